@@ -1,0 +1,38 @@
+#pragma once
+#include <concepts>
+#include <memory>
+#include <string>
+#include <typeinfo>
+#include <utility>
+
+// Loose data on its way between parts that don't know each other: page parameters, message data, callback data.
+// Copies share what is held. Asked for another type than it holds, it gives null.
+class Value {
+public:
+    Value() = default;
+    Value(std::nullptr_t) {}
+    Value(const char* text) : Value(std::string(text)) {}
+    template <class T>
+        requires(!std::same_as<T, Value>)
+    Value(T value) : Value(std::make_shared<T>(std::move(value))) {}
+    template <class T>
+    Value(std::shared_ptr<T> shared) : type_(shared ? &typeid(T) : nullptr), held_(std::move(shared)) {}
+
+    template <class T>
+    T* get() const {
+        return type_ && *type_ == typeid(T) ? static_cast<T*>(held_.get()) : nullptr;
+    }
+    template <class T>
+    T valueOr(T otherwise) const {
+        const T* value = get<T>();
+        return value ? *value : std::move(otherwise);
+    }
+
+    explicit operator bool() const { return held_ != nullptr; }
+    // The same thing, not an equal one.
+    friend bool operator==(const Value& a, const Value& b) { return a.held_ == b.held_; }
+
+private:
+    const std::type_info* type_ = nullptr;
+    std::shared_ptr<void> held_;
+};
