@@ -1,0 +1,160 @@
+#include "engine/Application.h"
+
+#include <QElapsedTimer>
+#include <QFontDatabase>
+#include <QGuiApplication>
+#include <QImage>
+#include <QKeyEvent>
+#include <QMouseEvent>
+#include <QTimer>
+
+#include "engine/Log.h"
+#include "engine/MainLoop.h"
+#include "engine/qt/Stage.h"
+
+namespace {
+Application* application = nullptr;
+
+// Qt wants its own words before the first object.
+void prepare(bool headless) {
+    if (headless) {
+        qputenv("QT_QPA_PLATFORM", "offscreen");
+        qputenv("QT_QUICK_BACKEND", "software");
+    }
+}
+}  // namespace
+
+struct Application::Private : QObject {
+    explicit Private(const Options& options) : qt(argc, argv) {
+        QGuiApplication::setApplicationDisplayName(QString::fromStdString(options.title));
+        QFont font("Noto Sans");
+        font.setPixelSize(27);
+        QGuiApplication::setFont(font);
+        stage.window().setColor(Qt::black);
+        stage.window().setTitle(QString::fromStdString(options.title));
+        stage.window().resize(options.width, options.height);
+        stage.window().installEventFilter(this);
+        connect(&qt, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
+            const bool away = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
+            if (away != std::exchange(paused, away)) tellAll(pauseListeners, "going away", away);
+        });
+    }
+
+    template <class... Args>
+    static void tellAll(std::vector<Callback<Args...>>& listeners, const char* what, Args... args) {
+        for (std::size_t i = 0; i < listeners.size(); ++i) {
+            const auto listener = listeners[i];
+            guarded(what, [&] { listener(args...); });
+        }
+        std::erase_if(listeners, [](const auto& listener) { return !listener; });
+    }
+
+    // A key reaches the window only after the text field that has the focus refused it.
+    bool eventFilter(QObject*, QEvent* event) override {
+        if (event->type() == QEvent::Close) {
+            event->ignore();
+            application->quit();
+            return true;
+        }
+        if (event->type() != QEvent::KeyPress) return false;
+        const auto key = static_cast<QKeyEvent*>(event)->key();
+        if (key != Qt::Key_Back && key != Qt::Key_Escape) return false;
+        if (auto* focus = stage.window().activeFocusItem(); focus && focus->inherits("QQuickTextInput"))
+            focus->setFocus(false);
+        else
+            tellAll(backListeners, "the back key");
+        return true;
+    }
+
+    void frame() {
+        const double elapsed = static_cast<double>(sinceFrame.restart()) / 1000;
+        MainLoop::instance().frame(elapsed);
+        MainLoop::instance().setNow(std::chrono::system_clock::now());
+    }
+
+    void mouse(QEvent::Type type, Point place, Qt::MouseButtons held) {
+        const auto at = stage.root()->mapToScene({place.x, place.y});
+        const auto button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
+        QMouseEvent event(type, at, stage.window().mapToGlobal(at), button, held, Qt::NoModifier);
+        QCoreApplication::sendEvent(&stage.window(), &event);
+    }
+
+    int argc = 1;
+    char name[10] = "herocards";
+    char* argv[2] = {name, nullptr};
+    QGuiApplication qt;
+    Stage stage;
+    QTimer timer;
+    QElapsedTimer sinceFrame;
+    bool paused = false;
+    std::vector<Callback<bool>> pauseListeners;
+    std::vector<Callback<>> backListeners, quitListeners;
+};
+
+Application::Application(const Options& options) {
+    prepare(options.headless);
+    application = this;
+    d_ = std::make_unique<Private>(options);
+    MainLoop::instance().everyStep("components", &SceneObject::stepComponents);
+}
+
+Application::~Application() {
+    d_.reset();
+    application = nullptr;
+}
+
+Application& Application::instance() {
+    if (!application) throw std::logic_error("the application hasn't been started");
+    return *application;
+}
+
+int Application::run() {
+    d_->stage.window().show();
+    d_->timer.setTimerType(Qt::PreciseTimer);
+    QObject::connect(&d_->timer, &QTimer::timeout, d_.get(), [this] { d_->frame(); });
+    d_->sinceFrame.start();
+    d_->timer.start(16);
+    return QGuiApplication::exec();
+}
+
+void Application::quit(int exitCode) {
+    auto listeners = std::exchange(d_->quitListeners, {});  // told once, whoever asks again
+    Private::tellAll(listeners, "the end");
+    QGuiApplication::exit(exitCode);
+}
+
+void Application::advance(double seconds) {
+    for (auto frames = std::max(1L, std::lround(seconds / MainLoop::kStep)); frames > 0; --frames) {
+        MainLoop::instance().frame(MainLoop::kStep);
+        QCoreApplication::processEvents();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    }
+}
+
+bool Application::shoot(const std::string& path) {
+    d_->stage.window().show();
+    return d_->stage.window().grabWindow().save(QString::fromStdString(path));
+}
+
+int Application::width() const { return d_->stage.window().width(); }
+int Application::height() const { return d_->stage.window().height(); }
+void Application::resize(int width, int height) { d_->stage.window().resize(width, height); }
+
+void Application::press(Point place) { d_->mouse(QEvent::MouseButtonPress, place, Qt::LeftButton); }
+void Application::moveTo(Point place) { d_->mouse(QEvent::MouseMove, place, Qt::LeftButton); }
+void Application::release(Point place) { d_->mouse(QEvent::MouseButtonRelease, place, Qt::NoButton); }
+
+void Application::type(const std::string& text) {
+    QInputMethodEvent event;
+    event.setCommitString(QString::fromStdString(text));
+    if (auto* field = QGuiApplication::focusObject()) QCoreApplication::sendEvent(field, &event);
+}
+
+void Application::pressBack() {
+    QKeyEvent event(QEvent::KeyPress, Qt::Key_Back, Qt::NoModifier);
+    QCoreApplication::sendEvent(&d_->stage.window(), &event);
+}
+
+void Application::onPause(Callback<bool> listener) { d_->pauseListeners.push_back(std::move(listener)); }
+void Application::onBack(Callback<> listener) { d_->backListeners.push_back(std::move(listener)); }
+void Application::onQuit(Callback<> listener) { d_->quitListeners.push_back(std::move(listener)); }

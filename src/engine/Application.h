@@ -1,0 +1,48 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/SceneObject.h"
+
+// The program as the player's device sees it: one window, one life, going into the background and back.
+class Application {
+public:
+    struct Options {
+        std::string title = "Herocards";
+        int width = 1280;
+        int height = 720;
+        bool headless = false;  // draws without a window, for scripts and tests
+    };
+    explicit Application(const Options& options);
+    ~Application();
+    static Application& instance();
+
+    // Runs until quit() is called or the window is closed.
+    int run();
+    void quit(int exitCode = 0);
+
+    // Makes time pass by hand, with all that the player would see and hear of it.
+    void advance(double seconds);
+    // Saves what the window shows as a picture.
+    bool shoot(const std::string& path);
+
+    // The window in pixels; the design space is root()'s size.
+    int width() const;
+    int height() const;
+    void resize(int width, int height);
+
+    // A touch or click at a place of the design space, as if the player had done it.
+    void press(Point place);
+    void moveTo(Point place);
+    void release(Point place);
+    void type(const std::string& text);  // into the text field that has the focus
+    void pressBack();
+
+    void onPause(Callback<bool> listener);  // true: gone into the background
+    void onBack(Callback<> listener);       // the back key, unless a text field takes it
+    void onQuit(Callback<> listener);
+
+private:
+    struct Private;
+    std::unique_ptr<Private> d_;
+};

@@ -1,0 +1,266 @@
+#include "engine/SceneObject.h"
+
+#include <QMetaProperty>
+#include <QPointer>
+#include <QQuickItem>
+#include <deque>
+#include <unordered_map>
+
+#include "engine/Log.h"
+#include "engine/MainLoop.h"
+#include "engine/qt/CellLayer.h"
+#include "engine/qt/Stage.h"
+#include "engine/qt/TouchArea.h"
+
+namespace {
+using Objects = std::unordered_map<const QObject*, std::unique_ptr<SceneObject>>;
+Objects& objects() {
+    static auto& all = *new Objects;  // items may still go while the program ends
+    return all;
+}
+
+std::vector<Ref<Component>>& stepping() {
+    static std::vector<Ref<Component>> all;
+    return all;
+}
+
+constexpr const char* kKept = "keptAcrossScenes";
+
+// The nearest item of that name below another, level by level.
+QQuickItem* nearest(const QQuickItem* above, QStringView name) {
+    std::deque<const QQuickItem*> level{above};
+    while (!level.empty()) {
+        const auto children = level.front()->childItems();
+        level.pop_front();
+        for (auto* child : children) {
+            if (child->objectName() == name) return child;
+            level.push_back(child);
+        }
+    }
+    return nullptr;
+}
+
+void addChildren(const QQuickItem* item, std::vector<Ref<SceneObject>>& found) {
+    for (auto* child : item->childItems()) {
+        if (child->objectName().isEmpty())
+            addChildren(child, found);
+        else
+            found.push_back(SceneObject::of(child));
+    }
+}
+
+QQmlComponent* templateOf(const QQuickItem* item) {
+    if (auto* described = item->property("described").value<QQmlComponent*>()) return described;
+    return item->property("madeFrom").value<QPointer<QQmlComponent>>();
+}
+
+Ref<SceneObject> make(QQmlComponent& component, const Ref<SceneObject>& parent) {
+    auto* item = Stage::instance().create(component, parent->item());
+    if (!item) return nullptr;
+    item->setProperty("madeFrom", QVariant::fromValue(QPointer(&component)));
+    return SceneObject::of(item);
+}
+}  // namespace
+
+SceneObject::SceneObject(QQuickItem* item) : item_(item) {
+    QObject::connect(item, &QObject::destroyed, [](const QObject* gone) {
+        if (auto object = objects().extract(gone)) object.mapped()->endLife();
+    });
+}
+
+SceneObject::~SceneObject() = default;
+
+Ref<SceneObject> SceneObject::of(QQuickItem* item) {
+    if (!item) return nullptr;
+    auto& object = objects()[item];
+    if (!object) object = std::make_unique<SceneObject>(item);
+    return object->alive() ? object.get() : nullptr;
+}
+
+Ref<SceneObject> SceneObject::root() { return of(Stage::instance().root()); }
+
+Ref<SceneObject> SceneObject::create(const std::string& path, Ref<SceneObject> parent) {
+    auto* component = Stage::instance().find(path);
+    const auto made = component ? make(*component, parent) : nullptr;
+    if (made && made->name().empty()) made->setName(path.substr(path.rfind('/') + 1));
+    return made;
+}
+
+Ref<SceneObject> SceneObject::clone(Ref<SceneObject> parent) const {
+    auto* component = templateOf(item_);
+    if (!component) {
+        logError("{} can't be cloned: it is neither a template nor made from one", name());
+        return nullptr;
+    }
+    const auto made = make(*component, parent);
+    if (made && made->name().empty()) made->setName(name());
+    return made;
+}
+
+std::string SceneObject::name() const { return item_->objectName().toStdString(); }
+void SceneObject::setName(std::string_view name) {
+    item_->setObjectName(QString::fromUtf8(name.data(), static_cast<qsizetype>(name.size())));
+}
+
+Ref<SceneObject> SceneObject::find(std::string_view path) const {
+    const auto names = QString::fromUtf8(path.data(), static_cast<qsizetype>(path.size()));
+    QQuickItem* item = item_;
+    for (const auto name : QStringView(names).split('/'))
+        if (item) item = nearest(item, name);
+    return of(item);
+}
+
+Ref<SceneObject> SceneObject::parent() const {
+    for (auto* above = item_->parentItem(); above; above = above->parentItem())
+        if (!above->objectName().isEmpty()) return of(above);
+    return nullptr;
+}
+
+std::vector<Ref<SceneObject>> SceneObject::children() const {
+    std::vector<Ref<SceneObject>> found;
+    addChildren(item_, found);
+    return found;
+}
+
+Ref<SceneObject> SceneObject::child(std::size_t index) const {
+    const auto all = children();
+    return index < all.size() ? all[index] : nullptr;
+}
+
+void SceneObject::moveTo(Ref<SceneObject> parent) {
+    item_->setParent(parent->item_);
+    item_->setParentItem(parent->item_);
+}
+
+void SceneObject::keepAcrossScenes() { item_->setProperty(kKept, true); }
+
+void SceneObject::destroy() {
+    MainLoop::instance().post([self = Ref(this)] {
+        if (self) self->destroyNow();
+    });
+}
+
+// The memory goes with the next turn of the event loop, so a handler of this very object may finish.
+void SceneObject::destroyNow() {
+    if (!alive()) return;
+    item_->setVisible(false);
+    item_->setParentItem(nullptr);
+    end(item_);
+    item_->deleteLater();
+}
+
+void SceneObject::end(QQuickItem* item) {
+    for (auto* child : item->childItems()) end(child);
+    const auto found = objects().find(item);
+    if (found == objects().end()) return;
+    auto& object = *found->second;
+    for (std::size_t i = 0; i < object.components_.size(); ++i) object.remove(*object.components_[i]);
+    object.endLife();
+}
+
+bool SceneObject::active() const {
+    const auto* above = item_->parentItem();
+    return above && !above->isVisible() ? active_ : item_->isVisible();
+}
+bool SceneObject::shown() const { return item_->isVisible(); }
+void SceneObject::setActive(bool active) {
+    active_ = active;
+    item_->setVisible(active);
+}
+
+void SceneObject::attach(std::unique_ptr<Component> component) {
+    auto& added = *component;
+    added.object_ = this;
+    components_.push_back(std::move(component));
+    stepping().push_back(&added);
+    added.onCreate();
+}
+
+// It is only taken out of service: one of its own methods may have asked for this.
+void SceneObject::remove(Component& component) {
+    if (!component.alive()) return;
+    guarded("the end of " + name(), [&] { component.onDestroy(); });
+    component.endLife();
+}
+
+void SceneObject::stepComponents() {
+    auto& all = stepping();
+    for (std::size_t i = 0; i < all.size(); ++i) {
+        const auto component = all[i];
+        if (!component || !component->object().shown()) continue;
+        if (!guarded("a step", [&] { component->onStep(); })) logError("in {}", component->object().name());
+    }
+    std::erase_if(all, [](const auto& component) { return !component; });
+}
+
+Point SceneObject::position() const { return {item_->x(), item_->y()}; }
+void SceneObject::setPosition(Point position) { item_->setPosition({position.x, position.y}); }
+Point SceneObject::onScreen(Point inside) const {
+    const auto place = Stage::instance().root()->mapFromItem(item_, QPointF(inside.x, inside.y));
+    return {place.x(), place.y()};
+}
+Point SceneObject::size() const { return {item_->width(), item_->height()}; }
+void SceneObject::setSize(Point size) { item_->setSize({size.x, size.y}); }
+double SceneObject::scale() const { return item_->scale(); }
+void SceneObject::setScale(double scale) { item_->setScale(scale); }
+double SceneObject::rotation() const { return item_->rotation(); }
+void SceneObject::setRotation(double degrees) { item_->setRotation(degrees); }
+double SceneObject::alpha() const { return item_->opacity(); }
+void SceneObject::setAlpha(double alpha) { item_->setOpacity(alpha); }
+double SceneObject::depth() const { return item_->z(); }
+void SceneObject::setDepth(double depth) { item_->setZ(depth); }
+
+bool SceneObject::has(const char* property) const {
+    return item_->metaObject()->indexOfProperty(property) >= 0;
+}
+
+void SceneObject::set(const char* property, const Property& value) {
+    const int index = item_->metaObject()->indexOfProperty(property);
+    if (index < 0) return logError("{} has no {}", name(), property);
+    const auto held = std::visit(
+        [](const auto& plain) {
+            if constexpr (std::same_as<std::decay_t<decltype(plain)>, std::string>)
+                return QVariant(QString::fromStdString(plain));
+            else
+                return QVariant(plain);
+        },
+        value);
+    if (!item_->metaObject()->property(index).write(item_, held))
+        logError("{}'s {} can't be {}", name(), property, held.toString().toStdString());
+}
+
+bool SceneObject::isOn(const char* property) const { return item_->property(property).toBool(); }
+double SceneObject::number(const char* property) const { return item_->property(property).toDouble(); }
+std::string SceneObject::text(const char* property) const {
+    return item_->property(property).toString().toStdString();
+}
+
+void SceneObject::onInput(Callback<const InputEvent&> listener) {
+    listener_ = std::move(listener);
+    TouchArea::on(item_);
+}
+
+void SceneObject::tell(const InputEvent& event) {
+    const auto listener = listener_;
+    if (listener) guarded("the touch of " + name(), [&] { listener(event); });
+}
+
+void SceneObject::fill(int count, FillCell fillCell) {
+    auto* cells = CellLayer::in(item_);
+    if (!cells) return logError("{} is no list", name());
+    cells->fill(count, [fillCell](QQuickItem* cell, int index) {
+        guarded("filling a cell", [&] { fillCell(*SceneObject::of(cell), index); });
+    });
+}
+
+void SceneObject::refill() {
+    if (auto* cells = CellLayer::in(item_)) cells->refill();
+}
+
+void SceneObject::scrollTo(int index) {
+    const auto* cells = CellLayer::in(item_);
+    if (!cells) return;
+    const auto place = cells->placeOf(index);
+    item_->setProperty("contentX", place.x());
+    item_->setProperty("contentY", place.y());
+}

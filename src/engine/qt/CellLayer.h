@@ -1,0 +1,52 @@
+#pragma once
+#include <QPointer>
+#include <QQmlComponent>
+#include <QQuickItem>
+#include <functional>
+#include <map>
+#include <vector>
+
+// Lays out the cells of a list or grid. Inside a scroll view it holds only as many cells as can be seen, and
+// hands those that leave on one side to the rows that come in on the other.
+class CellLayer : public QQuickItem {
+    Q_OBJECT
+    Q_PROPERTY(QQmlComponent* cell MEMBER cell_)
+    Q_PROPERTY(qreal cellWidth MEMBER cellWidth_ NOTIFY relaid)
+    Q_PROPERTY(qreal cellHeight MEMBER cellHeight_ NOTIFY relaid)
+    Q_PROPERTY(int lines MEMBER lines_ NOTIFY relaid)         // cells beside each other; 0: as many as fit
+    Q_PROPERTY(bool sideways MEMBER sideways_ NOTIFY relaid)  // fills columns and scrolls to the right
+    Q_PROPERTY(bool centred MEMBER centred_ NOTIFY relaid)    // a short line stands in the middle
+    Q_PROPERTY(QQuickItem* view MEMBER view_ NOTIFY relaid)   // the scroll view around it, if any
+    Q_PROPERTY(int count READ count NOTIFY relaid)
+public:
+    using Fill = std::function<void(QQuickItem*, int)>;
+
+    explicit CellLayer(QQuickItem* parent = nullptr);
+    static CellLayer* in(QQuickItem* widget);
+
+    int count() const { return count_; }
+    void fill(int count, Fill fill);
+    void refill();
+    QPointF placeOf(int index) const;
+
+signals:
+    void relaid();
+
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    void componentComplete() override;
+
+private:
+    int across() const;
+    void layOut();
+    void show(int index);
+
+    QQmlComponent* cell_ = nullptr;
+    QQuickItem* view_ = nullptr;
+    qreal cellWidth_ = 100, cellHeight_ = 100;
+    int lines_ = 0, count_ = 0;
+    bool sideways_ = false, centred_ = false, laying_ = false;
+    Fill fill_;
+    std::map<int, QPointer<QQuickItem>> shown_;
+    std::vector<QPointer<QQuickItem>> spare_;
+};

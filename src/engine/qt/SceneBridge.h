@@ -1,0 +1,30 @@
+#pragma once
+#include <QObject>
+#include <QQuickItem>
+
+// What the QML parts call: they report what the player did, and ask for texts and pictures.
+class SceneBridge : public QObject {
+    Q_OBJECT
+    Q_PROPERTY(qreal width READ width NOTIFY resized)    // of the screen in design units: 1920 or more
+    Q_PROPERTY(qreal height READ height NOTIFY resized)  // 1080 or more
+public:
+    static SceneBridge& instance();
+
+    qreal width() const { return size_.width(); }
+    qreal height() const { return size_.height(); }
+    void resize(QSizeF size);
+
+    Q_INVOKABLE void changed(QQuickItem* widget);    // value, choice or text
+    Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
+    Q_INVOKABLE void selected(QQuickItem* widget, bool focus);
+    Q_INVOKABLE void scrolled(QQuickItem* widget, qreal dx, qreal dy);
+    Q_INVOKABLE void scrollEnded(QQuickItem* widget);
+    // The game's colour markup as styled text; everything else in it is shown as it stands.
+    Q_INVOKABLE QString styled(const QString& markup) const;
+
+signals:
+    void resized();
+
+private:
+    QSizeF size_{1920, 1080};
+};

@@ -1,0 +1,130 @@
+#include "engine/qt/Stage.h"
+
+#include <QFile>
+#include <QQmlContext>
+#include <set>
+
+#include "engine/Log.h"
+#include "engine/qt/CellLayer.h"
+#include "engine/qt/SceneBridge.h"
+#include "engine/qt/TouchArea.h"
+
+namespace {
+Stage* stage = nullptr;
+
+std::string plain(const QUrl& url) { return url.path().mid(1).toStdString(); }
+
+void logErrors(const QList<QQmlError>& errors) {
+    for (const auto& error : errors)
+        logError("{}:{}: {}", plain(error.url()), error.line(), error.description().toStdString());
+}
+
+// The line of a file where that name is given for the last time.
+int lineOfName(const QUrl& url, const QString& name) {
+    QFile file(url.isLocalFile() ? url.toLocalFile() : ":" + url.path());
+    if (!file.open(QIODevice::ReadOnly)) return 0;
+    const auto lines = QString::fromUtf8(file.readAll()).split('\n');
+    for (auto i = lines.size(); i > 0; --i)
+        if (lines[i - 1].contains("objectName: \"" + name + '"')) return static_cast<int>(i);
+    return 0;
+}
+
+void collectNames(QQuickItem* item, std::vector<QQuickItem*>& named) {
+    for (auto* child : item->childItems()) {
+        if (child->objectName().isEmpty())
+            collectNames(child, named);
+        else
+            named.push_back(child);
+    }
+}
+}  // namespace
+
+Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_unique<QQuickWindow>()) {
+    stage = this;
+    qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
+    qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
+    qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
+    engine_->addImportPath("qrc:/");
+    engine_->setOutputWarningsToStandardError(false);
+    QObject::connect(engine_.get(), &QQmlEngine::warnings, engine_.get(), logErrors);
+
+    root_ = new QQuickItem(window_->contentItem());
+    root_->setObjectName("Root");
+    root_->setTransformOrigin(QQuickItem::TopLeft);
+    const auto fits = [this] { fit(); };
+    QObject::connect(window_.get(), &QWindow::widthChanged, root_, fits);
+    QObject::connect(window_.get(), &QWindow::heightChanged, root_, fits);
+    fit();
+}
+
+Stage::~Stage() {
+    delete root_;
+    templates_.clear();
+    window_.reset();
+    engine_.reset();
+    stage = nullptr;
+}
+
+Stage& Stage::instance() {
+    if (!stage) throw std::logic_error("the application hasn't been started");
+    return *stage;
+}
+
+void Stage::fit() {
+    const double scale = std::min(window_->width() / 1920.0, window_->height() / 1080.0);
+    if (scale <= 0) return;
+    root_->setScale(scale);
+    root_->setSize({window_->width() / scale, window_->height() / scale});
+    SceneBridge::instance().resize(root_->size());
+}
+
+QUrl Stage::urlOf(const std::string& path) const {
+    const auto file = QString::fromStdString(path) + ".qml";
+    return file.startsWith('/') ? QUrl::fromLocalFile(file) : QUrl("qrc:/assets/" + file);
+}
+
+QQmlComponent* Stage::find(const std::string& path) {
+    auto& component = templates_[path];
+    if (!component) component = std::make_unique<QQmlComponent>(engine_.get(), urlOf(path));
+    if (component->isReady()) return component.get();
+    logErrors(component->errors());
+    component.reset();  // it may be mended by the next time
+    return nullptr;
+}
+
+QQuickItem* Stage::create(QQmlComponent& component, QQuickItem* parent) {
+    auto* made = component.beginCreate(component.creationContext() ? component.creationContext()
+                                                                   : engine_->rootContext());
+    auto* item = qobject_cast<QQuickItem*>(made);
+    if (item) {
+        item->setParent(parent);
+        item->setParentItem(parent);
+    }
+    if (made) component.completeCreate();
+    if (!item) {
+        logErrors(component.errors());
+        if (made) logError("{} is nothing that can be shown", plain(component.url()));
+        delete made;
+        return nullptr;
+    }
+    check(component, item);
+    return item;
+}
+
+void Stage::check(const QQmlComponent& component, QQuickItem* item) {
+    if (component.url().isEmpty() || !checked_.insert(component.url()).second) return;
+    std::vector<QQuickItem*> level{item};
+    while (!level.empty()) {
+        auto* parent = level.back();
+        level.pop_back();
+        std::vector<QQuickItem*> named;
+        collectNames(parent, named);
+        std::set<QString> names;
+        for (auto* child : named) {
+            if (names.insert(child->objectName()).second) continue;
+            logError("{}:{}: two widgets are called {}", plain(component.url()),
+                     lineOfName(component.url(), child->objectName()), child->objectName().toStdString());
+        }
+        level.insert(level.end(), named.begin(), named.end());
+    }
+}

@@ -1,0 +1,129 @@
+#include "engine/qt/TouchArea.h"
+
+#include <QHoverEvent>
+#include <QMouseEvent>
+
+#include "engine/SceneObject.h"
+
+namespace {
+constexpr double kDragFrom = 24;  // design units; less is a trembling finger
+constexpr int kHoldAfter = 500;   // ms
+
+Point point(QPointF p) { return {p.x(), p.y()}; }
+
+// Destroyed items stay until the event is over, so only the object can be gone here, never the item.
+void tell(QQuickItem* widget, InputEvent event) {
+    event.widget = SceneObject::of(widget);
+    if (event.widget) event.widget->tell(event);
+}
+}  // namespace
+
+TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
+    setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptHoverEvents(true);
+}
+
+TouchArea* TouchArea::on(QQuickItem* widget) {
+    for (auto* child : widget->childItems())
+        if (auto* area = qobject_cast<TouchArea*>(child)) return area;
+    auto* area = new TouchArea(widget);
+    area->setZ(-1);  // widgets inside it are touched first
+    area->setSize(widget->size());
+    const auto follow = [area, widget] { area->setSize(widget->size()); };
+    connect(widget, &QQuickItem::widthChanged, area, follow);
+    connect(widget, &QQuickItem::heightChanged, area, follow);
+    return area;
+}
+
+void TouchArea::setPressed(bool pressed) {
+    if (pressed_ == pressed) return;
+    pressed_ = pressed;
+    if (holdTimer_) killTimer(holdTimer_);
+    holdTimer_ = pressed ? startTimer(kHoldAfter) : 0;
+    emit pressedChanged();
+    tell(parentItem(), {.kind = InputEvent::Press, .on = pressed});
+}
+
+void TouchArea::timerEvent(QTimerEvent*) {
+    killTimer(std::exchange(holdTimer_, 0));
+    tell(parentItem(), {.kind = InputEvent::Hold});
+}
+
+void TouchArea::mousePressEvent(QMouseEvent* event) {
+    event->accept();
+    setKeepMouseGrab(drags_);
+    start_ = last_ = event->scenePosition();
+    dragging_ = false;
+    setPressed(true);
+}
+
+void TouchArea::mouseMoveEvent(QMouseEvent* event) {
+    const auto place = event->scenePosition();
+    if (!dragging_) {
+        const auto way = inDesignUnits(place - start_);
+        if (std::hypot(way.x(), way.y()) < kDragFrom) return;
+        dragging_ = true;
+        if (holdTimer_) killTimer(std::exchange(holdTimer_, 0));
+        tell(parentItem(), {.kind = InputEvent::DragStart});
+    }
+    const auto delta = inDesignUnits(place - std::exchange(last_, place));
+    tell(parentItem(), {.kind = InputEvent::Drag, .delta = point(delta)});
+    if (!drags_) return;
+    if (auto* over = widgetUnder(place); over != over_) {
+        const auto dragged = SceneObject::of(parentItem());
+        tell(std::exchange(over_, over), {.kind = InputEvent::DragOut, .other = dragged});
+        tell(over, {.kind = InputEvent::DragOver, .other = dragged});
+    }
+}
+
+void TouchArea::mouseReleaseEvent(QMouseEvent* event) {
+    const bool clicks = pressed_ && !dragging_ && contains(event->position());
+    setPressed(false);
+    if (dragging_) endDrag(event->scenePosition());
+    if (!clicks) return;
+    emit clicked();
+    tell(parentItem(), {.kind = InputEvent::Click});
+}
+
+void TouchArea::endDrag(QPointF scenePosition) {
+    const auto dragged = SceneObject::of(parentItem());
+    dragging_ = false;
+    over_ = nullptr;
+    if (drags_) tell(widgetUnder(scenePosition), {.kind = InputEvent::Drop, .other = dragged});
+    tell(parentItem(), {.kind = InputEvent::DragEnd});
+}
+
+// A double click is two clicks to the widget as well.
+void TouchArea::mouseDoubleClickEvent(QMouseEvent* event) {
+    tell(parentItem(), {.kind = InputEvent::DoubleClick});
+    event->accept();
+}
+
+// The scroll view took the touch over, or the widget went out of sight under the finger.
+void TouchArea::mouseUngrabEvent() {
+    setPressed(false);
+    if (std::exchange(dragging_, false)) tell(parentItem(), {.kind = InputEvent::DragEnd});
+}
+
+void TouchArea::hoverEnterEvent(QHoverEvent*) { tell(parentItem(), {.kind = InputEvent::Hover, .on = true}); }
+void TouchArea::hoverLeaveEvent(QHoverEvent*) {
+    tell(parentItem(), {.kind = InputEvent::Hover, .on = false});
+}
+
+QPointF TouchArea::inDesignUnits(QPointF sceneDelta) const {
+    const auto* root = SceneObject::root()->item();
+    return root->mapFromScene(sceneDelta) - root->mapFromScene({0, 0});
+}
+
+QQuickItem* TouchArea::widgetUnder(QPointF scenePosition) const {
+    const std::function<QQuickItem*(QQuickItem*)> look = [&](QQuickItem* item) -> QQuickItem* {
+        if (!item->isVisible() || !item->isEnabled() || item == parentItem()) return nullptr;
+        auto children = item->childItems();
+        std::ranges::stable_sort(children, std::less{}, &QQuickItem::z);
+        for (auto child = children.rbegin(); child != children.rend(); ++child)
+            if (auto* found = look(*child)) return found;
+        const auto* area = qobject_cast<TouchArea*>(item);
+        return area && area->contains(area->mapFromScene(scenePosition)) ? area->parentItem() : nullptr;
+    };
+    return look(SceneObject::root()->item());
+}

@@ -1,0 +1,43 @@
+#pragma once
+#include <QQuickItem>
+
+// Makes its parent a widget that can be touched. The scroll view around it takes a touch over as soon as it
+// becomes a drag, unless the widget itself is there to be dragged.
+class TouchArea : public QQuickItem {
+    Q_OBJECT
+    Q_PROPERTY(bool pressed READ pressed NOTIFY pressedChanged)
+    Q_PROPERTY(bool drags MEMBER drags_)
+public:
+    explicit TouchArea(QQuickItem* parent = nullptr);
+    // The area that makes an item a widget, added when it has none.
+    static TouchArea* on(QQuickItem* widget);
+
+    bool pressed() const { return pressed_; }
+
+signals:
+    void pressedChanged();
+    void clicked();
+
+protected:
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseDoubleClickEvent(QMouseEvent* event) override;
+    void mouseUngrabEvent() override;
+    void hoverEnterEvent(QHoverEvent*) override;
+    void hoverLeaveEvent(QHoverEvent*) override;
+    void timerEvent(QTimerEvent* event) override;
+
+private:
+    void setPressed(bool pressed);
+    void endDrag(QPointF scenePosition);
+    QQuickItem* widgetUnder(QPointF scenePosition) const;
+    QPointF inDesignUnits(QPointF sceneDelta) const;
+
+    bool drags_ = false;
+    bool pressed_ = false;
+    bool dragging_ = false;
+    int holdTimer_ = 0;
+    QPointF start_, last_;
+    QPointer<QQuickItem> over_;
+};

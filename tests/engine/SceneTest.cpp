@@ -1,0 +1,111 @@
+#include "TestApp.h"
+
+namespace {
+using SceneTest = SceneFixture;
+
+TEST_F(SceneTest, FindsByNameThroughTheLayout) {
+    const auto page = make(R"(Item {
+        Item { objectName: "Panel"
+            Row { Item { objectName: "Left"; Label { objectName: "Name"; text: "Quan Vũ" } }
+                  Item { objectName: "Right"; Column { Label { objectName: "Name"; text: "Trương Phi" } } } } } })");
+    ASSERT_TRUE(page);
+    EXPECT_EQ(page->find("Right/Name")->text(), "Trương Phi");
+    EXPECT_EQ(page->find("Panel")->child(1)->name(), "Right");
+    EXPECT_EQ(page->find("Left/Name")->parent()->name(), "Left");
+    EXPECT_FALSE(page->find("Middle/Name"));
+}
+
+TEST_F(SceneTest, AFaultyTemplateIsOneClearLine) {
+    struct Case {
+        const char* qml;
+        const char* line;
+    };
+    for (const auto& [qml, line] :
+         {Case{"Item {\n Label { text: }\n}", ":5: "},
+          Case{"Item {\n Lable {}\n}", ":5: Lable is not a type"},
+          Case{"Item {\n Item { objectName: \"A\" }\n Item { objectName: \"A\" }\n}",
+               ":6: two widgets are called A"}}) {
+        lines.clear();
+        make(qml);
+        ASSERT_EQ(lines.size(), 1U) << qml;
+        EXPECT_NE(lines[0].find(line), std::string::npos) << lines[0];
+    }
+}
+
+TEST_F(SceneTest, AClickMayDestroyItsOwnPage) {
+    const auto page =
+        make(R"(Item { width: 800; height: 600; PushButton { objectName: "Close"; text: "Đóng" } })");
+    const auto button = page->find("Close");
+    int heard = 0;
+    button->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
+        if (event.kind != InputEvent::Click) return;
+        page->destroyNow();
+        EXPECT_FALSE(page);
+        ++heard;
+    }));
+    click(button);
+    app.advance(0.02);
+    EXPECT_EQ(heard, 1);
+    EXPECT_FALSE(button);
+}
+
+TEST_F(SceneTest, ARealDragCancelsTheClick) {
+    const auto page =
+        make(R"(Item { width: 800; height: 600; PushButton { objectName: "Button"; width: 600 } })");
+    std::vector<InputEvent::Kind> heard;
+    page->find("Button")->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
+        if (event.kind != InputEvent::Hover) heard.push_back(event.kind);
+    }));
+    const auto drag = [&](double distance) {
+        heard.clear();
+        app.press({100, 30});
+        app.moveTo({100 + distance, 30});
+        app.release({100 + distance, 30});
+    };
+    drag(5);
+    EXPECT_EQ(heard, (std::vector{InputEvent::Press, InputEvent::Press, InputEvent::Click}));
+    drag(200);
+    EXPECT_EQ(heard, (std::vector{InputEvent::Press, InputEvent::DragStart, InputEvent::Drag,
+                                  InputEvent::Press, InputEvent::DragEnd}));
+}
+
+TEST_F(SceneTest, AListCostsWhatItShows) {
+    const auto page = make(R"(Item { width: 800; height: 600
+        ScrollList { objectName: "List"; width: 800; height: 600; cellWidth: 800; cellHeight: 100
+            Item { width: 800; height: 90; Label { objectName: "Name" } } } })");
+    const auto list = page->find("List");
+    int filled = 0;
+    list->fill(5000, SceneObject::FillCell(page.get(), [&](SceneObject& cell, int index) {
+                   ++filled;
+                   cell.find("Name")->setText(fmt::format("Tướng {}", index));
+               }));
+    EXPECT_EQ(filled, 6);
+    list->scrollTo(4000);
+    EXPECT_LE(filled, 20);
+    EXPECT_LE(list->children().size(), 13U);
+    EXPECT_EQ(list->find("4002/Name")->text(), "Tướng 4002");
+}
+
+struct Counter : Component {
+    explicit Counter(int& steps) : steps_(steps) {}
+    void onStep() override { ++steps_; }
+    void onDestroy() override { steps_ = -1; }
+    int& steps_;
+};
+
+TEST_F(SceneTest, ComponentsStepWhileShownAndEndWithTheirObject) {
+    const auto page = make("Item { Item { objectName: \"Panel\" } }");
+    int steps = 0;
+    const Ref<Counter> counter = &page->find("Panel")->add<Counter>(steps);
+    app.advance(0.1);
+    EXPECT_EQ(steps, 5);
+    page->setActive(false);
+    app.advance(0.1);
+    EXPECT_EQ(steps, 5);
+    page->destroy();
+    EXPECT_TRUE(page);
+    app.advance(0.02);
+    EXPECT_FALSE(page || counter);
+    EXPECT_EQ(steps, -1);
+}
+}  // namespace
