@@ -1,0 +1,265 @@
+#pragma once
+#include <array>
+#include <string_view>
+
+#include "tables/ResourceTriple.h"
+
+// ---- Shops
+
+// A gift pack of the goods shop.
+struct ShopGiftDT {
+    int iId;
+    int iType;
+    int iTempId;  // the pack's goods
+    int iNum;
+    int iShowSite;
+    int iTimes;  // purchase limit
+    int iVipLimit;
+    int iOldNum;  // former price
+    int iNewNum;  // price in sycee
+};
+
+// A way to recruit heroes. The second costs apply without recruit tokens; "0" is none.
+struct ShopLotteryDT {
+    int iId;
+    int iFreeCD;  // minutes
+    std::string_view szOnceCost1;
+    std::string_view szOnceCost2;
+    std::string_view szTenCost1;
+    std::string_view szTenCost2;
+    int iPoolId;
+    int iExtraPoolId;
+};
+
+struct ShopRandDT {
+    int iId;
+    int iType;
+    int iIsSystemClock;  // refreshes at the fixed times below
+    std::string_view szSystemClock;
+    int iFreeTimes;
+    int iFreeCD;  // seconds
+    int iItem;    // refresh token
+    int iItemNum;
+    int iCoin;  // money that stands in for the token
+    int iCoinNum;
+    int iSite;
+    int iMinLv;
+    int iMaxLv;
+    int iSetId;  // its goods in ShopRandGoodsDT
+};
+
+struct ShopRandGoodsDT {
+    int iId;
+    int iSetId;
+    int iGoodsType;
+    int iGoodsId;
+    int iGoodsNum;
+    int iWeight;
+    int iCostType;
+    int iCostId;
+    int iCostNum;
+    int iIsRecommend;
+};
+
+struct ShopResourceDT {
+    int iId;
+    int iType;
+    int iTempId;
+    std::string_view szName;
+    int iNum;
+    int iShowLv;
+    int iShowSite;
+    int iRefrsh;
+    int iRefrshTime;
+    std::string_view szDIscount;
+    std::string_view szNewNum;         // price after 0, 1, 2 ... purchases
+    std::string_view szVipLimitTimes;  // purchase limit at VIP level 0, 1, 2 ...
+};
+
+// Also what the guild's shop sells.
+struct ReputationShopDT {
+    int iId;
+    int iStoreOpenLevel;
+    int iStoreTabNo;  // what is sold out disappears from tab 3
+    int iSailResTypeID;
+    int iSailResID;
+    int iSailResCount;
+    int iOpenType;
+    int iOpenValue;
+    int iShowPos;
+    int iRefreshType;
+    int iRefreshTime;
+    int iCanBuyTimes;
+    int iDiscount;
+    std::array<ResourceTriple, 2> aToken;  // prices
+};
+
+// ---- VIP
+
+struct VipGiftDT {
+    int iId;  // VIP level
+    std::string_view szAward;
+};
+
+// Row 1 holds the VIP experience that passes each level. The ids run on from there without gaps.
+struct VipPrivilegeDT {
+    int iId;                  // an EM_VipPrivilege
+    std::string_view szDesc;  // 【x】 stands for the value
+    int iSite;
+    std::array<int, 16> iLv;  // the value at each VIP level
+};
+
+// ---- Recharge
+
+// Pay coins, sold for real money.
+struct PayCoinDT {
+    int iId;
+    std::string_view szPackageID;
+    std::string_view szPrice;
+    int iPoint;
+    std::string_view szName;
+    std::string_view szAndroid;
+    std::string_view szIOS;
+    int iShow;  // 1: on sale
+};
+
+// A recharge pack, bought with pay coins.
+struct PccaccyDT {
+    int iId;
+    int iPccaccyNum;  // price
+    std::string_view szPccaccyDesc;
+    int iFirstPccaccyNum;    // for the first purchase
+    int iPresentPccaccyNum;  // bonus
+    float iRate;             // weight of the price in the recharge totals of a time window
+    int iPayCount;           // what it adds to the sums of the recharge activities
+    std::string_view szProductID_web;
+    std::string_view szProductID_ios;
+    std::string_view szProductID_android;
+    std::string_view szPayShow;
+};
+
+// A stage, with the awards of its three claims.
+struct FirstRechargeDT {
+    int iId;
+    int iCondition;
+    std::string_view szAward;
+    std::string_view szAward1;
+    std::string_view szAward2;
+};
+
+// A paid gift of an event window.
+struct LevelGiftDT {
+    int iId;
+    int iType;  // 1 for reaching a level, 2 may show the offer of another row
+    int iEventTime;
+    int iParam1;  // the level
+    std::string_view szParam2;
+    int iParam3;
+    int iPayNum;
+    std::string_view szPayDesc;
+    std::string_view szAward;
+    int iPayCount;  // what it adds to the sums of the recharge activities
+    int iHour;      // how long it is on offer
+    int iMaxNum;
+    std::string_view szProductID_web;
+    std::string_view szProductID_ios;
+    std::string_view szProductID_android;
+    std::string_view szPayShow;
+};
+
+// An offer that returns its price three times, in sycee.
+struct TripleMoneyDT {
+    int iId;
+    int iEventTime;
+    int iPayNum;
+    std::string_view szPayDesc;
+    int iFirstPayNum;
+    int iSecondPayNum;
+    int iThirdPayNum;
+    int iPayCount;  // what it adds to the sums of the recharge activities
+    int iMaxNum;
+    std::string_view szProductID_web;
+    std::string_view szProductID_ios;
+    std::string_view szProductID_android;
+    std::string_view szPayShow;
+};
+
+// On sale for a day after the player reached its level.
+struct RankGiftDT {
+    int iId;
+    int iOpenLevel;
+    int iShowPos;
+    int iRewardType;
+    int iRewardId;
+    int iRewardCount;
+    int iBuyPrice;
+    int iBuyTime;  // purchase limit
+    int iDiscount;
+    std::string_view szDescribe;
+    std::string_view szTitile;
+    std::string_view szGetWayGoPage;
+    int iIcon;
+};
+
+// ---- Sales
+
+struct EveryDayHotSaleDT {
+    int iId;
+    int iDayNum;
+    int iConsumeType;
+    int iConsumeNum;
+    int iGoodsType;
+    int iGoodsId;
+    int iGoodsNum;
+    int iBuyMax;
+    int iDiscount;
+};
+
+// Half-price goods of the seven-day carnival.
+struct HalfDiscountDT {
+    int iId;
+    std::string_view szDesc;
+    int iResType;
+    int iResId;
+    int iResNum;
+    int iBuyNum;    // purchase limit
+    int iCostNum;   // full price in sycee
+    int iDiscount;  // tenths of it that are paid
+};
+
+// An award for everybody once the whole server has bought enough in the discount event.
+struct DiscountAllServDT {
+    int iId;
+    int iType;
+    int iResID;
+    int iCount;
+    int iAllowGetNum;
+    int iGetLimit;  // purchases needed
+    std::string_view szDescript;
+};
+
+struct DiscountPropDT {
+    int iId;
+    std::string_view szBeginTime;  // yyyyMMdd
+    std::string_view szEndTime;
+    int iRankDownLimit;  // lowest player level
+    int iRankUpLimit;    // highest
+    int iRefreshTime;
+    int iWeight;
+    int iSellId;  // type of the goods
+    int iRescId;
+    int iCount;
+    int iResType;  // of the price
+    int iResID;
+    int iPrimeNum;
+    int iDiscountPer;
+    int iDiscountPrice;
+    int iPrivProc;
+};
+
+struct DiscountRechargeDT {
+    int iId;
+    int iLevel;
+    int iReturn;  // sycee
+    int iDiscountTime;
+};
