@@ -48,9 +48,7 @@ struct OpenServFundDT {
     std::string_view szActName;
     std::string_view szActContext;
     int iCondiction;  // player level, or for everybody's award the funds sold on the server
-    int iGiftTabID;
-    int iGiftID;
-    int iGiftCount;
+    ResourceTriple gift;
 };
 
 struct OpenSkyFortuneTimeDT {
@@ -73,21 +71,15 @@ struct SignedDT {
     int iId;
     int iType;
     int iDayCount;
-    int iAwardType;
-    int iAwardID;
-    int iAwardNum;
+    ResourceTriple award;
     int iVipRange;  // VIP level that gets the daily award twice, below 1: none
     std::array<ResourceTriple, 4> aGrandAward;
 };
 
 struct WealthManDT {
-    int iId;  // player level
-    int iOneRewardType;
-    int iOneRewardId;
-    int iOneRewardCount;
-    int iTotalRewardType;
-    int iTotalRewardId;
-    int iTotalRewardCount;
+    int iId;                     // player level
+    ResourceTriple oneReward;    // for one of the gifts of a day
+    ResourceTriple totalReward;  // in the full bowl
 };
 
 // The dates are written yyyyMMdd.

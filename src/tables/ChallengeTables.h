@@ -100,9 +100,7 @@ struct ExploitAwardDT {
     int iId;
     int iLvId;
     int iRequirement;  // exploit needed
-    int iAwardType;
-    int iAward;
-    int iNum;
+    ResourceTriple award;
 };
 
 // ---- Running man
@@ -151,9 +149,7 @@ struct RunningManShopDT {
     int iId;
     int iStoreOpenLevel;
     int iStoreTabNo;
-    int iSailResTypeID;
-    int iSailResID;
-    int iSailResCount;
+    ResourceTriple goods;
     int iOpenType;
     int iOpenValue;
     int iRefreshType;  // 0: the bought count never returns to 0

@@ -63,17 +63,13 @@ struct LegionShopTimeLimitDT {
     int iId;
     int iTroopsLevel;  // guild level
     int iShowPos;
-    int iSailResTypeID;
-    int iSailResID;
-    int iSailResCount;
+    ResourceTriple goods;
     int iDiscountIntensity;
     int iRefreshType;
     int iRefreshTime;
     int iCanBuyTimes;
-    int iBuyResTypeID;
-    int iBuyResID;
-    int iBuyResCount;  // price before the discount
-    int iBuyDiscount;  // price paid
+    ResourceTriple cost;  // before the discount
+    int iBuyDiscount;     // price paid
     int iBuyTimesOfTroops;
 };
 
@@ -123,9 +119,7 @@ struct RedPacketExchangeDT {
     int iId;
     int iExchangeTimes;
     std::string_view szConsumeRes;
-    int iDstResType;
-    int iDstResId;
-    int iDstResCount;
+    ResourceTriple goods;
     int iTimeBegin;  // yyyyMMdd
     int iTimeEnd;
 };

@@ -53,9 +53,7 @@ struct CrossServerBattleAwardDT {
 struct CrossServerBattleShopDT {
     int iId;
     int iShowLv;
-    int iResourceType;
-    int iResourceId;
-    int iResourceNum;
+    ResourceTriple goods;
     int iShowIdx;
     int iBuyTimesLimit;
     int iNeedScore;  // price in the battle's own score
@@ -79,9 +77,7 @@ struct ChaosBattleTaskDT {
 struct BattleFeatShopDT {
     int iId;
     int iStoreOpenLevel;
-    int iSailResTypeID;
-    int iSailResID;
-    int iSailResCount;
+    ResourceTriple goods;
     int iOpenValue;  // player level from which it is listed
     int iShowPos;
     std::array<ResourceTriple, 2> aToken;  // prices

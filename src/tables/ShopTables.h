@@ -9,9 +9,7 @@
 // A gift pack of the goods shop.
 struct ShopGiftDT {
     int iId;
-    int iType;
-    int iTempId;  // the pack's goods
-    int iNum;
+    ResourceTriple goods;
     int iShowSite;
     int iTimes;  // purchase limit
     int iVipLimit;
@@ -51,13 +49,9 @@ struct ShopRandDT {
 struct ShopRandGoodsDT {
     int iId;
     int iSetId;
-    int iGoodsType;
-    int iGoodsId;
-    int iGoodsNum;
+    ResourceTriple goods;
     int iWeight;
-    int iCostType;
-    int iCostId;
-    int iCostNum;
+    ResourceTriple cost;
     int iIsRecommend;
 };
 
@@ -81,9 +75,7 @@ struct ReputationShopDT {
     int iId;
     int iStoreOpenLevel;
     int iStoreTabNo;  // what is sold out disappears from tab 3
-    int iSailResTypeID;
-    int iSailResID;
-    int iSailResCount;
+    ResourceTriple goods;
     int iOpenType;
     int iOpenValue;
     int iShowPos;
@@ -189,9 +181,7 @@ struct RankGiftDT {
     int iId;
     int iOpenLevel;
     int iShowPos;
-    int iRewardType;
-    int iRewardId;
-    int iRewardCount;
+    ResourceTriple reward;
     int iBuyPrice;
     int iBuyTime;  // purchase limit
     int iDiscount;
@@ -206,11 +196,9 @@ struct RankGiftDT {
 struct EveryDayHotSaleDT {
     int iId;
     int iDayNum;
-    int iConsumeType;
+    int iConsumeType;  // money of the price
     int iConsumeNum;
-    int iGoodsType;
-    int iGoodsId;
-    int iGoodsNum;
+    ResourceTriple goods;
     int iBuyMax;
     int iDiscount;
 };
@@ -219,9 +207,7 @@ struct EveryDayHotSaleDT {
 struct HalfDiscountDT {
     int iId;
     std::string_view szDesc;
-    int iResType;
-    int iResId;
-    int iResNum;
+    ResourceTriple goods;
     int iBuyNum;    // purchase limit
     int iCostNum;   // full price in sycee
     int iDiscount;  // tenths of it that are paid
@@ -230,9 +216,7 @@ struct HalfDiscountDT {
 // An award for everybody once the whole server has bought enough in the discount event.
 struct DiscountAllServDT {
     int iId;
-    int iType;
-    int iResID;
-    int iCount;
+    ResourceTriple award;
     int iAllowGetNum;
     int iGetLimit;  // purchases needed
     std::string_view szDescript;
@@ -246,12 +230,8 @@ struct DiscountPropDT {
     int iRankUpLimit;    // highest
     int iRefreshTime;
     int iWeight;
-    int iSellId;  // type of the goods
-    int iRescId;
-    int iCount;
-    int iResType;  // of the price
-    int iResID;
-    int iPrimeNum;
+    ResourceTriple goods;
+    ResourceTriple cost;  // before the discount
     int iDiscountPer;
     int iDiscountPrice;
     int iPrivProc;
