@@ -23,7 +23,8 @@ MainLoop::MainLoop() : now_(std::chrono::system_clock::now()) {}
 
 void MainLoop::frame(double elapsed) {
     realTime_ += elapsed;
-    now_ += std::chrono::duration_cast<std::chrono::system_clock::duration>(std::chrono::duration<double>(elapsed));
+    now_ += std::chrono::duration_cast<std::chrono::system_clock::duration>(
+        std::chrono::duration<double>(elapsed));
     runPosted();
     owed_ += elapsed * timeScale_;
     for (int steps = 0; owed_ >= kStep * 0.999 && steps < kMostStepsAFrame; ++steps) {

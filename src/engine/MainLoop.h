@@ -7,21 +7,24 @@
 #include "engine/Callback.h"
 #include "engine/Routine.h"
 
-// The heartbeat: whatever happens regularly, later, or on behalf of another thread goes through here, on the main
-// thread. It doesn't read a clock but is told how much time passed, so a test makes minutes pass in an instant.
+// The heartbeat: whatever happens regularly, later, or on behalf of another thread goes through here, on the
+// main thread. It doesn't read a clock but is told how much time passed, so a test makes minutes pass in an
+// instant.
 class MainLoop {
 public:
     static constexpr double kStep = 0.02;
 
     static MainLoop& instance();
 
-    // What the window calls for each frame it shows. A long stall is caught up with a few steps, not with all.
+    // What the window calls for each frame it shows. A long stall is caught up with a few steps, not with
+    // all.
     void frame(double elapsed);
     // What a test calls: frame after frame until that much time has passed.
     void advance(double seconds);
 
-    double time() const { return time_; }          // game seconds, in fixed steps, at the pace of the time scale
-    double realTime() const { return realTime_; }  // seconds as the player lives them
+    double time() const { return time_; }  // game seconds, in fixed steps, at the pace of the time scale
+    double frameTime() const { return time_ + owed_; }  // the same, to the frame: for what moves smoothly
+    double realTime() const { return realTime_; }                       // seconds as the player lives them
     std::chrono::system_clock::time_point now() const { return now_; }  // the calendar
     void setNow(std::chrono::system_clock::time_point now) { now_ = now; }
 
@@ -33,7 +36,9 @@ public:
     Id everyStep(const char* name, Callback<> call);   // each fixed step of 0.02 s game time
     Id everyFrame(const char* name, Callback<> call);  // each frame shown, also while game time stands still
     Id repeat(const char* name, double first, double period, Callback<> call);  // in game seconds
-    Id once(const char* name, double delay, Callback<> call) { return repeat(name, delay, 0, std::move(call)); }
+    Id once(const char* name, double delay, Callback<> call) {
+        return repeat(name, delay, 0, std::move(call));
+    }
     void cancel(Id id);
 
     // Runs a routine from the next frame on. It ends early when its owner goes.

@@ -3,6 +3,7 @@
 #include <QMetaProperty>
 #include <QPointer>
 #include <QQuickItem>
+#include <algorithm>
 #include <deque>
 #include <unordered_map>
 
@@ -21,6 +22,12 @@ Objects& objects() {
 
 std::vector<Ref<Component>>& stepping() {
     static std::vector<Ref<Component>> all;
+    return all;
+}
+
+// Out of service, but one of their own methods may have asked for it: they go before the next step.
+std::vector<std::unique_ptr<Component>>& removed() {
+    static std::vector<std::unique_ptr<Component>> all;
     return all;
 }
 
@@ -133,6 +140,7 @@ void SceneObject::moveTo(Ref<SceneObject> parent) {
 }
 
 void SceneObject::keepAcrossScenes() { item_->setProperty(kKept, true); }
+bool SceneObject::staysAcrossScenes() const { return item_->property(kKept).toBool(); }
 
 void SceneObject::destroy() {
     MainLoop::instance().post([self = Ref(this)] {
@@ -154,7 +162,7 @@ void SceneObject::end(QQuickItem* item) {
     const auto found = objects().find(item);
     if (found == objects().end()) return;
     auto& object = *found->second;
-    for (std::size_t i = 0; i < object.components_.size(); ++i) object.remove(*object.components_[i]);
+    while (!object.components_.empty()) object.remove(*object.components_.back());
     object.endLife();
 }
 
@@ -176,14 +184,17 @@ void SceneObject::attach(std::unique_ptr<Component> component) {
     added.onCreate();
 }
 
-// It is only taken out of service: one of its own methods may have asked for this.
 void SceneObject::remove(Component& component) {
-    if (!component.alive()) return;
+    const auto held = std::ranges::find(components_, &component, &std::unique_ptr<Component>::get);
+    if (held == components_.end()) return;
+    removed().push_back(std::move(*held));
+    components_.erase(held);
     guarded("the end of " + name(), [&] { component.onDestroy(); });
     component.endLife();
 }
 
 void SceneObject::stepComponents() {
+    removed().clear();
     auto& all = stepping();
     for (std::size_t i = 0; i < all.size(); ++i) {
         const auto component = all[i];

@@ -84,8 +84,9 @@ public:
     Ref<SceneObject> child(std::size_t index) const;
     void moveTo(Ref<SceneObject> parent);
     void keepAcrossScenes();  // stays when the scene changes
-    void destroy();           // before the next step
-    void destroyNow();        // from this moment on; a handler that runs in it may finish
+    bool staysAcrossScenes() const;
+    void destroy();     // before the next step
+    void destroyNow();  // from this moment on; a handler that runs in it may finish
 
     bool active() const;  // its own switch
     bool shown() const;   // its own and those of all above it
@@ -106,6 +107,13 @@ public:
         return nullptr;
     }
     void remove(Component& component);
+    template <class T>
+    std::vector<T*> all() const {
+        std::vector<T*> found;
+        for (const auto& component : components_)
+            if (auto* match = dynamic_cast<T*>(component.get())) found.push_back(match);
+        return found;
+    }
 
     // Place and size, in design units (1920 x 1080) relative to the parent, y downwards
     Point position() const;

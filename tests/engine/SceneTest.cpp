@@ -1,4 +1,5 @@
 #include "TestApp.h"
+#include "engine/Scene.h"
 
 namespace {
 using SceneTest = SceneFixture;
@@ -107,5 +108,33 @@ TEST_F(SceneTest, ComponentsStepWhileShownAndEndWithTheirObject) {
     app.advance(0.02);
     EXPECT_FALSE(page || counter);
     EXPECT_EQ(steps, -1);
+}
+
+TEST_F(SceneTest, ASceneComesInWhenItIsLetAndTakesTheOldOnesPlace) {
+    const auto old = make("Item { PushButton { objectName: \"Drag\" } }");
+    const auto kept = make("Item { objectName: \"Tips\" }");
+    kept->keepAcrossScenes();
+    old->find("Drag")->onInput(Callback<const InputEvent&>(old.get(), [](const InputEvent&) {}));
+    app.press({20, 20});  // the finger is still down when the widget under it goes
+
+    const auto next = write("Item { Label { objectName: \"Battle\" } }");
+    const auto change = SceneChange::begin(next, true);
+    app.advance(0.2);
+    EXPECT_DOUBLE_EQ(change->progress(), 0.9);
+    EXPECT_TRUE(old);
+    change->release();
+    app.advance(0.02);
+    app.moveTo({400, 20});
+    app.release({400, 20});
+    EXPECT_TRUE(change->finished() && !change->failed());
+    EXPECT_FALSE(old);
+    EXPECT_TRUE(kept);
+    EXPECT_TRUE(SceneObject::root()->find("Battle")->shown());
+    EXPECT_EQ(SceneChange::current(), next);
+
+    const auto faulty = SceneChange::begin(write("Item {"));
+    app.advance(0.04);
+    EXPECT_TRUE(faulty->failed());
+    EXPECT_TRUE(SceneObject::root()->find("Battle"));
 }
 }  // namespace

@@ -44,6 +44,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_uniq
     qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
     qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
+    engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");
     engine_->setOutputWarningsToStandardError(false);
     QObject::connect(engine_.get(), &QQmlEngine::warnings, engine_.get(), logErrors);

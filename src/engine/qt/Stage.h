@@ -32,6 +32,7 @@ public:
 private:
     void fit();  // design space into the window
 
+    QQmlIncubationController incubation_;  // driven by the scene change
     std::unique_ptr<QQmlEngine> engine_;
     std::unique_ptr<QQuickWindow> window_;
     QQuickItem* root_ = nullptr;

@@ -1,0 +1,43 @@
+#include "TestApp.h"
+#include "engine/Movement.h"
+
+namespace {
+struct MovementTest : SceneFixture {
+    Ref<SceneObject> page = make("Item { Label { objectName: \"Tip\" } }");
+    Ref<SceneObject> tip = page->find("Tip");
+};
+
+TEST_F(MovementTest, GoesForthAndBackAndTellsWhenItIsThere) {
+    int finished = 0;
+    auto& movement =
+        Movement::position(*tip, {0, 0}, {100, 50}, {.seconds = 0.2, .curve = Curve::Linear, .delay = 0.1})
+            .onFinish(Callback<>(page.get(), [&] { ++finished; }));
+    app.advance(0.1);
+    EXPECT_EQ(tip->position(), (Point{0, 0}));
+    app.advance(0.1);
+    EXPECT_NEAR(tip->position().x, 50, 0.1);
+    app.advance(0.5);
+    EXPECT_EQ(tip->position(), (Point{100, 50}));
+    EXPECT_EQ(finished, 1);
+    movement.playBack();
+    app.advance(0.5);
+    EXPECT_EQ(tip->position(), (Point{0, 0}));
+    EXPECT_EQ(finished, 2);
+}
+
+TEST_F(MovementTest, PingPongNeverEndsAndANewOneTakesOver) {
+    Movement::alpha(*tip, 0, 1, {.seconds = 0.1, .curve = Curve::Linear, .repeat = Pace::PingPong});
+    app.advance(0.1 * 5 + 0.04);
+    EXPECT_NEAR(tip->alpha(), 0.6, 0.01);
+    Movement::alpha(*tip, 0.5, 0.5);
+    app.advance(1);
+    EXPECT_DOUBLE_EQ(tip->alpha(), 0.5);
+}
+
+TEST_F(MovementTest, EndsWithItsObject) {
+    Movement::scale(*tip, 1, 2).onFinish(Callback<>(page.get(), [] { FAIL(); }));
+    app.advance(0.1);
+    tip->destroyNow();
+    app.advance(1);
+}
+}  // namespace
