@@ -11,6 +11,7 @@
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
 #include "engine/qt/Stage.h"
+#include "engine/qt/TouchArea.h"
 
 namespace {
 Application* application = nullptr;
@@ -125,7 +126,7 @@ void Application::quit(int exitCode) {
 
 void Application::advance(double seconds) {
     for (auto frames = std::max(1L, std::lround(seconds / MainLoop::kStep)); frames > 0; --frames) {
-        MainLoop::instance().frame(MainLoop::kStep);
+        MainLoop::instance().frame(std::min(seconds, MainLoop::kStep));
         QCoreApplication::processEvents();
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     }
@@ -143,6 +144,12 @@ void Application::resize(int width, int height) { d_->stage.window().resize(widt
 void Application::press(Point place) { d_->mouse(QEvent::MouseButtonPress, place, Qt::LeftButton); }
 void Application::moveTo(Point place) { d_->mouse(QEvent::MouseMove, place, Qt::LeftButton); }
 void Application::release(Point place) { d_->mouse(QEvent::MouseButtonRelease, place, Qt::NoButton); }
+
+bool Application::reaches(const SceneObject& widget, Point place) const {
+    const auto* hit = TouchArea::widgetAt(d_->stage.root()->mapToScene({place.x, place.y}));
+    while (hit && hit != widget.item()) hit = hit->parentItem();
+    return hit != nullptr;
+}
 
 void Application::type(const std::string& text) {
     QInputMethodEvent event;

@@ -69,7 +69,7 @@ void TouchArea::mouseMoveEvent(QMouseEvent* event) {
     const auto delta = inDesignUnits(place - std::exchange(last_, place));
     tell(parentItem(), {.kind = InputEvent::Drag, .delta = point(delta)});
     if (!drags_) return;
-    if (auto* over = widgetUnder(place); over != over_) {
+    if (auto* over = widgetAt(place, parentItem()); over != over_) {
         const auto dragged = SceneObject::of(parentItem());
         tell(std::exchange(over_, over), {.kind = InputEvent::DragOut, .other = dragged});
         tell(over, {.kind = InputEvent::DragOver, .other = dragged});
@@ -89,7 +89,7 @@ void TouchArea::endDrag(QPointF scenePosition) {
     const auto dragged = SceneObject::of(parentItem());
     dragging_ = false;
     over_ = nullptr;
-    if (drags_) tell(widgetUnder(scenePosition), {.kind = InputEvent::Drop, .other = dragged});
+    if (drags_) tell(widgetAt(scenePosition, parentItem()), {.kind = InputEvent::Drop, .other = dragged});
     tell(parentItem(), {.kind = InputEvent::DragEnd});
 }
 
@@ -115,15 +115,16 @@ QPointF TouchArea::inDesignUnits(QPointF sceneDelta) const {
     return root->mapFromScene(sceneDelta) - root->mapFromScene({0, 0});
 }
 
-QQuickItem* TouchArea::widgetUnder(QPointF scenePosition) const {
+QQuickItem* TouchArea::widgetAt(QPointF scenePosition, const QQuickItem* except) {
     const std::function<QQuickItem*(QQuickItem*)> look = [&](QQuickItem* item) -> QQuickItem* {
-        if (!item->isVisible() || !item->isEnabled() || item == parentItem()) return nullptr;
+        if (!item->isVisible() || !item->isEnabled() || item == except) return nullptr;
+        if (item->clip() && !item->contains(item->mapFromScene(scenePosition))) return nullptr;
         auto children = item->childItems();
         std::ranges::stable_sort(children, std::less{}, &QQuickItem::z);
         for (auto child = children.rbegin(); child != children.rend(); ++child)
             if (auto* found = look(*child)) return found;
-        const auto* area = qobject_cast<TouchArea*>(item);
-        return area && area->contains(area->mapFromScene(scenePosition)) ? area->parentItem() : nullptr;
+        if (item->acceptedMouseButtons() == Qt::NoButton || !item->contains(item->mapFromScene(scenePosition))) return nullptr;
+        return qobject_cast<TouchArea*>(item) ? item->parentItem() : item;
     };
     return look(SceneObject::root()->item());
 }

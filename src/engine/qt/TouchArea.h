@@ -11,6 +11,8 @@ public:
     explicit TouchArea(QQuickItem* parent = nullptr);
     // The area that makes an item a widget, added when it has none.
     static TouchArea* on(QQuickItem* widget);
+    // The topmost widget at a place of the window, leaving out one and all in it.
+    static QQuickItem* widgetAt(QPointF scenePosition, const QQuickItem* except = nullptr);
 
     bool pressed() const { return pressed_; }
 
@@ -31,7 +33,6 @@ protected:
 private:
     void setPressed(bool pressed);
     void endDrag(QPointF scenePosition);
-    QQuickItem* widgetUnder(QPointF scenePosition) const;
     QPointF inDesignUnits(QPointF sceneDelta) const;
 
     bool drags_ = false;

@@ -1,0 +1,38 @@
+#include "engine/Script.h"
+
+#include "TestApp.h"
+#include "engine/MainLoop.h"
+
+namespace {
+struct ScriptTest : SceneFixture {
+    int code = -1;
+    Ref<SceneObject> page = make(R"(Item { width: 1920; height: 1080
+        Item { visible: false; PushButton { objectName: "Go" } }
+        Item { objectName: "Mine"; PushButton { objectName: "Go"; x: 300 } }
+        Item { objectName: "Above"; visible: false; width: 1920; height: 1080; TouchArea { anchors.fill: parent } }
+        Label { objectName: "Told" } })");
+
+    void run(const std::string& script) {
+        MainLoop::instance().start("a script", playScript(script), page.get());
+        app.advance(12);
+    }
+};
+
+TEST_F(ScriptTest, TouchesWhatThePlayerSees) {
+    int clicks = 0;
+    page->find("Mine/Go")->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
+        if (event.kind == InputEvent::Click) page->find("Told")->setText(fmt::format("lần {}", ++clicks));
+    }));
+    const auto picture = (folder / "a.png").string();
+    run("wait Mine\nclick Go\n# twice\nclick Mine/Go\nexpect Told lần 2\nshot " + picture + "\nquit");
+    EXPECT_EQ(clicks, 2);
+    EXPECT_TRUE(std::filesystem::exists(picture));
+}
+
+TEST_F(ScriptTest, EndsAtTheStepThatCantBeDone) {
+    page->find("Above")->setActive(true);
+    run("shot " + (folder / "a.png").string() + "\nclick Go\nclick Other");
+    EXPECT_EQ(lines.back(), "the script ends here: click Go");
+    EXPECT_TRUE(std::filesystem::exists(folder / "failed.png"));
+}
+}  // namespace
