@@ -32,5 +32,6 @@ private:
     std::unique_ptr<Transfer> transfer_;
 };
 
-// False when the device knows that it has no network at all.
+// False when the phone knows that it has no network at all. A test can pull the plug.
 bool networkReachable();
+void setNetworkReachable(bool reachable);

@@ -1,0 +1,112 @@
+#include "engine/Http.h"
+
+#include <QCoreApplication>
+#include <QNetworkAccessManager>
+#include <QNetworkInformation>
+#include <QNetworkReply>
+#include <QPointer>
+
+#include "engine/MainLoop.h"
+
+namespace {
+// All transfers share one, for its open connections. It ends just before the application does.
+QNetworkAccessManager& network() {
+    static std::unique_ptr<QNetworkAccessManager> manager;
+    if (!QCoreApplication::instance()) throw std::logic_error("a download needs an application");
+    if (!manager) {
+        manager = std::make_unique<QNetworkAccessManager>();
+        qAddPostRoutine([] { manager.reset(); });
+    }
+    return *manager;
+}
+
+bool plugged = true;
+}  // namespace
+
+struct HttpGet::Transfer : Target {
+    Transfer(const std::string& url, const Limits& most) : limits(most) {
+        const QUrl address(QString::fromStdString(url));
+        if (address.scheme() != "http" && address.scheme() != "https") {
+            end("no web address: " + url);
+            return;
+        }
+        reply = network().get(QNetworkRequest(address));
+        QObject::connect(reply, &QNetworkReply::readyRead, &hearer, [this] { receive(); });
+        QObject::connect(reply, &QNetworkReply::finished, &hearer, [this] { finish(); });
+        QObject::connect(reply, &QNetworkReply::sslErrors, &hearer, [this](const QList<QSslError>& faults) {
+            distrust = ": " + faults.first().errorString().toStdString();
+        });
+        MainLoop::instance().everyFrame("a download", Callback<>(this, &Transfer::listen));
+    }
+    ~Transfer() override { end(""); }
+
+    void receive() {
+        if (done) return;
+        silence = 0;
+        const auto size = std::max(reply->bytesAvailable(),
+                                   reply->header(QNetworkRequest::ContentLengthHeader).toLongLong());
+        if (size > static_cast<qint64>(limits.size))
+            end(fmt::format("the file is larger than {} bytes", limits.size));
+    }
+
+    void finish() {
+        receive();
+        if (done) return;
+        status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+        body = reply->readAll().toStdString();
+        end(reply->error() ? reply->errorString().toStdString() + distrust : "");
+    }
+
+    // A long stall of the game is no silence of the server: no frame counts for more than a second.
+    void listen() {
+        const double now = MainLoop::instance().realTime();
+        silence += std::min(now - std::exchange(lastFrame, now), 1.0);
+        if (!done && silence > limits.silence) end(fmt::format("no answer for {} seconds", limits.silence));
+    }
+
+    void end(std::string why) {
+        if (std::exchange(done, true)) return;
+        error = std::move(why);
+        if (!reply) return;
+        reply->abort();
+        reply->deleteLater();
+    }
+
+    Limits limits;
+    QObject hearer;
+    QPointer<QNetworkReply> reply;
+    std::string body, error, distrust;
+    int status = 0;
+    bool done = false;
+    double silence = 0;
+    double lastFrame = MainLoop::instance().realTime();
+};
+
+HttpGet::HttpGet(const std::string& url, const Limits& limits)
+    : transfer_(std::make_unique<Transfer>(url, limits)) {}
+HttpGet::HttpGet(HttpGet&&) noexcept = default;
+HttpGet& HttpGet::operator=(HttpGet&&) noexcept = default;
+HttpGet::~HttpGet() = default;
+
+void HttpGet::cancel() { transfer_->end("cancelled"); }
+bool HttpGet::finished() const { return transfer_->done; }
+const std::string& HttpGet::error() const { return transfer_->error; }
+int HttpGet::status() const { return transfer_->status; }
+const std::string& HttpGet::body() const { return transfer_->body; }
+
+double HttpGet::progress() const {
+    const auto& reply = transfer_->reply;
+    if (transfer_->done || !reply) return 1;
+    const auto size = reply->header(QNetworkRequest::ContentLengthHeader).toDouble();
+    const auto come = static_cast<double>(reply->bytesAvailable());
+    return size > 0 ? std::min(come / size, 1.0) : come > 0 ? 0.5 : 0;
+}
+
+// A computer without a network still reaches the servers that run on itself, so only a phone is asked.
+bool networkReachable() {
+    static const bool phone = QNetworkInformation::loadBackendByName(u"android");
+    return plugged && (!phone || QNetworkInformation::instance()->reachability() !=
+                                     QNetworkInformation::Reachability::Disconnected);
+}
+
+void setNetworkReachable(bool reachable) { plugged = reachable; }
