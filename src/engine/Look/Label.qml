@@ -1,11 +1,13 @@
 import QtQuick
 import Engine
-// A text with the game's colour markup. Its own size fits the text; a `width` of its own wraps it, and with
-// `shrink` a long text gets smaller instead.
-Text {
-    property string markup: ""
+// A text with the game's colour markup. Its own size fits the text; a width wraps it, and with `shrink` a long
+// text gets smaller instead.
+StyledText {
+    property string text
     property bool shrink
-    textFormat: Text.PlainText
+    readonly property bool marked: text.indexOf("[") >= 0
+    styled: marked ? Scene.styled(text) : text
+    textFormat: marked ? Text.StyledText : Text.PlainText
     color: Theme.text
     font.pixelSize: 27
     wrapMode: shrink ? Text.NoWrap : Text.Wrap

@@ -1,8 +1,17 @@
 import QtQuick
-// A full page with a title plate and a way back. Its content goes inside.
-Lacquer {
+// A full page with a title plate, tabs and a way back. Its content goes inside, below them.
+Page {
+    default property alias body: room.data
     property alias title: plate.text
-    x: 60; y: 110; width: 1800; height: 940
-    TitlePlate { id: plate; x: 60; y: -32 }
-    PushButton { objectName: "BtnBack"; x: parent.width - 150; y: -40; width: 84; text: "✕" }
+    property alias titleName: plate.objectName
+    property alias backName: back.objectName
+    property alias tabs: bar.data
+    Sky { anchors.fill: parent }
+    Lacquer {
+        anchors { fill: parent; leftMargin: 60; topMargin: 130; rightMargin: 60; bottomMargin: 36 }
+        TitlePlate { id: plate; objectName: "Title"; x: 60; y: -36 }
+        Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: -76 }
+        CloseButton { id: back; objectName: "BtnBack" }
+        Item { id: room; anchors { fill: parent; leftMargin: 36; topMargin: 60; rightMargin: 36; bottomMargin: 28 } }
+    }
 }

@@ -1,5 +1,7 @@
 #include "engine/qt/SceneBridge.h"
 
+#include <QFile>
+#include <QHash>
 #include <QRegularExpression>
 
 #include "engine/SceneObject.h"
@@ -10,6 +12,16 @@ void tell(QQuickItem* item, InputEvent event) {
     if (!widget) return;
     event.widget = widget;
     widget->tell(event);
+}
+
+// Lines of a name and its emoji.
+QHash<QString, QString> readGlyphs() {
+    QHash<QString, QString> glyphs;
+    QFile file(":/assets/look/icons.tsv");
+    if (!file.open(QIODevice::ReadOnly)) return glyphs;
+    for (const auto& line : QString::fromUtf8(file.readAll()).split('\n'))
+        glyphs.insert(line.section('\t', 0, 0), line.section('\t', 1, 1));
+    return glyphs;
 }
 }  // namespace
 
@@ -55,4 +67,9 @@ QString SceneBridge::styled(const QString& markup) const {
     }
     plain(markup.size());
     return styled + QString("</font>").repeated(open);
+}
+
+QString SceneBridge::glyph(const QString& name) const {
+    static const auto glyphs = readGlyphs();
+    return glyphs.value(name);
 }

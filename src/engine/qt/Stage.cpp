@@ -7,6 +7,7 @@
 #include "engine/Log.h"
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/SceneBridge.h"
+#include "engine/qt/SpritePainter.h"
 #include "engine/qt/TouchArea.h"
 
 namespace {
@@ -46,6 +47,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_uniq
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");
+    engine_->addImageProvider("sprite", new SpritePainter);
     engine_->setOutputWarningsToStandardError(false);
     QObject::connect(engine_.get(), &QQmlEngine::warnings, engine_.get(), logErrors);
 
@@ -61,6 +63,8 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_uniq
 Stage::~Stage() {
     delete root_;
     templates_.clear();
+    window_->releaseResources();
+    if (window_->isVisible()) window_->grabWindow();  // only with a frame does the renderer let go of pictures
     window_.reset();
     engine_.reset();
     stage = nullptr;

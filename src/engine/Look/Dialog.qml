@@ -1,0 +1,32 @@
+import QtQuick
+// A small page over the others: a title plate, its content below each other, and a row of buttons.
+Page {
+    id: dialog
+    default property alias body: column.data
+    property alias buttons: row.data
+    property alias title: plate.text
+    property alias titleName: plate.objectName
+    property alias closeName: close.objectName  // gives it a way out in the corner
+    property real panelWidth: 880
+    property alias spacing: column.spacing
+    dim: .6
+    Lacquer {
+        anchors.centerIn: parent
+        width: dialog.panelWidth
+        height: Math.max(420, column.height + 130 + (row.visible ? 130 : 50))
+        TitlePlate { id: plate; objectName: "Title"; anchors.horizontalCenter: parent.horizontalCenter; y: -34 }
+        CloseButton { id: close; visible: objectName !== "" }
+        Column {
+            id: column
+            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: row.visible ? -36 : 16 }
+            width: parent.width - 120
+            spacing: 24
+        }
+        Row {
+            id: row
+            visible: children.length > 0
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 44 }
+            spacing: 60
+        }
+    }
+}

@@ -1,0 +1,18 @@
+import QtQuick
+import Engine
+// The outermost part of every page: it fills the screen, comes in softly, and keeps touches from what lies
+// behind it. All that it holds stands in its Panel, which is switched on and off.
+Item {
+    default property alias content: panel.data
+    property bool modal: true  // false lets touches through where the page has no widget
+    property real dim          // how much it darkens what lies behind
+    width: Scene.width; height: Scene.height
+    Item {
+        id: panel
+        objectName: "Panel"
+        anchors.fill: parent
+        NumberAnimation on opacity { running: panel.visible; from: 0; to: 1; duration: 160 }
+        TouchArea { anchors.fill: parent; visible: modal }
+        Rectangle { anchors.fill: parent; visible: dim > 0; color: "black"; opacity: dim }
+    }
+}

@@ -1,0 +1,32 @@
+import QtQuick
+import Engine
+// A line to write in.
+Rectangle {
+    id: field
+    property alias text: input.text
+    property alias placeholder: hint.text
+    property alias maximum: input.maximumLength
+    property bool password
+    property bool digits  // nothing but digits
+    width: 480; height: 76; radius: 14
+    color: "#a0000000"
+    border { width: 2; color: input.activeFocus ? Theme.goldText : "#8c6a33" }
+    TextInput {
+        id: input
+        anchors { fill: parent; leftMargin: 22; rightMargin: 22 }
+        clip: true
+        verticalAlignment: TextInput.AlignVCenter
+        color: Theme.text
+        selectionColor: "#8c6a33"
+        font.pixelSize: 30
+        selectByMouse: true
+        echoMode: field.password ? TextInput.Password : TextInput.Normal
+        inputMethodHints: field.password ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText : field.digits ? Qt.ImhDigitsOnly : Qt.ImhNone
+        validator: field.digits ? onlyDigits : null
+        onTextEdited: Scene.changed(field)
+        onAccepted: Scene.submitted(field)
+        onActiveFocusChanged: Scene.selected(field, activeFocus)
+    }
+    RegularExpressionValidator { id: onlyDigits; regularExpression: /\d*/ }
+    Label { id: hint; visible: !input.text && !input.preeditText; anchors { fill: input } verticalAlignment: Text.AlignVCenter; color: "#8f7c5c" }
+}

@@ -1,0 +1,62 @@
+#include "engine/qt/SpritePainter.h"
+
+#include <QPainter>
+
+#include "engine/qt/SceneBridge.h"
+
+namespace {
+void drawGlyph(QPainter& painter, const QString& glyph, int side) {
+    QFont font("Noto Color Emoji");
+    font.setPixelSize(side * 4 / 5);
+    painter.setFont(font);
+    painter.drawText(QRectF(0, 0, side, side), Qt::AlignCenter, glyph);
+}
+
+// "Icon_RMStar_4" becomes "R4" on a disc of its own colour.
+void drawInitials(QPainter& painter, const QString& name, int side) {
+    const auto hue = static_cast<int>(qHash(name) % 360);
+    painter.setPen(QPen(QColor::fromHsv(hue, 90, 230), side / 24.0));
+    painter.setBrush(QColor::fromHsv(hue, 130, 120));
+    painter.drawEllipse(QRectF(0, 0, side, side).marginsRemoved(QMarginsF() + side / 16.0));
+    QFont font("Noto Sans");
+    font.setPixelSize(side * 2 / 5);
+    font.setBold(true);
+    painter.setFont(font);
+    painter.setPen(Qt::white);
+    painter.drawText(QRectF(0, 0, side, side), Qt::AlignCenter, name.section('_', -1).left(2).toUpper());
+}
+
+void tint(QImage& picture, bool grey, QColor tone) {
+    if (!grey && tone == Qt::white) return;
+    for (int y = 0; y < picture.height(); ++y) {
+        auto* line = reinterpret_cast<QRgb*>(picture.scanLine(y));
+        for (int x = 0; x < picture.width(); ++x) {
+            const QRgb dot = line[x], light = qGray(dot) * 3 / 4;
+            const auto part = [&](int (*of)(QRgb), int share) {
+                return (grey ? light : of(dot)) * share / 255;
+            };
+            line[x] = qRgba(part(qRed, tone.red()), part(qGreen, tone.green()), part(qBlue, tone.blue()),
+                            qAlpha(dot));
+        }
+    }
+}
+}  // namespace
+
+QImage SpritePainter::requestImage(const QString& id, QSize* size, const QSize& wanted) {
+    const auto name = id.section('?', 0, 0);
+    const auto how = id.section('?', 1).split(',');
+    const int side = wanted.width() > 0 ? wanted.width() : 128;
+    QImage picture(side, side, QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter painter(&picture);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.setClipRect(QRectF(0, 0, side * how.value(2, "1").toDouble(), side));
+    if (const auto glyph = SceneBridge::instance().glyph(name); !glyph.isEmpty())
+        drawGlyph(painter, glyph, side);
+    else
+        drawInitials(painter, name, side);
+    painter.end();
+    tint(picture, how.value(0) == "1", QColor(how.value(1, "white")));
+    *size = picture.size();
+    return picture;
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include <QQuickImageProvider>
+
+// Draws the pictures of the game: "image://sprite/NAME?GREY,TINT,FILL". No artist has drawn any, so a name
+// stands for a glyph of the emoji font, and one without a glyph for its first letters on a coloured disc.
+class SpritePainter : public QQuickImageProvider {
+public:
+    SpritePainter() : QQuickImageProvider(Image) {}
+    QImage requestImage(const QString& id, QSize* size, const QSize& wanted) override;
+};
