@@ -1,0 +1,19 @@
+#include "engine/Resources.h"
+
+#include <QFile>
+
+#include "engine/Storage.h"
+
+namespace {
+std::filesystem::path root;
+}
+
+std::optional<std::string> readResource(const std::string& path) {
+    if (!root.empty())
+        if (auto found = readFile(root / path)) return found;
+    QFile file(":/assets/" + QString::fromStdString(path));
+    if (!file.open(QIODevice::ReadOnly)) return {};
+    return file.readAll().toStdString();
+}
+
+void setResourceRoot(std::filesystem::path folder) { root = std::move(folder); }
