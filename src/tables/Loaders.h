@@ -8,7 +8,7 @@
 // The game servers, as the version file lists them.
 class ServerInforSC : public Table<struct ServerInforDT> {
 public:
-    explicit ServerInforSC(Registry& registry);
+    using Table::Table;
     void f_LoadSCForData(std::string text);
     // Adds a server under test to the list, once.
     void f_LoadDebugServerData(const std::string& address, int port);

@@ -14,8 +14,10 @@ class SCPool {
     BaseTableSC::Registry _dicSC;
 
 public:
+    SCPool();
+
     // Reads the whole table file. Throws when it is damaged, and leaves the tables as they were.
-    void f_LoadSC(std::span<const std::uint8_t> bData);
+    void f_LoadSC(std::string_view bData);
     bool f_CheckLoadSuc() const { return _bLoadSuc; }
 
     const BaseTableSC::Registry& registry() const { return _dicSC; }
@@ -24,7 +26,10 @@ public:
     Table<struct GameParamDT> m_GameParamSC{_dicSC, "GameParam"};
     Table<struct GameNameParamDT> m_GameNameParamSC{_dicSC, "GameNameParam"};
     Table<struct TranslateLanguageDT> m_TranslateLanguageSC{_dicSC, "TranslateLanguage", {.linesFrom = 2}};
-    ServerInforSC m_ServerInforSC{_dicSC};
+    ServerInforSC m_ServerInforSC{
+        _dicSC,
+        "ServerInfo",
+        {.name = "ServerInforDT", .hasKey = false, .recordEnd = "1#QW", .fieldEnd = ","}};
     Table<struct VERManageDT> m_VERManageSC{_dicSC, "VERManage"};
     Table<struct PngAtlasDT> m_PngAtlasSC{_dicSC, "PngAtlas", {.texts = {.badId = ""}}};
     Table<struct HelpDataDT> m_HelpDataSC{_dicSC, "HelpData"};
@@ -167,7 +172,7 @@ public:
     Table<struct ReputationShopDT> m_ReputationShopSC{_dicSC, "ReputationShop"};
     Table<struct VipGiftDT> m_VipGiftSC{_dicSC, "VipGift"};
     Table<struct VipPrivilegeDT> m_VipPrivilegeSC{_dicSC, "VipPrivilege"};
-    Table<struct PayCoinDT> m_PayCoinSC{_dicSC, "PayCoin", {.texts = kShortTexts, .shownBy = "iShow"}};
+    Table<struct PayCoinDT> m_PayCoinSC{_dicSC, "PayCoin", {.texts = kShortTexts, .shownBy = 7}};
     Table<struct PccaccyDT> m_PaySC{_dicSC, "Pay", {.name = "PccaccyDT"}};
     Table<struct FirstRechargeDT> m_FirstRechargeSC{_dicSC, "FirstRecharge"};
     Table<struct LevelGiftDT> m_LevelGiftSC{_dicSC, "LevelGift", {.texts = kShortTexts}};
@@ -214,8 +219,10 @@ public:
     Table<struct RedPacketExchangeDT> m_RedPacketExChangeSC{_dicSC, "RedPacketExchange"};
 
 private:
+    void loadTable(std::span<char> piece);
+
     bool _bLoadSuc = false;
-    std::vector<std::vector<char>> texts_;  // what the rows point into, those of earlier loads too
+    std::deque<std::string> texts_;  // what the rows point into, those of earlier loads too
 };
 
 // The one that the game reads.
