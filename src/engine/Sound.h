@@ -1,0 +1,56 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// A recording, ready to be played.
+class Sound {
+public:
+    // assets/sound/<name>.wav, read once. Null, with a line in the log the first time, when there is none.
+    static std::shared_ptr<const Sound> find(const std::string& name);
+    // From a WAV file with one channel of 16 bits, such as an asset of a bundle. Null for anything else.
+    static std::shared_ptr<const Sound> decode(std::string_view wav);
+
+    double length() const { return static_cast<double>(samples.size()) / rate; }  // in seconds
+
+    std::vector<std::int16_t> samples;
+    int rate = 0;  // samples a second
+};
+
+struct SoundOptions {
+    double volume = 1;
+    double pitch = 1;
+    double part = 1;  // ends after that part of its length
+    bool loop = false;
+};
+
+// One player of the band, for the music, the effects or the voices: it plays one sound at a time. Without a
+// sound card it keeps time all the same.
+class SoundChannel {
+public:
+    SoundChannel();
+    SoundChannel(const SoundChannel&) = delete;
+    SoundChannel& operator=(const SoundChannel&) = delete;
+    ~SoundChannel();
+
+    // From its start, in place of what was playing. Null is silence.
+    void play(std::shared_ptr<const Sound> sound, const SoundOptions& options = {});
+    void stop() { play(nullptr); }
+    void pause();
+    void resume();  // goes on where it was paused
+    void setVolume(double volume);
+    bool playing() const;
+
+private:
+    std::unique_ptr<struct SoundTrack> track_;
+    double ends_ = 0;                  // in real time
+    std::optional<double> remaining_;  // seconds, while it is paused
+};
+
+// What all channels sound like together: the next samples for the sound card, which asks on a thread of its
+// own.
+void mixSound(std::span<std::int16_t> samples, int rate);
