@@ -18,6 +18,8 @@ Application* application = nullptr;
 
 // Qt wants its own words before the first object.
 void prepare(bool headless) {
+    // Kept compiled parts aren't renewed when only a part inside them has changed with an update.
+    qputenv("QML_DISABLE_DISK_CACHE", "1");
     if (headless) {
         qputenv("QT_QPA_PLATFORM", "offscreen");
         qputenv("QT_QUICK_BACKEND", "software");

@@ -30,9 +30,10 @@ SceneBridge& SceneBridge::instance() {
     return bridge;
 }
 
-void SceneBridge::resize(QSizeF size) {
-    if (size == size_) return;
+void SceneBridge::resize(QSizeF size, qreal pixels) {
+    if (size == size_ && pixels == pixels_) return;
     size_ = size;
+    pixels_ = pixels;
     emit resized();
 }
 

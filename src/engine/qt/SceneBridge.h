@@ -7,12 +7,14 @@ class SceneBridge : public QObject {
     Q_OBJECT
     Q_PROPERTY(qreal width READ width NOTIFY resized)    // of the screen in design units: 1920 or more
     Q_PROPERTY(qreal height READ height NOTIFY resized)  // 1080 or more
+    Q_PROPERTY(qreal pixels READ pixels NOTIFY resized)  // of the screen in a design unit
 public:
     static SceneBridge& instance();
 
     qreal width() const { return size_.width(); }
     qreal height() const { return size_.height(); }
-    void resize(QSizeF size);
+    qreal pixels() const { return pixels_; }
+    void resize(QSizeF size, qreal pixels);
 
     Q_INVOKABLE void changed(QQuickItem* widget);    // value, choice or text
     Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
@@ -29,4 +31,5 @@ signals:
 
 private:
     QSizeF size_{1920, 1080};
+    qreal pixels_ = 1;
 };

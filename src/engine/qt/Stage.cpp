@@ -8,6 +8,7 @@
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/SpritePainter.h"
+#include "engine/qt/SurfacePainter.h"
 #include "engine/qt/TouchArea.h"
 
 namespace {
@@ -48,6 +49,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_uniq
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");
     engine_->addImageProvider("sprite", new SpritePainter);
+    engine_->addImageProvider("surface", new SurfacePainter);
     engine_->setOutputWarningsToStandardError(false);
     QObject::connect(engine_.get(), &QQmlEngine::warnings, engine_.get(), logErrors);
 
@@ -80,7 +82,7 @@ void Stage::fit() {
     if (scale <= 0) return;
     root_->setScale(scale);
     root_->setSize({window_->width() / scale, window_->height() / scale});
-    SceneBridge::instance().resize(root_->size());
+    SceneBridge::instance().resize(root_->size(), scale * window_->effectiveDevicePixelRatio());
 }
 
 QUrl Stage::urlOf(const std::string& path) const {
