@@ -5,16 +5,22 @@
 #include <typeinfo>
 #include <utility>
 
-// Loose data on its way between parts that don't know each other: page parameters, message data, callback data.
-// Copies share what is held. Asked for another type than it holds, it gives null.
+// What a Value keeps of a T: of a field of a message, for one, the plain number or text that it holds.
+template <class T>
+struct KeptAs {
+    using type = T;
+};
+
+// Loose data on its way between parts that don't know each other: page parameters, message data, callback
+// data. Copies share what is held. Asked for another type than it holds, it gives null.
 class Value {
 public:
     Value() = default;
     Value(std::nullptr_t) {}
     Value(const char* text) : Value(std::string(text)) {}
     template <class T>
-        requires(!std::same_as<T, Value>)
-    Value(T value) : Value(std::make_shared<T>(std::move(value))) {}
+    requires(!std::same_as<T, Value>) Value(T value)
+        : Value(std::make_shared<typename KeptAs<T>::type>(std::move(value))) {}
     template <class T>
     Value(std::shared_ptr<T> shared) : type_(shared ? &typeid(T) : nullptr), held_(std::move(shared)) {}
 

@@ -1,0 +1,29 @@
+#include "framework/net/CreateSocketBuf.h"
+
+int CreateSocketBuf::f_Add(std::string_view bytes) {
+    aBuf_ += bytes;
+    return f_GetLen();
+}
+
+int CreateSocketBuf::f_Add(std::string_view ppSQL, std::size_t iTextBufLen) {
+    const auto end = aBuf_.size() + iTextBufLen;
+    aBuf_ += ppSQL;
+    aBuf_.resize(end);
+    return f_GetLen();
+}
+
+int CreateSocketBuf::f_AddEndString(std::string_view ppSQL) {
+    f_Add(static_cast<std::int32_t>(ppSQL.size()));
+    return f_Add(ppSQL);
+}
+
+int CreateSocketBuf::f_Update(int iPos, std::int32_t iData) {
+    if (iPos < 0 || iPos > f_GetLen() - static_cast<int>(sizeof iData)) return -909;
+    aBuf_.replace(iPos, sizeof iData, CreateSocketBuf(iData).aBuf_);
+    return f_GetLen();
+}
+
+std::string CreateSocketBuf::f_Encrypt(std::string bBuf, int iKey) {
+    for (std::size_t i = 0; i < bBuf.size(); ++i) bBuf[i] ^= static_cast<char>(iKey >> (i % 4 * 8));
+    return bBuf;
+}

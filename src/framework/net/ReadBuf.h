@@ -1,0 +1,67 @@
+#pragma once
+#include <bit>
+#include <cstring>
+#include <optional>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <utility>
+
+#include "framework/net/SockBaseDT.h"
+
+// Reads a message body from front to back. What would reach past its end throws. Texts, bytes and lists are
+// views into the body.
+class ReadBuf {
+public:
+    explicit ReadBuf(std::string_view aBuf) : rest_(aBuf) {}
+
+    std::uint8_t f_ReadByte() { return f_ReadObj<u8>(); }
+    std::int16_t f_ReadShort() { return f_ReadObj<i16>(); }
+    std::int32_t f_ReadInt() { return f_ReadObj<i32>(); }
+    std::int64_t f_ReadLong() { return f_ReadObj<i64>(); }
+    float f_ReadFloat() { return std::bit_cast<float>(f_ReadInt()); }
+
+    template <SockBaseDT Record>
+    Record f_ReadObj() {
+        Record record;
+        std::memcpy(&record, take(1, sizeof(Record)), sizeof(Record));
+        return record;
+    }
+    // A count, then so many records.
+    template <SockBaseDT Record>
+    std::span<const Record> f_ReadList() {
+        const auto count = static_cast<std::size_t>(f_ReadInt());
+        return {reinterpret_cast<const Record*>(take(count, sizeof(Record))), count};
+    }
+    // A length, then so many bytes.
+    std::string_view f_ReadEndString() {
+        const auto length = static_cast<std::size_t>(f_ReadInt());
+        return {take(length, 1), length};
+    }
+
+    // Nothing when there are fewer.
+    std::optional<std::string_view> f_ReadBuf(int iLen) {
+        const auto length = static_cast<std::size_t>(iLen);
+        if (length > rest_.size()) return std::nullopt;
+        return std::string_view(take(length, 1), length);
+    }
+    // For the eye: "41-0A-FF".
+    std::string f_ReadString(int iLen) {
+        const auto length = static_cast<std::size_t>(iLen);
+        const auto* bytes = reinterpret_cast<const unsigned char*>(take(length, 1));
+        return fmt::format("{:02X}", fmt::join(bytes, bytes + length, "-"));
+    }
+    std::string_view f_ReadBufToEnd() { return std::exchange(rest_, {}); }
+
+private:
+    // A negative count is a huge one here, and a product could wrap around.
+    const char* take(std::size_t count, std::size_t size) {
+        if (count > rest_.size() / size) throw std::out_of_range("读Buf越界");
+        const char* bytes = rest_.data();
+        rest_.remove_prefix(count * size);
+        return bytes;
+    }
+
+    std::string_view rest_;
+};

@@ -1,0 +1,158 @@
+#include "framework/net/zqSoket.h"
+
+#include <arpa/inet.h>
+#include <fcntl.h>
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstring>
+#include <utility>
+
+#include "engine/Log.h"
+#include "engine/MainLoop.h"
+#include "framework/net/ReadBuf.h"
+
+namespace {
+constexpr int kSendPatience = 1000;  // milliseconds
+
+bool reachedPeer(int socket) {
+    sockaddr peer;
+    socklen_t size = sizeof peer;
+    return getpeername(socket, &peer, &size) == 0;
+}
+
+void tell(const SocketRecvCallback& func, std::string_view packet) {
+    const auto head = ReadBuf(packet).f_ReadObj<NetMsgHead>();
+    const SockHead stHead{.iBodyLen = head.wLen - SocketPackTools::HEADLEN, .iPackType = head.wAssistantCmd};
+    func(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
+}
+}  // namespace
+
+bool zqSoket::Connect(const std::string& strSvrIP, int iPort, SocketRecvCallback func,
+                      Callback<bool> tccCallback, int iTime, bool bDelay, bool bCloseThread) {
+    const auto port = static_cast<std::uint16_t>(iPort);
+    sockaddr_in server{};
+    server.sin_family = AF_INET;
+    server.sin_port = htons(port);
+    if (!func || socket_ >= 0 || port != iPort || inet_pton(AF_INET, strSvrIP.c_str(), &server.sin_addr) != 1)
+        return false;
+
+    socket_ = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    const int noDelay = bDelay;
+    setsockopt(socket_, IPPROTO_TCP, TCP_NODELAY, &noDelay, sizeof noDelay);
+    const timeval patience{.tv_sec = kSendPatience / 1000, .tv_usec = 0};
+    setsockopt(socket_, SOL_SOCKET, SO_SNDTIMEO, &patience, sizeof patience);
+    if (connect(socket_, reinterpret_cast<const sockaddr*>(&server), sizeof server) != 0 &&
+        errno != EINPROGRESS) {
+        Close();
+        return false;
+    }
+    fcntl(socket_, F_SETFL, 0);  // only the connecting must not block
+
+    funcRecv_ = std::move(func);
+    tccCallback_ = std::move(tccCallback);
+    bConnecting_ = true;
+    bCloseThread_ = bCloseThread;
+    connectUntil_ = MainLoop::instance().realTime() + iTime / 1000.0;
+    if (tccCallback_) return true;
+
+    pollfd done{.fd = socket_, .events = POLLOUT, .revents = 0};
+    poll(&done, 1, iTime);
+    connectUntil_ = 0;
+    SettleConnect();
+    if (!bConnected_) logError("no connection to {}:{}", strSvrIP, iPort);
+    return bConnected_;
+}
+
+// The connection or the time-out, whichever comes first. An attempt that the server refused waits for its
+// time-out.
+void zqSoket::SettleConnect() {
+    const bool connected = reachedPeer(socket_);
+    if (!connected && MainLoop::instance().realTime() < connectUntil_) return;
+
+    const auto result = std::exchange(tccCallback_, nullptr);
+    const auto report = [&](bool worked) {
+        return guarded("the answer to a connection", [&] { result(worked); });
+    };
+    const Ref<zqSoket> self = this;
+    if (connected) {
+        bConnecting_ = false;
+        bConnected_ = true;
+        if (!bCloseThread_) m_Receiver_.f_Start(socket_, iRecvBufLen_);
+    } else {
+        Close();
+    }
+    if (!report(connected) && connected && self) {
+        Close();
+        report(false);
+    }
+}
+
+void zqSoket::Close() {
+    if (socket_ < 0) return;
+    shutdown(socket_, SHUT_RDWR);
+    m_Receiver_.f_Stop();
+    close(std::exchange(socket_, -1));
+    bConnecting_ = bConnected_ = false;
+    tccCallback_ = nullptr;
+}
+
+// Any handler may close this connection, open the next one, or destroy it.
+void zqSoket::f_Update() {
+    const Ref<zqSoket> self = this;
+    if (bConnecting_) SettleConnect();
+    if (!self) return;
+
+    auto arrived = m_Receiver_.f_Take(std::move(spare_));
+    if (arrived.iResult < 0) bConnected_ = false;
+    const auto func = funcRecv_;
+    const int blockLen = iRecvBufLen_;
+    for (std::string_view rest = arrived.packets; !rest.empty();) {
+        const auto packet = rest.substr(0, SocketPackTools::f_GetPackLen(rest, blockLen));
+        rest.remove_prefix(packet.size());
+        guarded("the handler of a packet",
+                [&] { blockLen ? void(func(0, {}, packet)) : tell(func, packet); });
+    }
+    if (arrived.iResult < 0)
+        guarded("the handler of a lost connection", [&] { func(arrived.iResult, {}, {}); });
+    if (self) spare_ = std::move(arrived.packets);
+}
+
+std::string zqSoket::f_CreateSocketPack(int wAssistantCmd, std::string_view bBodyBuf, int iServerType,
+                                        int byVar) const {
+    NetMsgHead head;
+    head.byVar = byVar;
+    head.byHostCmd = iServerType;
+    head.wAssistantCmd = bForWebPlayer_ ? wAssistantCmd : wAssistantCmd & 0xFFFF;
+    return SocketPackTools::PackBody(head, bBodyBuf);
+}
+
+int zqSoket::f_SendBuf(int wAssistantCmd, std::string_view bBodyBuf, int iServerType, int byVar) {
+    return f_Send(f_CreateSocketPack(wAssistantCmd, bBodyBuf, iServerType, byVar));
+}
+
+int zqSoket::f_Send(std::string_view bytes) {
+    pollfd ready{.fd = socket_, .events = POLLOUT | POLLRDHUP, .revents = 0};
+    if (!bConnected_ || poll(&ready, 1, kSendPatience) <= 0 || ready.revents != POLLOUT)
+        return zqSocketCode::SOCKET_ERROR;
+    for (auto rest = bytes; !rest.empty();) {
+        const auto sent = TEMP_FAILURE_RETRY(send(socket_, rest.data(), rest.size(), MSG_NOSIGNAL));
+        if (sent < 0) {
+            logWarning("sending failed: {}", std::strerror(errno));
+            bConnected_ = false;  // half a packet may be out
+            return zqSocketCode::SOCKET_SEND_FAIL;
+        }
+        rest.remove_prefix(sent);
+    }
+    return static_cast<int>(bytes.size());
+}
+
+bool zqBufSoket::Connect(const std::string& strSvrIP, int iPort, SocketRecvCallback func,
+                         Callback<bool> tccCallback, int iRecvBufLen, int iTime) {
+    if (iRecvBufLen <= 0 || iRecvBufLen > SocketPackTools::kLongestReceived) return false;
+    iRecvBufLen_ = iRecvBufLen;
+    return zqSoket::Connect(strSvrIP, iPort, std::move(func), std::move(tccCallback), iTime);
+}

@@ -1,0 +1,60 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/Callback.h"
+#include "framework/net/SocketPackTools.h"
+#include "framework/net/SocketReceiver.h"
+
+// Hears each packet: how long it is, what it is, and its body, which is gone after the call. When no more
+// will follow it hears the reason, a zqSocketCode, in place of a length.
+using SocketRecvCallback = Callback<int, const SockHead&, std::string_view>;
+
+// A connection to a server. It belongs to the main thread: f_Update, called in each step, tells whether
+// connecting worked, and what has arrived.
+class zqSoket : public Target {
+public:
+    // Web players have commands beyond 16 bits.
+    explicit zqSoket(bool bForWebPlayer = false) : bForWebPlayer_(bForWebPlayer) {}
+    ~zqSoket() override { Close(); }
+
+    // Tells tccCallback whether it worked, at the latest after iTime milliseconds; without one it waits that
+    // long itself. Gives false when it can't even start, or when an earlier connection must be closed first.
+    bool Connect(const std::string& strSvrIP, int iPort, SocketRecvCallback func, Callback<bool> tccCallback,
+                 int iTime, bool bDelay = false, bool bCloseThread = false);
+    // The next update still tells what arrived before.
+    void Close();
+    void f_Update();
+    bool f_TestSocket() const { return bConnected_; }
+
+    // The packet of a request, for f_Send.
+    std::string f_CreateSocketPack(int wAssistantCmd, std::string_view bBodyBuf, int iServerType,
+                                   int byVar) const;
+    // Both give the number of bytes sent, or a zqSocketCode.
+    int f_SendBuf(int wAssistantCmd, std::string_view bBodyBuf, int iServerType, int byVar);
+    int f_Send(std::string_view bytes);
+
+protected:
+    int iRecvBufLen_ = 0;  // of the blocks that a zqBufSoket receives
+
+private:
+    void SettleConnect();
+
+    const bool bForWebPlayer_;
+    int socket_ = -1;
+    bool bConnecting_ = false;
+    bool bConnected_ = false;
+    bool bCloseThread_ = false;
+    double connectUntil_ = 0;
+    Callback<bool> tccCallback_;
+    SocketRecvCallback funcRecv_;
+    SocketReceiver m_Receiver_;
+    std::string spare_;  // memory for what arrives next
+};
+
+// A connection whose server sends blocks of one length, without heads. Each is heard with the result 0.
+class zqBufSoket : public zqSoket {
+public:
+    bool Connect(const std::string& strSvrIP, int iPort, SocketRecvCallback func, Callback<bool> tccCallback,
+                 int iRecvBufLen, int iTime);
+};
