@@ -93,6 +93,12 @@ Ref<SceneObject> SceneObject::create(const std::string& path, Ref<SceneObject> p
     return made;
 }
 
+Ref<SceneObject> SceneObject::createGroup(std::string_view name, Ref<SceneObject> parent) {
+    const auto made = of(new QQuickItem(parent->item_));
+    made->setName(name);
+    return made;
+}
+
 Ref<SceneObject> SceneObject::clone(Ref<SceneObject> parent) const {
     auto* component = templateOf(item_);
     if (!component) {

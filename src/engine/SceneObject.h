@@ -70,6 +70,8 @@ public:
     // Makes an object from a template, named by its path without ending. A faulty template gives null and one
     // line in the log with file and line number.
     static Ref<SceneObject> create(const std::string& path, Ref<SceneObject> parent);
+    // One that shows nothing and holds others.
+    static Ref<SceneObject> createGroup(std::string_view name, Ref<SceneObject> parent);
     // Another one like this, from the same template. For a Template part, the object that it describes.
     Ref<SceneObject> clone(Ref<SceneObject> parent) const;
 

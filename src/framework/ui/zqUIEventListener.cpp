@@ -1,0 +1,48 @@
+#include "framework/ui/zqUIEventListener.h"
+
+#include "framework/ui/zqUIManage.h"
+
+zqUIEventListener& zqUIEventListener::Get(SceneObject& widget) {
+    auto* relay = widget.get<zqUIEventListener>();
+    return relay ? *relay : widget.add<zqUIEventListener>();
+}
+
+void zqUIEventListener::onCreate() {
+    object().onInput(Callback<const InputEvent&>(this, &zqUIEventListener::hear));
+}
+
+void zqUIEventListener::f_RegClick(VoidDelegateV2 hCallBackFun, Value oSaveData1, Value oSaveData2) {
+    click_ = std::move(hCallBackFun);
+    data1_ = std::move(oSaveData1);
+    data2_ = std::move(oSaveData2);
+}
+
+void zqUIEventListener::f_RegPress(VoidDelegateV2 hPressCallBackFun, Value oSaveData1) {
+    press_ = std::move(hPressCallBackFun);
+    data1_ = std::move(oSaveData1);
+    data2_ = {};
+}
+
+void zqUIEventListener::f_RegEvent(InputEvent::Kind kind, Callback<const InputEvent&> handler) {
+    others_[kind] = std::move(handler);
+}
+
+// The handlers are copied: any of them may close the page, and this relay with it.
+void zqUIEventListener::hear(const InputEvent& event) {
+    if (const auto other = others_.find(event.kind); other != others_.end()) {
+        const auto handler = other->second;
+        handler(event);
+    }
+    if (event.kind != InputEvent::Click && event.kind != InputEvent::Press) return;
+    auto& manager = zqUIManage::GetInstance();
+    manager.f_ClickHappened();
+    if (!alive() || !manager.f_CheckClickButton(object().name())) return;
+    if (event.kind == InputEvent::Press) {
+        const auto press = press_;
+        press(event.widget, event.on, Value(data1_));
+        return;
+    }
+    const auto click = click_;
+    click(event.widget, Value(data1_), Value(data2_));
+    manager.f_ClickAccepted();
+}

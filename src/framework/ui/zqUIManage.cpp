@@ -1,0 +1,122 @@
+#include "framework/ui/zqUIManage.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "framework/core/zqTimeEvent.h"
+
+namespace {
+constexpr int kUnloadAfter = 120;  // seconds
+constexpr int kCheckEvery = 5;
+}  // namespace
+
+zqUIManage& zqUIManage::GetInstance() {
+    static zqUIManage manager;
+    return manager;
+}
+
+zqUIManage::zqUIManage() {
+    zqTimeEvent::GetInstance().f_RegEvent(kCheckEvery, true, {}, zqCallback(this, [this](const Value&) {
+                                              countIdle();
+                                              checkUnload();
+                                          }));
+}
+
+void zqUIManage::f_RegProfab(const std::string& strProfab, const std::string& strFullPath,
+                             const std::string& strParent) {
+    if (strParent.empty()) return logError("父级UI不能为空");
+    if (strProfab.empty() || strFullPath.empty()) return logError("strProfab, strFullPath 不能为空");
+    templates_.try_emplace(strProfab, strFullPath, strParent);
+}
+
+std::vector<std::string> zqUIManage::f_BuiltPages() const {
+    std::vector<std::string> names;
+    for (const auto& [name, page] : classes_)
+        if (templates_.contains(name)) names.push_back(name);
+    return names;
+}
+
+bool zqUIManage::f_SendMsg(std::string_view strName, std::string_view strMessageType, const Value& oData) {
+    if (strName.empty() || strMessageType.empty()) return false;
+    auto* page = f_GetUIHandler(strName);
+    if (!page) page = create(strName);
+    if (!page) {
+        logError("UI的Profab未找到{}", strName);
+        return false;
+    }
+    page->DispatchEvent(strMessageType, oData);
+    return true;
+}
+
+zqUIBase* zqUIManage::f_GetUIHandler(std::string_view strUIName) const {
+    for (const auto& page : pages_)
+        if (page.handler && page.handler->m_strMonoName() == strUIName) return page.handler.get();
+    return nullptr;
+}
+
+bool zqUIManage::f_CheckUIIsOpen(std::string_view strUIName) const {
+    const auto* page = f_GetUIHandler(strUIName);
+    return page && page->f_IsOpen();
+}
+
+void zqUIManage::f_RegUI(zqUIBase& page) {
+    if (!f_GetUIHandler(page.m_strMonoName())) pages_.push_back({&page});
+}
+
+zqUIBase* zqUIManage::create(std::string_view name) {
+    const auto known = templates_.find(name);
+    const auto handler = classes_.find(name);
+    if (known == templates_.end() || handler == classes_.end()) return nullptr;
+    const auto parent = SceneObject::root()->find(known->second.parent);
+    if (!parent) {
+        logError("未找到注册的父级资源 {}", known->second.parent);
+        return nullptr;
+    }
+    const auto object = SceneObject::create(known->second.path, parent);
+    if (!object) return nullptr;
+    object->setName(name);
+    zqUIBase* page = nullptr;
+    guarded(name, [&] { page = &handler->second(*object); });
+    if (page)
+        std::ranges::find(pages_, page, [](const Page& live) { return live.handler.get(); })->made = true;
+    else
+        object->destroyNow();
+    return page;
+}
+
+// At most one page goes each time, so that the cost is spread.
+void zqUIManage::checkUnload() {
+    std::erase_if(pages_, [](const Page& page) { return !page.handler; });
+    const auto idle = std::ranges::find_if(pages_, [](const Page& page) {
+        return page.made && page.handler->f_CheckCloseTimeOut(kUnloadAfter);
+    });
+    if (idle == pages_.end()) return;
+    const auto page = idle->handler;
+    pages_.erase(idle);
+    guarded(page->m_strMonoName(), [&] { page->On_Destory(); });
+    page->object().destroy();
+}
+
+void zqUIManage::f_SetCurClickButton(std::string strClickButtonName,
+                                     Callback<const std::string&> tCallbackClickButton) {
+    guarded_ = std::move(strClickButtonName);
+    guardedCallback_ = std::move(tCallbackClickButton);
+}
+
+void zqUIManage::f_ClickAccepted() const {
+    const auto callback = guardedCallback_;
+    const auto name = guarded_;
+    callback(name);
+}
+
+void zqUIManage::f_RegClickSleep(int iSecond, Callback<int> tccCallback) {
+    sleepAfter_ = iSecond;
+    sleepCallback_ = std::move(tccCallback);
+    idle_ = 0;
+}
+
+void zqUIManage::countIdle() {
+    if (!sleepCallback_) return;
+    if (idle_ > sleepAfter_) sleepCallback_(std::exchange(idle_, 0));
+    idle_ += kCheckEvery;
+}

@@ -1,0 +1,78 @@
+#pragma once
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "framework/ui/zqUIBase.h"
+
+// The one door to all pages. Whoever wants a page opened, closed or told something sends a message to its
+// name; the page is made when the first message reaches it, and freed again when it has stayed closed for two
+// minutes.
+class zqUIManage : public Target {
+public:
+    static zqUIManage& GetInstance();
+
+    // The template of a page and the scene object that it is placed under. The first registration of a name
+    // counts.
+    void f_RegProfab(const std::string& strProfab, const std::string& strFullPath,
+                     const std::string& strParent);
+    // The class that runs the page.
+    template <std::derived_from<zqUIBase> Page>
+    void f_RegPage(const std::string& strName) {
+        classes_[strName] = [](SceneObject& object) -> zqUIBase& { return object.add<Page>(); };
+    }
+    // Whether a page can be opened at all.
+    bool f_IsBuilt(std::string_view strName) const {
+        return classes_.contains(strName) && templates_.contains(strName);
+    }
+    std::vector<std::string> f_BuiltPages() const;
+
+    // Gives false when there is no such page. Its handlers have run when this returns.
+    bool f_SendMsg(std::string_view strName, std::string_view strMessageType, const Value& oData = {});
+    zqUIBase* f_GetUIHandler(std::string_view strUIName) const;
+    bool f_CheckUIIsOpen(std::string_view strUIName) const;
+    // Forgets all live pages, which go with their scene.
+    void f_Clear() { pages_.clear(); }
+    void f_RegUI(zqUIBase& page);
+
+    // Lets only the widget of that name react to the player, and calls back after each click on it.
+    void f_SetCurClickButton(std::string strClickButtonName,
+                             Callback<const std::string&> tCallbackClickButton);
+    void f_UnSetCurClickButton() { f_SetCurClickButton({}, nullptr); }
+    bool f_CheckClickButton(std::string_view strName) const {
+        return guarded_.empty() || guarded_ == strName;
+    }
+
+    // Calls back, with the seconds, when the player hasn't touched anything for longer than that.
+    void f_RegClickSleep(int iSecond, Callback<int> tccCallback);
+    void f_UnRegClickSleep() { sleepCallback_ = nullptr; }
+
+    // The relays report here.
+    void f_ClickHappened() { idle_ = 0; }
+    void f_ClickAccepted() const;
+
+private:
+    struct Template {
+        std::string path;
+        std::string parent;
+    };
+    struct Page {
+        Ref<zqUIBase> handler;
+        bool made = false;  // by this manager; pages that came with a scene stay as long as that
+    };
+
+    zqUIManage();
+    zqUIBase* create(std::string_view name);
+    void checkUnload();
+    void countIdle();
+
+    std::map<std::string, Template, std::less<>> templates_;
+    std::map<std::string, std::function<zqUIBase&(SceneObject&)>, std::less<>> classes_;
+    std::vector<Page> pages_;  // oldest first
+    std::string guarded_;
+    Callback<const std::string&> guardedCallback_;
+    int idle_ = 0, sleepAfter_ = 0;
+    Callback<int> sleepCallback_;
+};

@@ -1,0 +1,144 @@
+#include "TestApp.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqResourceManager.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+using Def = BaseUIMessageDef;
+std::string story;
+
+struct ShopPage : zqUIBase {
+    void f_CustomAwake() override {
+        story += "made ";
+        f_RegClickEvent("Buy", VoidDelegateV2(this, &ShopPage::buy), 3, std::string("kiếm"));
+    }
+    void buy(const Ref<SceneObject>&, const Value& count, const Value& what) {
+        story += fmt::format("{}x{} ", count.valueOr(0), what.valueOr(std::string()));
+    }
+    void UI_OPEN(const Value& data) override {
+        zqUIBase::UI_OPEN(data);
+        story += "open" + data.valueOr(std::string()) + " ";
+    }
+    void UI_UNHOLD(const Value& data) override {
+        zqUIBase::UI_UNHOLD(data);
+        story += "back" + data.valueOr(std::string()) + " ";
+    }
+    void On_Destory() override { story += "gone "; }
+};
+struct BrokenPage : zqUIBase {
+    void f_CustomAwake() override { throw std::runtime_error("no such hero"); }
+};
+
+struct PageTest : SceneFixture {
+    zqUIManage& manager = zqUIManage::GetInstance();
+    Ref<SceneObject> stage = make("Item { objectName: \"GameMain\"; width: 1920; height: 1080 }");
+    std::string name = fmt::format("Shop{}", reinterpret_cast<std::uintptr_t>(this));
+
+    PageTest() {
+        story.clear();
+        manager.f_RegPage<ShopPage>(name);
+        manager.f_RegProfab(name, write("Page { PushButton { objectName: \"Buy\"; text: \"Mua\" } }"),
+                            "GameMain");
+    }
+    ~PageTest() override {
+        manager.f_Clear();
+        zqUIHoldPool::GetInstance().f_ClearHold();
+        manager.f_UnSetCurClickButton();
+    }
+    void clickBuy() { click(stage->find("Buy")); }
+};
+
+TEST_F(PageTest, APageLivesFromItsFirstMessageUntilTwoMinutesAfterItsLast) {
+    EXPECT_TRUE(manager.f_SendMsg(name, Def::UI_OPEN, std::string("!")));
+    EXPECT_TRUE(manager.f_CheckUIIsOpen(name));
+    manager.f_SendMsg(name, Def::UI_CLOSE);
+    app.advance(119);
+    manager.f_SendMsg(name, Def::UI_OPEN);
+    app.advance(600);
+    EXPECT_EQ(story, "made open! open ");
+    manager.f_SendMsg(name, Def::UI_CLOSE);
+    app.advance(120);
+    EXPECT_EQ(story, "made open! open ");
+    app.advance(7);
+    EXPECT_EQ(story, "made open! open gone ");
+    EXPECT_EQ(stage->children().size(), 0U);
+    manager.f_SendMsg(name, Def::UI_OPEN);
+    EXPECT_EQ(story, "made open! open gone made open ");
+}
+
+TEST_F(PageTest, NoMessageReachesAPageThatCantBeMade) {
+    EXPECT_FALSE(manager.f_SendMsg("NoSuchPage", Def::UI_OPEN));
+    EXPECT_FALSE(manager.f_SendMsg(name, ""));
+    manager.f_RegPage<BrokenPage>("BrokenPage");
+    manager.f_RegProfab("BrokenPage", write("Page {}"), "GameMain");
+    EXPECT_FALSE(manager.f_SendMsg("BrokenPage", Def::UI_OPEN));
+    manager.f_RegPage<ShopPage>("BarePage");
+    manager.f_RegProfab("BarePage", write("Item {}"), "GameMain");
+    EXPECT_FALSE(manager.f_SendMsg("BarePage", Def::UI_OPEN));
+    app.advance(0.02);
+    EXPECT_EQ(stage->children().size(), 0U);
+    EXPECT_EQ(story, "");
+}
+
+TEST_F(PageTest, HeldPagesComeBackInOrderPastThoseThatAreGone) {
+    auto& held = zqUIHoldPool::GetInstance();
+    manager.f_SendMsg(name, Def::UI_OPEN);
+    auto* page = manager.f_GetUIHandler(name);
+    const auto gone = make("Page { PushButton { objectName: \"Buy\" } }");
+    held.f_Hold(*page);
+    held.f_Hold(gone->add<ShopPage>());
+    EXPECT_FALSE(page->f_IsOpen());
+    gone->destroyNow();
+    EXPECT_TRUE(held.f_UnHold(std::string("!")));
+    EXPECT_TRUE(page->f_IsOpen());
+    EXPECT_FALSE(held.f_UnHold());
+    EXPECT_EQ(story, "made open made back! ");
+}
+
+TEST_F(PageTest, TheGuardLetsOneWidgetReact) {
+    manager.f_SendMsg(name, Def::UI_OPEN);
+    clickBuy();
+    manager.f_SetCurClickButton("Sell", nullptr);
+    clickBuy();
+    EXPECT_EQ(story, "made open 3xkiếm ");
+    manager.f_SetCurClickButton(
+        "Buy", Callback<const std::string&>(this, [](const std::string& button) { story += button; }));
+    clickBuy();
+    EXPECT_EQ(story, "made open 3xkiếm 3xkiếm Buy");
+}
+
+TEST_F(PageTest, OpeningAgainAndAgainKeepsNothing) {
+    manager.f_SendMsg(name, Def::UI_OPEN);
+    const auto widgets = stage->children().size();
+    for (int i = 0; i < 1000; ++i) {
+        manager.f_SendMsg(name, Def::UI_CLOSE);
+        manager.f_SendMsg(name, Def::UI_OPEN);
+    }
+    EXPECT_EQ(stage->children().size(), widgets);
+}
+
+TEST_F(PageTest, ReturnedThingsAreHandedOutAgainAndFreedWhenNobodyAsks) {
+    auto& resources = zqResourceManager::GetInstance();
+    const auto path = write("Item { objectName: \"Hero\" }");
+    bool told = false;
+    resources.f_RegResource(
+        "Quan Vũ", [&](const auto& parent) { return SceneObject::create(path, parent); },
+        zqCallback(this, [&](const Value&) { told = true; }));
+    const auto first = resources.f_Instantiate("Quan Vũ");
+    first->moveTo(stage);
+    resources.f_UnInstantiate(first);
+    EXPECT_THROW(resources.f_UnInstantiate(first), std::logic_error);
+    EXPECT_EQ(resources.f_Instantiate("Quan Vũ"), first);
+    app.advance(300);
+    EXPECT_TRUE(first && resources.f_CheckIsHave("Quan Vũ"));
+    resources.f_UnInstantiate(first);
+    app.advance(60);
+    EXPECT_TRUE(first);
+    app.advance(8);
+    EXPECT_FALSE(first);
+    app.advance(60);
+    EXPECT_TRUE(told);
+    EXPECT_FALSE(resources.f_CheckIsHave("Quan Vũ"));
+}
+}  // namespace
