@@ -2,7 +2,7 @@
 
 // What the messages between the client and its two servers are called. CS_ is asked of the game server and
 // CR_ of the relation server; SC_ and RC_ are what they tell. An answer mostly has the last four digits of
-// its question.
+// its question. The record in a message is named after it: SC_UserAttr tells UserAttrMsg records.
 
 enum SocketCommand : int {
     MSG_CGameMsg = 6,
