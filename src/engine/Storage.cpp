@@ -67,8 +67,16 @@ struct Store {
     std::unique_ptr<Settings> settings, secrets;
 };
 Store& store() {
-    static Store open;
-    return open;
+    // Saved for the last time when the application ends, and never destroyed: by the end of the program
+    // OpenSSL is gone.
+    static auto* const open = [] {
+        qAddPostRoutine([] {
+            for (auto* last : {store().settings.get(), store().secrets.get()})
+                if (last) last->save();
+        });
+        return new Store;
+    }();
+    return *open;
 }
 
 fs::path keyFile() { return dataFolder() / "secrets.key"; }
@@ -136,7 +144,7 @@ Settings::Settings(fs::path file, std::string key)
     : file_(std::move(file)), previous_(file_.string() + ".previous"), key_(std::move(key)) {
     if (load(file_)) return;
     std::error_code fault;
-    if (fs::remove(file_, fault)) logWarning("{} is damaged: the one before it is used", file_.string());
+    if (fs::remove(file_, fault)) logWarning("{} can't be read: the one before it is used", file_.string());
     load(previous_);
 }
 

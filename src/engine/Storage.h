@@ -64,6 +64,6 @@ private:
 Settings& settings();
 Settings& secrets();
 
-// Looks for the keychain, which may ask the player to unlock it, and waits for the answer. So it is called
-// before the first frame, or not at all.
+// Fetches the key from the keychain, which may ask the player to unlock it, and waits for the answer. So
+// every start does it between setDataFolder() and the first frame.
 void openKeychain();
