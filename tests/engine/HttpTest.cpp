@@ -1,77 +1,11 @@
-#include <arpa/inet.h>
 #include <openssl/ssl.h>
-#include <unistd.h>
-
-#include <latch>
-#include <map>
-#include <thread>
 
 #include "TestApp.h"
+#include "WebServer.h"
 #include "engine/Http.h"
 #include "engine/MainLoop.h"
 
 namespace {
-// A web server of plain sockets on this machine. It sends for each path what the test laid down, word for
-// word, and leaves the rest of the world waiting.
-class WebServer {
-public:
-    explicit WebServer(SSL_CTX* tls = nullptr) : tls_(tls) {
-        sockaddr_in address{
-            .sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
-        socklen_t size = sizeof address;
-        bind(listener_, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener_, 16);
-        getsockname(listener_, reinterpret_cast<sockaddr*>(&address), &size);
-        port = ntohs(address.sin_port);
-        visitors_.emplace_back([this] { accept(); });
-    }
-    ~WebServer() {
-        shutdown(listener_, SHUT_RDWR);
-        visitors_.front().join();
-        for (const int visitor : sockets_) shutdown(visitor, SHUT_RDWR);
-        for (auto visitor = visitors_.begin() + 1; visitor != visitors_.end(); ++visitor) visitor->join();
-        for (const int visitor : sockets_) close(visitor);
-        close(listener_);
-    }
-    std::string url(const std::string& path) const {
-        return fmt::format("http://127.0.0.1:{}/{}", port, path);
-    }
-
-    std::map<std::string, std::string> answers;
-    std::latch* visitors = nullptr;  // nobody is answered before all of them are here
-    int port = 0;
-
-private:
-    void accept() {
-        for (int visitor; (visitor = ::accept(listener_, nullptr, nullptr)) >= 0;) {
-            sockets_.push_back(visitor);
-            visitors_.emplace_back([this, visitor] { tls_ ? greet(visitor) : serve(visitor); });
-        }
-    }
-    void greet(int visitor) const {
-        SSL* session = SSL_new(tls_);
-        SSL_set_fd(session, visitor);
-        SSL_accept(session);
-        SSL_free(session);
-        shutdown(visitor, SHUT_RDWR);
-    }
-    void serve(int visitor) const {
-        std::string request(4096, '\0');
-        const auto size = recv(visitor, request.data(), request.size(), 0);
-        if (size < 5) return;
-        if (visitors) visitors->arrive_and_wait();
-        const auto answer = answers.find(request.substr(5, request.find(' ', 5) - 5));
-        if (answer == answers.end()) return;
-        send(visitor, answer->second.data(), answer->second.size(), MSG_NOSIGNAL);
-        shutdown(visitor, SHUT_WR);
-    }
-
-    SSL_CTX* tls_;
-    int listener_ = socket(AF_INET, SOCK_STREAM, 0);
-    std::vector<int> sockets_;
-    std::vector<std::thread> visitors_;
-};
-
 void wait(const HttpGet& get) {
     while (!get.finished()) TestApp::instance().advance(0);
 }
@@ -163,8 +97,13 @@ std::shared_ptr<SSL_CTX> selfSigned() {
 }
 
 TEST(Http, ChecksTheCertificate) {
-    const auto context = selfSigned();
-    const WebServer server(context.get());
+    WebServer server;
+    server.greet = [context = selfSigned()](int visitor) {
+        const std::unique_ptr<SSL, decltype(&SSL_free)> session(SSL_new(context.get()), SSL_free);
+        SSL_set_fd(session.get(), visitor);
+        SSL_accept(session.get());
+        shutdown(visitor, SHUT_RDWR);
+    };
     const HttpGet get(fmt::format("https://127.0.0.1:{}/", server.port));
     wait(get);
     EXPECT_NE(get.error().find("certificate"), std::string::npos) << get.error();

@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 #include <array>
+#include <concepts>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -16,7 +17,8 @@ class BasePoolDT {
 public:
     using Key = T;
 
-    BasePoolDT(T id = {}) : iId_(std::move(id)) {}
+    template <std::convertible_to<T> From = T>  // such as the id in a message
+    BasePoolDT(From id = {}) : iId_(std::move(id)) {}
 
     const T& iId() const { return iId_; }
     // Counts for a saved record too: its pool finds it by the new key from then on.

@@ -33,6 +33,7 @@ std::optional<Number> BaseTools::f_ToNumber(std::string_view text) {
 }
 template std::optional<int> BaseTools::f_ToNumber(std::string_view);
 template std::optional<std::int64_t> BaseTools::f_ToNumber(std::string_view);
+template std::optional<double> BaseTools::f_ToNumber(std::string_view);
 template std::optional<float> BaseTools::f_ToNumber(std::string_view);
 
 void BaseTools::f_LogBadNumber(std::string_view text, std::string_view where) {

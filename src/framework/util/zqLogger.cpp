@@ -1,0 +1,65 @@
+#include "framework/util/zqLogger.h"
+
+#include <fmt/chrono.h>
+
+#include "engine/Log.h"
+#include "engine/MainLoop.h"
+#include "framework/util/LogWriter.h"
+
+namespace {
+// What the engine's log says also goes into the file. Lines of ours pass through there too, and carry their
+// level.
+void copyEngineLine(LogWriter& file, LogLevel level, const std::string& line) {
+    static constexpr std::pair<int, const char*> kLevels[] = {
+        {zqLogger::DEBUG, "DEBUG"}, {zqLogger::WARNING, "WARNING"}, {zqLogger::ERROR, "ERROR"}};
+    const auto [bit, name] = kLevels[static_cast<int>(level)];
+    const bool ours = line.starts_with(" [");
+    if (!ours && !(zqLogger::levels & bit)) return;
+
+    using namespace std::chrono;
+    const auto now = time_point_cast<milliseconds>(MainLoop::instance().now());
+    const auto time = fmt::format("{:%Y-%m-%d %H:%M:%S},{:03}", fmt::localtime(system_clock::to_time_t(now)),
+                                  now.time_since_epoch().count() % 1000);
+    file.WriteLog(ours ? time + line : fmt::format("{} [SYS_{}]: {}", time, name, line));
+}
+
+LogWriter& file() {
+    static auto* const writer = [] {
+        auto* const opened = new LogWriter;  // outlives whatever logs while the program ends
+        onLogLine(
+            [opened](LogLevel level, const std::string& line) { copyEngineLine(*opened, level, line); });
+        return opened;
+    }();
+    return *writer;
+}
+
+void write(zqLogger::LogLevel level, const char* name, std::string_view message,
+           const zqLogger::Caller& caller) {
+    if (!(zqLogger::levels & level)) return;
+    file();
+    const auto kind = level <= zqLogger::INFO      ? LogLevel::Info
+                      : level == zqLogger::WARNING ? LogLevel::Warning
+                                                   : LogLevel::Error;
+    const std::string_view place = caller.file_name();
+    writeLog(kind, fmt::format(" [{}]: {}:{}: {}", name, place.substr(place.rfind('/') + 1), caller.line(),
+                               message));
+}
+}  // namespace
+
+void zqLogger::Debug(std::string_view message, std::string_view about, Caller caller) {
+    if (filter.empty() || filter == about) write(DEBUG, "DEBUG", message, caller);
+}
+void zqLogger::Info(std::string_view message, Caller caller) { write(INFO, "INFO", message, caller); }
+void zqLogger::Warning(std::string_view message, Caller caller) {
+    write(WARNING, "WARNING", message, caller);
+}
+void zqLogger::Error(std::string_view message, Caller caller) { write(ERROR, "ERROR", message, caller); }
+void zqLogger::Critical(std::string_view message, Caller caller) {
+    write(CRITICAL, "CRITICAL", message, caller);
+}
+void zqLogger::Except(const std::exception& error, std::string_view message, Caller caller) {
+    write(EXCEPT, "EXCEPT", message.empty() ? error.what() : fmt::format("{}\n{}", message, error.what()),
+          caller);
+}
+
+void zqLogger::Release() { file().Release(); }

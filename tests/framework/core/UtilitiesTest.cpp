@@ -1,0 +1,81 @@
+#include <gtest/gtest.h>
+
+#include <atomic>
+
+#include "framework/core/BehaviorPool.h"
+#include "framework/core/ConcurrentQueue.h"
+#include "framework/core/zqThingManager.h"
+#include "framework/core/zqThread.h"
+
+namespace {
+TEST(BehaviorPool, StopsAtAFailureThatMustNotBe) {
+    for (const bool stops : {true, false}) {
+        std::string story;
+        const auto tells = [&](std::string what) { return [&story, what] { return story += what, true; }; };
+        BehaviorPool pool("BehaviorDT");
+        for (int id = 1; id <= 3; ++id) {
+            const auto behavior = std::make_shared<BehaviorDT>(id);
+            behavior->bConditionFailIsStop = stops;
+            if (id > 1) behavior->ConditionProc = [id] { return id != 2; };
+            behavior->EndProc_Suc = tells("+" + std::to_string(id));
+            behavior->EndProc_Fail = tells("-" + std::to_string(id));
+            pool.f_AddBehavior(behavior);
+        }
+        pool.f_Proc();
+        EXPECT_EQ(story, stops ? "+1-2" : "+1-2+3");
+    }
+}
+
+struct Thing : zqThingBase {
+    Thing(std::string& story, char name, int turns) : story(story), name(name), turns(turns) {}
+    void f_Execute() override {
+        story += name;
+        if (name == '!') throw std::runtime_error("no thing");
+        --turns;
+    }
+    bool f_CheckIsComplete() const override { return turns == 0; }
+    std::string& story;
+    char name;
+    int turns;
+};
+
+TEST(ThingManager, ExecutesThingsUntilTheyAreComplete) {
+    std::string story;
+    zqThingManager manager;
+    manager.f_Reg(std::make_shared<Thing>(story, 'a', 3));
+    manager.f_Reg(std::make_shared<Thing>(story, '!', 3));
+    manager.f_Reg(std::make_shared<Thing>(story, 'b', 2));
+    for (int i = 0; i < 4; ++i) manager.f_Update(), story += ' ';
+    EXPECT_EQ(story, "a!b ab a  ");
+
+    manager.f_Clear();
+    manager.f_Reg(std::make_shared<Thing>(story, 'c', 1));
+    manager.f_Update();
+    EXPECT_EQ(story, "a!b ab a  ");
+}
+
+TEST(Thread, WorksPausesAndEndsBetweenPieces) {
+    ConcurrentQueue<int> done;
+    std::atomic<bool> busy = false;
+    const auto waitFor = [&](int count) {
+        while (done.Count() < count) std::this_thread::yield();
+    };
+    {
+        zqThread thread([&, next = 0]() mutable {
+            busy = true;
+            done.Enqueue(next++);
+            busy = false;
+            return true;
+        });
+        thread.f_Start();
+        waitFor(100);
+        thread.f_Suspend();
+        thread.Resume();
+        waitFor(done.Count() + 100);
+        thread.f_Suspend();
+    }
+    EXPECT_FALSE(busy);
+    for (int expected = 0; const auto number = done.TryDequeue(); ++expected) ASSERT_EQ(*number, expected);
+    EXPECT_EQ(done.TryDequeue(), std::nullopt);
+}
+}  // namespace

@@ -1,0 +1,19 @@
+#include "TestApp.h"
+#include "framework/util/MobileTools.h"
+#include "framework/util/zqGameStatic.h"
+
+namespace {
+using Device = SceneFixture;
+
+TEST_F(Device, TellsWhatItIsAndHowFastItDraws) {
+    const auto label = make("Label { objectName: \"Rate\" }");
+    label->add<zqGameStatic>();
+    app.advance(0.28);
+    EXPECT_EQ(label->text(), "");
+    app.advance(0.04);
+    EXPECT_EQ(label->text(), "FPS: 50.00");
+
+    const auto info = MobileTools::GetMobileInfo();
+    EXPECT_NE(info.find("\nOS: Linux"), std::string::npos) << info;
+}
+}  // namespace
