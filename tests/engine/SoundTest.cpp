@@ -53,8 +53,9 @@ TEST(Sound, NothingClicks) {
     EXPECT_EQ(last, 0);
     music.resume();
     hear(0.3);
-    music.play(tone(8000), {.volume = 0});
-    hear(0.2);
+    music.play(tone(8000), {.volume = 0, .part = 0.5});
+    music.setVolume(1);
+    hear(0.6);
     EXPECT_EQ(last, 0);
     EXPECT_LT(jump, 400);
 }
