@@ -6,7 +6,7 @@ Item {
     id: choice
     property bool checked
     property Item group
-    readonly property alias pressed: touch.pressed
+    opacity: enabled ? 1 : .5
     onCheckedChanged: settle()
     onGroupChanged: settle()
     function settle() {

@@ -12,5 +12,7 @@ StyledText {
     font.pixelSize: 27
     wrapMode: shrink ? Text.NoWrap : Text.Wrap
     fontSizeMode: shrink ? Text.Fit : Text.FixedSize
-    minimumPixelSize: 16
+    minimumPixelSize: 21
+    elide: shrink ? Text.ElideRight : Text.ElideNone
+    verticalAlignment: shrink ? Text.AlignVCenter : Text.AlignTop
 }

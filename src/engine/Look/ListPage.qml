@@ -6,12 +6,12 @@ Page {
     property alias titleName: plate.objectName
     property alias backName: back.objectName
     property alias tabs: bar.data
-    Sky { anchors.fill: parent }
+    Texture { anchors.fill: parent }
     Lacquer {
-        anchors { fill: parent; leftMargin: 60; topMargin: 130; rightMargin: 60; bottomMargin: 36 }
+        anchors { fill: parent; leftMargin: 60; topMargin: 156; rightMargin: 60; bottomMargin: 36 }
         TitlePlate { id: plate; objectName: "Title"; x: 60; y: -36 }
-        Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: -76 }
+        Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: -75 }
         CloseButton { id: back; objectName: "BtnBack" }
-        Item { id: room; anchors { fill: parent; leftMargin: 36; topMargin: 60; rightMargin: 36; bottomMargin: 28 } }
+        Item { id: room; anchors { fill: parent; leftMargin: 36; topMargin: 56; rightMargin: 36; bottomMargin: 32 } }
     }
 }

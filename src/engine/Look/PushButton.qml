@@ -4,9 +4,12 @@ import Engine
 Surface {
     id: button
     property alias text: label.text
+    property alias labelName: label.objectName
+    property alias dot: dot.visible
     property string style: "gold"
     property bool grey  // looks switched off and can still be touched
     readonly property string tone: enabled && !grey ? style : "off"
+    signal clicked
     surface: touch.pressed ? tone + "-down" : tone
     width: Math.max(220, label.implicitWidth + 68); height: 80
     Label {
@@ -15,5 +18,6 @@ Surface {
         color: Theme.onButton[button.tone]
         font { pixelSize: 30; bold: true }
     }
-    TouchArea { id: touch; anchors.fill: parent }
+    RedDot { id: dot; visible: false }
+    TouchArea { id: touch; anchors.fill: parent; onClicked: button.clicked() }
 }

@@ -1,23 +1,22 @@
 import QtQuick
 import Engine
 // A line to write in.
-Rectangle {
+Surface {
     id: field
     property alias text: input.text
     property alias placeholder: hint.text
     property alias maximum: input.maximumLength
     property bool password
     property bool digits  // nothing but digits
-    width: 480; height: 76; radius: 14
-    color: "#a0000000"
-    border { width: 2; color: input.activeFocus ? Theme.goldText : "#8c6a33" }
+    surface: input.activeFocus ? "well-on" : "well"
+    width: 480; height: 76
     TextInput {
         id: input
         anchors { fill: parent; leftMargin: 22; rightMargin: 22 }
         clip: true
         verticalAlignment: TextInput.AlignVCenter
         color: Theme.text
-        selectionColor: "#8c6a33"
+        selectionColor: Theme.gold
         font.pixelSize: 30
         selectByMouse: true
         echoMode: field.password ? TextInput.Password : TextInput.Normal
@@ -28,5 +27,5 @@ Rectangle {
         onActiveFocusChanged: Scene.selected(field, activeFocus)
     }
     RegularExpressionValidator { id: onlyDigits; regularExpression: /\d*/ }
-    Label { id: hint; visible: !input.text && !input.preeditText; anchors { fill: input } verticalAlignment: Text.AlignVCenter; color: "#8f7c5c" }
+    Label { id: hint; visible: !input.text && !input.preeditText; anchors { fill: input } verticalAlignment: Text.AlignVCenter; color: Theme.faintText }
 }

@@ -7,6 +7,7 @@
 #include "engine/Log.h"
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/SceneBridge.h"
+#include "engine/qt/SceneryPainter.h"
 #include "engine/qt/SpritePainter.h"
 #include "engine/qt/SurfacePainter.h"
 #include "engine/qt/TouchArea.h"
@@ -48,6 +49,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_uniq
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");
+    engine_->addImageProvider("scenery", new SceneryPainter);
     engine_->addImageProvider("sprite", new SpritePainter);
     engine_->addImageProvider("surface", new SurfacePainter);
     engine_->setOutputWarningsToStandardError(false);

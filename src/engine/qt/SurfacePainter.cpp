@@ -101,9 +101,94 @@ void card(QPainter& p, const QRectF& r) {
     line(p, inset(r, 1), 13, down(r, {{0, "#b98b4a"}, {1, "#6f4c24"}}), 2);
 }
 
+// What a door of the main menu stands on.
+void medal(QPainter& p, const QRectF& r) {
+    const double radius = r.width() * .26;
+    plate(p, r, radius, kInk);
+    QRadialGradient silk(r.center() - QPointF(0, r.height() * .15), r.width() * .7);
+    silk.setColorAt(0, "#8a3a2c");
+    silk.setColorAt(1, "#2c1213");
+    plate(p, inset(r, 2), radius - 2, silk);
+    line(p, inset(r, 1), radius - 1, down(r, kGold), r.width() * .045);
+    line(p, inset(r, r.width() * .08), radius * .8, QColor(255, 217, 133, 70), 1.5);
+}
+
 void well(QPainter& p, const QRectF& r) {
     plate(p, r, 14, down(r, {{0, "#d0080404"}, {.3, "#b0140a0a"}, {1, "#a01c0f0e"}}));
     line(p, r, 14, down(r, {{0, "#5a3d1d"}, {1, "#9c7438"}}), 2);
+}
+void wellInUse(QPainter& p, const QRectF& r) {
+    well(p, r);
+    line(p, r, 14, QColor("#ffd985"), 3);
+}
+
+void pill(QPainter& p, const QRectF& r) {
+    const double radius = r.height() / 2;
+    plate(p, r, radius, down(r, {{0, "#e8080404"}, {1, "#d0241412"}}));
+    line(p, r, radius, down(r, {{0, "#7d5a2a"}, {1, "#c39347"}}), 2);
+}
+
+// What runs along the foot of the screen.
+void band(QPainter& p, const QRectF& r) {
+    p.fillRect(r, down(r, {{0, "#4a2320"}, {.3, "#30171a"}, {1, "#180a0c"}}));
+    p.fillRect(r, scales(36, QColor(255, 200, 120, 12)));
+    const QRectF edge(r.topLeft(), QSizeF(r.width(), 5));
+    p.fillRect(edge, down(edge, kGold));
+    p.fillRect(edge.translated(0, 5), QColor(0, 0, 0, 120));
+    p.fillRect(QRectF(r.left(), r.top() + 14, r.width(), 1.5), QColor(217, 166, 72, 90));
+}
+
+void tab(QPainter& p, const QRectF& r, bool on) {
+    const auto face = r.adjusted(0, on ? 0 : 8, 0, 0);
+    QPainterPath shape({face.left(), face.bottom()});
+    shape.lineTo(face.left(), face.top() + 16);
+    shape.quadTo(face.topLeft(), face.topLeft() + QPointF(16, 0));
+    shape.lineTo(face.right() - 16, face.top());
+    shape.quadTo(face.topRight(), face.topRight() + QPointF(0, 16));
+    shape.lineTo(face.bottomRight());
+    p.fillPath(shape, on ? down(face, {{0, "#b0402f"}, {1, "#5c1c18"}})
+                         : down(face, {{0, "#46302b"}, {1, "#2a1816"}}));
+    p.setClipPath(shape);
+    p.strokePath(shape, QPen(on ? QBrush(down(face, kGold)) : QBrush(QColor("#7d5a2a")), on ? 7 : 4));
+    p.setClipping(false);
+}
+
+// The frame around a thing, in the colour of its quality.
+void slot(QPainter& p, const QRectF& r, const QColor& tone) {
+    const double radius = r.width() * .13, rim = std::max(3., r.width() * .035);
+    plate(p, r, radius, kInk);
+    QRadialGradient glow(r.center(), r.width() * .7);
+    glow.setColorAt(0, tone.darker(210));
+    glow.setColorAt(1, tone.darker(520));
+    plate(p, inset(r, 1), radius - 1, glow);
+    QLinearGradient metal(r.topLeft(), r.bottomRight());
+    metal.setColorAt(0, tone.lighter(150));
+    metal.setColorAt(.45, tone);
+    metal.setColorAt(1, tone.darker(170));
+    line(p, inset(r, 1), radius - 1, metal, rim);
+    line(p, inset(r, rim + 1), radius - rim, QColor(0, 0, 0, 130), 1.5);
+}
+
+// A speech balloon; it points to the left unless mirrored.
+void bubble(QPainter& p, const QRectF& r) {
+    const auto body = r.adjusted(16, 0, 0, 0);
+    QPainterPath shape;
+    shape.addRoundedRect(body, 18, 18);
+    QPainterPath tip({body.left() + 2, 26});
+    tip.lineTo(r.left(), 34);
+    tip.lineTo(body.left() + 2, 50);
+    p.fillPath(shape.united(tip), down(r, {{0, "#f8ebc9"}, {1, "#e5cf9d"}}));
+    p.strokePath(shape.united(tip), QPen(QColor("#a87f3e"), 2));
+}
+
+// A ring that fades along its way, to be turned.
+void ring(QPainter& p, const QRectF& r) {
+    QConicalGradient fade(r.center(), 0);
+    fade.setColorAt(0, "#ffe9ae");
+    fade.setColorAt(.8, QColor(217, 166, 72, 0));
+    const double width = r.width() / 10;
+    p.setPen(QPen(fade, width, Qt::SolidLine, Qt::FlatCap));
+    p.drawArc(inset(r, width), 0, 290 * 16);
 }
 
 struct ButtonLook {
@@ -138,11 +223,17 @@ QImage SurfacePainter::requestImage(const QString& name, QSize* size, const QSiz
     painter.scale(pixels, pixels);
     const QRectF r(QPointF(), QSizeF(picture.size()) / pixels);
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
-        {"lacquer", lacquer}, {"title", title}, {"card", card}, {"well", well}};
+        {"lacquer", lacquer}, {"title", title}, {"card", card}, {"well", well},     {"well-on", wellInUse},
+        {"medal", medal},     {"pill", pill},   {"band", band}, {"bubble", bubble}, {"ring", ring}};
+    const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
-    else if (const auto look = kButtons.find(name.section('-', 0, 0)); look != kButtons.end())
-        button(painter, r, look->second, name.endsWith("-down"));
+    else if (const auto look = kButtons.find(kind); look != kButtons.end())
+        button(painter, r, look->second, how == "down");
+    else if (kind == "tab")
+        tab(painter, r, how == "on");
+    else
+        slot(painter, r, QColor(kind));
     *size = picture.size();
     return picture;
 }

@@ -1,0 +1,4 @@
+import Engine
+// A few like cells in a row or grid, without scrolling. Its size follows their number.
+CellLayer {
+}

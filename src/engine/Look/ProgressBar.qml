@@ -1,0 +1,21 @@
+import QtQuick
+// How far something has come, from 0 to 1.
+Surface {
+    id: bar
+    property real value
+    property alias text: label.text
+    property color tone: "#6cc24a"
+    surface: "pill"
+    width: 400; height: 30
+    Rectangle {
+        x: 4; y: 4; height: parent.height - 8; radius: height / 2
+        width: Math.max(height, (bar.width - 8) * Math.min(1, bar.value))
+        visible: bar.value > 0
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.lighter(bar.tone, 1.35) }
+            GradientStop { position: 1; color: Qt.darker(bar.tone, 1.25) }
+        }
+        Behavior on width { NumberAnimation { duration: 250 } }
+    }
+    Label { id: label; anchors.centerIn: parent; font { pixelSize: 22; bold: true } style: Text.Outline; styleColor: "black" }
+}

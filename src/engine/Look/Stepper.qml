@@ -1,0 +1,31 @@
+import QtQuick
+import Engine
+// How many: at least one, and no more than `maximum` unless that is 0.
+Row {
+    id: stepper
+    property int value: 1
+    property int maximum
+    spacing: 12
+    function add(step) {
+        const wanted = Math.max(1, maximum > 0 ? Math.min(maximum, value + step) : value + step)
+        if (wanted === value) return
+        value = wanted
+        Scene.changed(stepper)
+    }
+    component Step: PushButton {
+        required property int step
+        width: 96
+        style: "quiet"
+        text: (step > 0 ? "+" : "−") + Math.abs(step)
+        onClicked: stepper.add(step)
+    }
+    Step { step: -10 }
+    Step { step: -1 }
+    Surface {
+        surface: "well"
+        width: 160; height: 80
+        Label { anchors.centerIn: parent; text: stepper.value; font { pixelSize: 34; bold: true } }
+    }
+    Step { step: 1 }
+    Step { step: 10 }
+}

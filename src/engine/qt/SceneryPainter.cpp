@@ -1,0 +1,170 @@
+#include "engine/qt/SceneryPainter.h"
+
+#include <QPainter>
+#include <QPainterPath>
+#include <cmath>
+#include <random>
+
+namespace {
+// All lengths are in parts of the picture's height.
+struct Mood {
+    const char* name;
+    QColor zenith, sky, horizon, light, far, near, ground;
+    double lightX, lightY, lightSize;
+    int stars;
+};
+const Mood kMoods[]{
+    {"dusk", "#0f1a26", "#2c3140", "#9a5f45", "#ffdba0", "#5d4a4c", "#1c1a20", "#2a1916", .74, .30, .085, 60},
+    {"night", "#060b18", "#12203a", "#2f4a66", "#dfeaff", "#2b405a", "#0c1420", "#131a26", .30, .22, .070,
+     160},
+    {"dawn", "#24405a", "#5f8397", "#e8c48d", "#fff3cf", "#7f9299", "#2a4140", "#3b3f2e", .24, .36, .060, 0},
+    {"war", "#140a10", "#4a1a1c", "#d0602c", "#ffb060", "#5c2a26", "#1d0d0e", "#2c1410", .62, .40, .110, 0},
+};
+
+using Random = std::minstd_rand;
+double between(Random& random, double low, double high) {
+    return low +
+           (high - low) * static_cast<double>(random() - Random::min()) / (Random::max() - Random::min());
+}
+
+QColor mixed(const QColor& a, const QColor& b, double share) {
+    const auto part = [&](int from, int to) {
+        return static_cast<int>(std::lround(from + (to - from) * share));
+    };
+    return {part(a.red(), b.red()), part(a.green(), b.green()), part(a.blue(), b.blue())};
+}
+QColor faint(QColor colour, double alpha) {
+    colour.setAlphaF(static_cast<float>(alpha));
+    return colour;
+}
+
+// A line of peaks from left to right: a few waves of halving size, each with a place of its own.
+QPainterPath ridge(Random& random, double width, double base, double height) {
+    double shift[6];
+    for (double& s : shift) s = between(random, 0, 100);
+    QPainterPath path({0, 1});
+    for (double x = 0; x <= width + .004; x += .004) {
+        double peak = 0, size = 1, wave = 1.3;
+        for (const double s : shift) {
+            peak += size * (1 - std::abs(std::sin(x * wave * 2 + s)));
+            size *= .48;
+            wave *= 2.1;
+        }
+        path.lineTo(x, base - height * peak / 1.5);
+    }
+    path.lineTo(width, 1);
+    return path;
+}
+
+void glow(QPainter& p, QPointF centre, double radius, const QColor& colour) {
+    QRadialGradient light(centre, radius);
+    light.setColorAt(0, colour);
+    light.setColorAt(1, faint(colour, 0));
+    p.fillRect(QRectF(centre.x() - radius, centre.y() - radius, 2 * radius, 2 * radius), light);
+}
+
+// Storeys with curved eaves, each smaller than the one below.
+void pagoda(QPainter& p, double x, double y, double height) {
+    const double storey = height / 5;
+    double half = height * .3;
+    for (int i = 0; i < 4; ++i, half *= .8, y -= storey) {
+        p.drawRect(QRectF(x - half * .36, y - storey, half * .72, storey));
+        const double eaves = y - storey * .8;
+        QPainterPath roof({x - half, eaves});
+        roof.quadTo(x, y - storey * .3, x + half, eaves);
+        roof.quadTo(x + half * .55, eaves, x + half * .3, y - storey * 1.1);
+        roof.lineTo(x - half * .3, y - storey * 1.1);
+        roof.quadTo(x - half * .55, eaves, x - half, eaves);
+        p.drawPath(roof);
+    }
+    p.drawRect(QRectF(x - .0015, y - storey * .8, .003, storey));
+}
+
+void pine(QPainter& p, Random& random, double x, double y, double height) {
+    p.drawRect(QRectF(x - height * .02, y - height, height * .04, height));
+    for (int i = 0; i < 5; ++i) {
+        const double top = y - height * (1 - i * .17),
+                     half = height * (.07 + i * .05) * between(random, .8, 1.2);
+        QPainterPath bough({x, top - height * .04});
+        bough.quadTo(x + half * .3, top + height * .1, x + half, top + height * .17);
+        bough.quadTo(x, top + height * .12, x - half, top + height * .17);
+        bough.quadTo(x - half * .3, top + height * .1, x, top - height * .04);
+        p.drawPath(bough);
+    }
+}
+
+void paintSky(QPainter& p, double width, const Mood& mood, Random& random) {
+    QLinearGradient sky(0, 0, 0, .66);
+    sky.setColorAt(0, mood.zenith);
+    sky.setColorAt(.5, mood.sky);
+    sky.setColorAt(1, mood.horizon);
+    p.fillRect(QRectF(0, 0, width, 1), sky);
+    for (int i = 0; i < mood.stars; ++i) {
+        p.setBrush(faint(mood.light, between(random, .1, .7)));
+        const double size = between(random, .0007, .002);
+        p.drawEllipse(QPointF(between(random, 0, width), std::pow(between(random, 0, .7), 1.6)), size, size);
+    }
+    const QPointF light(mood.lightX * width, mood.lightY);
+    glow(p, light, mood.lightSize * 6, faint(mood.light, .30));
+    p.setBrush(mixed(mood.light, mood.horizon, .12));
+    p.drawEllipse(light, mood.lightSize, mood.lightSize);
+    for (int i = 0; i < 9; ++i) {  // bands of cloud
+        const double length = between(random, .25, .8), thick = between(random, .006, .014);
+        const double x = between(random, -.2, width), y = between(random, .12, .5);
+        p.setBrush(faint(mixed(mood.horizon, mood.light, .35), between(random, .05, .14)));
+        p.drawRoundedRect(QRectF(x, y, length, thick), thick / 2, thick / 2);
+        p.drawRoundedRect(QRectF(x + length * .2, y - thick, length * .45, thick), thick / 2, thick / 2);
+    }
+}
+
+void paintLand(QPainter& p, double width, const Mood& mood, Random& random) {
+    for (int i = 0; i < 3; ++i) {
+        const double base = .57 + .06 * i;
+        const auto colour = mixed(mood.far, mood.near, i * .4);
+        QLinearGradient mist(0, base - .22, 0, base + .08);
+        mist.setColorAt(0, colour);
+        mist.setColorAt(1, mixed(colour, mood.horizon, .4 - .13 * i));
+        p.fillPath(ridge(random, width, base, .20 - .03 * i), mist);
+    }
+    constexpr double kEarth = .69;
+    QLinearGradient ground(0, kEarth, 0, 1);
+    ground.setColorAt(0, mixed(mood.ground, mood.horizon, .3));
+    ground.setColorAt(.3, mood.ground);
+    ground.setColorAt(1, mixed(mood.ground, Qt::black, .45));
+    p.setBrush(mixed(mood.near, mood.horizon, .08));
+    const double side = random() % 2 ? .13 : .87;
+    pagoda(p, side * width, kEarth + .004, .24);
+    for (int i = 0; i < 26; ++i) {
+        const double edge = std::pow(between(random, 0, 1), 1.7) * .42;  // most stand at the sides
+        pine(p, random, (i % 2 ? edge : 1 - edge) * width, kEarth + .01,
+             between(random, .05, .15) * (1.2 - edge));
+    }
+    p.fillRect(QRectF(0, kEarth, width, 1 - kEarth), ground);
+    p.save();
+    p.translate(width / 2, .84);
+    p.scale(1, .16);
+    glow(p, {}, width * .45, faint(mood.horizon, .22));
+    p.restore();
+}
+}  // namespace
+
+QImage SceneryPainter::requestImage(const QString& name, QSize* size, const QSize& wanted) {
+    *size = wanted.expandedTo({1, 1});
+    const auto key = QString("%1 %2x%3").arg(name).arg(size->width()).arg(size->height());
+    if (const auto* kept = drawn_.object(key)) return *kept;
+    const auto seed = qHash(name);
+    const auto* mood = std::ranges::find(kMoods, name, &Mood::name);
+    if (mood == std::end(kMoods)) mood = &kMoods[seed % std::size(kMoods)];
+    QImage picture(*size, QImage::Format_RGB32);
+    QPainter painter(&picture);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.scale(size->height(), size->height());
+    painter.setPen(Qt::NoPen);
+    Random random(static_cast<unsigned>(seed));
+    const double width = static_cast<double>(size->width()) / size->height();
+    paintSky(painter, width, *mood, random);
+    paintLand(painter, width, *mood, random);
+    painter.end();
+    drawn_.insert(key, new QImage(picture));
+    return picture;
+}
