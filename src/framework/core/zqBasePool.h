@@ -21,7 +21,7 @@ public:
     BasePoolDT(From id = {}) : iId_(std::move(id)) {}
 
     const T& iId() const { return iId_; }
-    // Counts for a saved record too: its pool finds it by the new key from then on.
+    // The one way to give a saved record another key: its pool finds it by that from then on.
     void setId(T id) {
         iId_ = std::move(id);
         if (saved_) ++rekeyed_;
