@@ -4,9 +4,9 @@
 
 #include "engine/Log.h"
 
-void zqMessagePoolV2::f_AddListener(const std::string& eventType, zqCallback handler) {
-    auto& list = lists_[eventType];
-    if (!list) list = std::make_shared<MessageListenerList>(eventType);
+void zqMessagePoolV2::f_AddListener(std::string_view eventType, zqCallback handler) {
+    auto& list = lists_[std::string(eventType)];
+    if (!list) list = std::make_shared<MessageListenerList>(std::string(eventType));
     list->dead = false;
     list->listeners.push_back({std::move(handler)});
 }

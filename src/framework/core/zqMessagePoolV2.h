@@ -11,7 +11,7 @@
 // Carries messages by name between parts that don't know each other: "the gold changed", "open this page".
 class zqMessagePoolV2 {
 public:
-    void f_AddListener(const std::string& eventType, zqCallback handler);
+    void f_AddListener(std::string_view eventType, zqCallback handler);
     // Gives false when others listen to that name, but not this one.
     bool f_RemoveListener(std::string_view eventType, const zqCallback& handler);
     // Takes effect with the next update: who listens to that name again before then brings all of them back.
