@@ -1,4 +1,5 @@
 #pragma once
+#include <chrono>
 #include <deque>
 #include <memory>
 #include <string>
@@ -10,10 +11,13 @@
 #include "framework/net/zqSocketMessagePool.h"
 #include "framework/net/zqSoket.h"
 
-class SocketLoopState;
-
 // How far a connection has come.
 enum class EM_SocketStatic { OffLine, Connecting, ConnectSuc, Logining, OnLine, LoginEro };
+
+struct SocketAddress {
+    std::string m_szIp;
+    int m_iPort = 0;
+};
 
 // What to do with the answer to a request.
 struct SocketCallbackDT {
@@ -23,7 +27,7 @@ struct SocketCallbackDT {
 
 // A connection to one of the servers. Once told to log in it stays logged in: it notices when the server is
 // gone, and comes back by itself.
-class BaseSocket : public Target {
+class BaseSocket : public Target, public std::enable_shared_from_this<BaseSocket> {
 public:
     // Listens to what the server tells by itself. The parameters of the handler say what is in the message,
     // as in zqSocketMessagePool:
@@ -34,19 +38,21 @@ public:
         m_GMSocketMessagePool.f_AddListener(iCommand, target, std::move(handler), bAlive);
     }
 
-    // Asks the server for something. Exactly one of the callbacks is called, once: with OR_Error_Disconnect
-    // when the connection was lost before the answer came, as nobody knows then what the server did.
+    // Asks the server for something, or waits to do so until it is there. One of the callbacks hears the
+    // answer:
     //
     //     GameSocket::GetInstance().f_Request(CS_UseItem, CreateSocketBuf(iId, iCount),
     //                                         {{this, &BagPage::onUsed}, {this, &BagPage::onRefused}});
     //
-    // Requests wait while there is no connection. Some are asked of one server and answered by the other.
+    // It is refused with OR_Error_Disconnect when the connection was lost meanwhile. Then nobody knows
+    // whether the server has done it, so it isn't sent again.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
         f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), *this);
     }
+    // For what is asked of one server and answered by the other.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                    BaseSocket& answering);
-    // The same for what needs no answer.
+    // For what needs no answer.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
 
     // The server's clock, in Unix seconds.
@@ -54,6 +60,51 @@ public:
 
     // What the main component calls in each step.
     void f_Update();
-    // Ends the connection. A connection that was logged in logs in again.
+    // Hangs up. Who was logged in logs in again.
     void f_Close();
+
+    // The rest is for the states of the connection.
+    void f_RegState(std::shared_ptr<zqMachineStateBase> state) {
+        _SocketMachineManger.f_RegState(std::move(state));
+    }
+    EM_SocketStatic f_GetSocketStatic() const { return _EM_SocketStatic; }
+    void f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) { _EM_SocketStatic = tEM_SocketStatic; }
+    bool Connect(const SocketAddress& stIp, Callback<bool> tccCallback, int iTime);
+    bool f_TestSocket() const { return m_Socket.f_TestSocket(); }
+    // Sends at once, past all that waits.
+    void f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf = {});
+    // Sends the request that has waited longest.
+    void f_DispSendCatchBuf();
+    void UpdateServerTime(int iTime);
+
+protected:
+    explicit BaseSocket(std::string strName);
+    ~BaseSocket() override = default;
+
+    zqMachineManager& f_GetMachine() { return _SocketMachineManger; }
+
+private:
+    struct Request {
+        int iCommand;
+        std::string bytes;
+        SocketCallbackDT tSocketCallbackDT;
+        Ref<BaseSocket> asked, answering;
+
+        bool f_CanBeAnswered() const;
+    };
+    template <class F>
+    static std::vector<Request> f_TakeSent(F which);
+    static void f_RefuseLost();
+
+    void f_Router(int iResult, const SockHead& stHead, std::string_view bytes);
+    void On_CMsg_GameCommandReturn(int iCommand, int iResult);
+
+    const std::string m_strTTTT;  // GameSocket or ChatSocket, for the log
+    EM_SocketStatic _EM_SocketStatic = EM_SocketStatic::OffLine;
+    zqSoket m_Socket;
+    zqSocketMessagePool m_GMSocketMessagePool;
+    zqMachineManager _SocketMachineManger;
+    std::deque<Request> m_aOutCatchBuf;
+    inline static std::vector<Request> sent_;  // by both connections, as one may answer for the other
+    std::chrono::system_clock::duration serverAhead_{};
 };

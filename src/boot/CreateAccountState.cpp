@@ -1,0 +1,31 @@
+#include "boot/CreateAccountState.h"
+
+#include "core/data/GloConfig.h"
+#include "engine/MainLoop.h"
+
+namespace {
+constexpr double kPatience = 15;
+}  // namespace
+
+CreateAccountState::CreateAccountState(BaseSocket& socket) : SocketStateBase(kCreateAccount, socket) {
+    socket.f_AddListener(SC_UserCreate, this, [this](const UserCreateRet& ret) { onCreated(ret.m_result); });
+}
+
+void CreateAccountState::f_Enter(const Value& Obj) {
+    wish_ = Obj.valueOr(wish_);
+    if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::ConnectSuc)
+        return f_Connect({GloConfig::glo_strSvrIP, GloConfig::glo_iSvrPort});
+    _BaseSocket.f_SendBuf2Force(
+        CS_UserCreate,
+        CreateSocketBuf(UserCreateMsg{
+            .iVersion = {GloConfig::glo_iVer}, .szName = wish_.strRegName, .szPassword = wish_.strRegPwd}));
+    until_ = MainLoop::instance().realTime() + kPatience;
+}
+
+void CreateAccountState::f_Execute() {
+    if (MainLoop::instance().realTime() >= until_) onCreated(OR_Error_CreateAccountTimeOut);
+}
+
+void CreateAccountState::onCreated(int iResult) {
+    std::exchange(wish_.CallBack_AccountCreate, nullptr)(iResult);
+}

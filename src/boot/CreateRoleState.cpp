@@ -1,0 +1,19 @@
+#include "boot/CreateRoleState.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIManage.h"
+
+CreateRoleState::CreateRoleState(BaseSocket& socket) : SocketLoopState(socket, kCreateRole) {
+    socket.f_AddListener(SC_RoleDIY, this, [this](int orCode) {
+        if (orCode == OR_Succeed && _BaseSocket.f_GetSocketStatic() == EM_SocketStatic::OnLine)
+            f_SetComplete(kLoop);
+    });
+}
+
+void CreateRoleState::f_Enter(const Value& Obj) {
+    SocketLoopState::f_Enter(Obj);
+    DataPool::m_UserData->m_isHaveRole = false;
+    zqUIManage::GetInstance().f_SendMsg("CreateRolePage", BaseUIMessageDef::UI_OPEN);
+}

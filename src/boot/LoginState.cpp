@@ -1,0 +1,89 @@
+#include "boot/LoginState.h"
+
+#include <algorithm>
+
+#include "boot/LocalGameSet.h"
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/GloConfig.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIManage.h"
+#include "framework/util/MessageBox.h"
+
+namespace {
+// Asking again would bring the same answer.
+constexpr std::array kFinal{OR_Error_NoAccount, OR_Error_Password, OR_Error_VersionNotMatch, eOR_IP_Forbidden,
+                            eOR_Account_Forbidden};
+
+void tellQueue(int iPlace) { gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, iPlace); }
+}  // namespace
+
+LoginState::LoginState(GameSocket& socket) : SocketLoginState(socket), _GameSocket(socket) {
+    socket.f_AddListener(SC_UserLogin, this, &LoginState::onLogin);
+    gameMessages().f_AddListener(MessageDef::OnLoginQueueEvent, {this, &LoginState::OpenLoginQueue});
+}
+
+void LoginState::f_Enter(const Value& Obj) {
+    _LoginCallbackFunc = Obj.valueOr(_LoginCallbackFunc);
+    SocketLoginState::f_Enter(Obj);
+}
+
+SocketAddress LoginState::f_GetAddress() const { return {GloConfig::glo_strSvrIP, GloConfig::glo_iSvrPort}; }
+
+// TODO(boot): who signed in with the publisher logs in with CS_UserLoginChannel.
+void LoginState::SendLogin() {
+    _GameSocket.f_SendBuf2Force(CS_UserLogin,
+                                CreateSocketBuf(UserLoginMsg{.iReLogin = {_bReLogin},
+                                                             .iServerId = {DataPool::m_UserData->m_iServerId},
+                                                             .iVersion = {GloConfig::glo_iVer},
+                                                             .reserved = {},
+                                                             .szName = RuntimeValues::m_LoginName,
+                                                             .szPassword = RuntimeValues::m_LoginPwd}));
+}
+
+void LoginState::onLogin(const UserLoginRet& ret) {
+    if (_GameSocket.f_GetSocketStatic() != EM_SocketStatic::Logining) return;
+    const int result = ret.m_result;
+    MessageBox::DEBUG("Phản hồi： {}", result);
+    if (result == eOR_LoginInDeque) {
+        _LoginCallbackFunc(result);
+        tellQueue(ret.m_iServerId);
+        return f_Wait();
+    }
+    if (result != OR_Succeed && result != eOR_CreateAndLogin) return f_Refused(result);
+
+    std::exchange(_LoginCallbackFunc, nullptr)(result);
+    _bReLogin = true;
+    _GameSocket.UpdateServerTime(ret.m_iServerTime);
+    DataPool::m_UserData->m_iUserId = ret.m_PlayerId;
+    LocalGameSet::f_SaveAccountInfor();
+    tellQueue(LoginQueueType_Close);
+    f_Accepted(result == OR_Succeed ? kLoop : kCreateRole);
+}
+
+void LoginState::f_Refused(int iResult) {
+    const bool final = std::ranges::count(kFinal, iResult);
+    if (iResult == OR_Error_LoginTimeOut)
+        tellQueue(LoginQueueType_FakeQueue);
+    else if (!_LoginCallbackFunc(iResult) && final)
+        _GameSocket.f_KickoutByServer(iResult);
+    final ? _GameSocket.f_Logout() : SocketLoginState::f_Refused(iResult);
+}
+
+// A queue without a place hides that the server can't be reached; who has left it once isn't shown it again.
+void LoginState::OpenLoginQueue(const Value& oData) {
+    if (RuntimeValues::m_curScene != EM_Scene::Login) return;
+    const int place = oData.valueOr<int>(LoginQueueType_Close);
+    auto& pages = zqUIManage::GetInstance();
+    if (place == LoginQueueType_Close) {
+        if (pages.f_CheckUIIsOpen("LoginQueuePage"))
+            pages.f_SendMsg("LoginQueuePage", BaseUIMessageDef::UI_CLOSE);
+    } else if (place != LoginQueueType_FakeQueue) {
+        pages.f_SendMsg("LoginQueuePage", BaseUIMessageDef::UI_OPEN, place);
+    } else if (!RuntimeValues::m_IsCancelQueue) {
+        pages.f_SendMsg("LoginQueuePage", BaseUIMessageDef::UI_OPEN);
+    }
+}

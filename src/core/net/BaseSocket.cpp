@@ -1,0 +1,111 @@
+#include "core/net/BaseSocket.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "core/net/SocketConnectState.h"
+#include "core/net/SocketLoopState.h"
+#include "engine/MainLoop.h"
+#include "framework/util/MessageBox.h"
+
+namespace {
+constexpr int kByVar = 8;
+constexpr std::chrono::seconds kOnTheWay{5};  // better late than asking the server too early
+}  // namespace
+
+BaseSocket::BaseSocket(std::string strName)
+    : m_strTTTT(std::move(strName)), _SocketMachineManger(std::make_shared<SocketLoopState>(*this)) {
+    f_RegState(std::make_shared<SocketConnectState>(*this));
+    f_RegState(std::make_shared<SocketStateBase>(SocketStateBase::kIdle, *this));
+    f_AddListener(CONTROL_CTG_OperateResult, this, &BaseSocket::On_CMsg_GameCommandReturn);
+    f_AddListener(PING_Reps, this, &BaseSocket::UpdateServerTime);
+}
+
+void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
+                           BaseSocket& answering) {
+    m_aOutCatchBuf.push_back(
+        {iCommand, m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar),
+         std::move(tSocketCallbackDT), this, &answering});
+}
+
+void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) {
+    m_Socket.f_SendBuf(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar);
+}
+
+// One that the socket doesn't take stays the first, for the next connection.
+void BaseSocket::f_DispSendCatchBuf() {
+    if (m_aOutCatchBuf.empty()) return;
+    auto& request = m_aOutCatchBuf.front();
+    if (request.f_CanBeAnswered()) {
+        const int sent = m_Socket.f_Send(request.bytes);
+        MessageBox::DEBUG("{} Gửi: {} - Loại: {}", m_strTTTT, sent, request.iCommand);
+        if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
+    }
+    sent_.push_back(std::move(request));
+    m_aOutCatchBuf.pop_front();
+}
+
+bool BaseSocket::Request::f_CanBeAnswered() const {
+    const auto online = [](const Ref<BaseSocket>& socket) {
+        return socket && socket->_EM_SocketStatic == EM_SocketStatic::OnLine;
+    };
+    return online(asked) && online(answering);
+}
+
+template <class F>
+std::vector<BaseSocket::Request> BaseSocket::f_TakeSent(F which) {
+    const auto taken = std::ranges::stable_partition(sent_, std::not_fn(which));
+    std::vector<Request> requests(std::move_iterator(taken.begin()), std::move_iterator(taken.end()));
+    sent_.erase(taken.begin(), taken.end());
+    return requests;
+}
+
+void BaseSocket::f_RefuseLost() {
+    for (const auto& request : f_TakeSent(std::not_fn(&Request::f_CanBeAnswered)))
+        guarded("the refusal of a request",
+                [&] { request.tSocketCallbackDT.m_zqCallbackFail(OR_Error_Disconnect); });
+}
+
+// Answers all who were waiting when it came. What they ask now is answered by the next one.
+void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
+    const auto answered = f_TakeSent(
+        [&](const Request& request) { return request.iCommand == iCommand && request.answering == this; });
+    for (const auto& [command, bytes, callbacks, asked, answering] : answered)
+        guarded("the answer to a request", [&] {
+            iResult == OR_Succeed ? callbacks.m_zqCallbackSuc() : callbacks.m_zqCallbackFail(iResult);
+        });
+}
+
+void BaseSocket::f_Update() {
+    const auto self = shared_from_this();  // a handler may forget this connection for good
+    m_Socket.f_Update();
+    f_RefuseLost();
+    _SocketMachineManger.f_Update();
+}
+
+bool BaseSocket::Connect(const SocketAddress& stIp, Callback<bool> tccCallback, int iTime) {
+    return m_Socket.Connect(stIp.m_szIp, stIp.m_iPort, {this, &BaseSocket::f_Router}, std::move(tccCallback),
+                            iTime);
+}
+
+void BaseSocket::f_Close() {
+    logInfo("================={}   Đóng kết nối=================", m_strTTTT);
+    _EM_SocketStatic = EM_SocketStatic::OffLine;
+    m_Socket.Close();
+}
+
+void BaseSocket::f_Router(int iResult, const SockHead& stHead, std::string_view bytes) {
+    if (iResult < 0) return logWarning("{} Lỗi dữ liệu {}", m_strTTTT, iResult);
+    MessageBox::DEBUG("{} Nhận - Loại: {} Độ dài: {}", m_strTTTT, stHead.iPackType, stHead.iBodyLen);
+    if (!m_GMSocketMessagePool.f_Router(stHead, bytes))
+        logError("{} không tìm thấy cách xử lý tương ứng {}", m_strTTTT, stHead.iPackType);
+}
+
+void BaseSocket::UpdateServerTime(int iTime) {
+    serverAhead_ = std::chrono::sys_seconds(std::chrono::seconds(iTime)) - MainLoop::instance().now();
+}
+
+int BaseSocket::f_GetServerTime() const {
+    const auto time = MainLoop::instance().now() + serverAhead_ - kOnTheWay;
+    return static_cast<int>(std::chrono::floor<std::chrono::seconds>(time.time_since_epoch()).count());
+}

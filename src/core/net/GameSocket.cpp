@@ -1,0 +1,84 @@
+#include "core/net/GameSocket.h"
+
+#include <array>
+
+#include "boot/CreateAccountState.h"
+#include "boot/CreateRoleState.h"
+#include "boot/LoginState.h"
+#include "core/Messages.h"
+#include "core/net/ChatSocket.h"
+#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/UIMessageDef.h"
+#include "engine/Application.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+std::shared_ptr<GameSocket> instance;
+
+struct Kickout {
+    int iResult;
+    const char* szReason;
+    float fForceQuit;
+};
+constexpr std::array kKickouts{
+    Kickout{eOR_Account_Forbidden, "Tài khoản bạn đã bị khoá，hãy liên hệ hỗ trợ để biết chi tiết", 5},
+    Kickout{OR_Error_SeverMaintain, "Máy chủ đang bảo trì", 10},
+    Kickout{OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", -1},
+    Kickout{OR_Error_Default, "Mất kết nối đến máy chủ", -1},
+};
+}  // namespace
+
+GameSocket& GameSocket::GetInstance() {
+    if (!instance) instance.reset(new GameSocket);
+    return *instance;
+}
+void GameSocket::Destroy() { instance.reset(); }
+
+GameSocket::GameSocket() : BaseSocket("GameSocket") {
+    f_RegState(std::make_shared<CreateAccountState>(*this));
+    f_RegState(std::make_shared<LoginState>(*this));
+    f_RegState(std::make_shared<CreateRoleState>(*this));
+    f_AddListener(SC_RoleEnterGame, this, &GameSocket::On_StartGame);
+    f_AddListener(SC_Kickout, this, &GameSocket::f_KickoutByServer);
+    f_AddListener(SC_ChatOffLine, this, [](ReadBuf) { ChatSocket::GetInstance().f_Close(); });
+    f_AddListener(SC_RelationServer, this, [](u32 iHost, u16 iPort, u64 iLoginToken) {
+        ChatSocket::GetInstance().f_Login(iHost, iPort, iLoginToken);
+    });
+}
+
+void GameSocket::f_Login(Callback<int> tccCallback) {
+    f_Close();
+    f_GetMachine().f_ChangeState(SocketStateBase::kLogin, std::move(tccCallback));
+}
+
+void GameSocket::f_CreateAccount(std::string strName, std::string strPwd, Callback<int> tccCallback) {
+    f_Close();
+    f_GetMachine().f_ChangeState(
+        SocketStateBase::kCreateAccount,
+        CreateAccountState::Wish{std::move(strName), std::move(strPwd), std::move(tccCallback)});
+}
+
+void GameSocket::f_Logout() {
+    f_Close();
+    f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
+}
+
+void GameSocket::On_StartGame(int) {
+    _Day2Day.f_Start();
+    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
+}
+
+// Whoever was sent away must not come back by himself: he would send another device of his away.
+void GameSocket::f_KickoutByServer(int iResult) {
+    f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
+    auto kickout = std::ranges::find(kKickouts, iResult, &Kickout::iResult);
+    if (kickout == kKickouts.end()) --kickout;
+    zqUIManage::GetInstance().f_SendMsg(
+        "TopPopupMenuPage", BaseUIMessageDef::UI_OPEN,
+        TopPopupMenuParams{.mTitle = "Thông báo",
+                           .mContent = kickout->szReason,
+                           .mBtn1Label = "Thoát",
+                           .mBtn1ClickHandle = [](const Value&) { Application::instance().quit(); },
+                           .mForceQuitInterval = kickout->fForceQuit});
+}

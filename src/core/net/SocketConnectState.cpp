@@ -1,0 +1,60 @@
+#include "core/net/SocketConnectState.h"
+
+#include <limits>
+
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
+#include "core/ui/TopPopupMenuParams.h"
+#include "engine/Http.h"
+#include "engine/MainLoop.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+constexpr int kPatience = 2000;  // milliseconds
+constexpr double kPause = 6;
+constexpr double kNever = std::numeric_limits<double>::infinity();
+}  // namespace
+
+void SocketStateBase::f_Connect(const SocketAddress& stIp) {
+    f_SetComplete(kConnect, SocketConnectState::Goal{stIp, iId()});
+}
+
+void SocketConnectState::f_Enter(const Value& Obj) {
+    goal_ = Obj.valueOr(goal_);
+    InitSocket();
+}
+
+void SocketConnectState::InitSocket() {
+    retryAt_ = kNever;
+    _BaseSocket.f_Close();
+    _BaseSocket.f_SetSocketStatic(EM_SocketStatic::Connecting);
+    logInfo("Khởi tạo kết nối....{}:{}", goal_.stIp.m_szIp, goal_.stIp.m_iPort);
+    if (!_BaseSocket.Connect(goal_.stIp, {this, &SocketConnectState::onConnected}, kPatience))
+        onConnected(false);
+}
+
+void SocketConnectState::onConnected(bool ok) {
+    gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent,
+                               int{ok ? LoginQueueType_Close : LoginQueueType_FakeQueue});
+    if (!ok) {
+        retryAt_ = MainLoop::instance().realTime() + kPause;
+        return;
+    }
+    logInfo("Kết nối thành công");
+    _BaseSocket.f_SetSocketStatic(EM_SocketStatic::ConnectSuc);
+    gameMessages().f_Broadcast(MessageDef::RETRYCONNECTSUC);
+    f_SetComplete(goal_.iNextState);
+}
+
+void SocketConnectState::f_Execute() {
+    if (MainLoop::instance().realTime() < retryAt_) return;
+    gameMessages().f_Broadcast(MessageDef::GAMEMESSAGEBOX, int{OR_Error_ConnectTimeOut});
+    if (!networkReachable())
+        zqUIManage::GetInstance().f_SendMsg(
+            "TopPopupMenuPage", BaseUIMessageDef::UI_OPEN,
+            TopPopupMenuParams{.mTitle = "Thông báo",
+                               .mContent = "Kết nối mạng không ổn định, vui lòng kiểm tra lại.",
+                               .mBtn1Label = "Xác Nhận"});
+    InitSocket();
+}

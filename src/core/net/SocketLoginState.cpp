@@ -1,0 +1,40 @@
+#include "core/net/SocketLoginState.h"
+
+#include "engine/MainLoop.h"
+#include "framework/util/MessageBox.h"
+
+namespace {
+constexpr double kPatience = 30;
+constexpr double kPause = 10;
+}  // namespace
+
+void SocketLoginState::f_Enter(const Value&) {
+    if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::ConnectSuc) return f_Connect(f_GetAddress());
+    SendLogin();
+    _BaseSocket.f_SetSocketStatic(EM_SocketStatic::Logining);
+    f_Wait();
+}
+
+void SocketLoginState::f_Wait() { until_ = MainLoop::instance().realTime() + kPatience; }
+
+void SocketLoginState::f_Execute() {
+    const auto status = _BaseSocket.f_GetSocketStatic();
+    const bool late = MainLoop::instance().realTime() >= until_;
+    if (status == EM_SocketStatic::Logining && (late || !_BaseSocket.f_TestSocket()))
+        f_Refused(OR_Error_LoginTimeOut);
+    else if (status == EM_SocketStatic::LoginEro && late)
+        f_Connect(f_GetAddress());
+}
+
+void SocketLoginState::f_Accepted(int iNextState) {
+    _BaseSocket.f_SetSocketStatic(EM_SocketStatic::OnLine);
+    _BaseSocket.f_SendBuf2Force(PING);
+    f_SetComplete(iNextState);
+}
+
+void SocketLoginState::f_Refused(int iResult) {
+    MessageBox::DEBUG("Đăng nhập thất bại。 {}", iResult);
+    _BaseSocket.f_Close();
+    _BaseSocket.f_SetSocketStatic(EM_SocketStatic::LoginEro);
+    until_ = MainLoop::instance().realTime() + kPause;
+}

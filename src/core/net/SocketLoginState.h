@@ -1,0 +1,23 @@
+#pragma once
+#include "core/net/SocketStateBase.h"
+
+// Logs in, and tries it again a while after the server refused or didn't answer.
+class SocketLoginState : public SocketStateBase {
+public:
+    explicit SocketLoginState(BaseSocket& socket) : SocketStateBase(kLogin, socket) {}
+
+    void f_Enter(const Value& Obj) override;
+    void f_Execute() override;
+
+protected:
+    virtual SocketAddress f_GetAddress() const = 0;
+    virtual void SendLogin() = 0;
+    virtual void f_Refused(int iResult);
+
+    void f_Accepted(int iNextState);
+    // Gives the server its time again.
+    void f_Wait();
+
+private:
+    double until_ = 0;  // the answer must have come, or it is time to try again
+};

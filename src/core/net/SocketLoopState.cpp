@@ -1,0 +1,37 @@
+#include "core/net/SocketLoopState.h"
+
+#include "core/data/GloConfig.h"
+#include "engine/MainLoop.h"
+
+namespace {
+constexpr double kPatience = 6;
+constexpr int kMostPings = 4;
+}  // namespace
+
+SocketLoopState::SocketLoopState(BaseSocket& socket, int tiId) : SocketStateBase(tiId, socket) {
+    socket.f_AddListener(PING_Reps, this, &SocketLoopState::onPing);
+}
+
+void SocketLoopState::f_Enter(const Value&) { onPing(0); }
+
+void SocketLoopState::onPing(int) {
+    unanswered_ = 0;
+    pingAt_ = MainLoop::instance().realTime() + GloConfig::glo_iPingTime;
+}
+
+void SocketLoopState::f_Execute() {
+    if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::OnLine) return f_SetComplete(kLogin);
+    if (!_BaseSocket.f_TestSocket() || !f_CheckPing()) return _BaseSocket.f_Close();
+    if (!unanswered_) _BaseSocket.f_DispSendCatchBuf();
+}
+
+// Gives false once the server has been silent for too long.
+bool SocketLoopState::f_CheckPing() {
+    const double now = MainLoop::instance().realTime();
+    if (now < pingAt_) return true;
+    if (unanswered_ == kMostPings) return false;
+    ++unanswered_;
+    pingAt_ = now + kPatience;
+    _BaseSocket.f_SendBuf2Force(PING);
+    return true;
+}
