@@ -1,0 +1,51 @@
+#include "core/data/BattleConfig.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+
+namespace {
+// The way back from a fight. Whoever starts one that is missing here sets it by themselves.
+Battle2MenuProcessParam wayBack(const BattleConfig& fight) {
+    using enum EM_Battle2MenuType;
+    switch (fight.m_eBattleType) {
+        case eFight_DungeonMain:
+        case eFight_DungeonElite:
+        case eFight_Legend:
+        case eFight_DailyPve:
+            return {Dungeon, {fight.m_eBattleType, fight.m_iChapterId, fight.m_iTollgateId}};
+        case eFight_Arena:
+            return {Arena, {}};
+        case eFight_CrusadeRebel:
+            return {CrusadeRebel, {}};
+        case eFight_LegionDungeon:
+            return {LegionDungeon, {fight.m_iChapterId}};
+        case eFight_GrabTreasure:
+            return {GrabTreasure, {}};
+        case eFight_RunningMan:
+            return {RunningMan, {}};
+        case eFight_RunningManElite:
+            return {RunningManElite, {}};
+        case eFight_Patrol:
+            return {Patrol, {}};
+        case eFight_LegionBattle:
+            return {LegionBattle, {fight.m_iChapterId}};
+        case eFight_CrossServerBattle:
+            return {CrossServerBattle, {}};
+        case eFight_CardBattle:
+            return {CardBattle, {}};
+        case eFight_ChaosBattle:
+            return {ChaosBattle, {}};
+        default:
+            return RuntimeValues::m_Battle2MenuProcessParam;
+    }
+}
+}  // namespace
+
+void BattleConfig::f_UpdateInfo(FightType battleType, int chapterId, int tollgateId, int sceneId) {
+    // TODO(dungeon): the plot and the dialogs of this fight, and m_bIsHandle from the stars of its tollgate.
+    *this = {false, battleType, chapterId, tollgateId, sceneId};
+    RuntimeValues::m_Battle2MenuProcessParam = wayBack(*this);
+    RuntimeValues::m_sLvInfo.f_UpdateInfo(DataPool::m_UserData->f_GetProperty(eUserAttr_Level),
+                                          DataPool::m_UserData->f_GetProperty(eUserAttr_Exp));
+}

@@ -1,0 +1,18 @@
+#include "core/data/LevelExpInfo.h"
+
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+// What is left over at the highest level is lost.
+void LevelExpInfo::f_AddExp(int exp) {
+    m_iTotalAddExp += exp;
+    while (exp > 0) {
+        const auto* next = tables().m_CarLvUpSC.f_GetSC(m_iAddLv + 1);
+        if (!next) return;
+        m_iAddExp += exp;
+        exp = m_iAddExp - next->iCardType;
+        if (exp < 0) return;
+        ++m_iAddLv;
+        m_iAddExp = 0;
+    }
+}

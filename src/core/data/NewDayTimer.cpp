@@ -1,0 +1,30 @@
+#include "core/data/NewDayTimer.h"
+
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
+#include "core/net/GameSocket.h"
+#include "engine/MainLoop.h"
+
+namespace {
+constexpr int kDay = 24 * 60 * 60;
+constexpr int kTimeZone = 7 * 60 * 60;
+constexpr int kLate = 4;  // seconds, so that the server has surely begun its new day
+
+int nextDay() {
+    const int time = GameSocket::GetInstance().f_GetServerTime();
+    return time - (time + kTimeZone) % kDay + kDay + kLate;
+}
+}  // namespace
+
+void NewDayTimer::f_Start() {
+    if (_nextDayTime) return;
+    _nextDayTime = nextDay();
+    MainLoop::instance().repeat("the day change", 1, 1, Callback<>(this, &NewDayTimer::check));
+}
+
+// Looks at the clock, as no timer is right after hours of battles in slow motion or a phone's sleep.
+void NewDayTimer::check() {
+    if (GameSocket::GetInstance().f_GetServerTime() < _nextDayTime) return;
+    _nextDayTime = nextDay();
+    gameMessages().f_Broadcast(MessageDef::TheNextDay);
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Ref.h"
+
+// Tells everybody when a new day begins on the server, where it is always Vietnamese time.
+class NewDayTimer : public Target {
+public:
+    // The server may say more than once that the game starts. There is still one new day a day.
+    void f_Start();
+
+    // In Unix seconds, as f_GetServerTime gives them; 0 before the game has started.
+    int f_GetNextDayTime() const { return _nextDayTime; }
+
+private:
+    void check();
+
+    int _nextDayTime = 0;
+};

@@ -1,0 +1,50 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "core/data/Battle2MenuProcessParam.h"
+#include "core/data/BattleConfig.h"
+#include "core/data/LevelExpInfo.h"
+#include "items/GetWayToBattleParam.h"
+#include "ui/LevelUpParam.h"
+
+enum class EM_Scene { Login, GameMain, BattleMain };
+
+// What pages and pools hand to each other while the game runs.
+struct RuntimeValues {
+    inline static EM_Scene m_preScene = EM_Scene::Login;
+    inline static EM_Scene m_curScene = EM_Scene::Login;
+
+    // For the login request, and nowhere else.
+    inline static std::string m_LoginName;
+    inline static std::string m_LoginPwd;
+    inline static bool m_IsCancelQueue = false;  // the player wouldn't wait any longer
+
+    inline static BattleConfig m_CurBattleConfig;
+    inline static Battle2MenuProcessParam m_Battle2MenuProcessParam;
+    inline static GetWayToBattleParam mGetWayToBattleParam;
+    inline static LevelExpInfo m_sLvInfo;
+    inline static bool m_LastFightIsTimeOut = false;
+    static constexpr const char* LastChallengeDungeonIdKey = "LastChallengeDungeonIdKey";
+
+    // Before they were last spent.
+    inline static int mOldEnergyValue = 0;
+    inline static int mOldVigorValue = 0;
+    // A new level that the main menu has yet to show.
+    inline static std::optional<LevelUpParam> mLevelUpPageParam;
+
+    inline static bool m_isPlayMusic = true;
+    inline static bool m_isPlaySound = true;
+    inline static std::string m_MusicName;
+
+    inline static int countOpenPopupFirstRecharge = 0;
+    inline static int OpenPopupLevelGiftId = 0;
+    inline static std::string m_LocalLevelGift;  // the level gifts that were shown
+
+    // Another player may log in now.
+    static void f_ReInit() {
+        m_CurBattleConfig = {};
+        m_Battle2MenuProcessParam = {};
+        mGetWayToBattleParam = {};
+    }
+};

@@ -1,0 +1,90 @@
+#include "core/data/UserData.h"
+
+#include "core/Messages.h"
+#include "core/data/GameConst.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/UIMessageDef.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+UserData::UserData() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_UserAttrInit, this, &UserData::f_ServerData2GameData);
+    server.f_AddListener(SC_UserAttr, this, &UserData::f_ChangePlayerData);
+    server.f_AddListener(SC_CrusadeTokenTime, this, [this](int time) { m_lastCrusadeRestoreTime = time; });
+    server.f_AddListener(SC_EnergyTime, this, [this](int time) { m_lastEnergyRestoreTime = time; });
+    server.f_AddListener(SC_VigorTime, this, [this](int time) { m_lastVigorRestoreTime = time; });
+    server.f_AddListener(SC_ReturnRandRoleName, this,
+                         [this](const Text<28>& szRoleName) { randNameCallback(std::string(szRoleName)); });
+}
+
+void UserData::InitDataDefault() {
+    if (m_lastEnergyRestoreTime || m_lastVigorRestoreTime) return;
+    m_lastEnergyRestoreTime = m_lastVigorRestoreTime = GameSocket::GetInstance().f_GetServerTime();
+}
+
+int UserData::f_GetProperty(int iIndex) const {
+    // TODO(activities): eUserAttr_TaskScore is the score of the daily tasks.
+    return iIndex >= 0 && iIndex < eUserAttr_End ? _aData[iIndex] : 0;
+}
+
+int UserData::f_GetVipLv() const {
+    const auto* thresholds = tables().m_VipPrivilegeSC.f_GetSC(1);
+    if (!thresholds) return 0;
+    const auto reached =
+        std::ranges::upper_bound(thresholds->iLv, _aData[eUserAttr_Vip]) - thresholds->iLv.begin();
+    return std::min(static_cast<int>(reached), GameConst::VipLvMaxNuM);
+}
+
+float UserData::mExpPercent() const {
+    const auto* next = tables().m_CarLvUpSC.f_GetSC(f_GetProperty(eUserAttr_Level) + 1);
+    return next ? static_cast<float>(f_GetProperty(eUserAttr_Exp)) / next->iCardType : 1;
+}
+
+void UserData::f_SendReport(std::string_view message) {
+    GameSocket::GetInstance().f_SendBuf(CS_UserReport, CreateSocketBuf(Text<256>(message)));
+}
+
+void UserData::f_ChangeName(std::string_view name, SocketCallbackDT socketCallbackDT) {
+    GameSocket::GetInstance().f_Request(CS_ChangeName, CreateSocketBuf(Text<28>(name)),
+                                        std::move(socketCallbackDT));
+}
+
+void UserData::f_RequestNewName(int iSex, Callback<const std::string&> callback) {
+    randNameCallback = std::move(callback);
+    GameSocket::GetInstance().f_SendBuf(CS_QueryRandRoleName, CreateSocketBuf(iSex));
+}
+
+void UserData::f_ServerData2GameData(const UserAttrInitMsg& data) {
+    m_CreateTime = data.createTime;
+    m_LoginDays = data.loginDays;
+    m_szRoleName = data.szRoleName;
+    std::ranges::copy(data.attr, _aData.begin());
+    f_TellVip();
+}
+
+void UserData::f_ChangePlayerData(std::span<const UserAttrMsg> attributes) {
+    for (const auto& [attribute, value] : attributes) f_UpdateProperty(attribute, value);
+    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
+}
+
+void UserData::f_UpdateProperty(int iIndex, int iData) {
+    if (iIndex >= eUserAttr_End) return logWarning("the server tells an unknown attribute {}", iIndex);
+    const int energy = _aData[eUserAttr_Energy], vigor = _aData[eUserAttr_Vigor];
+    // TODO(core): report the gain to the awards.
+    _aData[iIndex] = iData;
+    if (_aData[eUserAttr_Energy] < energy || _aData[eUserAttr_Vigor] < vigor) {
+        RuntimeValues::mOldEnergyValue = _aData[eUserAttr_Energy];
+        RuntimeValues::mOldVigorValue = _aData[eUserAttr_Vigor];
+    }
+    if (iIndex == eUserAttr_Vip) f_TellVip();
+}
+
+void UserData::f_TellVip() const {
+    const int level = f_GetVipLv();
+    gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{eAchv_VipLv, level});
+    gameMessages().f_Broadcast(MessageDef::PlayerVipUpdate, level);
+}

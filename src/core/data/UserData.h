@@ -1,0 +1,88 @@
+#pragma once
+#include <array>
+#include <cstdint>
+#include <span>
+#include <string>
+
+#include "core/net/BaseSocket.h"
+
+// What the server keeps about the player, by number. The ids of currencies are among them.
+enum EM_UserAttrType {
+    eUserAttr_MainCard = 1,  // the hero that the player chose to be
+    eUserAttr_IconFrame,
+    eUserAttr_CardPower,
+    eUserAttr_Level,
+    eUserAttr_Exp,
+    eUserAttr_Vip,  // points, not the level
+    eUserAttr_Sycee,
+    eUserAttr_Money,
+    eUserAttr_Gold,
+    eUserAttr_GodSoul,
+    eUserAttr_Fame,
+    eUserAttr_BattleFeat,
+    eUserAttr_GeneralSoul,
+    eUserAttr_Prestige,
+    eUserAttr_Vigor,
+    eUserAttr_Energy,
+    eUserAttr_CrusadeToken,
+    eUserAttr_LegionContribution,
+    eUserAttr_CrossServerScore,
+    eUserAttr_ChaosScore,
+    eUserAttr_Coin,
+    eUserAttr_End = 32,
+    eUserAttr_TaskScore = 999,  // of the daily tasks
+};
+
+struct UserAttrInitMsg {
+    i32 createTime;
+    i32 loginDays;
+    std::array<i32, 22> attr;
+    Text<28> szRoleName;
+};
+static_assert(sizeof(UserAttrInitMsg) == 124);
+
+struct UserAttrMsg {
+    u8 attrEnum;
+    i32 iValue;
+};
+static_assert(sizeof(UserAttrMsg) == 5);
+
+// The player: name, level, money and all that has a number of its own.
+class UserData : public Target {
+public:
+    UserData();
+
+    std::int64_t m_iUserId = -99;
+    std::string m_szRoleName;
+    int m_CreateTime = 0;  // of the role, in Unix seconds
+    int m_LoginDays = 0;
+    bool m_isHaveRole = true;  // before this login
+    int m_iServerId = 0;
+    std::string m_strServerName;
+
+    // When the server last gave some back, in Unix seconds.
+    int m_lastEnergyRestoreTime = 0;
+    int m_lastVigorRestoreTime = 0;
+    int m_lastCrusadeRestoreTime = 0;
+    // Counts from now when the server hasn't said.
+    void InitDataDefault();
+
+    int f_GetProperty(int iIndex) const;
+    int f_GetVipLv() const;
+    float mExpPercent() const;  // of the way to the next level, from 0 to 1
+    const char* m_szSexDesc() const { return _aData[eUserAttr_MainCard] % 2 ? "Nữ" : "Nam"; }
+
+    void f_SendReport(std::string_view message);
+    void f_ChangeName(std::string_view name, SocketCallbackDT socketCallbackDT);
+    // Asks for a name for a man, 0, or a woman, 1. The last who asked is told.
+    void f_RequestNewName(int iSex, Callback<const std::string&> callback);
+
+private:
+    void f_ServerData2GameData(const UserAttrInitMsg& data);
+    void f_ChangePlayerData(std::span<const UserAttrMsg> attributes);
+    void f_UpdateProperty(int iIndex, int iData);
+    void f_TellVip() const;
+
+    std::array<int, eUserAttr_End> _aData{};
+    Callback<const std::string&> randNameCallback;
+};
