@@ -5,7 +5,7 @@ ListPage {
     title: "Túi Đồ"
     tabs: [Tab { text: "Đạo Cụ"; checked: true }, Tab { text: "Mảnh"; dot: true }]
     ScrollList {
-        id: list
+        id: list; objectName: "List"
         anchors.fill: parent
         cellWidth: width / 2; cellHeight: 168
         Item {

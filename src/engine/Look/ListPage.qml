@@ -12,6 +12,6 @@ Page {
         TitlePlate { id: plate; objectName: "Title"; x: 60; y: -36 }
         Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: -75 }
         CloseButton { id: back; objectName: "BtnBack" }
-        Item { id: room; anchors { fill: parent; leftMargin: 36; topMargin: 56; rightMargin: 36; bottomMargin: 32 } }
+        Item { id: room; anchors { fill: parent; leftMargin: 40; topMargin: 52; rightMargin: 40; bottomMargin: 34 } }
     }
 }

@@ -1,6 +1,6 @@
 import QtQuick
 import Engine
-// What scrolls: it tells the game of each move and of the end, and shows how far there is to go.
+// What scrolls: it tells the game of each move and of the end, and shows that there is more.
 Flickable {
     id: view
     clip: true
@@ -10,10 +10,16 @@ Flickable {
     onMovementEnded: Scene.scrollEnded(view)
     Rectangle {
         parent: view
-        visible: view.visibleArea.heightRatio < 1
-        x: view.width - 6
-        y: view.visibleArea.yPosition * view.height; height: view.visibleArea.heightRatio * view.height
-        width: 6; radius: 3
-        color: Theme.goldText; opacity: view.moving ? .7 : .25
+        visible: view.contentHeight > view.height && !view.atYEnd
+        y: view.height - height; width: view.width; height: 40
+        gradient: Theme.fade
+    }
+    Rectangle {
+        parent: view
+        opacity: view.moving ? .7 : 0
+        Behavior on opacity { NumberAnimation { duration: 300 } }
+        x: view.width - 6; y: view.visibleArea.yPosition * view.height
+        width: 6; height: view.visibleArea.heightRatio * view.height; radius: 3
+        color: Theme.goldText
     }
 }

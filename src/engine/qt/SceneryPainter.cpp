@@ -14,11 +14,11 @@ struct Mood {
     int stars;
 };
 const Mood kMoods[]{
-    {"dusk", "#0f1a26", "#2c3140", "#9a5f45", "#ffdba0", "#5d4a4c", "#1c1a20", "#2a1916", .74, .30, .085, 60},
-    {"night", "#060b18", "#12203a", "#2f4a66", "#dfeaff", "#2b405a", "#0c1420", "#131a26", .30, .22, .070,
+    {"dusk", "#0f1a26", "#2c3140", "#9a5f45", "#ffdba0", "#5d4a4c", "#1c1a20", "#2a1916", .44, .25, .085, 60},
+    {"night", "#060b18", "#12203a", "#2f4a66", "#dfeaff", "#2b405a", "#0c1420", "#131a26", .30, .19, .070,
      160},
-    {"dawn", "#24405a", "#5f8397", "#e8c48d", "#fff3cf", "#7f9299", "#2a4140", "#3b3f2e", .24, .36, .060, 0},
-    {"war", "#140a10", "#4a1a1c", "#d0602c", "#ffb060", "#5c2a26", "#1d0d0e", "#2c1410", .62, .40, .110, 0},
+    {"dawn", "#24405a", "#5f8397", "#e8c48d", "#fff3cf", "#7f9299", "#2a4140", "#3b3f2e", .24, .28, .060, 0},
+    {"war", "#140a10", "#4a1a1c", "#d0602c", "#ffb060", "#5c2a26", "#1d0d0e", "#2c1410", .62, .30, .110, 0},
 };
 
 using Random = std::minstd_rand;
@@ -94,7 +94,7 @@ void pine(QPainter& p, Random& random, double x, double y, double height) {
 }
 
 void paintSky(QPainter& p, double width, const Mood& mood, Random& random) {
-    QLinearGradient sky(0, 0, 0, .66);
+    QLinearGradient sky(0, 0, 0, .54);
     sky.setColorAt(0, mood.zenith);
     sky.setColorAt(.5, mood.sky);
     sky.setColorAt(1, mood.horizon);
@@ -110,7 +110,7 @@ void paintSky(QPainter& p, double width, const Mood& mood, Random& random) {
     p.drawEllipse(light, mood.lightSize, mood.lightSize);
     for (int i = 0; i < 9; ++i) {  // bands of cloud
         const double length = between(random, .25, .8), thick = between(random, .006, .014);
-        const double x = between(random, -.2, width), y = between(random, .12, .5);
+        const double x = between(random, -.2, width), y = between(random, .08, .4);
         p.setBrush(faint(mixed(mood.horizon, mood.light, .35), between(random, .05, .14)));
         p.drawRoundedRect(QRectF(x, y, length, thick), thick / 2, thick / 2);
         p.drawRoundedRect(QRectF(x + length * .2, y - thick, length * .45, thick), thick / 2, thick / 2);
@@ -119,14 +119,14 @@ void paintSky(QPainter& p, double width, const Mood& mood, Random& random) {
 
 void paintLand(QPainter& p, double width, const Mood& mood, Random& random) {
     for (int i = 0; i < 3; ++i) {
-        const double base = .57 + .06 * i;
+        const double base = .44 + .06 * i;
         const auto colour = mixed(mood.far, mood.near, i * .4);
         QLinearGradient mist(0, base - .22, 0, base + .08);
         mist.setColorAt(0, colour);
         mist.setColorAt(1, mixed(colour, mood.horizon, .4 - .13 * i));
         p.fillPath(ridge(random, width, base, .20 - .03 * i), mist);
     }
-    constexpr double kEarth = .69;
+    constexpr double kEarth = .56;
     QLinearGradient ground(0, kEarth, 0, 1);
     ground.setColorAt(0, mixed(mood.ground, mood.horizon, .3));
     ground.setColorAt(.3, mood.ground);
@@ -141,8 +141,8 @@ void paintLand(QPainter& p, double width, const Mood& mood, Random& random) {
     }
     p.fillRect(QRectF(0, kEarth, width, 1 - kEarth), ground);
     p.save();
-    p.translate(width / 2, .84);
-    p.scale(1, .16);
+    p.translate(width / 2, .74);
+    p.scale(1, .2);
     glow(p, {}, width * .45, faint(mood.horizon, .22));
     p.restore();
 }

@@ -69,8 +69,8 @@ void lacquer(QPainter& p, const QRectF& r) {
     plate(p, inset(r, 8), 13, scales(36, QColor(255, 200, 120, 14)));
     line(p, inset(r, 1), 19, down(r, kGold), 5);
     line(p, inset(r, 6), 14, kInk, 2);
-    line(p, inset(r, 14), 7, QColor(217, 166, 72, 90), 1.5);
-    corners(p, inset(r, 14), 12);
+    line(p, inset(r, 13), 7, QColor(217, 166, 72, 90), 1.5);
+    if (r.height() > 300) corners(p, inset(r, 13), 9);
 }
 
 // A plaque with cut-in ends.
