@@ -5,36 +5,32 @@
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 
-void ServerInforSC::f_LoadSCForData(std::string text) {
-    BaseTableSC::f_LoadSCForData(texts_.emplace_back(std::move(text)));
-}
-
 void ServerInforSC::f_LoadDebugServerData(const std::string& address, int port) {
     constexpr int kId = 100;
     if (!f_GetSC(kId))
         f_LoadSCForData(fmt::format("{0},Server test nội bộ,L1,{1},{2},{0},2,,", kId, address, port));
 }
 
-const AFKConfigDT* AFKConfigSC::f_GetSCByLevel(int level) const {
+const AFKConfigDT* AFKConfigSC::f_GetSCByLevel(int level) {
     const AFKConfigDT* found = nullptr;
     for (const AFKConfigDT& row : f_GetAll())
         if (row.iLv <= level) found = &row;
     return found;
 }
 
-const BattlePassRankingDT* BattlePassRankingSC::GetAwardDTByRank(int rank) const {
+const BattlePassRankingDT* BattlePassRankingSC::GetAwardDTByRank(int rank) {
     for (const BattlePassRankingDT& row : f_GetAll())
         if (row.iRankDown <= rank && rank <= row.iRankUp) return &row;
     return nullptr;
 }
 
-const RankingPowerAwardDT* RankingPowerAwardSC::GetAwardDTByRank(int eventTime, int rank) const {
+const RankingPowerAwardDT* RankingPowerAwardSC::GetAwardDTByRank(int eventTime, int rank) {
     for (const RankingPowerAwardDT& row : f_GetAll())
         if (row.iEventTime == eventTime && row.iRankDown <= rank && rank <= row.iRankUp) return &row;
     return nullptr;
 }
 
-const SetEquipDT* SetEquipSC::f_GetSCByEquipId(int equipId) const {
+const SetEquipDT* SetEquipSC::f_GetSCByEquipId(int equipId) {
     for (const SetEquipDT& row : f_GetAll())
         if (std::ranges::find(row.iEquipId, equipId) != row.iEquipId.end()) return &row;
     return nullptr;

@@ -39,7 +39,8 @@ void addColumns(std::vector<Column>& columns, std::string name, std::size_t offs
         columns.push_back({name, offset, Column::Text});
     } else if constexpr (isArray<T>) {
         for (std::size_t i = 0; i < std::tuple_size_v<T>; ++i)
-            addColumns<typename T::value_type>(columns, name, offset + i * sizeof(typename T::value_type));
+            addColumns<typename T::value_type>(columns, name + "[]",
+                                               offset + i * sizeof(typename T::value_type));
     } else {
         if (!name.empty()) name += '.';
         const auto add = [&]<class Field>(const Field& field, std::string_view fieldName) {

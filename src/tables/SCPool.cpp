@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "framework/net/ZipTools.h"
+#include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/ActivityTables.h"
 #include "tables/ChallengeTables.h"
@@ -17,10 +18,6 @@
 #include "tables/SkillTables.h"
 #include "tables/TaskTables.h"
 
-namespace {
-constexpr std::string_view kTableEnd = "#1SD#", kKeyEnd = "1#QW";
-}
-
 SCPool::SCPool() = default;
 
 void SCPool::f_LoadSC(std::string_view bData) {
@@ -31,24 +28,17 @@ void SCPool::f_LoadSC(std::string_view bData) {
 
     for (const auto& [key, table] : _dicSC)
         if (table != &m_ServerInforSC) table->clear();
-    std::span<char> rest = texts_.emplace_back(std::move(file));
-    while (true) {
-        const std::string_view text(rest.data(), rest.size());
-        const std::size_t end = std::min(text.size(), text.find(kTableEnd));
-        loadTable(rest.first(end));
-        if (end == text.size()) break;
-        rest = rest.subspan(end + kTableEnd.size());
+    std::string_view text = texts_.emplace_back(std::move(file));
+    while (text.data()) {
+        const std::string_view piece = BaseTools::f_NextPart(text, "#1SD#");
+        const std::string_view key = piece.substr(0, piece.find("1#QW"));
+        if (const auto table = _dicSC.find(key); table != _dicSC.end())
+            table->second->f_LoadSCForData(piece);
+        else
+            logInfo("{} bảng dữ liệu không được sử dụng", key);
     }
     _bLoadSuc = true;
     MessageBox::DEBUG("Chuyển đổi lệnh thành công");
-}
-
-void SCPool::loadTable(std::span<char> piece) {
-    const std::string_view text(piece.data(), piece.size());
-    const std::string_view key = text.substr(0, text.find(kKeyEnd));
-    const auto table = _dicSC.find(key);
-    if (table == _dicSC.end()) return logInfo("{} bảng dữ liệu không được sử dụng", key);
-    table->second->f_LoadSCForData(piece);
 }
 
 SCPool& tables() {

@@ -26,10 +26,7 @@ public:
     Table<struct GameParamDT> m_GameParamSC{_dicSC, "GameParam"};
     Table<struct GameNameParamDT> m_GameNameParamSC{_dicSC, "GameNameParam"};
     Table<struct TranslateLanguageDT> m_TranslateLanguageSC{_dicSC, "TranslateLanguage", {.linesFrom = 2}};
-    ServerInforSC m_ServerInforSC{
-        _dicSC,
-        "ServerInfo",
-        {.name = "ServerInforDT", .hasKey = false, .recordEnd = "1#QW", .fieldEnd = ","}};
+    ServerInforSC m_ServerInforSC{_dicSC, "ServerInfo", {.name = "ServerInforDT", .isServerList = true}};
     Table<struct VERManageDT> m_VERManageSC{_dicSC, "VERManage"};
     Table<struct PngAtlasDT> m_PngAtlasSC{_dicSC, "PngAtlas", {.texts = {.badId = ""}}};
     Table<struct HelpDataDT> m_HelpDataSC{_dicSC, "HelpData"};
@@ -219,8 +216,6 @@ public:
     Table<struct RedPacketExchangeDT> m_RedPacketExChangeSC{_dicSC, "RedPacketExchange"};
 
 private:
-    void loadTable(std::span<char> piece);
-
     bool _bLoadSuc = false;
     std::deque<std::string> texts_;  // what the rows point into, those of earlier loads too
 };

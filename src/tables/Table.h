@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 #include <cstdint>
+#include <deque>
 #include <memory>
 #include <span>
 #include <string>
@@ -11,7 +12,7 @@
 // One column of a table: the place in the row that it fills.
 struct Column {
     enum Kind { Int, Int64, Float, Text };
-    std::string name;  // "iIcon", or "aAward.iNum" inside an array or a group
+    std::string name;  // "iIcon"; "iPos[]" in an array, "aAward[].iNum" in a group
     std::size_t offset;
     Kind kind;
 };
@@ -37,53 +38,76 @@ struct TableOptions {
     bool checksIdLast = false;  // a record that is too short isn't blamed for its id as well
     std::size_t shownBy = 0;    // only rows with a 1 in this column are kept
     std::size_t linesFrom = 0;  // from this column on, "/n" in a text stands for a line feed
-    bool hasKey = true;         // the piece begins with the key and "1#QW"
-    std::string_view recordEnd = "|";
-    std::string_view fieldEnd = "@,";
+    bool isServerList = false;  // no key, records end with "1#QW", fields with ","
 };
 
-// Keeps the rows of one table, whatever their type.
+// Keeps the rows of one table, whatever their type. A piece of the table file is read when somebody first
+// asks for a row: the game starts sooner, and what a player never opens costs nothing.
 class BaseTableSC {
 public:
     using Registry = std::unordered_map<std::string_view, BaseTableSC*>;
 
     BaseTableSC(const BaseTableSC&) = delete;
 
-    // Adds the records of one piece of the table file. The rows point into the text, which has to outlive
+    // Adds the records of a piece: key, "1#QW", records. The rows point into the text, which has to outlive
     // them.
-    void f_LoadSCForData(std::span<char> piece);
+    void f_LoadSCForData(std::string_view piece) { unread_.push_back(piece); }
     void clear();
 
     const std::string& name() const { return name_; }
     const std::vector<Column>& columns() const { return layout_.columns; }
-    std::size_t size() const { return count_; }
 
-    const std::byte* row(std::size_t number) const { return rows_ + number * layout_.size; }
-    const std::byte* find(int id) const;
+    std::size_t size() { return readAll(), count_; }
+    const std::byte* row(std::size_t number) { return readAll(), rows_ + number * layout_.size; }
+    const std::byte* find(int id) { return readAll(), slotOf(id).row; }
 
 protected:
     BaseTableSC(Registry& registry, std::string_view key, RowLayout layout, const TableOptions& options);
 
-private:
-    using Fields = std::vector<std::span<char>>;
+    // For texts that live nowhere else.
+    std::string_view keep(std::string text) { return texts_.emplace_back(std::move(text)); }
 
+private:
+    void readAll() {
+        if (!unread_.empty()) readPieces();
+    }
+    void readPieces();
     void makeRoom(std::size_t textSize);
-    bool addRow(const Fields& fields, int record);
-    void fill(std::byte* row, std::size_t column, std::span<char> field, int record) const;
+    template <class Marks>
+    class Cutter;
+    template <class Marks>
+    void readRecords(Cutter<Marks> text);
+    template <class Marks>
+    bool addRow(Cutter<Marks>& text, int record);
+    void fill(std::byte* row, std::size_t column, std::string_view field, int record);
     template <class Number>
     Number toNumber(std::string_view field, std::size_t column, int record) const;
-    std::size_t slotOf(int id) const;
-    void growSlots();
+    void indexRows(std::size_t slots);
+
+    struct Slot {
+        int id;
+        const std::byte* row;  // null when free
+    };
+    // The slot with the id, or the free one where it belongs.
+    Slot& slotOf(int id) {
+        std::size_t at = static_cast<std::uint32_t>(id) * 0x9E3779B97F4A7C15 >> 32;
+        while (true) {
+            Slot& slot = slots_[at++ & (slots_.size() - 1)];
+            if (!slot.row || slot.id == id) return slot;
+        }
+    }
 
     std::string name_;
     RowLayout layout_;
     TableOptions options_;
-    // Readers keep rows, so none is ever moved or freed: the last block holds the table, the others what it
+    std::vector<std::string_view> unread_;
+    // Pages keep rows, so none is ever moved or freed: the last block holds the table, the others what it
     // was.
     std::vector<std::unique_ptr<std::byte[]>> blocks_;
+    std::deque<std::string> texts_;
     std::byte* rows_ = nullptr;
     std::size_t count_ = 0;
-    std::vector<std::uint32_t> slots_;  // hashed by id: number of the row + 1, or 0
+    std::vector<Slot> slots_{1};  // hashed by id, half of them free or more
 };
 
 // The rows of one table, found by id or walked in the order of the file.
@@ -94,11 +118,11 @@ public:
         : BaseTableSC(registry, key, layoutOf<Row>(), options) {}
 
     // The row with this id, or null.
-    const Row* f_GetSC(int id) const { return reinterpret_cast<const Row*>(find(id)); }
-    std::span<const Row> f_GetAll() const { return {reinterpret_cast<const Row*>(row(0)), size()}; }
+    const Row* f_GetSC(int id) { return reinterpret_cast<const Row*>(find(id)); }
+    std::span<const Row> f_GetAll() { return {reinterpret_cast<const Row*>(row(0)), size()}; }
 
     // The rows of one timed event, in a table that has this column.
-    std::vector<const Row*> f_GetSCByEventTimeId(int eventTime) const {
+    std::vector<const Row*> f_GetSCByEventTimeId(int eventTime) {
         std::vector<const Row*> found;
         for (const Row& row : f_GetAll())
             if (row.iEventTime == eventTime) found.push_back(&row);
