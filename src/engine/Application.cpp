@@ -156,7 +156,7 @@ bool Application::reaches(const SceneObject& widget, Point place) const {
 void Application::type(const std::string& text) {
     QInputMethodEvent event;
     event.setCommitString(QString::fromStdString(text));
-    if (auto* field = QGuiApplication::focusObject()) QCoreApplication::sendEvent(field, &event);
+    if (auto* field = d_->stage.window().focusObject()) QCoreApplication::sendEvent(field, &event);
 }
 
 void Application::pressBack() {

@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 // A small page over the others: a title plate, its content below each other, and a row of buttons.
 Page {
     id: dialog
@@ -14,7 +15,8 @@ Page {
         anchors.centerIn: parent
         width: dialog.panelWidth
         height: Math.max(420, column.height + 130 + (row.visible ? 130 : 50))
-        TitlePlate { id: plate; objectName: "Title"; anchors.horizontalCenter: parent.horizontalCenter; y: -34 }
+        TouchArea { anchors.fill: parent }  // a touch on it isn't one beside it
+        TitlePlate { id: plate; objectName: "Title"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: -34 }
         CloseButton { id: close; visible: objectName !== "" }
         Column {
             id: column

@@ -6,13 +6,19 @@ Item {
     default property alias content: panel.data
     property bool modal: true  // false lets touches through where the page has no widget
     property real dim          // how much it darkens what lies behind
+    property alias maskName: mask.objectName  // gives a name to what is touched beside its widgets
     width: Scene.width; height: Scene.height
     Item {
         id: panel
         objectName: "Panel"
         anchors.fill: parent
         NumberAnimation on opacity { running: panel.visible; from: 0; to: 1; duration: 160 }
-        TouchArea { anchors.fill: parent; visible: modal }
-        Rectangle { anchors.fill: parent; visible: dim > 0; color: "black"; opacity: dim }
+        Item {
+            id: mask
+            anchors.fill: parent
+            visible: modal
+            Rectangle { anchors.fill: parent; visible: dim > 0; color: "black"; opacity: dim }
+            TouchArea { anchors.fill: parent }
+        }
     }
 }

@@ -14,6 +14,7 @@ Row {
     }
     component Step: PushButton {
         required property int step
+        objectName: text
         width: 96
         style: "quiet"
         text: (step > 0 ? "+" : "−") + Math.abs(step)

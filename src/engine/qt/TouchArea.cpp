@@ -2,6 +2,7 @@
 
 #include <QHoverEvent>
 #include <QMouseEvent>
+#include <QQuickWindow>
 
 #include "engine/SceneObject.h"
 
@@ -51,6 +52,9 @@ void TouchArea::timerEvent(QTimerEvent*) {
 
 void TouchArea::mousePressEvent(QMouseEvent* event) {
     event->accept();
+    // A touch beside a text field ends the writing, so that no half-composed letter is lost.
+    if (auto* field = window()->activeFocusItem(); field && field->flags() & ItemAcceptsInputMethod)
+        field->setFocus(false);
     setKeepMouseGrab(drags_);
     start_ = last_ = event->scenePosition();
     dragging_ = false;

@@ -1,0 +1,102 @@
+#include "TestApp.h"
+
+namespace {
+struct LookTest : SceneFixture {
+    // Notes what the player did to a widget, as far as it matters here.
+    void listen(const Ref<SceneObject>& widget) {
+        widget->onInput(Callback<const InputEvent&>(this, [this](const InputEvent& event) {
+            if (event.kind == InputEvent::Change) heard.push_back("change " + event.widget->name());
+            if (event.kind == InputEvent::Select) heard.push_back(event.on ? "focus" : "no focus");
+        }));
+    }
+    std::vector<std::string> heard;
+};
+using Heard = std::vector<std::string>;
+
+TEST_F(LookTest, OnlyOneOfAGroupIsOn) {
+    const auto page = make(R"(Item { width: 1000; height: 400
+        Tabs { objectName: "Tabs"; Tab { objectName: "A"; checked: true } Tab { objectName: "B" } Tab { objectName: "C" } }
+        Toggle { objectName: "Alone"; y: 100 } })");
+    const auto on = [&] {
+        std::string names;
+        for (const auto& tab : page->find("Tabs")->children())
+            if (tab->isOn("checked")) names += tab->name();
+        return names;
+    };
+    for (const char* name : {"A", "B", "Alone"}) listen(page->find(name));
+    click(page->find("B"));
+    EXPECT_EQ(on(), "B");
+    click(page->find("B"));
+    EXPECT_EQ(on(), "B");
+    page->find("C")->setChecked(true);
+    EXPECT_EQ(on(), "C");
+    page->find("C")->destroyNow();
+    page->find("A")->setChecked(true);
+    EXPECT_EQ(on(), "A");
+    click(page->find("Alone"));
+    EXPECT_TRUE(page->find("Alone")->isOn("checked"));
+    click(page->find("Alone"));
+    EXPECT_FALSE(page->find("Alone")->isOn("checked"));
+    EXPECT_EQ(heard, (Heard{"change B", "change Alone", "change Alone"}));
+}
+
+TEST_F(LookTest, MarkupColoursAndNothingElse) {
+    const auto label = make("Label {}");
+    struct Case {
+        const char *text, *styled;
+    };
+    for (const auto& [text, styled] : {
+             Case{"Quan Vũ", "Quan Vũ"},
+             Case{"[f16f29]Cam[-] thường", "<font color=\"#f16f29\">Cam</font> thường"},
+             Case{"[f16f2980]Mờ[-]", "<font color=\"#80f16f29\">Mờ</font>"},
+             Case{"[f16f29]Không đóng", "<font color=\"#f16f29\">Không đóng</font>"},
+             Case{"[f16f29]a[35bd88]b[-]c[-]",
+                  "<font color=\"#f16f29\">a<font color=\"#35bd88\">b</font>c</font>"},
+             Case{"[Hệ thống] 3 < 5 [-]", "[Hệ thống] 3 &lt; 5 [-]"},
+             Case{"[f16f29]<img src='x'>[-]", "<font color=\"#f16f29\">&lt;img src='x'&gt;</font>"},
+         }) {
+        label->setText(text);
+        EXPECT_EQ(label->text("styled"), styled);
+        EXPECT_EQ(label->text(), text);
+    }
+}
+
+TEST_F(LookTest, ATextFieldTellsWhatIsWrittenAndWhenItIsLeft) {
+    const auto page = make(R"(Page {
+        TextField { objectName: "Name"; maximum: 6 }
+        TextField { objectName: "Count"; y: 100; digits: true }
+        PushButton { objectName: "Ok"; y: 200 } })");
+    app.shoot(folder / "focus.png");  // only a window that is shown has the focus
+    const auto name = page->find("Name");
+    listen(name);
+    click(name);
+    app.type("Tiểu ");
+    app.type("Kiều");
+    EXPECT_EQ(name->text(), "Tiểu K");
+    click(page->find("Ok"));
+    EXPECT_EQ(heard, (Heard{"focus", "change Name", "change Name", "no focus"}));
+
+    click(page->find("Count"));
+    app.type("12a");
+    app.type("34");
+    EXPECT_EQ(page->find("Count")->text(), "34");
+}
+
+TEST_F(LookTest, AStepperStaysWithinItsBounds) {
+    const auto page = make(R"(Page { Stepper { objectName: "Count"; value: 5; maximum: 17 } })");
+    const auto count = page->find("Count");
+    listen(count);
+    const auto press = [&](const char* step) {
+        click(count->find(step));
+        return count->number("value");
+    };
+    EXPECT_EQ(press("+10"), 15);
+    EXPECT_EQ(press("+10"), 17);
+    EXPECT_EQ(press("+1"), 17);
+    EXPECT_EQ(press("−10"), 7);
+    EXPECT_EQ(press("−10"), 1);
+    EXPECT_EQ(heard.size(), 4U);
+    count->set("maximum", 0);
+    EXPECT_EQ(press("+10"), 11);
+}
+}  // namespace
