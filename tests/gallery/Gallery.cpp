@@ -30,8 +30,8 @@ void fill(SceneObject& cell, int index) {
     icon->setSprite(good.sprite);
     icon->set("quality", good.quality);
     icon->set("count", fmt::format("x{}", index * 7 + 1));
-    cell.find("Name")->setText(good.name);
-    cell.find("Note")->setText(good.note);
+    if (const auto name = cell.find("Name")) name->setText(good.name);
+    if (const auto note = cell.find("Note")) note->setText(good.note);
 }
 }  // namespace
 
@@ -52,7 +52,8 @@ int main(int argc, char** argv) {
             const auto page = SceneObject::create(path, SceneObject::root());
             complete &= static_cast<bool>(page);
             if (!page) continue;
-            if (const auto list = page->find("List")) list->fill(40, SceneObject::FillCell(fill));
+            for (const auto& [name, count] : {std::pair{"List", 40}, {"Grid", 5}})
+                if (const auto cells = page->find(name)) cells->fill(count, SceneObject::FillCell(fill));
             for (int frame = 0; frame < 30; ++frame) {  // pages come in by the real clock
                 app.advance(0.02);
                 std::this_thread::sleep_for(std::chrono::milliseconds(10));

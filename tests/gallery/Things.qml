@@ -50,5 +50,6 @@ ListPage {
             Label { width: 200; shrink: true; text: "Chữ dài quá thì nhỏ lại" }
             Title { text: "Đề Mục" }
         }
+        CellGrid { objectName: "Grid"; cellWidth: 90; Item { ResourceIcon { objectName: "Icon"; width: 80 } } }
     }
 }

@@ -3,10 +3,9 @@ import QtQuick
 Loader {
     x: parent.width - 18; y: -8
     active: visible
-    sourceComponent: Rectangle {
-        width: 26; height: 26; radius: 13
-        color: "#e02a20"
-        border { width: 3; color: "#ffe8d8" }
+    sourceComponent: Surface {
+        surface: "dot"
+        width: 30; height: 30
         SequentialAnimation on scale {
             loops: Animation.Infinite
             NumberAnimation { to: 1.18; duration: 500; easing.type: Easing.InOutSine }

@@ -7,5 +7,5 @@ Item {
     width: 360; height: 44
     Label { id: label; anchors.verticalCenter: parent.verticalCenter; color: Theme.softText }
     Label { id: value; anchors { right: parent.right; verticalCenter: parent.verticalCenter } font.bold: true }
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 1; color: Theme.gold; opacity: .25 }
+    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.gold; opacity: .2 }
 }

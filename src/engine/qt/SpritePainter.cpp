@@ -3,12 +3,14 @@
 #include <QPainter>
 
 #include "engine/qt/SceneBridge.h"
+#include "engine/qt/SurfacePainter.h"
 
 namespace {
 void drawGlyph(QPainter& painter, const QString& glyph, int side) {
     QFont font("Noto Color Emoji");
     font.setPixelSize(side * 4 / 5);
     painter.setFont(font);
+    painter.setPen(QColor("#6b5a48"));  // of characters that have no colours of their own
     painter.drawText(QRectF(0, 0, side, side), Qt::AlignCenter, glyph);
 }
 
@@ -51,7 +53,10 @@ QImage SpritePainter::requestImage(const QString& id, QSize* size, const QSize& 
     QPainter painter(&picture);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.setClipRect(QRectF(0, 0, side * how.value(2, "1").toDouble(), side));
-    if (const auto glyph = SceneBridge::instance().glyph(name); !glyph.isEmpty())
+    const auto glyph = SceneBridge::instance().glyph(name);
+    if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
+        SurfacePainter::paint(painter, QRectF(0, 0, side, side), glyph);
+    else if (!glyph.isEmpty())
         drawGlyph(painter, glyph, side);
     else
         drawInitials(painter, name, side);

@@ -191,6 +191,14 @@ void ring(QPainter& p, const QRectF& r) {
     p.drawArc(inset(r, width), 0, 290 * 16);
 }
 
+void dot(QPainter& p, const QRectF& r) {
+    QRadialGradient light(r.center() - QPointF(0, r.height() * .2), r.width() * .6);
+    light.setColorAt(0, "#ff7a62");
+    light.setColorAt(1, "#c4180f");
+    plate(p, r, r.width() / 2, QColor("#ffe8d8"));
+    plate(p, inset(r, r.width() * .1), r.width() * .4, light);
+}
+
 struct ButtonLook {
     const char *lip, *top, *bottom, *rim;
 };
@@ -214,17 +222,11 @@ void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) 
 }
 }  // namespace
 
-QImage SurfacePainter::requestImage(const QString& name, QSize* size, const QSize& wanted) {
-    QImage picture(wanted.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
-    picture.fill(Qt::transparent);
-    QPainter painter(&picture);
-    painter.setRenderHint(QPainter::Antialiasing);
-    const double pixels = SceneBridge::instance().pixels();
-    painter.scale(pixels, pixels);
-    const QRectF r(QPointF(), QSizeF(picture.size()) / pixels);
+void SurfacePainter::paint(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
-        {"lacquer", lacquer}, {"title", title}, {"card", card}, {"well", well},     {"well-on", wellInUse},
-        {"medal", medal},     {"pill", pill},   {"band", band}, {"bubble", bubble}, {"ring", ring}};
+        {"lacquer", lacquer},   {"title", title}, {"card", card}, {"well", well},
+        {"well-on", wellInUse}, {"medal", medal}, {"pill", pill}, {"band", band},
+        {"bubble", bubble},     {"ring", ring},   {"dot", dot}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
@@ -233,7 +235,17 @@ QImage SurfacePainter::requestImage(const QString& name, QSize* size, const QSiz
     else if (kind == "tab")
         tab(painter, r, how == "on");
     else
-        slot(painter, r, QColor(kind));
-    *size = picture.size();
+        slot(painter, r, QColor(name));
+}
+
+QImage SurfacePainter::requestImage(const QString& name, QSize* size, const QSize& wanted) {
+    *size = wanted.expandedTo({1, 1});
+    QImage picture(*size, QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter painter(&picture);
+    painter.setRenderHint(QPainter::Antialiasing);
+    const double pixels = SceneBridge::instance().pixels();
+    painter.scale(pixels, pixels);
+    paint(painter, QRectF(QPointF(), QSizeF(*size) / pixels), name);
     return picture;
 }

@@ -6,5 +6,6 @@
 class SurfacePainter : public QQuickImageProvider {
 public:
     SurfacePainter() : QQuickImageProvider(Image) {}
+    static void paint(QPainter& painter, const QRectF& r, const QString& name);
     QImage requestImage(const QString& name, QSize* size, const QSize& wanted) override;
 };
