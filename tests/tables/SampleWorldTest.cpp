@@ -1,0 +1,175 @@
+#include <gtest/gtest.h>
+
+#include <cstring>
+#include <map>
+#include <set>
+
+#include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+#include "tools/TableSource.h"
+
+namespace {
+// Which columns hold ids of which table: a number, or several such as "101;102". 0 is none.
+const std::map<std::string_view, std::vector<std::string_view>> kReferences{
+    {"Award",
+     {"BattleFormations.iDropID", "DungeonChapter.aBox[].iAwardId", "DungeonTollgate.iPond",
+      "DungeonTollgate.iBoxId", "GodDress.iBuyAward", "GodDressBox.aBox[].iAwardBox", "NewYearStep.iAwardId",
+      "PatrolEvent.iAwardId", "RunningManChapter.iBox3", "RunningManChapter.iBox6", "RunningManChapter.iBox9",
+      "TaskAchievement.iAwardId", "TaskBox.aBox[].iAwardId", "TaskDaily.iAwardId[]", "TrialTower.iPond",
+      "TurntableBox.iBoxId"}},
+    {"AwakenEquip", {"AwakenCard.iEquipID[]", "AwakenEquip.aSynthesis[].iSynthesisId"}},
+    {"BaseGoods",
+     {"Artifact.iItemId", "BattleFormations.iActivePorpID", "BattleFormations.iPropID", "ShopRand.iItem",
+      "TreasureRefineConsume.iRefinePillId"}},
+    {"Buf", {"LegionTollgate.iBuff", "Magic.aBuf[].iBufId"}},
+    {"Card",
+     {"CardFate.iId", "CardFragment.iNewCardId", "Magic.iGroupHero[]", "RecommendTeam.iPos[]",
+      "TransmigrationCard.iId", "TransmigrationCard.szCardTempId"}},
+    {"CardEvolve", {"Card.iEvolveId", "CardEvolve.iNextLvId"}},
+    {"CardFateData", {"CardFate.szFateId"}},
+    {"CardTalent", {"CardEvolve.iTalentId"}},
+    {"CrossServerBattleTitle", {"CrossServerBattleAward.iTitleId"}},
+    {"CrossServerBattleZone", {"CrossServerBattleAward.iZoneId"}},
+    {"ChaosBattleTitle", {"ChaosBattleAward.iTitleId"}},
+    {"ChaosBattleZone", {"ChaosBattleAward.iZoneId"}},
+    {"DailyPveInfo", {"DailyPveGate.iType"}},
+    {"DungeonChapter", {"DungeonTollgate.iDungeonChapter"}},
+    {"DungeonTollgate",
+     {"CardFragment.szStage", "DungeonChapter.szTollgateId", "DungeonDialog.iTollgateId",
+      "Plot.iCheckpointId"}},
+    {"Equip", {"EquipFragments.iDstEquipId", "EquipUpStar.iEquipId", "SetEquip.iEquipId[]"}},
+    {"EquipFragments", {"EquipUpStar.iDebrisId"}},
+    {"EventTime",
+     {"LevelGift.iEventTime", "RankingPowerAward.iEventTime", "TripleMoney.iEventTime",
+      "VoteApp.iEventTime"}},
+    {"ExploitLv", {"ExploitAward.iLvId"}},
+    {"GodDressBox", {"GodDress.iBoxAwardID"}},
+    {"GodDressRankAward", {"GodDress.iRankAwardID"}},
+    {"Guidance", {"Guidance.iSave", "GuidanceTeam.iGuidanceId"}},
+    {"GuidanceTeam", {"Guidance.iTeam"}},
+    {"LegionTollgate", {"LegionChapter.iTollgateId[]", "LegionTollgateBox.iId"}},
+    {"Magic", {"Card.szModelMagic1", "Card.szModelMagic2", "Monster.szModelMagic"}},
+    {"Monster",
+     {"DailyPveGate.iMoster[]", "DungeonTollgate.szMonsterId", "LegionTollgate.iMonster[]",
+      "PatrolLand.iMonster[]", "RunningManElite.iMonster[]", "RunningManTollgate.iMonster[]",
+      "TrialTower.szMonsterId"}},
+    {"PatrolLand", {"PatrolLand.iUnlock", "PatrolLandSkill.iLandId"}},
+    {"RoleModel",
+     {"Card.iStatelId1", "Card.iStatelId2", "DungeonTollgate.iModeId", "Monster.iStatelId1",
+      "PatrolLand.iModelId", "RunningManChapter.szShowMonsters", "RunningManElite.iShowMonster",
+      "TrialTower.iModeId"}},
+    {"RunningManTollgate", {"RunningManChapter.szTollgateIds"}},
+    {"Treasure",
+     {"TransmigrationTreasure.iTreasureID", "TreasureFragments.iTreasureId",
+      "TreasureRefineConsume.iTreasureid"}},
+    {"TreasureFragments", {"TransmigrationTreasure.iId"}},
+};
+
+const std::set<std::string_view> kIcons{"iIcon", "iIconId"};
+
+// Columns of any table whose texts name resources: "2;100;5#1;8;1000" is five of the goods 100 and a thousand
+// silver.
+const std::set<std::string_view> kResourceTexts{
+    "szAward",      "szAward1",    "szAward2",    "szAward[]",    "aBand[].szAward",
+    "szAwardHight", "szAwardId",   "szAwardLow",  "szConsumeRes", "szCost",
+    "szFirstAward", "szOnceCost1", "szOnceCost2", "szPassAward",  "szPatrolAwardShow",
+    "szResAward",   "szResNeed",   "szTenCost1",  "szTenCost2"};
+
+// Columns with the type of a resource whose id stands in the next one. So it is in every ResourceTriple.
+const std::set<std::string_view> kResourceTypes{"CardFateData.iGoodsType", "ShopResource.iType"};
+
+// By type. Money has no table.
+constexpr std::array<std::string_view, 11> kResourceTables{"",
+                                                           "",
+                                                           "BaseGoods",
+                                                           "AwakenEquip",
+                                                           "Card",
+                                                           "CardFragment",
+                                                           "Equip",
+                                                           "EquipFragments",
+                                                           "Treasure",
+                                                           "TreasureFragments",
+                                                           "FashionableDress"};
+
+template <class Value>
+Value valueOf(const std::byte* row, const Column& column) {
+    Value value;
+    std::memcpy(&value, row + column.offset, sizeof value);
+    return value;
+}
+
+// The numbers in a cell: 7, "101;102" or "1;2#3;4".
+std::vector<int> numbersIn(const std::byte* row, const Column& column) {
+    if (column.kind == Column::Int) return {valueOf<int>(row, column)};
+    std::string text(valueOf<std::string_view>(row, column));
+    for (char& c : text) c = c == '#' || c == 'A' ? ';' : c;
+    std::vector<int> numbers;
+    for (std::string_view rest = text; rest.data();)
+        numbers.push_back(BaseTools::atoi(BaseTools::f_NextPart(rest, ";")));
+    return numbers;
+}
+
+// The world in content/, and what its tables ask for in vain.
+class SampleWorld : public testing::Test {
+protected:
+    SampleWorld() {
+        std::vector<std::string> faults;
+        pool_.f_LoadSC(packTables(CONTENT_FOLDER "/tables", faults));
+        for (const std::string& fault : faults) ADD_FAILURE() << fault;
+    }
+
+    void needRow(const std::string& column, std::string_view table, int id) {
+        if (id > 0 && !table.empty() && !pool_.registry().at(table)->find(id))
+            missing_[fmt::format("{}: no {}", column, table)].insert(id);
+    }
+    void needResource(const std::string& column, int type, int id) {
+        if (0 <= type && type < std::ssize(kResourceTables))
+            return needRow(column, kResourceTables[type], id);
+        missing_[column + ": no resource type"].insert(type);
+    }
+    void needIcon(const std::string& column, int icon) {
+        const auto holds = [&](const PngAtlasDT& atlas) {
+            return atlas.iStartId <= icon && icon <= atlas.iEndId;
+        };
+        if (icon > 0 && std::ranges::none_of(pool_.m_PngAtlasSC.f_GetAll(), holds))
+            missing_[column + ": no icon"].insert(icon);
+    }
+
+    SCPool pool_;
+    std::map<std::string, std::set<int>> missing_;
+};
+
+TEST_F(SampleWorld, EveryReferenceLeadsToARow) {
+    std::map<std::string, std::string_view, std::less<>> targets;
+    for (const auto& [target, columns] : kReferences)
+        for (const std::string_view column : columns) targets.emplace(column, target);
+
+    for (const auto& [key, table] : pool_.registry()) {
+        const std::vector<Column>& columns = table->columns();
+        for (std::size_t c = 0; c < columns.size(); ++c) {
+            const std::string name = fmt::format("{}.{}", key, columns[c].name);
+            const auto target = targets.extract(name);
+            const bool isIcon = kIcons.contains(columns[c].name);
+            const bool isType = columns[c].name.ends_with(".iType") || kResourceTypes.contains(name);
+            const bool namesResources = kResourceTexts.contains(columns[c].name);
+            if (!target && !isIcon && !isType && !namesResources) continue;
+            for (std::size_t i = 0; i < table->size(); ++i) {
+                const std::byte* const row = table->row(i);
+                const std::vector<int> numbers = numbersIn(row, columns[c]);
+                if (target)
+                    for (const int id : numbers) needRow(name, target.mapped(), id);
+                if (isIcon) needIcon(name, numbers[0]);
+                if (isType)
+                    for (const int id : numbersIn(row, columns[c + 1])) needResource(name, numbers[0], id);
+                if (namesResources)
+                    for (std::size_t n = 0; n + 2 < numbers.size(); n += 3)
+                        needResource(name, numbers[n], numbers[n + 1]);
+            }
+        }
+    }
+    for (const auto& [column, target] : targets) ADD_FAILURE() << "no table has the column " << column;
+    for (const auto& [what, ids] : missing_)
+        ADD_FAILURE() << what << ' ' << fmt::format("{}", fmt::join(ids, " "));
+}
+}  // namespace
