@@ -1,8 +1,10 @@
 #include "framework/util/BaseTools.h"
 
 #include <charconv>
+#include <chrono>
 
 #include "engine/Log.h"
+#include "framework/util/MessageBox.h"
 
 namespace {
 bool isBlank(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
@@ -38,4 +40,53 @@ template std::optional<float> BaseTools::f_ToNumber(std::string_view);
 
 void BaseTools::f_LogBadNumber(std::string_view text, std::string_view where) {
     logError("Lỗi chuyển đổi dữ liệu, tên dữ liệu：{} {}", text, where);
+}
+
+std::vector<std::string> BaseTools::f_String2ArrayString(std::string_view text, std::string_view mark) {
+    std::vector<std::string> parts;
+    do parts.emplace_back(f_NextPart(text, mark));
+    while (text.data());
+    return parts;
+}
+
+std::vector<int> BaseTools::f_String2ArrayInt(std::string_view text, std::string_view mark) {
+    std::vector<int> numbers;
+    do numbers.push_back(atoi(f_NextPart(text, mark)));
+    while (text.data());
+    return numbers;
+}
+
+DateTime BaseTools::time_t2DateTime(std::int64_t time) {
+    using namespace std::chrono;
+    const sys_seconds local{seconds(time + kTimeZone)};
+    const auto day = floor<days>(local);
+    const year_month_day date = day;
+    const hh_mm_ss clock(local - day);
+    return {static_cast<int>(date.year()),
+            static_cast<int>(static_cast<unsigned>(date.month())),
+            static_cast<int>(static_cast<unsigned>(date.day())),
+            static_cast<int>(clock.hours().count()),
+            static_cast<int>(clock.minutes().count()),
+            static_cast<int>(clock.seconds().count())};
+}
+
+std::int64_t BaseTools::DateTime2time_t(const DateTime& dateTime) {
+    using namespace std::chrono;
+    const auto month = year(dateTime.year) / January + months(dateTime.month - 1);
+    const sys_seconds local = sys_days(month / 1) + days(dateTime.day - 1) + hours(dateTime.hour) +
+                              minutes(dateTime.minute) + seconds(dateTime.second);
+    return local.time_since_epoch().count() - kTimeZone;
+}
+
+std::int64_t BaseTools::f_Data2Int(int yyyyMMdd) {
+    if (yyyyMMdd == 0) return 0;
+    if (yyyyMMdd < 1000'00'00 || yyyyMMdd > 9999'99'99) MessageBox::ASSERT("Lỗi thời gian {}", yyyyMMdd);
+    while (yyyyMMdd > 9999'99'99) yyyyMMdd /= 10;  // a time of day may follow the date
+    return DateTime2time_t({yyyyMMdd / 10000, yyyyMMdd / 100 % 100, yyyyMMdd % 100});
+}
+
+std::string BaseTools::f_Time_Int2String(int seconds, bool addZero) {
+    if (seconds < 0) return "ERO";
+    return fmt::format(fmt::runtime(addZero ? "{:02}:{:02}:{:02}" : "{}:{}:{}"), seconds / 3600 % 24,
+                       seconds / 60 % 60, seconds % 60);
 }

@@ -1,0 +1,23 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+// The server keeps many lists of yes and no, such as the days on which a gift was taken, as the bits of a
+// number. The first is number 1.
+class BitTools {
+public:
+    static constexpr bool BitTest(std::uint32_t num, int pos) { return num & bit(pos); }
+    static constexpr std::uint32_t BitSet(std::uint32_t num, int pos) { return num | bit(pos); }
+    static constexpr std::uint32_t BitClear(std::uint32_t num, int pos) { return num & ~bit(pos); }
+
+    static std::vector<int> GetIndexOfBit1(std::uint32_t num) {
+        std::vector<int> set;
+        for (int pos = 1; pos <= 32; ++pos)
+            if (BitTest(num, pos)) set.push_back(pos);
+        return set;
+    }
+
+private:
+    // Other positions have none.
+    static constexpr std::uint32_t bit(int pos) { return pos >= 1 && pos <= 32 ? 1U << (pos - 1) : 0; }
+};
