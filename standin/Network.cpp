@@ -1,0 +1,155 @@
+#include "Network.h"
+
+#include <arpa/inet.h>
+#include <fcntl.h>
+#include <netinet/in.h>
+#include <poll.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace {
+using Clock = std::chrono::steady_clock;
+
+Clock::time_point after(double seconds) {
+    return Clock::now() + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(seconds));
+}
+
+sockaddr_in loopback(int port) {
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    address.sin_port = htons(static_cast<std::uint16_t>(port));
+    return address;
+}
+}  // namespace
+
+void Line::send(std::string bytes, double afterSeconds) {
+    out.push_back({after(afterSeconds), std::move(bytes)});
+}
+void Line::hangUp(double afterSeconds) { out.push_back({after(afterSeconds), {}, true}); }
+
+Network::Network() {
+    if (pipe2(wake_, O_NONBLOCK | O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
+}
+
+Network::~Network() {
+    {
+        const std::scoped_lock guard(lock);
+        running_ = false;
+        wake();
+    }
+    if (thread_.joinable()) thread_.join();
+    for (auto& door : doors_) {
+        for (const auto& line : door.lines) close(line.socket);
+        close(door.socket);
+    }
+    close(wake_[0]);
+    close(wake_[1]);
+}
+
+std::size_t Network::listen(int port, Handler handler) {
+    const int door = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    const int yes = 1;
+    setsockopt(door, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    auto address = loopback(port);
+    socklen_t size = sizeof address;
+    if (bind(door, reinterpret_cast<sockaddr*>(&address), size) != 0 || ::listen(door, 64) != 0)
+        throw std::runtime_error("port " + std::to_string(port) + " is taken");
+    getsockname(door, reinterpret_cast<sockaddr*>(&address), &size);
+    doors_.push_back({door, ntohs(address.sin_port), std::move(handler), {}});
+    return doors_.size() - 1;
+}
+
+int Network::port(std::size_t which) const { return doors_[which].port; }
+
+void Network::start() {
+    running_ = true;
+    thread_ = std::thread([this] { run(); });
+}
+
+void Network::drop(std::size_t which) {
+    for (auto& line : doors_[which].lines) line.hangUp();
+    wake();
+}
+
+void Network::setDown(std::size_t which, bool down) {
+    doors_[which].down = down;
+    if (down) drop(which);
+}
+
+void Network::wake() { [[maybe_unused]] const auto written = write(wake_[1], "", 1); }
+
+int Network::untilNextParcel() {
+    double wait = 1;
+    for (const auto& door : doors_)
+        for (const auto& line : door.lines)
+            if (!line.out.empty())
+                wait = std::min(wait,
+                                std::chrono::duration<double>(line.out.front().due - Clock::now()).count());
+    return std::max(0, static_cast<int>(wait * 1000) + 1);
+}
+
+void Network::run() {
+    std::unique_lock guard(lock);
+    while (running_) {
+        std::vector<pollfd> polled{{wake_[0], POLLIN, 0}};
+        for (const auto& door : doors_) {
+            polled.push_back({door.socket, POLLIN, 0});
+            for (const auto& line : door.lines) polled.push_back({line.socket, POLLIN, 0});
+        }
+        const int wait = untilNextParcel();
+        guard.unlock();
+        poll(polled.data(), polled.size(), wait);
+        guard.lock();
+        char rest[64];
+        while (read(wake_[0], rest, sizeof rest) > 0) {
+        }
+        for (auto& door : doors_) {
+            for (int client;
+                 (client = accept4(door.socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;) {
+                if (door.down)
+                    close(client);
+                else
+                    door.lines.push_back({client, {}, {}, {}});
+            }
+            for (auto line = door.lines.begin(); line != door.lines.end();) {
+                const auto before = line->in.size();
+                bool stays = receive(*line);
+                if (line->in.size() > before) door.handler(*line);
+                stays = deliver(*line) && stays;
+                if (!stays) close(line->socket);
+                line = stays ? std::next(line) : door.lines.erase(line);
+            }
+        }
+    }
+}
+
+bool Network::receive(Line& line) {
+    char bytes[16384];
+    for (;;) {
+        const auto count = recv(line.socket, bytes, sizeof bytes, 0);
+        if (count == 0) return false;
+        if (count < 0) return errno == EAGAIN || errno == EINTR;
+        line.in.append(bytes, static_cast<std::size_t>(count));
+    }
+}
+
+bool Network::deliver(Line& line) {
+    while (!line.out.empty() && line.out.front().due <= Clock::now()) {
+        auto& parcel = line.out.front();
+        const auto count = ::send(line.socket, parcel.bytes.data(), parcel.bytes.size(), MSG_NOSIGNAL);
+        if (count < 0) {
+            if (errno != EAGAIN) return false;
+            parcel.due = after(0.005);
+            return true;
+        }
+        parcel.bytes.erase(0, static_cast<std::size_t>(count));
+        if (!parcel.bytes.empty()) continue;
+        if (parcel.last) return false;
+        line.out.pop_front();
+    }
+    return true;
+}

@@ -1,0 +1,65 @@
+#pragma once
+#include <chrono>
+#include <functional>
+#include <list>
+#include <mutex>
+#include <string>
+#include <string_view>
+#include <thread>
+#include <vector>
+
+// A client on the line. What it sent waits in `in`; what it is sent goes out at its time.
+struct Line {
+    int socket;
+    std::string in;
+    void send(std::string bytes, double afterSeconds = 0);
+    void hangUp(double afterSeconds = 0);  // once all is sent
+
+    struct Parcel {
+        std::chrono::steady_clock::time_point due;
+        std::string bytes;
+        bool last = false;
+    };
+    std::list<Parcel> out;
+    std::string name;  // who logged in
+};
+
+// Waits for clients on ports of this machine, on a thread of its own. All handlers run there, under the lock
+// that others take to look at or change what the handlers use.
+class Network {
+public:
+    using Handler = std::function<void(Line&)>;  // called whenever something has arrived
+
+    Network();
+    ~Network();
+
+    // Gives a number to name the port by. Port 0 is any free one.
+    std::size_t listen(int port, Handler handler);
+    int port(std::size_t which) const;
+    void start();
+
+    std::mutex lock;
+    // Under the lock:
+    void drop(std::size_t which);
+    void setDown(std::size_t which, bool down);
+    std::list<Line>& lines(std::size_t which) { return doors_[which].lines; }
+    void wake();
+
+private:
+    struct Door {
+        int socket;
+        int port;
+        Handler handler;
+        std::list<Line> lines;
+        bool down = false;
+    };
+    void run();
+    int untilNextParcel();
+    static bool receive(Line& line);
+    static bool deliver(Line& line);
+
+    std::vector<Door> doors_;
+    int wake_[2];
+    bool running_ = false;
+    std::thread thread_;
+};

@@ -1,0 +1,269 @@
+#include "StandIn.h"
+
+#include <algorithm>
+#include <ctime>
+
+#include "Network.h"
+#include "boot/LoginMessages.h"
+#include "core/net/SocketCommand.h"
+#include "engine/Log.h"
+#include "engine/Storage.h"
+#include "framework/net/CreateSocketBuf.h"
+#include "framework/net/ReadBuf.h"
+#include "framework/util/BaseTools.h"
+
+namespace {
+constexpr int kPackage = 100012;
+constexpr int kServerId = 1;
+
+struct Account {
+    std::int64_t id = 0;
+    std::string role;  // empty until the player has made one
+    int type = 0;
+};
+
+// Anything that changes with the bytes: clients compare it as text.
+std::string digest(std::string_view bytes) {
+    return fmt::format("{:016x}", std::hash<std::string_view>()(bytes));
+}
+
+int now() { return static_cast<int>(std::time(nullptr)); }
+}  // namespace
+
+struct StandIn::Private {
+    explicit Private(World w, int contentPort) : world(std::move(w)) {
+        content = network.listen(contentPort, [this](Line& line) { hearHttp(line); });
+        game = network.listen(0, [this](Line& line) { hearPackets(line, &Private::onGame); });
+        relation = network.listen(0, [this](Line& line) { hearPackets(line, &Private::onRelation); });
+        network.start();
+    }
+
+    // The content host
+    void hearHttp(Line& line);
+    std::string fileFor(std::string_view path);
+    std::string versionFile() const;
+    std::string resourceList() const;
+
+    // The game and the relation server
+    using Answer = void (Private::*)(Line&, int command, ReadBuf body);
+    void hearPackets(Line& line, Answer answer);
+    void onGame(Line& line, int command, ReadBuf body);
+    void onRelation(Line& line, int command, ReadBuf body);
+    void logIn(Line& line, std::string name);
+    void makeRole(Line& line, const RoleDIYMsg& wish);
+    void enterGame(Line& line);
+
+    void tell(Line& line, int command, const CreateSocketBuf& body) {
+        NetMsgHead head{.byHostCmd = 6, .wAssistantCmd = command};
+        line.send(SocketPackTools::PackBody(head, body.f_GetBuf()), number("delay"));
+    }
+    double number(const std::string& name) const {
+        const auto found = switches.find(name);
+        return found == switches.end() ? 0 : BaseTools::atof(found->second);
+    }
+
+    World world;
+    Network network;
+    std::size_t content, game, relation;
+    std::map<std::string, std::string, std::less<>> switches;
+    std::map<int, int> refused;  // command, code
+    std::map<std::string, int, std::less<>> asked;
+    std::map<std::string, Account, std::less<>> accounts;
+};
+
+StandIn::StandIn(World world, int contentPort)
+    : d_(std::make_unique<Private>(std::move(world), contentPort)) {}
+StandIn::~StandIn() = default;
+
+int StandIn::contentPort() const { return d_->network.port(d_->content); }
+int StandIn::gamePort() const { return d_->network.port(d_->game); }
+std::string StandIn::contentUrl() const { return fmt::format("http://127.0.0.1:{}", contentPort()); }
+
+bool StandIn::set(std::string_view line) {
+    const std::scoped_lock guard(d_->network.lock);
+    const auto equals = line.find('=');
+    const std::string name(line.substr(0, equals));
+    const std::string value(equals == std::string_view::npos ? "" : line.substr(equals + 1));
+    if (name == "refuse") {
+        const auto colon = value.find(':');
+        d_->refused[BaseTools::atoi(value.substr(0, colon))] =
+            colon == std::string::npos ? 1 : BaseTools::atoi(value.substr(colon + 1));
+        return true;
+    }
+    if (name == "drop" || name == "down" || name == "up") {
+        const auto which = value == "game" ? d_->game : value == "relation" ? d_->relation : d_->content;
+        if (name == "drop")
+            d_->network.drop(which);
+        else
+            d_->network.setDown(which, name == "down");
+        return true;
+    }
+    static constexpr std::array known{"login", "queue", "delay", "hangup", "mute", "package", "tables"};
+    if (std::ranges::find(known, name) == known.end()) return false;
+    d_->switches[name] = value;
+    return true;
+}
+
+int StandIn::asked(int command) const { return asked(std::to_string(command)); }
+int StandIn::asked(std::string_view path) const {
+    const std::scoped_lock guard(d_->network.lock);
+    const auto found = d_->asked.find(path);
+    return found == d_->asked.end() ? 0 : found->second;
+}
+
+void StandIn::Private::hearHttp(Line& line) {
+    for (std::size_t end; (end = line.in.find("\r\n\r\n")) != std::string::npos; line.in.erase(0, end + 4)) {
+        const auto from = line.in.find(' ') + 1;
+        const auto path = line.in.substr(from, line.in.find_first_of("? ", from) - from);
+        ++asked[path.substr(path.rfind('/') + 1)];
+        const auto file = fileFor(path);
+        line.send(fmt::format(
+                      "HTTP/1.1 {}\r\nContent-Length: {}\r\nContent-Type: application/octet-stream\r\n\r\n{}",
+                      file.empty() ? "404 Not Found" : "200 OK", file.size(), file),
+                  number("delay"));
+    }
+}
+
+std::string StandIn::Private::fileFor(std::string_view path) {
+    if (path.ends_with("/LoadVer.bytes")) return versionFile();
+    if (path.ends_with("/Notice.bytes")) return world.notice;
+    if (path.ends_with("/Resource.csv")) return resourceList();
+    if (path.ends_with("/zqData_A.bytes")) {
+        auto tables = switches["tables"] == "missing" ? "" : world.tables;
+        if (switches["tables"] == "cut") tables.resize(tables.size() / 2);
+        if (switches["tables"] == "broken") tables[tables.size() / 2] ^= 0x55;
+        return tables;
+    }
+    static constexpr std::string_view kBundles = "/assetbundles/Android/";
+    const auto bundle = path.find(kBundles);
+    if (bundle == std::string_view::npos || path.find("..") != std::string_view::npos) return {};
+    return readFile(world.resources / path.substr(bundle + kBundles.size())).value_or("");
+}
+
+std::string StandIn::Private::versionFile() const {
+    const auto server = [&](int id, std::string_view name, int state) {
+        return fmt::format("{},{},0,127.0.0.1,{},{},{},,", id, name, network.port(game), kServerId + id - 1,
+                           state);
+    };
+    const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
+    return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", digest(world.tables), digest(resourceList()),
+                       server(1, "Đào Viên", 2), server(2, "Xích Bích", 4), newest);
+}
+
+std::string StandIn::Private::resourceList() const {
+    std::string list =
+        "id,type,priority,inResource,path,digest,dependencies\r\nint,int,int,int,text,text,ints\r\n";
+    std::error_code none;
+    int id = 0;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(world.resources, none))
+        if (file.is_regular_file())
+            list += fmt::format("{},1,0,0,{},{},\r\n", ++id,
+                                file.path().lexically_relative(world.resources).generic_string(),
+                                digest(readFile(file.path()).value_or("")));
+    return list;
+}
+
+void StandIn::Private::hearPackets(Line& line, Answer answer) {
+    for (int length;
+         (length = SocketPackTools::f_GetPackLen(line.in)) > 0 && std::cmp_less_equal(length, line.in.size());
+         line.in.erase(0, static_cast<std::size_t>(length))) {
+        NetMsgHead head;
+        std::memcpy(&head, line.in.data(), sizeof head);
+        const int command = head.wAssistantCmd;
+        ++asked[std::to_string(command)];
+        if (number("mute") == command) continue;
+        if (number("hangup") == command) {
+            line.send(std::string("\x40\x00\x08", 3));
+            line.hangUp();
+            continue;
+        }
+        if (const auto code = refused.find(command); code != refused.end() && code->second != 0) {
+            tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, code->second));
+            continue;
+        }
+        const std::string_view body(line.in.data() + sizeof head,
+                                    static_cast<std::size_t>(length) - sizeof head);
+        if (!guarded(fmt::format("request {}", command),
+                     [&] { (this->*answer)(line, command, ReadBuf(body)); }))
+            line.hangUp();
+    }
+}
+
+void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
+    switch (command) {
+        case PING:
+            return tell(line, PING_Reps, CreateSocketBuf(now()));
+        case CS_UserCreate: {
+            const auto wish = body.f_ReadObj<UserCreateMsg>();
+            const bool isNew = !accounts.contains(std::string_view(wish.szName));
+            if (isNew) accounts[std::string(wish.szName)].id = 1000 + std::ssize(accounts);
+            return tell(
+                line, SC_UserCreate,
+                CreateSocketBuf(UserCreateRet{isNew ? OR_Succeed : OR_Error_AccountRepetition, wish.szName}));
+        }
+        case CS_UserLogin:
+            return logIn(line, std::string(body.f_ReadObj<UserLoginMsg>().szName));
+        case CS_UserLoginChannel:
+            return logIn(line, std::string(body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId));
+        case CS_QueryRandRoleName: {
+            static constexpr std::array kFirst{"Triệu", "Mã", "Lục", "Chu", "Tôn", "Hạ Hầu"},
+                kLast{"Vân", "Minh", "Sách", "Du", "Linh", "Phong"};
+            const auto pick = static_cast<std::size_t>(std::rand());
+            const auto name = fmt::format("{} {} {}", kFirst[pick % 6], kLast[pick / 6 % 6], pick % 97);
+            return tell(line, SC_ReturnRandRoleName, CreateSocketBuf(Text<28>(name)));
+        }
+        case CS_RoleDIY:
+            return makeRole(line, body.f_ReadObj<RoleDIYMsg>());
+        default:
+            logInfo("request {} is answered with success, and nothing else", command);
+            return tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, 0));
+    }
+}
+
+void StandIn::Private::logIn(Line& line, std::string name) {
+    auto& account = accounts[name];  // an unknown account is made at its first login
+    if (account.id == 0) account.id = 1000 + std::ssize(accounts);
+    line.name = std::move(name);
+    UserLoginRet answer{.m_PlayerId = account.id, .m_iServerTime = now()};
+    if (const int code = static_cast<int>(number("login")); code != 0) {
+        answer.m_result = code;
+    } else if (const int place = static_cast<int>(number("queue")); place > 0) {
+        answer.m_result = eOR_LoginInDeque;
+        answer.m_iServerId = place;
+    } else {
+        answer.m_result = account.role.empty() ? eOR_CreateAndLogin : OR_Succeed;
+    }
+    tell(line, SC_UserLogin, CreateSocketBuf(answer));
+    if (answer.m_result == OR_Succeed) enterGame(line);
+}
+
+void StandIn::Private::makeRole(Line& line, const RoleDIYMsg& wish) {
+    const bool taken = std::ranges::any_of(
+        accounts, [&](const auto& account) { return account.second.role == wish.szRoleName; });
+    tell(line, SC_RoleDIY, CreateSocketBuf(taken ? eOR_DuplicateRoleName : OR_Succeed));
+    if (taken) return;
+    auto& account = accounts[line.name];
+    account.role = std::string_view(wish.szRoleName);
+    account.type = wish.iRoleType;
+    enterGame(line);
+}
+
+void StandIn::Private::enterGame(Line& line) {
+    const auto& account = accounts[line.name];
+    std::array<i32, 22> attributes{};
+    attributes[1] = 1000 + account.type;  // the main hero
+    attributes[4] = 1;                    // level
+    attributes[7] = 500;                  // sycee
+    attributes[8] = 20000;                // money
+    attributes[15] = 30;                  // vigor
+    attributes[16] = 120;                 // energy
+    CreateSocketBuf person(now(), 1);
+    for (const auto& value : attributes) person.f_Add(value);
+    person.f_Add(Text<28>(account.role));
+    tell(line, SC_UserAttrInit, person);
+    tell(line, SC_RoleEnterGame, CreateSocketBuf(1));
+}
+
+void StandIn::Private::onRelation(Line& line, int command, ReadBuf) {
+    tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, 0));
+}

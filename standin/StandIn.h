@@ -1,0 +1,58 @@
+#pragma once
+#include <atomic>
+#include <condition_variable>
+#include <deque>
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <string>
+#include <string_view>
+#include <thread>
+#include <vector>
+
+#include "framework/net/SocketPackTools.h"
+
+// Small servers on this machine for trying the game and for its tests: a content host, a game server and a
+// relation server. They are no game, and keep nothing: they answer what a page needs to show its success and
+// its refusal.
+//
+// Switches change how they behave, for one who wants to see the client in trouble:
+//
+//     login=50003        logins get that result (0: works again)
+//     queue=37           logins wait at that place of the queue
+//     refuse=10203:7     that request is refused with that code
+//     delay=2.5          every answer comes that many seconds late
+//     hangup=10002       that request is answered by half an answer and a closed connection
+//     mute=10002         that request is never answered
+//     package=100013     that package of the client is the newest
+//     tables=broken      the table file arrives damaged (cut: half of it; missing: not at all)
+//     drop=game          hangs up on all clients of that server now (relation, content)
+//     down=game          and takes no new ones until up=game
+class StandIn {
+public:
+    struct World {
+        std::string tables;               // the packed table file
+        std::filesystem::path resources;  // the files that clients download after it, if any
+        std::string notice;
+    };
+    // Port 0 is any free one.
+    explicit StandIn(World world, int contentPort = 0);
+    ~StandIn();
+
+    int contentPort() const;
+    int gamePort() const;
+    std::string contentUrl() const;
+
+    // "login=50003". Gives false for one that it doesn't know.
+    bool set(std::string_view line);
+    // How often a request has come, by command or by the end of a path.
+    int asked(int command) const;
+    int asked(std::string_view path) const;
+
+    struct Private;
+
+private:
+    std::unique_ptr<Private> d_;
+};
