@@ -99,4 +99,22 @@ TEST_F(LookTest, AStepperStaysWithinItsBounds) {
     count->set("maximum", 0);
     EXPECT_EQ(press("+10"), 11);
 }
+
+TEST_F(LookTest, ADropDownUnfoldsOverThePage) {
+    const auto page = make(R"(Page {
+        Item { clip: true; x: 300; y: 300; width: 360; height: 76
+            DropDown { objectName: "Time"; options: "4 giờ\n8 giờ\n12 giờ" } } })");
+    const auto time = page->find("Time");
+    listen(time);
+    EXPECT_EQ(time->text(), "4 giờ");
+    click(time);
+    click(page->find("12 giờ"));
+    EXPECT_EQ(time->text(), "12 giờ");
+    EXPECT_FALSE(page->find("12 giờ"));
+    click(time);
+    app.press({10, 10});
+    app.release({10, 10});
+    EXPECT_FALSE(page->find("12 giờ"));
+    EXPECT_EQ(heard, Heard{"change Time"});
+}
 }  // namespace

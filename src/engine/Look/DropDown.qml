@@ -37,6 +37,7 @@ Surface {
                         Item {
                             required property string modelData
                             required property int index
+                            objectName: modelData
                             width: column.width; height: 76
                             Label { anchors.centerIn: parent; text: modelData; color: index === drop.index ? Theme.goldText : Theme.text }
                             MouseArea {

@@ -148,23 +148,19 @@ void paintLand(QPainter& p, double width, const Mood& mood, Random& random) {
 }
 }  // namespace
 
-QImage SceneryPainter::requestImage(const QString& name, QSize* size, const QSize& wanted) {
-    *size = wanted.expandedTo({1, 1});
-    const auto key = QString("%1 %2x%3").arg(name).arg(size->width()).arg(size->height());
-    if (const auto* kept = drawn_.object(key)) return *kept;
+QImage SceneryPainter::paint(const QString& name, const QSize& size) {
     const auto seed = qHash(name);
-    const auto* mood = std::ranges::find(kMoods, name, &Mood::name);
-    if (mood == std::end(kMoods)) mood = &kMoods[seed % std::size(kMoods)];
-    QImage picture(*size, QImage::Format_RGB32);
+    Random random(static_cast<unsigned>(seed));
+    const auto* known = std::ranges::find(kMoods, name, &Mood::name);
+    auto mood = known == std::end(kMoods) ? kMoods[seed % std::size(kMoods)] : *known;
+    if (known == std::end(kMoods)) mood.lightX = between(random, .1, .9);
+    QImage picture(size, QImage::Format_RGB32);
     QPainter painter(&picture);
     painter.setRenderHint(QPainter::Antialiasing);
-    painter.scale(size->height(), size->height());
     painter.setPen(Qt::NoPen);
-    Random random(static_cast<unsigned>(seed));
-    const double width = static_cast<double>(size->width()) / size->height();
-    paintSky(painter, width, *mood, random);
-    paintLand(painter, width, *mood, random);
-    painter.end();
-    drawn_.insert(key, new QImage(picture));
+    painter.scale(size.height(), size.height());
+    const double width = static_cast<double>(size.width()) / size.height();
+    paintSky(painter, width, mood, random);
+    paintLand(painter, width, mood, random);
     return picture;
 }

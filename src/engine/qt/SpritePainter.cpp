@@ -14,7 +14,7 @@ void drawGlyph(QPainter& painter, const QString& glyph, int side) {
     painter.drawText(QRectF(0, 0, side, side), Qt::AlignCenter, glyph);
 }
 
-// "Icon_RMStar_4" becomes "R4" on a disc of its own colour.
+// "Icon_Legion" becomes "LE" on a disc of its own colour.
 void drawInitials(QPainter& painter, const QString& name, int side) {
     const auto hue = static_cast<int>(qHash(name) % 360);
     painter.setPen(QPen(QColor::fromHsv(hue, 90, 230), side / 24.0));
@@ -44,15 +44,15 @@ void tint(QImage& picture, bool grey, QColor tone) {
 }
 }  // namespace
 
-QImage SpritePainter::requestImage(const QString& id, QSize* size, const QSize& wanted) {
+QImage SpritePainter::paint(const QString& id, const QSize& size) {
     const auto name = id.section('?', 0, 0);
     const auto how = id.section('?', 1).split(',');
-    const int side = wanted.width() > 0 ? wanted.width() : 128;
+    const int side = size.width();
     QImage picture(side, side, QImage::Format_ARGB32_Premultiplied);
     picture.fill(Qt::transparent);
     QPainter painter(&picture);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    painter.setClipRect(QRectF(0, 0, side * how.value(2, "1").toDouble(), side));
+    painter.setClipRect(QRectF(0, 0, side * how.value(2).toDouble(), side));
     const auto glyph = SceneBridge::instance().glyph(name);
     if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
         SurfacePainter::paint(painter, QRectF(0, 0, side, side), glyph);
@@ -61,7 +61,6 @@ QImage SpritePainter::requestImage(const QString& id, QSize* size, const QSize& 
     else
         drawInitials(painter, name, side);
     painter.end();
-    tint(picture, how.value(0) == "1", QColor(how.value(1, "white")));
-    *size = picture.size();
+    tint(picture, how.value(0) == "1", QColor(how.value(1)));
     return picture;
 }

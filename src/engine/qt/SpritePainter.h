@@ -1,10 +1,9 @@
 #pragma once
-#include <QQuickImageProvider>
+#include "engine/qt/PicturePainter.h"
 
 // Draws the pictures of the game: "image://sprite/NAME?GREY,TINT,FILL". No artist has drawn any, so a name
 // stands for a glyph of the emoji font, and one without a glyph for its first letters on a coloured disc.
-class SpritePainter : public QQuickImageProvider {
-public:
-    SpritePainter() : QQuickImageProvider(Image) {}
-    QImage requestImage(const QString& id, QSize* size, const QSize& wanted) override;
+class SpritePainter : public PicturePainter {
+protected:
+    QImage paint(const QString& id, const QSize& size) override;
 };

@@ -195,8 +195,8 @@ void dot(QPainter& p, const QRectF& r) {
     QRadialGradient light(r.center() - QPointF(0, r.height() * .2), r.width() * .6);
     light.setColorAt(0, "#ff7a62");
     light.setColorAt(1, "#c4180f");
-    plate(p, r, r.width() / 2, QColor("#ffe8d8"));
-    plate(p, inset(r, r.width() * .1), r.width() * .4, light);
+    plate(p, inset(r, 1), r.width() / 2 - 1, QColor("#ffe8d8"));
+    plate(p, inset(r, 4), r.width() / 2 - 4, light);
 }
 
 struct ButtonLook {
@@ -238,14 +238,13 @@ void SurfacePainter::paint(QPainter& painter, const QRectF& r, const QString& na
         slot(painter, r, QColor(name));
 }
 
-QImage SurfacePainter::requestImage(const QString& name, QSize* size, const QSize& wanted) {
-    *size = wanted.expandedTo({1, 1});
-    QImage picture(*size, QImage::Format_ARGB32_Premultiplied);
+QImage SurfacePainter::paint(const QString& name, const QSize& size) {
+    QImage picture(size, QImage::Format_ARGB32_Premultiplied);
     picture.fill(Qt::transparent);
     QPainter painter(&picture);
     painter.setRenderHint(QPainter::Antialiasing);
     const double pixels = SceneBridge::instance().pixels();
     painter.scale(pixels, pixels);
-    paint(painter, QRectF(QPointF(), QSizeF(*size) / pixels), name);
+    paint(painter, QRectF(QPointF(), QSizeF(size) / pixels), name);
     return picture;
 }

@@ -1,11 +1,12 @@
 #pragma once
-#include <QQuickImageProvider>
+#include "engine/qt/PicturePainter.h"
 
-// Draws what things stand on: "image://surface/NAME" is a panel, a plate, a card or a button, drawn once for
-// each size and shared by all that have it.
-class SurfacePainter : public QQuickImageProvider {
+// Draws what things stand on: "image://surface/NAME" is a panel, a plate, a card or a button, and a colour is
+// the frame of a thing.
+class SurfacePainter : public PicturePainter {
 public:
-    SurfacePainter() : QQuickImageProvider(Image) {}
     static void paint(QPainter& painter, const QRectF& r, const QString& name);
-    QImage requestImage(const QString& name, QSize* size, const QSize& wanted) override;
+
+protected:
+    QImage paint(const QString& name, const QSize& size) override;
 };

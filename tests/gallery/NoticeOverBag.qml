@@ -1,0 +1,6 @@
+import QtQuick
+
+Item {
+    Bag { objectName: "Bag" }
+    Notice { objectName: "Notice" }
+}

@@ -1,0 +1,34 @@
+import QtQuick
+import Look
+import Engine
+
+Page {
+    Grid {
+        columns: 4
+        Repeater {
+            model: ["dusk", "night", "dawn", "war", "Map_1", "Map_2", "Map_3", "Map_4"]
+            Texture {
+                required property string modelData
+                width: Scene.width / 4; height: Scene.height / 4
+                sprite: modelData
+            }
+        }
+    }
+    Flow {
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 30 }
+        spacing: 20
+        Repeater {
+            model: ["lacquer", "card", "well", "well-on", "title", "pill", "band", "bubble", "tab", "tab-on", "gold", "gold-down", "jade", "jade-down", "quiet", "quiet-down", "off"]
+            Surface {
+                required property string modelData
+                surface: modelData
+                width: 300; height: 80
+                Label { anchors.centerIn: parent; text: modelData; style: Text.Outline; styleColor: "black" }
+            }
+        }
+        Repeater {
+            model: ["medal", "ring", "dot", Theme.quality[3]]
+            Surface { required property string modelData; surface: modelData; width: 100; height: 100 }
+        }
+    }
+}
