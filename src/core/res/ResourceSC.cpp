@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <ranges>
 
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
@@ -11,15 +10,10 @@ namespace {
 constexpr int kHeaderLines = 2;
 constexpr std::size_t kColumns = 7;
 
-std::vector<std::string_view> split(std::string_view text, std::string_view at) {
-    std::vector<std::string_view> parts;
-    for (const auto part : std::views::split(text, at)) parts.emplace_back(part.begin(), part.end());
-    return parts;
-}
-
 // No way out of the folder that the path is added to.
 bool staysInside(const std::filesystem::path& path) {
-    return !path.empty() && path.is_relative() && path.has_filename() && std::ranges::find(path, "..") == path.end();
+    return !path.empty() && path.is_relative() && path.has_filename() &&
+           std::ranges::find(path, "..") == path.end();
 }
 }  // namespace
 
@@ -29,13 +23,13 @@ ResourceSC& ResourceSC::GetInstance() {
 }
 
 void ResourceSC::f_LoadSCForData(std::string_view text) {
-    const auto lines = split(text, "\r\n");
+    const auto lines = BaseTools::f_String2ArrayString(text, "\r\n");
     for (std::size_t n = kHeaderLines; n < lines.size(); ++n) {
         if (lines[n].empty()) {
             MessageBox::DEBUG("Chuỗi có bản ghi trống, {}", n);
             continue;
         }
-        const auto fields = split(lines[n], ",");
+        const auto fields = BaseTools::f_String2ArrayString(lines[n], ",");
         const int id = BaseTools::atoi(fields[0]);
         if (id <= 0) {
             MessageBox::DEBUG("ResourceDT Lỗi chuỗi, Id, {}", n);
@@ -45,9 +39,9 @@ void ResourceSC::f_LoadSCForData(std::string_view text) {
             MessageBox::DEBUG("ResourceDT Lỗi bản ghi chuỗi, {}", n);
             continue;
         }
-        ResourceDT row{id, BaseTools::atoi(fields[1]), std::string(fields[4]), std::string(fields[5]), {}};
-        for (const auto other : split(fields[6], ";"))
-            if (const int needed = BaseTools::atoi(other); needed > 0) row.m_aDenpendency.push_back(needed);
+        ResourceDT row{id, BaseTools::atoi(fields[1]), fields[4], fields[5],
+                       BaseTools::f_String2ArrayInt(fields[6])};
+        std::erase_if(row.m_aDenpendency, [](int other) { return other <= 0; });
         byPath_.emplace(row.strPath, rows_.size());
         byId_.emplace(id, rows_.size());
         rows_.push_back(std::move(row));

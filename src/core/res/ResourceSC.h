@@ -19,8 +19,8 @@ public:
     // The list of the files that are here.
     static ResourceSC& GetInstance();
 
-    // Adds the rows of a "Resource.csv". Bad lines are named in the debug log and skipped, among them each path that
-    // would lead out of the data folder.
+    // Adds the rows of a "Resource.csv". Bad lines are named in the debug log and skipped, among them each
+    // path that would lead out of the data folder.
     void f_LoadSCForData(std::string_view text);
 
     const ResourceDT* f_GetResourceDT(int iId) const;

@@ -1,0 +1,72 @@
+#include "core/res/AudioManager.h"
+
+#include "core/data/RuntimeValues.h"
+#include "core/res/ResourceManager.h"
+#include "core/util/LocalDataTools.h"
+
+namespace {
+constexpr const char* kMusic[] = {"LoginBgMusic",  "MainMusic", "BattleMusic", "challenge",  "BattleFail",
+                                  "BattleVictory", "Loading",   "ChargeShop",  "UI_Dungeon", "UI_Challenge",
+                                  "UI_Arena",      "UI_Legion", "UI_Rank"};
+
+double musicVolume() {
+    constexpr double kBehindTheRest = 0.2;
+    return kBehindTheRest *
+           LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Float_MusicVolumn, 1);
+}
+double soundVolume() {
+    return LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Float_EffectVolumn, 1);
+}
+
+std::shared_ptr<const Sound> clip(const std::string& name) {
+    return ResourceManager::GetInstance().f_GetAudioClip(name);
+}
+}  // namespace
+
+AudioManager& AudioManager::GetInstance() {
+    static AudioManager manager;
+    return manager;
+}
+
+AudioManager::AudioManager() {
+    RuntimeValues::m_isPlayMusic = musicVolume() > 0;
+    RuntimeValues::m_isPlaySound = soundVolume() > 0;
+}
+
+void AudioManager::f_PlayAudioMusic(EM_MusicType audioMusicType) {
+    const bool ends =
+        audioMusicType == EM_MusicType::BattleFail || audioMusicType == EM_MusicType::BattleVictory;
+    _Bgm.play(clip(kMusic[static_cast<int>(audioMusicType)]), {.volume = musicVolume(), .loop = !ends});
+}
+
+void AudioManager::f_UnPauseAudioMusic() {
+    _Bgm.setVolume(musicVolume());
+    _Bgm.resume();
+}
+
+void AudioManager::f_PlayAudioButtle() { _ButtleAudio.play(clip("ButtonNormal"), {.volume = soundVolume()}); }
+
+void AudioManager::f_PlayAudioEffect(const std::string& strMusicName, double volume) {
+    _EffectAudio.play(clip(strMusicName), {.volume = soundVolume() * volume});
+}
+
+void AudioManager::f_PlayAudioMagic(double pitch) {
+    if (!_EffectAudio.playing())
+        _EffectAudio.play(clip("Hit"), {.volume = soundVolume() * 0.35, .pitch = pitch * 1.5});
+}
+
+void AudioManager::f_PlayAudioVoice(const std::string& strMusicName) {
+    if (!_VoiceAudio.playing()) _VoiceAudio.play(clip(strMusicName), {.volume = soundVolume()});
+}
+
+std::optional<double> AudioManager::f_PlayAudioDialog(const std::string& strMusicName) {
+    const auto line = clip(strMusicName);
+    if (!line) return {};
+    if (_ButtleAudio.playing()) return 1;
+    _ButtleAudio.play(line, {.volume = soundVolume()});
+    return line->length();
+}
+
+void AudioManager::f_StopAudioButtle() {
+    for (auto* channel : {&_ButtleAudio, &_EffectAudio, &_VoiceAudio}) channel->stop();
+}

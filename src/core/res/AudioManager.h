@@ -1,0 +1,49 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "engine/Sound.h"
+
+enum class EM_MusicType {
+    LoginBg,
+    MainBg,
+    BattleMusic,
+    challenge,
+    BattleFail,
+    BattleVictory,
+    Loading,
+    ChargeBg,
+    Dungeon,
+    UI_Challenge,
+    Arena,
+    Legion,
+    UI_Rank
+};
+
+// All that the player hears. The stored volumes say whether music and sounds are on, each by itself.
+class AudioManager {
+public:
+    static AudioManager& GetInstance();
+
+    // In place of the music before. It goes round, but for victory and defeat.
+    void f_PlayAudioMusic(EM_MusicType audioMusicType);
+    void f_PauseAudioMusic() { _Bgm.pause(); }
+    void f_UnPauseAudioMusic();  // as loud as it is set now
+
+    void f_PlayAudioButtle();  // the click of a button
+    void f_PlayAudioEffect(const std::string& strMusicName, double volume = 1);
+    // The blow of a fighter, at the pace of the battle. Blows don't cut each other short.
+    void f_PlayAudioMagic(double pitch);
+    void f_PlayAudioVoice(const std::string& strMusicName);  // unless a hero speaks already
+    // A line of a dialog. Gives the seconds until the next one may come, or nothing when nobody speaks it.
+    std::optional<double> f_PlayAudioDialog(const std::string& strMusicName);
+    void f_StopAudioButtle();  // all but the music
+
+private:
+    AudioManager();
+
+    SoundChannel _ButtleAudio;  // buttons and dialogs
+    SoundChannel _Bgm;
+    SoundChannel _EffectAudio;
+    SoundChannel _VoiceAudio;
+};

@@ -1,0 +1,20 @@
+#include "core/util/WordFilter.h"
+
+#include <algorithm>
+
+#include "engine/Resources.h"
+#include "engine/Text.h"
+#include "framework/util/BaseTools.h"
+
+WordFilter::WordFilter()
+    : m_List(BaseTools::f_String2ArrayString(foldCase(readResource("Pingbici.txt").value_or("")), "\n")) {
+    std::erase_if(m_List, [](const std::string& word) { return word.size() < 2; });
+}
+
+bool WordFilter::f_CheckValidity(std::string& text) const {
+    const std::string folded = foldCase(text);
+    if (std::ranges::none_of(m_List, [&](const auto& word) { return folded.find(word) != folded.npos; }))
+        return true;
+    text = "********";
+    return false;
+}

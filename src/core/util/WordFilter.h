@@ -1,0 +1,17 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/Ref.h"
+
+// Keeps foul words out of what players write for others to read.
+class WordFilter : public Target {
+public:
+    WordFilter();
+
+    // Gives false for a text with a blocked word, and puts "********" in place of the whole text.
+    bool f_CheckValidity(std::string& text) const;
+
+private:
+    std::vector<std::string> m_List;
+};
