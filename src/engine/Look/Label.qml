@@ -5,14 +5,20 @@ import Engine
 StyledText {
     property string text
     property bool shrink
-    readonly property bool marked: text.indexOf("[") >= 0
-    styled: marked ? Scene.styled(text) : text
-    textFormat: marked ? Text.StyledText : Text.PlainText
     color: Theme.text
     font.pixelSize: 27
-    wrapMode: shrink ? Text.NoWrap : Text.Wrap
-    fontSizeMode: shrink ? Text.Fit : Text.FixedSize
-    minimumPixelSize: 21
-    elide: shrink ? Text.ElideRight : Text.ElideNone
-    verticalAlignment: shrink ? Text.AlignVCenter : Text.AlignTop
+    wrapMode: Text.Wrap
+    // Handlers, not bindings: there are hundreds of labels on a page.
+    onTextChanged: {
+        const marked = text.indexOf("[") >= 0
+        textFormat = marked ? Text.StyledText : Text.PlainText
+        styled = marked ? Scene.styled(text) : text
+    }
+    onShrinkChanged: {
+        wrapMode = Text.NoWrap
+        fontSizeMode = Text.Fit
+        minimumPixelSize = 21
+        elide = Text.ElideRight
+        verticalAlignment = Text.AlignVCenter
+    }
 }

@@ -3,10 +3,10 @@ import Engine
 // A picture by its name.
 Image {
     property string sprite
-    property color tint: "white"
+    property string tint
     property bool grey
-    property real fill: 1
-    source: sprite === "" ? "" : "image://sprite/" + sprite + "?" + [grey ? 1 : 0, tint, Math.round(fill * 50) / 50].join()
+    property real fill: 1  // how much of it shows, from the left
+    source: !sprite ? "" : grey || tint || fill < 1 ? "image://sprite/" + sprite + "?" + [grey ? 1 : 0, fill.toFixed(2), tint] : "image://sprite/" + sprite
     sourceSize.width: width > 80 ? 128 : width > 44 ? 80 : 44
     fillMode: Image.PreserveAspectFit
     width: 108; height: width

@@ -4,5 +4,5 @@ import Engine
 Image {
     property string sprite: "dusk"
     source: "image://scenery/" + sprite
-    sourceSize: Qt.size(Math.round(width * Scene.pixels), Math.round(height * Scene.pixels))
+    sourceSize: Qt.size(width * Scene.pixels, height * Scene.pixels)
 }

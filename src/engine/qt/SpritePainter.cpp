@@ -29,6 +29,7 @@ void drawInitials(QPainter& painter, const QString& name, int side) {
 }
 
 void tint(QImage& picture, bool grey, QColor tone) {
+    if (!tone.isValid()) tone = Qt::white;
     if (!grey && tone == Qt::white) return;
     for (int y = 0; y < picture.height(); ++y) {
         auto* line = reinterpret_cast<QRgb*>(picture.scanLine(y));
@@ -52,7 +53,7 @@ QImage SpritePainter::paint(const QString& id, const QSize& size) {
     picture.fill(Qt::transparent);
     QPainter painter(&picture);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    painter.setClipRect(QRectF(0, 0, side * how.value(2).toDouble(), side));
+    painter.setClipRect(QRectF(0, 0, side * how.value(1, "1").toDouble(), side));
     const auto glyph = SceneBridge::instance().glyph(name);
     if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
         SurfacePainter::paint(painter, QRectF(0, 0, side, side), glyph);
@@ -61,6 +62,6 @@ QImage SpritePainter::paint(const QString& id, const QSize& size) {
     else
         drawInitials(painter, name, side);
     painter.end();
-    tint(picture, how.value(0) == "1", QColor(how.value(1)));
+    tint(picture, how.value(0) == "1", QColor(how.value(2)));
     return picture;
 }
