@@ -28,8 +28,9 @@ void fillIn(SceneObject& part, int index) {
             continue;
         }
         if (widget->has("sprite") && widget->text("sprite").empty()) widget->setSprite(sample.sprite);
+        if (widget->has("quality")) widget->set("quality", index % 7 + 1);
         if (widget->has("text") && widget->text().empty() && !widget->has("placeholder"))
-            widget->setText(sample.text);
+            widget->setText(widget->has("styled") ? sample.text : "Xem");
         fillIn(*widget, index);
     }
 }

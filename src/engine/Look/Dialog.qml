@@ -12,7 +12,9 @@ Page {
     property alias spacing: column.spacing
     dim: .6
     Lacquer {
+        id: board
         anchors.centerIn: parent
+        NumberAnimation on scale { running: board.visible; from: .93; to: 1; duration: 160; easing.type: Easing.OutCubic }
         width: dialog.panelWidth
         height: Math.max(420, column.height + 130 + (row.visible ? 130 : 50))
         TouchArea { anchors.fill: parent }  // a touch on it isn't one beside it

@@ -1,0 +1,25 @@
+import QtQuick
+// One entry of a list: the "Icon" of a thing, its "Name" with what else is to be said of it below, and at the side
+// what can be done with it. It fills its cell.
+Item {
+    default property alias lines: lines.data
+    property alias side: side.data
+    property alias iconName: icon.objectName
+    property alias titleName: title.objectName
+    width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+    Card {
+        anchors { fill: parent; margins: 8 }
+        ResourceIcon { id: icon; objectName: "Icon"; x: 16; y: 16; width: parent.height - 32 }
+        Column {
+            id: lines
+            anchors { left: icon.right; leftMargin: 22; right: side.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            spacing: 2
+            Title { id: title; objectName: "Name"; width: parent.width; shrink: true; color: Theme.text; font.pixelSize: 32 }
+        }
+        Row {
+            id: side
+            anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+            spacing: 12
+        }
+    }
+}
