@@ -1,6 +1,5 @@
 #pragma once
 #include <bit>
-#include <cstring>
 #include <optional>
 #include <span>
 #include <stdexcept>
@@ -10,8 +9,8 @@
 
 #include "framework/net/SockBaseDT.h"
 
-// Reads a message body from front to back. What would reach past its end throws. Texts, bytes and lists are
-// views into the body.
+// Reads a message body from front to back. What would reach past its end throws. Records, lists, texts and
+// bytes are views into the body.
 class ReadBuf {
 public:
     explicit ReadBuf(std::string_view aBuf) : rest_(aBuf) {}
@@ -23,10 +22,8 @@ public:
     float f_ReadFloat() { return std::bit_cast<float>(f_ReadInt()); }
 
     template <SockBaseDT Record>
-    Record f_ReadObj() {
-        Record record;
-        std::memcpy(&record, take(1, sizeof(Record)), sizeof(Record));
-        return record;
+    const Record& f_ReadObj() {
+        return *reinterpret_cast<const Record*>(take(1, sizeof(Record)));
     }
     // A count, then so many records.
     template <SockBaseDT Record>

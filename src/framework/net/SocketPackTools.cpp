@@ -15,7 +15,7 @@ std::string SocketPackTools::PackBody(NetMsgHead& stHead, std::string_view BodyB
     return CreateSocketBuf(stHead, BodyBytes).f_GetBuf();
 }
 
-int SocketPackTools::f_GetPackLen(std::string_view stream, int iBlockLen) {
+int SocketPackTools::packetLength(std::string_view stream, int iBlockLen) {
     if (iBlockLen > 0) return iBlockLen;
     if (stream.size() < sizeof(NetMsgHead::wTemp)) return 0;
     const int length = ReadBuf(stream).f_ReadObj<u16>();

@@ -47,5 +47,5 @@ public:
     // How many bytes the packet at the front of the stream takes, whether or not they are all there: 0 when
     // that can't be told yet, and a code when it can't be trusted. A stream of blocks has packets of one
     // length.
-    static int f_GetPackLen(std::string_view stream, int iBlockLen = 0);
+    static int packetLength(std::string_view stream, int iBlockLen = 0);
 };

@@ -4,35 +4,37 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <string_view>
 #include <utility>
 
-#include "framework/net/SocketPackTools.h"
+#include "engine/Log.h"
+#include "framework/net/ReadBuf.h"
 
-void SocketReceiver::f_Start(int socket, int iRecvBufLen) {
+namespace {
+void tellPacket(const SocketRecvCallback& func, std::string_view packet) {
+    const auto& head = ReadBuf(packet).f_ReadObj<NetMsgHead>();
+    const SockHead stHead{.iBodyLen = head.wLen - SocketPackTools::HEADLEN, .iPackType = head.wAssistantCmd};
+    func(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
+}
+}  // namespace
+
+void SocketReceiver::start(int socket, int iRecvBufLen) {
     held_ = 0;
+    lost_ = false;
     iRecvBufLen_ = iRecvBufLen;
     thread_ = std::thread([this, socket] { RecvLoop(socket); });
 }
 
-void SocketReceiver::f_Stop() {
+void SocketReceiver::stop() {
     if (thread_.joinable()) thread_.join();
     arrived_.iResult = 0;
-}
-
-SocketReceiver::Arrived SocketReceiver::f_Take(std::string spare) {
-    spare.clear();
-    const std::scoped_lock guard(lock_);
-    return std::exchange(arrived_, {std::move(spare), 0});
 }
 
 void SocketReceiver::RecvLoop(int socket) {
     int result = 0;
     while (result >= 0) {
-        const auto room = f_Room();
-        const auto received = TEMP_FAILURE_RETRY(recv(socket, room.data(), room.size(), 0));
+        const auto received = TEMP_FAILURE_RETRY(recv(socket, room().data(), room().size(), 0));
         if (received > 0)
-            result = f_Cut(received);
+            result = cut(received);
         else
             result = held_ < sizeof(NetMsgHead::wTemp) || iRecvBufLen_ ? zqSocketCode::kLost
                                                                        : zqSocketCode::kLostInside;
@@ -42,11 +44,11 @@ void SocketReceiver::RecvLoop(int socket) {
     arrived_.iResult = result;
 }
 
-int SocketReceiver::f_Cut(std::size_t received) {
+int SocketReceiver::cut(std::size_t received) {
     const std::string_view stream(aRecvBuf_.data(), held_ + received);
     std::size_t whole = 0;
     int next;
-    while ((next = SocketPackTools::f_GetPackLen(stream.substr(whole), iRecvBufLen_)) > 0 &&
+    while ((next = SocketPackTools::packetLength(stream.substr(whole), iRecvBufLen_)) > 0 &&
            whole + next <= stream.size())
         whole += next;
     if (whole > 0) {
@@ -56,4 +58,28 @@ int SocketReceiver::f_Cut(std::size_t received) {
     held_ = stream.size() - whole;
     std::copy(stream.begin() + whole, stream.end(), aRecvBuf_.begin());
     return next;
+}
+
+SocketReceiver::Arrived SocketReceiver::take() {
+    spare_.clear();
+    const std::scoped_lock guard(lock_);
+    return std::exchange(arrived_, {std::move(spare_), 0});
+}
+
+// Whoever hears a packet may close the connection, open the next one, or destroy this.
+void SocketReceiver::tell(const SocketRecvCallback& listener) {
+    const Ref<SocketReceiver> self = this;
+    const auto func = listener;
+    const int blockLen = iRecvBufLen_;
+    auto arrived = take();
+    if (arrived.iResult < 0) lost_ = true;
+    for (std::string_view rest = arrived.packets; !rest.empty();) {
+        const auto packet = rest.substr(0, SocketPackTools::packetLength(rest, blockLen));
+        rest.remove_prefix(packet.size());
+        guarded("the handler of a packet",
+                [&] { blockLen ? void(func(0, {}, packet)) : tellPacket(func, packet); });
+    }
+    if (arrived.iResult < 0)
+        guarded("the handler of a lost connection", [&] { func(arrived.iResult, {}, {}); });
+    if (self) spare_ = std::move(arrived.packets);
 }

@@ -14,11 +14,12 @@
 #include "framework/net/ReadBuf.h"
 #include "framework/net/SocketPackTools.h"
 
-// Those who listen for one command.
+// Those who listen for one command. It never changes: a new list takes its place, so that a message reaches
+// those who were there when it came.
 class ListenerInfo {
 public:
     virtual ~ListenerInfo() = default;
-    virtual void Route(ReadBuf body) = 0;
+    virtual void Route(ReadBuf body) const = 0;
 };
 
 // They have the same parameters, so a body is read once for all of them.
@@ -30,54 +31,49 @@ public:
     explicit ListenerInfoOf(int eventType) : name_(fmt::format("a listener of {}", eventType)) {}
 
     void AddHandler(Handler handler, bool bAlive) {
-        change([&](auto& entries) { entries.push_back({std::move(handler), bAlive}); });
+        std::erase_if(entries_, [](const ListenerEntry& entry) { return !entry.waits(); });
+        entries_.push_back({std::move(handler), bAlive ? nullptr : std::make_shared<bool>(false)});
     }
     bool RemoveHandler(const Handler& handler) {
-        const auto found = std::ranges::find(*entries_, handler, &ListenerEntry::handler) - entries_->begin();
-        if (found == std::ssize(*entries_)) return false;
-        change([&](auto& entries) { entries.erase(entries.begin() + found); });
+        const auto found = std::ranges::find(entries_, handler, &ListenerEntry::handler);
+        if (found == entries_.end()) return false;
+        entries_.erase(found);
         return true;
     }
 
-    void Route([[maybe_unused]] ReadBuf body) override {
-        const std::tuple<Parts...> parts{read<Parts>(body)...};
-        const auto goes = [](const ListenerEntry& entry) { return !entry.bAlive || !entry.handler; };
-        const auto told = entries_;
-        if (std::ranges::any_of(*told, goes)) change([&](auto& entries) { std::erase_if(entries, goes); });
-        for (const auto& entry : *told) guarded(name_, [&] { std::apply(entry.handler, parts); });
+    void Route([[maybe_unused]] ReadBuf body) const override {
+        const std::tuple<decltype(read<Parts>(body))...> parts{read<Parts>(body)...};
+        for (const auto& entry : entries_) {
+            if (!entry.waits()) continue;
+            if (entry.told) *entry.told = true;
+            guarded(name_, [&] { std::apply(entry.handler, parts); });
+        }
     }
 
 private:
     struct ListenerEntry {
         Handler handler;
-        bool bAlive;
+        std::shared_ptr<bool> told;  // of one that listens once, in all lists that it is in
+
+        bool waits() const { return handler && !(told && *told); }
     };
 
-    // On a copy: a body that is being told goes on to those who were there when it came.
-    template <class F>
-    void change(F how) {
-        auto entries = std::make_shared<std::vector<ListenerEntry>>(*entries_);
-        how(*entries);
-        entries_ = std::move(entries);
-    }
-
     template <class Part>
-    static Part read(ReadBuf& body) {
+    static decltype(auto) read(ReadBuf& body) {
         if constexpr (std::same_as<Part, int>)
             return body.f_ReadInt();
         else if constexpr (std::same_as<Part, std::string_view>)
             return body.f_ReadEndString();
         else if constexpr (std::same_as<Part, ReadBuf>)
-            return body;
+            return ReadBuf(body);
         else if constexpr (SockBaseDT<Part>)
             return body.f_ReadObj<Part>();
         else
             return body.f_ReadList<typename Part::value_type>();
     }
 
-    const std::string name_;
-    std::shared_ptr<const std::vector<ListenerEntry>> entries_ =
-        std::make_shared<std::vector<ListenerEntry>>();
+    std::string name_;
+    std::vector<ListenerEntry> entries_;
 };
 
 // The parameters of a method or closure, as a type.
@@ -110,18 +106,17 @@ public:
     // only.
     template <class T, class F>
     void f_AddListener(int eventType, T* target, F handler, bool bAlive = true) {
-        auto& info = listenerDict_[eventType];
-        if (!info) info = std::make_shared<typename ListenerInfoFor<F>::type>(eventType);
-        if (auto* listeners = as<F>(info.get()))
-            listeners->AddHandler({target, std::move(handler)}, bAlive);
-        else
-            logError("a listener of {} has other parameters than the first", eventType);
+        auto listeners = copyOf<F>(eventType);
+        if (!listeners) return logError("a listener of {} has other parameters than the first", eventType);
+        listeners->AddHandler({target, std::move(handler)}, bAlive);
+        listenerDict_[eventType] = std::move(listeners);
     }
     template <class T, class F>
     bool f_RemoveListener(int eventType, T* target, F handler) {
-        const auto found = listenerDict_.find(eventType);
-        auto* listeners = found == listenerDict_.end() ? nullptr : as<F>(found->second.get());
-        return listeners && listeners->RemoveHandler({target, std::move(handler)});
+        auto listeners = copyOf<F>(eventType);
+        if (!listeners || !listeners->RemoveHandler({target, std::move(handler)})) return false;
+        listenerDict_[eventType] = std::move(listeners);
+        return true;
     }
     bool f_RemoveListener(int eventType) { return listenerDict_.erase(eventType) > 0; }
     void f_Clear() { listenerDict_.clear(); }
@@ -130,10 +125,14 @@ public:
     bool f_Router(const SockHead& stHead, std::string_view bytes);
 
 private:
-    template <class F>
-    static auto* as(ListenerInfo* info) {
-        return dynamic_cast<typename ListenerInfoFor<F>::type*>(info);
+    // Nothing when they have other parameters than F.
+    template <class F, class Info = typename ListenerInfoFor<F>::type>
+    std::shared_ptr<Info> copyOf(int eventType) const {
+        const auto found = listenerDict_.find(eventType);
+        if (found == listenerDict_.end()) return std::make_shared<Info>(eventType);
+        const auto* listeners = dynamic_cast<const Info*>(found->second.get());
+        return listeners ? std::make_shared<Info>(*listeners) : nullptr;
     }
 
-    std::unordered_map<int, std::shared_ptr<ListenerInfo>> listenerDict_;
+    std::unordered_map<int, std::shared_ptr<const ListenerInfo>> listenerDict_;
 };

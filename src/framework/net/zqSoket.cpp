@@ -13,7 +13,6 @@
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
-#include "framework/net/ReadBuf.h"
 
 namespace {
 constexpr int kSendPatience = 1000;  // milliseconds
@@ -22,12 +21,6 @@ bool reachedPeer(int socket) {
     sockaddr peer;
     socklen_t size = sizeof peer;
     return getpeername(socket, &peer, &size) == 0;
-}
-
-void tell(const SocketRecvCallback& func, std::string_view packet) {
-    const auto head = ReadBuf(packet).f_ReadObj<NetMsgHead>();
-    const SockHead stHead{.iBodyLen = head.wLen - SocketPackTools::HEADLEN, .iPackType = head.wAssistantCmd};
-    func(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
 }
 }  // namespace
 
@@ -81,7 +74,7 @@ void zqSoket::SettleConnect() {
     if (connected) {
         bConnecting_ = false;
         bConnected_ = true;
-        if (!bCloseThread_) m_Receiver_.f_Start(socket_, iRecvBufLen_);
+        if (!bCloseThread_) m_Receiver_.start(socket_, iRecvBufLen_);
     } else {
         Close();
     }
@@ -94,31 +87,16 @@ void zqSoket::SettleConnect() {
 void zqSoket::Close() {
     if (socket_ < 0) return;
     shutdown(socket_, SHUT_RDWR);
-    m_Receiver_.f_Stop();
+    m_Receiver_.stop();
     close(std::exchange(socket_, -1));
     bConnecting_ = bConnected_ = false;
     tccCallback_ = nullptr;
 }
 
-// Any handler may close this connection, open the next one, or destroy it.
 void zqSoket::f_Update() {
     const Ref<zqSoket> self = this;
     if (bConnecting_) SettleConnect();
-    if (!self) return;
-
-    auto arrived = m_Receiver_.f_Take(std::move(spare_));
-    if (arrived.iResult < 0) bConnected_ = false;
-    const auto func = funcRecv_;
-    const int blockLen = iRecvBufLen_;
-    for (std::string_view rest = arrived.packets; !rest.empty();) {
-        const auto packet = rest.substr(0, SocketPackTools::f_GetPackLen(rest, blockLen));
-        rest.remove_prefix(packet.size());
-        guarded("the handler of a packet",
-                [&] { blockLen ? void(func(0, {}, packet)) : tell(func, packet); });
-    }
-    if (arrived.iResult < 0)
-        guarded("the handler of a lost connection", [&] { func(arrived.iResult, {}, {}); });
-    if (self) spare_ = std::move(arrived.packets);
+    if (self) m_Receiver_.tell(funcRecv_);
 }
 
 std::string zqSoket::f_CreateSocketPack(int wAssistantCmd, std::string_view bBodyBuf, int iServerType,
@@ -136,7 +114,7 @@ int zqSoket::f_SendBuf(int wAssistantCmd, std::string_view bBodyBuf, int iServer
 
 int zqSoket::f_Send(std::string_view bytes) {
     pollfd ready{.fd = socket_, .events = POLLOUT | POLLRDHUP, .revents = 0};
-    if (!bConnected_ || poll(&ready, 1, kSendPatience) <= 0 || ready.revents != POLLOUT)
+    if (!f_TestSocket() || poll(&ready, 1, kSendPatience) <= 0 || ready.revents != POLLOUT)
         return zqSocketCode::SOCKET_ERROR;
     for (auto rest = bytes; !rest.empty();) {
         const auto sent = TEMP_FAILURE_RETRY(send(socket_, rest.data(), rest.size(), MSG_NOSIGNAL));

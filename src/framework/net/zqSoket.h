@@ -2,13 +2,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Callback.h"
-#include "framework/net/SocketPackTools.h"
 #include "framework/net/SocketReceiver.h"
-
-// Hears each packet: how long it is, what it is, and its body, which is gone after the call. When no more
-// will follow it hears the reason, a zqSocketCode, in place of a length.
-using SocketRecvCallback = Callback<int, const SockHead&, std::string_view>;
 
 // A connection to a server. It belongs to the main thread: f_Update, called in each step, tells whether
 // connecting worked, and what has arrived.
@@ -25,7 +19,7 @@ public:
     // The next update still tells what arrived before.
     void Close();
     void f_Update();
-    bool f_TestSocket() const { return bConnected_; }
+    bool f_TestSocket() const { return bConnected_ && !m_Receiver_.lost(); }
 
     // The packet of a request, for f_Send.
     std::string f_CreateSocketPack(int wAssistantCmd, std::string_view bBodyBuf, int iServerType,
@@ -49,7 +43,6 @@ private:
     Callback<bool> tccCallback_;
     SocketRecvCallback funcRecv_;
     SocketReceiver m_Receiver_;
-    std::string spare_;  // memory for what arrives next
 };
 
 // A connection whose server sends blocks of one length, without heads. Each is heard with the result 0.
