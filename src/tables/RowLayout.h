@@ -1,5 +1,4 @@
 #pragma once
-#include <array>
 #include <boost/pfr/core.hpp>
 #include <utility>
 
@@ -11,46 +10,65 @@
 namespace row_layout {
 
 template <class T>
-constexpr bool isArray = false;
-template <class T, std::size_t N>
-constexpr bool isArray<std::array<T, N>> = true;
+extern const Column::Kind kindOf;  // of nothing else than these
+template <>
+constexpr Column::Kind kindOf<int> = Column::Int;
+template <>
+constexpr Column::Kind kindOf<std::int64_t> = Column::Int64;
+template <>
+constexpr Column::Kind kindOf<float> = Column::Float;
+template <>
+constexpr Column::Kind kindOf<std::string_view> = Column::Text;
 
 template <class T>
 constexpr T sample{};
 
-template <const auto* field>
-constexpr std::string_view nameOf() {
+// Clang takes the address of a field as an argument only inside a struct.
+template <class T>
+struct Pointer {
+    const T* to;
+};
+template <class T>
+Pointer(const T*) -> Pointer<T>;
+
+template <class T, std::size_t I>
+consteval auto fieldOf() {
+    return Pointer{&boost::pfr::get<I>(sample<T>)};
+}
+
+template <auto field>
+consteval std::string_view nameOf() {
     std::string_view text =
-        __PRETTY_FUNCTION__;  // "... [with const auto* field = (& sample<CardDT>.CardDT::szName); ..."
-    text.remove_prefix(text.find("field = "));
-    text = text.substr(0, text.find_first_of(")]"));
+        __PRETTY_FUNCTION__;  // "... field = Pointer<int>{(& sample<CardDT>.CardDT::iId)}; ..."
+    text.remove_prefix(text.find('{'));
+    text = text.substr(0, text.find_first_of(")}"));
     return text.substr(text.find_last_of(":.") + 1);
 }
 
 template <class T>
-void addColumns(std::vector<Column>& columns, std::string name, std::size_t offset) {
-    if constexpr (std::is_same_v<T, int>) {
-        columns.push_back({name, offset, Column::Int});
-    } else if constexpr (std::is_same_v<T, std::int64_t>) {
-        columns.push_back({name, offset, Column::Int64});
-    } else if constexpr (std::is_same_v<T, float>) {
-        columns.push_back({name, offset, Column::Float});
-    } else if constexpr (std::is_same_v<T, std::string_view>) {
-        columns.push_back({name, offset, Column::Text});
-    } else if constexpr (isArray<T>) {
+void addColumns(std::vector<Column>& columns, const std::string& name, std::size_t offset);
+
+template <class T, std::size_t... I>
+void addFields(std::vector<Column>& columns, const std::string& prefix, std::size_t offset,
+               std::index_sequence<I...>) {
+    const auto add = [&]<class Field>(Pointer<Field> field, std::string_view name) {
+        const auto at = reinterpret_cast<const char*>(field.to) - reinterpret_cast<const char*>(&sample<T>);
+        addColumns<Field>(columns, prefix + std::string(name), offset + at);
+    };
+    (add(fieldOf<T, I>(), nameOf<fieldOf<T, I>()>()), ...);
+}
+
+template <class T>
+void addColumns(std::vector<Column>& columns, const std::string& name, std::size_t offset) {
+    if constexpr (requires { std::tuple_size<T>::value; }) {
         for (std::size_t i = 0; i < std::tuple_size_v<T>; ++i)
             addColumns<typename T::value_type>(columns, name + "[]",
                                                offset + i * sizeof(typename T::value_type));
+    } else if constexpr (std::is_aggregate_v<T>) {
+        addFields<T>(columns, name.empty() ? name : name + ".", offset,
+                     std::make_index_sequence<boost::pfr::tuple_size_v<T>>());
     } else {
-        if (!name.empty()) name += '.';
-        const auto add = [&]<class Field>(const Field& field, std::string_view fieldName) {
-            const auto at = reinterpret_cast<const char*>(&field) - reinterpret_cast<const char*>(&sample<T>);
-            addColumns<Field>(columns, name + std::string(fieldName), offset + at);
-        };
-        [&]<std::size_t... I>(std::index_sequence<I...>) {
-            (add(boost::pfr::get<I>(sample<T>), nameOf<&boost::pfr::get<I>(sample<T>)>()), ...);
-        }
-        (std::make_index_sequence<boost::pfr::tuple_size_v<T>>());
+        columns.push_back({name, offset, kindOf<T>});
     }
 }
 

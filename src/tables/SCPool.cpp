@@ -29,12 +29,13 @@ void SCPool::f_LoadSC(std::string_view bData) {
     for (const auto& [key, table] : _dicSC)
         if (table != &m_ServerInforSC) table->clear();
     std::string_view text = texts_.emplace_back(std::move(file));
+    int unknown = 0;
     while (text.data()) {
         const std::string_view piece = BaseTools::f_NextPart(text, "#1SD#");
         const std::string_view key = piece.substr(0, piece.find("1#QW"));
         if (const auto table = _dicSC.find(key); table != _dicSC.end())
             table->second->f_LoadSCForData(piece);
-        else
+        else if (++unknown <= 100)
             logInfo("{} bảng dữ liệu không được sử dụng", key);
     }
     _bLoadSuc = true;

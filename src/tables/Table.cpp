@@ -74,8 +74,8 @@ void BaseTableSC::clear() {
 }
 
 void BaseTableSC::readPieces() {
+    makeRoom();
     for (std::string_view text : std::exchange(unread_, {})) {
-        makeRoom(text.size());
         if (options_.isServerList) {
             readRecords(Cutter<ServerListMarks>(text));
         } else if (BaseTools::f_NextPart(text, "1#QW"); text.data()) {
@@ -84,30 +84,35 @@ void BaseTableSC::readPieces() {
     }
 }
 
-template <class Marks>
-void BaseTableSC::readRecords(Cutter<Marks> text) {
-    int record = 0;
-    do {
-        if (text.atRecordEnd())
-            MessageBox::DEBUG("{}{}{}", name_, options_.texts.empty, record);
-        else if (!addRow(text, record))
-            MessageBox::DEBUG("{}{}{}", name_, options_.texts.failed, record);
-        ++record;
-    } while (text.nextRecord());
-}
-
-// A record has a byte or more for each column, and memory that no row fills costs nothing.
-void BaseTableSC::makeRoom(std::size_t textSize) {
-    const std::size_t most = count_ + textSize / layout_.columns.size() + 1;
+// For all that could come: a record has a byte or more for each column. Memory that no row fills costs
+// nothing.
+void BaseTableSC::makeRoom() {
+    std::size_t most = count_ + 1;
+    for (const std::string_view text : unread_) most += text.size() / layout_.columns.size() + 1;
     blocks_.push_back(std::make_unique_for_overwrite<std::byte[]>(most * layout_.size));
     if (count_) std::memcpy(blocks_.back().get(), rows_, count_ * layout_.size);
     rows_ = blocks_.back().get();
     indexRows(slots_.size());
 }
 
-// Gives false for a record that makes no row.
 template <class Marks>
-bool BaseTableSC::addRow(Cutter<Marks>& text, int record) {
+void BaseTableSC::readRecords(Cutter<Marks> text) {
+    int record = 0;
+    do {
+        const bool isEmpty = text.atRecordEnd();
+        const std::string fault = isEmpty ? "it is empty" : addRow(text, record);
+        if (!fault.empty() && mayReport()) {
+            MessageBox::DEBUG("{}{}{}", name_, isEmpty ? options_.texts.empty : options_.texts.failed,
+                              record);
+            logWarning("{} {}: {}", name_, record, fault);
+        }
+        ++record;
+    } while (text.nextRecord());
+}
+
+// Gives the reason why a record makes no row.
+template <class Marks>
+std::string BaseTableSC::addRow(Cutter<Marks>& text, int record) {
     const std::vector<Column>& columns = layout_.columns;
     std::byte* const row = rows_ + count_ * layout_.size;
     std::size_t filled = 0;
@@ -116,23 +121,17 @@ bool BaseTableSC::addRow(Cutter<Marks>& text, int record) {
 
     const int id = idOf(row);
     const bool isWhole = filled == columns.size();
-    if (id < 1 && *options_.texts.badId && (isWhole || !options_.checksIdLast))
+    if (id < 1 && *options_.texts.badId && (isWhole || !options_.checksIdLast) && mayReport())
         MessageBox::ASSERT("{}", options_.texts.badId);
-    if (!isWhole) {
-        logWarning("{} {}: no {}", name_, record, columns[filled].name);
-        return false;
-    }
-    if (options_.shownBy && readInt(row + columns[options_.shownBy].offset) != 1) return true;
+    if (!isWhole) return fmt::format("it has no {}", columns[filled].name);
+    if (options_.shownBy && readInt(row + columns[options_.shownBy].offset) != 1) return {};
 
     if (2 * (count_ + 1) > slots_.size()) indexRows(2 * slots_.size());
     Slot& slot = slotOf(id);
-    if (slot.row) {
-        logWarning("{} {}: {} is there already", name_, record, id);
-        return false;
-    }
+    if (slot.row) return fmt::format("the id {} is taken", id);
     slot = {id, row};
     ++count_;
-    return true;
+    return {};
 }
 
 void BaseTableSC::fill(std::byte* row, std::size_t column, std::string_view field, int record) {
@@ -155,13 +154,15 @@ void BaseTableSC::fill(std::byte* row, std::size_t column, std::string_view fiel
 }
 
 template <class Number>
-Number BaseTableSC::toNumber(std::string_view field, std::size_t column, int record) const {
+Number BaseTableSC::toNumber(std::string_view field, std::size_t column, int record) {
     Number number = 0;
     const auto read = std::from_chars(field.data(), field.data() + field.size(), number);
     if (read.ec == std::errc() && read.ptr == field.end()) return number;
     if (field.empty()) return 0;
     if (const auto tolerant = BaseTools::f_ToNumber<Number>(field)) return *tolerant;
-    BaseTools::f_LogBadNumber(field, fmt::format("{} {} {}", name_, record, layout_.columns[column].name));
+    if (mayReport())
+        BaseTools::f_LogBadNumber(field,
+                                  fmt::format("{} {} {}", name_, record, layout_.columns[column].name));
     return 0;
 }
 

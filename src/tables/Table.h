@@ -72,16 +72,18 @@ private:
         if (!unread_.empty()) readPieces();
     }
     void readPieces();
-    void makeRoom(std::size_t textSize);
+    void makeRoom();
     template <class Marks>
     class Cutter;
     template <class Marks>
     void readRecords(Cutter<Marks> text);
     template <class Marks>
-    bool addRow(Cutter<Marks>& text, int record);
+    std::string addRow(Cutter<Marks>& text, int record);
     void fill(std::byte* row, std::size_t column, std::string_view field, int record);
     template <class Number>
-    Number toNumber(std::string_view field, std::size_t column, int record) const;
+    Number toNumber(std::string_view field, std::size_t column, int record);
+    // A table that is all faults doesn't fill the log.
+    bool mayReport() { return ++reports_ <= 1000; }
     void indexRows(std::size_t slots);
 
     struct Slot {
@@ -90,7 +92,9 @@ private:
     };
     // The slot with the id, or the free one where it belongs.
     Slot& slotOf(int id) {
-        std::size_t at = static_cast<std::uint32_t>(id) * 0x9E3779B97F4A7C15 >> 32;
+        // Salted with an address, so that no file can be written whose ids all fall on the same slots.
+        const auto salt = reinterpret_cast<std::uintptr_t>(this);
+        std::size_t at = (static_cast<std::uint32_t>(id) ^ salt) * 0x9E3779B97F4A7C15 >> 32;
         while (true) {
             Slot& slot = slots_[at++ & (slots_.size() - 1)];
             if (!slot.row || slot.id == id) return slot;
@@ -107,6 +111,7 @@ private:
     std::deque<std::string> texts_;
     std::byte* rows_ = nullptr;
     std::size_t count_ = 0;
+    int reports_ = 0;
     std::vector<Slot> slots_{1};  // hashed by id, half of them free or more
 };
 

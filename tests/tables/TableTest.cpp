@@ -1,0 +1,147 @@
+#include <gtest/gtest.h>
+
+#include "framework/net/ZipTools.h"
+#include "framework/util/MessageBox.h"
+#include "tables/ChallengeTables.h"
+#include "tables/EquipTables.h"
+#include "tables/EventTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+namespace {
+struct Tables : testing::Test {
+    SCPool pool;
+    std::vector<std::string> lines;  // what was said about faulty records
+
+    Tables() {
+        MessageBox::f_RegLogCall([this](int, const std::string& line) { lines.push_back(line); });
+    }
+    ~Tables() override { MessageBox::f_RegLogCall(nullptr); }
+
+    void load(const std::string& text) {
+        pool.f_LoadSC(ZipTools::zqCompress(text));
+        lines.clear();
+    }
+};
+
+template <class Row>
+std::vector<int> ids(std::span<const Row> rows) {
+    std::vector<int> ids;
+    for (const Row& row : rows) ids.push_back(row.iId);
+    return ids;
+}
+
+TEST_F(Tables, ReadNumbersAndTextsIntoTheirFields) {
+    load(
+        "GameParam1#QW2@,1@,-5@, 12 @,+4|1@,@,2.5@,99999999999@,x@,one too many#1SD#"
+        "GetWay1#QW7@,1@,KNB@,ShowVip@,2@,Nạp@,Nạp để nhận@,Shop@,3@,@,@,@,0@,@,@,@,0@,@,@,@,0@,@,@,hết#1SD#"
+        "Pay1#QW1@,6@,gói nhỏ@,0@,0@,1.5@,0@,@,@,@,#1SD#"
+        "RebelArmy1#QW1@,@,0@,0@,0@,0@,5000000000@,0@,0@,0@,0@,0@,0@,");
+    EXPECT_TRUE(pool.f_CheckLoadSuc());
+    EXPECT_EQ(ids(pool.m_GameParamSC.f_GetAll()), (std::vector{2, 1}));
+    const GameParamDT& tidy = *pool.m_GameParamSC.f_GetSC(2);
+    EXPECT_EQ((std::array{tidy.iParam1, tidy.iParam2, tidy.iParam3, tidy.iParam4}),
+              (std::array{1, -5, 12, 4}));
+    const GameParamDT& odd = *pool.m_GameParamSC.f_GetSC(1);
+    EXPECT_EQ((std::array{odd.iParam1, odd.iParam2, odd.iParam3, odd.iParam4}), (std::array{0, 0, 0, 0}));
+    EXPECT_EQ(pool.m_GameParamSC.f_GetSC(3), nullptr);
+
+    const GetWayDT& ways = *pool.m_GetWaySC.f_GetSC(7);
+    EXPECT_EQ(ways.aWay[1].szGetWayGoPage, "Shop");
+    EXPECT_EQ(ways.aWay[1].iParam, 3);
+    EXPECT_EQ(ways.szRemarks, "hết");
+    EXPECT_EQ(pool.m_PaySC.f_GetSC(1)->iRate, 1.5F);
+    EXPECT_EQ(pool.m_RebelArmySC.f_GetSC(1)->lHp, 5'000'000'000);
+    EXPECT_TRUE(pool.m_CardSC.f_GetAll().empty());
+}
+
+TEST_F(Tables, SkipFaultyRecordsAndNameThem) {
+    using Lines = std::vector<std::string>;
+    struct Case {
+        std::string piece;
+        std::vector<int> ids;
+        Lines lines;
+    };
+    const std::vector<Case> cases{
+        {"GameNameParam1#QW3@,a@,|3@,b@,|4@,c@,|",
+         {3, 4},
+         {"GameNameParamDTLỗi bản ghi chuỗi, 1", "GameNameParamDTChuỗi có bản ghi trống, 3"}},
+        {"GameNameParam1#QW5@,a|x@,b@,|0@,c@,",
+         {0},
+         {"GameNameParamDTLỗi bản ghi chuỗi, 0", "Id lỗi", "Id lỗi", "GameNameParamDTLỗi bản ghi chuỗi, 2"}},
+        {"GameNameParam1#QW1@,a@,1#QW2@,b@,", {1}, {}},
+        {"GameNameParam", {}, {}},
+    };
+    for (const Case& c : cases) {
+        load(c.piece);
+        EXPECT_EQ(ids(pool.m_GameNameParamSC.f_GetAll()), c.ids) << c.piece;
+        EXPECT_EQ(lines, c.lines) << c.piece;
+    }
+}
+
+TEST_F(Tables, DifferWhereTheyAreRegisteredSo) {
+    load(
+        "TranslateLanguage1#QW1@,ui/name@,một/nhai/n@,#1SD#"
+        "PayCoin1#QW1@,@,@,5@,@,@,@,0|1@,@,@,6@,@,@,@,1#1SD#"
+        "BaseGoods1#QW0@,@,@,@,@,@,@,@,@,@,@,#1SD#"
+        "TrialTower1#QW0@,#1SD#"
+        "LegionTollgate1#QW");
+    const TranslateLanguageDT& text = *pool.m_TranslateLanguageSC.f_GetSC(1);
+    EXPECT_EQ(text.szSign, "ui/name");
+    EXPECT_EQ(text.szChinese, "một\nhai\n");
+    EXPECT_EQ(pool.m_PayCoinSC.f_GetSC(1)->iPoint, 6);  // the first isn't on sale
+    EXPECT_NE(pool.m_BaseGoodsSC.f_GetSC(0), nullptr);
+    EXPECT_EQ(pool.m_TrialTowerSC.size(), 0);
+    EXPECT_EQ(pool.m_LegionTollgateSC.size(), 0);
+    EXPECT_EQ(lines, (std::vector<std::string>{"TrialTowerDTLỗi bản ghi chuỗi, 0",
+                                               "LegionTollgateDTLệnh có record trống, 0"}));
+}
+
+TEST_F(Tables, FindRowsByMoreThanTheirId) {
+    load(
+        "BattlePassRanking1#QW1@,1@,3@,|2@,3@,10@,#1SD#"
+        "RankingPowerAward1#QW1@,7@,1@,3@,|2@,8@,1@,9@,|3@,7@,3@,10@,#1SD#"
+        "SetEquip1#QW1@,@,11@,12@,13@,0@,@,@,@,@,@,@,@,|2@,@,21@,12@,22@,0@,@,@,@,@,@,@,@,");
+    EXPECT_EQ(pool.m_BattlePassRankingSC.GetAwardDTByRank(3)->iId, 1);
+    EXPECT_EQ(pool.m_BattlePassRankingSC.GetAwardDTByRank(11), nullptr);
+    EXPECT_EQ(pool.m_RankingPowerAwardSC.GetAwardDTByRank(7, 4)->iId, 3);
+    EXPECT_EQ(pool.m_RankingPowerAwardSC.GetAwardDTByRank(9, 1), nullptr);
+    EXPECT_EQ(pool.m_RankingPowerAwardSC.f_GetSCByEventTimeId(7).size(), 2);
+    EXPECT_EQ(pool.m_SetEquipSC.f_GetSCByEquipId(12)->iId, 1);
+    EXPECT_EQ(pool.m_SetEquipSC.f_GetSCByEquipId(22)->iId, 2);
+}
+
+TEST_F(Tables, OfServersGrowByTheVersionFileAndTheTestServer) {
+    ServerInforSC& servers = pool.m_ServerInforSC;
+    servers.f_LoadSCForData(
+        "1,Lạc Dương | 1,L1,10.0.0.1,7001,11,2,,1#QW2,Hứa Xương,L1,10.0.0.2,7002,12,3,1;2,202701010900");
+    const ServerInforDT* first = servers.f_GetSC(1);
+    servers.f_LoadDebugServerData("127.0.0.1", 9000);
+    servers.f_LoadDebugServerData("127.0.0.2", 9000);
+    load("GameParam1#QW1@,1@,1@,1@,1");
+    EXPECT_EQ(ids(servers.f_GetAll()), (std::vector{1, 2, 100}));
+    EXPECT_EQ(servers.f_GetSC(2)->szAutoOpenTime, "202701010900");
+    EXPECT_EQ(servers.f_GetSC(100)->szIP, "127.0.0.1");
+    EXPECT_EQ(first->szName, "Lạc Dương | 1");
+}
+
+TEST_F(Tables, ReplaceTheirRowsOnlyByAWholeFile) {
+    load("GameParam1#QW1@,5@,@,@,|2@,@,@,@,");
+    const GameParamDT* kept = pool.m_GameParamSC.f_GetSC(1);
+    const std::string next = ZipTools::zqCompress("GameParam1#QW1@,6@,@,@,");
+    std::string shorter = next;
+    ++shorter[0];  // announces a byte more than there is
+    for (const std::string& damaged : {std::string(), next.substr(0, next.size() - 1), shorter}) {
+        EXPECT_ANY_THROW(pool.f_LoadSC(damaged));
+        EXPECT_FALSE(pool.f_CheckLoadSuc());
+        EXPECT_EQ(pool.m_GameParamSC.size(), 2);
+    }
+    pool.f_LoadSC(next);
+    EXPECT_TRUE(pool.f_CheckLoadSuc());
+    EXPECT_EQ(pool.m_GameParamSC.size(), 1);
+    EXPECT_EQ(pool.m_GameParamSC.f_GetSC(1)->iParam1, 6);
+    EXPECT_EQ(kept->iParam1, 5);  // a page may still show it
+}
+}  // namespace
