@@ -1,9 +1,12 @@
 #include "tables/Loaders.h"
 
+#include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 #include "tables/EquipTables.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SkillTables.h"
 
 void ServerInforSC::f_LoadDebugServerData(const std::string& address, int port) {
     constexpr int kId = 100;
@@ -28,6 +31,17 @@ const RankingPowerAwardDT* RankingPowerAwardSC::GetAwardDTByRank(int eventTime, 
     for (const RankingPowerAwardDT& row : f_GetAll())
         if (row.iEventTime == eventTime && row.iRankDown <= rank && rank <= row.iRankUp) return &row;
     return nullptr;
+}
+
+std::array<const MagicDT*, 4> MagicSC::m_aMagicDT(const CardDT& card) {
+    std::array<const MagicDT*, 4> magics{};
+    std::string_view ids = card.szModelMagic2 != "0" ? card.szModelMagic2 : card.szModelMagic1;
+    for (const MagicDT*& magic : magics) {
+        const auto id = BaseTools::f_ToNumber<int>(BaseTools::f_NextPart(ids, ";"));
+        if (!id) break;
+        magic = f_GetSC(*id);
+    }
+    return magics;
 }
 
 const SetEquipDT* SetEquipSC::f_GetSCByEquipId(int equipId) {

@@ -27,6 +27,12 @@ struct RankingPowerAwardSC : Table<struct RankingPowerAwardDT> {
     const RankingPowerAwardDT* GetAwardDTByRank(int eventTime, int rank);
 };
 
+struct MagicSC : Table<struct MagicDT> {
+    using Table::Table;
+    // The four skills of a hero, null where he has none.
+    std::array<const MagicDT*, 4> m_aMagicDT(const struct CardDT& card);
+};
+
 struct SetEquipSC : Table<struct SetEquipDT> {
     using Table::Table;
     // The first set that the piece belongs to, or null.

@@ -107,7 +107,7 @@ public:
     Table<struct GodDressRankAwardDT> m_GodDressRankAwardSC{_dicSC, "GodDressRankAward"};
 
     // SkillTables.h
-    Table<struct MagicDT> m_MagicSC{_dicSC, "Magic"};
+    MagicSC m_MagicSC{_dicSC, "Magic"};
     Table<struct BufDT> m_BufSC{_dicSC, "Buf"};
     Table<struct RoleModelDT> m_RoleModelSC{_dicSC, "RoleModel"};
     Table<struct MonsterDT> m_MonsterSC{_dicSC, "Monster"};

@@ -1,6 +1,5 @@
 #include "tables/Table.h"
 
-#include <charconv>
 #include <cstring>
 
 #include "engine/Log.h"
@@ -70,6 +69,7 @@ void BaseTableSC::clear() {
     unread_.clear();
     rows_ = nullptr;
     count_ = 0;
+    reports_ = 0;
     slots_.assign(1, {});
 }
 
@@ -155,11 +155,8 @@ void BaseTableSC::fill(std::byte* row, std::size_t column, std::string_view fiel
 
 template <class Number>
 Number BaseTableSC::toNumber(std::string_view field, std::size_t column, int record) {
-    Number number = 0;
-    const auto read = std::from_chars(field.data(), field.data() + field.size(), number);
-    if (read.ec == std::errc() && read.ptr == field.end()) return number;
     if (field.empty()) return 0;
-    if (const auto tolerant = BaseTools::f_ToNumber<Number>(field)) return *tolerant;
+    if (const auto number = BaseTools::f_ToNumber<Number>(field)) return *number;
     if (mayReport())
         BaseTools::f_LogBadNumber(field,
                                   fmt::format("{} {} {}", name_, record, layout_.columns[column].name));

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "framework/net/ZipTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/ChallengeTables.h"
@@ -9,6 +11,7 @@
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
+#include "tables/SkillTables.h"
 
 namespace {
 struct Tables : testing::Test {
@@ -37,7 +40,7 @@ TEST_F(Tables, ReadNumbersAndTextsIntoTheirFields) {
     load(
         "GameParam1#QW2@,1@,-5@, 12 @,+4|1@,@,2.5@,99999999999@,x@,one too many#1SD#"
         "GetWay1#QW7@,1@,KNB@,ShowVip@,2@,Nạp@,Nạp để nhận@,Shop@,3@,@,@,@,0@,@,@,@,0@,@,@,@,0@,@,@,hết#1SD#"
-        "Pay1#QW1@,6@,gói nhỏ@,0@,0@,1.5@,0@,@,@,@,#1SD#"
+        "Pay1#QW1@,6@,gói nhỏ@,0@,0@,1.5@,0@,@,@,@,|2@,@,@,@,@,nan@,@,@,@,@,#1SD#"
         "RebelArmy1#QW1@,@,0@,0@,0@,0@,5000000000@,0@,0@,0@,0@,0@,0@,");
     EXPECT_TRUE(pool.f_CheckLoadSuc());
     EXPECT_EQ(ids(pool.m_GameParamSC.f_GetAll()), (std::vector{2, 1}));
@@ -53,6 +56,7 @@ TEST_F(Tables, ReadNumbersAndTextsIntoTheirFields) {
     EXPECT_EQ(ways.aWay[1].iParam, 3);
     EXPECT_EQ(ways.szRemarks, "hết");
     EXPECT_EQ(pool.m_PaySC.f_GetSC(1)->iRate, 1.5F);
+    EXPECT_EQ(pool.m_PaySC.f_GetSC(2)->iRate, 0);
     EXPECT_EQ(pool.m_RebelArmySC.f_GetSC(1)->lHp, 5'000'000'000);
     EXPECT_TRUE(pool.m_CardSC.f_GetAll().empty());
 }
@@ -111,6 +115,32 @@ TEST_F(Tables, FindRowsByMoreThanTheirId) {
     EXPECT_EQ(pool.m_RankingPowerAwardSC.f_GetSCByEventTimeId(7).size(), 2);
     EXPECT_EQ(pool.m_SetEquipSC.f_GetSCByEquipId(12)->iId, 1);
     EXPECT_EQ(pool.m_SetEquipSC.f_GetSCByEquipId(22)->iId, 2);
+}
+
+TEST_F(Tables, GiveAHeroHisSkills) {
+    std::string magics = "Magic1#QW";
+    for (const char* id : {"101", "102", "103"}) {
+        magics += id;
+        for (int column = 1; column < 47; ++column) magics += "@,";
+        magics += '|';
+    }
+    load(magics);
+    struct Case {
+        std::string_view first, second;
+        std::array<int, 4> ids;  // 0: none
+    };
+    for (const Case& c : {Case{"101;999;103;102;101", "0", {101, 0, 103, 102}},
+                          {"101;102", "103", {103, 0, 0, 0}},
+                          {"101;;102", "0", {101, 0, 0, 0}},
+                          {"0", "0", {0, 0, 0, 0}}}) {
+        CardDT hero{};
+        hero.szModelMagic1 = c.first;
+        hero.szModelMagic2 = c.second;
+        std::array<int, 4> ids{};
+        std::ranges::transform(pool.m_MagicSC.m_aMagicDT(hero), ids.begin(),
+                               [](const MagicDT* magic) { return magic ? magic->iId : 0; });
+        EXPECT_EQ(ids, c.ids) << c.first << " " << c.second;
+    }
 }
 
 TEST_F(Tables, OfServersGrowByTheVersionFileAndTheTestServer) {

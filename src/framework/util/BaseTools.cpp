@@ -2,6 +2,7 @@
 
 #include <charconv>
 #include <chrono>
+#include <cmath>
 
 #include "engine/Log.h"
 #include "framework/util/MessageBox.h"
@@ -30,7 +31,7 @@ std::optional<Number> BaseTools::f_ToNumber(std::string_view text) {
     const char* const end = text.data() + text.size();
     Number number = 0;
     const auto read = std::from_chars(text.data(), end, number);
-    if (read.ec != std::errc() || read.ptr != end) return std::nullopt;
+    if (read.ec != std::errc() || read.ptr != end || !std::isfinite(number)) return std::nullopt;
     return number;
 }
 template std::optional<int> BaseTools::f_ToNumber(std::string_view);
