@@ -4,7 +4,9 @@
 #include <thread>
 
 #include "engine/Application.h"
+#include "engine/Effect.h"
 #include "engine/Log.h"
+#include "engine/Model.h"
 
 namespace fs = std::filesystem;
 
@@ -19,6 +21,20 @@ const Sample kSamples[]{
     {"Icon_Prestige", "[e73d34]Lì Xì Quân Đoàn[-]"},
 };
 
+constexpr int kFrames = 20;
+constexpr double kFrame = 0.02;
+
+// Heroes and effects are seen at a moment of what they do.
+void move(SceneObject& widget) {
+    Ref<Animation> seen;
+    if (widget.has("effect")) seen = Effect::create(widget.text("effect"), &widget);
+    if (widget.has("plays")) {
+        seen = &widget.add<Model>();
+        seen->play(widget.text("plays"));
+    }
+    if (seen) seen->setTimeScale(widget.number("moment") / (kFrames * kFrame));
+}
+
 // Gives every widget that waits for the game something to show.
 void fillIn(SceneObject& part, int index) {
     for (const auto& widget : part.children()) {
@@ -31,6 +47,7 @@ void fillIn(SceneObject& part, int index) {
         if (widget->has("quality")) widget->set("quality", index % 7 + 1);
         if (widget->has("text") && widget->text().empty() && !widget->has("placeholder"))
             widget->setText(widget->has("styled") ? sample.text : "Xem");
+        move(*widget);
         fillIn(*widget, index);
     }
 }
@@ -54,8 +71,8 @@ int main(int argc, char** argv) {
             const auto page = SceneObject::create(path, SceneObject::root());
             if (!page) continue;
             fillIn(*page, 0);
-            for (int frame = 0; frame < 20; ++frame) {  // pages come in by the real clock
-                app.advance(0.02);
+            for (int frame = 0; frame < kFrames; ++frame) {  // pages come in by the real clock
+                app.advance(kFrame);
                 std::this_thread::sleep_for(std::chrono::milliseconds(10));
             }
             good &= app.shoot(pictures / fmt::format("{}-{}x{}.png", path.stem().string(), width, height));

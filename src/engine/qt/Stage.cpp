@@ -6,6 +6,7 @@
 
 #include "engine/Log.h"
 #include "engine/qt/CellLayer.h"
+#include "engine/qt/Figure.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/SceneryPainter.h"
 #include "engine/qt/SpritePainter.h"
@@ -47,6 +48,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_uniq
     qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
     qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
+    qmlRegisterType<Figure>("Engine", 1, 0, "Figure");
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");
     engine_->addImageProvider("scenery", new SceneryPainter);

@@ -26,7 +26,10 @@ TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
 
 TouchArea* TouchArea::on(QQuickItem* widget) {
     for (auto* child : widget->childItems())
-        if (auto* area = qobject_cast<TouchArea*>(child)) return area;
+        if (auto* area = qobject_cast<TouchArea*>(child)) {
+            area->setEnabled(true);  // it may have waited for a listener
+            return area;
+        }
     auto* area = new TouchArea(widget);
     area->setZ(-1);  // widgets inside it are touched first
     area->setSize(widget->size());

@@ -1,0 +1,2 @@
+import Look
+Hero {}

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/Model.h"
+#include "engine/qt/Cels.h"
+#include "engine/qt/Motion.h"
+
+// A jointed hero. He is known by the id of his model, or made up of a face, a weapon and a robe. His origin
+// is the ground between his feet.
+class Figure : public Cels {
+    Q_OBJECT
+    Q_PROPERTY(QString model MEMBER model_ NOTIFY modelChanged)
+    Q_PROPERTY(QString face MEMBER face_ NOTIFY changed)
+    Q_PROPERTY(QString weapon MEMBER weapon_ NOTIFY changed)
+    Q_PROPERTY(QColor robe MEMBER robe_ NOTIFY changed)
+    Q_PROPERTY(int quality MEMBER quality_ NOTIFY changed)
+    Q_PROPERTY(QColor ring MEMBER ring_ NOTIFY ringChanged)  // on the ground around him
+    Q_PROPERTY(bool grey MEMBER grey_ NOTIFY changed)
+    Q_PROPERTY(bool flip MEMBER flip_ NOTIFY changed)  // looks to the left
+public:
+    explicit Figure(QQuickItem* parent = nullptr);
+
+    const HeroLook& look() const { return look_; }
+    void setColours(const ColourMatrix& colours);
+    void setPose(const Pose& pose, double passed);
+    void easeOver() { eased_ = 0; }  // goes softly from where he stands into the next poses
+
+signals:
+    void changed();
+    void modelChanged();
+    void ringChanged();
+
+protected:
+    void updatePolish() override;
+
+private:
+    void dress();
+    void arrange();
+    QTransform place(std::size_t joint) const;
+
+    QString model_, face_, weapon_;
+    QColor robe_, ring_;
+    int quality_ = 0;
+    bool grey_ = false, flip_ = false;
+    ColourMatrix colours_ = kTrueColours;
+
+    HeroLook look_;
+    HeroPictures pictures_;
+    double pixels_ = 0;
+    Pose pose_{}, before_{};
+    double eased_ = 1;
+};

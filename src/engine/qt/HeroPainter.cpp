@@ -1,0 +1,252 @@
+#include "engine/qt/HeroPainter.h"
+
+#include <QRegularExpression>
+
+#include "engine/qt/Armoury.h"
+#include "engine/qt/LookTable.h"
+
+namespace {
+const QColor kSkin("#f3cfab"), kLeather("#5b3a26"), kLinen("#f6e7c1");
+
+struct Build {
+    double broad, tall;
+    bool lady = false;
+};
+const std::map<QString, Build> kBuilds{
+    {"man", {1, 1}},     {"broad", {1.14, 1.03}},  {"elder", {.98, .95}},     {"giant", {1.24, 1.08}},
+    {"boy", {.86, .84}}, {"lady", {.86, 1, true}}, {"girl", {.8, .84, true}},
+};
+
+// A face and the body that goes with it, from assets/look/faces.tsv. Many emoji have shoulders, which are cut
+// off.
+struct Face {
+    Build build = kBuilds.at("man");
+    double zoom = 1;
+    double chin = .9;                    // where it sits on the neck, in parts of the emoji's box
+    double jaw = 0, cut = 0, width = 0;  // below the jaw only an arc is kept, so deep and so far to each side
+
+    static Face of(const QString& emoji) {
+        static const auto table = readLookTable("faces");
+        static const QRegularExpression skin("[\\x{1F3FB}-\\x{1F3FF}]");
+        const auto row = table.find(QString(emoji).remove(skin));
+        if (row == table.end()) return {};
+        const auto number = [&](int column) { return row->second.value(column).toDouble(); };
+        return {kBuilds.at(row->second.value(1)), number(2), number(3), number(4), number(5), number(6)};
+    }
+};
+
+// Dresses a hero: a general in armour, a scholar in a robe, a lady in a gown. The higher his quality, the
+// finer the metal, and the best have a cape. All is drawn for a man of usual size who looks to the right.
+class Tailor {
+public:
+    Tailor(const HeroLook& look, double pixels)
+        : look_(look),
+          pixels_(pixels),
+          robe_(look.robe),
+          face_(Face::of(look.face)),
+          weapon_(Weaponry::of(look.weapon)),
+          armour_(!face_.build.lady && weapon_.use != "cast"),
+          metal_(look.quality >= 5   ? "#e8b64c"
+                 : look.quality >= 3 ? "#c9cfd6"
+                                     : "#b0885a") {}
+
+    HeroPictures all() const {
+        HeroPictures pictures;
+        const auto draw = [&](Joint joint, QPointF pivot, void (Tailor::*part)(Ink&) const) {
+            const auto& [broad, tall, lady] = face_.build;
+            pictures[joint] = cutOut({pivot.x() * broad, pivot.y() * tall}, [&](Ink& ink) {
+                if (joint != Ground && joint != Head && joint != Weapon) ink.painter().scale(broad, tall);
+                ink.painter().translate(-pivot);
+                (this->*part)(ink);
+            });
+        };
+        draw(Ground, {0, 0}, &Tailor::ground);
+        draw(Cape, {0, -110}, &Tailor::cape);
+        draw(OffHand, {-34, -103}, &Tailor::offHand);
+        draw(FarLeg, {-17, -40}, &Tailor::farLeg);
+        draw(NearLeg, {15, -40}, &Tailor::nearLeg);
+        draw(Skirt, {0, -66}, armour_ ? &Tailor::tassets : &Tailor::skirt);
+        draw(Chest, {0, -62}, armour_ ? &Tailor::cuirass : &Tailor::jacket);
+        draw(Head, {0, -110}, &Tailor::head);
+        draw(Weapon, kHand, &Tailor::weapon);
+        draw(Arm, {34, -103}, &Tailor::arm);
+        return pictures;
+    }
+
+private:
+    static constexpr QPointF kHand{56, -66};
+
+    // Paints on a large sheet, with the pivot as its origin, and keeps what has been touched.
+    JointPicture cutOut(QPointF pivot, const std::function<void(Ink&)>& paint) const {
+        constexpr QRectF kSheet(-170, -230, 340, 350);
+        QImage sheet((kSheet.size() * pixels_).toSize(), QImage::Format_ARGB32_Premultiplied);
+        sheet.fill(Qt::transparent);
+        QPainter painter(&sheet);
+        painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+        painter.scale(pixels_, pixels_);
+        painter.translate(-kSheet.topLeft());
+        Ink ink(painter, pixels_);
+        paint(ink);
+        painter.end();
+        const QRect used = touched(sheet);
+        if (used.isEmpty()) return {pivot, {}, {}};
+        return {pivot,
+                {QPointF(used.topLeft()) / pixels_ + kSheet.topLeft(), QSizeF(used.size()) / pixels_},
+                sheet.copy(used)};
+    }
+
+    static QRect touched(const QImage& sheet) {
+        QRect used;
+        for (int y = 0; y < sheet.height(); ++y) {
+            const auto* line = reinterpret_cast<const QRgb*>(sheet.constScanLine(y));
+            int left = 0, right = sheet.width() - 1;
+            while (left <= right && line[left] == 0) ++left;
+            while (right > left && line[right] == 0) --right;
+            if (left <= right) used |= QRect(QPoint(left, y), QPoint(right, y));
+        }
+        return used.isEmpty() ? used : used.adjusted(-1, -1, 1, 1);  // a clear rim keeps turned edges smooth
+    }
+
+    void ground(Ink& ink) const {
+        const auto light = [&](double radius, const QColor& colour,
+                               std::initializer_list<std::pair<double, double>> stops) {
+            QRadialGradient gradient({}, radius);
+            for (const auto& [at, alpha] : stops) {
+                QColor tone = colour;
+                tone.setAlphaF(static_cast<float>(alpha));
+                gradient.setColorAt(at, tone);
+            }
+            QPainterPath circle;
+            circle.addEllipse({}, radius, radius);
+            ink.draw(circle, gradient, 0);
+        };
+        ink.painter().scale(1, .24);
+        if (look_.ring.alpha() > 0)
+            light(108, look_.ring, {{.6, 0}, {.72, .28}, {.84, .86}, {.9, .24}, {1, 0}});
+        light(84, Qt::black, {{0, .6}, {.6, .43}, {1, 0}});
+    }
+
+    void cape(Ink& ink) const {
+        if (look_.quality < 5) return;
+        const auto cloth = shaded(robe_, .25);
+        ink.draw(
+            "M 30 -112 L -30 -114 Q -74 -76 -86 -14 Q -66 -4 -46 -10 Q -24 0 -4 -8 Q 16 -2 34 -12 Q 46 -60 "
+            "30 -112 Z",
+            cloth);
+        ink.stroke("M -81 -19 Q -65 -11 -46 -16 Q -24 -6 -4 -14 Q 14 -8 31 -17", metal_, 3.4);
+        ink.stroke("M -42 -84 Q -58 -50 -62 -22 M -30 -84 Q -38 -50 -38 -24", shaded(cloth, .4), 2.4);
+    }
+
+    void farLeg(Ink& ink) const {
+        ink.draw("M -28 -44 L -6 -44 L -7 -14 L -27 -14 Z", shaded(robe_, .5));
+        ink.draw("M -29 -24 Q -17 -28 -5 -24 L -5 -10 Q 9 -8 8 2 L -29 2 Q -32 -10 -29 -24 Z", kLeather);
+        ink.stroke("M -26 -21 L -8 -21", metal_, 3);
+    }
+    void nearLeg(Ink& ink) const {
+        ink.painter().translate(32, 0);
+        farLeg(ink);
+    }
+
+    // A general: plates over the cloth, a leather belt with a buckle.
+    void tassets(Ink& ink) const {
+        ink.draw("M -32 -68 L 32 -68 Q 44 -48 48 -28 Q 0 -14 -48 -28 Q -44 -48 -32 -68 Z", robe_);
+        ink.draw("M -34 -66 L -6 -64 L -12 -24 Q -34 -22 -52 -32 Q -48 -50 -34 -66 Z", shaded(robe_, .3));
+        ink.draw("M 34 -66 L 6 -64 L 12 -24 Q 34 -22 52 -32 Q 48 -50 34 -66 Z", shaded(robe_, .3));
+        ink.stroke("M -42 -52 Q -24 -46 -9 -47 M -47 -42 Q -28 -36 -11 -37", metal_, 2.6);
+        ink.stroke("M 42 -52 Q 24 -46 9 -47 M 47 -42 Q 28 -36 11 -37", metal_, 2.6);
+    }
+    void cuirass(Ink& ink) const {
+        ink.draw("M -35 -112 Q 0 -124 35 -112 Q 42 -90 33 -62 Q 0 -54 -33 -62 Q -42 -90 -35 -112 Z", robe_);
+        ink.draw("M -25 -113 Q 0 -119 25 -113 L 27 -70 Q 0 -62 -27 -70 Z", shaded(robe_, .32), 0);
+        ink.stroke("M -27 -98 Q 0 -91 27 -98 M -28 -87 Q 0 -80 28 -87 M -27 -76 Q 0 -69 27 -76", metal_, 2.6);
+        ink.draw("M -22 -115 Q 0 -120 22 -115 Q 14 -98 0 -96 Q -14 -98 -22 -115 Z", lit(robe_, .2));
+        ink.draw("M -35 -72 Q 0 -63 35 -72 L 36 -59 Q 0 -50 -36 -59 Z", kLeather);
+        ink.draw("M -9 -60 Q -9 -69 0 -69 Q 9 -69 9 -60 Q 9 -51 0 -51 Q -9 -51 -9 -60 Z", metal_);
+    }
+
+    // A scholar or a lady: long cloth, and a sash that is tied in front.
+    void skirt(Ink& ink) const {
+        if (face_.build.lady) {
+            ink.draw("M -26 -70 L 26 -70 Q 36 -38 62 -10 Q 0 10 -62 -10 Q -36 -38 -26 -70 Z", robe_);
+            ink.draw("M -9 -66 L 9 -66 Q 14 -34 24 -3 Q 0 2 -24 -3 Q -14 -34 -9 -66 Z", lit(robe_, .7), 0);
+            ink.stroke("M -56 -13 Q 0 6 56 -13", metal_, 4);
+        } else {
+            ink.draw("M -31 -70 L 31 -70 Q 44 -40 53 -8 Q 0 6 -53 -8 Q -44 -40 -31 -70 Z", robe_);
+            ink.draw("M -4 -66 L 6 -66 Q 12 -34 15 -2 Q 0 2 -10 -1 Q -6 -34 -4 -66 Z", shaded(robe_, .35), 0);
+            ink.stroke("M -48 -12 Q 0 1 48 -12", metal_, 4);
+        }
+    }
+    void jacket(Ink& ink) const {
+        const bool lady = face_.build.lady;
+        ink.draw(lady ? "M -30 -112 Q 0 -122 30 -112 Q 36 -92 26 -62 Q 0 -56 -26 -62 Q -36 -92 -30 -112 Z"
+                      : "M -35 -112 Q 0 -124 35 -112 Q 42 -90 33 -62 Q 0 -54 -33 -62 Q -42 -90 -35 -112 Z",
+                 robe_);
+        ink.draw("M -15 -116 L 15 -116 L 3 -84 Z", kLinen, 0);
+        ink.draw("M 12 -118 L 20 -115 L -8 -64 L -19 -66 Z", lit(robe_, .55), 2.4);
+        ink.draw("M -12 -118 L -20 -115 L -1 -86 L 5 -94 Z", lit(robe_, .55), 2.4);
+        ink.draw(lady ? "M -27 -75 Q 0 -67 27 -75 L 28 -60 Q 0 -51 -28 -60 Z"
+                      : "M -35 -72 Q 0 -63 35 -72 L 36 -59 Q 0 -50 -36 -59 Z",
+                 metal_);
+        ink.draw("M -6 -58 L 6 -58 Q 10 -40 14 -26 L 2 -24 L 0 -40 L -4 -24 L -14 -28 Q -8 -42 -6 -58 Z",
+                 metal_, 2.4);
+    }
+
+    void head(Ink& ink) const {
+        QPainterPath kept;
+        if (face_.jaw > 0) {
+            kept.setFillRule(Qt::WindingFill);
+            kept.addRect(0, 0, 1, face_.jaw);
+            kept.addEllipse(QPointF(.5, face_.jaw), face_.width, face_.cut - face_.jaw);
+        }
+        const double side = Ink::kHead * face_.zoom;
+        ink.painter().translate(-side / 2, -110 - side * face_.chin);
+        ink.emoji(look_.face, side, kept);
+    }
+
+    void hold(Ink& ink) const {
+        ink.painter().translate(kHand);
+        weapon_.draw(ink, metal_);
+    }
+    void weapon(Ink& ink) const {
+        if (weapon_.use != "guard") hold(ink);
+    }
+    void arm(Ink& ink) const {
+        sleeve(ink);
+        if (weapon_.use == "guard") hold(ink);  // a shield covers the arm that bears it
+    }
+    void offHand(Ink& ink) const {
+        ink.painter().scale(-1, 1);
+        ink.painter().save();
+        if (weapon_.use == "twin") hold(ink);
+        ink.painter().restore();
+        sleeve(ink);
+    }
+    void sleeve(Ink& ink) const {
+        constexpr auto kFist = "M 46 -66 Q 46 -76 56 -76 Q 66 -76 66 -66 Q 66 -56 56 -56 Q 46 -56 46 -66 Z";
+        if (armour_) {
+            ink.draw("M 24 -110 Q 44 -112 52 -96 L 62 -74 L 48 -66 Q 36 -84 24 -92 Z", shaded(robe_, .15));
+            ink.draw("M 46 -86 L 56 -92 L 64 -76 L 52 -69 Z", metal_);
+            ink.draw(kFist, kSkin);
+            ink.draw("M 18 -104 Q 24 -122 42 -116 Q 56 -108 54 -90 Q 36 -84 20 -92 Z",
+                     look_.quality >= 3 ? metal_ : kLeather);
+            ink.stroke("M 23 -101 Q 40 -98 52 -100", shaded(kLeather, .6), 2);
+        } else {
+            ink.draw(kFist, kSkin);
+            ink.draw("M 22 -108 Q 42 -112 50 -96 L 66 -74 Q 56 -58 36 -52 Q 38 -74 24 -90 Z", robe_);
+            ink.stroke("M 62 -75 Q 52 -63 40 -58", metal_, 3.4);
+        }
+    }
+
+    HeroLook look_;
+    double pixels_;
+    QColor robe_;
+    Face face_;
+    Weaponry weapon_;
+    bool armour_;
+    QColor metal_;
+};
+}  // namespace
+
+HeroPictures paintHero(const HeroLook& look, double pixels) { return Tailor(look, pixels).all(); }
+
+std::string weaponUse(const QString& weapon) { return Weaponry::of(weapon).use.toStdString(); }

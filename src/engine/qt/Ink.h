@@ -1,0 +1,31 @@
+#pragma once
+#include <QImage>
+#include <QPainter>
+#include <QPainterPath>
+
+// Draws as in a comic book: lit shapes, each with a line of ink around it. Outlines are written as
+// "M x y L x y Q x y x y C x y x y x y Z".
+class Ink {
+public:
+    static constexpr double kLine = 3.2;
+    static constexpr double kHead = 118;  // the box of an emoji as large as a usual head
+
+    Ink(QPainter& painter, double pixels) : painter_(painter), pixels_(pixels) {}
+    QPainter& painter() { return painter_; }
+
+    void draw(const char* outline, const QColor& colour, double line = kLine);
+    void draw(const QPainterPath& path, const QBrush& brush, double line = kLine);
+    void stroke(const char* outline, const QColor& colour, double width);
+
+    // An emoji in a box of that size, its upper left corner at the origin. Of `kept`, in parts of the box,
+    // what lies outside is cut off.
+    void emoji(const QString& glyph, double side, const QPainterPath& kept = {});
+
+private:
+    QPainter& painter_;
+    double pixels_;  // of the picture in a unit
+};
+
+QPainterPath outlined(const char* outline);
+QColor lit(const QColor& colour, double share);
+QColor shaded(const QColor& colour, double share);

@@ -1,0 +1,155 @@
+#include "engine/qt/LightPainter.h"
+
+#include <QPainter>
+#include <QPainterPath>
+#include <cmath>
+#include <map>
+
+namespace {
+QColor faint(QColor colour, double alpha) {
+    colour.setAlphaF(static_cast<float>(alpha));
+    return colour;
+}
+QColor white(const QColor& colour) {
+    return {(colour.red() + 510) / 3, (colour.green() + 510) / 3, (colour.blue() + 510) / 3};
+}
+
+// All are drawn around the origin, from -1 to 1.
+void glow(QPainter& p, const QColor& colour) {
+    QRadialGradient light({}, 1);
+    light.setColorAt(0, white(colour));
+    light.setColorAt(.16, faint(white(colour), .85));
+    light.setColorAt(.36, faint(colour, .5));
+    light.setColorAt(.66, faint(colour, .14));
+    light.setColorAt(1, faint(colour, 0));
+    p.setBrush(light);
+    p.drawEllipse({}, 1., 1.);
+}
+
+void ring(QPainter& p, const QColor& colour) {
+    QRadialGradient light({}, 1);
+    light.setColorAt(.6, faint(colour, 0));
+    light.setColorAt(.8, faint(colour, .35));
+    light.setColorAt(.87, white(colour));
+    light.setColorAt(.91, faint(colour, .8));
+    light.setColorAt(1, faint(colour, 0));
+    p.setBrush(light);
+    p.drawEllipse({}, 1., 1.);
+}
+
+void spark(QPainter& p, const QColor& colour) {
+    p.scale(1, .2);
+    QRadialGradient light({.3, 0}, 1, {.5, 0});
+    light.setColorAt(0, white(colour));
+    light.setColorAt(.4, faint(colour, .8));
+    light.setColorAt(1, faint(colour, 0));
+    p.setBrush(light);
+    p.drawEllipse({}, 1., 1.);
+}
+
+void star(QPainter& p, const QColor& colour) {
+    QRadialGradient halo({}, .6);
+    halo.setColorAt(0, faint(colour, .7));
+    halo.setColorAt(1, faint(colour, 0));
+    p.setBrush(halo);
+    p.drawEllipse({}, .6, .6);
+    QPainterPath points;
+    points.moveTo(1, 0);
+    for (int i = 1; i <= 8; ++i) {
+        const double angle = i * M_PI / 4, reach = i % 2 ? .16 : 1;
+        points.lineTo(reach * std::cos(angle), reach * std::sin(angle));
+    }
+    p.setBrush(white(white(colour)));
+    p.drawPath(points);
+}
+
+void rays(QPainter& p, const QColor& colour) {
+    QRadialGradient light({}, 1);
+    light.setColorAt(0, faint(white(colour), .9));
+    light.setColorAt(.3, faint(colour, .5));
+    light.setColorAt(1, faint(colour, 0));
+    p.setBrush(light);
+    for (int i = 0; i < 12; ++i) {
+        const double middle = i * M_PI / 6, half = i % 2 ? .07 : .13;
+        p.drawPolygon(QPolygonF{{0, 0},
+                                {std::cos(middle - half), std::sin(middle - half)},
+                                {std::cos(middle + half), std::sin(middle + half)}});
+    }
+}
+
+// The trail of a blade that has cut downwards.
+void slash(QPainter& p, const QColor& colour) {
+    QPainterPath trail({-.1, -1});
+    trail.cubicTo(.5, -1, .95, -.5, .95, 0);
+    trail.cubicTo(.95, .4, .7, .75, .3, .95);
+    trail.cubicTo(.55, .7, .66, .35, .62, 0);
+    trail.cubicTo(.56, -.5, .3, -.86, -.1, -1);
+    QConicalGradient light(-.1, 0, -80);
+    light.setColorAt(0, faint(white(colour), 1));
+    light.setColorAt(.25, faint(colour, .8));
+    light.setColorAt(.48, faint(colour, 0));
+    light.setColorAt(1, faint(colour, 0));
+    p.fillPath(trail, light);
+}
+
+void gleam(QPainter& p, const QColor& colour) {
+    QLinearGradient light(-.5, 0, .5, 0);
+    light.setColorAt(0, faint(colour, 0));
+    light.setColorAt(.5, faint(white(colour), .75));
+    light.setColorAt(1, faint(colour, 0));
+    p.setBrush(light);
+    p.drawPolygon(QPolygonF{{-.2, -1}, {.5, -1}, {.2, 1}, {-.5, 1}});
+}
+
+struct Look {
+    void (*paint)(QPainter&, const QColor&);
+    int size;  // in pixels; most of them are soft
+};
+const std::map<std::string, Look> kLooks{
+    {"Glow", {glow, 96}},  {"Ring", {ring, 224}},   {"Spark", {spark, 64}}, {"Star", {star, 112}},
+    {"Rays", {rays, 320}}, {"Slash", {slash, 256}}, {"Gleam", {gleam, 96}},
+};
+}  // namespace
+
+QImage paintLight(const std::string& name, const QColor& colour) {
+    const auto& [paint, size] = kLooks.at(name);
+    QImage picture(size, size, QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter p(&picture);
+    p.setRenderHint(QPainter::Antialiasing);
+    p.setPen(Qt::NoPen);
+    p.translate(size / 2., size / 2.);
+    p.scale(size / 2. - 1, size / 2. - 1);
+    paint(p, colour);
+    return picture;
+}
+
+Cels::Picture paintNumber(const QString& text, const QColor& light, const QColor& deep) {
+    constexpr double kPixels = 1.5;
+    QFont font("Noto Sans");
+    font.setPixelSize(72);
+    font.setWeight(QFont::Black);
+    font.setItalic(true);
+    QPainterPath letters;
+    letters.addText(0, 0, font, text);
+    const auto room = letters.boundingRect().adjusted(-10, -10, 10, 12);
+    QImage picture((room.size() * kPixels).toSize(), QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter p(&picture);
+    p.setRenderHint(QPainter::Antialiasing);
+    p.scale(kPixels, kPixels);
+    p.translate(-room.topLeft());
+    QLinearGradient fill(0, letters.boundingRect().top(), 0, letters.boundingRect().bottom());
+    fill.setColorAt(.1, white(light));
+    fill.setColorAt(.5, light);
+    fill.setColorAt(1, deep);
+    const auto line = [](const QColor& colour, double width) {
+        return QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+    };
+    p.strokePath(letters.translated(0, 3), line(QColor(20, 6, 4, 150), 14));
+    p.strokePath(letters, line("#3a0d08", 11));
+    p.strokePath(letters, line(white(white(light)), 4));
+    p.fillPath(letters, fill);
+    p.end();
+    return {picture, {-QPointF(room.width(), room.height()) / 2, room.size()}};
+}

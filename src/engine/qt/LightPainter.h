@@ -1,0 +1,9 @@
+#pragma once
+#include "engine/qt/Cels.h"
+
+// What effects are made of: "Glow", "Ring", "Spark", "Star", "Rays", "Slash" or "Gleam", in that colour. What
+// has a direction points to the right.
+QImage paintLight(const std::string& name, const QColor& colour);
+
+// A number that jumps out of the picture.
+Cels::Picture paintNumber(const QString& text, const QColor& light, const QColor& deep);

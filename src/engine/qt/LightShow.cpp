@@ -1,0 +1,107 @@
+#include "engine/qt/LightShow.h"
+
+#include <cmath>
+#include <sstream>
+
+#include "engine/Resources.h"
+#include "engine/qt/LightPainter.h"
+
+namespace {
+// By chance, but always the same for the same light; from 0 to 1.
+double chance(int light, double salt) {
+    const double wave = std::sin(light * 127.1 + salt * 311.7) * 43758.5453;
+    return wave - std::floor(wave);
+}
+
+QPointF onFrame(const QSizeF& frame, double part) {
+    const double w = frame.width(), h = frame.height();
+    double way = (part - std::floor(part)) * 2 * (w + h);
+    if (way < w) return {way - w / 2, -h / 2};
+    if ((way -= w) < h) return {w / 2, way - h / 2};
+    if ((way -= h) < w) return {w / 2 - way, h / 2};
+    return {-w / 2, h / 2 - (way - w)};
+}
+}  // namespace
+
+std::map<std::string, LightShow> LightShow::read() {
+    static const std::map<std::string, double Lights::*> kParts{
+        {"count", &Lights::count}, {"delay", &Lights::delay},   {"life", &Lights::life},
+        {"from", &Lights::from},   {"to", &Lights::to},         {"size", &Lights::size},
+        {"end", &Lights::end},     {"turn", &Lights::turn},     {"spin", &Lights::spin},
+        {"flat", &Lights::flat},   {"second", &Lights::second}, {"strength", &Lights::strength}};
+    std::map<std::string, LightShow> shows;
+    LightShow* show = nullptr;
+    std::istringstream lines(readResource("look/lights.txt").value_or(""));
+    for (std::string line; std::getline(lines, line);) {
+        std::istringstream words(line);
+        std::string first, second, word;
+        if (!(words >> first >> second) || first == "#") continue;
+        if (std::isalpha(second[0])) {
+            auto& lights = show->lights_.emplace_back(Lights{first, second});
+            while (words >> word) words >> lights.*kParts.at(word);
+        } else {
+            show = &shows[first];
+            show->seconds_ = std::stod(second);
+            show->stays_ = (words >> word) && word == "stays";
+        }
+    }
+    return shows;
+}
+
+const LightShow& LightShow::find(const std::string& name) {
+    static const auto shows = read();
+    return shows.at(name);
+}
+
+std::vector<Cels::Picture> LightShow::pictures(const std::array<QColor, 2>& colours) const {
+    std::vector<Cels::Picture> pictures;
+    for (const auto& lights : lights_)
+        pictures.push_back({paintLight(lights.look, colours[lights.second > 0]), {-.5, -.5, 1, 1}});
+    return pictures;
+}
+
+std::vector<Cels::Cel> LightShow::at(double seconds, const QSizeF& room) const {
+    std::vector<Cels::Cel> cels;
+    for (std::size_t picture = 0; picture < lights_.size(); ++picture) {
+        const auto& lights = lights_[picture];
+        for (int i = 0; i < lights.count; ++i) {
+            double part = (seconds - lights.delay) / lights.life;
+            if (stays_ && lights.way != "around") part += i / lights.count;
+            if (stays_) part -= std::floor(part);
+            if (part < 0 || part >= 1) continue;
+            const auto spot = this->spot(lights, i, part, room);
+            QTransform place;
+            place.translate(spot.place.x(), spot.place.y());
+            place.scale(spot.size, spot.size * lights.flat);
+            place.rotate(spot.turn);
+            cels.push_back({picture, place, spot.alpha * lights.strength});
+        }
+    }
+    return cels;
+}
+
+// One of the lights, when a part of its life is over.
+LightShow::Spot LightShow::spot(const Lights& lights, int i, double part, const QSizeF& room) const {
+    if (lights.way == "across")
+        return {{room.width() * (part - .5), 0}, room.height(), std::sin(M_PI * part), 0};
+    if (lights.way == "around") {  // two heads, each with a tail
+        const double behind = 2 * (i / 2) / lights.count;
+        return {onFrame(room, part + i % 2 * .5 - behind * .24), std::lerp(lights.size, lights.end, behind),
+                1 - behind, 0};
+    }
+    const double slowing = part * (2 - part);
+    Spot spot{{}, std::lerp(lights.size, lights.end, slowing), 1, lights.turn + lights.spin * part};
+    if (!stays_) spot.alpha = std::min(1., part * 10) * (1 - part * part);
+    if (stays_ && lights.count > 1) spot.alpha = std::sin(M_PI * part);
+    if (lights.way == "up") {
+        const double column = (std::fmod(i * 7, lights.count) + chance(i, 1)) / lights.count;
+        spot.place = {lights.from * (2 * column - 1), lights.from * .26 * (2 * chance(i, 2) - 1) -
+                                                          lights.to * (.7 + .3 * chance(i, 3)) * slowing};
+    } else {
+        const double angle = 360 * (i + .6 * chance(i, 4)) / lights.count;
+        const double distance = std::lerp(lights.from, lights.to * (.7 + .3 * chance(i, 5)), slowing);
+        spot.place = QLineF::fromPolar(distance, -angle).p2();
+        if (lights.look == "Spark") spot.turn = angle;
+    }
+    return spot;
+}
