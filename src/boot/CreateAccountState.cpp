@@ -15,10 +15,10 @@ void CreateAccountState::f_Enter(const Value& Obj) {
     wish_ = Obj.valueOr(wish_);
     if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::ConnectSuc)
         return f_Connect({GloConfig::glo_strSvrIP, GloConfig::glo_iSvrPort});
-    _BaseSocket.f_SendBuf2Force(
-        CS_UserCreate,
-        CreateSocketBuf(UserCreateMsg{
-            .iVersion = {GloConfig::glo_iVer}, .szName = wish_.strRegName, .szPassword = wish_.strRegPwd}));
+    CreateSocketBuf body(GloConfig::glo_iVer);
+    body.f_Add(wish_.strRegName, sizeof UserCreateMsg::szName);
+    body.f_Add(wish_.strRegPwd, sizeof UserCreateMsg::szPassword);
+    _BaseSocket.f_SendBuf2Force(CS_UserCreate, body);
     until_ = MainLoop::instance().realTime() + kPatience;
 }
 

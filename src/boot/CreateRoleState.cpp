@@ -2,8 +2,7 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "framework/ui/BaseUIMessageDef.h"
-#include "framework/ui/zqUIManage.h"
+#include "core/ui/UIFeedback.h"
 
 CreateRoleState::CreateRoleState(BaseSocket& socket) : SocketLoopState(socket, kCreateRole) {
     socket.f_AddListener(SC_RoleDIY, this, [this](int orCode) {
@@ -15,5 +14,5 @@ CreateRoleState::CreateRoleState(BaseSocket& socket) : SocketLoopState(socket, k
 void CreateRoleState::f_Enter(const Value& Obj) {
     SocketLoopState::f_Enter(Obj);
     DataPool::m_UserData->m_isHaveRole = false;
-    zqUIManage::GetInstance().f_SendMsg("CreateRolePage", BaseUIMessageDef::UI_OPEN);
+    f_OpenPage(UIPageName::CreateRolePage);
 }

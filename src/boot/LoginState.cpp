@@ -9,7 +9,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
-#include "framework/ui/BaseUIMessageDef.h"
+#include "core/ui/UIFeedback.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
 
@@ -35,13 +35,10 @@ SocketAddress LoginState::f_GetAddress() const { return {GloConfig::glo_strSvrIP
 
 // TODO(boot): who signed in with the publisher logs in with CS_UserLoginChannel.
 void LoginState::SendLogin() {
-    _GameSocket.f_SendBuf2Force(CS_UserLogin,
-                                CreateSocketBuf(UserLoginMsg{.iReLogin = {_bReLogin},
-                                                             .iServerId = {DataPool::m_UserData->m_iServerId},
-                                                             .iVersion = {GloConfig::glo_iVer},
-                                                             .reserved = {},
-                                                             .szName = RuntimeValues::m_LoginName,
-                                                             .szPassword = RuntimeValues::m_LoginPwd}));
+    CreateSocketBuf body(int{_bReLogin}, DataPool::m_UserData->m_iServerId, GloConfig::glo_iVer, 0, 0);
+    body.f_Add(RuntimeValues::m_LoginName, sizeof UserLoginMsg::szName);
+    body.f_Add(RuntimeValues::m_LoginPwd, sizeof UserLoginMsg::szPassword);
+    _GameSocket.f_SendBuf2Force(CS_UserLogin, body);
 }
 
 void LoginState::onLogin(const UserLoginRet& ret) {
@@ -55,35 +52,32 @@ void LoginState::onLogin(const UserLoginRet& ret) {
     }
     if (result != OR_Succeed && result != eOR_CreateAndLogin) return f_Refused(result);
 
-    std::exchange(_LoginCallbackFunc, nullptr)(result);
     _bReLogin = true;
     _GameSocket.UpdateServerTime(ret.m_iServerTime);
     DataPool::m_UserData->m_iUserId = ret.m_PlayerId;
     LocalGameSet::f_SaveAccountInfor();
     tellQueue(LoginQueueType_Close);
     f_Accepted(result == OR_Succeed ? kLoop : kCreateRole);
+    std::exchange(_LoginCallbackFunc, nullptr)(result);
 }
 
 void LoginState::f_Refused(int iResult) {
     const bool final = std::ranges::count(kFinal, iResult);
+    final ? _GameSocket.f_Logout() : SocketLoginState::f_Refused(iResult);
     if (iResult == OR_Error_LoginTimeOut)
         tellQueue(LoginQueueType_FakeQueue);
     else if (!_LoginCallbackFunc(iResult) && final)
         _GameSocket.f_KickoutByServer(iResult);
-    final ? _GameSocket.f_Logout() : SocketLoginState::f_Refused(iResult);
 }
 
 // A queue without a place hides that the server can't be reached; who has left it once isn't shown it again.
 void LoginState::OpenLoginQueue(const Value& oData) {
     if (RuntimeValues::m_curScene != EM_Scene::Login) return;
     const int place = oData.valueOr<int>(LoginQueueType_Close);
-    auto& pages = zqUIManage::GetInstance();
-    if (place == LoginQueueType_Close) {
-        if (pages.f_CheckUIIsOpen("LoginQueuePage"))
-            pages.f_SendMsg("LoginQueuePage", BaseUIMessageDef::UI_CLOSE);
-    } else if (place != LoginQueueType_FakeQueue) {
-        pages.f_SendMsg("LoginQueuePage", BaseUIMessageDef::UI_OPEN, place);
-    } else if (!RuntimeValues::m_IsCancelQueue) {
-        pages.f_SendMsg("LoginQueuePage", BaseUIMessageDef::UI_OPEN);
-    }
+    const bool loggedIn = _GameSocket.f_GetSocketStatic() == EM_SocketStatic::OnLine;
+    if (place > LoginQueueType_FakeQueue) return f_OpenPage(UIPageName::LoginQueuePage, place);
+    if (place == LoginQueueType_FakeQueue) {
+        if (!RuntimeValues::m_IsCancelQueue && !loggedIn) f_OpenPage(UIPageName::LoginQueuePage);
+    } else if (zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::LoginQueuePage))
+        f_ClosePage(UIPageName::LoginQueuePage);
 }

@@ -41,7 +41,8 @@ void BaseSocket::f_DispSendCatchBuf() {
         MessageBox::DEBUG("{} Gửi: {} - Loại: {}", m_strTTTT, sent, request.iCommand);
         if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
     }
-    sent_.push_back(std::move(request));
+    const auto& [suc, fail] = request.tSocketCallbackDT;
+    if (suc || fail) sent_.push_back(std::move(request));
     m_aOutCatchBuf.pop_front();
 }
 
@@ -70,9 +71,10 @@ void BaseSocket::f_RefuseLost() {
 void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
     const auto answered = f_TakeSent(
         [&](const Request& request) { return request.iCommand == iCommand && request.answering == this; });
-    for (const auto& [command, bytes, callbacks, asked, answering] : answered)
+    for (const auto& request : answered)
         guarded("the answer to a request", [&] {
-            iResult == OR_Succeed ? callbacks.m_zqCallbackSuc() : callbacks.m_zqCallbackFail(iResult);
+            const auto& [suc, fail] = request.tSocketCallbackDT;
+            iResult == OR_Succeed ? suc() : fail(iResult);
         });
 }
 
@@ -89,6 +91,7 @@ bool BaseSocket::Connect(const SocketAddress& stIp, Callback<bool> tccCallback, 
 }
 
 void BaseSocket::f_Close() {
+    if (_EM_SocketStatic == EM_SocketStatic::OffLine) return;
     logInfo("================={}   Đóng kết nối=================", m_strTTTT);
     _EM_SocketStatic = EM_SocketStatic::OffLine;
     m_Socket.Close();

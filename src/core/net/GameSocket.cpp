@@ -8,10 +8,9 @@
 #include "core/Messages.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "engine/Application.h"
-#include "framework/ui/BaseUIMessageDef.h"
-#include "framework/ui/zqUIManage.h"
 
 namespace {
 std::shared_ptr<GameSocket> instance;
@@ -74,11 +73,10 @@ void GameSocket::f_KickoutByServer(int iResult) {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
     auto kickout = std::ranges::find(kKickouts, iResult, &Kickout::iResult);
     if (kickout == kKickouts.end()) --kickout;
-    zqUIManage::GetInstance().f_SendMsg(
-        "TopPopupMenuPage", BaseUIMessageDef::UI_OPEN,
-        TopPopupMenuParams{.mTitle = "Thông báo",
-                           .mContent = kickout->szReason,
-                           .mBtn1Label = "Thoát",
-                           .mBtn1ClickHandle = [](const Value&) { Application::instance().quit(); },
-                           .mForceQuitInterval = kickout->fForceQuit});
+    f_OpenPage(UIPageName::TopPopupMenuPage,
+               TopPopupMenuParams{.mTitle = "Thông báo",
+                                  .mContent = kickout->szReason,
+                                  .mBtn1Label = "Thoát",
+                                  .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
+                                  .mForceQuitInterval = kickout->fForceQuit});
 }

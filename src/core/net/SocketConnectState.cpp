@@ -5,10 +5,9 @@
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/UIFeedback.h"
 #include "engine/Http.h"
 #include "engine/MainLoop.h"
-#include "framework/ui/BaseUIMessageDef.h"
-#include "framework/ui/zqUIManage.h"
 
 namespace {
 constexpr int kPatience = 2000;  // milliseconds
@@ -51,10 +50,9 @@ void SocketConnectState::f_Execute() {
     if (MainLoop::instance().realTime() < retryAt_) return;
     gameMessages().f_Broadcast(MessageDef::GAMEMESSAGEBOX, int{OR_Error_ConnectTimeOut});
     if (!networkReachable())
-        zqUIManage::GetInstance().f_SendMsg(
-            "TopPopupMenuPage", BaseUIMessageDef::UI_OPEN,
-            TopPopupMenuParams{.mTitle = "Thông báo",
-                               .mContent = "Kết nối mạng không ổn định, vui lòng kiểm tra lại.",
-                               .mBtn1Label = "Xác Nhận"});
+        f_OpenPage(UIPageName::TopPopupMenuPage,
+                   TopPopupMenuParams{.mTitle = "Thông báo",
+                                      .mContent = "Kết nối mạng không ổn định, vui lòng kiểm tra lại.",
+                                      .mBtn1Label = "Xác Nhận"});
     InitSocket();
 }

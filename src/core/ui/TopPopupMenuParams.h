@@ -1,13 +1,13 @@
 #pragma once
 #include <string>
 
-#include "framework/core/zqCallback.h"
+#include "engine/Callback.h"
 
 // What "TopPopupMenuPage" shows above everything else: a notice with one button.
 struct TopPopupMenuParams {
     std::string mTitle;
     std::string mContent;
     std::string mBtn1Label;
-    zqCallback mBtn1ClickHandle = nullptr;
+    Callback<> mBtn1ClickHandle = nullptr;
     float mForceQuitInterval = -1;  // seconds until the game ends by itself, or -1
 };

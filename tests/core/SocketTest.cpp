@@ -1,0 +1,265 @@
+#include "TestApp.h"
+#include "core/Messages.h"
+#include "core/ScriptedServer.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/ui/TopPopupMenuParams.h"
+#include "engine/Storage.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+struct SocketTest : SceneFixture {
+    MainLoop& time = MainLoop::instance();
+    GameServer game;
+    RelationServer relation;
+    UserData user;
+    std::string story;
+
+    SocketTest() {
+        setDataFolder(folder);
+        DataPool::m_UserData = &user;
+        RuntimeValues::m_LoginName = "lan";
+        RuntimeValues::m_LoginPwd = "bí mật";
+        time.everyFrame("the messages", {this, [] { gameMessages().f_Update(); }});
+    }
+    static GameSocket& client() { return GameSocket::GetInstance(); }
+
+    SocketCallbackDT tells(const std::string& name) {
+        return {{this, [=, this] { story += name + " "; }},
+                {this, [=, this](int result) { story += fmt::format("{}:{} ", name, result); }}};
+    }
+    Callback<int> tellsCode() {
+        return {this, [this](int result) { story += fmt::format("{} ", result); }};
+    }
+    std::string told() { return std::exchange(story, {}); }
+};
+
+TEST_F(SocketTest, APageLogsInAndIsToldOnce) {
+    user.m_iServerId = 12;
+    game.logIn(tellsCode());
+    game.hear(PING);
+    EXPECT_EQ(told(), "0 ");
+    EXPECT_EQ(user.m_iUserId, 7);
+    time.advance(20.5);
+    EXPECT_EQ(client().f_GetServerTime(), game.serverTime + 15);
+
+    // The next login is the client's own, and says so.
+    game.hangUp();
+    const auto login = ReadBuf(game.hear(CS_UserLogin)).f_ReadObj<UserLoginMsg>();
+    EXPECT_EQ(login.iReLogin, 1);
+    EXPECT_EQ(login.iServerId, 12);
+    EXPECT_EQ(login.szName, "lan");
+    EXPECT_EQ(login.szPassword, "bí mật");
+    EXPECT_EQ(told(), "");
+    EXPECT_EQ(secrets().get<std::string>("zqPwd"), "bí mật");
+    for (const auto& line : lines) EXPECT_EQ(line.find("bí mật"), std::string::npos) << line;
+}
+
+TEST_F(SocketTest, OnlyARefusalThatMayChangeIsTriedAgain) {
+    const struct {
+        int result;
+        bool again;
+    } cases[] = {
+        {OR_Error_NoAccount, false}, {OR_Error_Password, false},     {OR_Error_VersionNotMatch, false},
+        {eOR_IP_Forbidden, false},   {eOR_Account_Forbidden, false}, {OR_Error_SeverMaintain, true},
+        {eOR_Default, true},
+    };
+    for (const auto& [result, again] : cases) {
+        game.login.m_result = result;
+        const auto before = game.timesHeard(CS_UserLogin);
+        game.logIn(tellsCode());
+        time.advance(9);
+        EXPECT_EQ(told(), fmt::format("{} ", result));
+        EXPECT_EQ(game.timesHeard(CS_UserLogin), before + 1);
+        time.advance(2);
+        EXPECT_EQ(game.timesHeard(CS_UserLogin), before + 1 + again) << result;
+        client().f_Logout();
+        told();
+    }
+}
+
+TEST_F(SocketTest, ALoginWaitsInTheQueueOfTheServerAndForItsAnswer) {
+    gameMessages().f_AddListener(
+        MessageDef::OnLoginQueueEvent,
+        {this, [this](const Value& place) { story += fmt::format("queue{} ", place.valueOr(99)); }});
+    game.login.m_result = eOR_LoginInDeque;
+    game.login.m_iServerId = 37;
+    game.logIn(tellsCode());
+    time.advance(29);
+    EXPECT_EQ(told(), "50058 queue-1 queue37 ");
+    game.say(SC_UserLogin, game.login);  // and so its time begins anew
+    time.advance(29);
+    EXPECT_EQ(told(), "50058 queue37 ");
+    time.advance(2);
+    EXPECT_EQ(told(), "queue0 ");
+    game.login.m_result = OR_Succeed;
+    time.advance(10);
+    EXPECT_EQ(told(), "0 queue-1 queue-1 ");
+}
+
+TEST_F(SocketTest, AReturnAnswersThoseWhoWereWaiting) {
+    game.logIn();
+    client().f_Request(CS_SellItem, CreateSocketBuf(1), tells("first"));
+    client().f_Request(CS_SellItem, CreateSocketBuf(2),
+                       {{this,
+                         [this] {
+                             story += "second ";
+                             client().f_Request(CS_SellItem, CreateSocketBuf(3), tells("third"));
+                         }},
+                        {}});
+    client().f_Request(CS_UseItem, {}, tells("other"));
+    client().f_SendBuf(CS_ItemInfo);
+    EXPECT_EQ(game.hear(CS_SellItem), CreateSocketBuf(1).f_GetBuf());
+    game.hear(CS_ItemInfo);
+    game.answer(CS_SellItem);
+    EXPECT_EQ(told(), "first second ");
+    game.answer(CS_UseItem, eOR_Money);
+    EXPECT_EQ(told(), "other:50033 ");
+    game.hear(CS_SellItem);
+    game.answer(CS_SellItem);
+    game.answer(CS_SellItem);
+    EXPECT_EQ(told(), "third ");
+}
+
+TEST_F(SocketTest, OnARequestInTheMiddleOfALossNobodyWaitsAndNothingIsDoneTwice) {
+    game.logIn();
+    client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
+    game.hear(CS_ShopGiftBuy);
+    client().f_Request(CS_UseItem, {}, tells("use"));
+    client().f_Request(CS_SellItem, {}, tells("sell"));
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    EXPECT_EQ(told(), "buy:999 ");
+    game.hear(CS_UseItem);
+    game.hear(CS_SellItem);
+    game.answer(CS_UseItem);
+    game.answer(CS_SellItem);
+    EXPECT_EQ(told(), "use sell ");
+    for (const int command : {CS_ShopGiftBuy, CS_UseItem, CS_SellItem})
+        EXPECT_EQ(game.timesHeard(command), 1) << command;
+}
+
+TEST_F(SocketTest, ASilentServerIsLeftAfterFourPings) {
+    game.logIn();
+    game.hear(PING);
+    const double start = time.realTime();
+    const auto notes = [&, start](const char* what) {
+        return [=, this] { story += fmt::format("{}{:.0f} ", what, time.realTime() - start); };
+    };
+    game.answers = {{PING, notes("ping")}, {CS_UserLogin, notes("login")}, {CS_UseItem, notes("use")}};
+    time.advance(31);
+    client().f_Request(CS_UseItem, {}, {});
+    time.advance(24);
+    EXPECT_EQ(told(), "ping30 ping36 ping42 ping48 login54 ");
+    game.say(SC_UserLogin, game.login);
+    game.hear(CS_UseItem);
+    EXPECT_EQ(told(), "ping55 use55 ");
+}
+
+// Shows the notices that the player gets.
+struct NoticePage : zqUIBase {
+    void UI_OPEN(const Value& data) override { shown = data.valueOr(TopPopupMenuParams{}); }
+    inline static TopPopupMenuParams shown;
+};
+
+TEST_F(SocketTest, WhoIsSentAwayIsToldWhyAndStaysAway) {
+    const auto stage = make("Item { objectName: \"Notices\" }");
+    auto& pages = zqUIManage::GetInstance();
+    pages.f_RegPage<NoticePage>("TopPopupMenuPage");
+    pages.f_RegProfab("TopPopupMenuPage", write("Page {}"), "Notices");
+    const struct {
+        int result;
+        const char* reason;
+        float quitsAfter;
+    } cases[] = {
+        {eOR_Account_Forbidden, "Tài khoản bạn đã bị khoá，hãy liên hệ hỗ trợ để biết chi tiết", 5},
+        {OR_Error_SeverMaintain, "Máy chủ đang bảo trì", 10},
+        {OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", -1},
+        {12345, "Mất kết nối đến máy chủ", -1},
+    };
+    for (const auto& [result, reason, quitsAfter] : cases) {
+        game.logIn();
+        game.say(SC_Kickout, result);
+        EXPECT_EQ(NoticePage::shown.mContent, reason);
+        EXPECT_EQ(NoticePage::shown.mForceQuitInterval, quitsAfter);
+        const auto logins = game.timesHeard(CS_UserLogin);
+        game.hangUp();
+        time.advance(60);
+        EXPECT_EQ(game.timesHeard(CS_UserLogin), logins);
+    }
+    pages.f_Clear();
+}
+
+TEST_F(SocketTest, TheRelationServerMayMove) {
+    const auto push = [this](u16 port, u64 token) {
+        game.say(SC_RelationServer, u32{0x0100007F}, port, token);
+    };
+    game.logIn();
+    push({relation.port()}, {11});
+    const CreateSocketBuf login(std::int64_t{7}, u64{11});
+    EXPECT_EQ(relation.hear(CR_Login), login.f_GetBuf());
+    relation.hear(PING);
+
+    RelationServer moved;
+    push({moved.port()}, {22});
+    time.advance(100);
+    EXPECT_EQ(relation.timesHeard(CR_Login), 1);
+    EXPECT_EQ(moved.timesHeard(CR_Login), 0);
+    game.say(SC_ChatOffLine);
+    EXPECT_EQ(moved.hear(CR_Login), CreateSocketBuf(std::int64_t{7}, u64{22}).f_GetBuf());
+}
+
+TEST_F(SocketTest, BothServersMayBeGoneForAMinute) {
+    game.logIn();
+    game.say(SC_RelationServer, u32{0x0100007F}, u16{relation.port()}, u64{11});
+    relation.hear(PING);
+    client().f_Request(CS_ArenaList, {}, tells("arena"), ChatSocket::GetInstance());
+    game.hear(CS_ArenaList);
+    relation.answer(CS_ArenaList);
+    EXPECT_EQ(told(), "arena ");
+
+    client().f_Request(CS_ArenaList, {}, tells("arena"), ChatSocket::GetInstance());
+    game.hear(CS_ArenaList);
+    game.goAway();
+    relation.goAway();
+    client().f_Request(CS_UseItem, {}, tells("use"));
+    ChatSocket::GetInstance().f_SendMessage(0, eChan_World, "xin chào", 0);
+    time.advance(60);
+    EXPECT_EQ(told(), "arena:999 ");
+    game.comeBack();
+    relation.comeBack();
+    time.advance(8);
+    game.hear(CS_UseItem);
+    game.answer(CS_UseItem);
+    EXPECT_EQ(told(), "use ");
+    EXPECT_EQ(ReadBuf(std::string_view(relation.hear(CR_Chat)).substr(17)).f_ReadEndString(), "xin chào");
+}
+
+TEST_F(SocketTest, ANewPlayerMakesAnAccountAndARole) {
+    game.answers[CS_UserCreate] = [this] { game.say(SC_UserCreate, UserCreateRet{}); };
+    client().f_CreateAccount("lan", "bí mật", tellsCode());
+    EXPECT_EQ(ReadBuf(game.hear(CS_UserCreate)).f_ReadObj<UserCreateMsg>().szName, "lan");
+    EXPECT_EQ(told(), "0 ");
+    game.answers.erase(CS_UserCreate);
+    client().f_CreateAccount("lan", "bí mật", tellsCode());
+    game.hear(CS_UserCreate);
+    time.advance(16);
+    EXPECT_EQ(told(), "995 ");
+
+    game.login.m_result = eOR_CreateAndLogin;
+    game.logIn();
+    user.f_RequestNewName(1, {this, [this](const std::string& name) { story += name; }});
+    game.hear(CS_QueryRandRoleName);
+    game.say(SC_ReturnRandRoleName, Text<28>("Lan Anh"));
+    EXPECT_EQ(told(), "Lan Anh");
+    EXPECT_FALSE(user.m_isHaveRole);
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    game.say(SC_RoleDIY, int{eOR_DuplicateRoleName});
+    game.say(SC_RoleDIY, int{OR_Succeed});
+    time.advance(31);
+    EXPECT_GT(game.timesHeard(PING), 1);
+}
+}  // namespace
