@@ -3,7 +3,10 @@
 
 #include <algorithm>
 #include <cstring>
+#include <filesystem>
+#include <fstream>
 #include <map>
+#include <regex>
 #include <set>
 
 #include "framework/util/BaseTools.h"
@@ -81,18 +84,16 @@ const std::set<std::string_view> kResourceTexts{
 // Columns with the type of a resource whose id stands in the next one. So it is in every ResourceTriple.
 const std::set<std::string_view> kResourceTypes{"CardFateData.iGoodsType", "ShopResource.iType"};
 
-// By type. Money has no table.
-constexpr std::array<std::string_view, 11> kResourceTables{"",
-                                                           "",
-                                                           "BaseGoods",
-                                                           "AwakenEquip",
-                                                           "Card",
-                                                           "CardFragment",
-                                                           "Equip",
-                                                           "EquipFragments",
-                                                           "Treasure",
-                                                           "TreasureFragments",
-                                                           "FashionableDress"};
+// The tables of the resources, by type. Money has none.
+const std::map<int, std::string_view> kResourceTables{{2, "BaseGoods"},
+                                                      {3, "AwakenEquip"},
+                                                      {4, "Card"},
+                                                      {5, "CardFragment"},
+                                                      {6, "Equip"},
+                                                      {7, "EquipFragments"},
+                                                      {8, "Treasure"},
+                                                      {9, "TreasureFragments"},
+                                                      {10, "FashionableDress"}};
 
 template <class Value>
 Value valueOf(const std::byte* row, const Column& column) {
@@ -106,10 +107,7 @@ std::vector<int> numbersIn(const std::byte* row, const Column& column) {
     if (column.kind == Column::Int) return {valueOf<int>(row, column)};
     std::string text(valueOf<std::string_view>(row, column));
     for (char& c : text) c = c == '#' || c == 'A' ? ';' : c;
-    std::vector<int> numbers;
-    for (std::string_view rest = text; rest.data();)
-        numbers.push_back(BaseTools::atoi(BaseTools::f_NextPart(rest, ";")));
-    return numbers;
+    return BaseTools::f_String2ArrayInt(text, ";");
 }
 
 // The world in content/, and what its tables ask for in vain.
@@ -122,13 +120,15 @@ protected:
     }
 
     void needRow(const std::string& column, std::string_view table, int id) {
-        if (id > 0 && !table.empty() && !pool_.registry().at(table)->find(id))
+        if (id > 0 && !pool_.registry().at(table)->find(id))
             missing_[fmt::format("{}: no {}", column, table)].insert(id);
     }
     void needResource(const std::string& column, int type, int id) {
-        if (0 <= type && type < std::ssize(kResourceTables))
-            return needRow(column, kResourceTables[type], id);
-        missing_[column + ": no resource type"].insert(type);
+        constexpr int kNone = 0, kMoney = 1;
+        if (const auto table = kResourceTables.find(type); table != kResourceTables.end())
+            needRow(column, table->second, id);
+        else if (type != kNone && type != kMoney)
+            missing_[column + ": no resource type"].insert(type);
     }
     void needIcon(const std::string& column, int icon) {
         const auto holds = [&](const PngAtlasDT& atlas) {
@@ -164,6 +164,8 @@ TEST_F(SampleWorld, EveryReferenceLeadsToARow) {
                 if (isIcon) needIcon(name, numbers[0]);
                 if (isType)
                     for (const int id : numbersIn(row, columns[c + 1])) needResource(name, numbers[0], id);
+                if (namesResources && numbers.size() % 3 && numbers != std::vector{0})
+                    missing_[name + ": no type, id and count in"].insert(valueOf<int>(row, columns[0]));
                 if (namesResources)
                     for (std::size_t n = 0; n + 2 < numbers.size(); n += 3)
                         needResource(name, numbers[n], numbers[n + 1]);
@@ -173,5 +175,17 @@ TEST_F(SampleWorld, EveryReferenceLeadsToARow) {
     for (const auto& [column, target] : targets) ADD_FAILURE() << "no table has the column " << column;
     for (const auto& [what, ids] : missing_)
         ADD_FAILURE() << what << ' ' << fmt::format("{}", fmt::join(ids, " "));
+}
+
+TEST_F(SampleWorld, EveryTextThatThePagesShowIsThere) {
+    const std::regex asked(R"(\btr\((\d+))");
+    for (const auto& file : std::filesystem::recursive_directory_iterator(CONTENT_FOLDER "/../src")) {
+        if (!file.is_regular_file()) continue;
+        std::ifstream in(file.path());
+        for (std::string line; std::getline(in, line);)
+            for (std::sregex_iterator text(line.begin(), line.end(), asked), end; text != end; ++text)
+                EXPECT_TRUE(pool_.m_TranslateLanguageSC.f_GetSC(std::stoi((*text)[1])))
+                    << file.path().filename() << " asks for text " << (*text)[1];
+    }
 }
 }  // namespace
