@@ -11,6 +11,7 @@
 #include "framework/net/CreateSocketBuf.h"
 #include "framework/net/ReadBuf.h"
 #include "framework/util/BaseTools.h"
+#include "framework/util/Md5.h"
 
 namespace {
 constexpr int kPackage = 100012;
@@ -22,10 +23,6 @@ struct Account {
     int type = 0;
 };
 
-// Anything that changes with the bytes: clients compare it as text.
-std::string digest(std::string_view bytes) {
-    return fmt::format("{:016x}", std::hash<std::string_view>()(bytes));
-}
 
 int now() { return static_cast<int>(std::time(nullptr)); }
 }  // namespace
@@ -146,7 +143,7 @@ std::string StandIn::Private::versionFile() const {
                            state);
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
-    return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", digest(world.tables), digest(resourceList()),
+    return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),
                        server(1, "Đào Viên", 2), server(2, "Xích Bích", 4), newest);
 }
 
@@ -159,13 +156,13 @@ std::string StandIn::Private::resourceList() const {
         if (file.is_regular_file())
             list += fmt::format("{},1,0,0,{},{},\r\n", ++id,
                                 file.path().lexically_relative(world.resources).generic_string(),
-                                digest(readFile(file.path()).value_or("")));
+                                md5(readFile(file.path()).value_or("")));
     return list;
 }
 
 void StandIn::Private::hearPackets(Line& line, Answer answer) {
     for (int length;
-         (length = SocketPackTools::f_GetPackLen(line.in)) > 0 && std::cmp_less_equal(length, line.in.size());
+         (length = SocketPackTools::packetLength(line.in)) > 0 && std::cmp_less_equal(length, line.in.size());
          line.in.erase(0, static_cast<std::size_t>(length))) {
         NetMsgHead head;
         std::memcpy(&head, line.in.data(), sizeof head);
@@ -199,17 +196,17 @@ void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
             if (isNew) accounts[std::string(wish.szName)].id = 1000 + std::ssize(accounts);
             return tell(
                 line, SC_UserCreate,
-                CreateSocketBuf(UserCreateRet{isNew ? OR_Succeed : OR_Error_AccountRepetition, wish.szName}));
+                CreateSocketBuf(UserCreateRet{int{isNew ? OR_Succeed : OR_Error_AccountRepetition}, wish.szName}));
         }
         case CS_UserLogin:
             return logIn(line, std::string(body.f_ReadObj<UserLoginMsg>().szName));
         case CS_UserLoginChannel:
             return logIn(line, std::string(body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId));
         case CS_QueryRandRoleName: {
-            static constexpr std::array kFirst{"Triệu", "Mã", "Lục", "Chu", "Tôn", "Hạ Hầu"},
+            static constexpr std::array kFirst{"Triệu", "Mã", "Lục", "Chu", "Tôn", "Quách"},
                 kLast{"Vân", "Minh", "Sách", "Du", "Linh", "Phong"};
             const auto pick = static_cast<std::size_t>(std::rand());
-            const auto name = fmt::format("{} {} {}", kFirst[pick % 6], kLast[pick / 6 % 6], pick % 97);
+            const auto name = fmt::format("{}{}{}", kFirst[pick % 6], kLast[pick / 6 % 6], pick % 97);
             return tell(line, SC_ReturnRandRoleName, CreateSocketBuf(Text<28>(name)));
         }
         case CS_RoleDIY:
@@ -240,7 +237,7 @@ void StandIn::Private::logIn(Line& line, std::string name) {
 void StandIn::Private::makeRole(Line& line, const RoleDIYMsg& wish) {
     const bool taken = std::ranges::any_of(
         accounts, [&](const auto& account) { return account.second.role == wish.szRoleName; });
-    tell(line, SC_RoleDIY, CreateSocketBuf(taken ? eOR_DuplicateRoleName : OR_Succeed));
+    tell(line, SC_RoleDIY, CreateSocketBuf(int{taken ? eOR_DuplicateRoleName : OR_Succeed}));
     if (taken) return;
     auto& account = accounts[line.name];
     account.role = std::string_view(wish.szRoleName);

@@ -14,17 +14,17 @@ public:
     Callback(std::nullptr_t) {}
 
     template <std::derived_from<Target> T, class F>
-        requires std::invocable<const F&, T*, Args...>
-    Callback(T* target, F method) : target_(target), bound_(true), call_(std::make_shared<Method<T, F>>(target, method)) {}
+    requires std::invocable<const F&, T*, Args...> Callback(T* target, F method)
+        : target_(target), bound_(true), call_(std::make_shared<Method<T, F>>(target, method)) {}
 
     template <std::derived_from<Target> T, class F>
-        requires std::invocable<const F&, Args...>
-    Callback(T* owner, F closure) : target_(owner), bound_(true), call_(std::make_shared<Closure<F>>(std::move(closure))) {}
+    requires std::invocable<const F&, Args...> Callback(T* owner, F closure)
+        : target_(owner), bound_(true), call_(std::make_shared<Closure<F>>(std::move(closure))) {}
 
     // Without an owner, for what lives as long as the program.
     template <class F>
-        requires(std::invocable<const F&, Args...> && !std::same_as<F, Callback>)
-    Callback(F function) : call_(std::make_shared<Closure<F>>(std::move(function))) {}
+    requires(std::invocable<const F&, Args...> && !std::same_as<F, Callback>) Callback(F function)
+        : call_(std::make_shared<Closure<F>>(std::move(function))) {}
 
     // Whether there is still somebody to call.
     explicit operator bool() const { return call_ && (!bound_ || target_); }

@@ -35,8 +35,7 @@ public:
         if (target) life_ = static_cast<const Target*>(target)->life_;
     }
     template <class U>
-        requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : Ref(other.get()) {}
+    requires std::convertible_to<U*, T*> Ref(const Ref<U>& other) : Ref(other.get()) {}
 
     T* get() const { return life_.expired() ? nullptr : target_; }
     explicit operator bool() const { return !life_.expired(); }

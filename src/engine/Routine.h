@@ -21,7 +21,9 @@ public:
         Wait wait;
         std::exception_ptr fault;
 
-        Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+        Routine get_return_object() {
+            return Routine(std::coroutine_handle<promise_type>::from_promise(*this));
+        }
         std::suspend_always initial_suspend() noexcept { return {}; }
         std::suspend_always final_suspend() noexcept { return {}; }
         void return_void() {}
@@ -32,7 +34,9 @@ public:
         }
         std::suspend_always yield_value(Routine other);
         template <class T>
-            requires requires(const T& work) { { work.finished() } -> std::convertible_to<bool>; }
+        requires requires(const T& work) {
+            { work.finished() } -> std::convertible_to<bool>;
+        }
         std::suspend_always yield_value(const T& work) {
             return yield_value(Wait([&work] { return work.finished(); }));
         }
@@ -50,8 +54,8 @@ public:
 
     bool finished() const { return !handle_ || handle_.done(); }
 
-    // One frame of it: goes on to the next wait unless it still waits. What the coroutine throws comes out here.
-    // Gives false once it has ended.
+    // One frame of it: goes on to the next wait unless it still waits. What the coroutine throws comes out
+    // here. Gives false once it has ended.
     bool step();
 
 private:

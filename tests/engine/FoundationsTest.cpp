@@ -120,7 +120,8 @@ TEST_F(LoopTest, CatchesUpWithAFewStepsAfterAStall) {
 TEST_F(LoopTest, AFaultEndsOneHandlerAlone) {
     int calls = 0;
     std::string line;
-    onLogLine(Callback<LogLevel, const std::string&>(this, [&](LogLevel, const std::string& text) { line = text; }));
+    onLogLine(Callback<LogLevel, const std::string&>(
+        this, [&](LogLevel, const std::string& text) { line = text; }));
     ids = {loop.everyStep("the faulty one", Callback<>(this, [] { throw std::runtime_error("no gold"); })),
            loop.everyStep("test", Callback<>(this, [&] { ++calls; }))};
     loop.advance(0.04);

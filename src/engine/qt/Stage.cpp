@@ -5,6 +5,7 @@
 #include <set>
 
 #include "engine/Log.h"
+#include "engine/qt/BuiltInResources.h"
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/Figure.h"
 #include "engine/qt/SceneBridge.h"
@@ -45,6 +46,7 @@ void collectNames(QQuickItem* item, std::vector<QQuickItem*>& named) {
 
 Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_unique<QQuickWindow>()) {
     stage = this;
+    openBuiltInResources();
     qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
     qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");

@@ -1,0 +1,8 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Phiên bản mới"
+    buttons: PushButton { objectName: "BtnOpenUrl"; text: "Cập nhật" }
+    Message { text: "Trò chơi đã có phiên bản mới. Hãy cập nhật để tiếp tục chinh chiến!" }
+}

@@ -1,0 +1,14 @@
+import QtQuick
+import Look
+
+Page {
+    Texture { anchors.fill: parent; sprite: "dusk" }
+    Logo { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -120 } }
+    Column {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 90 }
+        spacing: 18
+        Label { objectName: "TxtLoading"; width: 1200; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30 }
+        ProgressBar { objectName: "Slider"; width: 1200 }
+    }
+    Label { objectName: "Version"; anchors { right: parent.right; bottom: parent.bottom; margins: 24 } color: Theme.softText; font.pixelSize: 22 }
+}

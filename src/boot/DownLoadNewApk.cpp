@@ -1,0 +1,18 @@
+#include "boot/DownLoadNewApk.h"
+
+#include "core/data/GloConfig.h"
+#include "core/util/GameTools.h"
+#include "engine/Application.h"
+#include "framework/util/MessageBox.h"
+
+void DownLoadNewApk::openAddress() {
+    constexpr int kPackageAddress = 2297;
+    // TODO(boot): the publisher's channel has packages of its own.
+    std::string address =
+        fmt::format("{}/{}/APKKK/{}run{}.php", GloConfig::glo_strNewApkPath, GloConfig::glo_iVer,
+                    GloConfig::m_apkName, GloConfig::glo_iPackType == 0 ? "" : "full");
+    const auto own = GameTools::f_GetTransLanguage(kPackageAddress);
+    if (!own.empty() && own != "Lỗi text") address = own;
+    MessageBox::DEBUG("Cập nhập phiên bản mới {}", address);
+    Application::instance().openInBrowser(address);
+}

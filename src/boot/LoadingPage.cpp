@@ -1,0 +1,61 @@
+#include "boot/LoadingPage.h"
+
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
+#include "core/net/GameSocket.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIPageName.h"
+#include "core/util/GameTools.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "framework/util/zqMath.h"
+
+namespace {
+constexpr float kPatience = 30;  // seconds for the server to start the game
+constexpr int kFirstTip = 2061, kTips = 24;
+}  // namespace
+
+void LoadingPage::UI_OPEN(const Value& oData) {
+    UIFramwork::UI_OPEN(oData);
+    loadScene = oData.valueOr(EM_Scene::Login);
+    RuntimeValues::m_preScene = std::exchange(RuntimeValues::m_curScene, loadScene);
+    progress = 0;
+    f_SetSprite("Tex_Bg1", loadScene == EM_Scene::BattleMain
+                               ? "war"
+                               : fmt::format("loading{}", zqMath::f_GetRand(0, 6)));
+    f_SetText("TextTips", tr(kFirstTip + zqMath::f_GetRand(0, kTips)));
+    AudioManager::GetInstance().f_StopAudioButtle();
+    change = f_LoadScene(loadScene, true);
+    if (!isStartGame) f_After(kPatience, &LoadingPage::giveUp);
+}
+
+void LoadingPage::f_Update() {
+    const double reached = change->progress() >= 0.88 ? 1 : change->progress();
+    const double pace = isStartGame ? 0.05 : 0.01;
+    progress += pace * (reached - progress);
+    const bool isReady = progress >= 0.97 && isStartGame;
+    f_Set("Progress", "value", isReady ? 1.0 : progress);
+    f_SetText("LabelLoading",
+              fmt::format("Đang tải... {}%", isReady ? 100 : static_cast<int>(progress * 100)));
+    if (isReady) change->release();
+    if (change->finished()) arrive();
+}
+
+void LoadingPage::giveUp() {
+    if (isStartGame) return;
+    GameSocket::GetInstance().f_Logout();
+    RuntimeValues::m_curScene = RuntimeValues::m_preScene;
+    change.reset();
+    f_Close();
+    UI_ShowFailContent("Máy chủ không trả lời. Hãy đăng nhập lại.");
+    f_OpenPage(UIPageName::LoginPage);
+}
+
+void LoadingPage::arrive() {
+    change.reset();
+    zqUIHoldPool::GetInstance().f_ClearHold();  // they went with their scene
+    f_Close();
+    if (loadScene == EM_Scene::Login) gameMessages().f_Broadcast(MessageDef::LOADING_LOGIN_SCENE_SUC);
+    if (loadScene == EM_Scene::GameMain) f_OpenPage(UIPageName::MainMenu);
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "core/res/ResourceSC.h"
+#include "engine/Callback.h"
+#include "engine/Routine.h"
+
+// Brings the client up to date before anybody can log in: the version file, the tables, the resource files.
+// What can't be had is tried again, at growing intervals, and the player reads why and may leave.
+class ResLoadManage : public Target {
+public:
+    // The callback hears the end. When there is a newer package, "DownLoadNewApk" opens instead.
+    void f_StartLoad(Callback<> done);
+
+private:
+    struct Version {
+        std::string tables;
+        std::string resources;  // digest of their list
+    };
+
+    Routine run(Callback<> done);
+    Routine loadVersion(Version& version);
+    Routine loadTables(const std::string& version);
+    Routine updateResources(const std::string& digest);
+    Routine loadFiles(std::vector<ResourceDT> files);
+    // Gets a file that `take` is content with. What it throws is what the player is told.
+    Routine load(std::string url, std::function<void(const std::string& body)> take);
+    Routine tryAgain(std::string reason);
+
+    int failures_ = 0;  // since the last success
+};

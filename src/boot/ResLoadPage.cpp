@@ -1,0 +1,44 @@
+#include "boot/ResLoadPage.h"
+
+#include "boot/UrlTools.h"
+#include "core/data/GloConfig.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UIPageName.h"
+#include "framework/util/BaseTools.h"
+
+void ResLoadPage::UI_OPEN(const Value& oData) {
+    UIFramwork::UI_OPEN(oData);
+    bar = 0;
+    f_SetText("TxtLoading", "Đang khởi tạo môi trường trò chơi");
+    f_SetText("Version", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
+    f_AddListener(UIMessageDef::UI_RESOURCELOADPROGRESS, &ResLoadPage::On_ResProgressEvent);
+    f_AddListener(UIMessageDef::UI_DOWNLOADRESERO, &ResLoadPage::showTrouble);
+    if (!std::exchange(isShowNotice, true)) notice.emplace(UrlTools::f_CreateNoticeUrl());
+}
+
+void ResLoadPage::f_Update() {
+    showNotice();
+    bar += 0.05F * ((isLoadResources ? 1.2F : 0.8F) - bar);
+    f_Set("Slider", "value", std::min(bar, 1.0F));
+    if (bar < 1 || !isLoadResources) return;
+    f_Close();
+    f_OpenPage(UIPageName::LoginPage);
+}
+
+// The number of files still to come, and of all.
+void ResLoadPage::On_ResProgressEvent(const Value& progress) {
+    const auto counts = BaseTools::f_String2ArrayInt(progress.valueOr(std::string()));
+    if (counts.size() < 2 || counts[1] <= 0) return;
+    f_SetText("TxtLoading", fmt::format("Đang tải ({}/{})", counts[1] - counts[0], counts[1]));
+}
+
+void ResLoadPage::showTrouble(const Value& text) { f_SetText("TxtLoading", text.valueOr(std::string())); }
+
+void ResLoadPage::showNotice() {
+    if (!notice || !notice->finished()) return;
+    const auto arrived = std::move(*notice);
+    notice.reset();
+    if (arrived.error().empty() && !arrived.body().empty())
+        f_OpenPage(UIPageName::NoticePanel, arrived.body());
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include <optional>
+
+#include "core/ui/UIFramwork.h"
+#include "engine/Http.h"
+
+// Shows how the client is brought up to date, and gives way to the login.
+class ResLoadPage : public UIFramwork {
+public:
+    inline static bool isLoadResources = false;  // all is there
+
+    void UI_OPEN(const Value& oData) override;
+
+private:
+    void f_CustomAwake() override { _NeedCloseSound = false; }
+    void f_Update() override;
+    void On_ResProgressEvent(const Value& progress);
+    void showTrouble(const Value& text);
+    void showNotice();
+
+    float bar = 0;
+    std::optional<HttpGet> notice;
+    bool isShowNotice = false;
+};

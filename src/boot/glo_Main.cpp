@@ -1,0 +1,112 @@
+#include "boot/glo_Main.h"
+
+#include "boot/LoadingPage.h"
+#include "boot/LocalGameSet.h"
+#include "boot/ResLoadPage.h"
+#include "boot/UrlTools.h"
+#include "boot/registerBootPages.h"
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/net/ChatSocket.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UIRegister.h"
+#include "core/util/LocalDataTools.h"
+#include "engine/Application.h"
+#include "engine/MainLoop.h"
+#include "framework/ui/zqUIManage.h"
+#include "framework/util/MessageBox.h"
+#include "ui/PopupMenuParams.h"
+#include "ui/registerUiPages.h"
+
+glo_Main::glo_Main() {
+    UrlTools::f_UpdateURL();
+    LocalGameSet::f_ReadAccountInfor();
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::AutoSky, false);
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::SevenStarBlessUp, false);
+    LocalDataTools::f_SetLocalDataIfDataNotExist(EM_LocalDataType::Float_MusicVolumn, 1);
+    LocalDataTools::f_SetLocalDataIfDataNotExist(EM_LocalDataType::Float_EffectVolumn, 1);
+    if (LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Bool_ShowLog, true))
+        log_.f_StartLog();
+
+    UIRegister::f_Init();
+    registerUiPages();
+    registerBootPages();
+    SceneObject::create("scenes/Login", SceneObject::root());
+    f_CreateCommonUI();
+
+    MainLoop::instance().everyStep("the game", {this, &glo_Main::f_Update});
+    const auto startLog = zqCallback(this, [this](const Value&) { log_.f_StartLog(); });
+    uiMessages().f_AddListener("START_LOG", startLog);
+    gameMessages().f_AddListener(std::string(MessageDef::START_LOG), startLog);
+    uiMessages().f_AddListener(std::string(UIMessageDef::UI_STARTGAME),
+                               {this, [this](const Value&) { SwichAccountCheck(); }});
+    gameMessages().f_AddListener(std::string(MessageDef::LOADING_LOGIN_SCENE_SUC),
+                                 {this, [this](const Value&) { f_OnLoadingLoginSceneSuc(); }});
+    auto& application = Application::instance();
+    application.onBack({this, &glo_Main::f_Exit});
+    application.onQuit({this, [this] {
+                            GameSocket::GetInstance().f_Logout();
+                            ChatSocket::GetInstance().f_Close();
+                            log_.SaveLog();
+                        }});
+
+    f_OpenPage(UIPageName::ShowLogoPage);
+    startLoadResourceTime = MainLoop::instance().realTime();
+    loading_.f_StartLoad({this, &glo_Main::Callback_LoadResSuc});
+}
+
+void glo_Main::f_Update() {
+    log_.f_Update();
+    GameSocket::GetInstance().f_Update();
+    ChatSocket::GetInstance().f_Update();
+    gameMessages().f_Update();
+    uiMessages().f_Update();
+}
+
+void glo_Main::Callback_LoadResSuc() {
+    MessageBox::DEBUG("Đang tải tài nguyên、thời gian cần: {:.2f} giây.",
+                      MainLoop::instance().realTime() - startLoadResourceTime);
+    DataPool::f_InitPool();
+    ResLoadPage::isLoadResources = true;
+    uiMessages().f_Broadcast(UIMessageDef::UI_RESOURCECOMPLETE);
+}
+
+// What another player had set on this device doesn't count for this one.
+void glo_Main::SwichAccountCheck() {
+    using Setting = EM_LocalDataType;
+    const auto player = DataPool::m_UserData->m_iUserId;
+    const bool isFirst = LocalDataTools::f_SetLocalDataIfDataNotExist(Setting::Long_LastLoginUserID, player);
+    if (isFirst || LocalDataTools::f_GetLocalData(Setting::Long_LastLoginUserID) == player) return;
+    LocalDataTools::f_SetLocalData(Setting::Long_LastLoginUserID, player);
+    LocalDataTools::f_SetLocalData(Setting::Float_MusicVolumn, 1);
+    LocalDataTools::f_SetLocalData(Setting::Float_EffectVolumn, 1);
+    LocalDataTools::f_SetLocalData(Setting::Int_BattleSpeed, 1);
+    LocalDataTools::f_SetLocalData(Setting::FirstGuidance, -99);
+    RuntimeValues::m_isPlayMusic = RuntimeValues::m_isPlaySound = true;
+}
+
+void glo_Main::f_Exit() {
+    f_OpenPage(UIPageName::PopupMenuPage,
+               PopupMenuParams{.mTitle = "Nhắc nhở",
+                               .mContent = "Xác nhận thoát?",
+                               .mBtn1Label = "Đồng ý",
+                               .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
+                               .mBtn2Label = "Huỷ"});
+}
+
+// The account has changed: everything that the servers told us belonged to the one before.
+void glo_Main::f_OnLoadingLoginSceneSuc() {
+    GameSocket::Destroy();
+    ChatSocket::Destroy();
+    DataPool::f_InitPool();
+    RuntimeValues::f_ReInit();
+    zqUIManage::GetInstance().f_UnSetCurClickButton();
+    LoadingPage::isStartGame = false;
+    f_OpenPage(UIPageName::LoginPage);
+}

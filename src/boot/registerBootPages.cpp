@@ -1,0 +1,37 @@
+#include "boot/registerBootPages.h"
+
+#include "boot/BugReportPage.h"
+#include "boot/ConnectGMPage.h"
+#include "boot/CreateRolePage.h"
+#include "boot/DownLoadNewApk.h"
+#include "boot/GameNoticePage.h"
+#include "boot/LoadingPage.h"
+#include "boot/LoginPage.h"
+#include "boot/LoginQueuePage.h"
+#include "boot/NoticePanel.h"
+#include "boot/RegisterPage.h"
+#include "boot/RenamePage.h"
+#include "boot/ResLoadPage.h"
+#include "boot/SelectServerPage.h"
+#include "boot/ShowLogoPage.h"
+#include "boot/SwichAccountPage.h"
+#include "framework/ui/zqUIManage.h"
+
+void registerBootPages() {
+    auto& pages = zqUIManage::GetInstance();
+    pages.f_RegPage<BugReportPage>("BugReportPage");
+    pages.f_RegPage<ConnectGMPage>("ConnectGMPage");
+    pages.f_RegPage<CreateRolePage>("CreateRolePage");
+    pages.f_RegPage<DownLoadNewApk>("DownLoadNewApk");
+    pages.f_RegPage<GameNoticePage>("GameNoticePage");
+    pages.f_RegPage<LoadingPage>("LoadingPage");
+    pages.f_RegPage<LoginPage>("LoginPage");
+    pages.f_RegPage<LoginQueuePage>("LoginQueuePage");
+    pages.f_RegPage<NoticePanel>("NoticePanel");
+    pages.f_RegPage<RegisterPage>("RegisterPage");
+    pages.f_RegPage<RenamePage>("RenamePage");
+    pages.f_RegPage<ResLoadPage>("ResLoadPage");
+    pages.f_RegPage<SelectServerPage>("SelectServerPage");
+    pages.f_RegPage<ShowLogoPage>("ShowLogoPage");
+    pages.f_RegPage<SwichAccountPage>("SwichAccountPage");
+}

@@ -1,0 +1,4 @@
+#pragma once
+
+// Before anything asks Qt for a file of ours.
+void openBuiltInResources();
