@@ -31,9 +31,13 @@ public:
 
     // Gives false when nobody was there.
     bool operator()(Args... args) const {
+        const auto held = call_;  // the handler may drop this very callback
+        return callHeld(std::forward<Args>(args)...);
+    }
+    // The same for whoever keeps this callback until the call returns, at half the cost.
+    bool callHeld(Args... args) const {
         if (!*this) return false;
-        const auto call = call_;  // the handler may drop this very callback
-        call->run(std::forward<Args>(args)...);
+        call_->run(std::forward<Args>(args)...);
         return true;
     }
 

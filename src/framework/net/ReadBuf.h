@@ -1,5 +1,4 @@
 #pragma once
-#include <bit>
 #include <optional>
 #include <span>
 #include <stdexcept>
@@ -19,7 +18,7 @@ public:
     std::int16_t f_ReadShort() { return f_ReadObj<i16>(); }
     std::int32_t f_ReadInt() { return f_ReadObj<i32>(); }
     std::int64_t f_ReadLong() { return f_ReadObj<i64>(); }
-    float f_ReadFloat() { return std::bit_cast<float>(f_ReadInt()); }
+    float f_ReadFloat() { return f_ReadObj<f32>(); }
 
     template <SockBaseDT Record>
     const Record& f_ReadObj() {

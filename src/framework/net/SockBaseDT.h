@@ -12,8 +12,8 @@
 
 #include "engine/Value.h"
 
-// Message records. The struct is the wire: its fields in their order, without gaps, so reading one is a
-// bounds check and a copy.
+// Message records. The struct is the wire: its fields in their order, without gaps, so that reading one is no
+// more than a bounds check.
 //
 //     struct CardMsg {
 //         i64 iId;
@@ -28,7 +28,7 @@
 static_assert(std::endian::native == std::endian::little, "the servers speak little-endian");
 
 // A number that may lie at any address, which a plain int must not.
-template <std::integral T>
+template <class T>
 struct [[gnu::packed]] Number {
     T value = 0;
 
@@ -49,6 +49,7 @@ using i32 = Number<std::int32_t>;
 using u32 = Number<std::uint32_t>;
 using i64 = Number<std::int64_t>;
 using u64 = Number<std::uint64_t>;
+using f32 = Number<float>;
 
 // A text in N bytes of UTF-8, filled up with zeros. One that is too long is cut where a character ends.
 template <std::size_t N>

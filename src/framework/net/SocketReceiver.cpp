@@ -13,7 +13,7 @@ namespace {
 void tellPacket(const SocketRecvCallback& func, std::string_view packet) {
     const auto& head = ReadBuf(packet).f_ReadObj<NetMsgHead>();
     const SockHead stHead{.iBodyLen = head.wLen - SocketPackTools::HEADLEN, .iPackType = head.wAssistantCmd};
-    func(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
+    func.callHeld(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
 }
 }  // namespace
 

@@ -1,0 +1,68 @@
+#include <gtest/gtest.h>
+
+#include "framework/net/Bint.h"
+#include "framework/net/CreateSocketBuf.h"
+#include "framework/net/Hex.h"
+#include "framework/net/ReadBuf.h"
+#include "framework/net/ZipTools.h"
+
+namespace {
+struct sWalkDT {
+    i16 m_sTimeHead;
+    Bint m_mType;
+    f32 m_fSpeed;
+    Bint m_iX;
+    Bint m_iY;
+};
+static_assert(sizeof(sWalkDT) == 9);
+
+struct sMagicLostBlood {
+    i16 m_sTimeHead;
+    Bint m_mType;
+    mBint m_iMagic;  // its id and its attack time
+};
+static_assert(sizeof(sMagicLostBlood) == 4);
+
+// A long walk, masked, packed and sent in a block that is bigger than it needs to be.
+TEST(SocketSelfTest, AWalkArrivesAsItWasSent) {
+    constexpr int kKey = 20150601;
+    sWalkDT walk;
+    walk.m_mType.f_Save(45);
+    walk.m_fSpeed = 0.785F;
+    walk.m_iX.f_Save(30);
+    walk.m_iY.f_Save(99);
+    CreateSocketBuf sent;
+    for (int i = 0; i < 100; ++i) {
+        walk.m_sTimeHead = static_cast<std::int16_t>(99 + i);
+        sent.f_Add(walk);
+    }
+    EXPECT_EQ(sent.f_GetBuf().substr(0, 9), hex("63 00 2D C3 F5 48 3F 1E 63"));
+
+    auto block = ZipTools::zqCompress(CreateSocketBuf::f_Encrypt(sent.f_GetBuf(), kKey));
+    ASSERT_LT(block.size(), 5120U);
+    block.resize(5120, '\xDD');
+    const auto arrived = CreateSocketBuf::f_Encrypt(ZipTools::zqUnCompress(block), kKey);
+    ReadBuf buf(arrived);
+    for (int i = 0; i < 100; ++i) {
+        const auto& step = buf.f_ReadObj<sWalkDT>();
+        EXPECT_EQ(step.m_sTimeHead, 99 + i);
+        EXPECT_EQ(step.m_fSpeed, 0.785F);
+        EXPECT_EQ(step.m_iY.f_GetInt(), 99);
+    }
+    EXPECT_EQ(buf.f_ReadBufToEnd(), "");
+}
+
+TEST(SocketSelfTest, SmallNumbersShareAByteAndRefuseWhatIsTooBig) {
+    sMagicLostBlood blow;
+    blow.m_iMagic.f_SaveInt2(10);
+    blow.m_iMagic.f_SaveInt1(6);
+    EXPECT_EQ(blow.m_iMagic.f_GetByte(), 106);
+    EXPECT_THROW(blow.m_iMagic.f_SaveInt2(16), std::out_of_range);
+    EXPECT_THROW(blow.m_mType.f_Save(256), std::out_of_range);
+
+    blow.m_iMagic.f_Save(0x7A);
+    EXPECT_EQ(CreateSocketBuf(blow).f_GetBuf(), hex("00 00 00 7A"));
+    EXPECT_EQ(blow.m_iMagic.f_GetInt1(), 7);
+    EXPECT_EQ(blow.m_iMagic.f_GetInt2(), 10);
+}
+}  // namespace
