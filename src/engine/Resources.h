@@ -1,5 +1,7 @@
 #pragma once
 #include <filesystem>
+#include <functional>
+#include <memory>
 #include <optional>
 #include <string>
 
@@ -8,3 +10,8 @@ std::optional<std::string> readResource(const std::string& path);
 
 // A folder that is looked into first: for tests and tools, and to try out new assets without building.
 void setResourceRoot(std::filesystem::path folder);
+
+// Asked for the picture of a sprite or texture, by name, before the client draws one. Gives a PNG file, or
+// null.
+using PictureSource = std::function<std::shared_ptr<const std::string>(const std::string& name)>;
+void setPictureSource(PictureSource source);

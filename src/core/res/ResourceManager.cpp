@@ -3,12 +3,16 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "core/data/GloConfig.h"
+#include "boot/UrlTools.h"
+#include "core/res/ResourceSC.h"
 #include "engine/MainLoop.h"
 #include "engine/Resources.h"
 #include "engine/Storage.h"
 #include "engine/Text.h"
+#include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
 
 namespace {
 constexpr double kKeepOpen = 60;  // seconds
@@ -42,12 +46,21 @@ std::shared_ptr<const Sound> findRecording(const std::string& sound) {
     return {};
 }
 
-// A new one that was downloaded goes before the one that came with the client.
+// One that was downloaded goes before the one that came with the client.
 std::optional<Bundle> openBundle(const std::string& file) {
-    if (const auto sent = readFile(dataFolder() / GloConfig::glo_ProName / file))
+    if (!ResourceSC::GetInstance().f_GetResourceDT(file)) return {};
+    if (const auto sent = readFile(UrlTools::f_GetLocalMainPath() / file))
         if (auto bundle = Bundle::open(*sent, file)) return bundle;
-    const auto packed = readResource(GloConfig::glo_ProName + "/" + file);
+    const auto packed = readResource(file);
     return packed ? Bundle::open(*packed, file) : std::nullopt;
+}
+
+// Icons have numbers, and share the file that a table names.
+std::string fileOf(const std::string& picture) {
+    const int icon = BaseTools::f_ToNumber<int>(picture).value_or(0);
+    for (const auto& atlas : tables().m_PngAtlasSC.f_GetAll())
+        if (atlas.iStartId <= icon && icon <= atlas.iEndId) return std::string(atlas.szFileName);
+    return picture;
 }
 }  // namespace
 
@@ -59,6 +72,12 @@ ResourceManager& ResourceManager::GetInstance() {
 ResourceManager::ResourceManager() {
     MainLoop::instance().repeat("closing idle bundles", kKeepOpen, kKeepOpen,
                                 Callback<>(this, &ResourceManager::closeIdle));
+    setPictureSource([this](const std::string& name) { return picture(name); });
+}
+
+Bundle::Asset ResourceManager::picture(const std::string& name) {
+    const auto picture = name.substr(name.rfind('/') + 1);
+    return read(foldCase(fileOf(picture)) + "_png.bytes", picture);
 }
 
 std::shared_ptr<const Sound> ResourceManager::f_GetAudioClip(const std::string& MusicName) {

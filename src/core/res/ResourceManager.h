@@ -6,8 +6,8 @@
 #include "engine/Ref.h"
 #include "engine/Sound.h"
 
-// What the content host sent for players to hear. It comes in bundles, and takes the place of the recordings
-// that are part of the client.
+// The pictures and sounds that the content host sent. They come in bundles, and take the place of what the
+// client draws and plays by itself: a widget that shows "Icon_Money" shows the new one without asking here.
 class ResourceManager : public Target {
 public:
     static ResourceManager& GetInstance();
@@ -22,6 +22,7 @@ private:
     };
 
     ResourceManager();
+    Bundle::Asset picture(const std::string& name);
     Bundle::Asset read(const std::string& file, const std::string& asset);
     void closeIdle();
 

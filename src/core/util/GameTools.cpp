@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "core/data/DataPool.h"
+#include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "engine/MainLoop.h"
@@ -45,6 +46,15 @@ const GameParamDT& GameTools::f_GetGameParam(int id) {
     static constexpr GameParamDT kNone{};
     const auto* row = tables().m_GameParamSC.f_GetSC(id);
     return row ? *row : kNone;
+}
+
+std::vector<ResourceCommonDT> GameTools::f_GetListCommonDT(std::string_view resources) {
+    std::vector<ResourceCommonDT> list;
+    while (resources.data()) {
+        const auto entry = BaseTools::f_String2ArrayInt(BaseTools::f_NextPart(resources, "#"));
+        if (entry.size() >= 3) list.emplace_back(entry[0], entry[1], entry[2]);
+    }
+    return list;
 }
 
 int GameTools::f_CheckLength(std::string_view name, bool plain) {

@@ -5,9 +5,11 @@
 #include <initializer_list>
 #include <string>
 #include <string_view>
+#include <vector>
 
 struct DateTime;
 struct GameParamDT;
+struct ResourceCommonDT;
 
 // Rules that all features share: texts, percentages, days and the windows of events.
 class GameTools {
@@ -19,6 +21,9 @@ public:
 
     // The row of a global setting; all 0 when the table lacks it.
     static const GameParamDT& f_GetGameParam(int id);
+
+    // The things in a text such as "2;1001;5#1;8;300": type, id and number of each.
+    static std::vector<ResourceCommonDT> f_GetListCommonDT(std::string_view resources);
 
     // How long a name is: a letter beyond ASCII counts twice. -1 when the name has to be `plain` and has a
     // blank or a sign.
@@ -34,8 +39,7 @@ public:
     // "09:59:59", or "100:00:00".
     static std::string f_GetStringBySecond(int seconds);
 
-    // Pools that are asked once a day go by this. Their day begins 15 seconds late, when the server has
-    // surely begun its own.
+    // Here a day begins 15 seconds after midnight, when the server has surely begun its own.
     static bool f_CheckSameDay(std::int64_t time1, std::int64_t time2);
     static std::int64_t f_GetZeroTimestamp(std::int64_t time);  // the midnight before
 

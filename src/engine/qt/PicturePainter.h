@@ -10,6 +10,8 @@ public:
 
 protected:
     virtual QImage paint(const QString& name, const QSize& size) = 0;
+    // Fills the room with a picture that was made for the name, if there is one.
+    static bool paintMade(QPainter& painter, const QRectF& room, const QString& name);
 
 private:
     QCache<QString, QImage> kept_{48 << 20};  // bytes

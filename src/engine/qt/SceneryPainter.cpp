@@ -149,14 +149,15 @@ void paintLand(QPainter& p, double width, const Mood& mood, Random& random) {
 }  // namespace
 
 QImage SceneryPainter::paint(const QString& name, const QSize& size) {
+    QImage picture(size, QImage::Format_RGB32);
+    QPainter painter(&picture);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    if (paintMade(painter, picture.rect(), name)) return picture;
     const auto seed = qHash(name);
     Random random(static_cast<unsigned>(seed));
     const auto* known = std::ranges::find(kMoods, name, &Mood::name);
     auto mood = known == std::end(kMoods) ? kMoods[seed % std::size(kMoods)] : *known;
     if (known == std::end(kMoods)) mood.lightX = between(random, .1, .9);
-    QImage picture(size, QImage::Format_RGB32);
-    QPainter painter(&picture);
-    painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
     painter.scale(size.height(), size.height());
     const double width = static_cast<double>(size.width()) / size.height();

@@ -28,6 +28,16 @@ void drawInitials(QPainter& painter, const QString& name, int side) {
     painter.drawText(QRectF(0, 0, side, side), Qt::AlignCenter, name.section('_', -1).left(2).toUpper());
 }
 
+void draw(QPainter& painter, const QString& name, int side) {
+    const auto glyph = SceneBridge::instance().glyph(name);
+    if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
+        SurfacePainter::paint(painter, QRectF(0, 0, side, side), glyph);
+    else if (!glyph.isEmpty())
+        drawGlyph(painter, glyph, side);
+    else
+        drawInitials(painter, name, side);
+}
+
 void tint(QImage& picture, bool grey, QColor tone) {
     if (!tone.isValid()) tone = Qt::white;
     if (!grey && tone == Qt::white) return;
@@ -54,13 +64,7 @@ QImage SpritePainter::paint(const QString& id, const QSize& size) {
     QPainter painter(&picture);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.setClipRect(QRectF(0, 0, side * how.value(1, "1").toDouble(), side));
-    const auto glyph = SceneBridge::instance().glyph(name);
-    if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
-        SurfacePainter::paint(painter, QRectF(0, 0, side, side), glyph);
-    else if (!glyph.isEmpty())
-        drawGlyph(painter, glyph, side);
-    else
-        drawInitials(painter, name, side);
+    if (!paintMade(painter, QRectF(0, 0, side, side), name)) draw(painter, name, side);
     painter.end();
     tint(picture, how.value(0) == "1", QColor(how.value(2)));
     return picture;

@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "core/data/DataPool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "core/util/GameTools.h"
 #include "engine/MainLoop.h"
@@ -35,6 +38,14 @@ TEST_F(GameToolsTest, TextsAreFilledWhateverStandsInThem) {
     EXPECT_EQ(tr(1), "Cấp {0} mở");
     EXPECT_EQ(tr(2, "{1}", 7), "7: {1} {1} {2} {} { {");
     EXPECT_EQ(tr(3, 7), "Lỗi text");
+}
+
+TEST_F(GameToolsTest, ListsOfThingsSkipWhatIsNone) {
+    const auto things = GameTools::f_GetListCommonDT("1;8;300##x#4;5;6");
+    ASSERT_EQ(things.size(), 2);
+    EXPECT_EQ(things[0].mResourceId, 8);
+    EXPECT_EQ(things[1].mResourceType, EM_ResourceType::Card);
+    EXPECT_EQ(things[1].mResourceNum, 6);
 }
 
 TEST_F(GameToolsTest, NamesAreMeasuredByTheirLetters) {
@@ -93,6 +104,16 @@ TEST_F(GameToolsTest, EventsAreOpenByDayOrByDate) {
     EXPECT_EQ(GameTools::f_GetActTimeForOpenSeverTime_Zor(3), GameTools::OpenSeverTime + 2 * kDay);
     EXPECT_EQ(GameTools::f_GetActTimeForOpenSeverTime_Zor(100), 0);
     EXPECT_EQ(GameTools::f_GetActTimeForOpenSeverTime_Zor(20200101), kNewYear);
+}
+
+TEST_F(GameToolsTest, PlayersHaveDaysOfTheirOwn) {
+    DataPool::f_InitPool();
+    DataPool::m_UserData->m_CreateTime = GameTools::OpenSeverTime + 3 * kDay + 100;
+    const std::pair<int, int> cases[] = {{100, 1}, {kDay + 99, 1}, {kDay + 100, 2}, {9 * kDay + 100, 10}};
+    for (const auto& [age, day] : cases) {
+        setServerTime(DataPool::m_UserData->m_CreateTime + age);
+        EXPECT_EQ(GameTools::f_GetDayCreatAcc(), day) << age;
+    }
 }
 
 TEST_F(GameToolsTest, ServersOpenByTheClockOfTheDevice) {

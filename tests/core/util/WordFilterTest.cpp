@@ -1,6 +1,6 @@
-#include "core/util/WordFilter.h"
-
 #include <gtest/gtest.h>
+
+#include "core/util/WordFilter.h"
 
 namespace {
 TEST(WordFilter, BlocksWordsHoweverTheyAreWritten) {

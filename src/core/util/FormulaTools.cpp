@@ -1,0 +1,29 @@
+#include "core/util/FormulaTools.h"
+
+#include "core/util/GameTools.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+enum Param { ExpOfEnergy = 3, ExpOfVigor, MoneyOfEnergy, MoneyOfVigor };
+
+int reward(int lv, int cost, Param param) { return lv * cost * GameTools::f_GetGameParam(param).iParam1; }
+
+int money(int reward) {
+    constexpr int kLeast = 360;
+    return (reward + kLeast + 9) / 10 * 10;
+}
+}  // namespace
+
+int FormulaTools::f_EnergyCost2Exp(int lv, int energyCost) { return reward(lv, energyCost, ExpOfEnergy); }
+int FormulaTools::f_VigorCost2Exp(int lv, int vigorCost) { return reward(lv, vigorCost, ExpOfVigor); }
+
+int FormulaTools::f_EnergyCost2Money(int lv, int energyCost) {
+    return money(reward(lv, energyCost, MoneyOfEnergy) / 5);
+}
+int FormulaTools::f_VigorCost2Money(int lv, int vigorCost) {
+    return money(reward(lv, vigorCost, MoneyOfVigor) / 2);
+}
+
+int FormulaTools::f_Exp2AddExp(int) {
+    return 0;  // TODO(guild): iBuffCount ten-thousandths, when skill 9 is learned and its iBuffID is 31
+}

@@ -1,0 +1,93 @@
+#include <algorithm>
+#include <array>
+
+#include "TestApp.h"
+#include "core/res/AudioManager.h"
+#include "core/res/ResourceManager.h"
+#include "core/res/ResourceSC.h"
+#include "core/util/LocalDataTools.h"
+#include "engine/Bundle.h"
+#include "tables/SCPool.h"
+
+namespace {
+using namespace std::string_literals;
+
+// A recording of one sample, and a picture of one red dot.
+const auto kWav = "RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1f\0\0\x80\x3e\0\0\2\0\x10\0data\2\0\0\0\1\0"s;
+const auto kPng =
+    "\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\0\1\0\0\0\1\x08\2\0\0\0\x90wS\xde\0\0\0\x0cIDATx\x9c"
+    "c\xf8\xcf\xc0\0\0\3\1\1\0\xc9\xfe\x92\xef\0\0\0\0IEND\xae\x42\x60\x82"s;
+
+struct ResourceTest : SceneFixture {
+    std::filesystem::path before = dataFolder();
+    ResourceManager& resources = ResourceManager::GetInstance();
+
+    ResourceTest() { setDataFolder(folder); }
+    ~ResourceTest() override {
+        ResourceSC::GetInstance() = {};
+        setDataFolder(before);
+    }
+    void download(const std::string& file, const std::map<std::string, std::string>& assets) {
+        ASSERT_TRUE(writeFileAtomically(folder / "Velmoradin" / file, packBundle(assets)));
+        ResourceSC::GetInstance().f_LoadSCForData("id\r\nint\r\n7,0,0,0," + file + ",x,0\r\n");
+    }
+    // What the screen shows while a picture of that name is on it.
+    std::string look(const std::string& sprite) {
+        const auto picture = make("Picture { sprite: '" + sprite + "' }");
+        app.advance(0.05);
+        EXPECT_TRUE(app.shoot(folder / "look.png"));
+        picture->destroyNow();
+        return *readFile(folder / "look.png");
+    }
+};
+
+TEST_F(ResourceTest, SentSoundsTakeThePlaceOfOurOwn) {
+    const auto own = resources.f_GetAudioClip("Victory2");
+    ASSERT_TRUE(own);
+    EXPECT_GT(own->length(), 0.1);
+    download("victory2_wav.bytes", {{"Victory2", kWav}});
+    EXPECT_LT(resources.f_GetAudioClip("Victory2")->length(), 0.1);
+    EXPECT_EQ(resources.f_GetAudioClip("Victory1"), own);
+    EXPECT_FALSE(resources.f_GetAudioClip("Intro_Boy"));
+
+    std::filesystem::remove(folder / "Velmoradin/victory2_wav.bytes");
+    EXPECT_LT(resources.f_GetAudioClip("Victory2")->length(), 0.1) << "it stays open while it is in use";
+    app.advance(130);
+    EXPECT_EQ(resources.f_GetAudioClip("Victory2"), own);
+}
+
+TEST_F(ResourceTest, MusicIsAsLoudAsItIsSet) {
+    const auto loudness = [] {
+        std::array<std::int16_t, 8000> heard;
+        mixSound(heard, 8000);
+        return std::ranges::max(heard);
+    };
+    auto& audio = AudioManager::GetInstance();
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::Float_MusicVolumn, 0);
+    audio.f_PlayAudioMusic(EM_MusicType::BattleMusic);
+    EXPECT_EQ(loudness(), 0);
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::Float_MusicVolumn, 1);
+    audio.f_UnPauseAudioMusic();
+    const int music = loudness();
+    EXPECT_GT(music, 0);
+    audio.f_PauseAudioMusic();
+    loudness();
+    EXPECT_EQ(loudness(), 0);
+
+    audio.f_PlayAudioMagic(1);
+    EXPECT_GT(loudness(), music);
+    EXPECT_FALSE(audio.f_PlayAudioDialog("role1"));
+    audio.f_StopAudioButtle();
+    loudness();
+    EXPECT_EQ(loudness(), 0);
+}
+
+TEST_F(ResourceTest, SentPicturesTakeThePlaceOfDrawnOnes) {
+    tables().m_PngAtlasSC.f_LoadSCForData("PngAtlas1#QW1@,500@,599@,1@,500atlas");
+    EXPECT_NE(look("501"), look("502"));
+    download("500atlas_png.bytes", {{"503", kPng}, {"504", kPng}, {"505", "no picture"}});
+    EXPECT_EQ(look("503"), look("504"));
+    EXPECT_NE(look("505"), look("504"));
+    tables().m_PngAtlasSC.clear();
+}
+}  // namespace
