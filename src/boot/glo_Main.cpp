@@ -12,6 +12,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/res/ResourceManager.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -34,6 +35,7 @@ glo_Main::glo_Main() {
     if (LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Bool_ShowLog, true))
         log_.f_StartLog();
 
+    ResourceManager::GetInstance();  // has a say in every picture from the first one on
     UIRegister::f_Init();
     registerUiPages();
     registerBootPages();
