@@ -14,6 +14,7 @@
 #include <vector>
 
 #include "boot/LoginMessages.h"
+#include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
@@ -24,11 +25,11 @@
 //     GameServer server;
 //     server.logIn();
 //     DataPool::m_BaseGoodsPool->f_Use(kPotion, 3, callbacks);
-//     EXPECT_EQ(server.hear(CS_UseItem), CreateSocketBuf(kPotion, 3).f_GetBuf());
+//     server.expect(CS_UseItem, kPotion, 3);
 //     server.say(SC_ItemRemove, kPotion);
 //     server.answer(CS_UseItem);
 //
-// The client has heard what a call here told it when the call returns. Time passes only by MainLoop::advance.
+// The client has heard what it was told when the call returns. Time passes only by MainLoop::advance.
 class ScriptedServer : public Target {
 public:
     explicit ScriptedServer(std::function<BaseSocket&()> client) : client_(std::move(client)) {
@@ -72,6 +73,11 @@ public:
         if (until(comes)) return heard_[next_++].body;
         ADD_FAILURE() << "the client doesn't say " << command;
         return {};
+    }
+    // Waits for it, too; it must have exactly these fields.
+    template <class... Fields>
+    void expect(int command, const Fields&... fields) {
+        EXPECT_EQ(hear(command), CreateSocketBuf(fields...).f_GetBuf()) << command;
     }
     auto timesHeard(int command) const { return std::ranges::count(heard_, command, &Message::command); }
 
@@ -151,11 +157,14 @@ private:
     int ended_ = 0;
 };
 
-// The game server. It lets everybody in.
+// The game server. It lets everybody in, and everything that the client knew is forgotten.
 struct GameServer : ScriptedServer {
     GameServer() : ScriptedServer(GameSocket::GetInstance) {
+        DataPool::f_InitPool();
         GloConfig::glo_strSvrIP = "127.0.0.1";
         GloConfig::glo_iSvrPort = port();
+        login.m_PlayerId = 7;
+        login.m_iServerTime = serverTime;
         answers[CS_UserLogin] = [this] { say(SC_UserLogin, login); };
     }
     ~GameServer() override { GameSocket::Destroy(); }
@@ -164,16 +173,13 @@ struct GameServer : ScriptedServer {
         GameSocket::GetInstance().f_Login(std::move(callback));
         hear(CS_UserLogin);
     }
-    UserLoginRet login{.m_PlayerId = {7},
-                       .m_result = {},
-                       .userPtr = {},
-                       .m_iServerTime = {serverTime},
-                       .m_iServerId = {},
-                       .m_strServerName = {},
-                       .uniqueLoginId = {}};
+    void tellOf(const ScriptedServer& relation, std::uint64_t ticket = 1) {
+        say(SC_RelationServer, htonl(INADDR_LOOPBACK), relation.port(), ticket);
+    }
+    UserLoginRet login{};
 };
 
-// The relation server. It lets everybody in whom the game server has sent.
+// The relation server. It lets everybody in whom the game server has told of it.
 struct RelationServer : ScriptedServer {
     RelationServer() : ScriptedServer(ChatSocket::GetInstance) {
         answers[CR_Login] = [this] { say(RC_Login, int{OR_Succeed}); };

@@ -1,7 +1,6 @@
 #include "TestApp.h"
 #include "core/Messages.h"
 #include "core/ScriptedServer.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -14,12 +13,11 @@ struct SocketTest : SceneFixture {
     MainLoop& time = MainLoop::instance();
     GameServer game;
     RelationServer relation;
-    UserData user;
+    UserData& user = *DataPool::m_UserData;
     std::string story;
 
     SocketTest() {
         setDataFolder(folder);
-        DataPool::m_UserData = &user;
         RuntimeValues::m_LoginName = "lan";
         RuntimeValues::m_LoginPwd = "bí mật";
         time.everyFrame("the messages", {this, [] { gameMessages().f_Update(); }});
@@ -111,7 +109,7 @@ TEST_F(SocketTest, AReturnAnswersThoseWhoWereWaiting) {
                         {}});
     client().f_Request(CS_UseItem, {}, tells("other"));
     client().f_SendBuf(CS_ItemInfo);
-    EXPECT_EQ(game.hear(CS_SellItem), CreateSocketBuf(1).f_GetBuf());
+    game.expect(CS_SellItem, 1);
     game.hear(CS_ItemInfo);
     game.answer(CS_SellItem);
     EXPECT_EQ(told(), "first second ");
@@ -193,27 +191,22 @@ TEST_F(SocketTest, WhoIsSentAwayIsToldWhyAndStaysAway) {
 }
 
 TEST_F(SocketTest, TheRelationServerMayMove) {
-    const auto push = [this](u16 port, u64 token) {
-        game.say(SC_RelationServer, u32{0x0100007F}, port, token);
-    };
     game.logIn();
-    push({relation.port()}, {11});
-    const CreateSocketBuf login(std::int64_t{7}, u64{11});
-    EXPECT_EQ(relation.hear(CR_Login), login.f_GetBuf());
-    relation.hear(PING);
+    game.tellOf(relation, 11);
+    relation.expect(CR_Login, user.m_iUserId, std::uint64_t{11});
 
     RelationServer moved;
-    push({moved.port()}, {22});
+    game.tellOf(moved, 22);
     time.advance(100);
     EXPECT_EQ(relation.timesHeard(CR_Login), 1);
     EXPECT_EQ(moved.timesHeard(CR_Login), 0);
     game.say(SC_ChatOffLine);
-    EXPECT_EQ(moved.hear(CR_Login), CreateSocketBuf(std::int64_t{7}, u64{22}).f_GetBuf());
+    moved.expect(CR_Login, user.m_iUserId, std::uint64_t{22});
 }
 
 TEST_F(SocketTest, BothServersMayBeGoneForAMinute) {
     game.logIn();
-    game.say(SC_RelationServer, u32{0x0100007F}, u16{relation.port()}, u64{11});
+    game.tellOf(relation);
     relation.hear(PING);
     client().f_Request(CS_ArenaList, {}, tells("arena"), ChatSocket::GetInstance());
     game.hear(CS_ArenaList);
