@@ -1,5 +1,7 @@
 #include "engine/Model.h"
 
+#include <cmath>
+
 #include "engine/qt/Figure.h"
 
 namespace {

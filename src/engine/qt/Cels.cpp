@@ -61,7 +61,8 @@ QSGNode* Cels::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
         delete sheaf;
         sheaf = new Sheaf;
         for (const auto& picture : pictures_)
-            sheaf->textures.emplace_back(window()->createTextureFromImage(picture.image));
+            sheaf->textures.emplace_back(
+                window()->createTextureFromImage(picture.image, QQuickWindow::TextureCanUseAtlas));
     }
     while (sheaf->childCount() > static_cast<int>(cels_.size())) delete sheaf->lastChild();
     auto* node = sheaf->firstChild();

@@ -1,8 +1,5 @@
 #include "engine/qt/Figure.h"
 
-#include <QCache>
-#include <cmath>
-
 #include "engine/Log.h"
 #include "engine/qt/LookTable.h"
 
@@ -45,7 +42,7 @@ HeroPictures drawn(const HeroLook& look, double pixels, const ColourMatrix& colo
         ColourMatrix colours;
         HeroPictures pictures;
     };
-    constexpr std::size_t kKept = 48;
+    constexpr std::size_t kKept = 32;
     static std::vector<Drawn> all;  // the last used at the end
     const auto known = std::ranges::find_if(all, [&](const Drawn& drawn) {
         return drawn.pixels == pixels && drawn.colours == colours && drawn.look == look;

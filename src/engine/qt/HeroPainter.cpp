@@ -162,6 +162,7 @@ private:
         ink.draw("M -22 -115 Q 0 -120 22 -115 Q 14 -98 0 -96 Q -14 -98 -22 -115 Z", lit(robe_, .2));
         ink.draw("M -35 -72 Q 0 -63 35 -72 L 36 -59 Q 0 -50 -36 -59 Z", kLeather);
         ink.draw("M -9 -60 Q -9 -69 0 -69 Q 9 -69 9 -60 Q 9 -51 0 -51 Q -9 -51 -9 -60 Z", metal_);
+        shadow(ink);
     }
 
     // A scholar or a lady: long cloth, and a sash that is tied in front.
@@ -189,6 +190,12 @@ private:
                  metal_);
         ink.draw("M -6 -58 L 6 -58 Q 10 -40 14 -26 L 2 -24 L 0 -40 L -4 -24 L -14 -28 Q -8 -42 -6 -58 Z",
                  metal_, 2.4);
+        shadow(ink);
+    }
+
+    // What the head casts on the chest.
+    static void shadow(Ink& ink) {
+        ink.draw(outlined("M -31 -112 Q 0 -86 31 -112 Q 0 -123 -31 -112 Z"), QColor(26, 11, 28, 80), 0);
     }
 
     void head(Ink& ink) const {

@@ -4,17 +4,12 @@
 #include <cmath>
 #include <sstream>
 
-#include "engine/Log.h"
 #include "engine/Resources.h"
 
 namespace {
-const std::map<std::string, std::size_t> kJointNames = [] {
-    std::map<std::string, std::size_t> names;
-    for (const char* name : {"Body", "Ground", "Cape", "OffHand", "FarLeg", "NearLeg", "Skirt", "Chest",
-                             "Head", "Weapon", "Arm"})
-        names.emplace(name, names.size());
-    return names;
-}();
+const std::map<std::string, Joint> kJointNames{
+    {"Body", Body},   {"Cape", Cape},   {"OffHand", OffHand}, {"FarLeg", FarLeg}, {"NearLeg", NearLeg},
+    {"Skirt", Skirt}, {"Chest", Chest}, {"Head", Head},       {"Weapon", Weapon}, {"Arm", Arm}};
 const std::map<std::string, double JointPose::*> kParts{
     {"x", &JointPose::x}, {"y", &JointPose::y}, {"turn", &JointPose::turn}, {"stretch", &JointPose::stretch}};
 }  // namespace
