@@ -2,7 +2,6 @@ import QtQuick
 import Look
 
 Page {
-    Texture { anchors.fill: parent; sprite: "dusk" }
     Logo { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -120 } }
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 90 }

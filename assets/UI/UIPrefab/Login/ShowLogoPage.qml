@@ -1,8 +1,8 @@
 import QtQuick
+import Engine
 import Look
 
 Page {
-    Texture { anchors.fill: parent; sprite: "dusk" }
     Logo { anchors.centerIn: parent }
     // Known to those who look for faults: touched in the right order, they switch the log on and off.
     Repeater {
@@ -10,8 +10,8 @@ Page {
         Item {
             objectName: "LogPWBtn" + (index + 1)
             width: 200; height: 200
-            x: index % 2 ? parent.width - width : 0
-            y: index > 1 ? parent.height - height : 0
+            x: index % 2 ? Scene.width - width : 0
+            y: index > 1 ? Scene.height - height : 0
         }
     }
 }

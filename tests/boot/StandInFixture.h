@@ -1,0 +1,43 @@
+#pragma once
+#include <thread>
+
+#include "TestApp.h"
+#include "core/data/GloConfig.h"
+#include "engine/Storage.h"
+#include "standin/StandIn.h"
+#include "tools/TableSource.h"
+
+// A client with an empty data folder, and the small servers that it talks to.
+struct StandInFixture : SceneFixture {
+    std::filesystem::path data = folder / "data";
+    std::unique_ptr<StandIn> servers;
+
+    StandInFixture() {
+        setDataFolder(data);
+        std::filesystem::create_directories(folder / "resources/sound");
+        std::ofstream(folder / "resources/sound/drum.wav") << "boom";
+        std::ofstream(folder / "resources/flag.png") << "red";
+        startServers();
+    }
+    ~StandInFixture() override { settings().clear(); }
+
+    void startServers() {
+        static const auto tables = [] {
+            std::vector<std::string> faults;
+            return packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
+        }();
+        servers = std::make_unique<StandIn>(StandIn::World{tables, folder / "resources", ""});
+        GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = servers->contentUrl();
+    }
+    // Lets the game go on until then, for at most so much of its time. The millisecond is for the other side
+    // of the line.
+    template <class Condition>
+    bool until(Condition reached, double most = 60) {
+        for (double passed = 0; !reached(); passed += 0.02) {
+            if (passed > most) return false;
+            app.advance(0.02);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return true;
+    }
+};

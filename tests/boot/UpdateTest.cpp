@@ -1,0 +1,114 @@
+#include <archive.h>
+#include <archive_entry.h>
+
+#include "StandInFixture.h"
+#include "boot/ResLoadManage.h"
+#include "boot/UrlTools.h"
+#include "boot/Utility_TarGzCommands.h"
+#include "core/Messages.h"
+#include "core/ui/UIMessageDef.h"
+#include "tables/SCPool.h"
+
+namespace {
+struct UpdateTest : StandInFixture {
+    bool start(double most = 60) {
+        UrlTools::f_UpdateURL();
+        bool done = false;
+        ResLoadManage loading;
+        loading.f_StartLoad({this, [&] { done = true; }});
+        return until([&] { return uiMessages().f_Update(), done; }, most);
+    }
+    int files() const { return servers->asked("drum.wav") + servers->asked("flag.png"); }
+    std::string read(const std::string& path) const {
+        return readFile(UrlTools::f_GetLocalMainPath() / path).value_or("none");
+    }
+};
+
+TEST_F(UpdateTest, ASecondStartDownloadsNothingThatIsUnchanged) {
+    ASSERT_TRUE(start());
+    EXPECT_TRUE(tables().f_CheckLoadSuc());
+    EXPECT_EQ(read("sound/drum.wav"), "boom");
+    ASSERT_TRUE(start());
+    EXPECT_EQ(servers->asked("zqData_A.bytes"), 1);
+    EXPECT_EQ(servers->asked("Resource.csv"), 1);
+    EXPECT_EQ(files(), 2);
+
+    std::ofstream(folder / "resources/flag.png") << "blue";
+    std::filesystem::remove(UrlTools::f_GetLocalMainPath() / "zqData.xlszq");
+    ASSERT_TRUE(start());
+    EXPECT_EQ(read("flag.png"), "blue");
+    EXPECT_EQ(files(), 3);
+    EXPECT_EQ(servers->asked("zqData_A.bytes"), 2);
+}
+
+TEST_F(UpdateTest, TroubleIsToldAndEndsWithItsCause) {
+    std::string told;
+    uiMessages().f_AddListener(std::string(UIMessageDef::UI_DOWNLOADRESERO),
+                               {this, [&](const Value& text) { told = text.valueOr(std::string()); }});
+    for (const std::string_view trouble : {"tables=broken", "tables=cut", "tables=missing", "down=content"}) {
+        settings().clear();
+        told.clear();
+        servers->set(trouble);
+        EXPECT_FALSE(start(2)) << trouble;
+        EXPECT_NE(told, "") << trouble;
+        EXPECT_EQ(settings().get<std::string>("Ver"), "") << trouble;
+        servers->set(trouble == "down=content" ? "up=content" : "tables=");
+        EXPECT_TRUE(start()) << trouble;
+    }
+}
+
+TEST_F(UpdateTest, HalfAFileIsNeverKept) {
+    ASSERT_TRUE(start());
+    std::ofstream(UrlTools::f_GetLocalMainPath() / "zqData.xlszq") << "half";
+    ASSERT_TRUE(start());
+    EXPECT_EQ(servers->asked("zqData_A.bytes"), 2);
+    EXPECT_GT(read("zqData.xlszq").size(), 1000U);
+}
+
+std::string archive(const std::vector<std::pair<std::string, int>>& entries) {
+    std::string bytes(1 << 16, '\0');
+    std::size_t size = 0;
+    auto* out = archive_write_new();
+    archive_write_add_filter_gzip(out);
+    archive_write_set_format_pax_restricted(out);
+    archive_write_open_memory(out, bytes.data(), bytes.size(), &size);
+    for (const auto& [path, type] : entries) {
+        auto* entry = archive_entry_new();
+        archive_entry_set_pathname(entry, path.c_str());
+        archive_entry_set_filetype(entry, static_cast<unsigned>(type));
+        archive_entry_set_perm(entry, 0644);
+        archive_entry_set_size(entry, type == AE_IFREG ? 4 : 0);
+        if (type == AE_IFLNK) archive_entry_set_symlink(entry, "/etc");
+        archive_write_header(out, entry);
+        if (type == AE_IFREG) archive_write_data(out, "data", 4);
+        archive_entry_free(entry);
+    }
+    archive_write_close(out);
+    archive_write_free(out);
+    bytes.resize(size);
+    return bytes;
+}
+
+TEST_F(UpdateTest, NothingIsUnpackedOutsideItsFolder) {
+    const auto inside = folder / "unpacked";
+    Utility_TarGzCommands::ExtractTGZ(archive({{"a/b.txt", AE_IFREG}}), inside);
+    EXPECT_EQ(readFile(inside / "a/b.txt"), "data");
+    for (const auto& hostile :
+         {archive({{"../out.txt", AE_IFREG}}), archive({{"/tmp/herocards-out.txt", AE_IFREG}}),
+          archive({{"link", AE_IFLNK}, {"link/out.txt", AE_IFREG}}), std::string("no archive")})
+        EXPECT_ANY_THROW(Utility_TarGzCommands::ExtractTGZ(hostile, inside));
+    EXPECT_FALSE(std::filesystem::exists(folder / "out.txt"));
+}
+
+TEST(ResourceSC, SkipsRowsThatAreBrokenOrLeadAway) {
+    ResourceSC list;
+    list.f_LoadSCForData(
+        "id\r\ntype\r\n1,5,0,0,a.png,d1,2;0\r\n\r\n2,5,0,0,../../x,d,\r\n3,5,0,0,/etc/"
+        "x,d,\r\n4,5,0\r\n5,1,0,0,a.png,d2,\r\n1,1,0,0,b.png,d3,\r\n0,1,0,0,c.png,d,\r\n");
+    ASSERT_EQ(list.f_GetAll().size(), 2U);
+    EXPECT_EQ(list.f_GetResourceDT("a.png")->Md5, "d1");
+    EXPECT_EQ(list.f_GetResourceDT("a.png")->m_aDenpendency, std::vector{2});
+    EXPECT_EQ(list.f_GetResourceDT(1)->strPath, "a.png");
+    EXPECT_EQ(list.f_GetResourceDT("b.png")->Md5, "d3");
+}
+}  // namespace
