@@ -19,7 +19,6 @@ void tellPacket(const SocketRecvCallback& func, std::string_view packet) {
 
 void SocketReceiver::start(int socket, int iRecvBufLen) {
     held_ = 0;
-    lost_ = false;
     iRecvBufLen_ = iRecvBufLen;
     thread_ = std::thread([this, socket] { RecvLoop(socket); });
 }
@@ -27,6 +26,7 @@ void SocketReceiver::start(int socket, int iRecvBufLen) {
 void SocketReceiver::stop() {
     if (thread_.joinable()) thread_.join();
     arrived_.iResult = 0;
+    lost_ = false;
 }
 
 void SocketReceiver::RecvLoop(int socket) {
