@@ -226,6 +226,10 @@ double SceneObject::alpha() const { return item_->opacity(); }
 void SceneObject::setAlpha(double alpha) { item_->setOpacity(alpha); }
 double SceneObject::depth() const { return item_->z(); }
 void SceneObject::setDepth(double depth) { item_->setZ(depth); }
+void SceneObject::raise() {
+    auto* top = item_->parentItem()->childItems().last();
+    if (top != item_) item_->stackAfter(top);
+}
 
 bool SceneObject::has(const char* property) const {
     return item_->metaObject()->indexOfProperty(property) >= 0;

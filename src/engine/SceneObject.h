@@ -131,6 +131,7 @@ public:
     void setAlpha(double alpha);
     double depth() const;  // among its siblings; higher covers lower
     void setDepth(double depth);
+    void raise();  // over its siblings of the same depth
 
     // What a widget shows. Each part says which properties it has; one it lacks is a line in the log.
     void set(const char* property, const Property& value);

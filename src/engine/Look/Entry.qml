@@ -9,7 +9,7 @@ Item {
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Card {
         anchors { fill: parent; margins: 8 }
-        ResourceIcon { id: icon; objectName: "Icon"; x: 16; y: 16; width: parent.height - 32 }
+        ResourceIcon { id: icon; objectName: "Icon"; named: false; x: 16; y: 16; width: parent.height - 32 }
         Column {
             id: lines
             anchors { left: icon.right; leftMargin: 22; right: side.left; rightMargin: 12; verticalCenter: parent.verticalCenter }

@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+Page {
+    z: 3
+    modal: false
+    Surface {
+        objectName: "Root"
+        surface: "pill"
+        anchors.centerIn: parent
+        width: hint.width + 160; height: hint.height + 48
+        Label {
+            id: hint
+            objectName: "HintText"
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, 1200)
+            horizontalAlignment: Text.AlignHCenter
+            font { pixelSize: 38; bold: true }
+        }
+    }
+}

@@ -1,0 +1,4 @@
+import QtQuick
+import Engine
+
+Item { objectName: "BattleMain"; width: Scene.width; height: Scene.height }

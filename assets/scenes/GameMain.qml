@@ -1,0 +1,4 @@
+import QtQuick
+import Engine
+
+Item { objectName: "GameMain"; width: Scene.width; height: Scene.height }

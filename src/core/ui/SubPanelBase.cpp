@@ -1,0 +1,19 @@
+#include "core/ui/SubPanelBase.h"
+
+void SubPanelBase::onCreate() {
+    root_ = &object();
+    root_->setActive(false);
+    f_Init();
+}
+
+void SubPanelBase::f_Open() {
+    if (f_IsOpened()) return;
+    f_Opened();
+    root_->setActive(true);
+    f_RegEvent();
+}
+
+void SubPanelBase::f_Close() {
+    f_Closed();
+    root_->setActive(false);
+}

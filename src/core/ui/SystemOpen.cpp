@@ -1,0 +1,77 @@
+#include "core/ui/SystemOpen.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+// The systems that the player is told about. Of those with the same level, the last one counts.
+struct Described {
+    EM_SysOpenLevel system;
+    std::string_view sprite;
+    int text;
+};
+using enum EM_SysOpenLevel;
+constexpr Described kDescribed[]{
+    {GrabTreasureLevel, "GrabTreasurePage", 1965},
+    {RunningManLvel, "RunningManPage-1", 1966},
+    {PatrolLevel, "PatrolPage", 1967},
+    {LegionLevel, "Icon_Legion", 1990},
+    {GrabTreasureFiveLevel, "GrabTreasurePage", 1969},
+    {DungeonEliteLevel, "DungeonChapterPageNew1", 1970},
+    {LegendLevel, "DungeonChapterPageNew3", 1971},
+    {BattleNumLevel, "Fast2", 1972},
+    {SweepLevel, "Sweep", 1973},
+    {OpenTwoCardLevel, "LineUpPage2", 1974},
+    {OpenThereCardLevel, "LineUpPage3", 1975},
+    {OpenFourCardLevel, "LineUpPage4", 1976},
+    {OpenFiveCardLevel, "LineUpPage5", 1977},
+    {OpenSixCardLevel, "LineUpPage6", 1978},
+    {EquipRefine, "EquipRefine", 1981},
+    {OpenReinforceLevel, "Icon_Reinforce", 1979},
+    {EquipUpStar, "UpStar", 1982},
+    {ArenaLevel, "ArenaLevel", 1964},
+    {CardSky, "fate", 1983},
+    {CardAwaken, "Awaken", 1984},
+    {OpenTreasureLevel, "Icon_TreasureBag", 1985},
+    {DailyPveLevel, "DungeonChapterPageNew1", 1986},
+    {DungeonJumpLevel, "DungeonChapterPageNew1", 1987},
+    {BattleFormLevel, "BattleFormPage", 1988},
+    {RebelArmyLevel, "RebelArmy", 1968},
+    {BattleNum3Level, "Fast3", 1991},
+    {CrossServerBattle, "Icon_CrossServer", 1991},
+    {TariningLevel, "Icon_Tactical", 1991},
+    {TransmigrationCard, "Icon_ChangeCard", 1991},
+    {TritalTowerOpenLV, "Tex_TrialTowerIcon", 1991},
+    {SevenStarOpenLv, "Icon_qxmd", 1991},
+    {CardBattle, "Icon_CardBattle", 1991},
+};
+
+int playerLevel() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
+}  // namespace
+
+int f_GetSysOpenLevel(EM_SysOpenLevel system) {
+    return GameTools::f_GetGameParam(static_cast<int>(system)).iParam1;
+}
+
+bool f_GetIsOpensystem(EM_SysOpenLevel system) { return playerLevel() >= f_GetSysOpenLevel(system); }
+
+bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText) {
+    const bool open = f_GetIsOpensystem(system);
+    if (!open) Ui_Trip(tr(closedText, f_GetSysOpenLevel(system)));
+    return open;
+}
+
+CurLevelOpenSystemDes f_GetCurLevelOpenSystemDes() {
+    CurLevelOpenSystemDes found;
+    for (const auto& [system, sprite, text] : kDescribed) {
+        const int level = f_GetSysOpenLevel(system);
+        const bool open = playerLevel() >= level;
+        auto& best = open ? found.hasOpen : found.nextOpen;
+        const bool better = best.name.empty() || (open ? level >= best.level : level <= best.level);
+        if (better) best = {sprite, tr(text), level};
+    }
+    return found;
+}

@@ -1,0 +1,37 @@
+#include "core/ui/UIFeedback.h"
+
+#include "core/util/GameTools.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIManage.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+#include "ui/PopupMenuParams.h"
+
+void f_OpenPage(std::string_view page, const Value& param) {
+    zqUIManage::GetInstance().f_SendMsg(page, BaseUIMessageDef::UI_OPEN, param);
+}
+
+void f_ClosePage(std::string_view page) {
+    zqUIManage::GetInstance().f_SendMsg(page, BaseUIMessageDef::UI_CLOSE);
+}
+
+void Ui_Trip(std::string_view text) { f_OpenPage(UIPageName::LabelTipPage, std::string(text)); }
+
+void UI_ShowFailContent(std::string_view content) {
+    f_OpenPage(
+        UIPageName::PopupMenuPage,
+        PopupMenuParams{.mTitle = tr(1847), .mContent = std::string(content), .mBtn1Label = "Xác nhận"});
+}
+
+void f_OpenOrCloseWaitTip(bool isOpen, bool isForce) {
+    if (isOpen)
+        f_OpenPage(UIPageName::WaitTipPage, isForce);
+    else
+        f_ClosePage(UIPageName::WaitTipPage);
+}
+
+std::string f_GetError(int result) {
+    logWarning("refused with {}", result);
+    const auto* known = tables().m_TranslateLanguageSC.f_GetSC(result);
+    return known ? std::string(known->szChinese) : fmt::format("{}{}", tr(1846), result);
+}

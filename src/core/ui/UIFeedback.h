@@ -1,0 +1,21 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "core/ui/UIPageName.h"
+#include "engine/Value.h"
+
+// What the game puts before the player, from anywhere.
+
+void f_OpenPage(std::string_view page, const Value& param = {});
+void f_ClosePage(std::string_view page);
+
+// A few words that float by.
+void Ui_Trip(std::string_view text);
+// A notice that the player has to close.
+void UI_ShowFailContent(std::string_view content);
+// The indicator that keeps the player waiting for an answer. It shows after a second, or at once with
+// isForce.
+void f_OpenOrCloseWaitTip(bool isOpen, bool isForce = false);
+// Why the server refused something, by its EM_OperateResult.
+std::string f_GetError(int result);

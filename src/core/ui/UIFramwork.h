@@ -1,0 +1,41 @@
+#pragma once
+#include <vector>
+
+#include "core/ui/SubPanelBase.h"
+#include "framework/ui/zqUIBase.h"
+
+// The base of the game's pages. docs/architecture.md shows how one is written.
+class UIFramwork : public zqUIBase, public UIView {
+public:
+    UIFramwork() : UIView(static_cast<Component&>(*this)) {}
+    using UIView::f_GetObject;
+    using UIView::f_RegClickEvent;
+
+    void UI_OPEN(const Value& oData) override;
+    void UI_CLOSE(const Value& oData) override;
+
+    void f_Close();  // for a dialog, which left the page below it as it was
+    void f_Back();   // for a page that took the place of another
+    // Opens a page in place of this one, which comes back after it.
+    void f_OpenOver(std::string_view page, const Value& oData = {});
+
+protected:
+    void f_Create() override;
+
+    // A tab, and the panel that it opens. The page opens the first one itself.
+    template <std::derived_from<SubPanelBase> Panel>
+    void f_AddTab(std::string_view tab, std::string_view panel) {
+        f_RegClickEvent(tab, &UIFramwork::f_OpenTab, static_cast<int>(tabs_.size()));
+        tabs_.push_back({f_GetObject(tab), &f_GetObject(panel)->add<Panel>(*this)});
+    }
+    void f_OpenTab(int number);
+
+    bool _NeedCloseSound = true;
+
+private:
+    struct Tab {
+        Ref<SceneObject> tab;
+        Ref<SubPanelBase> panel;
+    };
+    std::vector<Tab> tabs_;
+};

@@ -1,0 +1,68 @@
+#include "core/ui/UIPart.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
+#include "engine/Log.h"
+#include "framework/ui/zqUIEventListener.h"
+
+Ref<SceneObject> UIPart::f_GetObject(std::string_view widget) const {
+    if (widget.empty()) return root_;
+    const auto found = root_->find(widget);
+    if (!found) logError("{} has no {}", root_->name(), widget);
+    return found;
+}
+
+void UIPart::f_Set(std::string_view widget, const char* property, const SceneObject::Property& value) {
+    if (const auto object = f_GetObject(widget)) object->set(property, value);
+}
+
+void UIPart::f_SetActive(std::string_view widget, bool active) {
+    if (const auto object = f_GetObject(widget)) object->setActive(active);
+}
+
+void UIPart::f_SetResource(std::string_view widget, const ResourceCommonDT& resource) {
+    const auto icon = f_GetObject(widget);
+    if (!icon) return;
+    icon->setSprite(std::to_string(resource.mIcon));
+    icon->set("quality", resource.mImportant);
+    icon->set("name", resource.mName);
+    icon->set("count", f_CountToChineseStr(resource.mResourceNum));
+    icon->setGrey(resource.isGray);
+    f_RegClickEvent({{widget, [resource](UIPart&, SceneObject&) {
+                          f_OpenPage(UIPageName::ResourceCommonItemDetailPage, resource);
+                      }}});
+}
+
+void UIPart::f_RegClickEvent(std::initializer_list<Click> clicks) {
+    for (const auto& click : clicks) {
+        const auto widget = f_GetObject(click.widget);
+        if (!widget) continue;
+        const auto handler = [page = page_, call = click.call](const Ref<SceneObject>& clicked, const Value&,
+                                                               const Value&) {
+            call(*page, *clicked);
+            AudioManager::GetInstance().f_PlayAudioButtle();
+        };
+        zqUIEventListener::Get(*widget).f_RegClick(VoidDelegateV2(self_, handler));
+    }
+}
+
+void UIPart::f_RegReddot(std::string_view widget, std::vector<EM_ReddotMsgType> types) {
+    const auto object = f_GetObject(widget);
+    if (!object) return;
+    const auto show = [object](int count) { object->set("dot", count > 0); };
+    DataPool::m_ReddotMessagePool->f_Reg(std::move(types), object, Callback<int>(self_, show));
+}
+
+void UIPart::fill(std::string_view list, int count, std::function<void(UIPart&, UIPart&, int)> show) {
+    const auto object = f_GetObject(list);
+    if (!object) return;
+    object->fill(count, SceneObject::FillCell(
+                            self_, [page = page_, show = std::move(show)](SceneObject& root, int index) {
+                                UIPart cell(root, *page);
+                                show(*page, cell, index);
+                            }));
+}

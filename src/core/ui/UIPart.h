@@ -1,0 +1,107 @@
+#pragma once
+#include <concepts>
+#include <functional>
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/SceneObject.h"
+
+struct ResourceCommonDT;
+enum class EM_ReddotMsgType;
+
+// A part of the screen with widgets of its own, reached by their names: a page, a panel in it, a cell of a
+// list. A widget that its template lacks is a line in the log, and nothing else.
+class UIPart {
+public:
+    // A click and what it calls: a method of the page, with the arguments that stand behind it. It may ask
+    // for the widget before them.
+    struct Click {
+        template <class Page, class F, class... Args>
+        Click(std::string_view widget, F Page::*method, Args... args)
+            : widget(widget), call([=](UIPart& page, SceneObject& clicked) {
+                  if constexpr (std::invocable<F Page::*, Page&, const Args&...>)
+                      std::invoke(method, static_cast<Page&>(page), args...);
+                  else
+                      std::invoke(method, static_cast<Page&>(page), clicked, args...);
+              }) {}
+
+        using Call = std::function<void(UIPart& page, SceneObject& clicked)>;
+        Click(std::string_view widget, Call call) : widget(widget), call(std::move(call)) {}
+
+        std::string_view widget;
+        Call call;
+    };
+
+    // A cell, whose clicks its page handles.
+    UIPart(SceneObject& root, UIPart& page) : root_(&root), self_(page.self_), page_(page.page_) {}
+
+    // Without a name, the part itself.
+    Ref<SceneObject> f_GetObject(std::string_view widget) const;
+
+    void f_SetText(std::string_view widget, std::string_view text) {
+        f_Set(widget, "text", std::string(text));
+    }
+    void f_SetText(std::string_view widget, std::integral auto number) {
+        f_SetText(widget, std::to_string(number));
+    }
+    void f_SetSprite(std::string_view widget, std::string_view name) {
+        f_Set(widget, "sprite", std::string(name));
+    }
+    void f_SetReddot(std::string_view widget, bool shown) { f_Set(widget, "dot", shown); }
+    // Any other property of a widget: "value", "grey", "enabled", "quality" ...
+    void f_Set(std::string_view widget, const char* property, const SceneObject::Property& value);
+    void f_SetActive(std::string_view widget, bool active);
+    // A `ResourceIcon`, which tells more about the thing when it is touched.
+    void f_SetResource(std::string_view widget, const ResourceCommonDT& resource);
+
+    // Each click is followed by the sound of a button.
+    //
+    //     f_RegClickEvent({{"BtnBack", &ShopPage::f_Back}, {"TabGifts", &ShopPage::showTab, Gifts}});
+    //     cell.f_RegClickEvent("BtnBuy", &ShopPage::buy, goods.iId());
+    void f_RegClickEvent(std::initializer_list<Click> clicks);
+    template <class Page, class F, class... Args>
+    void f_RegClickEvent(std::string_view widget, F Page::*method, Args... args) {
+        f_RegClickEvent({Click(widget, method, std::move(args)...)});
+    }
+
+    // The widget has a red dot for as long as something of these kinds waits for the player.
+    void f_RegReddot(std::string_view widget, std::vector<EM_ReddotMsgType> types);
+
+    // Fills a list or grid. The method shows one of the items, as soon as its cell comes into view; it may
+    // ask for its number, too.
+    //
+    //     f_Fill("List", pool.f_GetAll(), &ShopPage::showGoods);  // void showGoods(UIPart& cell, const
+    //     Goods& goods)
+    template <class Items, class Page, class F>
+    void f_Fill(std::string_view list, Items items, F Page::*show) {
+        const int count = static_cast<int>(std::size(items));
+        fill(list, count, [items = std::move(items), show](UIPart& page, UIPart& cell, int index) {
+            const auto& held = items[static_cast<std::size_t>(index)];
+            auto& item = [&]() -> auto& {
+                if constexpr (requires { *held; })
+                    return *held;
+                else
+                    return held;
+            }
+            ();
+            if constexpr (std::invocable<F Page::*, Page&, UIPart&, decltype(item), int>)
+                std::invoke(show, static_cast<Page&>(page), cell, item, index);
+            else
+                std::invoke(show, static_cast<Page&>(page), cell, item);
+        });
+    }
+
+protected:
+    explicit UIPart(Component& self) : self_(&self), page_(this) {}
+
+    Ref<SceneObject> root_;
+
+private:
+    friend class UIView;
+    void fill(std::string_view list, int count, std::function<void(UIPart&, UIPart&, int)> show);
+
+    Component* self_;
+    UIPart* page_;  // whose methods are called
+};

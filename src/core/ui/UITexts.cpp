@@ -1,0 +1,121 @@
+#include "core/ui/UITexts.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/net/GameSocket.h"
+#include "core/util/GameTools.h"
+#include "engine/Log.h"
+#include "tables/ShopTables.h"
+
+namespace {
+// Texts for the numbers from `first` to `last` stand below each other in the table.
+std::string textFor(int number, int first, int last, int firstText) {
+    return number < first || number > last ? "" : tr(firstText + number - first);
+}
+
+template <class T>
+struct Entry {
+    int number;
+    T value;
+};
+// Gives 0 or nothing for a number without an entry.
+template <class T, std::size_t N>
+T find(const std::array<Entry<T>, N>& entries, int number) {
+    const auto found = std::ranges::find(entries, number, &Entry<T>::number);
+    return found == entries.end() ? T{} : found->value;
+}
+}  // namespace
+
+std::string f_GetImporentForName(int Imporent, std::string_view name) {
+    static constexpr std::array kColours{"fffaec", "35bd88", "40b1f2", "d867f0", "f16f29",
+                                         "e73d34", "e2cc3a", "bb821e", "ff8ecb"};
+    if (Imporent < 1 || Imporent > std::ssize(kColours)) return std::string(name);
+    return fmt::format("[{}]{}[-]", kColours[static_cast<std::size_t>(Imporent - 1)], name);
+}
+
+std::string f_GetImportantColorName(int Important) { return textFor(Important, 1, 7, 1861); }
+std::string f_GetCardCamp(int Camp) { return textFor(Camp, 0, 4, 1820); }
+std::string f_GetCardFightType(int type) { return textFor(type, 1, 4, 1825); }
+std::string f_GetProName(int Role) { return textFor(Role, 1, 31, 1868); }
+std::string f_DayOfWeek2String(int day) { return textFor(day, 0, 6, 1998); }
+
+std::string f_GetPercentagePro(int ProId, int ProNum) {
+    const bool plain = ProId < 5 || ProId == 9 || ProId == 10 || ProId == 30;
+    return plain ? std::to_string(ProNum) : fmt::format("{:.7g}%", ProNum / 100.0F);
+}
+
+std::string_view f_GetMoneySpriteName(int moneyType) {
+    static constexpr std::array kSprites = std::to_array<Entry<std::string_view>>({
+        {7, "Icon_Sycee"},
+        {8, "Icon_Money"},
+        {9, "Icon_Gold"},
+        {10, "Icon_GodSoul"},
+        {11, "Icon_Fame"},
+        {12, "Icon_BattleFeat"},
+        {13, "Icon_GeneralSoul"},
+        {14, "Icon_Prestige"},
+        {15, "Icon_Vigor"},
+        {16, "Icon_Energy"},
+        {17, "Icon_CrusadeToken"},
+        {18, "Icon_LegionContribution"},
+        {19, "Icon_CrossServerScore"},
+        {20, "Icon_ChaosPoint"},
+        {21, "Icon_KP"},
+        {109, "Icon_FormFragment"},
+        {110, "Icon_EquipElite"},
+        {111, "Icon_BattleToken"},
+        {203, "Icon_FreshObj"},
+        {206, "Icon_NorAd"},
+        {207, "Icon_GenAd"},
+    });
+    const auto sprite = find(kSprites, moneyType);
+    if (sprite.empty()) logError("Không tìm thấy Icon tiền tệ {}", moneyType);
+    return sprite;
+}
+
+// The first two are cards for a month, the others an amount.
+std::string f_GetPayName(const PccaccyDT& payDt) {
+    return tr(payDt.iId <= 2 ? 1992 : 1993, payDt.iPccaccyNum);
+}
+
+std::string f_GetMoney(int MoneyNum) {
+    return MoneyNum < 100'000 ? std::to_string(MoneyNum) : fmt::format("{}{}", MoneyNum / 1000, tr(1829));
+}
+
+std::string f_CountToChineseStr(std::int64_t count) {
+    constexpr std::int64_t kThousand = 1000, kMillion = 1'000'000, kBillion = 1'000'000'000;
+    const auto millions = count % kBillion / kMillion;
+    if (count < kMillion) return std::to_string(count);
+    if (count < kBillion)
+        return fmt::format("{}{}{}{}", millions, tr(2262), count % kMillion / kThousand, tr(1829));
+    const auto billions = fmt::format("{}{}", count / kBillion, tr(1927));
+    return millions ? fmt::format("{}{}{}", billions, millions, tr(2262)) : billions;
+}
+
+std::string f_GetTimeDescFromNow(int iTime) {
+    constexpr int kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kHour;
+    if (iTime == 0) return tr(1922);
+    const int passed = GameSocket::GetInstance().f_GetServerTime() - iTime;
+    if (passed >= kDay) return tr(1923, passed / kDay);
+    if (passed >= kHour) return tr(1924, passed / kHour);
+    if (passed >= kMinute) return tr(1925, passed / kMinute);
+    return tr(1926);
+}
+
+std::string GetGetWayBySocketId(int wayID) {
+    static constexpr std::array kWays = std::to_array<Entry<int>>(
+        {{CS_CardSynthesis, 12}, {CS_UseItem, 10}, {CS_ShopLotteryBuy, 11}, {CS_TurntableLottery, 2231}});
+    const int text = find(kWays, wayID);
+    return text ? tr(text) : "";
+}
+
+std::string f_GetFriendServerResultDesc(std::string_view playerName, int result) {
+    static constexpr std::array kReasons = std::to_array<Entry<int>>({{eOR_UserNotFound, 2005},
+                                                                      {eOR_UserOffline, 2006},
+                                                                      {eOR_PeerInBlack, 2008},
+                                                                      {eOR_InPeerBlack, 2007},
+                                                                      {eOR_FriendListIsFull, 2009}});
+    const int text = find(kReasons, result);
+    return text ? tr(text, playerName) : "";
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+struct PccaccyDT;
+
+// How things are called and written where the player reads them. What a number doesn't stand for has an empty
+// text.
+
+// The name in the colour of its quality.
+std::string f_GetImporentForName(int Imporent, std::string_view name);
+std::string f_GetImportantColorName(int Important);  // "Cam"
+std::string f_GetCardCamp(int Camp);
+std::string f_GetCardFightType(int type);
+// A stat of a hero, and its value or rate.
+std::string f_GetProName(int Role);
+std::string f_GetPercentagePro(int ProId, int ProNum);
+// The picture of a currency.
+std::string_view f_GetMoneySpriteName(int moneyType);
+std::string f_GetPayName(const PccaccyDT& payDt);
+
+std::string f_GetMoney(int MoneyNum);                 // "123K" from 100000 on
+std::string f_CountToChineseStr(std::int64_t count);  // "2Tr345K" from a million on
+std::string f_GetTimeDescFromNow(int iTime);          // "3 giờ trước"; 0 is now
+std::string f_DayOfWeek2String(int day);              // Sunday is 0
+std::string GetGetWayBySocketId(int wayID);           // how somebody got a hero, by the request
+// Why a friend's server refused, by its EM_OperateResult.
+std::string f_GetFriendServerResultDesc(std::string_view playerName, int result);

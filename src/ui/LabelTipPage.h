@@ -1,0 +1,20 @@
+#pragma once
+#include <vector>
+
+#include "core/ui/UIFramwork.h"
+
+// Texts that float by over whatever the player does.
+class LabelTipPage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override;
+
+private:
+    struct Tip {
+        Ref<SceneObject> label;
+        double mShowTime;
+    };
+    bool f_IgnoreCheck(const std::string& content) const;
+    void f_ShowLabel(const std::string& content);
+
+    std::vector<Tip> mLabelList;  // those that are through are used again
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "core/ui/UIFramwork.h"
+#include "ui/PopupMenuParams.h"
+
+// Asks the player something, or tells him something that he has to close.
+class PopupMenuPage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override;
+
+private:
+    void f_CustomAwake() override;
+    void chooseFirst();
+    void chooseSecond() { finish(mParam.mBtn2ClickHandle); }
+    void touchBeside();
+    void finish(Callback<> answer);
+
+    PopupMenuParams mParam;
+};

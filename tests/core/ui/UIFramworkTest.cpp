@@ -1,0 +1,168 @@
+#include "TestApp.h"
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFramwork.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+using Def = BaseUIMessageDef;
+std::string story;
+
+struct Goods {
+    std::string name;
+    int price;
+};
+
+struct StockPanel : SubPanelBase {
+    using SubPanelBase::SubPanelBase;
+    void f_Init() override { f_RegClickEvent("Count", &StockPanel::count); }
+    void f_RegEvent() override {
+        story += "stock ";
+        f_Every(1, &StockPanel::count);
+    }
+    void count() { story += "count "; }
+};
+
+struct ShopPage : UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Back", &ShopPage::f_Back},
+                         {"Plain", &ShopPage::say, "plain"},
+                         {"Self", &ShopPage::sayName, "!"},
+                         {"Missing", &ShopPage::f_Back}});
+        f_AddTab<StockPanel>("TabStock", "Stock");
+        f_AddTab<SubPanelBase>("TabOther", "Other");
+        f_RegReddot("Plain", {EM_ReddotMsgType::VipGift, EM_ReddotMsgType::WeekFund});
+        f_SetText("Nowhere", 1);
+    }
+    void UI_OPEN(const Value& data) override {
+        UIFramwork::UI_OPEN(data);
+        f_AddListener("GoldChanged", &ShopPage::say2);
+        f_Every(1, &ShopPage::say, "tick");
+        f_After(1, &ShopPage::say, "once");
+        f_Fill("List", std::vector{std::make_shared<Goods>("Kiếm", 5), std::make_shared<Goods>("Đao", 7)},
+               &ShopPage::showGoods);
+    }
+    void showGoods(UIPart& cell, Goods& goods, int index) {
+        cell.f_SetText("Name", goods.name);
+        cell.f_SetText("Number", index + 1);
+        cell.f_RegClickEvent("Buy", &ShopPage::buy, goods.price);
+    }
+    void buy(int price) { story += fmt::format("buy{} ", price); }
+    void say(const char* what) { story += fmt::format("{} ", what); }
+    void say2(const Value& gold) { story += fmt::format("gold{} ", gold.valueOr(0)); }
+    void sayName(SceneObject& clicked, const char* what) { story += clicked.name() + what + " "; }
+
+    SocketCallbackDT ask() { return f_Answer(&ShopPage::say, "done"); }
+    SocketCallbackDT askFirmly() { return f_Answer(&ShopPage::f_Back, &ShopPage::buy); }
+};
+
+struct UIFramworkTest : SceneFixture {
+    zqUIManage& pages = zqUIManage::GetInstance();
+    std::string shop = fmt::format("Shop{}", reinterpret_cast<std::uintptr_t>(this)), other = "Other" + shop;
+
+    UIFramworkTest() {
+        story.clear();
+        DataPool::f_InitPool();
+        f_CreateCommonUI();
+        for (const auto& name : {shop, other}) {
+            pages.f_RegPage<ShopPage>(name);
+            pages.f_RegProfab(name, write(R"(
+                Page {
+                    Tabs {
+                        PushButton { objectName: "Back" } PushButton { objectName: "Plain" }
+                        PushButton { objectName: "Self" } Tab { objectName: "TabStock" } Tab { objectName: "TabOther" }
+                    }
+                    Item { objectName: "Stock"; y: 100; width: 300; height: 100; PushButton { objectName: "Count" } }
+                    Item { objectName: "Other"; y: 100; width: 300; height: 100 }
+                    ScrollList { objectName: "List"; y: 300; width: 900; height: 400; cellWidth: 900; cellHeight: 100
+                        Item { width: 900; height: 100
+                            Label { objectName: "Name" } Label { objectName: "Number" } PushButton { objectName: "Buy" }
+                        }
+                    }
+                })"),
+                              "CommonUI");
+        }
+        pages.f_SendMsg(shop, Def::UI_OPEN);
+    }
+    ~UIFramworkTest() override {
+        pages.f_Clear();
+        zqUIHoldPool::GetInstance().f_ClearHold();
+        uiMessages().f_Clear();
+    }
+    ShopPage& page() { return page(shop); }
+    ShopPage& page(std::string_view name) { return dynamic_cast<ShopPage&>(*pages.f_GetUIHandler(name)); }
+    void clickOn(std::string_view widget) { click(page().f_GetObject(widget)); }
+};
+
+TEST_F(UIFramworkTest, AClickCallsItsMethodWithWhatStandsBehindIt) {
+    clickOn("Plain");
+    clickOn("Self");
+    clickOn("List/Buy");
+    EXPECT_EQ(story, "plain Self! buy5 ");
+    EXPECT_EQ(page().f_GetObject("List")->children()[1]->find("Name")->text(), "Đao");
+    EXPECT_EQ(std::ranges::count(lines, shop + " has no Missing"), 1);
+    EXPECT_EQ(std::ranges::count(lines, shop + " has no Nowhere"), 1);
+}
+
+TEST_F(UIFramworkTest, WhatAPageBeginsEndsWhenItCloses) {
+    uiMessages().f_ForceBroadcast("GoldChanged", 7);
+    app.advance(1.2);
+    EXPECT_EQ(story, "gold7 tick once ");
+    const auto late = page().ask();
+    pages.f_SendMsg(shop, Def::UI_OPEN);  // once more, without closing
+    app.advance(1.2);
+    EXPECT_EQ(story, "gold7 tick once tick once ");
+    pages.f_SendMsg(shop, Def::UI_CLOSE);
+    uiMessages().f_ForceBroadcast("GoldChanged", 8);
+    late.m_zqCallbackSuc();
+    app.advance(5);
+    EXPECT_EQ(story, "gold7 tick once tick once ");
+}
+
+TEST_F(UIFramworkTest, AnotherPageTakesItsPlaceAndGivesItBack) {
+    page().f_OpenOver(other);
+    EXPECT_FALSE(page().f_IsOpen());
+    EXPECT_TRUE(page(other).f_IsOpen());
+    uiMessages().f_ForceBroadcast("GoldChanged", 7);
+    EXPECT_EQ(story, "gold7 gold7 ") << "a covered page goes on listening";
+    click(page(other).f_GetObject("Back"));
+    EXPECT_TRUE(page().f_IsOpen());
+    EXPECT_FALSE(page(other).f_IsOpen());
+    page().f_OpenOver("Nowhere");
+    EXPECT_TRUE(page().f_IsOpen());
+    EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
+}
+
+TEST_F(UIFramworkTest, OneTabIsOpenAtATime) {
+    const auto stock = page().f_GetObject("Stock");
+    EXPECT_FALSE(stock->active());
+    clickOn("TabStock");
+    clickOn("TabStock");
+    EXPECT_TRUE(stock->active());
+    clickOn("Count");
+    EXPECT_EQ(story, "stock count ");
+    clickOn("TabOther");
+    EXPECT_FALSE(stock->active());
+    clickOn("TabStock");
+    pages.f_SendMsg(shop, Def::UI_CLOSE);
+    app.advance(3);
+    EXPECT_EQ(story, "stock count stock ");
+}
+
+TEST_F(UIFramworkTest, ARedDotShowsWhatWaits) {
+    const auto button = page().f_GetObject("Plain");
+    EXPECT_FALSE(button->isOn("dot"));
+    DataPool::m_ReddotMessagePool->f_MsgAdd(EM_ReddotMsgType::WeekFund);
+    EXPECT_TRUE(button->isOn("dot"));
+    DataPool::m_ReddotMessagePool->f_MsgReset(EM_ReddotMsgType::WeekFund);
+    EXPECT_FALSE(button->isOn("dot"));
+}
+
+TEST_F(UIFramworkTest, ARefusalReachesThePageThatAskedForIt) {
+    page().askFirmly().m_zqCallbackFail(50032);
+    EXPECT_EQ(story, "buy50032 ");
+}
+}  // namespace

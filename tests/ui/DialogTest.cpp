@@ -1,0 +1,160 @@
+#include <algorithm>
+
+#include "TestApp.h"
+#include "core/data/DataPool.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIRegister.h"
+#include "core/util/WordFilter.h"
+#include "framework/ui/zqUIManage.h"
+#include "ui/LabelPopupMenuParams.h"
+#include "ui/PopupMenuParams.h"
+#include "ui/registerUiPages.h"
+
+namespace {
+struct DialogTest : SceneFixture {
+    zqUIManage& pages = zqUIManage::GetInstance();
+    std::string story;
+
+    DialogTest() {
+        DataPool::f_InitPool();
+        UIRegister::f_Init();
+        registerUiPages();
+        f_CreateCommonUI();
+    }
+    ~DialogTest() override { pages.f_Clear(); }
+
+    void open(std::string_view page, Value param = {}) {
+        f_OpenPage(page, param);
+        app.shoot(folder / "page.png");  // which lays it out
+    }
+    bool isOpen(std::string_view page) { return pages.f_CheckUIIsOpen(page); }
+    Ref<SceneObject> widget(std::string_view path) { return SceneObject::root()->find(path); }
+    void touchBeside() {
+        app.press({20, 20});
+        app.release({20, 20});
+    }
+    Callback<> say(std::string what) {
+        return {this, [this, what] { story += what + " "; }};
+    }
+};
+
+TEST_F(DialogTest, ANoticeMayBeWavedAwayAndAQuestionNot) {
+    PopupMenuParams param{.mContent = "Hết lượt", .mBtn1Label = "Đồng ý", .mBtn1ClickHandle = say("ok")};
+    open("PopupMenuPage", param);
+    EXPECT_FALSE(widget("PopupMenuPage/Title")->active());
+    EXPECT_FALSE(widget("PopupMenuPage/Btn2")->active());
+    click(widget("PopupMenuPage/Content"));
+    EXPECT_TRUE(isOpen("PopupMenuPage"));
+    touchBeside();
+    EXPECT_FALSE(isOpen("PopupMenuPage"));
+    param.mBtn2Label = "Huỷ";
+    param.mBtn2ClickHandle = say("no");
+    open("PopupMenuPage", param);
+    touchBeside();
+    EXPECT_TRUE(isOpen("PopupMenuPage"));
+    click(widget("PopupMenuPage/Btn2"));
+    EXPECT_FALSE(isOpen("PopupMenuPage"));
+    EXPECT_EQ(story, "ok no ");
+}
+
+TEST_F(DialogTest, AnAnswerMayAskTheNextQuestion) {
+    const PopupMenuParams next{.mContent = "Chắc chứ?", .mBtn1Label = "Chắc"};
+    open("PopupMenuPage", PopupMenuParams{.mContent = "Bán?",
+                                          .mBtn1Label = "Bán",
+                                          .mBtn1ClickHandle = {this, [&] { open("PopupMenuPage", next); }}});
+    click(widget("PopupMenuPage/Btn1"));
+    EXPECT_TRUE(isOpen("PopupMenuPage"));
+    EXPECT_EQ(widget("PopupMenuPage/Content")->text(), "Chắc chứ?");
+}
+
+TEST_F(DialogTest, OnlyTheFirstButtonRemembersNotToAskAgain) {
+    const auto& setting = EM_LocalDataType::AutoSky;
+    const PopupMenuParams param{.mBtn1Label = "Đồng ý", .mBtn2Label = "Huỷ", .mSaveParam = &setting};
+    LocalDataTools::f_SetLocalData(setting, false);
+    open("PopupMenuPage", param);
+    click(widget("PopupMenuPage/Toggle"));
+    click(widget("PopupMenuPage/Btn2"));
+    EXPECT_FALSE(LocalDataTools::f_GetLocalData(setting));
+    open("PopupMenuPage", param);
+    click(widget("PopupMenuPage/Btn1"));
+    EXPECT_TRUE(LocalDataTools::f_GetLocalData(setting));
+}
+
+TEST_F(DialogTest, TheCountdownBelongsToItsNotice) {
+    bool ended = false;
+    app.onQuit(Callback<>(this, [&] { ended = true; }));
+    TopPopupMenuParams param{.mTitle = "Thông báo", .mContent = "Mất kết nối", .mBtn1Label = "Thoát"};
+    param.mForceQuitInterval = 3;
+    open("TopPopupMenuPage", param);
+    app.advance(1.5);
+    EXPECT_EQ(widget("TopPopupMenuPage/Btn1")->text(), "Thoát(3)");
+    click(widget("TopPopupMenuPage/Btn1"));
+    app.advance(5);
+    open("TopPopupMenuPage", param);
+    app.advance(2.5);
+    EXPECT_EQ(widget("TopPopupMenuPage/Btn1")->text(), "Thoát(2)");
+    EXPECT_FALSE(ended);
+    app.advance(1);
+    EXPECT_TRUE(ended);
+}
+
+TEST_F(DialogTest, SensitiveWordsAreNotHandedOver) {
+    std::string written;
+    const LabelPopupMenuParams::Handle keep{this, [&](const std::string& text) { written = text; }};
+    open("LabelPopupMenuPage",
+         LabelPopupMenuParams{.AutoClose = true, .BtnLabel1 = "Lưu", .BtnHandle1 = keep});
+    const auto input = widget("LabelPopupMenuPage/LabelInput");
+    input->setText("  Địt ");
+    click(widget("LabelPopupMenuPage/Btn1"));
+    EXPECT_EQ(written, "");
+    EXPECT_TRUE(isOpen("LabelPopupMenuPage"));
+    input->setText("  abc ");
+    click(widget("LabelPopupMenuPage/Btn1"));
+    EXPECT_EQ(written, "abc");
+    EXPECT_FALSE(isOpen("LabelPopupMenuPage"));
+}
+
+TEST_F(DialogTest, TipsFloatByOneOfEachText) {
+    const auto shown = [&] {
+        return std::ranges::count_if(widget("LabelTipPage/ItemParent")->children(), &SceneObject::active,
+                                     [](const auto& tip) -> const SceneObject& { return *tip; });
+    };
+    Ui_Trip("Không đủ Bạc");
+    Ui_Trip("Không đủ Bạc");
+    Ui_Trip("Đã sao chép");
+    EXPECT_EQ(shown(), 2);
+    app.advance(1.1);
+    Ui_Trip("Không đủ Bạc");
+    EXPECT_EQ(shown(), 3);
+    app.advance(3);
+    EXPECT_EQ(shown(), 0);
+    for (int i = 0; i < 4; ++i) Ui_Trip(std::to_string(i));
+    EXPECT_EQ(widget("LabelTipPage/ItemParent")->children().size(), 4U);
+}
+
+TEST_F(DialogTest, TheIndicatorShowsWhenItTakesLong) {
+    f_OpenOrCloseWaitTip(true);
+    const auto indicator = widget("WaitTipPage/DelayShowItem");
+    app.advance(0.8);
+    f_OpenOrCloseWaitTip(true);
+    app.advance(0.8);
+    EXPECT_FALSE(indicator->active());
+    app.advance(0.4);
+    EXPECT_TRUE(indicator->active());
+    f_OpenOrCloseWaitTip(false);
+    EXPECT_FALSE(isOpen("WaitTipPage"));
+    f_OpenOrCloseWaitTip(true, true);
+    EXPECT_TRUE(indicator->active());
+}
+
+TEST_F(DialogTest, TheCentredTipIsNotInterrupted) {
+    open("LabelCenterTipPage", std::string("Một"));
+    app.advance(0.5);
+    open("LabelCenterTipPage", std::string("Hai"));
+    EXPECT_EQ(widget("LabelCenterTipPage/HintText")->text(), "Một");
+    app.advance(0.5);
+    EXPECT_FALSE(isOpen("LabelCenterTipPage"));
+}
+}  // namespace
