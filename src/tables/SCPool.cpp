@@ -24,7 +24,8 @@ void SCPool::f_LoadSC(std::string_view bData) {
     _bLoadSuc = false;
     MessageBox::DEBUG("Chuyển đổi lệnh");
     std::string file = ZipTools::zqUnCompress(bData);
-    if (file.ends_with('\0')) throw std::runtime_error("the table file holds less than it announces");
+    if (file.empty() || file.ends_with('\0'))
+        throw std::runtime_error("the table file holds less than it should");
 
     for (const auto& [key, table] : _dicSC)
         if (table != &m_ServerInforSC) table->clear();

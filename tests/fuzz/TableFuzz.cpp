@@ -33,7 +33,7 @@ const std::string kText =
 TEST(TableFuzz, DamagedTablesAreReadAsFarAsTheyGo) {
     SCPool pool;
     fuzz(kText, {"|", "@,", "1#QW", "#1SD#", ",", "/n", "-", "2147483648"}, [&](const std::string& text) {
-        pool.f_LoadSC(ZipTools::zqCompress(text));
+        pool.f_LoadSC(ZipTools::zqCompress(text + "#1SD#"));
         readEverything(pool);
     });
 }

@@ -163,7 +163,8 @@ TEST_F(Tables, ReplaceTheirRowsOnlyByAWholeFile) {
     const std::string next = ZipTools::zqCompress("GameParam1#QW1@,6@,@,@,");
     std::string shorter = next;
     ++shorter[0];  // announces a byte more than there is
-    for (const std::string& damaged : {std::string(), next.substr(0, next.size() - 1), shorter}) {
+    for (const std::string& damaged :
+         {std::string(), ZipTools::zqCompress(""), next.substr(0, next.size() - 1), shorter}) {
         EXPECT_ANY_THROW(pool.f_LoadSC(damaged));
         EXPECT_FALSE(pool.f_CheckLoadSuc());
         EXPECT_EQ(pool.m_GameParamSC.size(), 2);
