@@ -29,9 +29,8 @@ constexpr Recording kRecordings[] = {
     {"coins", " OpenMarket Recycle "},
     {"hit", " Hit FitMagic BattleFormLight WearEquipment EquipInten TreasureInten "},
     {"success",
-     " Victory BattleVictory Gain_Purple Gain_Orange Gain_Red EquipRefine EquipStar EquipStarUp "
-     "TreasureRfine "
-     "CardRefine CardUpLevel Awaken SkyLife ArtifactUp Rebirth "},
+     " Victory BattleVictory Gain_Purple Gain_Orange Gain_Red EquipRefine EquipStar EquipStarUp"
+     " TreasureRfine CardRefine CardUpLevel Awaken SkyLife ArtifactUp Rebirth "},
     {"failure", " BattleFail "},
     {"music-battle", " BattleMusic challenge "},
     {"music-calm",
