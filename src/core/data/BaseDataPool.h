@@ -1,43 +1,107 @@
 #pragma once
+#include <algorithm>
 #include <cstdint>
 #include <span>
-#include <string>
-#include <utility>
+#include <unordered_map>
+#include <vector>
 
 #include "core/net/GameSocket.h"
-#include "framework/core/zqBasePool.h"
+#include "framework/util/MessageBox.h"
 
-// Records of the server's, such as the player's heroes or goods: what the last pushes made of them. Only
-// pushes change them; a page that wants a change asks the server for it.
+// Records of the server's, such as the player's heroes: what the last pushes made of them. Only pushes change
+// them; a page that wants a change asks the server for it.
 //
-// Most lists come with a number that says what happened to their records, so a pool says once which message
-// it hears:
-//
-//     BaseGoodsPool::BaseGoodsPool() : BaseDataPool("BaseGoodsPoolDT") {
-//         f_HearList(SC_ItemInfo, &BaseGoodsPool::f_Socket_AddData, &BaseGoodsPool::f_Socket_UpdateData);
-//     }
-template <class Record>
-class BaseDataPool : public Target, public zqBasePool<Record> {
-protected:
-    using zqBasePool<Record>::zqBasePool;
+// A record is what the message holds, `iId` first, or derives from that. None ever moves, and none is freed
+// before the next login, so a page may go on showing one that the server has just taken away.
+template <class Record, class Message = Record>
+class BaseDataPool : public Target {
+public:
+    using List = std::vector<const Record*>;
 
-    // `add` gets each record that came with the first list or, with true, that the player has just gained;
-    // `update` each one that changed.
-    template <class Pool, class Message>
-    void f_HearList(int iCommand, void (Pool::*add)(const Message&, bool bNew),
-                    void (Pool::*update)(const Message&)) {
-        GameSocket::GetInstance().f_AddListener(
-            iCommand, static_cast<Pool*>(this),
-            [this, add, update](int iChange, std::span<const Message> records) {
-                enum { Loaded, Gained, Changed };
-                auto* pool = static_cast<Pool*>(this);
-                for (const auto& record : records) {
-                    if (iChange == Loaded || iChange == Gained) (pool->*add)(record, iChange == Gained);
-                    if (iChange == Changed) (pool->*update)(record);
-                }
-            });
+    int f_Count() const { return static_cast<int>(list_.size()); }
+    const List& f_GetAll() const { return list_; }
+
+    const Record* f_GetForId(std::int64_t iId) { return find(iId); }
+    // Those with this value in a member: f_GetAllFor(&CardPoolDT::m_iTempleteId, 1204).
+    template <class By, class T>
+    List f_GetAllFor(By by, const T& value) const {
+        List found;
+        std::ranges::copy_if(
+            list_, std::back_inserter(found), [&](const auto& held) { return held == value; }, by);
+        return found;
     }
-};
 
-// The key of the server's records.
-using PoolKey = std::int64_t;
+    // Orders the list, for all its readers, by a member or a function of the records, ascending.
+    template <class By>
+    void f_Sort(By by) {
+        std::ranges::stable_sort(list_, {}, by);
+    }
+
+protected:
+    // Listens to the message that lists records and says what became of them, and to the one that takes a
+    // record away.
+    void f_HearList(int iListCommand, int iRemoveCommand = 0) {
+        auto& server = GameSocket::GetInstance();
+        server.f_AddListener(iListCommand, this, &BaseDataPool::Callback_SocketData_Update);
+        if (iRemoveCommand) server.f_AddListener(iRemoveCommand, this, [this](i64 iId) { f_Delete(iId); });
+    }
+
+    // What follows from the first list, the one at login,
+    virtual void f_Loaded() {}
+    // and later from a record that came, with null for `was`, changed, or went, with null for `is`.
+    virtual void f_Changed(const Record* /*was*/, const Record* /*is*/) {}
+
+    void Callback_SocketData_Update(int iChange, std::span<const Message> messages) {
+        enum { Loaded, Gained, Changed };
+        if (iChange == Loaded && list_.empty()) {
+            add(messages);
+            return f_Loaded();
+        }
+        for (const auto& message : messages) {
+            if (iChange == Loaded || iChange == Gained || find(message.iId))
+                f_Save(message);
+            else
+                MessageBox::ASSERT("Không tồn tại thông tin BaseGoods，cập nhập thất bại");
+        }
+    }
+
+    void f_Save(const Message& message) {
+        Record* known = find(message.iId);
+        if (!known) return tell(nullptr, add({&message, 1}));
+        const Record was = *known;
+        static_cast<Message&>(*known) = message;
+        tell(&was, known);
+    }
+    void f_Delete(std::int64_t iId) {
+        const Record* known = find(iId);
+        if (!known) return;
+        index_.erase(iId);
+        std::erase(list_, known);
+        tell(known, nullptr);
+    }
+
+private:
+    const Record* add(std::span<const Message> messages) {
+        const auto& block = blocks_.emplace_back(messages.begin(), messages.end());
+        for (const Record& record : block) list_.push_back(&record);
+        return block.data();
+    }
+
+    void tell(const Record* was, const Record* is) {
+        guarded("what follows from a record", [&] { f_Changed(was, is); });
+    }
+
+    // Most pushes come at login, when nobody looks for a record yet. So they enter the index with the next
+    // search.
+    Record* find(std::int64_t iId) {
+        for (; indexed_ < blocks_.size(); ++indexed_)
+            for (Record& record : blocks_[indexed_]) index_.emplace(record.iId, &record);
+        const auto found = index_.find(iId);
+        return found == index_.end() ? nullptr : found->second;
+    }
+
+    std::vector<std::vector<Record>> blocks_;  // one for each push
+    std::size_t indexed_ = 0;
+    std::unordered_map<std::int64_t, Record*> index_;
+    List list_;
+};

@@ -3,7 +3,13 @@
 #include <memory>
 #include <vector>
 
+#include "boot/GameNoticePool.h"
+#include "core/data/AwardPool.h"
+#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/util/WordFilter.h"
+#include "heroes/CardPool.h"
+#include "items/BaseGoodsPool.h"
 
 namespace {
 std::vector<std::unique_ptr<Target>> owned;
@@ -22,15 +28,15 @@ void DataPool::f_InitPool() {
     // TODO(shop): create(m_HistoryConstPool);
     create(m_UserData);
     // TODO(boot): create(m_CharacterPool);
-    // TODO(heroes): create(m_CardPool);
-    // TODO(items): create(m_BaseGoodsPool);
+    create(m_CardPool);
+    create(m_BaseGoodsPool);
     // TODO(heroes): create(m_CardFragmentPool);
     // TODO(shop): create(m_ShopResourcePool);
     // TODO(heroes): create(m_TeamPool);
     // TODO(heroes): create(m_ClosethArrayData);
     // TODO(dungeon): create(m_DungeonPool);
     // TODO(dungeon): create(m_DailyPveInfoPool);
-    // TODO(core): create(m_AwardPool);
+    create(m_AwardPool);
     // TODO(equipment): create(m_EquipPool);
     // TODO(equipment): create(m_EquipFragmentPool);
     // TODO(heroes): create(m_ShopLotteryPool);
@@ -76,16 +82,15 @@ void DataPool::f_InitPool() {
     // TODO(pvp): create(m_RankListPool);
     // TODO(social): create(m_BroadcastPool);
     // TODO(ui): create(m_BroadcastNoticePool);
-    // TODO(boot): create(m_GameNoticePool);
+    create(m_GameNoticePool);
     // TODO(heroes): create(m_FanshionableDressPool);
     // TODO(events): create(m_NewYearSellingPool);
     // TODO(events): create(m_NewYearActivityPool);
     // TODO(events): create(m_ValentinesDayPool);
     // TODO(events): create(m_NewYearSignPool);
-    // TODO(core): create(m_IconDataPool);
     // TODO(dungeon): create(m_DialogPool);
-    // TODO(core): create(m_BlockWordPool);
-    // TODO(core): create(m_ReddotMessagePool);
+    create(m_BlockWordPool);
+    create(m_ReddotMessagePool);
     // TODO(dungeon): create(m_GuidancePool);
     // TODO(shop): create(m_BattleFeatShopPool);
     // TODO(events): create(m_TotalConsumptionPool);

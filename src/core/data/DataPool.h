@@ -9,7 +9,6 @@ struct DataPool {
     // core/
     inline static Ref<class UserData> m_UserData;
     inline static Ref<class AwardPool> m_AwardPool;
-    inline static Ref<class IconDataPool> m_IconDataPool;
     inline static Ref<class WordFilter> m_BlockWordPool;
     inline static Ref<class ReddotMessagePool> m_ReddotMessagePool;
 

@@ -1,11 +1,14 @@
 #include "core/data/UserData.h"
 
 #include "core/Messages.h"
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIMessageDef.h"
+#include "heroes/CardPool.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -27,6 +30,8 @@ void UserData::InitDataDefault() {
 }
 
 int UserData::f_GetProperty(int iIndex) const {
+    if (iIndex == eUserAttr_Level) return DataPool::m_CardPool->f_GetRoleLevel();
+    if (iIndex == eUserAttr_Exp) return DataPool::m_CardPool->f_GetRoleExp();
     // TODO(activities): eUserAttr_TaskScore is the score of the daily tasks.
     return iIndex >= 0 && iIndex < eUserAttr_End ? _aData[iIndex] : 0;
 }
@@ -73,10 +78,19 @@ void UserData::f_ChangePlayerData(std::span<const UserAttrMsg> attributes) {
 
 void UserData::f_UpdateProperty(int iIndex, int iData) {
     if (iIndex >= eUserAttr_End) return logWarning("the server tells an unknown attribute {}", iIndex);
-    const int energy = _aData[eUserAttr_Energy], vigor = _aData[eUserAttr_Vigor];
-    // TODO(core): report the gain to the awards.
+    switch (iIndex) {
+        case eUserAttr_MainCard:
+        case eUserAttr_IconFrame:
+        case eUserAttr_Vip:
+        case eUserAttr_Vigor:
+        case eUserAttr_Energy:
+            break;
+        default:
+            AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex));
+    }
+    const bool spent = iData < _aData[iIndex];
     _aData[iIndex] = iData;
-    if (_aData[eUserAttr_Energy] < energy || _aData[eUserAttr_Vigor] < vigor) {
+    if (spent && (iIndex == eUserAttr_Energy || iIndex == eUserAttr_Vigor)) {
         RuntimeValues::mOldEnergyValue = _aData[eUserAttr_Energy];
         RuntimeValues::mOldVigorValue = _aData[eUserAttr_Vigor];
     }

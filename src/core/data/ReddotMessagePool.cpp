@@ -1,0 +1,35 @@
+#include "core/data/ReddotMessagePool.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+
+namespace {
+constexpr int kSome = 99;
+}  // namespace
+
+void ReddotMessagePool::f_MsgSet(Type type, int iNum) {
+    _aNum[static_cast<int>(type)] = std::max(iNum, 0);
+    f_ForceUpdateUI(type);
+}
+
+void ReddotMessagePool::f_Reg(std::vector<Type> types, Ref<SceneObject> obj, Callback<int> show) {
+    const ReddotObjDT dot{std::move(types), obj, std::move(show)};
+    _aData.push_back(dot);
+    f_UpdateUI(dot);
+}
+
+void ReddotMessagePool::f_ForceUpdateUI(Type type) {
+    std::erase_if(_aData, [](const ReddotObjDT& dot) { return !dot.obj || !dot.show; });
+    const auto dots = _aData;  // a button that is told may register others
+    for (const auto& dot : dots)
+        if (std::ranges::count(dot.types, type)) f_UpdateUI(dot);
+}
+
+void ReddotMessagePool::f_UpdateUI(const ReddotObjDT& dot) const {
+    const auto num = [this](Type type) { return f_GetNum(type); };
+    const int shown = dot.types.size() == 1                 ? num(dot.types[0])
+                      : std::ranges::any_of(dot.types, num) ? kSome
+                                                            : 0;
+    guarded("a red dot", [&] { dot.show(shown); });
+}

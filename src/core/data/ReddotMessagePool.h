@@ -1,0 +1,114 @@
+#pragma once
+#include <array>
+#include <vector>
+
+#include "engine/SceneObject.h"
+
+// What can wait for the player behind a button.
+enum class EM_ReddotMsgType {
+    TaskPage_Daily,
+    TaskPage_Achievement,
+    EquipBag_Fragment,
+    CardBag_Fragment,
+    BattleForm_CanAct,
+    NorAdmiralFree,
+    GenAdmiralFree,
+    ShopGiftBuy,
+    FirstRecharge,
+    ChatWordNewMsg,
+    ChatLegionNewMsg,
+    ChatTeamNewMsg,
+    ChatPrivateNewMsg,
+    FriendVigor,
+    FriendApply,
+    RunningManEliteLeftTimes,
+    TreasureCanFix,
+    DailyPve,
+    LegendHavaTimes,
+    UserSign,
+    GrandSign,
+    BanQuet,
+    LuckySymbolFree,
+    WealthMan,
+    LoginGift,
+    LoginGiftNewServ,
+    MonthCardGet,
+    RankGiftBuy,
+    ActOpenServFund,
+    ActOpenWelfare,
+    OnlineAward,
+    SkyFortune,
+    CardBagNewGoods,
+    EquipBagNewGoods,
+    GoodsBagNewGoods,
+    AwakenBagNewGoods,
+    TreasureBagNewGoods,
+    CardFragmentBagNewGoods,
+    EquipFragmentBagNewGoods,
+    TreasureFragmentBagNewGoods,
+    LegionApplicantList,
+    LegionChapetAward,
+    LegionRedPacket,
+    PatrolGetAward,
+    RebelArmy,
+    SevenDayTask,
+    SevenDayNumPage1,
+    SevenDayNumPage2,
+    SevenDayNumPage3,
+    SevenDayNumPage4,
+    SevenDayNumPage5,
+    SevenDayNumPage6,
+    SevenDayNumPage7,
+    SevenTabPage1,
+    SevenTabPage2,
+    SevenTabPage3,
+    SevenTabPage4,
+    SingleRecharge,
+    MutiRecharge,
+    RedPacketTask,
+    RecruitGift,
+    RedPacketExchange,
+    TotalConst,
+    NewYearSelling,
+    MammonSendGifts,
+    NewYearSign,
+    TenSycee,
+    VipGift,
+    RebelArmyAward,
+    WeekFund,
+    TariningGetAward,
+    TransmigrationTreasure,
+    TacticalStdySkill,
+    End,
+};
+
+// Counts what waits for the player, and tells the buttons that lead there, so that they can show a red dot.
+class ReddotMessagePool : public Target {
+public:
+    using Type = EM_ReddotMsgType;
+
+    void f_MsgAdd(Type type) { f_MsgSet(type, f_GetNum(type) + 1); }
+    void f_MsgSubtract(Type type) { f_MsgSet(type, f_GetNum(type) - 1); }
+    void f_MsgReset(Type type) { f_MsgSet(type, 0); }
+    void f_MsgSet(Type type, int iNum);
+    int f_GetNum(Type type) const { return _aNum[static_cast<int>(type)]; }
+
+    // The button is told the count, now and after each change, for as long as it exists. One that stands for
+    // several types is told 99 when there is any, or 0.
+    void f_Reg(std::vector<Type> types, Ref<SceneObject> obj, Callback<int> show);
+    // Tells it again, where showing it depends on more than the count.
+    void f_ForceUpdateUI(Type type);
+    // The scene changes: nothing waits any more, and nobody is told.
+    void f_Clear() { *this = {}; }
+
+private:
+    struct ReddotObjDT {
+        std::vector<Type> types;
+        Ref<SceneObject> obj;
+        Callback<int> show;
+    };
+    void f_UpdateUI(const ReddotObjDT& dot) const;
+
+    std::array<int, static_cast<int>(Type::End)> _aNum{};
+    std::vector<ReddotObjDT> _aData;
+};

@@ -1,0 +1,38 @@
+#pragma once
+#include <array>
+
+#include "core/data/AwardPool.h"
+
+// Things that the player owns, some of a kind: goods, heroes, equipment. A record has the id of its template,
+// and when it is a stack also the number of them.
+template <class Record, EM_ResourceType Type>
+class ResourcePool : public BaseDataPool<Record> {
+public:
+    int f_GetHaveNumByTemplate(int templateId) const {
+        int num = 0;
+        for (const Record* record : this->f_GetAll())
+            if (record->m_iTempleteId == templateId) num += numOf(record);
+        return num;
+    }
+
+    // Turns up to five of them into what they are worth; 0 is an empty place.
+    void f_Recycle(const std::array<std::int64_t, 5>& ids, SocketCallbackDT callbacks) {
+        GameSocket::GetInstance().f_Request(CS_Recycle, CreateSocketBuf(Type, ids), std::move(callbacks));
+    }
+    // Makes one as new, and gives back what the player has spent on it.
+    void f_Rebirth(std::int64_t iId, SocketCallbackDT callbacks) {
+        GameSocket::GetInstance().f_Request(CS_Rebirth, CreateSocketBuf(Type, iId), std::move(callbacks));
+    }
+
+protected:
+    void f_Changed(const Record* was, const Record* is) override {
+        if (is) AwardPool::f_AddAward(Type, is->m_iTempleteId, numOf(is) - numOf(was));
+    }
+
+private:
+    static int numOf(const Record* record) {
+        if (!record) return 0;
+        if constexpr (requires { record->m_iNum; }) return record->m_iNum;
+        return 1;
+    }
+};

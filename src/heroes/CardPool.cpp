@@ -1,0 +1,123 @@
+#include "heroes/CardPool.h"
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UIPageName.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+struct ArtifactCap {
+    int iRoleLv;
+    int iArtifactLv;
+};
+constexpr std::array kArtifactCaps{ArtifactCap{60, 30}, ArtifactCap{65, 40}, ArtifactCap{70, 50}};
+
+void request(int iCommand, const CreateSocketBuf& body, SocketCallbackDT callbacks) {
+    GameSocket::GetInstance().f_Request(iCommand, body, std::move(callbacks));
+}
+}  // namespace
+
+CardPool::CardPool() {
+    f_HearList(SC_CardInit, SC_CardRemove);
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_CardSkyDestiny, this, [this](i64 lCardid, int IsSkyUp, std::span<const u8> bExp) {
+        skyResult_(SkyResult{lCardid, IsSkyUp == 1, bExp});
+    });
+    server.f_AddListener(SC_CardCostHistory, this,
+                         [this](int totalSkyDestinyItem) { skyNum_(totalSkyDestinyItem); });
+}
+
+std::string_view CardPool::f_GetRoleJob() const {
+    return role_ ? role_->m_CardDT()->szName : "Không tìm thấy";
+}
+
+void CardPool::f_SortList() {
+    // TODO(heroes): after the player himself come those in the lineup, then the reinforcements.
+    f_Sort([](const CardPoolDT* hero) {
+        const auto* card = hero->m_CardDT();
+        return std::tuple(-hero->m_iLv, !hero->f_IsRole(), card ? -card->iImportant : 0,
+                          int{hero->m_iTempleteId});
+    });
+}
+
+void CardPool::f_LevelUp(std::int64_t iId, const std::array<Food, 4>& food, SocketCallbackDT callbacks) {
+    CreateSocketBuf body(iId);
+    for (const auto& [iGoodsId, iNum] : food) body.f_Add(CreateSocketBuf(iGoodsId, iNum));
+    request(CS_CardLvUp, body, std::move(callbacks));
+}
+
+void CardPool::f_Evolve(std::int64_t iId, SocketCallbackDT callbacks) {
+    request(CS_CardEvolve, CreateSocketBuf(iId), std::move(callbacks));
+}
+
+void CardPool::f_CardAwaken(std::int64_t iId, SocketCallbackDT callbacks) {
+    request(CS_CardAwaken, CreateSocketBuf(iId), std::move(callbacks));
+}
+
+void CardPool::f_CardArtifactUpgrade(std::int64_t iId, SocketCallbackDT callbacks) {
+    request(CS_CardArtifactUpgrade, CreateSocketBuf(iId), std::move(callbacks));
+}
+
+void CardPool::f_CardSky(std::int64_t iId, int times, Callback<const SkyResult&> result,
+                         SocketCallbackDT callbacks) {
+    skyResult_ = std::move(result);
+    request(CS_CardSkyDestiny, CreateSocketBuf(iId, times), std::move(callbacks));
+}
+
+void CardPool::f_GetCardSkyNum(std::int64_t iId, Callback<int> result) {
+    skyNum_ = std::move(result);
+    GameSocket::GetInstance().f_SendBuf(CS_CardCostHistory, CreateSocketBuf(iId));
+}
+
+int CardPool::m_ArtifactLvMax() const {
+    int max = 0;
+    for (const auto& cap : kArtifactCaps)
+        if (cap.iRoleLv <= f_GetRoleLevel()) max = cap.iArtifactLv;
+    return max;
+}
+
+int CardPool::f_GetArtifactUpgradeNeedRoleLv() const {
+    const auto next = std::ranges::upper_bound(kArtifactCaps, f_GetRoleLevel(), {}, &ArtifactCap::iRoleLv);
+    return next == kArtifactCaps.end() ? 0 : next->iRoleLv;
+}
+
+void CardPool::f_Loaded() {
+    const auto role = std::ranges::find_if(f_GetAll(), &CardPoolDT::f_IsRole);
+    if (role != f_GetAll().end()) f_Changed(nullptr, *role);
+}
+
+void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {
+    ResourcePool::f_Changed(was, is);
+    // TODO(heroes): a change of a hero in the lineup counts for the achievements of the lineup.
+    if (!is || !is->f_IsRole()) return;
+    role_ = is;
+    const int oldLevel = was ? int{was->m_iLv} : 0;
+    if (oldLevel != is->m_iLv) f_RoleLevelChanged(oldLevel);
+}
+
+void CardPool::f_RoleLevelChanged(int oldLevel) {
+    const int level = f_GetRoleLevel();
+    gameMessages().f_Broadcast(MessageDef::PlayerLvUpdate, level);
+    gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{eAchv_Level, level});
+    if (!oldLevel) return;
+
+    // TODO(boot): the publisher is told the new level.
+    const auto& user = *DataPool::m_UserData;
+    const LevelUpParam param{oldLevel,
+                             level,
+                             RuntimeValues::mOldEnergyValue,
+                             user.f_GetProperty(eUserAttr_Energy),
+                             RuntimeValues::mOldVigorValue,
+                             user.f_GetProperty(eUserAttr_Vigor)};
+    if (RuntimeValues::m_curScene != EM_Scene::GameMain) {
+        RuntimeValues::mLevelUpPageParam = param;
+        return;
+    }
+    // TODO(dungeon): the guidance is told the new level.
+    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
+    zqUIManage::GetInstance().f_SendMsg(UIPageName::LevelUpPage, UIMessageDef::UI_OPEN, param);
+    uiMessages().f_Broadcast(UIMessageDef::UI_TASKMAINUPDATE);
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "framework/net/SockBaseDT.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+// A hero that the player owns.
+struct CardPoolDT {
+    i64 iId;
+    i32 m_iTempleteId;
+    i32 m_iEvolveId;  // the last step of CardEvolveDT that he has taken, or 0
+    i32 m_iLv;
+    i32 m_iExp;         // since this level
+    i32 m_iLvAwaken;    // ten times the stars, and the steps to the next star
+    i32 m_iFlagAwaken;  // the awakening items that he wears
+    i16 uSkyDestinyLv;
+    i32 uSkyDestinyExp;
+    i32 m_ArtifactLv;
+    i32 m_TacticalId;
+
+    const CardDT* m_CardDT() const { return tables().m_CardSC.f_GetSC(m_iTempleteId); }
+    bool f_IsRole() const;  // the player himself
+
+    const CardEvolveDT* m_CardEvolveDT() const { return tables().m_CardEvolveSC.f_GetSC(m_iEvolveId); }
+    const CardEvolveDT* f_GetNextEvolve() const;
+    int m_iEvolveLv() const;
+};
+static_assert(sizeof(CardPoolDT) == 46);

@@ -1,0 +1,46 @@
+#pragma once
+#include "TestApp.h"
+#include "core/Messages.h"
+#include "core/ScriptedServer.h"
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "engine/Storage.h"
+#include "tables/SCPool.h"
+
+// A player who has just logged in, with all pools made and empty:
+//
+//     game.say(SC_ItemInfo, kLoaded, 1, BaseGoodsPoolDT{kStack, kPotion, 3});
+//     EXPECT_EQ(DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kPotion), 3);
+struct PoolFixture : SceneFixture {
+    // What a list of records says about them.
+    static constexpr int kLoaded = 0, kGained = 1, kChanged = 2;
+
+    GameServer game;
+
+    PoolFixture() {
+        setDataFolder(folder);
+        DataPool::f_InitPool();
+        RuntimeValues::m_curScene = EM_Scene::GameMain;
+        game.logIn();
+    }
+    ~PoolFixture() override {
+        for (const auto& [key, table] : tables().registry()) table->clear();
+        RuntimeValues::m_curScene = EM_Scene::Login;
+    }
+
+    // Fills a table for this test: use(tables().m_CarLvUpSC, "2@,100|3@,150").
+    void use(BaseTableSC& table, std::string_view rows) {
+        texts_.push_back(fmt::format("1#QW{}", rows));
+        table.f_LoadSCForData(texts_.back());
+    }
+
+    // Counts how often a message is told from here on.
+    std::shared_ptr<int> count(zqMessagePoolV2& messages, std::string_view name) {
+        auto times = std::make_shared<int>();
+        messages.f_AddListener(name, {this, [=](const Value&) { ++*times; }});
+        return times;
+    }
+
+private:
+    std::deque<std::string> texts_;
+};
