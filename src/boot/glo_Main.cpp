@@ -4,7 +4,7 @@
 #include "boot/LocalGameSet.h"
 #include "boot/ResLoadPage.h"
 #include "boot/UrlTools.h"
-#include "boot/registerBootPages.h"
+#include "boot/registerPages.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
@@ -16,14 +16,12 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIRegister.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/Application.h"
 #include "engine/MainLoop.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
 #include "ui/PopupMenuParams.h"
-#include "ui/registerUiPages.h"
 
 glo_Main::glo_Main() {
     UrlTools::f_UpdateURL();
@@ -36,9 +34,7 @@ glo_Main::glo_Main() {
         log_.f_StartLog();
 
     ResourceManager::GetInstance();  // has a say in every picture from the first one on
-    UIRegister::f_Init();
-    registerUiPages();
-    registerBootPages();
+    registerPages();
     SceneObject::create("scenes/Login", SceneObject::root());
     f_CreateCommonUI();
 

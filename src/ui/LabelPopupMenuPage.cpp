@@ -17,10 +17,8 @@ void LabelPopupMenuPage::f_CustomAwake() {
 }
 
 void LabelPopupMenuPage::UI_OPEN(const Value& oData) {
+    mParam = f_Param<LabelPopupMenuParams>(oData);
     UIFramwork::UI_OPEN(oData);
-    const auto* param = oData.get<LabelPopupMenuParams>();
-    if (!param) return f_Close();
-    mParam = *param;
     f_SetText("LabelTitle", mParam.LabelTitel);
     f_SetText("LabelInput", "");
     f_Set("LabelInput", "placeholder", mParam.DefaultLabel);

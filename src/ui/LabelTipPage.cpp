@@ -2,7 +2,6 @@
 
 #include "engine/MainLoop.h"
 #include "engine/Movement.h"
-#include "framework/util/MessageBox.h"
 
 namespace {
 constexpr double kIgnoreTime = 1;  // seconds in which the same text isn't shown again
@@ -10,10 +9,9 @@ constexpr double kReadingTime = 1.3;
 }  // namespace
 
 void LabelTipPage::UI_OPEN(const Value& oData) {
+    const auto& content = f_Param<std::string>(oData);
     UIFramwork::UI_OPEN(oData);
-    const auto* content = oData.get<std::string>();
-    if (!content) return MessageBox::ASSERT("LabelTipPage thông số truyền vào phải là kiểu chuỗi");
-    if (!f_IgnoreCheck(*content)) f_ShowLabel(*content);
+    if (!f_IgnoreCheck(content)) f_ShowLabel(content);
 }
 
 bool LabelTipPage::f_IgnoreCheck(const std::string& content) const {

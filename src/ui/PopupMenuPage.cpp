@@ -1,7 +1,5 @@
 #include "ui/PopupMenuPage.h"
 
-#include "framework/util/MessageBox.h"
-
 void PopupMenuPage::f_CustomAwake() {
     f_RegClickEvent({{"Btn1", &PopupMenuPage::chooseFirst},
                      {"Btn2", &PopupMenuPage::chooseSecond},
@@ -9,11 +7,9 @@ void PopupMenuPage::f_CustomAwake() {
 }
 
 void PopupMenuPage::UI_OPEN(const Value& oData) {
+    mParam = f_Param<PopupMenuParams>(oData);
     UIFramwork::UI_OPEN(oData);
-    const auto* param = oData.get<PopupMenuParams>();
-    if (!param) return MessageBox::ASSERT("PopupMenuPage tham số phải được truyền vào PopupMenuParams");
     // TODO(dungeon): tell the guidance that this page is open, and give it back its button afterwards.
-    mParam = *param;
     f_SetText("Title", mParam.mTitle);
     f_SetText("Content", mParam.mContent);
     f_SetText("Btn1", mParam.mBtn1Label);

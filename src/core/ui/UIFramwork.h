@@ -1,4 +1,5 @@
 #pragma once
+#include <stdexcept>
 #include <vector>
 
 #include "core/ui/SubPanelBase.h"
@@ -21,6 +22,13 @@ public:
 
 protected:
     void f_Create() override;
+
+    // What the page was opened with. Opened without that, it stays closed, with a line in the log.
+    template <class T>
+    const T& f_Param(const Value& oData) const {
+        if (const T* param = oData.get<T>()) return *param;
+        throw std::invalid_argument(m_strMonoName() + " wasn't given what it shows");
+    }
 
     // A tab, and the panel that it opens. The page opens the first one itself.
     template <std::derived_from<SubPanelBase> Panel>

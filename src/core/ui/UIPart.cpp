@@ -9,6 +9,9 @@
 #include "engine/Log.h"
 #include "framework/ui/zqUIEventListener.h"
 
+UIPart::Click::Click(std::string_view widget, std::string_view page)
+    : Click(widget, [page = std::string(page)](UIPart&, SceneObject&) { f_OpenPage(page); }) {}
+
 Ref<SceneObject> UIPart::f_GetObject(std::string_view widget) const {
     if (widget.empty()) return root_;
     const auto found = root_->find(widget);

@@ -27,6 +27,9 @@ public:
                       std::invoke(method, static_cast<Page&>(page), clicked, args...);
               }) {}
 
+        // One that opens a page above this one.
+        Click(std::string_view widget, std::string_view page);
+
         using Call = std::function<void(UIPart& page, SceneObject& clicked)>;
         Click(std::string_view widget, Call call) : widget(widget), call(std::move(call)) {}
 
@@ -58,7 +61,9 @@ public:
 
     // Each click is followed by the sound of a button.
     //
-    //     f_RegClickEvent({{"BtnBack", &ShopPage::f_Back}, {"TabGifts", &ShopPage::showTab, Gifts}});
+    //     f_RegClickEvent({{"BtnBack", &ShopPage::f_Back},
+    //                      {"TabGifts", &ShopPage::showTab, Gifts},
+    //                      {"BtnVip", UIPageName::ShowVip}});
     //     cell.f_RegClickEvent("BtnBuy", &ShopPage::buy, goods.iId());
     void f_RegClickEvent(std::initializer_list<Click> clicks);
     template <class Page, class F, class... Args>
@@ -72,8 +77,9 @@ public:
     // Fills a list or grid. The method shows one of the items, as soon as its cell comes into view; it may
     // ask for its number, too.
     //
-    //     f_Fill("List", pool.f_GetAll(), &ShopPage::showGoods);  // void showGoods(UIPart& cell, const
-    //     Goods& goods)
+    //     f_Fill("List", pool.f_GetAll(), &ShopPage::showGoods);
+    //
+    //     void ShopPage::showGoods(UIPart& cell, const Goods& goods) ...
     template <class Items, class Page, class F>
     void f_Fill(std::string_view list, Items items, F Page::*show) {
         const int count = static_cast<int>(std::size(items));

@@ -1,0 +1,4 @@
+#pragma once
+
+// Tells the page manager all pages of the game.
+void registerPages();
