@@ -4,9 +4,8 @@
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIPageName.h"
-#include "framework/ui/zqUIManage.h"
 
 namespace {
 struct ArtifactCap {
@@ -118,6 +117,6 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
     }
     // TODO(dungeon): the guidance is told the new level.
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
-    zqUIManage::GetInstance().f_SendMsg(UIPageName::LevelUpPage, UIMessageDef::UI_OPEN, param);
+    f_OpenPage(UIPageName::LevelUpPage, param);
     uiMessages().f_Broadcast(UIMessageDef::UI_TASKMAINUPDATE);
 }

@@ -1,8 +1,10 @@
 #include "core/data/AwardPool.h"
 
+#include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
-#include "core/data/UserData.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -24,28 +26,57 @@ constexpr std::array kBags{
 };
 
 bool isOpen(EM_ResourceType type) {
-    constexpr int kTreasures = 32;
-    if (type != EM_ResourceType::Treasure && type != EM_ResourceType::TreasureFragment) return true;
-    const auto* opens = tables().m_GameParamSC.f_GetSC(kTreasures);
-    return !opens || DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= opens->iParam1;
+    const bool isTreasure = type == EM_ResourceType::Treasure || type == EM_ResourceType::TreasureFragment;
+    return !isTreasure || f_GetIsOpensystem(EM_SysOpenLevel::OpenTreasureLevel);
 }
 }  // namespace
-
-AwardPool::AwardPool() {
-    auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_AwardCenter, this, [this](const AwardPoolDT& award) { f_Save(award); });
-    server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
-}
 
 const AwardCentreDT* AwardPoolDT::m_AwardCenterDT() const {
     return tables().m_AwardCentreSC.f_GetSC(m_CenterAwardType);
 }
 
+AwardPool::AwardPool() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_AwardCenter, this, [this](const AwardPoolDT& award) {
+        f_Save(award);
+        ShowAward();
+    });
+    server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
+    server.f_AddListener(SC_AwardCenterRcvAll, this, &AwardPool::f_OneKeyAward);
+    server.f_AddListener(SC_RandAward, this, [this](int source, std::span<const ResourceAwardMsg> awards) {
+        // TODO(dungeon): those of eAward_Sweep are the result of the next sweep.
+        mDataDic[source].assign(awards.begin(), awards.end());
+    });
+}
+
+void AwardPool::f_AwardCenter(Callback<> changed) {
+    ShowAward = std::move(changed);
+    GameSocket::GetInstance().f_SendBuf(CS_AwardCenter, CreateSocketBuf(std::uint8_t{1}));
+}
+
+void AwardPool::f_Get(std::int64_t id, SocketCallbackDT callbacks) {
+    GameSocket::GetInstance().f_Request(CS_AwardCenterRecv, CreateSocketBuf(id), std::move(callbacks));
+}
+
+void AwardPool::f_OneKeyRewardGet(SocketCallbackDT callbacks) {
+    GameSocket::GetInstance().f_Request(CS_AwardCenterRecvAll, {}, std::move(callbacks));
+}
+
+void AwardPool::f_ExchangeCode(std::string_view code, SocketCallbackDT callbacks) {
+    GameSocket::GetInstance().f_Request(CS_CdkeyAward, CreateSocketBuf(Text<65>(code)), std::move(callbacks));
+}
+
+void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
+    f_OpenOrCloseWaitTip(false);
+    if (!awards.empty()) f_OpenPage(UIPageName::GainAwardShowPage, AwardList(awards.begin(), awards.end()));
+    f_ClosePage(UIPageName::Award);
+    f_Clear();
+    ShowAward();
+}
+
 void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
     auto& gains = DataPool::m_AwardPool->m_GetLoginAward;
-    const auto known = std::ranges::find_if(gains, [&](const ResourceCommonDT& gain) {
-        return gain.mResourceType == type && gain.mResourceId == tempId;
-    });
+    const auto known = f_FindAward(gains, type, tempId);
     if (known != gains.end())
         known->mResourceNum += num;
     else

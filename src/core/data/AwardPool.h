@@ -15,23 +15,47 @@ struct AwardPoolDT {
     std::array<i32, 2> m_Param;  // for the texts
     std::array<ResourceAwardMsg, 4> m_Goods;
 
-    const AwardCentreDT* m_AwardCenterDT() const;  // what it is for
+    const AwardCentreDT* m_AwardCenterDT() const;  // the texts that say what it is for
 };
 static_assert(sizeof(AwardPoolDT) == 53);
 
-// All that the player gets.
+// What the server has given the player for one of these.
+enum EM_AwardSource {
+    eAward_Dungeon = 1,
+    eAward_Sweep,
+    eAward_Lottery,
+    eAward_UseItem,
+    eAward_BattleFormation,
+    eAward_Cdkey,
+};
+
+// All that the player gets: what waits in the award centre, what came for a fight or a gift code, and what
+// came in while a page waited for its request.
 class AwardPool : public BaseDataPool<AwardPoolDT> {
 public:
     AwardPool();
 
-    // What came in since somebody last emptied this. A page does so before it sends a request, and shows the
-    // gains when the request has succeeded.
+    // The award centre. The server tells its awards one by one; `changed` hears of each, until another one
+    // asks.
+    void f_AwardCenter(Callback<> changed);
+    void f_Get(std::int64_t id, SocketCallbackDT callbacks);
+    void f_OneKeyRewardGet(SocketCallbackDT callbacks);
+
+    void f_ExchangeCode(std::string_view code, SocketCallbackDT callbacks);
+
+    const AwardList& f_GetAwardPoolDTByType(EM_AwardSource source) { return mDataDic[source]; }
+
+    // A page empties this before it sends a request, and shows what is in it when the request has succeeded.
     AwardList m_GetLoginAward;
-    // The pools of the player's things say when they get more.
+    // The pools of the player's things say when there are more.
     static void f_AddAward(EM_ResourceType type, int tempId, int num) {
         if (num > 0 && RuntimeValues::m_curScene == EM_Scene::GameMain) f_Gain(type, tempId, num);
     }
 
 private:
     static void f_Gain(EM_ResourceType type, int tempId, int num);
+    void f_OneKeyAward(std::span<const ResourceAwardMsg> awards);
+
+    std::map<int, AwardList> mDataDic;
+    Callback<> ShowAward;
 };

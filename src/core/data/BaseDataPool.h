@@ -79,6 +79,11 @@ protected:
         std::erase(list_, known);
         tell(known, nullptr);
     }
+    void f_Clear() {
+        list_.clear();
+        index_.clear();
+        indexed_ = blocks_.size();
+    }
 
 private:
     const Record* add(std::span<const Message> messages) {

@@ -2,6 +2,7 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
+#include "core/util/GameTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
@@ -48,8 +49,7 @@ void describeMoney(ResourceCommonDT& money) {
     MessageBox::ASSERT("Đơn vị tiền tệ không được xử lý trên frontend:Type = {}", money.mResourceId);
     const bool named =
         money.mResourceId >= eUserAttr_Sycee && money.mResourceId <= eUserAttr_CrossServerScore;
-    if (const auto* name = tables().m_TranslateLanguageSC.f_GetSC(1900 + (named ? money.mResourceId : 20)))
-        money.mName = name->szChinese;
+    money.mName = GameTools::f_GetTransLanguage(1900 + (named ? money.mResourceId : 20));
     money.mImportant = 5;
 }
 
@@ -83,6 +83,8 @@ void ResourceCommonDT::UpdateTemplateData() {
     auto& t = tables();
     switch (mResourceType) {
         using enum EM_ResourceType;
+        case None:
+            return;
         case Money:
             return describeMoney(*this);
         case Good:

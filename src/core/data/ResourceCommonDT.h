@@ -7,7 +7,8 @@
 
 // All that the game gives, sells or costs is one of these.
 enum class EM_ResourceType : std::uint8_t {
-    Money = 1,  // any of the player's numbers; the id is an EM_UserAttrType
+    None,
+    Money,  // any of the player's numbers; the id is an EM_UserAttrType
     Good,
     AwakenEquip,
     Card,
