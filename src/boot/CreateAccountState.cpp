@@ -26,6 +26,4 @@ void CreateAccountState::f_Execute() {
     if (MainLoop::instance().realTime() >= until_) onCreated(OR_Error_CreateAccountTimeOut);
 }
 
-void CreateAccountState::onCreated(int iResult) {
-    std::exchange(wish_.CallBack_AccountCreate, nullptr)(iResult);
-}
+void CreateAccountState::onCreated(int iResult) { std::exchange(wish_, {}).CallBack_AccountCreate(iResult); }

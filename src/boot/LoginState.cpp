@@ -74,10 +74,11 @@ void LoginState::f_Refused(int iResult) {
 void LoginState::OpenLoginQueue(const Value& oData) {
     if (RuntimeValues::m_curScene != EM_Scene::Login) return;
     const int place = oData.valueOr<int>(LoginQueueType_Close);
-    const bool loggedIn = _GameSocket.f_GetSocketStatic() == EM_SocketStatic::OnLine;
-    if (place > LoginQueueType_FakeQueue) return f_OpenPage(UIPageName::LoginQueuePage, place);
-    if (place == LoginQueueType_FakeQueue) {
-        if (!RuntimeValues::m_IsCancelQueue && !loggedIn) f_OpenPage(UIPageName::LoginQueuePage);
-    } else if (zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::LoginQueuePage))
+    const bool isHidden =
+        RuntimeValues::m_IsCancelQueue || _GameSocket.f_GetSocketStatic() == EM_SocketStatic::OnLine;
+    if (place > LoginQueueType_FakeQueue) f_OpenPage(UIPageName::LoginQueuePage, place);
+    if (place == LoginQueueType_FakeQueue && !isHidden) f_OpenPage(UIPageName::LoginQueuePage);
+    if (place == LoginQueueType_Close &&
+        zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::LoginQueuePage))
         f_ClosePage(UIPageName::LoginQueuePage);
 }

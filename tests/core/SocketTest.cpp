@@ -7,6 +7,7 @@
 #include "core/ui/TopPopupMenuParams.h"
 #include "engine/Storage.h"
 #include "framework/ui/zqUIManage.h"
+#include "framework/util/MessageBox.h"
 
 namespace {
 struct SocketTest : SceneFixture {
@@ -20,6 +21,7 @@ struct SocketTest : SceneFixture {
         setDataFolder(folder);
         RuntimeValues::m_LoginName = "lan";
         RuntimeValues::m_LoginPwd = "bí mật";
+        MessageBox::f_OpenLog();
         time.everyFrame("the messages", {this, [] { gameMessages().f_Update(); }});
     }
     static GameSocket& client() { return GameSocket::GetInstance(); }
@@ -194,6 +196,7 @@ TEST_F(SocketTest, TheRelationServerMayMove) {
     game.logIn();
     game.tellOf(relation, 11);
     relation.expect(CR_Login, user.m_iUserId, std::uint64_t{11});
+    relation.hear(PING);
 
     RelationServer moved;
     game.tellOf(moved, 22);
@@ -202,6 +205,19 @@ TEST_F(SocketTest, TheRelationServerMayMove) {
     EXPECT_EQ(moved.timesHeard(CR_Login), 0);
     game.say(SC_ChatOffLine);
     moved.expect(CR_Login, user.m_iUserId, std::uint64_t{22});
+}
+
+TEST_F(SocketTest, TheRelationServerMayStopAtAnyMoment) {
+    game.logIn();
+    relation.answers.erase(CR_Login);
+    for (int frames = 0; frames < 8; ++frames) {
+        game.tellOf(relation);
+        for (int i = 0; i < frames; ++i) time.frame(0);
+        game.say(SC_ChatOffLine);
+        const auto logins = relation.timesHeard(CR_Login);
+        time.advance(1);
+        EXPECT_EQ(relation.timesHeard(CR_Login), logins + 1) << frames;
+    }
 }
 
 TEST_F(SocketTest, BothServersMayBeGoneForAMinute) {

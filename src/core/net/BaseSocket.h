@@ -60,7 +60,7 @@ public:
 
     // What the main component calls in each step.
     void f_Update();
-    // Hangs up. Who was logged in logs in again.
+    // Hangs up. A connection that is in use, or being made, is made anew.
     void f_Close();
 
     // The rest is for the states of the connection.

@@ -34,6 +34,7 @@ GameSocket& GameSocket::GetInstance() {
 }
 void GameSocket::Destroy() { instance.reset(); }
 
+// TODO(events): the turntable pool hears SC_TurntableInfo: 16 bytes for nobody, then the records of its list.
 GameSocket::GameSocket() : BaseSocket("GameSocket") {
     f_RegState(std::make_shared<CreateAccountState>(*this));
     f_RegState(std::make_shared<LoginState>(*this));
@@ -63,6 +64,7 @@ void GameSocket::f_Logout() {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
 }
 
+// TODO(boot): report the player's role to the publisher.
 void GameSocket::On_StartGame(int) {
     _Day2Day.f_Start();
     uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);

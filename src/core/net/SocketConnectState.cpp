@@ -47,6 +47,7 @@ void SocketConnectState::onConnected(bool ok) {
 }
 
 void SocketConnectState::f_Execute() {
+    if (_BaseSocket.f_GetSocketStatic() == EM_SocketStatic::OffLine) return InitSocket();
     if (MainLoop::instance().realTime() < retryAt_) return;
     gameMessages().f_Broadcast(MessageDef::GAMEMESSAGEBOX, int{OR_Error_ConnectTimeOut});
     if (!networkReachable())

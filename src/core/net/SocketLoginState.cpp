@@ -22,7 +22,7 @@ void SocketLoginState::f_Execute() {
     const bool late = MainLoop::instance().realTime() >= until_;
     if (status == EM_SocketStatic::Logining && (late || !_BaseSocket.f_TestSocket()))
         f_Refused(OR_Error_LoginTimeOut);
-    else if (status == EM_SocketStatic::LoginEro && late)
+    else if (status == EM_SocketStatic::OffLine || (status == EM_SocketStatic::LoginEro && late))
         f_Connect(f_GetAddress());
 }
 
