@@ -7,7 +7,7 @@
 struct LabelPopupMenuParams {
     using Handle = Callback<const std::string&>;
 
-    bool AutoClose = false;    // else the handler closes the page once it is content
+    bool AutoClose = false;         // else the handler closes the page once it is content
     std::string LabelTitel = {};    // what is asked for
     std::string DefaultLabel = {};  // shown as long as nothing is written
     std::string BtnLabel1 = {};

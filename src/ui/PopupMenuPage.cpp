@@ -6,9 +6,9 @@ void PopupMenuPage::f_CustomAwake() {
                      {"MaskClose", &PopupMenuPage::touchBeside}});
 }
 
-void PopupMenuPage::UI_OPEN(const Value& oData) {
-    mParam = f_Param<PopupMenuParams>(oData);
-    UIFramwork::UI_OPEN(oData);
+void PopupMenuPage::f_Ask(const PopupMenuParams& param) {
+    mParam = param;
+    UIFramwork::UI_OPEN({});
     // TODO(dungeon): tell the guidance that this page is open, and give it back its button afterwards.
     f_SetText("Title", mParam.mTitle);
     f_SetText("Content", mParam.mContent);

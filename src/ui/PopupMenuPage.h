@@ -5,7 +5,10 @@
 // Asks the player something, or tells him something that he has to close.
 class PopupMenuPage : public UIFramwork {
 public:
-    void UI_OPEN(const Value& oData) override;
+    void UI_OPEN(const Value& oData) override { f_Ask(f_Param<PopupMenuParams>(oData)); }
+
+protected:
+    void f_Ask(const PopupMenuParams& param);
 
 private:
     void f_CustomAwake() override;

@@ -9,7 +9,7 @@
 #include "core/util/WordFilter.h"
 #include "framework/ui/zqUIManage.h"
 #include "ui/LabelPopupMenuParams.h"
-#include "ui/PopupMenuParams.h"
+#include "ui/PopupMenuGoodsParams.h"
 #include "ui/registerUiPages.h"
 
 namespace {
@@ -67,6 +67,15 @@ TEST_F(DialogTest, AnAnswerMayAskTheNextQuestion) {
     click(widget("PopupMenuPage/Btn1"));
     EXPECT_TRUE(isOpen("PopupMenuPage"));
     EXPECT_EQ(widget("PopupMenuPage/Content")->text(), "Chắc chứ?");
+}
+
+TEST_F(DialogTest, AQuestionMayBeAboutAThing) {
+    open("PopupMenuGoodsPage",
+         PopupMenuGoodsParams{{.mContent = "Quét?", .mBtn1Label = "Quét", .mBtn1ClickHandle = say("ok")},
+                              {EM_ResourceType::Money, 7, 2'000'000}});
+    EXPECT_EQ(widget("PopupMenuGoodsPage/AwardTipShowItem")->text("name"), "KNB");
+    click(widget("PopupMenuGoodsPage/Btn1"));
+    EXPECT_EQ(story, "ok ");
 }
 
 TEST_F(DialogTest, OnlyTheFirstButtonRemembersNotToAskAgain) {

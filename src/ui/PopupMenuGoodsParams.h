@@ -1,0 +1,9 @@
+#pragma once
+#include "core/data/ResourceCommonDT.h"
+#include "ui/PopupMenuParams.h"
+
+// What "PopupMenuGoodsPage" asks the player about one thing that he has, gets or pays with.
+struct PopupMenuGoodsParams : PopupMenuParams {
+    ResourceCommonDT mResourceData;
+    std::string mContent2 = {};  // below it
+};
