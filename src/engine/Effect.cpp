@@ -25,6 +25,10 @@ struct Recipe {
     }
 };
 
+Point fromMiddle(const SceneObject& parent, Point at) {
+    return {parent.size().x / 2 + at.x, parent.size().y / 2 + at.y};
+}
+
 Cels& cels(const Effect& effect) { return static_cast<Cels&>(*effect.object().item()); }
 }  // namespace
 
@@ -34,7 +38,7 @@ Ref<Effect> Effect::create(const std::string& name, const Ref<SceneObject>& pare
     if (!recipe.known) logWarning("there is no effect {}", name);
     const auto object = SceneObject::of(new Cels(parent->item()));
     object->setName(name);
-    object->setPosition({parent->size().x / 2 + at.x, parent->size().y / 2 + at.y});
+    object->setPosition(fromMiddle(*parent, at));
     object->setScale(scale);
     auto& effect = object->add<Effect>(name);
     effect.play("animation", recipe.show->stays());
@@ -76,7 +80,7 @@ void Effect::number(const std::string& text, Number kind, const Ref<SceneObject>
     object->setName("Number");
     object->setDepth(1);
     Movement::scale(*object, size * .3, size, {.seconds = .25, .curve = Curve::Overshoot, .gameTime = true});
-    Movement::position(*object, at, {at.x, at.y - 90},
+    Movement::position(*object, fromMiddle(*parent, at), fromMiddle(*parent, {at.x, at.y - 90}),
                        {.seconds = .95, .curve = Curve::EaseOut, .gameTime = true});
     Movement::alpha(*object, 1, 0, {.seconds = .3, .delay = .65, .gameTime = true})
         .onFinish(Callback<>(object.get(), &SceneObject::destroy));

@@ -7,12 +7,13 @@ class LightShow;
 // assets/look/effects.tsv says what each name looks like. What stays, such as a glow, plays in a loop.
 class Effect final : public Animation {
 public:
-    // At a place of its parent. It goes after that many seconds; with 0 it stays as long as its parent.
+    // At a place from the middle of its parent. It goes after that many seconds; with 0 it stays as long as
+    // its parent.
     static Ref<Effect> create(const std::string& name, const Ref<SceneObject>& parent, Point at = {},
                               double scale = 1, double seconds = 0);
 
     enum class Number { Damage, Critical, Heal };
-    // A number that jumps up at a place, and is gone.
+    // A number that jumps up there and is gone.
     static void number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at);
 
     explicit Effect(std::string name) : name_(std::move(name)) {}

@@ -28,8 +28,8 @@ Page {
         }
     }
     Repeater {
-        model: [["💂", "🛡️", "#3e7d4e", "Hứa Chử", 4, -530, 650, 1.25], ["🧝", "🔱", "#b5762a", "Mã Vân", 4, 530, 650, 1.25], ["🧙", "🔮", "#2f5fa8", "Gia Cát", 5, -280, 725, 1.5], ["👸", "🏹", "#8d3fa0", "Tiểu Kiều", 5, 280, 725, 1.5], ["🥷", "⚔️", "#2d3036", "Điêu Linh", 6, 0, 800, 1.9]]
-        Hero { required property var modelData; face: modelData[0]; weapon: modelData[1]; robe: modelData[2]; name: modelData[3]; quality: modelData[4]; x: parent.width / 2 + modelData[5]; y: parent.height - 1080 + modelData[6]; scale: modelData[7]; health: -1 }
+        model: [["11031", "Hứa Chử", 4, -530, 650, 1.25], ["12001", "Triệu Vân", 4, 530, 650, 1.25], ["12011", "Gia Cát", 5, -280, 725, 1.5], ["13031", "Tiểu Kiều", 5, 280, 725, 1.5], ["12031", "Quan Vũ", 6, 0, 800, 1.9]]
+        Hero { required property var modelData; model: modelData[0]; name: modelData[1]; quality: modelData[2]; flip: x > parent.width / 2; x: parent.width / 2 + modelData[3]; y: parent.height - 1080 + modelData[4]; scale: modelData[5] }
     }
     Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 120 }
     Row {
