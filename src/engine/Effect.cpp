@@ -55,14 +55,16 @@ double Effect::lengthOf(const std::string& animation) const {
 void Effect::switched() {
     const auto recipe = Recipe::of(name_, tracks()[0].now.name);
     show_ = recipe.show;
+    seconds_ = 0;
     cels(*this).setPictures(recipe.show->pictures(recipe.colours));
 }
 
-void Effect::show(double) {
-    const auto& now = tracks()[0].now;
+// A glow goes on shining when its animation is through.
+void Effect::show(double passed) {
+    seconds_ += passed;
     const auto* above = object().item()->parentItem();
     const QSizeF room = above->size().isEmpty() ? QSizeF(108, 108) : above->size();
-    cels(*this).show(now.name.empty() ? std::vector<Cels::Cel>() : show_->at(now.at, room));
+    cels(*this).show(tracks()[0].now.name.empty() ? std::vector<Cels::Cel>() : show_->at(seconds_, room));
 }
 
 void Effect::number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at) {

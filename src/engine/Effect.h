@@ -25,4 +25,5 @@ private:
 
     std::string name_;
     const LightShow* show_ = nullptr;
+    double seconds_ = 0;
 };
