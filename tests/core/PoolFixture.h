@@ -5,6 +5,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "engine/Storage.h"
+#include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
 
 // A player who has just logged in, with all pools made and empty:
@@ -28,10 +29,16 @@ struct PoolFixture : SceneFixture {
         RuntimeValues::m_curScene = EM_Scene::Login;
     }
 
-    // Fills a table for this test: use(tables().m_CarLvUpSC, "2@,100|3@,150").
+    // Fills a table for this test: use(tables().m_CarLvUpSC, "2@,100|3@,150"). Columns that aren't given are
+    // 0.
     void use(BaseTableSC& table, std::string_view rows) {
-        texts_.push_back(fmt::format("1#QW{}", rows));
-        table.f_LoadSCForData(texts_.back());
+        std::string text = "1#QW";
+        for (const auto& row : BaseTools::f_String2ArrayString(rows, "|")) {
+            text += (text.size() > 4 ? "|" : "") + row;
+            const auto given = BaseTools::f_String2ArrayString(row, "@,").size();
+            for (auto column = given; column < table.columns().size(); ++column) text += "@,0";
+        }
+        table.f_LoadSCForData(texts_.emplace_back(std::move(text)));
     }
 
     // Counts how often a message is told from here on.

@@ -8,10 +8,9 @@ struct CardPoolTest : PoolFixture {
     CardPool& heroes = *DataPool::m_CardPool;
 
     CardPoolTest() {
-        const std::string rest = "@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,";
-        use(tables().m_CardSC, "1000@,Lan@,1@,2" + rest + "100001|1204@,Triệu Vân@,0@,5" + rest + "120401");
-        use(tables().m_CardEvolveSC,
-            "100001@,1@,0@,100002@,0@,0@,0@,@,@,0@,@,0|100002@,2@,0@,0@,0@,0@,0@,@,@,0@,@,0");
+        const std::string unread = "@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,";
+        use(tables().m_CardSC, "1000@,Lan@,1@,2" + unread + "100001|1204@,Triệu Vân@,0@,5");
+        use(tables().m_CardEvolveSC, "100001@,1@,0@,100002|100002@,2");
     }
 
     static CardPoolDT hero(std::int64_t id, int card, int level, int evolve = 0) {

@@ -1,0 +1,40 @@
+#include "TestApp.h"
+#include "core/data/ReddotMessagePool.h"
+
+namespace {
+struct ReddotMessagePoolTest : SceneFixture {
+    using enum EM_ReddotMsgType;
+
+    ReddotMessagePool dots;
+    std::string told;
+
+    Ref<SceneObject> button = SceneObject::createGroup("Button", SceneObject::root());
+    Callback<int> tells = {this, [this](int num) { told += fmt::format("{} ", num); }};
+    std::string whatWasTold() { return std::exchange(told, {}); }
+};
+
+TEST_F(ReddotMessagePoolTest, AButtonIsToldTheCountForAsLongAsItExists) {
+    dots.f_MsgAdd(FriendApply);
+    dots.f_Reg({FriendApply}, button, tells);
+    dots.f_MsgAdd(FriendApply);
+    dots.f_MsgAdd(FriendVigor);
+    dots.f_MsgReset(FriendApply);
+    dots.f_MsgSubtract(FriendApply);
+    EXPECT_EQ(whatWasTold(), "1 2 0 0 ");
+    button->destroyNow();
+    dots.f_MsgAdd(FriendApply);
+    EXPECT_EQ(whatWasTold(), "");
+}
+
+TEST_F(ReddotMessagePoolTest, AButtonForSeveralTypesIsToldWhetherThereIsAny) {
+    dots.f_Reg({UserSign, GrandSign}, button, tells);
+    dots.f_MsgAdd(UserSign);
+    dots.f_MsgAdd(GrandSign);
+    dots.f_MsgReset(UserSign);
+    dots.f_MsgReset(GrandSign);
+    EXPECT_EQ(whatWasTold(), "0 99 99 99 0 ");
+    dots.f_Clear();
+    dots.f_MsgAdd(UserSign);
+    EXPECT_EQ(whatWasTold(), "");
+}
+}  // namespace
