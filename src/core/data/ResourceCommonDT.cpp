@@ -4,11 +4,11 @@
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "framework/util/MessageBox.h"
+#include "heroes/RoleLook.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
-#include "tables/SkillTables.h"
 
 namespace {
 struct MoneyText {
@@ -68,9 +68,7 @@ void describe(ResourceCommonDT& resource, Table<Row>& table, int Row::*important
 void showHero(ResourceCommonDT& hero) {
     const auto* card = tables().m_CardSC.f_GetSC(hero.mResourceId);
     if (!card) return;
-    const auto* model =
-        tables().m_RoleModelSC.f_GetSC(card->iStatelId1 ? card->iStatelId1 : card->iStatelId2);
-    if (model) hero.mIcon = model->iIcon;
+    hero.mIcon = f_GetLook(*card).icon;
     const bool isPlayer = hero.mResourceType == EM_ResourceType::Card && card->iCardType == 1;
     if (isPlayer) hero.mName = DataPool::m_UserData->m_szRoleName;
 }

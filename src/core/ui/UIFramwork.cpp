@@ -3,7 +3,6 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
-#include "framework/ui/BaseUIMessageDef.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 
@@ -26,20 +25,23 @@ void UIFramwork::UI_CLOSE(const Value& oData) {
     if (sounds) AudioManager::GetInstance().f_PlayAudioEffect("UI_Close");
 }
 
-void UIFramwork::f_Close() {
-    zqUIManage::GetInstance().f_SendMsg(m_strMonoName(), BaseUIMessageDef::UI_CLOSE);
-}
+void UIFramwork::f_Close() { f_ClosePage(m_strMonoName()); }
 
 void UIFramwork::f_Back() {
     f_Close();
     zqUIHoldPool::GetInstance().f_UnHold();
 }
 
-void UIFramwork::f_OpenOver(std::string_view page, const Value& oData) {
-    auto& pages = zqUIManage::GetInstance();
-    if (!pages.f_IsBuilt(page)) return Ui_Trip(tr(912));
+bool UIFramwork::f_OpenOver(std::string_view page, const Value& oData) {
+    if (!zqUIManage::GetInstance().f_IsBuilt(page)) {
+        Ui_Trip(tr(912));
+        return false;
+    }
     zqUIHoldPool::GetInstance().f_Hold(*this);
-    if (!pages.f_SendMsg(page, BaseUIMessageDef::UI_OPEN, oData)) zqUIHoldPool::GetInstance().f_UnHold();
+    f_OpenPage(page, oData);
+    const bool opened = zqUIManage::GetInstance().f_CheckUIIsOpen(page);
+    if (!opened && !f_IsOpen()) zqUIHoldPool::GetInstance().f_UnHold();
+    return opened;
 }
 
 void UIFramwork::f_OpenTab(int number) {

@@ -17,8 +17,8 @@ public:
 
     void f_Close();  // for a dialog, which left the page below it as it was
     void f_Back();   // for a page that took the place of another
-    // Opens a page in place of this one, which comes back after it.
-    void f_OpenOver(std::string_view page, const Value& oData = {});
+    // Opens a page in place of this one, which comes back after it. Gives false for a page that isn't built.
+    bool f_OpenOver(std::string_view page, const Value& oData = {});
 
 protected:
     void f_Create() override;

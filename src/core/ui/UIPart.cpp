@@ -5,9 +5,12 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "engine/Log.h"
+#include "engine/Model.h"
 #include "framework/ui/zqUIEventListener.h"
+#include "heroes/RoleLook.h"
 
 UIPart::Click::Click(std::string_view widget, std::string_view page)
     : Click(widget, [page = std::string(page)](UIPart&, SceneObject&) { f_OpenPage(page); }) {}
@@ -34,10 +37,22 @@ void UIPart::f_SetResource(std::string_view widget, const ResourceCommonDT& reso
     icon->set("quality", resource.mImportant);
     icon->set("name", resource.mName);
     icon->set("count", f_CountToChineseStr(resource.mResourceNum));
+    icon->set("fragment", f_JudgeIsFragement(resource.mResourceType));
     icon->setGrey(resource.isGray);
     f_RegClickEvent({{widget, [resource](UIPart&, SceneObject&) {
                           f_OpenPage(UIPageName::ResourceCommonItemDetailPage, resource);
                       }}});
+}
+
+Ref<Model> UIPart::f_SetRole(std::string_view widget, const RoleLook& look) {
+    const auto hero = f_GetObject(widget);
+    if (!hero) return nullptr;
+    hero->setActive(look.model != 0);
+    hero->set("model", std::to_string(look.model));
+    auto* known = hero->get<Model>();
+    auto& model = known ? *known : hero->add<Model>();
+    model.play("Stand", true);
+    return &model;
 }
 
 void UIPart::f_RegClickEvent(std::initializer_list<Click> clicks) {

@@ -8,7 +8,9 @@
 
 #include "engine/SceneObject.h"
 
+class Model;
 struct ResourceCommonDT;
+struct RoleLook;
 enum class EM_ReddotMsgType;
 
 // A part of the screen with widgets of its own, reached by their names: a page, a panel in it, a cell of a
@@ -52,12 +54,15 @@ public:
     void f_SetSprite(std::string_view widget, std::string_view name) {
         f_Set(widget, "sprite", std::string(name));
     }
+    void f_SetSprite(std::string_view widget, int icon) { f_SetSprite(widget, std::to_string(icon)); }
     void f_SetReddot(std::string_view widget, bool shown) { f_Set(widget, "dot", shown); }
     // Any other property of a widget: "value", "grey", "enabled", "quality" ...
     void f_Set(std::string_view widget, const char* property, const SceneObject::Property& value);
     void f_SetActive(std::string_view widget, bool active);
     // A `ResourceIcon`, which tells more about the thing when it is touched.
     void f_SetResource(std::string_view widget, const ResourceCommonDT& resource);
+    // Lets somebody stand in a `Hero`, and gives him for what he does next.
+    Ref<Model> f_SetRole(std::string_view widget, const RoleLook& look);
 
     // Each click is followed by the sound of a button.
     //

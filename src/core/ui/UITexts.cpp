@@ -27,6 +27,16 @@ T find(const std::array<Entry<T>, N>& entries, int number) {
 }
 }  // namespace
 
+std::string f_ReplaceName(std::string_view name, std::string_view key, std::string_view to) {
+    std::string replaced;
+    for (auto at = name.find(key); at != name.npos; at = name.find(key)) {
+        replaced += name.substr(0, at);
+        replaced += to;
+        name.remove_prefix(at + key.size());
+    }
+    return replaced.append(name);
+}
+
 std::string f_GetImporentForName(int Imporent, std::string_view name) {
     static constexpr std::array kColours{"fffaec", "35bd88", "40b1f2", "d867f0", "f16f29",
                                          "e73d34", "e2cc3a", "bb821e", "ff8ecb"};
@@ -43,6 +53,18 @@ std::string f_DayOfWeek2String(int day) { return textFor(day, 0, 6, 1998); }
 std::string f_GetPercentagePro(int ProId, int ProNum) {
     const bool plain = ProId < 5 || ProId == 9 || ProId == 10 || ProId == 30;
     return plain ? std::to_string(ProNum) : fmt::format("{:.7g}%", ProNum / 100.0F);
+}
+
+std::string_view f_GetEquipEffect(int important) {
+    static constexpr std::array kEffects = std::to_array<Entry<std::string_view>>({
+        {3, "biankuangliuguang_lan"},
+        {4, "biankuangliuguang_zi"},
+        {5, "biankuangliuguang_cheng"},
+        {6, "biankuangliuguang_hong"},
+        {7, "biankuangliuguang_hong"},
+    });
+    const auto effect = find(kEffects, important);
+    return effect.empty() ? "biankuangliuguang_lv" : effect;
 }
 
 std::string_view f_GetMoneySpriteName(int moneyType) {

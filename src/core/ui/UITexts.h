@@ -8,6 +8,8 @@ struct PccaccyDT;
 // How things are called and written where the player reads them. What a number doesn't stand for has an empty
 // text.
 
+// A text with another in place of each `key`, such as "【x】".
+std::string f_ReplaceName(std::string_view name, std::string_view key, std::string_view to);
 // The name in the colour of its quality.
 std::string f_GetImporentForName(int Imporent, std::string_view name);
 std::string f_GetImportantColorName(int Important);  // "Cam"
@@ -16,6 +18,8 @@ std::string f_GetCardFightType(int type);
 // A stat of a hero, and its value or rate.
 std::string f_GetProName(int Role);
 std::string f_GetPercentagePro(int ProId, int ProNum);
+// The light around a thing of that quality.
+std::string_view f_GetEquipEffect(int important);
 // The picture of a currency.
 std::string_view f_GetMoneySpriteName(int moneyType);
 std::string f_GetPayName(const PccaccyDT& payDt);

@@ -1,0 +1,156 @@
+#include "core/ui/GotoPage.h"
+
+#include <algorithm>
+#include <map>
+
+#include "core/data/RuntimeValues.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+using Page = UIPageName;
+using enum EM_SysOpenLevel;
+constexpr int kAny = -1;
+
+// What has to be open for a page, or for what the parameter asks it to show.
+struct Gate {
+    std::string_view page;
+    int param;
+    EM_SysOpenLevel system;
+    int closedText;
+};
+constexpr Gate kGates[]{
+    {Page::ArenaPageNew, kAny, ArenaLevel, 1929},
+    {Page::BattleFormPage, kAny, BattleFormLevel, 1940},
+    {Page::ChaosBattlePage, kAny, ChaosBattle, 1011},
+    {Page::CrossServerBattlePage, kAny, CrossServerBattle, 1011},
+    {Page::GrabTreasurePage, kAny, GrabTreasureLevel, 1937},
+    {Page::LegionBattlePage, kAny, LegionLevel, 16},
+    {Page::LegionChapterPage, kAny, LegionLevel, 16},
+    {Page::LegionCreatePage, kAny, LegionLevel, 16},
+    {Page::LegionListPage, kAny, LegionLevel, 16},
+    {Page::LegionMenuPage, kAny, LegionLevel, 16},
+    {Page::PatrolPage, kAny, PatrolLevel, 1939},
+    {Page::RebelArmy, kAny, RebelArmyLevel, 1936},
+    {Page::RunningManPage, kAny, RunningManLvel, 1938},
+    {Page::TreasureBagPage, kAny, OpenTreasureLevel, 273},
+    {Page::TreasureManage, kAny, OpenTreasureLevel, 273},
+
+    {Page::DungeonChapterPageNew, eFight_DungeonElite, DungeonEliteLevel, 1934},
+    {Page::DungeonChapterPageNew, eFight_Legend, LegendLevel, 1935},
+    {Page::DungeonChapterPageNew, eFight_DailyPve, DailyPveLevel, 1049},
+    {Page::DungeonChapterPageNew, eFight_Rebel, RebelArmyLevel, 1936},
+    {Page::DungeonChapterPageNew, eFight_Arena, ArenaLevel, 1929},
+    {Page::DungeonChapterPageNew, eFight_CrusadeRebel, RebelArmyLevel, 1936},
+    {Page::DungeonChapterPageNew, eFight_GrabTreasure, GrabTreasureLevel, 1937},
+    {Page::DungeonChapterPageNew, eFight_GrabTreasureSweep, GrabTreasureLevel, 1937},
+    {Page::DungeonChapterPageNew, eFight_RunningMan, RunningManLvel, 1938},
+    {Page::DungeonChapterPageNew, eFight_RunningManElite, RunningManLvel, 1938},
+
+    // TODO(shop): EM_ShopMutiType
+    {Page::ShopMutiCommonPage, 3, ArenaLevel, 1942},
+    {Page::ShopMutiCommonPage, 5, RunningManLvel, 1943},
+    {Page::ShopMutiCommonPage, 6, RebelArmyLevel, 1941},
+};
+
+std::map<std::string, Way, std::less<>>& ways() {
+    static std::map<std::string, Way, std::less<>> all;
+    return all;
+}
+
+struct Task {
+    int condition;
+    std::string_view page;
+    int param = 0;
+};
+bool gotoTask(UIFramwork& from, std::span<const Task> tasks, int condition) {
+    const auto task = std::ranges::find(tasks, condition, &Task::condition);
+    return task != tasks.end() && f_GotoPage(from, task->page, task->param);
+}
+}  // namespace
+
+bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& param) {
+    for (const auto& gate : kGates) {
+        const bool asked = gate.page == pageName && (gate.param == kAny || gate.param == param.valueOr(0));
+        if (asked && !f_CheckIsOpensystem(gate.system, gate.closedText)) return false;
+    }
+    const auto way = ways().find(pageName);
+    return way == ways().end() ? uiThis.f_OpenOver(pageName, param) : way->second(uiThis, param);
+}
+
+void f_RegWay(std::string_view pageName, Way way) { ways()[std::string(pageName)] = std::move(way); }
+
+bool f_DailyGoto(UIFramwork& thisBase, int condition) {
+    constexpr int kTrain = 8;
+    static constexpr Task kTasks[]{
+        {1, Page::DungeonChapterPageNew, eFight_DungeonMain},
+        {2, Page::DungeonChapterPageNew, eFight_Legend},
+        {3, Page::RunningManPage, 1},
+        {4, Page::ArenaPageNew},
+        {5, Page::GrabTreasurePage},
+        {6, Page::EquipBagPage},
+        {7, Page::TreasureBagPage},
+        {9, Page::EquipBagPage},
+        {10, Page::FriendPage},
+        {11, Page::ShopPage, 1},
+        {12, Page::ShopPage, 1},
+        {13, Page::RebelArmy},
+        {14, Page::RebelArmy},
+        {15, Page::ShopPage, 3},
+        {16, Page::ShopPage, 3},
+        {17, Page::PatrolPage, 1},
+        {18, Page::PatrolPage},
+        {19, Page::DungeonChapterPageNew, eFight_DungeonElite},
+        {20, Page::DungeonChapterPageNew, eFight_DailyPve},
+        {21, Page::CardBagPage},
+        {22, Page::CardBagPage},
+        {23, Page::EquipBagPage},
+        {24, Page::LineUpPage},
+        {25, Page::CardBagPage},
+        {26, Page::CardBagPage},
+        {27, Page::LineUpPage},
+        {28, Page::BattleFormPage},
+        {29, Page::LineUpPage, 7},
+        {30, Page::LineUpPage},
+    };
+    if (condition == kTrain) Ui_Trip(tr(1931));
+    return gotoTask(thisBase, kTasks, condition);
+}
+
+bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition) {
+    static constexpr Task kTasks[]{
+        {eAchv_Level, Page::DungeonChapterPageNew, eFight_DungeonMain},
+        {eAchv_MainTollgateStars, Page::DungeonChapterPageNew, eFight_DungeonMain},
+        {eAchv_Power, Page::LineUpPage},
+        {eAchv_Formation6CardLv, Page::LineUpPage},
+        {eAchv_Formation6CardEvolve, Page::LineUpPage},
+        {eAchv_RunningManStars, Page::RunningManPage},
+        {eAchv_VipLv, Page::ShowVip, 2},
+        {eAchv_HelpAgainstRiot, Page::PatrolPage, 1},
+        {eAchv_Patrol, Page::PatrolPage},
+        {eAchv_CrusadeRebel, Page::RebelArmy},
+        {eAchv_EliteTollgateStars, Page::DungeonChapterPageNew, eFight_DungeonElite},
+        {eAchv_Formation6CardAwaken, Page::LineUpPage},
+        {eAchv_EliteChapters, Page::DungeonChapterPageNew, eFight_DungeonElite},
+        {eAchv_4EquipFormationCards, Page::LineUpPage},
+        {eAchv_2TreasureFormationCards, Page::LineUpPage},
+    };
+    return gotoTask(thisBase, kTasks, condition);
+}
+
+bool f_IsCanOpenChallengePage(std::string_view uiName) {
+    static constexpr std::string_view challengePageName[]{
+        Page::MainMenu,       Page::ArenaPageNew,   Page::GrabTreasurePage,      Page::RunningManPage,
+        Page::PatrolPage,     Page::RebelArmy,      Page::CrossServerBattlePage, Page::CardBattlePage,
+        Page::TrialTowerPage, Page::ChaosBattlePage};
+    return std::ranges::none_of(challengePageName, [&](std::string_view page) {
+        return page != uiName && zqUIManage::GetInstance().f_CheckUIIsOpen(page);
+    });
+}
+
+void f_ProcessBattleLose(EM_BattleLoseProcess processType) {
+    RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::BattleLose, {processType}};
+    f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include <functional>
+
+#include "core/data/MessageDef.h"
+#include "core/ui/UIFramwork.h"
+
+// The way from a "go" button to the page where something can be done. A page that takes its place knows by
+// the parameter what to show first. Gives false, and tells the player why, when it isn't open yet.
+bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& param = {});
+
+// For a page that asks the server before it opens. Its feature says how, when it registers its pages.
+using Way = std::function<bool(UIFramwork& uiThis, const Value& param)>;
+void f_RegWay(std::string_view pageName, Way way);
+
+// To where a task is done.
+bool f_DailyGoto(UIFramwork& thisBase, int condition);
+bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition);
+
+// Whether a challenge may open now: its answer may come when the player is elsewhere already.
+bool f_IsCanOpenChallengePage(std::string_view uiName);
+
+// Where a player who has lost a fight goes to get stronger.
+enum EM_BattleLoseProcess { GetMoreCard, CardIntensify, EquipIntensify, LineupChange };
+void f_ProcessBattleLose(EM_BattleLoseProcess processType);

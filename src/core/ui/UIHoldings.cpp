@@ -1,0 +1,49 @@
+#include "core/ui/UIHoldings.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "framework/core/zqTimeEvent.h"
+#include "framework/util/MessageBox.h"
+#include "heroes/CardPool.h"
+#include "items/BaseGoodsPool.h"
+#include "items/GetWayPageParam.h"
+
+int f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
+    using enum EM_ResourceType;
+    switch (resourceType) {
+        case Money:
+            return DataPool::m_UserData->f_GetProperty(resourceID);
+        case Good:
+            return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(resourceID);
+        case Card:
+            return DataPool::m_CardPool->f_GetHaveNumByTemplate(resourceID);
+        // TODO(heroes): CardFragment
+        // TODO(equipment): AwakenEquip, Equip, EquipFragment, Treasure, TreasureFragment
+        default:
+            MessageBox::ASSERT("Loại tài nguyên không xác định: {}", static_cast<int>(resourceType));
+            return 0;
+    }
+}
+
+std::vector<int> f_GetGoodsForEffect(int EffectType) {
+    std::vector<int> ids;
+    for (const auto& goods : tables().m_BaseGoodsSC.f_GetAll())
+        if (goods.iEffect == EffectType) ids.push_back(goods.iId);
+    std::ranges::sort(ids);
+    return ids;
+}
+
+bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase) {
+    constexpr float kReadingTime = 0.6F;
+    const auto lacking = std::ranges::find_if(costs, [](const ResourceCommonDT& cost) {
+        return f_GetGoodNum(cost.mResourceType, cost.mResourceId) < cost.mResourceNum;
+    });
+    if (lacking == costs.end()) return true;
+    Ui_Trip(lacking->mName + " không đủ！");
+    const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId, &shopUiBase};
+    zqTimeEvent::GetInstance().f_RegEvent(
+        kReadingTime, false, {},
+        {&shopUiBase, [ways](const Value&) { f_OpenPage(UIPageName::GetWayPage, ways); }});
+    return false;
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/data/ResourceCommonDT.h"
+
+class UIFramwork;
+
+// What the player has, and whether that is enough.
+
+int f_GetGoodNum(EM_ResourceType resourceType, int resourceID);
+constexpr bool f_JudgeIsFragement(EM_ResourceType resourceType) {
+    using enum EM_ResourceType;
+    return resourceType == CardFragment || resourceType == EquipFragment || resourceType == TreasureFragment;
+}
+// The goods with that effect, an EM_GoodsEffect, by their ids.
+std::vector<int> f_GetGoodsForEffect(int EffectType);
+
+// Whether he can pay all of that. If not, he reads what he lacks, and is shown where to get it.
+bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase);

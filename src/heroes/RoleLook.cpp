@@ -1,0 +1,43 @@
+#include "heroes/RoleLook.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "heroes/CardPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+RoleLook dressed(const FashionableDressDT* dress) {
+    return dress ? RoleLook{dress->iModel, dress->iIcon} : RoleLook{};
+}
+}  // namespace
+
+RoleLook f_GetLookByModelId(int modelId) {
+    const auto* model = tables().m_RoleModelSC.f_GetSC(modelId);
+    return model ? RoleLook{model->iModel, model->iIcon} : RoleLook{};
+}
+
+RoleLook f_GetLook(const CardDT& card) {
+    return f_GetLookByModelId(card.iStatelId1 ? card.iStatelId1 : card.iStatelId2);
+}
+
+// Where a hero is asked for, it may be a dress of the player's.
+RoleLook f_GetLookByCardId(int cardId) {
+    if (cardId == GameConst::PlayerRoleId) {
+        const auto* role = DataPool::m_CardPool->mRolePoolDt();
+        return role ? f_GetLook(*role) : RoleLook{};
+    }
+    const auto* card = tables().m_CardSC.f_GetSC(cardId);
+    return card ? f_GetLook(*card) : dressed(tables().m_FashionableDressSC.f_GetSC(cardId));
+}
+
+RoleLook f_GetLook(const CardPoolDT& card) {
+    // TODO(heroes): the dress that he wears
+    return card.m_CardDT() ? f_GetLook(*card.m_CardDT()) : RoleLook{};
+}
+
+RoleLook f_GetLookBySexId(int sexId) {
+    constexpr int kMan = 10001;
+    if (sexId == 0) return f_GetLookByModelId(kMan);
+    const auto* dress = tables().m_FashionableDressSC.f_GetSC(sexId);
+    return dress ? dressed(dress) : RoleLook{0, sexId};
+}

@@ -1,0 +1,135 @@
+#include "core/PoolFixture.h"
+#include "core/data/UserData.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UITexts.h"
+#include "events/LevelGiftFlags.h"
+#include "framework/ui/zqUIManage.h"
+#include "heroes/CardPool.h"
+#include "shop/VipPrivilege.h"
+
+namespace {
+struct UIToolsTest : PoolFixture {
+    void beLevel(int level) {
+        if (!DataPool::m_CardPool->f_Count()) use(tables().m_CardSC, "1000@,Nhân vật chính 1@,1");
+        CardPoolDT role{};
+        role.iId = 1;
+        role.m_iTempleteId = 1000;
+        role.m_iLv = level;
+        game.say(SC_CardInit, kGained, 1, role);
+    }
+    // Each text is its number, with what it is filled with.
+    void useTexts(std::initializer_list<int> numbers) {
+        std::string rows;
+        for (const int number : numbers)
+            rows += fmt::format("{}{}@,@,t{}({{0}})", rows.empty() ? "" : "|", number, number);
+        use(tables().m_TranslateLanguageSC, rows);
+    }
+};
+
+TEST_F(UIToolsTest, CountsAreShortened) {
+    use(tables().m_TranslateLanguageSC, "1829@,@,K|1927@,@,Tỷ|2262@,@,Tr");
+    const std::pair<std::int64_t, const char*> cases[] = {
+        {-5, "-5"},           {999'999, "999999"},         {2'345'678, "2Tr345K"},
+        {5'000'000, "5Tr0K"}, {1'500'000'000, "1Tỷ500Tr"}, {3'000'999'999, "3Tỷ"}};
+    for (const auto& [count, text] : cases) EXPECT_EQ(f_CountToChineseStr(count), text);
+    EXPECT_EQ(f_GetMoney(99'999), "99999");
+    EXPECT_EQ(f_GetMoney(123'456), "123K");
+}
+
+TEST_F(UIToolsTest, TimesAreToldAsPeopleSayThem) {
+    useTexts({1922, 1923, 1924, 1925, 1926});
+    const int now = GameSocket::GetInstance().f_GetServerTime();
+    EXPECT_EQ(f_GetTimeDescFromNow(0), "t1922({0})");
+    const std::pair<int, const char*> cases[] = {{-100, "t1926({0})"}, {59, "t1926({0})"},
+                                                 {60, "t1925(1)"},     {3599, "t1925(59)"},
+                                                 {7200, "t1924(2)"},   {86400 * 3, "t1923(3)"}};
+    for (const auto& [ago, text] : cases) EXPECT_EQ(f_GetTimeDescFromNow(now - ago), text);
+}
+
+TEST_F(UIToolsTest, NamesAndStatsAreWrittenByTheirNumbers) {
+    EXPECT_EQ(f_GetImporentForName(3, "Đao"), "[40b1f2]Đao[-]");
+    EXPECT_EQ(f_GetImporentForName(0, "Đao"), "Đao");
+    const std::tuple<int, int, const char*> stats[] = {
+        {9, 250, "250"}, {30, 250, "250"}, {5, 250, "2.5%"}, {31, 1000, "10%"}};
+    for (const auto& [stat, value, text] : stats) EXPECT_EQ(f_GetPercentagePro(stat, value), text);
+    EXPECT_EQ(f_ReplaceName("【x】 và 【x】", "【x】", "【x】!"), "【x】! và 【x】!");
+}
+
+TEST_F(UIToolsTest, ARefusalIsToldInWords) {
+    use(tables().m_TranslateLanguageSC, "50032@,@,Không đủ KNB|1846@,@,Thất bại: ");
+    EXPECT_EQ(f_GetError(50032), "Không đủ KNB");
+    EXPECT_EQ(f_GetError(77), "Thất bại: 77");
+}
+
+TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {
+    useTexts({1964, 1965, 1966, 1967, 1990});
+    use(tables().m_GameParamSC,
+        "10@,5|11@,20|12@,20|13@,30|29@,5|14@,99|15@,99|16@,99|17@,99|18@,99|19@,99|20@,99|21@,99|"
+        "22@,99|23@,99|24@,99|27@,99|28@,99|30@,99|31@,99|32@,99|33@,99|34@,99|35@,99|37@,99|44@,99|"
+        "60@,99|70@,99|74@,99|84@,99|85@,99|96@,99");
+    beLevel(7);
+    const auto [open, next] = f_GetCurLevelOpenSystemDes();
+    EXPECT_EQ(open.name, "t1964({0})") << "of two with the same level the later one counts";
+    EXPECT_EQ(next.name, "t1967({0})");
+    EXPECT_EQ(next.level, 20);
+    beLevel(99);
+    EXPECT_EQ(f_GetCurLevelOpenSystemDes().nextOpen.level, 0);
+}
+
+TEST_F(UIToolsTest, VipLevelsSayWhatTheyAreGoodFor) {
+    const std::string rest = "@,1000@,1001@,1002@,1003@,1004@,1005@,1006@,1007@,1008@,1009@,1010@,1011@,1012";
+    use(tables().m_VipPrivilegeSC,
+        "1@,@,0@,10@,100@,999" + rest + "|3@,Mua 【x】 lần@,0@,0@,5|11@,Tỉ lệ 【x】@,0@,0@,1500");
+    EXPECT_EQ(f_GetVipNeedExp(9), 10);
+    EXPECT_EQ(f_GetVipNeedExp(10), 100);
+    EXPECT_EQ(f_GetVipDesc(1), (std::vector<std::string>{"Mua 5 lần", "Tỉ lệ 15%"}));
+    EXPECT_TRUE(f_GetVipDesc(0).empty());
+    EXPECT_EQ(GetTimesByVip(3, 1), 5);
+    EXPECT_EQ(GetTimesByVip(3, 99), 0);
+}
+
+TEST_F(UIToolsTest, ALevelGiftPopsUpOnce) {
+    CreatLocalDataLevelGift(12, true);
+    CreatLocalDataLevelGift(15, false);
+    CreatLocalDataLevelGift(15, true);
+    EXPECT_EQ(f_GetLevelGiftFlags(), (std::map<int, bool>{{12, true}, {15, false}}));
+    CreatLocalDataLevelGift(12, false);
+    EXPECT_FALSE(f_GetLevelGiftFlags()[12]);
+}
+
+struct AnyPage : UIFramwork {};
+
+struct GotoTest : UIToolsTest {
+    zqUIManage& pages = zqUIManage::GetInstance();
+    std::string name = fmt::format("From{}", reinterpret_cast<std::uintptr_t>(this));
+
+    GotoTest() {
+        f_CreateCommonUI();
+        pages.f_RegPage<AnyPage>(name);
+        pages.f_RegProfab(name, write("Page {}"), "CommonUI");
+        f_OpenPage(name);
+    }
+    ~GotoTest() override { pages.f_Clear(); }
+    UIFramwork& page() { return dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(name)); }
+};
+
+TEST_F(GotoTest, ClosedDoorsStayClosedAndOthersGoByTheirOwnWay) {
+    use(tables().m_GameParamSC, "12@,20");
+    std::string asked;
+    f_RegWay(UIPageName::PatrolPage, [&](UIFramwork&, const Value& param) {
+        asked += std::to_string(param.valueOr(-1));
+        return true;
+    });
+    beLevel(19);
+    EXPECT_FALSE(f_GotoPage(page(), "PatrolPage", 1));
+    EXPECT_TRUE(page().f_IsOpen());
+    beLevel(20);
+    EXPECT_TRUE(f_DailyGoto(page(), 17));
+    EXPECT_EQ(asked, "1");
+    EXPECT_FALSE(f_DailyGoto(page(), 99));
+}
+}  // namespace
