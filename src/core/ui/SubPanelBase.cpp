@@ -1,8 +1,11 @@
 #include "core/ui/SubPanelBase.h"
 
+#include "core/ui/UIFramwork.h"
+
 void SubPanelBase::onCreate() {
     root_ = &object();
     root_->setActive(false);
+    mParentUI.panels_.push_back(this);
     f_Init();
 }
 

@@ -3,7 +3,8 @@
 
 class UIFramwork;
 
-// A panel inside a page that opens and closes by itself, such as what stands behind a tab.
+// A panel inside a page that opens and closes by itself, such as what stands behind a tab. It closes with its
+// page at the latest.
 class SubPanelBase : public Component, public UIView {
 public:
     explicit SubPanelBase(UIFramwork& parentUI)

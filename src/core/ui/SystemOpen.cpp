@@ -75,3 +75,21 @@ CurLevelOpenSystemDes f_GetCurLevelOpenSystemDes() {
     }
     return found;
 }
+
+OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
+    enum { Everybody = 1, Level, RunningManStars, ArenaRank, LegionLv };
+    switch (OpenType) {
+        case Everybody:
+            return {true, {}};
+        case Level:
+            return {playerLevel() >= OpenValue, tr(1994, OpenValue)};
+        case RunningManStars:  // TODO(challenge): historyStarNum of RunningManPool, at least
+            return {false, tr(1995, OpenValue)};
+        case ArenaRank:  // TODO(pvp): mHighstRank of ArenaPool, at most
+            return {false, tr(1996, OpenValue)};
+        case LegionLv:  // TODO(guild): the level of the player's guild, at least
+            return {false, tr(1997, OpenValue)};
+        default:
+            return {false, {}};
+    }
+}

@@ -19,7 +19,8 @@ void UIFramwork::UI_OPEN(const Value& oData) {
 
 void UIFramwork::UI_CLOSE(const Value& oData) {
     const bool sounds = f_IsOpened() && _NeedCloseSound;
-    for (const auto& [tab, panel] : tabs_) panel->f_Close();
+    for (const auto& panel : panels_)
+        if (panel) panel->f_Close();
     f_Closed();
     zqUIBase::UI_CLOSE(oData);
     if (sounds) AudioManager::GetInstance().f_PlayAudioEffect("UI_Close");

@@ -41,9 +41,11 @@ protected:
     bool _NeedCloseSound = true;
 
 private:
+    friend SubPanelBase;
     struct Tab {
         Ref<SceneObject> tab;
         Ref<SubPanelBase> panel;
     };
     std::vector<Tab> tabs_;
+    std::vector<Ref<SubPanelBase>> panels_;  // all of them close with the page
 };

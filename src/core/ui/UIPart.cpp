@@ -48,6 +48,7 @@ Ref<Model> UIPart::f_SetRole(std::string_view widget, const RoleLook& look) {
     const auto hero = f_GetObject(widget);
     if (!hero) return nullptr;
     hero->setActive(look.model != 0);
+    if (!look.model) return nullptr;
     hero->set("model", std::to_string(look.model));
     auto* known = hero->get<Model>();
     auto& model = known ? *known : hero->add<Model>();
