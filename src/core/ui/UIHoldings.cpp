@@ -26,6 +26,11 @@ int f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
     }
 }
 
+int f_GetMoneyNum(int moneyType) {
+    constexpr int kFirstGoods = 100;
+    return f_GetGoodNum(moneyType < kFirstGoods ? EM_ResourceType::Money : EM_ResourceType::Good, moneyType);
+}
+
 std::vector<int> f_GetGoodsForEffect(int EffectType) {
     std::vector<int> ids;
     for (const auto& goods : tables().m_BaseGoodsSC.f_GetAll())

@@ -6,6 +6,8 @@ class UIFramwork;
 // What the player has, and whether that is enough.
 
 int f_GetGoodNum(EM_ResourceType resourceType, int resourceID);
+// A currency: one of the player's numbers, or from 100 on a kind of goods.
+int f_GetMoneyNum(int moneyType);
 constexpr bool f_JudgeIsFragement(EM_ResourceType resourceType) {
     using enum EM_ResourceType;
     return resourceType == CardFragment || resourceType == EquipFragment || resourceType == TreasureFragment;

@@ -1,0 +1,88 @@
+#include "shop/EnoughMoney.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "items/GetWayPageParam.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+namespace {
+constexpr int kFreshToken = 203;
+
+// Where more of a currency comes from: from goods that the player uses, or from the shop, so often a day.
+struct Refill {
+    int costType;
+    int goods;  // 0: none
+    int most;   // that he can hold; 0: any
+    EM_ResourceType soldAs;
+    int soldId;
+    int fullText;
+    int moreWithVipText;
+    int lackingText;  // sold out, when he needs it
+    int soldOutText;  // and when he doesn't
+};
+using enum EM_ResourceType;
+constexpr Refill kRefills[]{
+    {eUserAttr_Money, 0, 0, Money, eUserAttr_Money, 0, 1960, 1961, 1962},
+    {eUserAttr_Vigor, GameConst::VigorGoodId, GameConst::VigorMax, Good, GameConst::VigorGoodId, 1947, 1948,
+     1949, 1950},
+    {eUserAttr_Energy, GameConst::EnergyGoodId, GameConst::EnergyMax, Good, GameConst::EnergyGoodId, 1951,
+     1952, 1953, 1954},
+    {eUserAttr_CrusadeToken, GameConst::CrusadeToken, 0, Good, GameConst::CrusadeToken, 0, 1955, 1956, 1957},
+    {kFreshToken, 0, 0, Good, kFreshToken, 0, 1958, 1959, 1959},
+};
+
+// How often a day the shop sells it to somebody of that VIP level; 0 is as often as he likes.
+int limitAt(const ShopResourceDT& sold, int vipLevel) {
+    const auto limits = BaseTools::f_String2ArrayInt(sold.szVipLimitTimes);
+    return limits.empty() ? 0 : limits[std::min(static_cast<std::size_t>(vipLevel), limits.size() - 1)];
+}
+
+// TODO(shop): m_iBuyTimes of ShopResourcePool
+int boughtToday(const ShopResourceDT& /*sold*/) { return 0; }
+
+void buy(const Refill& refill, bool isLacking, UIFramwork& page) {
+    const auto rows = tables().m_ShopResourceSC.f_GetAll();
+    const auto sold = std::ranges::find_if(rows, [&](const ShopResourceDT& row) {
+        return row.iType == static_cast<int>(refill.soldAs) && row.iTempId == refill.soldId;
+    });
+    if (sold == rows.end()) return;
+    const GetWayPageParam ways{refill.soldAs, refill.soldId, &page};
+    const int vipLevel = DataPool::m_UserData->f_GetVipLv();
+    const int limit = limitAt(*sold, vipLevel), nextLimit = limitAt(*sold, vipLevel + 1);
+    if (limit == 0 || boughtToday(*sold) < limit) {
+        if (refill.soldAs == Money) return f_OpenPage(UIPageName::BuyGoodOnekeyPage, sold->iId);
+        return f_OpenPage(UIPageName::GetWayPage, ways);
+    }
+    if (nextLimit != limit)
+        return f_OpenPage(UIPageName::PayTipPage, tr(refill.moreWithVipText, vipLevel + 1, nextLimit));
+    Ui_Trip(tr(isLacking ? refill.lackingText : refill.soldOutText));
+    if (isLacking && refill.soldAs == Money) f_OpenPage(UIPageName::GetWayPage, ways);
+}
+
+void getMore(int costType, bool isLacking, UIFramwork& page) {
+    if (costType == eUserAttr_Sycee) return f_OpenPage(UIPageName::PayTipPage, tr(1946));
+    const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
+    if (refill == std::end(kRefills)) return;
+    const auto* goods = tables().m_BaseGoodsSC.f_GetSC(refill->goods);
+    if (!isLacking && refill->most && goods && f_GetMoneyNum(costType) + goods->iEffectData > refill->most)
+        return Ui_Trip(tr(refill->fullText));
+    if (refill->goods && f_GetGoodNum(Good, refill->goods) > 0)
+        return f_OpenPage(UIPageName::UseGoodOnekeyPage, refill->goods);
+    buy(*refill, isLacking, page);
+}
+}  // namespace
+
+bool f_IsEnoughMoney(int costType, int costNum, bool needTip, UIFramwork& uiBase) {
+    const bool enough = f_GetMoneyNum(costType) >= costNum;
+    if (!enough && needTip) getMore(costType, true, uiBase);
+    return enough;
+}
+
+void f_GetMoreMoney(int costType, UIFramwork& uiBase) { getMore(costType, false, uiBase); }

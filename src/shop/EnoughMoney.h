@@ -1,0 +1,8 @@
+#pragma once
+#include "core/ui/UIFramwork.h"
+
+// Whether the player has that much of a currency, by its number. With needTip, one who hasn't is led to where
+// he gets more.
+bool f_IsEnoughMoney(int costType, int costNum, bool needTip, UIFramwork& uiBase);
+// Leads him there anyway, as a "+" beside a number does. Who has nearly as much as he can hold is told so.
+void f_GetMoreMoney(int costType, UIFramwork& uiBase);

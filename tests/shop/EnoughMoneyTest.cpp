@@ -1,0 +1,64 @@
+#include "core/PoolFixture.h"
+#include "core/data/UserData.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "framework/ui/zqUIManage.h"
+#include "items/BaseGoodsPool.h"
+#include "shop/EnoughMoney.h"
+
+namespace {
+constexpr int kVigorPill = 201;
+
+struct AnyPage : UIFramwork {};
+
+struct EnoughMoneyTest : PoolFixture {
+    zqUIManage& pages = zqUIManage::GetInstance();
+    std::string name = fmt::format("Any{}", reinterpret_cast<std::uintptr_t>(this));
+
+    EnoughMoneyTest() {
+        use(tables().m_BaseGoodsSC, "201@,Thuốc Tinh Lực@,0@,0@,@,0@,0@,@,0@,2@,10");
+        use(tables().m_ShopResourceSC,
+            "1@,1@,8@,Bạc@,1@,0@,0@,0@,0@,0@,0@,5;8|3@,2@,201@,Thuốc@,1@,0@,0@,0@,0@,0@,0@,0");
+        f_CreateCommonUI();
+        pages.f_RegPage<AnyPage>(name);
+        pages.f_RegProfab(name, write("Page {}"), "CommonUI");
+        f_OpenPage(name);
+    }
+    ~EnoughMoneyTest() override { pages.f_Clear(); }
+
+    void have(EM_UserAttrType money, int number) {
+        game.say(SC_UserAttr, 1, UserAttrMsg{{static_cast<std::uint8_t>(money)}, {number}});
+    }
+    UIFramwork& page() { return dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(name)); }
+    // None of these pages is built here, so the log names the one that was asked for.
+    std::string opened() {
+        const std::string line = lines.empty() ? "" : lines.back();
+        lines.clear();
+        return line.substr(line.find_last_of("到") + 1);
+    }
+};
+
+TEST_F(EnoughMoneyTest, WhoIsShortIsLedToWhereThereIsMore) {
+    have(eUserAttr_Vigor, 5);
+    have(eUserAttr_Money, 5);
+    opened();
+    EXPECT_TRUE(f_IsEnoughMoney(eUserAttr_Vigor, 5, true, page()));
+    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, false, page()));
+    EXPECT_EQ(opened(), "");
+    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, true, page()));
+    EXPECT_EQ(opened(), "GetWayPage");
+    f_GetMoreMoney(eUserAttr_Money, page());
+    EXPECT_EQ(opened(), "BuyGoodOnekeyPage");
+    f_GetMoreMoney(eUserAttr_Sycee, page());
+    EXPECT_EQ(opened(), "PayTipPage");
+
+    game.say(SC_ItemInfo, kLoaded, 1, BaseGoodsPoolDT{{1}, {kVigorPill}, {2}});
+    opened();
+    f_GetMoreMoney(eUserAttr_Vigor, page());
+    EXPECT_EQ(opened(), "UseGoodOnekeyPage");
+    have(eUserAttr_Vigor, 195);
+    opened();
+    f_GetMoreMoney(eUserAttr_Vigor, page());
+    EXPECT_EQ(opened(), "LabelTipPage") << "one more would be more than he can hold";
+}
+}  // namespace
