@@ -17,3 +17,19 @@ int CardPoolDT::m_iEvolveLv() const {
     const auto* last = m_CardEvolveDT();
     return last ? last->iEvoLv : 0;
 }
+
+bool CardPoolDT::f_WearsAwakenEquip(int slot) const {
+    constexpr std::array kDigits{1000, 100, 10, 1};
+    return m_iFlagAwaken / kDigits.at(slot) % 10 == 1;
+}
+
+std::vector<int> CardPoolDT::f_GetAwakenEquips() const {
+    std::vector<int> items;
+    for (const auto& step : tables().m_AwakenCardSC.f_GetAll()) {
+        const bool isDone = step.iId <= m_iLvAwaken, isNext = step.iId - 1 == m_iLvAwaken;
+        for (int slot = 0; slot < 4; ++slot)
+            if (step.iEquipID[slot] && (isDone || (isNext && f_WearsAwakenEquip(slot))))
+                items.push_back(step.iEquipID[slot]);
+    }
+    return items;
+}

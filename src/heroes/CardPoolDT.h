@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "framework/net/SockBaseDT.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
@@ -11,7 +13,7 @@ struct CardPoolDT {
     i32 m_iLv;
     i32 m_iExp;         // since this level
     i32 m_iLvAwaken;    // ten times the stars, and the steps to the next star
-    i32 m_iFlagAwaken;  // the awakening items that he wears
+    i32 m_iFlagAwaken;  // a digit for each slot of the next step: 1 when he wears its item
     i16 uSkyDestinyLv;
     i32 uSkyDestinyExp;
     i32 m_ArtifactLv;
@@ -23,5 +25,9 @@ struct CardPoolDT {
     const CardEvolveDT* m_CardEvolveDT() const { return tables().m_CardEvolveSC.f_GetSC(m_iEvolveId); }
     const CardEvolveDT* f_GetNextEvolve() const;
     int m_iEvolveLv() const;
+
+    bool f_WearsAwakenEquip(int slot) const;  // 0 to 3
+    // All awakening items that went into him, of all steps.
+    std::vector<int> f_GetAwakenEquips() const;
 };
 static_assert(sizeof(CardPoolDT) == 46);

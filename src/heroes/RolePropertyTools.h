@@ -1,0 +1,11 @@
+#pragma once
+#include "heroes/CardPoolDT.h"
+#include "heroes/RoleProperty.h"
+
+// How strong a hero is with all that makes him stronger. `worn` is what his equipment and treasures add.
+RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn = {});
+
+// What a hero has of himself at his level.
+RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero);
+// What the sky destiny adds at a level.
+RoleProperty f_CountSkyDesnityForSkyLevel(int level);
