@@ -1,5 +1,7 @@
 #include "engine/Http.h"
 
+#include <fmt/format.h>
+
 #include <QCoreApplication>
 #include <QNetworkAccessManager>
 #include <QNetworkInformation>

@@ -1,5 +1,9 @@
 #include "tables/Loaders.h"
 
+#include <fmt/format.h>
+
+#include <algorithm>
+
 #include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 #include "tables/EquipTables.h"

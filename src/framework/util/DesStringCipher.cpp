@@ -2,6 +2,9 @@
 
 #include <openssl/evp.h>
 
+#include <memory>
+#include <vector>
+
 std::optional<std::string> DesStringCipher::f_Encrypt(std::string_view encryptString,
                                                       std::string_view encryptKey) {
     constexpr std::size_t block = 8;

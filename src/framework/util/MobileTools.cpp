@@ -1,5 +1,6 @@
 #include "framework/util/MobileTools.h"
 
+#include <fmt/format.h>
 #include <sys/utsname.h>
 #include <unistd.h>
 

@@ -1,5 +1,7 @@
 #include "framework/util/zqGameStatic.h"
 
+#include <fmt/format.h>
+
 void zqGameStatic::onCreate() {
     since_ = MainLoop::instance().realTime();
     MainLoop::instance().everyFrame("the frame rate", Callback<>(this, &zqGameStatic::count));

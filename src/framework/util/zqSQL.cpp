@@ -1,5 +1,6 @@
 #include "framework/util/zqSQL.h"
 
+#include <fmt/format.h>
 #include <sqlite3.h>
 
 #include <stdexcept>
