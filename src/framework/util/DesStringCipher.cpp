@@ -1,5 +1,6 @@
 #include "framework/util/DesStringCipher.h"
 
+#include <fmt/format.h>
 #include <openssl/evp.h>
 
 #include <memory>
