@@ -1,5 +1,6 @@
 #include "engine/Application.h"
 
+#include <QDesktopServices>
 #include <QElapsedTimer>
 #include <QFontDatabase>
 #include <QGuiApplication>
@@ -162,6 +163,11 @@ void Application::type(const std::string& text) {
 void Application::pressBack() {
     QKeyEvent event(QEvent::KeyPress, Qt::Key_Back, Qt::NoModifier);
     QCoreApplication::sendEvent(&d_->stage.window(), &event);
+}
+
+void Application::openInBrowser(const std::string& address) {
+    const QUrl url(QString::fromStdString(address), QUrl::StrictMode);
+    if (url.scheme() == "https" || url.scheme() == "http") QDesktopServices::openUrl(url);
 }
 
 void Application::onPause(Callback<bool> listener) { d_->pauseListeners.push_back(std::move(listener)); }

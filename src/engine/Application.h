@@ -41,6 +41,8 @@ public:
     void type(const std::string& text);  // into the text field that has the focus
     void pressBack();
 
+    void openInBrowser(const std::string& address);  // of the web, and no other
+
     void onPause(Callback<bool> listener);  // true: gone into the background
     void onBack(Callback<> listener);       // the back key, unless a text field takes it
     void onQuit(Callback<> listener);

@@ -5,7 +5,8 @@
 #include "engine/MainLoop.h"
 
 std::suspend_always Routine::promise_type::yield_value(Routine other) {
-    return yield_value(Wait([inner = std::make_shared<Routine>(std::move(other))] { return !inner->step(); }));
+    return yield_value(
+        Wait([inner = std::make_shared<Routine>(std::move(other))] { return !inner->step(); }));
 }
 
 bool Routine::step() {

@@ -2,13 +2,20 @@
 #include <concepts>
 #include <memory>
 #include <string>
+#include <type_traits>
 #include <typeinfo>
 #include <utility>
 
-// What a Value keeps of a T: of a field of a message, for one, the plain number or text that it holds.
+// What a Value keeps of a T: of a field of a message, for one, the plain number or text that it holds, and of
+// an enumerator its number.
 template <class T>
 struct KeptAs {
     using type = T;
+};
+template <class T>
+requires std::is_enum_v<T>
+struct KeptAs<T> {
+    using type = int;
 };
 
 // Loose data on its way between parts that don't know each other: page parameters, message data, callback
@@ -20,18 +27,20 @@ public:
     Value(const char* text) : Value(std::string(text)) {}
     template <class T>
     requires(!std::same_as<T, Value>) Value(T value)
-        : Value(std::make_shared<typename KeptAs<T>::type>(std::move(value))) {}
+        : Value(std::make_shared<typename KeptAs<T>::type>(
+              static_cast<typename KeptAs<T>::type>(std::move(value)))) {}
     template <class T>
     Value(std::shared_ptr<T> shared) : type_(shared ? &typeid(T) : nullptr), held_(std::move(shared)) {}
 
     template <class T>
     T* get() const {
+        static_assert(!std::is_enum_v<T>, "valueOr gives enumerators");
         return type_ && *type_ == typeid(T) ? static_cast<T*>(held_.get()) : nullptr;
     }
     template <class T>
     T valueOr(T otherwise) const {
-        const T* value = get<T>();
-        return value ? *value : std::move(otherwise);
+        const auto* value = get<typename KeptAs<T>::type>();
+        return value ? static_cast<T>(*value) : std::move(otherwise);
     }
 
     explicit operator bool() const { return held_ != nullptr; }

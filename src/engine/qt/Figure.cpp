@@ -69,7 +69,8 @@ Figure::Figure(QQuickItem* parent) : Cels(parent) {
 }
 
 void Figure::dress() {
-    const auto row = heroes().find(model_);
+    auto row = heroes().find(model_);
+    if (row == heroes().end() && !model_.isEmpty()) row = heroes().find("14011");  // nobody goes faceless
     const auto field = [&](int column) {
         return row == heroes().end() ? QString() : row->second.value(column);
     };
