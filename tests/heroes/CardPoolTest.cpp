@@ -80,4 +80,13 @@ TEST_F(CardPoolTest, TheOneWhoTriedTheSkyHearsWhatItBrought) {
     game.say(SC_CardSkyDestiny, std::int64_t{7}, 1, 3, std::array<u8, 3>{u8{10}, u8{200}, u8{0}});
     EXPECT_EQ(heard, "7 true 10+200+0");
 }
+
+TEST_F(CardPoolTest, HeroesAreGivenBackOrMadeAnew) {
+    heroes.f_Recycle({7, 8}, {});
+    CreateSocketBuf five(std::uint8_t{4});
+    for (const std::int64_t id : {7, 8, 0, 0, 0}) five.f_Add(id);
+    EXPECT_EQ(game.hear(CS_Recycle), five.f_GetBuf());
+    heroes.f_Rebirth(9, {});
+    EXPECT_EQ(game.hear(CS_Rebirth), CreateSocketBuf(std::uint8_t{4}, std::int64_t{9}).f_GetBuf());
+}
 }  // namespace

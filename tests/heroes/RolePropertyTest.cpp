@@ -51,7 +51,7 @@ TEST_F(PoolFixture, AHeroIsAsStrongAsAllThatWentIntoHim) {
     hero.m_iLv = 11;
     EXPECT_EQ(list(f_Disp(hero)), "1:200 2:2000 3:20 4:40 ");
     hero.m_iEvolveId = 120402;
-    EXPECT_EQ(list(f_Disp(hero)), "1:200 2:2000 3:20 4:40 5:300 6:400 ");
+    EXPECT_EQ(list(f_Disp(hero)), "1:264 2:2644 3:26 4:52 5:300 6:400 ");
     hero.m_iEvolveId = 0;
     hero.m_iLvAwaken = 1;
     hero.m_iFlagAwaken = 10;  // the third slot

@@ -16,12 +16,14 @@ public:
     }
 
     // Turns up to five of them into what they are worth; 0 is an empty place.
-    void f_Recycle(const std::array<std::int64_t, 5>& ids, SocketCallbackDT callbacks) {
-        GameSocket::GetInstance().f_Request(CS_Recycle, CreateSocketBuf(Type, ids), std::move(callbacks));
+    void f_Recycle(const std::array<i64, 5>& ids, SocketCallbackDT callbacks) {
+        CreateSocketBuf body(Type);
+        for (const auto id : ids) body.f_Add(id);
+        ::f_Request(CS_Recycle, body, std::move(callbacks));
     }
     // Makes one as new, and gives back what the player has spent on it.
     void f_Rebirth(std::int64_t iId, SocketCallbackDT callbacks) {
-        GameSocket::GetInstance().f_Request(CS_Rebirth, CreateSocketBuf(Type, iId), std::move(callbacks));
+        ::f_Request(CS_Rebirth, CreateSocketBuf(Type, iId), std::move(callbacks));
     }
 
 protected:

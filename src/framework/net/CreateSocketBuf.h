@@ -21,7 +21,7 @@ public:
     }
 
     template <class T>
-    requires std::is_arithmetic_v<T> || SockBaseDT<T>
+    requires std::is_arithmetic_v<T> || std::is_enum_v<T> || SockBaseDT<T>
     int f_Add(const T& field) {
         return f_Add(std::string_view(reinterpret_cast<const char*>(&field), sizeof field));
     }
