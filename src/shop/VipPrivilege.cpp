@@ -1,5 +1,9 @@
 #include "shop/VipPrivilege.h"
 
+#include <fmt/format.h>
+
+#include <algorithm>
+
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
 #include "tables/SCPool.h"
@@ -12,11 +16,6 @@ std::size_t column(int vipLevel) {
     return static_cast<std::size_t>(std::clamp(vipLevel, 0, GameConst::VipLvMaxNuM));
 }
 }  // namespace
-
-int GetTimesByVip(int id, int vipLevel) {
-    const auto* privilege = tables().m_VipPrivilegeSC.f_GetSC(id);
-    return privilege ? privilege->iLv[column(vipLevel)] : 0;
-}
 
 int f_GetVipNeedExp(int exp) {
     const auto* points = tables().m_VipPrivilegeSC.f_GetSC(kPoints);

@@ -72,6 +72,9 @@ TEST(Value, GivesNullForAnotherType) {
     EXPECT_EQ(number.valueOr<std::string>("x"), "x");
     EXPECT_EQ(*text.get<std::string>(), "năm");
     EXPECT_EQ(Value().get<int>(), nullptr);
+    enum class Tab { Goods, Gifts };
+    EXPECT_EQ(Value(1).valueOr(Tab::Goods), Tab::Gifts) << "tables know enumerators by their numbers";
+    EXPECT_EQ(*Value(Tab::Gifts).get<int>(), 1);
 
     const Value copy = text;
     *copy.get<std::string>() += "!";

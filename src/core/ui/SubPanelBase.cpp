@@ -10,13 +10,13 @@ void SubPanelBase::onCreate() {
 }
 
 void SubPanelBase::f_Open() {
-    if (f_IsOpened()) return;
-    f_Opened();
+    if (f_HasBegun()) return;
+    f_Begin();
     root_->setActive(true);
     f_RegEvent();
 }
 
 void SubPanelBase::f_Close() {
-    f_Closed();
+    f_End();
     root_->setActive(false);
 }

@@ -12,16 +12,16 @@ void UIFramwork::f_Create() {
 }
 
 void UIFramwork::UI_OPEN(const Value& oData) {
-    f_Opened();
+    f_Begin();
     object().raise();
     zqUIBase::UI_OPEN(oData);
 }
 
 void UIFramwork::UI_CLOSE(const Value& oData) {
-    const bool sounds = f_IsOpened() && _NeedCloseSound;
+    const bool sounds = f_HasBegun() && _NeedCloseSound;
     for (const auto& panel : panels_)
         if (panel) panel->f_Close();
-    f_Closed();
+    f_End();
     zqUIBase::UI_CLOSE(oData);
     if (sounds) AudioManager::GetInstance().f_PlayAudioEffect("UI_Close");
 }

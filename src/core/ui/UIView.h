@@ -12,9 +12,10 @@ class UIView : public UIPart {
 protected:
     explicit UIView(Component& self) : UIPart(self) {}
 
-    bool f_IsOpened() const { return open_.has_value(); }
-    void f_Opened() { open_.emplace(); }  // opened again, it begins anew
-    void f_Closed() { open_.reset(); }
+    // Opening and closing. Opened again, it begins anew.
+    void f_Begin() { open_.emplace(); }
+    void f_End() { open_.reset(); }
+    bool f_HasBegun() const { return open_.has_value(); }
 
     // A call of one of its methods, with the arguments that stand behind it, to hand to whoever makes it
     // later.

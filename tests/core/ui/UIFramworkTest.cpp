@@ -136,6 +136,18 @@ TEST_F(UIFramworkTest, AnotherPageTakesItsPlaceAndGivesItBack) {
     EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
 }
 
+TEST_F(UIFramworkTest, GoingAndComingBackLeavesNothingBehind) {
+    for (int i = 0; i < 1000; ++i) {
+        page().f_OpenOver(other);
+        page(other).f_Back();
+        app.advance(0.02);
+    }
+    uiMessages().f_Update();
+    EXPECT_EQ(uiMessages().f_ForceBroadcast("GoldChanged"), 1);
+    EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
+    EXPECT_EQ(SceneObject::root()->find("CommonUI")->children().size(), 2U);
+}
+
 TEST_F(UIFramworkTest, OneTabIsOpenAtATime) {
     const auto stock = page().f_GetObject("Stock");
     EXPECT_FALSE(stock->active());

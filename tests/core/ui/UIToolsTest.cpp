@@ -88,8 +88,6 @@ TEST_F(UIToolsTest, VipLevelsSayWhatTheyAreGoodFor) {
     EXPECT_EQ(f_GetVipNeedExp(10), 100);
     EXPECT_EQ(f_GetVipDesc(1), (std::vector<std::string>{"Mua 5 lần", "Tỉ lệ 15%"}));
     EXPECT_TRUE(f_GetVipDesc(0).empty());
-    EXPECT_EQ(GetTimesByVip(3, 1), 5);
-    EXPECT_EQ(GetTimesByVip(3, 99), 0);
 }
 
 TEST_F(UIToolsTest, ALevelGiftPopsUpOnce) {
