@@ -1,0 +1,79 @@
+import QtQuick
+import Look
+
+Page {
+    id: page
+    // One of the two, as large as life. Who isn't chosen stands back.
+    component Role: Choice {
+        property alias modelName: model.objectName
+        group: stage
+        width: 400; height: 720
+        transformOrigin: Item.Bottom
+        scale: checked ? 1 : .8
+        Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
+        Item { id: model; x: 200; y: 660; scale: 2.7 }
+    }
+    // What is told of the one that is chosen, and what he can do.
+    component Story: Lacquer {
+        id: story
+        property alias title: title.text
+        property alias textName: tale.objectName
+        property var skills
+        width: 430; height: 620
+        y: page.height - 950
+        Column {
+            x: 30; y: 34; width: parent.width - 60
+            spacing: 20
+            Title { id: title; width: parent.width }
+            Item {
+                width: parent.width; height: 230; clip: true
+                Label { id: tale; width: parent.width; font.pixelSize: 28 }
+                NumberAnimation on height { running: story.visible; from: 0; to: 230; duration: 1000 }
+            }
+        }
+        Column {
+            x: 30; anchors { bottom: parent.bottom; bottomMargin: 34 }
+            spacing: 16
+            Repeater {
+                model: skills
+                PushButton { objectName: modelData[0]; style: "quiet"; width: story.width - 60 }
+            }
+        }
+        Repeater {
+            model: skills
+            Lacquer {
+                property alias text: info.text
+                objectName: modelData[1]
+                anchors.fill: parent
+                Message { id: info; anchors.centerIn: parent; width: parent.width - 60 }
+                CloseButton { objectName: "Close" + modelData[1].toLowerCase(); x: parent.width - 110; y: 24 }
+            }
+        }
+    }
+    Texture { anchors.fill: parent; sprite: "dawn" }
+    Item {
+        id: stage
+        property Item current
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 190 }
+        width: 820; height: 720
+        Role { objectName: "BtnRoleBoy"; modelName: "BoyModelPoint" }
+        Role { objectName: "BtnRoleGirl"; modelName: "GirlModelPoint"; x: 420 }
+    }
+    Story {
+        x: 60; visible: stage.current === stage.children[0]
+        title: "Chàng trai Thanh Khê"; textName: "BoyTexText"
+        skills: [["Skill_1", "Info1"], ["Skill_2", "Info2"]]
+    }
+    Story {
+        x: parent.width - width - 60; visible: stage.current === stage.children[1]
+        title: "Cô gái Thanh Khê"; textName: "GirlTexText"
+        skills: [["Skill_1_2", "Info3"], ["Skill_2_2", "Info4"]]
+    }
+    Row {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 44 }
+        spacing: 20
+        TextField { objectName: "InputRoleName"; width: 500; height: 100; placeholder: "Tên nhân vật" }
+        PushButton { objectName: "Dice"; text: "🎲"; style: "quiet"; width: 110; height: 100 }
+        PushButton { objectName: "BtnBeginGame"; text: "Bắt Đầu"; width: 360; height: 100 }
+    }
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Liên Hệ GM"
+    closeName: "BlackBG"
+    Message { objectName: "LabelContent" }
+}

@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+Dialog {
+    panelWidth: 1100
+    maskName: "BtnBlack"
+    buttons: [
+        PushButton { objectName: "BtnSuc" },
+        PushButton { objectName: "BtnExit"; text: "Thoát Game" }
+    ]
+    ScrollView {
+        objectName: "ScrollView"
+        width: parent.width; height: Math.min(420, contentHeight)
+        Message { objectName: "LabelContent" }
+    }
+}

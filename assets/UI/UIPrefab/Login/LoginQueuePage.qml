@@ -1,0 +1,10 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Xếp Hàng"
+    buttons: PushButton { objectName: "BtnCancel"; text: "Hủy"; style: "quiet" }
+    Message { objectName: "Label_QueueTips" }
+    Message { objectName: "Label_Pos"; color: Theme.goldText; font { pixelSize: 44; bold: true } }
+    Message { objectName: "Label_WaitTime"; color: Theme.softText; font.pixelSize: 27 }
+}

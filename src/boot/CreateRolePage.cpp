@@ -1,0 +1,87 @@
+#include "boot/CreateRolePage.h"
+
+#include "boot/LoginMessages.h"
+#include "core/data/RuntimeValues.h"
+#include "core/net/GameSocket.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+struct Role {
+    int card;
+    const char *button, *model, *text, *greeting;
+    std::array<const char*, 2> skills;
+};
+constexpr std::array kRoles{
+    Role{1000, "BtnRoleBoy", "BoyModelPoint", "BoyTexText", "Intro_Boy", {"Skill_1", "Skill_2"}},
+    Role{1001, "BtnRoleGirl", "GirlModelPoint", "GirlTexText", "Intro_Girl", {"Skill_1_2", "Skill_2_2"}}};
+}  // namespace
+
+void CreateRolePage::f_CustomAwake() {
+    makeRole(Boy);
+    makeRole(Girl);
+    f_RegClickEvent({{"BtnBeginGame", &CreateRolePage::submit}, {"Dice", &CreateRolePage::requestName}});
+    GameSocket::GetInstance().f_AddListener(SC_RoleDIY, this, &CreateRolePage::onSubmitted);
+}
+
+void CreateRolePage::makeRole(RoleType type) {
+    const auto& role = kRoles[type];
+    const auto& card = *tables().m_CardSC.f_GetSC(role.card);
+    f_RegClickEvent(role.button, &CreateRolePage::selectRole, type);
+    f_SetText(role.text, card.szCardDesc);
+    models_[type] =
+        Model::create(tables().m_RoleModelSC.f_GetSC(card.iStatelId1)->iModel, f_GetObject(role.model));
+    models_[type]->play("Stand", true);
+    const auto magics = tables().m_MagicSC.m_aMagicDT(card);
+    for (std::size_t i = 0; i < role.skills.size(); ++i) {
+        const auto number = 1 + i + type * role.skills.size();
+        const auto info = fmt::format("Info{}", number);
+        f_SetText(role.skills[i], magics[i]->szName);
+        f_SetText(info, magics[i]->szReadme);
+        f_SetActive(info, false);
+        f_RegClickEvent(role.skills[i], &CreateRolePage::f_SetActive, info, true);
+        f_RegClickEvent(fmt::format("Closeinfo{}", number), &CreateRolePage::f_SetActive, info, false);
+    }
+}
+
+// Opened again, it follows a connection that was lost, and perhaps took the answer with it.
+void CreateRolePage::UI_OPEN(const Value& oData) {
+    RoleNamePage::UI_OPEN(oData);
+    f_OpenOrCloseWaitTip(false);
+    showSelected();
+}
+
+void CreateRolePage::selectRole(RoleType type) {
+    if (type == selectRoleType) return;
+    selectRoleType = type;
+    showSelected();
+}
+
+void CreateRolePage::showSelected() {
+    for (const auto type : {Boy, Girl}) {
+        f_Set(kRoles[type].button, "checked", type == selectRoleType);
+        models_[type]->object().setGrey(type != selectRoleType);
+    }
+    models_[selectRoleType]->play("Victory");
+    models_[selectRoleType]->queue("Stand", true);
+    AudioManager::GetInstance().f_PlayAudioEffect(kRoles[selectRoleType].greeting);
+    requestName();
+}
+
+void CreateRolePage::submit() {
+    const auto name = f_GetRoleName(1662);
+    if (name.empty()) return;
+    f_OpenOrCloseWaitTip(true);
+    GameSocket::GetInstance().f_SendBuf(CS_RoleDIY, CreateSocketBuf(int{selectRoleType}, Text<28>(name)));
+}
+
+// TODO(battle): with GloConfig::glo_StarGuidance, the plot fight comes first.
+void CreateRolePage::onSubmitted(int orCode) {
+    f_OpenOrCloseWaitTip(false);
+    if (orCode == OR_Succeed) return f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+    Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(1667) : tr(1668) + f_GetError(orCode));
+}

@@ -1,0 +1,44 @@
+#include "boot/GameNoticePool.h"
+
+#include <algorithm>
+
+#include "core/Messages.h"
+#include "core/data/RuntimeValues.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UIPageName.h"
+#include "framework/core/zqTimeEvent.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
+
+bool canShow(const GameNoticePoolDT& notice) {
+    return RuntimeValues::m_curScene == EM_Scene::GameMain && !isOpen(UIPageName::LoadingPage) &&
+           GameSocket::GetInstance().f_GetServerTime() >= notice.m_iStarTime;
+}
+
+// The main menu opens it.
+void show(const GameNoticePoolDT& notice) {
+    uiMessages().f_Broadcast(UIMessageDef::UI_OpenGameNotice, notice);
+}
+}  // namespace
+
+GameNoticePool::GameNoticePool() {
+    GameSocket::GetInstance().f_AddListener(SC_GameNotice, this, &GameNoticePool::_AddData);
+    zqTimeEvent::GetInstance().f_RegEvent(1, true, {}, {this, [this](const Value&) { _Star(); }});
+}
+
+// News that can't wait take the place of the notice that the player reads.
+void GameNoticePool::_AddData(const GameNoticePoolDT& notice) {
+    std::erase_if(waiting_, [&](const auto& known) { return known.iId == notice.iId; });
+    canShow(notice) ? show(notice) : waiting_.push_back(notice);
+}
+
+void GameNoticePool::_Star() {
+    if (isOpen(UIPageName::GameNoticePage)) return;
+    const auto due = std::ranges::find_if(waiting_, canShow);
+    if (due == waiting_.end()) return;
+    show(*due);
+    waiting_.erase(due);
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include <vector>
+
+#include "engine/Ref.h"
+#include "framework/net/SockBaseDT.h"
+
+// What the operators have to say to everybody who plays now. Times are the server's.
+struct GameNoticePoolDT {
+    i32 iId;
+    i32 m_iStarTime;
+    i32 m_iEndTime;
+    i32 m_iIsLockGame;  // 1: nobody plays on before its end
+    i32 m_iQuitGame;    // 1: everybody has to leave
+    Text<64> m_szTitle;
+    Text<512> m_szContext;
+};
+static_assert(sizeof(GameNoticePoolDT) == 596);
+
+// Holds notices back until their time has come and the player is out of battle.
+class GameNoticePool : public Target {
+public:
+    GameNoticePool();
+
+private:
+    void _AddData(const GameNoticePoolDT& notice);
+    void _Star();
+
+    std::vector<GameNoticePoolDT> waiting_;
+};

@@ -1,0 +1,67 @@
+#include "boot/LoginPage.h"
+
+#include <map>
+
+#include "boot/LoadingPage.h"
+#include "boot/ServerList.h"
+#include "core/data/DataPool.h"
+#include "core/data/GloConfig.h"
+#include "core/data/MessageDef.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "engine/Effect.h"
+
+void LoginPage::f_CustomAwake() {
+    _NeedCloseSound = false;
+    f_RegClickEvent({{"BtnLogin", &LoginPage::logIn},
+                     {"BtnSwitchAccount", UIPageName::SwichAccountPage},
+                     {"BtnSelectServer", UIPageName::SelectServerPage}});
+    f_SetText("labelVersion", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
+    Effect::create("20044", f_GetObject("Ani"))->play("animation", true);
+}
+
+// TODO(boot): who comes through a publisher signs in there first, and changes his account there.
+void LoginPage::UI_OPEN(const Value& oData) {
+    AccountPage::UI_OPEN(oData);
+    f_AddListener(UIMessageDef::UI_LOGINSERVERNAME, &LoginPage::showServer);
+    f_AddListener(UIMessageDef::UI_STARTGAME, &LoginPage::startGame);
+    ServerList::f_SelectFirst();
+    showServer();
+    if (f_GetAccount().name.empty()) f_OpenPage(UIPageName::SwichAccountPage);
+}
+
+void LoginPage::showServer() {
+    ServerList::f_ShowServer(ServerList::selectServerDT, *this, "LabelState", "SpriteState");
+}
+
+void LoginPage::logIn() {
+    const auto [name, password] = f_GetAccount();
+    if (name.empty()) return f_OpenPage(UIPageName::SwichAccountPage);
+    const auto* server = ServerList::selectServerDT;
+    if (!server) return Ui_Trip(tr(1672));
+    if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain) return Ui_Trip(tr(1673));
+    f_LogIn(name, password);
+}
+
+void LoginPage::f_Refused(int iResult) {
+    static const std::map<int, int> kReasons{{OR_Error_NoAccount, 1675},     {OR_Error_Password, 1676},
+                                             {OR_Error_SeverMaintain, 1677}, {OR_Error_VersionNotMatch, 1678},
+                                             {eOR_IP_Forbidden, 1679},       {eOR_Account_Forbidden, 1680}};
+    const auto reason = kReasons.find(iResult);
+    Ui_Trip(reason == kReasons.end() ? tr(1681) + f_GetError(iResult) : tr(reason->second));
+}
+
+void LoginPage::f_NoAnswer() {
+    gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});
+}
+
+void LoginPage::startGame() {
+    LoadingPage::isStartGame = true;
+    DataPool::m_UserData->InitDataDefault();
+    if (RuntimeValues::m_curScene != EM_Scene::Login) return;
+    // He lost the connection while his role was made, and finds it ready when he is back.
+    f_OpenOrCloseWaitTip(false);
+    f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+}

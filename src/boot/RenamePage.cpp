@@ -1,0 +1,49 @@
+#include "boot/RenamePage.h"
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+
+namespace {
+constexpr int kPrice = 500;
+}
+
+void RenamePage::f_CustomAwake() {
+    f_RegClickEvent({{"BtnConfirm", &RenamePage::rename},
+                     {"BtnDice", &RenamePage::proposeName},
+                     {"BlackBG", &RenamePage::f_Close}});
+    f_SetText("Cost", kPrice);
+}
+
+void RenamePage::UI_OPEN(const Value& oData) {
+    RoleNamePage::UI_OPEN(oData);
+    f_SetText("InputRoleName", DataPool::m_UserData->m_szRoleName);
+}
+
+void RenamePage::proposeName() {
+    f_RequestNewName(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2);
+}
+
+void RenamePage::rename() {
+    const auto& player = *DataPool::m_UserData;
+    if (f_GetObject("InputRoleName")->text() == player.m_szRoleName) return f_Close();
+    if (player.f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(2035));
+    if (const auto name = f_GetRoleName(2036); !name.empty())
+        DataPool::m_UserData->f_ChangeName(name, f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
+}
+
+void RenamePage::onRenamed() {
+    DataPool::m_UserData->m_szRoleName = f_GetObject("InputRoleName")->text();
+    Ui_Trip(tr(2041));
+    f_Close();
+    f_OpenPage(UIPageName::UserInfoPage);
+    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
+    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+}
+
+void RenamePage::onRefused(int iResult) {
+    Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(2042) : tr(2043) + f_GetError(iResult));
+}

@@ -1,0 +1,113 @@
+#include "boot/ServerList.h"
+
+#include <algorithm>
+#include <array>
+#include <chrono>
+
+#include "core/data/DataPool.h"
+#include "core/data/GloConfig.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIPart.h"
+#include "core/util/GameTools.h"
+#include "core/util/LocalDataTools.h"
+#include "engine/MainLoop.h"
+#include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr std::string_view kChannel =
+    "NoChannelSDK";  // TODO(boot): the channel that the player signed in with
+
+std::string stored(const LocalSetting<std::string>& setting) {
+    return LocalDataTools::f_GetLocalDataIfNotExitSetData(setting, "");
+}
+
+template <class F>
+const ServerInforDT* findStored(const LocalSetting<std::string>& setting, F isWanted) {
+    const auto id = stored(setting);
+    for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+        if (std::to_string(server.iServerId) == id && isWanted(server)) return &server;
+    return nullptr;
+}
+
+bool isOpen(const ServerInforDT& server) {
+    const auto locked = BaseTools::f_String2ArrayString(server.szLockChanel);
+    const auto& opens = server.szAutoOpenTime;
+    return !std::ranges::count(locked, kChannel) &&
+           (opens.empty() || GameTools::f_CheckServerTimeOpen(opens)) &&
+           ServerList::f_GetServerState(server) != EM_ServerState::UnOpen;
+}
+
+bool isOffered(const ServerInforDT& server) {
+    return isOpen(server) && ServerList::f_GetServerState(server) != EM_ServerState::Preheat;
+}
+}  // namespace
+
+std::vector<const ServerInforDT*> ServerList::f_GetAll() {
+    std::vector<const ServerInforDT*> servers;
+    for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+        if (isOpen(server)) servers.push_back(&server);
+    return servers;
+}
+
+const ServerInforDT* ServerList::mNearSelectServer1() {
+    return findStored(EM_LocalDataType::String_ServerID, isOffered);
+}
+
+// Who has played there may go on, whether others are let in or not.
+const ServerInforDT* ServerList::mNearSelectServer2() {
+    return findStored(EM_LocalDataType::String_ServerID2, [](const ServerInforDT&) { return true; });
+}
+
+void ServerList::f_Select(const ServerInforDT& server) {
+    selectServerDT = &server;
+    GloConfig::glo_strSvrIP = server.szIP;
+    GloConfig::glo_iSvrPort = server.iPort;
+    DataPool::m_UserData->m_iServerId = server.iServerId;
+    DataPool::m_UserData->m_strServerName = server.szName;
+}
+
+void ServerList::f_SelectFirst() {
+    selectServerDT = mNearSelectServer1();
+    if (!selectServerDT)
+        for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+            if (isOffered(server)) selectServerDT = &server;
+    if (selectServerDT) f_Select(*selectServerDT);
+}
+
+void ServerList::f_Remember() {
+    const auto id = std::to_string(DataPool::m_UserData->m_iServerId);
+    const auto before = stored(EM_LocalDataType::String_ServerID);
+    if (before == id) return;
+    if (!before.empty()) LocalDataTools::f_SetLocalData(EM_LocalDataType::String_ServerID2, before);
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::String_ServerID, id);
+}
+
+EM_ServerState ServerList::f_GetServerState(const ServerInforDT& server) {
+    const auto state = static_cast<EM_ServerState>(server.iServState);
+    if (state != EM_ServerState::New && state != EM_ServerState::Hot) return state;
+    if (server.szAutoOpenTime.empty()) return EM_ServerState::Hot;
+    constexpr int kNewFor = 2 * BaseTools::kDay;
+    const auto opened = BaseTools::DateTime2time_t(GameTools::f_GetDateTimeByTimeStr2(server.szAutoOpenTime));
+    const auto now = std::chrono::system_clock::to_time_t(MainLoop::instance().now());
+    return now <= opened + kNewFor ? EM_ServerState::New : EM_ServerState::Hot;
+}
+
+void ServerList::f_ShowServer(const ServerInforDT* server, UIPart& part, std::string_view label,
+                              std::string_view picture) {
+    struct State {
+        EM_ServerState state;
+        int text;
+        std::string_view icon;
+    };
+    static constexpr std::array kStates{State{EM_ServerState::New, 2209, "Border_jrdk1"},
+                                        State{EM_ServerState::Hot, 2211, "Border_jrdk2"},
+                                        State{EM_ServerState::Maintain, 2212, "Border_jrdk3"},
+                                        State{EM_ServerState::Unhindered, 2210, "Border_jrdk1"}};
+    const auto* known =
+        server ? std::ranges::find(kStates, f_GetServerState(*server), &State::state) : kStates.end();
+    part.f_SetText("LabelServerName", server ? server->szName : "");
+    part.f_SetText(label, known == kStates.end() ? "" : tr(known->text));
+    part.f_SetSprite(picture, known == kStates.end() ? "" : known->icon);
+}
