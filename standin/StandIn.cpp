@@ -144,7 +144,7 @@ std::string StandIn::Private::versionFile() const {
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
     return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),
-                       server(1, "Đào Viên", 2), server(2, "Xích Bích", 4), newest);
+                       server(2, "Xích Bích", 4), server(1, "Đào Viên", 2), newest);
 }
 
 std::string StandIn::Private::resourceList() const {
