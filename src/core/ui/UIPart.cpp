@@ -3,14 +3,27 @@
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/ResourceCommonDT.h"
+#include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
+#include "core/util/FormulaTools.h"
 #include "engine/Log.h"
 #include "engine/Model.h"
 #include "framework/ui/zqUIEventListener.h"
 #include "heroes/RoleLook.h"
+
+namespace {
+// Experience says what the guild adds to it.
+std::string countOf(const ResourceCommonDT& resource) {
+    const auto count = f_CountToChineseStr(resource.mResourceNum);
+    const bool isExp =
+        resource.mResourceType == EM_ResourceType::Money && resource.mResourceId == eUserAttr_Exp;
+    const int bonus = isExp ? FormulaTools::f_Exp2AddExp(resource.mResourceNum) : 0;
+    return bonus > 0 ? fmt::format("{}[fff700]（+{}）[-]", count, bonus) : count;
+}
+}  // namespace
 
 UIPart::Click::Click(std::string_view widget, std::string_view page)
     : Click(widget, [page = std::string(page)](UIPart&, SceneObject&) { f_OpenPage(page); }) {}
@@ -36,12 +49,18 @@ void UIPart::f_SetResource(std::string_view widget, const ResourceCommonDT& reso
     icon->setSprite(std::to_string(resource.mIcon));
     icon->set("quality", resource.mImportant);
     icon->set("name", resource.mName);
-    icon->set("count", f_CountToChineseStr(resource.mResourceNum));
+    icon->set("count", countOf(resource));
     icon->set("fragment", f_JudgeIsFragement(resource.mResourceType));
     icon->setGrey(resource.isGray);
     f_RegClickEvent({{widget, [resource](UIPart&, SceneObject&) {
                           f_OpenPage(UIPageName::ResourceCommonItemDetailPage, resource);
                       }}});
+}
+
+void UIPart::f_SetResources(std::string_view list, const std::vector<ResourceCommonDT>& resources) {
+    fill(list, static_cast<int>(resources.size()), [resources](UIPart&, UIPart& cell, int index) {
+        cell.f_SetResource("Icon", resources[static_cast<std::size_t>(index)]);
+    });
 }
 
 Ref<Model> UIPart::f_SetRole(std::string_view widget, const RoleLook& look) {
@@ -67,6 +86,16 @@ void UIPart::f_RegClickEvent(std::initializer_list<Click> clicks) {
         };
         zqUIEventListener::Get(*widget).f_RegClick(VoidDelegateV2(self_, handler));
     }
+}
+
+void UIPart::hear(std::string_view widget, InputEvent::Kind kind,
+                  std::function<void(UIPart&, const InputEvent&)> call) {
+    const auto object = f_GetObject(widget);
+    if (!object) return;
+    const auto handler = [page = page_, call = std::move(call)](const InputEvent& event) {
+        call(*page, event);
+    };
+    zqUIEventListener::Get(*object).f_RegEvent(kind, {self_, handler});
 }
 
 void UIPart::f_RegReddot(std::string_view widget, std::vector<EM_ReddotMsgType> types) {

@@ -61,6 +61,8 @@ public:
     void f_SetActive(std::string_view widget, bool active);
     // A `ResourceIcon`, which tells more about the thing when it is touched.
     void f_SetResource(std::string_view widget, const ResourceCommonDT& resource);
+    // The same for a list or grid, such as an `AwardRow`, whose cells have an "Icon" each.
+    void f_SetResources(std::string_view list, const std::vector<ResourceCommonDT>& resources);
     // Lets somebody stand in a `Hero`, and gives him for what he does next.
     Ref<Model> f_SetRole(std::string_view widget, const RoleLook& look);
 
@@ -74,6 +76,20 @@ public:
     template <class Page, class F, class... Args>
     void f_RegClickEvent(std::string_view widget, F Page::*method, Args... args) {
         f_RegClickEvent({Click(widget, method, std::move(args)...)});
+    }
+
+    // Anything else that the player does to a widget: he changes it, holds it down, drags it. The method may
+    // ask for the event.
+    //
+    //     f_RegInputEvent("Volume", InputEvent::Change, &SettingsPage::setVolume);
+    template <class Page, class F, class... Args>
+    void f_RegInputEvent(std::string_view widget, InputEvent::Kind kind, F Page::*method, Args... args) {
+        hear(widget, kind, [=](UIPart& page, const InputEvent& event) {
+            if constexpr (std::invocable<F Page::*, Page&, const Args&..., const InputEvent&>)
+                std::invoke(method, static_cast<Page&>(page), args..., event);
+            else
+                std::invoke(method, static_cast<Page&>(page), args...);
+        });
     }
 
     // The widget has a red dot for as long as something of these kinds waits for the player.
@@ -111,6 +127,8 @@ protected:
 
 private:
     friend class UIView;
+    void hear(std::string_view widget, InputEvent::Kind kind,
+              std::function<void(UIPart&, const InputEvent&)> call);
     void fill(std::string_view list, int count, std::function<void(UIPart&, UIPart&, int)> show);
 
     Component* self_;

@@ -29,14 +29,15 @@ void zqUIEventListener::f_RegEvent(InputEvent::Kind kind, Callback<const InputEv
 
 // The handlers are copied: any of them may close the page, and this relay with it.
 void zqUIEventListener::hear(const InputEvent& event) {
+    const bool isTouch = event.kind == InputEvent::Click || event.kind == InputEvent::Press;
+    auto& manager = zqUIManage::GetInstance();
+    if (isTouch) manager.f_ClickHappened();
+    if (!manager.f_CheckClickButton(object().name())) return;
     if (const auto other = others_.find(event.kind); other != others_.end()) {
         const auto handler = other->second;
         handler(event);
     }
-    if (event.kind != InputEvent::Click && event.kind != InputEvent::Press) return;
-    auto& manager = zqUIManage::GetInstance();
-    manager.f_ClickHappened();
-    if (!alive() || !manager.f_CheckClickButton(object().name())) return;
+    if (!isTouch || !alive()) return;
     if (event.kind == InputEvent::Press) {
         const auto press = press_;
         press(event.widget, event.on, Value(data1_));

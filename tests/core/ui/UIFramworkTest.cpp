@@ -34,6 +34,7 @@ struct ShopPage : UIFramwork {
                          {"Missing", &ShopPage::f_Back}});
         f_AddTab<StockPanel>("TabStock", "Stock");
         f_AddTab<SubPanelBase>("TabOther", "Other");
+        f_RegInputEvent("Plain", InputEvent::Press, &ShopPage::press);
         f_RegReddot("Plain", {EM_ReddotMsgType::VipGift, EM_ReddotMsgType::WeekFund});
         f_SetText("Nowhere", 1);
     }
@@ -51,6 +52,7 @@ struct ShopPage : UIFramwork {
         cell.f_RegClickEvent("Buy", &ShopPage::buy, goods.price);
     }
     void buy(int price) { story += fmt::format("buy{} ", price); }
+    void press(const InputEvent& event) { story += event.on ? "down " : "up "; }
     void say(const char* what) { story += fmt::format("{} ", what); }
     void say2(const Value& gold) { story += fmt::format("gold{} ", gold.valueOr(0)); }
     void sayName(SceneObject& clicked, const char* what) { story += clicked.name() + what + " "; }
@@ -101,7 +103,7 @@ TEST_F(UIFramworkTest, AClickCallsItsMethodWithWhatStandsBehindIt) {
     clickOn("Plain");
     clickOn("Self");
     clickOn("List/Buy");
-    EXPECT_EQ(story, "plain Self! buy5 ");
+    EXPECT_EQ(story, "down up plain Self! buy5 ");
     EXPECT_EQ(page().f_GetObject("List")->children()[1]->find("Name")->text(), "Đao");
     EXPECT_EQ(std::ranges::count(lines, shop + " has no Missing"), 1);
     EXPECT_EQ(std::ranges::count(lines, shop + " has no Nowhere"), 1);
