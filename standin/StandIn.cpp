@@ -1,9 +1,12 @@
 #include "StandIn.h"
 
+#include <netinet/in.h>
+
 #include <algorithm>
 #include <ctime>
 
 #include "Network.h"
+#include "Player.h"
 #include "boot/LoginMessages.h"
 #include "core/net/SocketCommand.h"
 #include "engine/Log.h"
@@ -16,13 +19,6 @@
 namespace {
 constexpr int kPackage = 100012;
 constexpr int kServerId = 1;
-
-struct Account {
-    std::int64_t id = 0;
-    std::string role;  // empty until the player has made one
-    int type = 0;
-};
-
 
 int now() { return static_cast<int>(std::time(nullptr)); }
 }  // namespace
@@ -65,7 +61,7 @@ struct StandIn::Private {
     std::map<std::string, std::string, std::less<>> switches;
     std::map<int, int> refused;  // command, code
     std::map<std::string, int, std::less<>> asked;
-    std::map<std::string, Account, std::less<>> accounts;
+    std::map<std::string, Player, std::less<>> accounts;
 };
 
 StandIn::StandIn(World world, int contentPort)
@@ -194,9 +190,9 @@ void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
             const auto wish = body.f_ReadObj<UserCreateMsg>();
             const bool isNew = !accounts.contains(std::string_view(wish.szName));
             if (isNew) accounts[std::string(wish.szName)].id = 1000 + std::ssize(accounts);
-            return tell(
-                line, SC_UserCreate,
-                CreateSocketBuf(UserCreateRet{int{isNew ? OR_Succeed : OR_Error_AccountRepetition}, wish.szName}));
+            return tell(line, SC_UserCreate,
+                        CreateSocketBuf(UserCreateRet{int{isNew ? OR_Succeed : OR_Error_AccountRepetition},
+                                                      wish.szName}));
         }
         case CS_UserLogin:
             return logIn(line, std::string(body.f_ReadObj<UserLoginMsg>().szName));
@@ -212,8 +208,9 @@ void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
         case CS_RoleDIY:
             return makeRole(line, body.f_ReadObj<RoleDIYMsg>());
         default:
-            logInfo("request {} is answered with success, and nothing else", command);
-            return tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, 0));
+            const int result = accounts[line.name].answer(
+                command, body, [&](int push, const CreateSocketBuf& news) { tell(line, push, news); });
+            return tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
     }
 }
 
@@ -239,28 +236,19 @@ void StandIn::Private::makeRole(Line& line, const RoleDIYMsg& wish) {
         accounts, [&](const auto& account) { return account.second.role == wish.szRoleName; });
     tell(line, SC_RoleDIY, CreateSocketBuf(int{taken ? eOR_DuplicateRoleName : OR_Succeed}));
     if (taken) return;
-    auto& account = accounts[line.name];
-    account.role = std::string_view(wish.szRoleName);
-    account.type = wish.iRoleType;
+    accounts[line.name].makeRole(wish.iRoleType, wish.szRoleName);
     enterGame(line);
 }
 
 void StandIn::Private::enterGame(Line& line) {
-    const auto& account = accounts[line.name];
-    std::array<i32, 22> attributes{};
-    attributes[1] = 1000 + account.type;  // the main hero
-    attributes[4] = 1;                    // level
-    attributes[7] = 500;                  // sycee
-    attributes[8] = 20000;                // money
-    attributes[15] = 30;                  // vigor
-    attributes[16] = 120;                 // energy
-    CreateSocketBuf person(now(), 1);
-    for (const auto& value : attributes) person.f_Add(value);
-    person.f_Add(Text<28>(account.role));
-    tell(line, SC_UserAttrInit, person);
-    tell(line, SC_RoleEnterGame, CreateSocketBuf(1));
+    accounts[line.name].enter([&](int push, const CreateSocketBuf& news) { tell(line, push, news); });
+    tell(line, SC_RelationServer,
+         CreateSocketBuf(htonl(INADDR_LOOPBACK), static_cast<std::uint16_t>(network.port(relation)),
+                         std::uint64_t{1}));
 }
 
 void StandIn::Private::onRelation(Line& line, int command, ReadBuf) {
+    if (command == PING) return tell(line, PING_Reps, CreateSocketBuf(now()));
+    if (command == CR_Login) return tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
     tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, 0));
 }

@@ -7,8 +7,8 @@
 #include "engine/Storage.h"
 #include "tools/TableSource.h"
 
-// standin CONTENT [PORT] [SWITCH=VALUE]... starts the servers with the sample world of that folder. Each line on the
-// standard input is a switch, too.
+// standin CONTENT [PORT] [SWITCH=VALUE]... starts the servers with the sample world of that folder. Each line
+// on the standard input is a switch, too.
 int main(int count, char** words) {
     if (count < 2) {
         std::cerr << "standin CONTENT [PORT] [SWITCH=VALUE]...\n";

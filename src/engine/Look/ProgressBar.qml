@@ -15,7 +15,7 @@ Surface {
             GradientStop { position: 0; color: Qt.lighter(bar.tone, 1.35) }
             GradientStop { position: 1; color: Qt.darker(bar.tone, 1.25) }
         }
-        Behavior on width { NumberAnimation { duration: 250 } }
+        Behavior on width { SmoothedAnimation { duration: 250; velocity: -1 } }
     }
     Label { id: label; anchors.centerIn: parent; font { pixelSize: 22; bold: true } style: Text.Outline; styleColor: "black" }
 }
