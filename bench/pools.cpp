@@ -46,6 +46,7 @@ void takeIn(benchmark::State& state) {
     const auto records = push<Record>();
     tables().m_CardSC.clear();
     tables().m_CardSC.f_LoadSCForData(kHeroes);
+    DataPool::f_InitPool();
     for (auto _ : state) {
         Open<Pool> pool;
         const auto start = Clock::now();

@@ -55,15 +55,15 @@ void AwardPool::f_AwardCenter(Callback<> changed) {
 }
 
 void AwardPool::f_Get(std::int64_t id, SocketCallbackDT callbacks) {
-    GameSocket::GetInstance().f_Request(CS_AwardCenterRecv, CreateSocketBuf(id), std::move(callbacks));
+    f_Request(CS_AwardCenterRecv, CreateSocketBuf(id), std::move(callbacks));
 }
 
 void AwardPool::f_OneKeyRewardGet(SocketCallbackDT callbacks) {
-    GameSocket::GetInstance().f_Request(CS_AwardCenterRecvAll, {}, std::move(callbacks));
+    f_Request(CS_AwardCenterRecvAll, {}, std::move(callbacks));
 }
 
 void AwardPool::f_ExchangeCode(std::string_view code, SocketCallbackDT callbacks) {
-    GameSocket::GetInstance().f_Request(CS_CdkeyAward, CreateSocketBuf(Text<65>(code)), std::move(callbacks));
+    f_Request(CS_CdkeyAward, CreateSocketBuf(Text<65>(code)), std::move(callbacks));
 }
 
 void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {

@@ -88,7 +88,9 @@ protected:
 private:
     const Record* add(std::span<const Message> messages) {
         const auto& block = blocks_.emplace_back(messages.begin(), messages.end());
-        for (const Record& record : block) list_.push_back(&record);
+        list_.resize(list_.size() + block.size());
+        std::ranges::transform(block, list_.end() - block.size(),
+                               [](const Record& record) { return &record; });
         return block.data();
     }
 

@@ -54,8 +54,7 @@ void UserData::f_SendReport(std::string_view message) {
 }
 
 void UserData::f_ChangeName(std::string_view name, SocketCallbackDT socketCallbackDT) {
-    GameSocket::GetInstance().f_Request(CS_ChangeName, CreateSocketBuf(Text<28>(name)),
-                                        std::move(socketCallbackDT));
+    f_Request(CS_ChangeName, CreateSocketBuf(Text<28>(name)), std::move(socketCallbackDT));
 }
 
 void UserData::f_RequestNewName(int iSex, Callback<const std::string&> callback) {
