@@ -8,7 +8,8 @@
 #include "tools/TableSource.h"
 
 namespace {
-// What a class asks for and its template lacks is a line in the log.
+// What a class asks for and its template lacks is a line in the log, and so is what is wrong with the
+// template.
 TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
     auto& pages = zqUIManage::GetInstance();
     std::vector<std::string> faults;
@@ -23,7 +24,9 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         lines.clear();
         f_OpenPage(name);
         EXPECT_TRUE(pages.f_GetUIHandler(name)) << name;
-        for (const auto& line : lines) EXPECT_EQ(line.find(" has no "), line.npos) << name << ": " << line;
+        for (const auto& line : lines)
+            for (const auto* fault : {" has no ", ".qml:"})
+                EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
         f_ClosePage(name);
     }
     pages.f_Clear();
