@@ -1,0 +1,50 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/data/ReddotMessagePool.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIPageName.h"
+#include "engine/Value.h"
+
+// Where the doors of the main menu stand.
+struct MenuGrid {
+    static constexpr std::string_view Foot = "FootGrid";          // for every day, in large
+    static constexpr std::string_view Battle = "BattleGrid";      // the one way into battle
+    static constexpr std::string_view Side = "SideGrid";          // below the player's name
+    static constexpr std::string_view Top = "TopRightGrid";       // what is there to get
+    static constexpr std::string_view Events = "TopRightGrid2";   // what is open for some time only
+    static constexpr std::string_view Events2 = "TopRightGrid3";  // below these
+    static constexpr std::string_view Backpack = "BackpackGrid";  // behind the button "Túi Đồ"
+    static constexpr std::string_view More = "MoreGrid";          // behind the button "Thêm"
+};
+
+// A door of the main menu. The features bring theirs, and the menu knows no more of a feature than this. A
+// door whose page isn't built yet is there, but closed.
+struct MenuEntry {
+    std::string widget;  // its name
+    std::string_view grid;
+    std::string_view text;
+    std::string_view page;
+    std::string_view sprite = page;
+    Value param = {};       // for the page
+    bool isDialog = false;  // the menu stays in view behind it
+
+    int shownFrom = 0;  // the player's level
+    std::function<bool()> isShown = {};
+    int openFrom = 0;    // again his level,
+    int closedText = 8;  // and the text that tells it to who comes too early
+
+    std::vector<EM_ReddotMsgType> reddots = {};  // a red dot for as long as something of these waits,
+    std::function<bool()> hasReddot = {};        // or for as long as this says so
+    // Asks the server for news, whenever the player comes to the menu. `changed` looks at all this again.
+    std::function<void(const Callback<>& changed)> refresh = {};
+};
+
+// A feature hands over its doors by a function, which runs whenever the menu is made. They stand in the order
+// of their registration.
+using MenuEntries = std::vector<MenuEntry>;
+void f_RegMenuEntries(MenuEntries (*entries)());
+MenuEntries f_GetMenuEntries();

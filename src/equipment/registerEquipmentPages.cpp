@@ -1,0 +1,33 @@
+#include "equipment/registerEquipmentPages.h"
+
+#include "core/ui/MenuEntry.h"
+#include "equipment/EquipFragmentPool.h"
+
+namespace {
+using enum EM_ReddotMsgType;
+
+MenuEntries entries() {
+    return {
+        {.widget = "Btn_EquipBag",
+         .grid = MenuGrid::Backpack,
+         .text = "Trang Bị",
+         .page = UIPageName::EquipBagPage,
+         .reddots = {EquipBag_Fragment, EquipBagNewGoods, EquipFragmentBagNewGoods},
+         .refresh = [](const Callback<>&) { DataPool::m_EquipFragmentPool->f_ReCheckRedPoint(); }},
+        {.widget = "Btn_TreasureBag",
+         .grid = MenuGrid::Backpack,
+         .text = "Pháp Bảo",
+         .page = UIPageName::TreasureBagPage,
+         .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::OpenTreasureLevel),
+         .closedText = 7,
+         .reddots = {TreasureBagNewGoods, TreasureFragmentBagNewGoods}},
+        {.widget = "Btn_AwakeBag",
+         .grid = MenuGrid::Backpack,
+         .text = "Thức Tỉnh",
+         .page = UIPageName::AwakenEquipBagPage,
+         .reddots = {AwakenBagNewGoods}},
+    };
+}
+}  // namespace
+
+void registerEquipmentPages() { f_RegMenuEntries(&entries); }

@@ -1,0 +1,62 @@
+#include "heroes/registerHeroesPages.h"
+
+#include "core/data/DataPool.h"
+#include "core/ui/MenuEntry.h"
+#include "heroes/BattleFormPool.h"
+#include "heroes/CardFragmentPool.h"
+#include "heroes/TariningAndTacticalPool.h"
+#include "heroes/TeamRedPoint.h"
+
+namespace {
+using enum EM_ReddotMsgType;
+
+MenuEntries entries() {
+    return {
+        {.widget = "Btn_CardBag",
+         .grid = MenuGrid::Foot,
+         .text = "Tướng",
+         .page = UIPageName::CardBagPage,
+         .reddots = {CardBag_Fragment, CardFragmentBagNewGoods, CardBagNewGoods},
+         .refresh = [](const Callback<>&) { DataPool::m_CardFragmentPool->f_ReCheckRedPoint(); }},
+        {.widget = "BtnClothArray",
+         .grid = MenuGrid::Foot,
+         .text = "Đội Hình",
+         .page = UIPageName::LineUpPage,
+         .hasReddot = f_CheckRedPoint},
+        {.widget = "Btn_Destiny",
+         .grid = MenuGrid::Side,
+         .text = "Trận Pháp",
+         .page = UIPageName::BattleFormPage,
+         .shownFrom = f_GetSysOpenLevel(EM_SysOpenLevel::BattleFormLevel),
+         .reddots = {BattleForm_CanAct},
+         .refresh =
+             [](const Callback<>& changed) {
+                 DataPool::m_BattleFormPool->f_QueryBattleForm({changed, {}});
+             }},
+        {.widget = "Btn_Tarining",
+         .grid = MenuGrid::Side,
+         .text = "Thao Trường",
+         .page = UIPageName::TariningPage,
+         .shownFrom = f_GetSysOpenLevel(EM_SysOpenLevel::TariningLevel),
+         .reddots = {TariningGetAward, TacticalStdySkill},
+         .refresh =
+             [](const Callback<>& changed) {
+                 DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo({changed, {}});
+                 DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo({changed, {}});
+             }},
+        {.widget = "BtnChangeCard",
+         .grid = MenuGrid::More,
+         .text = "Hoán Đổi",
+         .page = UIPageName::CardChangePage,
+         .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::TransmigrationCard),
+         .closedText = 2},
+        {.widget = "BtnRecommendTeam",
+         .grid = MenuGrid::More,
+         .text = "Đội Mẫu",
+         .page = UIPageName::RecommendTeamPage,
+         .isDialog = true},
+    };
+}
+}  // namespace
+
+void registerHeroesPages() { f_RegMenuEntries(&entries); }

@@ -1,0 +1,55 @@
+#include "shop/registerShopPages.h"
+
+#include "core/ui/MenuEntry.h"
+#include "core/util/GameTools.h"
+#include "framework/ui/zqUIManage.h"
+#include "shop/PccaccyMaskPage.h"
+#include "shop/PccaccyTipPage.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+using enum EM_ReddotMsgType;
+
+bool isRecruiting() { return GameTools::f_GetGameParam(93).iParam4 != 0; }
+
+MenuEntries entries() {
+    return {
+        {.widget = "BtnRecruitCard",
+         .grid = MenuGrid::Side,
+         .text = "Chiêu Mộ",
+         .page = UIPageName::ShopPage,
+         .isShown = isRecruiting},
+        {.widget = "BtnShop",
+         .grid = MenuGrid::Foot,
+         .text = "Cửa Hàng",
+         .page = UIPageName::ShopStorePage,
+         .isDialog = true},
+        // TODO(shop): only while the offer is open
+        {.widget = "BtnFirstRecharge",
+         .grid = MenuGrid::Top,
+         .text = "Nạp Đầu",
+         .page = UIPageName::FirstRechargePageNew,
+         .isDialog = true,
+         .reddots = {FirstRecharge}},
+        {.widget = "BtnVip", .grid = MenuGrid::Top, .text = "VIP", .page = UIPageName::ShowVip, .param = 1},
+        {.widget = "BtnRecharge",
+         .grid = MenuGrid::More,
+         .text = "Nạp",
+         .page = UIPageName::ShowVip,
+         .param = 2},
+        {.widget = "BtnCardShow",
+         .grid = MenuGrid::More,
+         .text = "Danh Tướng",
+         .page = UIPageName::ShopPage,
+         .param = 5,
+         .isShown = isRecruiting},
+    };
+}
+}  // namespace
+
+void registerShopPages() {
+    f_RegMenuEntries(&entries);
+    auto& pages = zqUIManage::GetInstance();
+    pages.f_RegPage<PccaccyMaskPage>("PayMaskPage");
+    pages.f_RegPage<PccaccyTipPage>("PayTipPage");
+}
