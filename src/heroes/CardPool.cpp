@@ -1,11 +1,13 @@
 #include "heroes/CardPool.h"
 
+#include "boot/SDKComponent.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "heroes/TeamPool.h"
 
 namespace {
 struct ArtifactCap {
@@ -13,10 +15,6 @@ struct ArtifactCap {
     int iArtifactLv;
 };
 constexpr std::array kArtifactCaps{ArtifactCap{60, 30}, ArtifactCap{65, 40}, ArtifactCap{70, 50}};
-
-void request(int iCommand, const CreateSocketBuf& body, SocketCallbackDT callbacks) {
-    GameSocket::GetInstance().f_Request(iCommand, body, std::move(callbacks));
-}
 }  // namespace
 
 CardPool::CardPool() {
@@ -34,36 +32,42 @@ std::string_view CardPool::f_GetRoleJob() const {
 }
 
 void CardPool::f_SortList() {
-    // TODO(heroes): after the player himself come those in the lineup, then the reinforcements.
-    f_Sort([](const CardPoolDT* hero) {
+    f_Sort([&team = *DataPool::m_TeamPool](const CardPoolDT* hero) {
         const auto* card = hero->m_CardDT();
-        return std::tuple(-hero->m_iLv, !hero->f_IsRole(), card ? -card->iImportant : 0,
+        return std::tuple(-hero->m_iLv, !hero->f_IsRole(), !team.f_GetTeamPoolDTForCard(hero->iId),
+                          !team.f_CheckReinforceCard(hero->iId), card ? -card->iImportant : 0,
                           int{hero->m_iTempleteId});
+    });
+}
+
+bool CardPool::f_CheckHasCardLeft() const {
+    return std::ranges::any_of(f_GetAll(), [](const CardPoolDT* hero) {
+        return !DataPool::m_TeamPool->f_CheckHaveCardForTemp(hero->m_iTempleteId);
     });
 }
 
 void CardPool::f_LevelUp(std::int64_t iId, const std::array<Food, 4>& food, SocketCallbackDT callbacks) {
     CreateSocketBuf body(iId);
     for (const auto& [iGoodsId, iNum] : food) body.f_Add(CreateSocketBuf(iGoodsId, iNum));
-    request(CS_CardLvUp, body, std::move(callbacks));
+    f_Request(CS_CardLvUp, body, std::move(callbacks));
 }
 
 void CardPool::f_Evolve(std::int64_t iId, SocketCallbackDT callbacks) {
-    request(CS_CardEvolve, CreateSocketBuf(iId), std::move(callbacks));
+    f_Request(CS_CardEvolve, CreateSocketBuf(iId), std::move(callbacks));
 }
 
 void CardPool::f_CardAwaken(std::int64_t iId, SocketCallbackDT callbacks) {
-    request(CS_CardAwaken, CreateSocketBuf(iId), std::move(callbacks));
+    f_Request(CS_CardAwaken, CreateSocketBuf(iId), std::move(callbacks));
 }
 
 void CardPool::f_CardArtifactUpgrade(std::int64_t iId, SocketCallbackDT callbacks) {
-    request(CS_CardArtifactUpgrade, CreateSocketBuf(iId), std::move(callbacks));
+    f_Request(CS_CardArtifactUpgrade, CreateSocketBuf(iId), std::move(callbacks));
 }
 
 void CardPool::f_CardSky(std::int64_t iId, int times, Callback<const SkyResult&> result,
                          SocketCallbackDT callbacks) {
     skyResult_ = std::move(result);
-    request(CS_CardSkyDestiny, CreateSocketBuf(iId, times), std::move(callbacks));
+    f_Request(CS_CardSkyDestiny, CreateSocketBuf(iId, times), std::move(callbacks));
 }
 
 void CardPool::f_GetCardSkyNum(std::int64_t iId, Callback<int> result) {
@@ -90,7 +94,8 @@ void CardPool::f_Loaded() {
 
 void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {
     ResourcePool::f_Changed(was, is);
-    // TODO(heroes): a change of a hero in the lineup counts for the achievements of the lineup.
+    const auto& team = *DataPool::m_TeamPool;
+    if (is && team.f_GetTeamPoolDTForCard(is->iId)) team.f_AchievementTaskUpdateProgressEvent();
     if (!is || !is->f_IsRole()) return;
     role_ = is;
     const int oldLevel = was ? int{was->m_iLv} : 0;
@@ -103,7 +108,7 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
     gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{eAchv_Level, level});
     if (!oldLevel) return;
 
-    // TODO(boot): the publisher is told the new level.
+    SDKComponent::GetInstance().f_SetRoleInfo(EM_SetRoleInfoType::LvUpRole);
     const auto& user = *DataPool::m_UserData;
     const LevelUpParam param{oldLevel,
                              level,

@@ -17,6 +17,8 @@ public:
     std::string_view f_GetRoleJob() const;
 
     void f_SortList();
+    // Whether there is a hero who could still be placed in the lineup.
+    bool f_CheckHasCardLeft() const;
 
     // Training. Each costs something, and the server tells what it brought.
     struct Food {

@@ -3,6 +3,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "heroes/CardPool.h"
+#include "heroes/FashionableDressPool.h"
 #include "tables/SkillTables.h"
 
 namespace {
@@ -31,7 +32,8 @@ RoleLook f_GetLookByCardId(int cardId) {
 }
 
 RoleLook f_GetLook(const CardPoolDT& card) {
-    // TODO(heroes): the dress that he wears
+    const auto* dress = DataPool::m_FanshionableDressPool->f_GetWorn(card.iId);
+    if (dress && dress->m_FashionableDressDT()) return dressed(dress->m_FashionableDressDT());
     return card.m_CardDT() ? f_GetLook(*card.m_CardDT()) : RoleLook{};
 }
 

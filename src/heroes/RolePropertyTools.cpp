@@ -1,20 +1,43 @@
 #include "heroes/RolePropertyTools.h"
 
+#include <cmath>
+#include <map>
+
+#include "activities/ActivityCommonData.h"
+#include "core/data/DataPool.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "heroes/BattleFormPool.h"
+#include "heroes/FashionableDressPool.h"
+#include "heroes/TariningAndTacticalPool.h"
+#include "heroes/TeamPool.h"
 #include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 constexpr int kMostSkyLevels = 13;
 
-// The talents of the steps that he has taken.
-RoleProperty talents(const CardPoolDT& hero) {
-    constexpr int kHimself = 1;
-    RoleProperty sum;
+// Of the steps that he has taken.
+std::vector<const CardTalentDT*> talentsOf(const CardPoolDT& hero) {
+    std::vector<const CardTalentDT*> talents;
     for (int step = hero.m_iEvolveLv(); step > 0; --step) {
         const auto* evolve = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step);
         const auto* talent = evolve ? tables().m_CardTalentSC.f_GetSC(evolve->iTalentId) : nullptr;
-        if (talent && talent->iTarget == kHimself) sum += talent->aProperty;
+        if (talent) talents.push_back(talent);
     }
-    // TODO(heroes): those in the lineup share theirs with all, or with their camp.
+    return talents;
+}
+
+// His own, and what the lineup shares with all heroes or with those of his camp.
+RoleProperty talents(const CardPoolDT& hero) {
+    enum { Himself = 1, All };  // then the camps
+    RoleProperty sum;
+    for (const auto* talent : talentsOf(hero))
+        if (talent->iTarget == Himself) sum += talent->aProperty;
+    const int camp = hero.m_CardDT() ? hero.m_CardDT()->iCardCamp : 0;
+    for (const auto* friendly : DataPool::m_TeamPool->f_GetHeroes())
+        for (const auto* talent : talentsOf(*friendly))
+            if (talent->iTarget == All || talent->iTarget == All + camp) sum += talent->aProperty[0];
     return sum;
 }
 
@@ -39,17 +62,64 @@ RoleProperty artifact(const CardPoolDT& hero) {
     }
     return sum;
 }
+
+RoleProperty fates(const CardPoolDT& hero) {
+    RoleProperty sum;
+    for (const auto& [fate, isOk] : DataPool::m_TeamPool->f_GetCardFate(hero))
+        if (isOk) sum += fate->aAttr;
+    return sum;
+}
+
+// The best tactic of his kind, if it is one of the last ten.
+RoleProperty tactics(const CardPoolDT& hero) {
+    const int learned = DataPool::m_TariningAndTacticalPool->TacticalInfo_maxFormatId();
+    for (int id = learned; id > std::max(learned - 10, 0); --id) {
+        const auto* tactic = tables().m_TacticalSC.f_GetSC(id);
+        if (tactic && tactic->iSkillType == hero.m_TacticalId) return RoleProperty() += tactic->property;
+    }
+    return {};
+}
+
+// The more heroes of a camp the lineup has, the better for all.
+RoleProperty auras() {
+    std::map<int, int> heroes;
+    for (const auto* hero : DataPool::m_TeamPool->f_GetHeroes())
+        if (hero->m_CardDT()) ++heroes[hero->m_CardDT()->iCardCamp];
+    RoleProperty sum;
+    for (const auto& aura : tables().m_AuraCampSC.f_GetAll()) {
+        if (aura.iLevel > heroes[aura.iCamp]) continue;
+        for (const auto& bonus : BaseTools::f_String2ArrayString(aura.szParam, "#"))
+            if (const auto pair = BaseTools::f_String2ArrayInt(bonus); pair.size() == 2)
+                sum.f_AddProperty(pair[0], pair[1]);
+    }
+    return sum;
+}
+
+RoleProperty monthCards() {
+    constexpr std::array kCards{std::pair{Card25, 87}, std::pair{Card50, 88}};
+    RoleProperty sum;
+    for (const auto& [card, param] : kCards) {
+        if (!DataPool::m_ActivityCommonData->f_GetMonthCard(card).f_IsBought()) continue;
+        for (const int property : {RoleProperty::AddAtk, RoleProperty::AddHp})
+            sum.f_AddProperty(property, GameTools::f_GetGameParam(param).iParam1);
+    }
+    return sum;
+}
 }  // namespace
 
 RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero) {
     RoleProperty base;
     const auto* card = hero.m_CardDT();
     if (!card) return base;
-    const int gains = hero.m_iLv - 1;
-    base.f_AddProperty(RoleProperty::Atk, card->iInitAtk + card->iAddAtk * gains);
-    base.f_AddProperty(RoleProperty::Hp, card->iInitHP + card->iAddHP * gains);
-    base.f_AddProperty(RoleProperty::Def, card->iInitPhyDef + card->iAddDef * gains);
-    base.f_AddProperty(RoleProperty::MDef, card->iInitMagDef + card->iAddMagDef * gains);
+    const double evolved = std::pow(1.15, hero.m_iEvolveLv());
+    const auto add = [&](int property, int atFirst, int perLevel) {
+        const double value = (atFirst + perLevel * (hero.m_iLv - 1.0)) * evolved;
+        base.f_AddProperty(property, static_cast<std::int64_t>(value));
+    };
+    add(RoleProperty::Atk, card->iInitAtk, card->iAddAtk);
+    add(RoleProperty::Hp, card->iInitHP, card->iAddHP);
+    add(RoleProperty::Def, card->iInitPhyDef, card->iAddDef);
+    add(RoleProperty::MDef, card->iInitMagDef, card->iAddMagDef);
     return base;
 }
 
@@ -60,15 +130,27 @@ RoleProperty f_CountSkyDesnityForSkyLevel(int level) {
     return sum;
 }
 
+RoleProperty f_GetDestinyAddProperty() {
+    RoleProperty sum;
+    for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
+        if (star.iId <= DataPool::m_BattleFormPool->iDestinyProgress) sum += star.attr;
+    return sum;
+}
+
 RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn) {
     RoleProperty sum = f_GetBaseEvolevProperty(hero);
     sum += talents(hero);
     sum += awakening(hero);
     sum += artifact(hero);
     sum += f_CountSkyDesnityForSkyLevel(hero.uSkyDestinyLv);
+    sum += fates(hero);
+    sum += tactics(hero);
+    sum += auras();
+    sum += monthCards();
+    sum += f_GetDestinyAddProperty();
+    const auto* dress = DataPool::m_FanshionableDressPool->f_GetWorn(hero.iId);
+    if (dress && dress->m_FashionableDressDT()) sum += dress->m_FashionableDressDT()->aProperty;
     sum += worn;
-    // TODO(heroes): fates, the formations, the dress, tactics and the aura of the camp.
     // TODO(guild): the skills of the guild.
-    // TODO(activities): month cards.
     return sum;
 }

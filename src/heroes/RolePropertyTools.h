@@ -5,7 +5,9 @@
 // How strong a hero is with all that makes him stronger. `worn` is what his equipment and treasures add.
 RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn = {});
 
-// What a hero has of himself at his level.
+// What a hero has of himself, by his level and evolution.
 RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero);
 // What the sky destiny adds at a level.
 RoleProperty f_CountSkyDesnityForSkyLevel(int level);
+// What the battle formations add to each hero.
+RoleProperty f_GetDestinyAddProperty();

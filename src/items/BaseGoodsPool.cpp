@@ -3,6 +3,7 @@
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/ui/UIMessageDef.h"
+#include "heroes/BattleFormPool.h"
 
 namespace {
 // The money bar and the player's page show how many there are of these.
@@ -26,12 +27,12 @@ bool isShownAsMoney(int goods) {
 
 void BaseGoodsPool::f_Use(std::int64_t iId, int iNum, int choice, SocketCallbackDT callbacks) {
     DataPool::m_AwardPool->m_GetLoginAward.clear();
-    GameSocket::GetInstance().f_Request(CS_UseItem, CreateSocketBuf(iId, iNum, choice), std::move(callbacks));
+    f_Request(CS_UseItem, CreateSocketBuf(iId, iNum, choice), std::move(callbacks));
 }
 
 void BaseGoodsPool::f_Changed(const BaseGoodsPoolDT* was, const BaseGoodsPoolDT* is) {
     ResourcePool::f_Changed(was, is);
-    // TODO(heroes): without the goods that light it, the next node of the formations loses its red dot.
+    DataPool::m_BattleFormPool->CheckRedPoint();  // goods light it
     if (isShownAsMoney((is ? is : was)->m_iTempleteId))
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
 }

@@ -3,22 +3,51 @@
 #include <memory>
 #include <vector>
 
+#include "activities/ActivityCommonData.h"
+#include "activities/OnlineAwardPool.h"
+#include "activities/OnlineVipAwardPool.h"
+#include "activities/OpenServFundPool.h"
+#include "activities/SevenActivityTaskPool.h"
+#include "activities/SignPool.h"
+#include "activities/SkyFortunePool.h"
+#include "activities/TaskAchvPool.h"
+#include "activities/TaskDailyPool.h"
+#include "activities/TenSyceePool.h"
+#include "activities/WeekFundPool.h"
 #include "boot/GameNoticePool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/util/WordFilter.h"
+#include "engine/Log.h"
+#include "equipment/AwakenEquipPool.h"
+#include "equipment/EquipFragmentPool.h"
+#include "equipment/EquipPool.h"
+#include "equipment/TreasureFragmentPool.h"
+#include "equipment/TreasurePool.h"
+#include "heroes/BattleFormPool.h"
+#include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
+#include "heroes/ClothArrayData.h"
+#include "heroes/FashionableDressPool.h"
+#include "heroes/ShopLotteryPool.h"
+#include "heroes/TariningAndTacticalPool.h"
+#include "heroes/TeamPool.h"
 #include "items/BaseGoodsPool.h"
+#include "shop/RechargePool.h"
+#include "social/BroadcastPool.h"
+#include "ui/BroadcastNoticePool.h"
 
 namespace {
 std::vector<std::unique_ptr<Target>> owned;
 
 template <class Pool>
 void create(Ref<Pool>& field) {
-    auto pool = std::make_unique<Pool>();
-    field = pool.get();
-    owned.push_back(std::move(pool));
+    guarded("making a pool", [&] {
+        auto pool = std::make_unique<Pool>();
+        field = pool.get();
+        owned.push_back(std::move(pool));
+    });
 }
 }  // namespace
 
@@ -30,38 +59,38 @@ void DataPool::f_InitPool() {
     // TODO(boot): create(m_CharacterPool);
     create(m_CardPool);
     create(m_BaseGoodsPool);
-    // TODO(heroes): create(m_CardFragmentPool);
+    create(m_CardFragmentPool);
     // TODO(shop): create(m_ShopResourcePool);
-    // TODO(heroes): create(m_TeamPool);
-    // TODO(heroes): create(m_ClosethArrayData);
+    create(m_TeamPool);
+    create(m_ClosethArrayData);
     // TODO(dungeon): create(m_DungeonPool);
     // TODO(dungeon): create(m_DailyPveInfoPool);
     create(m_AwardPool);
-    // TODO(equipment): create(m_EquipPool);
-    // TODO(equipment): create(m_EquipFragmentPool);
-    // TODO(heroes): create(m_ShopLotteryPool);
+    create(m_EquipPool);
+    create(m_EquipFragmentPool);
+    create(m_ShopLotteryPool);
     // TODO(shop): create(m_ShopGiftPool);
     // TODO(shop): create(m_ShopStorePool);
     // TODO(shop): create(m_shopReputationPool);
-    // TODO(activities): create(m_SignPool);
-    // TODO(equipment): create(m_TreasurePool);
-    // TODO(equipment): create(m_TreasureFragmentPool);
-    // TODO(equipment): create(m_AwakenEquipPool);
-    // TODO(activities): create(m_TaskDailyPool);
-    // TODO(activities): create(m_TaskAchvPool);
-    // TODO(activities): create(m_SevenActivityTaskPool);
+    create(m_SignPool);
+    create(m_TreasurePool);
+    create(m_TreasureFragmentPool);
+    create(m_AwakenEquipPool);
+    create(m_TaskDailyPool);
+    create(m_TaskAchvPool);
+    create(m_SevenActivityTaskPool);
     // TODO(shop): create(m_EveryDayHotSalePool);
-    // TODO(shop): create(m_RechargePool);
+    create(m_RechargePool);
     // TODO(battle): create(m_BattleDataPool);
-    // TODO(activities): create(m_ActivityCommonData);
+    create(m_ActivityCommonData);
     // TODO(events): create(m_RankGiftPool);
     // TODO(events): create(m_TimeDiscountPool);
-    // TODO(activities): create(m_OnlineAwardPool);
-    // TODO(activities): create(m_SkyFortunePool);
-    // TODO(activities): create(m_TenSyceePool);
+    create(m_OnlineAwardPool);
+    create(m_SkyFortunePool);
+    create(m_TenSyceePool);
     // TODO(shop): create(m_VipGiftPool);
     // TODO(shop): create(m_FirstRechargePool);
-    // TODO(activities): create(m_WeekFundPool);
+    create(m_WeekFundPool);
     // TODO(events): create(m_GodDressPool);
     // TODO(events): create(m_RedPacketExchangePool);
     // TODO(events): create(m_RedPacketTaskPool);
@@ -70,8 +99,8 @@ void DataPool::f_InitPool() {
     // TODO(social): create(m_GeneralPlayerPool);
     // TODO(social): create(m_FriendPool);
     // TODO(social): create(m_ChatPool);
-    // TODO(heroes): create(m_BattleFormPool);
-    // TODO(activities): create(m_OpenServFundPool);
+    create(m_BattleFormPool);
+    create(m_OpenServFundPool);
     // TODO(pvp): create(m_ArenaPool);
     // TODO(challenge): create(m_RebelArmyPool);
     // TODO(pvp): create(m_GrabTreasurePool);
@@ -80,10 +109,10 @@ void DataPool::f_InitPool() {
     // TODO(social): create(m_ViewPlayerLineUpPool);
     // TODO(challenge): create(m_PatrolPool);
     // TODO(pvp): create(m_RankListPool);
-    // TODO(social): create(m_BroadcastPool);
-    // TODO(ui): create(m_BroadcastNoticePool);
+    create(m_BroadcastPool);
+    create(m_BroadcastNoticePool);
     create(m_GameNoticePool);
-    // TODO(heroes): create(m_FanshionableDressPool);
+    create(m_FanshionableDressPool);
     // TODO(events): create(m_NewYearSellingPool);
     // TODO(events): create(m_NewYearActivityPool);
     // TODO(events): create(m_ValentinesDayPool);
@@ -96,17 +125,15 @@ void DataPool::f_InitPool() {
     // TODO(events): create(m_TotalConsumptionPool);
     // TODO(pvp): create(m_CrossServerBattlePool);
     // TODO(shop): create(m_CrossServerBattleShopPool);
-    // TODO(heroes): create(m_TariningAndTacticalPool);
+    create(m_TariningAndTacticalPool);
     // TODO(pvp): create(m_ChaosBattlePool);
     // TODO(shop): create(m_ChaosBattleShopPool);
     // TODO(battle): create(m_AFKPool);
     // TODO(pvp): create(m_CardBattlePool);
-    // TODO(heroes): create(m_TransmigrationCardPool);
-    // TODO(equipment): create(m_TransmigrationTreasurePool);
     // TODO(events): create(m_TurntablePool);
     // TODO(challenge): create(m_TrialTowerPool);
     // TODO(events): create(m_SevenStarPool);
     // TODO(events): create(m_EventTimePool);
-    // TODO(activities): create(m_OnlineVipAwardPool);
+    create(m_OnlineVipAwardPool);
     // TODO(events): create(m_RankingPowerAwardPool);
 }

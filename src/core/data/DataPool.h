@@ -42,7 +42,6 @@ struct DataPool {
     inline static Ref<class BattleFormPool> m_BattleFormPool;
     inline static Ref<class FashionableDressPool> m_FanshionableDressPool;
     inline static Ref<class TariningAndTacticalPool> m_TariningAndTacticalPool;
-    inline static Ref<class TransmigrationCardPool> m_TransmigrationCardPool;
 
     // items/
     inline static Ref<class BaseGoodsPool> m_BaseGoodsPool;
@@ -59,7 +58,6 @@ struct DataPool {
     inline static Ref<class TreasurePool> m_TreasurePool;
     inline static Ref<class TreasureFragmentPool> m_TreasureFragmentPool;
     inline static Ref<class AwakenEquipPool> m_AwakenEquipPool;
-    inline static Ref<class TransmigrationTreasurePool> m_TransmigrationTreasurePool;
 
     // activities/
     inline static Ref<class SignPool> m_SignPool;

@@ -3,23 +3,40 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
+#include "equipment/AwakenEquipPool.h"
+#include "equipment/EquipFragmentPool.h"
+#include "equipment/EquipPool.h"
+#include "equipment/TreasureFragmentPool.h"
+#include "equipment/TreasurePool.h"
 #include "framework/core/zqTimeEvent.h"
 #include "framework/util/MessageBox.h"
+#include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GetWayPageParam.h"
 
 int f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
     using enum EM_ResourceType;
+    const auto own = [=](const auto& pool) { return pool->f_GetHaveNumByTemplate(resourceID); };
     switch (resourceType) {
         case Money:
             return DataPool::m_UserData->f_GetProperty(resourceID);
         case Good:
-            return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(resourceID);
+            return own(DataPool::m_BaseGoodsPool);
         case Card:
-            return DataPool::m_CardPool->f_GetHaveNumByTemplate(resourceID);
-        // TODO(heroes): CardFragment
-        // TODO(equipment): AwakenEquip, Equip, EquipFragment, Treasure, TreasureFragment
+            return own(DataPool::m_CardPool);
+        case CardFragment:
+            return own(DataPool::m_CardFragmentPool);
+        case Equip:
+            return own(DataPool::m_EquipPool);
+        case EquipFragment:
+            return own(DataPool::m_EquipFragmentPool);
+        case Treasure:
+            return own(DataPool::m_TreasurePool);
+        case TreasureFragment:
+            return own(DataPool::m_TreasureFragmentPool);
+        case AwakenEquip:
+            return own(DataPool::m_AwakenEquipPool);
         default:
             MessageBox::ASSERT("Loại tài nguyên không xác định: {}", static_cast<int>(resourceType));
             return 0;

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/ResourcePool.h"
+
+// Fragments, so many of which make one thing: a record knows how many. The red dot counts the stacks that are
+// enough.
+template <class Record, EM_ResourceType Type, EM_ReddotMsgType Reddot, int Synthesis>
+class FragmentPool : public ResourcePool<Record, Type> {
+public:
+    // Makes so many of what these are fragments of.
+    void f_Synthesis(int templateId, int num, SocketCallbackDT callbacks) {
+        f_Request(Synthesis, CreateSocketBuf(templateId, num), std::move(callbacks));
+    }
+    void f_ReCheckRedPoint() const {
+        const auto enough = std::ranges::count_if(this->f_GetAll(), &Record::f_IsEnough);
+        DataPool::m_ReddotMessagePool->f_MsgSet(Reddot, static_cast<int>(enough));
+    }
+
+protected:
+    void f_Loaded() override { f_ReCheckRedPoint(); }
+    void f_Changed(const Record* was, const Record* is) override {
+        ResourcePool<Record, Type>::f_Changed(was, is);
+        f_ReCheckRedPoint();
+    }
+};

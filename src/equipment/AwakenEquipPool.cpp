@@ -1,0 +1,24 @@
+#include "equipment/AwakenEquipPool.h"
+
+#include "tables/HeroTables.h"
+
+void AwakenEquipPool::f_Equip(std::int64_t cardId, int index, SocketCallbackDT callbacks) {
+    f_Request(CS_CardAwakenEquip, CreateSocketBuf(cardId, static_cast<std::uint8_t>(index)),
+              std::move(callbacks));
+}
+
+void AwakenEquipPool::f_Sythe(int templateId, int num, SocketCallbackDT callbacks) {
+    f_Request(CS_AwakenEquipSynthesis, CreateSocketBuf(templateId, num), std::move(callbacks));
+}
+
+void AwakenEquipPool::f_Sell(std::int64_t iId, int num, SocketCallbackDT callbacks) {
+    f_Request(CS_AwakenEquipSell, CreateSocketBuf(iId, num), std::move(callbacks));
+}
+
+std::vector<const AwakenEquipDT*> f_GetAwakenEquipArr(int lv) {
+    std::vector<const AwakenEquipDT*> items;
+    if (const auto* next = tables().m_AwakenCardSC.f_GetSC(lv + 1))
+        for (std::size_t slot = 0; slot < next->iEquipID.size() && (slot < 2 || next->iEquipID[slot]); ++slot)
+            items.push_back(tables().m_AwakenEquipSC.f_GetSC(next->iEquipID[slot]));
+    return items;
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "core/data/FragmentPool.h"
+#include "tables/EquipTables.h"
+#include "tables/SCPool.h"
+
+struct EquipFragmentPoolDT {
+    i64 iId;
+    i32 m_iTempleteId;
+    i32 m_iNum;
+
+    const EquipFragmentsDT* m_EquipFragmentsDT() const {
+        return tables().m_EquipFragmentsSC.f_GetSC(m_iTempleteId);
+    }
+    bool f_IsEnough() const { return m_EquipFragmentsDT() && m_iNum >= m_EquipFragmentsDT()->iBondNum; }
+};
+static_assert(sizeof(EquipFragmentPoolDT) == 16);
+
+// The player's fragments of equipment.
+class EquipFragmentPool : public FragmentPool<EquipFragmentPoolDT, EM_ResourceType::EquipFragment,
+                                              EM_ReddotMsgType::EquipBag_Fragment, CS_EquipSynthesis> {
+public:
+    EquipFragmentPool() { f_HearList(SC_EquipFragmentInfo, SC_EquipFragmentRemove); }
+
+    void f_SortList() {
+        f_Sort([](const EquipFragmentPoolDT* stack) {
+            const auto* row = stack->m_EquipFragmentsDT();
+            return std::pair(!stack->f_IsEnough(), row ? row->iList : 0);
+        });
+    }
+};

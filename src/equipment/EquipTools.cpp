@@ -1,0 +1,183 @@
+#include "equipment/EquipTools.h"
+
+#include "core/data/UserData.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+
+namespace {
+constexpr int kOrange = 5, kRed = 6;
+constexpr int kTreasureRefineMax = 20;
+
+TwoProperties times(TwoProperties properties, int level) {
+    for (auto& property : properties) property.iPro *= level;
+    return properties;
+}
+
+const EquipUpStarDT* starOf(const EquipPoolDT& piece, int star) {
+    return tables().m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + star);
+}
+
+// Each set of which he wears two pieces or more.
+RoleProperty sets(const TeamPoolDT& place) {
+    RoleProperty sum;
+    std::vector<const SetEquipDT*> counted;
+    for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part) {
+        const auto* piece = place.f_GetEquipPoolDT(part);
+        const auto* set = piece ? tables().m_SetEquipSC.f_GetSCByEquipId(piece->m_iTempleteId) : nullptr;
+        if (!set || std::ranges::find(counted, set) != counted.end()) continue;
+        counted.push_back(set);
+        const auto worn = std::ranges::count(place.f_GetSetIsOk(*set), true);
+        if (worn >= 2) sum += set->twoPro;
+        if (worn >= 3) sum += set->threePro;
+        if (worn >= 4) sum += set->aFourPro;
+    }
+    return sum;
+}
+
+RoleProperty masters(const TeamPoolDT& place) {
+    using enum EM_MasterType;
+    RoleProperty sum;
+    for (const auto type : {EquipIntensify, EquipRefine, TreasureIntensify, TreasureRefine})
+        if (const auto* master = f_GetMasterDT(type, f_GetMasterLevel(type, place))) sum += master->aPro;
+    return sum;
+}
+}  // namespace
+
+int f_GetEquipIntenMax() {
+    return std::min(static_cast<int>(tables().m_EquipIntensifyConsumeSC.size()),
+                    2 * DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
+}
+
+int f_GetEquipIntenCon(const EquipPoolDT& piece, int times) {
+    constexpr int kGreen = 2;
+    const int column = piece.m_iColour() - kGreen;
+    int money = 0;
+    for (int level = 1; level <= times; ++level) {
+        const auto* step = tables().m_EquipIntensifyConsumeSC.f_GetSC(piece.m_lvIntensify + level);
+        if (!step) return 0;
+        if (column >= 0 && column < std::ssize(step->iCost)) money += step->iCost[column];
+    }
+    return money;
+}
+
+int f_GetEquipRefineExp(int colour, int refineLv) {
+    const auto* step = tables().m_EquipConsumeSC.f_GetSC(colour * 1000 + refineLv + 1);
+    return step ? step->iRefineExp : 0;
+}
+
+int f_GetEquipStarMax(int colour) { return colour == kRed ? 5 : colour == kOrange ? 3 : 0; }
+
+const EquipUpStarDT* f_GetEquipUpStar(const EquipPoolDT& piece) {
+    const bool hasAll = piece.m_sstars == f_GetEquipStarMax(piece.m_iColour());
+    return starOf(piece, hasAll ? piece.m_sstars : piece.m_sstars + 1);
+}
+
+std::string f_GetStarSucRate(const EquipPoolDT& piece) {
+    constexpr std::array kBands{3000, 5000, 7000, 9000};  // from very low to very high
+    constexpr int kLuckStep = 150, kRateForLuck = 500;
+    const auto* next = f_GetEquipUpStar(piece);
+    if (!next) return {};
+    const int rate = next->iInitial + piece.m_slucky / kLuckStep * kRateForLuck;
+    return tr(1901 + static_cast<int>(std::ranges::lower_bound(kBands, rate) - kBands.begin()));
+}
+
+const TreasureUpConsumeDT* f_GetTreasureUpDT(int important, int level) {
+    return tables().m_TreasureUpConsumeSC.f_GetSC(important * 1000 + level);
+}
+
+int f_GetTreasureIntenManx(int important) {
+    int max = -1;
+    for (const auto& step : tables().m_TreasureUpConsumeSC.f_GetAll())
+        if (step.iImportant == important) max = step.iLV;
+    return max;
+}
+
+const TreasureRefineConsumeDT* f_GetTreasureRefinePillNum(const TreasurePoolDT& treasure) {
+    if (treasure.m_lvRefine >= kTreasureRefineMax) return nullptr;
+    return tables().m_TreasureRefineConsumeSC.f_GetSC(treasure.m_iTempleteId * 100 + treasure.m_lvRefine + 1);
+}
+
+PropertyBonus f_GetEquipIntenPro(const EquipPoolDT& piece) {
+    const auto* row = piece.m_EquipDT();
+    if (!row) return {};
+    return {row->iIntenProId, row->iStartPro + row->iAddPro * (piece.m_lvIntensify - 1)};
+}
+
+TwoProperties f_GetEquipRefinePro(const EquipPoolDT& piece) {
+    return piece.m_EquipDT() ? times(piece.m_EquipDT()->aRefinPro, piece.m_lvRefine) : TwoProperties{};
+}
+
+PropertyBonus f_GetEquipStarPro(const EquipPoolDT& piece) {
+    PropertyBonus sum{};
+    for (int star = 1; star <= piece.m_sstars; ++star)
+        if (const auto* row = starOf(piece, star))
+            sum = {row->pro.iProId, sum.iPro + row->pro.iPro + row->iAddNum};
+    return sum;
+}
+
+PropertyBonus f_GetEquipNextStarPro(const EquipPoolDT& piece) {
+    const auto* next = starOf(piece, piece.m_sstars + 1);
+    if (!next || !next->iUpExp) return {};
+    return {next->pro.iProId, next->pro.iPro * piece.m_sexpStars / next->iUpExp};
+}
+
+TwoProperties f_GetTreasurePro(const TreasurePoolDT& treasure) {
+    TwoProperties properties{};
+    if (const auto* row = treasure.m_TreasureDT())
+        std::ranges::transform(row->aInten, properties.begin(), [&](const TreasureDT::Intensify& inten) {
+            return PropertyBonus{inten.iIntenProId,
+                                 inten.iStartPro + inten.iAddPro * (treasure.m_lvIntensify - 1)};
+        });
+    return properties;
+}
+
+TwoProperties f_GetTreasureRefinePro(const TreasurePoolDT& treasure) {
+    const auto* row = treasure.m_TreasureDT();
+    return row ? times(row->aRefinPro, treasure.m_lvRefine) : TwoProperties{};
+}
+
+RoleProperty f_DispEquip(const EquipPoolDT& piece) {
+    RoleProperty sum;
+    sum += f_GetEquipIntenPro(piece);
+    sum += f_GetEquipRefinePro(piece);
+    sum += f_GetEquipStarPro(piece);
+    sum += f_GetEquipNextStarPro(piece);
+    return sum;
+}
+
+RoleProperty f_DispWorn(const TeamPoolDT& place) {
+    RoleProperty sum = sets(place);
+    sum += masters(place);
+    for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part)
+        if (const auto* piece = place.f_GetEquipPoolDT(part)) sum += f_DispEquip(*piece);
+    for (int part = eEquipPare_MagicLeft; part <= eEquipPare_MagicRight; ++part)
+        if (const auto* treasure = place.f_GetTreasurePoolDT(part)) {
+            sum += f_GetTreasurePro(*treasure);
+            sum += f_GetTreasureRefinePro(*treasure);
+        }
+    return sum;
+}
+
+std::string f_GetTreasureIntenMaster(const TreasurePoolDT& treasure) {
+    int level = 1;
+    const MasterDT* next = nullptr;
+    while ((next = f_GetMasterDT(EM_MasterType::TreasureIntensify, level)) &&
+           next->iLv <= treasure.m_lvIntensify)
+        ++level;
+    if (!next) return {};
+    std::string text;
+    for (const auto& [id, value] : next->aPro) {
+        if (!id) continue;
+        const auto name = f_GetProName(id), amount = f_GetPercentagePro(id, value);
+        text += text.empty() ? tr(1899, level, name, amount) : fmt::format(", {}+{}", name, amount);
+    }
+    return text;
+}
+
+bool f_CheckHasEquipLeft(int part, int curColor) {
+    const auto isBetter = [=](int quality) { return quality > curColor; };
+    return part >= eEquipPare_MagicLeft ? std::ranges::any_of(DataPool::m_TreasurePool->f_GetLeft(part),
+                                                              isBetter, &TreasurePoolDT::m_iImportant)
+                                        : std::ranges::any_of(DataPool::m_EquipPool->f_GetLeft(part),
+                                                              isBetter, &EquipPoolDT::m_iColour);
+}

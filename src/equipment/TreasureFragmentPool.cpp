@@ -1,0 +1,41 @@
+#include "equipment/TreasureFragmentPool.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/ui/SystemOpen.h"
+
+void TreasureFragmentPool::f_SortList() {
+    f_Sort([](const TreasureFragmentPoolDT* stack) {
+        return stack->m_TreasureFragmentsDT() ? -stack->m_TreasureFragmentsDT()->iImportant : 0;
+    });
+}
+
+int TreasureFragmentPool::f_CheckTreasureCanMixMaxCount(int treasureId) const {
+    std::optional<int> fewest;
+    for (const auto& fragment : tables().m_TreasureFragmentsSC.f_GetAll()) {
+        if (fragment.iTreasureId != treasureId) continue;
+        const int own = f_GetHaveNumByTemplate(fragment.iId);
+        fewest = std::min(fewest.value_or(own), own);
+    }
+    return fewest.value_or(0);
+}
+
+bool TreasureFragmentPool::f_CheckHasTreasureFragment(int treasureId) const {
+    constexpr int kFirst = 5004, kLast = 5007;
+    return (treasureId >= kFirst && treasureId <= kLast) ||
+           !f_GetAllFor(&TreasureFragmentPoolDT::m_iTreasureId, treasureId).empty();
+}
+
+bool TreasureFragmentPool::f_CheckCanFixTreasure() const {
+    const bool canFix = std::ranges::any_of(f_GetAll(), [this](const TreasureFragmentPoolDT* stack) {
+        return f_CheckTreasureCanMixMaxCount(stack->m_iTreasureId()) > 0;
+    });
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::TreasureCanFix,
+                                            canFix && f_GetIsOpensystem(EM_SysOpenLevel::GrabTreasureLevel));
+    return canFix;
+}
+
+void TreasureFragmentPool::f_Changed(const TreasureFragmentPoolDT* was, const TreasureFragmentPoolDT* is) {
+    ResourcePool::f_Changed(was, is);
+    f_CheckCanFixTreasure();
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "core/data/ResourcePool.h"
+#include "tables/EquipTables.h"
+#include "tables/SCPool.h"
+
+struct TreasureFragmentPoolDT {
+    i64 iId;
+    i32 m_iTempleteId;
+    i32 m_iNum;
+
+    const TreasureFragmentsDT* m_TreasureFragmentsDT() const {
+        return tables().m_TreasureFragmentsSC.f_GetSC(m_iTempleteId);
+    }
+    int m_iTreasureId() const { return m_TreasureFragmentsDT() ? m_TreasureFragmentsDT()->iTreasureId : 0; }
+};
+static_assert(sizeof(TreasureFragmentPoolDT) == 16);
+
+// The player's fragments of treasures. One of each kind makes a treasure.
+class TreasureFragmentPool : public ResourcePool<TreasureFragmentPoolDT, EM_ResourceType::TreasureFragment> {
+public:
+    TreasureFragmentPool() { f_HearList(SC_TreasureFragmentInfo, SC_TreasureFragmentRemove); }
+
+    void f_SortList();
+
+    // How many of a treasure they make.
+    int f_CheckTreasureCanMixMaxCount(int treasureId) const;
+    // Whether the player collects it. The first ones are always on his list.
+    bool f_CheckHasTreasureFragment(int treasureId) const;
+    // Whether they make any treasure. The red dot says so once grabbing is open.
+    bool f_CheckCanFixTreasure() const;
+
+private:
+    void f_Loaded() override { f_CheckCanFixTreasure(); }
+    void f_Changed(const TreasureFragmentPoolDT* was, const TreasureFragmentPoolDT* is) override;
+};

@@ -1,0 +1,41 @@
+#pragma once
+#include "equipment/WearablePool.h"
+#include "tables/EquipTables.h"
+#include "tables/SCPool.h"
+
+// A treasure, or several that are alike.
+struct TreasurePoolDT {
+    i64 iId;
+    i32 m_iTempleteId;
+    i32 m_iNum;
+    i16 m_lvIntensify;  // a fresh one has 1
+    i32 m_ExpIntensify;
+    i16 m_lvRefine;
+
+    const TreasureDT* m_TreasureDT() const { return tables().m_TreasureSC.f_GetSC(m_iTempleteId); }
+    int m_iSite() const { return m_TreasureDT() ? m_TreasureDT()->iSite : 0; }
+    int m_iImportant() const { return m_TreasureDT() ? m_TreasureDT()->iImportant : 0; }
+
+    // The player has put nothing into it yet. Only such treasures are spent on others.
+    bool f_CheckTreasureCanConsume() const { return m_lvIntensify == 1 && !m_ExpIntensify && !m_lvRefine; }
+};
+static_assert(sizeof(TreasurePoolDT) == 24);
+
+// The player's treasures.
+class TreasurePool : public WearablePool<TreasurePoolDT, EM_ResourceType::Treasure> {
+public:
+    TreasurePool() { f_HearList(SC_TreasureInfo, SC_TreasureRemove); }
+
+    // Those that heroes wear come first, then the best.
+    void f_SortList();
+    // Those of a kind that the player could spend, and how many that makes.
+    List f_GetSpare(int templateId) const;
+    int f_GetTreasureNum(int templateId) const;
+
+    // Feeds up to five others to a treasure; 0 is an empty place.
+    void f_Intensify(std::int64_t iId, const std::array<i64, 5>& food, SocketCallbackDT callbacks);
+    void f_Refine(std::int64_t iId, SocketCallbackDT callbacks);
+    // Whether the player has all that the next level takes.
+    bool f_CheckTreasureUpLevel(const TreasurePoolDT& treasure) const;
+    bool f_CheckTreasureRefin(const TreasurePoolDT& treasure) const;
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/net/GameSocket.h"
+
+// The battle formations: a chain of stars that the player lights one after another. Each makes all heroes
+// stronger.
+class BattleFormPool : public Target {
+public:
+    BattleFormPool();
+
+    // The star lit last, a BattleFormationsDT; 0 before any.
+    int iDestinyProgress = 0;
+
+    // Asks how far the player has come, unless the server has told already.
+    void f_QueryBattleForm(SocketCallbackDT callbacks = {});
+    // Lights the next one.
+    void f_BattleForm(SocketCallbackDT callbacks);
+
+    // Whether he has what the next one takes.
+    void CheckRedPoint() const;
+
+private:
+    bool isInitServerData = false;
+};

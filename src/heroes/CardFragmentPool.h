@@ -1,0 +1,30 @@
+#pragma once
+#include "core/data/FragmentPool.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+struct CardFragmentPoolDT {
+    i64 iId;
+    i32 m_iTempleteId;
+    i32 m_iNum;
+
+    const CardFragmentDT* m_CardFragmentDT() const {
+        return tables().m_CardFragmentSC.f_GetSC(m_iTempleteId);
+    }
+    bool f_IsEnough() const { return m_CardFragmentDT() && m_iNum >= m_CardFragmentDT()->iNeedNum; }
+};
+static_assert(sizeof(CardFragmentPoolDT) == 16);
+
+// The player's fragments of heroes.
+class CardFragmentPool : public FragmentPool<CardFragmentPoolDT, EM_ResourceType::CardFragment,
+                                             EM_ReddotMsgType::CardBag_Fragment, CS_CardSynthesis> {
+public:
+    CardFragmentPool() { f_HearList(SC_CardFragmentInfo, SC_CardFragmentRemove); }
+
+    void f_SortList() {
+        f_Sort([](const CardFragmentPoolDT* stack) {
+            const auto* row = stack->m_CardFragmentDT();
+            return std::pair(!stack->f_IsEnough(), row ? -row->iImportant : 0);
+        });
+    }
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/net/GameSocket.h"
+
+// Which place of the lineup stands where on the battlefield.
+class ClothArrayData : public Target {
+public:
+    ClothArrayData();
+
+    // An EM_FormationPos for each of the six positions.
+    using Order = std::array<u8, 6>;
+    const Order& m_aClothArrayTeamPoolID() const { return order_; }
+
+    // The server answers with the new order.
+    void CommitData(const Order& order) {
+        GameSocket::GetInstance().f_SendBuf(CS_FightPos, CreateSocketBuf(order));
+    }
+
+private:
+    Order order_{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}};
+};

@@ -1,0 +1,22 @@
+#include "heroes/FashionableDressPool.h"
+
+#include "core/Messages.h"
+#include "core/ui/UIMessageDef.h"
+
+const FashionDressPoolDT* FashionableDressPool::f_GetWorn(std::int64_t heroId) const {
+    const auto dress = std::ranges::find(f_GetAll(), heroId, &FashionDressPoolDT::m_iCaridId);
+    return heroId && dress != f_GetAll().end() ? *dress : nullptr;
+}
+
+void FashionableDressPool::f_Equip(std::int64_t heroId, std::int64_t dressId, SocketCallbackDT callbacks) {
+    f_Request(CS_FashionEquip, CreateSocketBuf(dressId, heroId), std::move(callbacks));
+}
+
+void FashionableDressPool::f_UnEquip(std::int64_t dressId, SocketCallbackDT callbacks) {
+    f_Request(CS_FashionUnequip, CreateSocketBuf(dressId), std::move(callbacks));
+}
+
+void FashionableDressPool::f_Loaded() {
+    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
+    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "core/data/BaseDataPool.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+// A dress that the player owns, and the hero who wears it, or 0.
+struct FashionDressPoolDT {
+    i64 iId;
+    i32 m_iTempId;
+    i32 m_iLimitTime;
+    i64 m_iCaridId;
+
+    const FashionableDressDT* m_FashionableDressDT() const {
+        return tables().m_FashionableDressSC.f_GetSC(m_iTempId);
+    }
+};
+static_assert(sizeof(FashionDressPoolDT) == 24);
+
+// The dresses in which the player's own hero looks different, and is stronger.
+class FashionableDressPool : public BaseDataPool<FashionDressPoolDT> {
+public:
+    FashionableDressPool() { f_HearList(SC_FashionInfo); }
+
+    // What a hero wears, or null.
+    const FashionDressPoolDT* f_GetWorn(std::int64_t heroId) const;
+
+    void f_Equip(std::int64_t heroId, std::int64_t dressId, SocketCallbackDT callbacks);
+    void f_UnEquip(std::int64_t dressId, SocketCallbackDT callbacks);
+
+private:
+    void f_Loaded() override;
+    void f_Changed(const FashionDressPoolDT*, const FashionDressPoolDT*) override { f_Loaded(); }
+};

@@ -1,0 +1,34 @@
+#pragma once
+#include "core/data/BaseDataPool.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+// A way to recruit heroes: 1 the ordinary one, 2 the one for generals.
+struct ShopLotteryPoolDT {
+    u8 iId;
+    i32 totalTimes;    // draws so far
+    i32 lastFreeTime;  // the last draw for nothing
+
+    const ShopLotteryDT* m_ShopLotteryDT() const { return tables().m_ShopLotterySC.f_GetSC(iId); }
+};
+static_assert(sizeof(ShopLotteryPoolDT) == 9);
+
+// Recruiting, where heroes are drawn by lot.
+class ShopLotteryPool : public BaseDataPool<ShopLotteryPoolDT> {
+public:
+    ShopLotteryPool() { f_HearList(SC_ShopLotteryInfo); }
+
+    int lotteryId = 0;  // of the last draw
+
+    // Asks for them once.
+    void f_GetLotteryShopInfo(SocketCallbackDT callbacks = {});
+    // Draws once or ten times. What that brings is then among the awards of eAward_Lottery.
+    void f_Buy(int iId, int times, SocketCallbackDT callbacks);
+
+    // Whether a draw is free by now.
+    void CheckRedDot();
+
+private:
+    void f_Loaded() override { CheckRedDot(); }
+    void f_Changed(const ShopLotteryPoolDT*, const ShopLotteryPoolDT*) override { CheckRedDot(); }
+};

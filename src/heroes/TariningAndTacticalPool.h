@@ -1,0 +1,38 @@
+#pragma once
+#include "core/net/GameSocket.h"
+
+// Something that the training brings, and when.
+struct TariningInfoMsg {
+    i32 TimeStamp;
+    u8 awardType;
+    i32 awardId;
+    i32 Num;
+};
+static_assert(sizeof(TariningInfoMsg) == 13);
+
+struct TacticalTransInfoMsg {
+    i32 TariningTime;  // when the training began
+    std::array<TariningInfoMsg, 20> m_TariningInfo;
+};
+static_assert(sizeof(TacticalTransInfoMsg) == 264);
+
+// The training ground, where time brings things, and the tactics that the player learns there for his heroes.
+class TariningAndTacticalPool : public Target {
+public:
+    TariningAndTacticalPool();
+
+    // Each asks once how far the player is.
+    void f_TrainingSendInfo(SocketCallbackDT callbacks = {});
+    void f_TacticalSendInfo(SocketCallbackDT callbacks = {});
+
+    // Null until the server has told.
+    const TacticalTransInfoMsg* sakInfo() const { return training_ ? &*training_ : nullptr; }
+    // The tactic learned last, a TacticalDT; 0 before any.
+    int TacticalInfo_maxFormatId() const { return learned_.value_or(0); }
+
+    void CheckRedPoint() const;
+
+private:
+    std::optional<TacticalTransInfoMsg> training_;
+    std::optional<int> learned_;
+};

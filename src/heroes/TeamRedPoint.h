@@ -1,0 +1,26 @@
+#pragma once
+#include "heroes/TeamPool.h"
+
+// What the player can do to make his lineup stronger: the red dots around it.
+
+// Anything at all, for the button of the lineup.
+bool f_CheckRedPoint();
+// Heroes who stand by: whether a place has opened, and whether there is somebody for one.
+bool CheckForceItemIsOpen(int place);
+bool f_CheckForceRedPoint();
+// One place of the lineup; null when nobody stands there.
+bool f_CheckTeamPoolDTRedPoint(const TeamPoolDT* place, int position);
+
+bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero);
+bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero);
+// What a hero lacks to the next level; 0 at the top.
+int CountNeedExp(const CardPoolDT& hero);
+
+// A part of what a hero wears; null when it is empty.
+struct PartRedPoint {
+    bool canIntensify = false;
+    bool canEquipBetter = false;
+    bool canRefine = false;
+};
+PartRedPoint f_CheckTeamEquipRedPoint(const EquipPoolDT* piece, int part);
+PartRedPoint f_CheckTeamTreasureRedPoint(const TreasurePoolDT* treasure, int part);
