@@ -13,7 +13,7 @@ MenuEntries entries() {
          .text = "Trang Bị",
          .page = UIPageName::EquipBagPage,
          .reddots = {EquipBag_Fragment, EquipBagNewGoods, EquipFragmentBagNewGoods},
-         .refresh = [](const Callback<>&) { DataPool::m_EquipFragmentPool->f_ReCheckRedPoint(); }},
+         .refresh = [] { DataPool::m_EquipFragmentPool->f_ReCheckRedPoint(); }},
         {.widget = "Btn_TreasureBag",
          .grid = MenuGrid::Backpack,
          .text = "Pháp Bảo",

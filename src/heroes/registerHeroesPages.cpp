@@ -17,7 +17,7 @@ MenuEntries entries() {
          .text = "Tướng",
          .page = UIPageName::CardBagPage,
          .reddots = {CardBag_Fragment, CardFragmentBagNewGoods, CardBagNewGoods},
-         .refresh = [](const Callback<>&) { DataPool::m_CardFragmentPool->f_ReCheckRedPoint(); }},
+         .refresh = [] { DataPool::m_CardFragmentPool->f_ReCheckRedPoint(); }},
         {.widget = "BtnClothArray",
          .grid = MenuGrid::Foot,
          .text = "Đội Hình",
@@ -29,10 +29,7 @@ MenuEntries entries() {
          .page = UIPageName::BattleFormPage,
          .shownFrom = f_GetSysOpenLevel(EM_SysOpenLevel::BattleFormLevel),
          .reddots = {BattleForm_CanAct},
-         .refresh =
-             [](const Callback<>& changed) {
-                 DataPool::m_BattleFormPool->f_QueryBattleForm({changed, {}});
-             }},
+         .refresh = [] { DataPool::m_BattleFormPool->f_QueryBattleForm(); }},
         {.widget = "Btn_Tarining",
          .grid = MenuGrid::Side,
          .text = "Thao Trường",
@@ -40,9 +37,9 @@ MenuEntries entries() {
          .shownFrom = f_GetSysOpenLevel(EM_SysOpenLevel::TariningLevel),
          .reddots = {TariningGetAward, TacticalStdySkill},
          .refresh =
-             [](const Callback<>& changed) {
-                 DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo({changed, {}});
-                 DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo({changed, {}});
+             [] {
+                 DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo();
+                 DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo();
              }},
         {.widget = "BtnChangeCard",
          .grid = MenuGrid::More,

@@ -27,7 +27,7 @@ MenuEntries entries() {
          .isDialog = true,
          .isShown = hasAwards,
          .hasReddot = hasAwards,
-         .refresh = [](const Callback<>& changed) { DataPool::m_AwardPool->f_AwardCenter(changed); }},
+         .refresh = [] { DataPool::m_AwardPool->f_AwardCenter(nullptr); }},
         {.widget = "Btn_GoodsBag",
          .grid = MenuGrid::Backpack,
          .text = "Vật Phẩm",

@@ -29,18 +29,19 @@ struct MenuEntry {
     std::string_view text;
     std::string_view page;
     std::string_view sprite = page;
-    Value param = {};       // for the page
-    bool isDialog = false;  // the menu stays in view behind it
+    std::function<std::string()> timer = {};  // in place of the text, where that changes with each second
+    Value param = {};                         // for the page
+    bool isDialog = false;                    // the menu stays in view behind it
 
-    int shownFrom = 0;  // the player's level
+    // All this is looked at again each second while the player is at the menu.
+    int shownFrom = 0;  // his level
     std::function<bool()> isShown = {};
-    int openFrom = 0;    // again his level,
+    int openFrom = 0;    // his level again,
     int closedText = 8;  // and the text that tells it to who comes too early
 
     std::vector<EM_ReddotMsgType> reddots = {};  // a red dot for as long as something of these waits,
     std::function<bool()> hasReddot = {};        // or for as long as this says so
-    // Asks the server for news, whenever the player comes to the menu. `changed` looks at all this again.
-    std::function<void(const Callback<>& changed)> refresh = {};
+    void (*refresh)() = nullptr;  // asks the server for news, whenever the player comes to the menu
 };
 
 // A feature hands over its doors by a function, which runs whenever the menu is made. They stand in the order
