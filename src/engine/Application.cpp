@@ -1,5 +1,6 @@
 #include "engine/Application.h"
 
+#include <QClipboard>
 #include <QDesktopServices>
 #include <QElapsedTimer>
 #include <QFontDatabase>
@@ -168,6 +169,10 @@ void Application::pressBack() {
 void Application::openInBrowser(const std::string& address) {
     const QUrl url(QString::fromStdString(address), QUrl::StrictMode);
     if (url.scheme() == "https" || url.scheme() == "http") QDesktopServices::openUrl(url);
+}
+
+void Application::copyText(const std::string& text) {
+    QGuiApplication::clipboard()->setText(QString::fromStdString(text));
 }
 
 void Application::onPause(Callback<bool> listener) { d_->pauseListeners.push_back(std::move(listener)); }

@@ -42,6 +42,7 @@ public:
     void pressBack();
 
     void openInBrowser(const std::string& address);  // of the web, and no other
+    void copyText(const std::string& text);          // for the player to paste elsewhere
 
     void onPause(Callback<bool> listener);  // true: gone into the background
     void onBack(Callback<> listener);       // the back key, unless a text field takes it

@@ -8,13 +8,15 @@ class LabelTipPage : public UIFramwork {
 public:
     void UI_OPEN(const Value& oData) override;
 
+protected:
+    void f_ShowLabel(const std::string& content);
+
 private:
     struct Tip {
         Ref<SceneObject> label;
         double mShowTime;
     };
     bool f_IgnoreCheck(const std::string& content) const;
-    void f_ShowLabel(const std::string& content);
 
     std::vector<Tip> mLabelList;  // those that are through are used again
 };

@@ -20,6 +20,10 @@ struct Gate {
     int param;
     EM_SysOpenLevel system;
     int closedText;
+
+    bool standsBefore(std::string_view asked, const Value& with) const {
+        return page == asked && (param == kAny || param == with.valueOr(0));
+    }
 };
 constexpr Gate kGates[]{
     {Page::ArenaPageNew, kAny, ArenaLevel, 1929},
@@ -72,12 +76,18 @@ bool gotoTask(UIFramwork& from, std::span<const Task> tasks, int condition) {
 }  // namespace
 
 bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& param) {
-    for (const auto& gate : kGates) {
-        const bool asked = gate.page == pageName && (gate.param == kAny || gate.param == param.valueOr(0));
-        if (asked && !f_CheckIsOpensystem(gate.system, gate.closedText)) return false;
-    }
+    for (const auto& gate : kGates)
+        if (gate.standsBefore(pageName, param) && !f_CheckIsOpensystem(gate.system, gate.closedText))
+            return false;
     const auto way = ways().find(pageName);
     return way == ways().end() ? uiThis.f_OpenOver(pageName, param) : way->second(uiThis, param);
+}
+
+bool f_IsOpenPage(std::string_view pageName, const Value& param) {
+    const auto isOpen = [&](const Gate& gate) {
+        return !gate.standsBefore(pageName, param) || f_GetIsOpensystem(gate.system);
+    };
+    return zqUIManage::GetInstance().f_IsBuilt(pageName) && std::ranges::all_of(kGates, isOpen);
 }
 
 void f_RegWay(std::string_view pageName, Way way) { ways()[std::string(pageName)] = std::move(way); }

@@ -15,15 +15,37 @@ void UIFramwork::UI_OPEN(const Value& oData) {
     f_Begin();
     object().raise();
     zqUIBase::UI_OPEN(oData);
+    showMoney(true);
 }
 
 void UIFramwork::UI_CLOSE(const Value& oData) {
     const bool sounds = f_HasBegun() && _NeedCloseSound;
+    if (f_IsOpen()) showMoney(false);
     for (const auto& panel : panels_)
         if (panel) panel->f_Close();
     f_End();
     zqUIBase::UI_CLOSE(oData);
     if (sounds) AudioManager::GetInstance().f_PlayAudioEffect("UI_Close");
+}
+
+void UIFramwork::UI_HOLD(const Value& oData) {
+    zqUIBase::UI_HOLD(oData);
+    showMoney(false);
+}
+
+void UIFramwork::UI_UNHOLD(const Value& oData) {
+    zqUIBase::UI_UNHOLD(oData);
+    showMoney(true);
+}
+
+void UIFramwork::f_ShowMoney(std::vector<int> types) {
+    money_ = std::move(types);
+    if (f_HasBegun() && f_IsOpen()) showMoney(true);
+}
+
+void UIFramwork::showMoney(bool shown) const {
+    if (money_.empty()) return;
+    shown ? f_OpenPage(UIPageName::TopMoneyPage, money_) : f_ClosePage(UIPageName::TopMoneyPage);
 }
 
 void UIFramwork::f_Close() { f_ClosePage(m_strMonoName()); }

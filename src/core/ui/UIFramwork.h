@@ -14,6 +14,8 @@ public:
 
     void UI_OPEN(const Value& oData) override;
     void UI_CLOSE(const Value& oData) override;
+    void UI_HOLD(const Value& oData) override;
+    void UI_UNHOLD(const Value& oData) override;
 
     void f_Close();  // for a dialog, which left the page below it as it was
     void f_Back();   // for a page that took the place of another
@@ -38,6 +40,9 @@ protected:
     }
     void f_OpenTab(int number);
 
+    // The currencies, by their numbers, that the player sees above the page as long as it is in view.
+    void f_ShowMoney(std::vector<int> types);
+
     bool _NeedCloseSound = true;
 
 private:
@@ -46,6 +51,9 @@ private:
         Ref<SceneObject> tab;
         Ref<SubPanelBase> panel;
     };
+    void showMoney(bool shown) const;
+
+    std::vector<int> money_;
     std::vector<Tab> tabs_;
     std::vector<Ref<SubPanelBase>> panels_;  // all of them close with the page
 };

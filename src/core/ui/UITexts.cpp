@@ -37,6 +37,11 @@ std::string f_ReplaceName(std::string_view name, std::string_view key, std::stri
     return replaced.append(name);
 }
 
+std::string f_GetPlainText(std::string_view written) {
+    constexpr std::string_view kJoiner = "\u2060";  // which nobody sees
+    return f_ReplaceName(written, "[", fmt::format("[{}", kJoiner));
+}
+
 std::string f_GetImporentForName(int Imporent, std::string_view name) {
     static constexpr std::array kColours{"fffaec", "35bd88", "40b1f2", "d867f0", "f16f29",
                                          "e73d34", "e2cc3a", "bb821e", "ff8ecb"};

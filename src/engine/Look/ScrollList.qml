@@ -8,6 +8,7 @@ Scroller {
     property alias cellHeight: cells.cellHeight
     property alias lines: cells.lines
     property alias sideways: cells.sideways
+    readonly property alias count: cells.count
     contentWidth: cells.sideways ? cells.implicitWidth : width
     contentHeight: cells.sideways ? height : cells.implicitHeight
     CellLayer { id: cells; view: view; width: view.contentWidth; height: view.contentHeight }

@@ -16,6 +16,16 @@ Flickable {
     }
     Rectangle {
         parent: view
+        visible: view.contentWidth > view.width && !view.atXEnd
+        x: view.width - width; width: 40; height: view.height
+        gradient: Gradient {
+            orientation: Gradient.Horizontal
+            GradientStop { position: 0; color: "transparent" }
+            GradientStop { position: 1; color: "#b0140809" }
+        }
+    }
+    Rectangle {
+        parent: view
         opacity: view.moving ? .7 : 0
         Behavior on opacity { NumberAnimation { duration: 300 } }
         x: view.width - 6; y: view.visibleArea.yPosition * view.height

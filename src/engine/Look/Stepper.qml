@@ -1,15 +1,15 @@
 import QtQuick
 import Engine
 // How many: at least one, and no more than `maximum` unless that is 0.
-Row {
+Item {
     id: stepper
     property int value: 1
     property int maximum
-    spacing: 12
+    property int wanted  // what the player asked for last, which may be more
+    width: row.width; height: row.height
     function add(step) {
-        const wanted = Math.max(1, maximum > 0 ? Math.min(maximum, value + step) : value + step)
-        if (wanted === value) return
-        value = wanted
+        wanted = Math.max(1, value + step)
+        value = maximum > 0 ? Math.min(maximum, wanted) : wanted
         Scene.changed(stepper)
     }
     component Step: PushButton {
@@ -20,13 +20,17 @@ Row {
         text: (step > 0 ? "+" : "−") + Math.abs(step)
         onClicked: stepper.add(step)
     }
-    Step { step: -10 }
-    Step { step: -1 }
-    Surface {
-        surface: "well"
-        width: 160; height: 80
-        Label { anchors.centerIn: parent; text: stepper.value; font { pixelSize: 34; bold: true } }
+    Row {
+        id: row
+        spacing: 12
+        Step { step: -10 }
+        Step { step: -1 }
+        Surface {
+            surface: "well"
+            width: 160; height: 80
+            Label { anchors.centerIn: parent; text: stepper.value; font { pixelSize: 34; bold: true } }
+        }
+        Step { step: 1 }
+        Step { step: 10 }
     }
-    Step { step: 1 }
-    Step { step: 10 }
 }

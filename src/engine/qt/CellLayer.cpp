@@ -32,6 +32,7 @@ void CellLayer::geometryChange(const QRectF& now, const QRectF& before) {
 void CellLayer::fill(int count, Fill fill) {
     fill_ = std::move(fill);
     count_ = std::max(count, 0);
+    emit countChanged();
     refill();
 }
 
@@ -81,8 +82,11 @@ void CellLayer::layOut() {
         return true;
     });
     for (int index = from; index < to; ++index) show(index);
-    for (const auto& cell : spare_)
-        if (cell) cell->setVisible(false);
+    for (const auto& cell : spare_) {
+        if (!cell) continue;
+        cell->setVisible(false);
+        cell->setObjectName("spare");  // its number belongs to another one now
+    }
     laying_ = false;
 }
 

@@ -17,7 +17,7 @@ class CellLayer : public QQuickItem {
     Q_PROPERTY(bool sideways MEMBER sideways_ NOTIFY relaid)  // fills columns and scrolls to the right
     Q_PROPERTY(bool centred MEMBER centred_ NOTIFY relaid)    // a short line stands in the middle
     Q_PROPERTY(QQuickItem* view MEMBER view_ NOTIFY relaid)   // the scroll view around it, if any
-    Q_PROPERTY(int count READ count NOTIFY relaid)
+    Q_PROPERTY(int count READ count NOTIFY countChanged)
 public:
     using Fill = std::function<void(QQuickItem*, int)>;
 
@@ -31,6 +31,7 @@ public:
 
 signals:
     void relaid();
+    void countChanged();
 
 protected:
     void geometryChange(const QRectF& now, const QRectF& before) override;

@@ -2,11 +2,12 @@ import QtQuick
 import Look
 
 Page {
+    property real aside  // from the middle
     z: 3
     modal: false
     Column {
         objectName: "ItemParent"
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.verticalCenter; bottomMargin: 60 }
+        anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: aside; bottom: parent.verticalCenter; bottomMargin: 60 }
         spacing: 10
         move: Transition { NumberAnimation { property: "y"; duration: 150 } }
     }

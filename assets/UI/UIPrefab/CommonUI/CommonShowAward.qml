@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Phần Thưởng"
+    panelWidth: 1300
+    maskName: "MaskClose"; closeName: "Close"
+    ScrollList {
+        objectName: "ItemParam"
+        width: parent.width; height: 700
+        cellWidth: width; cellHeight: 216
+        Item {
+            width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+            Card {
+                anchors { fill: parent; margins: 6 }
+                Title { objectName: "Index"; x: 28; width: 300; anchors.verticalCenter: parent.verticalCenter }
+                Item { x: 340; y: 12; width: parent.width - 360; height: 182; AwardRow { objectName: "Grid" } }
+            }
+        }
+    }
+}

@@ -1,0 +1,20 @@
+import QtQuick
+import Look
+
+// Where something can be got.
+Item {
+    implicitHeight: list.count * list.cellHeight
+    ScrollList {
+        id: list
+        objectName: "ItemParent"
+        anchors.fill: parent
+        cellWidth: width; cellHeight: 144
+        Entry {
+            Label { objectName: "Descri"; width: parent.width; color: Theme.softText; font.pixelSize: 25; maximumLineCount: 2; elide: Text.ElideRight }
+            side: [
+                Label { objectName: "LabelLock"; text: "🔒 Chưa mở"; color: Theme.faintText },
+                PushButton { objectName: "SprGoto"; text: "Đến"; style: "jade"; width: 160 }
+            ]
+        }
+    }
+}

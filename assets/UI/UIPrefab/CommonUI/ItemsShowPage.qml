@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+Dialog {
+    panelWidth: 1100
+    maskName: "MaskClose"; closeName: "BtnClose"
+    ScrollList {
+        objectName: "ItemParent"
+        width: parent.width; height: 640
+        cellWidth: width; cellHeight: 160
+        Entry {
+            iconName: "SprHead"; titleName: "GoodName"
+            Label { objectName: "GoodDes"; width: parent.width; color: Theme.softText; font.pixelSize: 25; maximumLineCount: 2; elide: Text.ElideRight }
+        }
+    }
+}

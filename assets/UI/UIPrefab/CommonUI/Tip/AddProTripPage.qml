@@ -1,0 +1,1 @@
+LabelTipPage { aside: 600 }

@@ -1,0 +1,58 @@
+import QtQuick
+import Engine
+import Look
+
+Page {
+    Texture { objectName: "Texture_BG"; anchors.fill: parent; sprite: "night"; TouchArea { anchors.fill: parent } }
+    CellGrid {
+        objectName: "LetterNode"
+        anchors.centerIn: parent
+        cellWidth: 160; cellHeight: 200
+        Item { width: 160; height: 200 }
+    }
+    CellGrid {
+        id: places
+        readonly property bool isCrowd: count > 2
+        objectName: "TenNode"
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: isCrowd ? -40 : -70 }
+        lines: Math.min(count, 6); centred: true
+        width: implicitWidth; height: implicitHeight
+        cellWidth: isCrowd ? 300 : 620; cellHeight: isCrowd ? 440 : 760
+        Item {
+            width: places.cellWidth; height: places.cellHeight
+            Item {
+                objectName: "Card"
+                anchors.fill: parent
+                Item { objectName: "Light"; anchors.centerIn: parent; scale: places.isCrowd ? 1.2 : 2.4 }
+                Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - (places.isCrowd ? 130 : 190); scale: places.isCrowd ? 1.2 : 2.4 }
+                ResourceIcon { objectName: "Equip"; anchors.centerIn: parent; width: 260; named: false }
+                Column {
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+                    Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: places.isCrowd ? 30 : 46; bold: true } }
+                    Label { objectName: "influence"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText }
+                }
+            }
+        }
+    }
+    Item {
+        objectName: "ObjShowLater"
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 190
+        Label { objectName: "GoodsNum"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top } color: Theme.goldText; font { pixelSize: 54; bold: true } }
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 36 }
+            spacing: 50
+            PushButton { objectName: "Btn_Exit"; text: "Quay Lại"; style: "quiet" }
+            Row {
+                objectName: "Recruit"
+                spacing: 24
+                PushButton { objectName: "Btn_Again"; text: "Chiêu Mộ Tiếp" }
+                Column {
+                    anchors.verticalCenter: parent.verticalCenter
+                    CostRow { objectName: "Money" }
+                    Label { objectName: "TipColor"; font.pixelSize: 24 }
+                }
+            }
+        }
+    }
+}

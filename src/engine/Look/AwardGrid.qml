@@ -1,0 +1,17 @@
+import QtQuick
+// The same in lines below each other. It is as high as its things, but no higher than `most` lines.
+ScrollView {
+    id: view
+    property int most: 3
+    readonly property int cell: 160
+    anchors.horizontalCenter: parent.horizontalCenter
+    width: grid.width; height: Math.min(grid.height, most * grid.cellHeight)
+    CellGrid {
+        id: grid
+        lines: Math.floor(view.parent.width / view.cell)
+        centred: true
+        width: implicitWidth; height: implicitHeight
+        cellWidth: view.cell; cellHeight: 182
+        Item { ResourceIcon { objectName: "Icon"; x: 26; y: 8 } }
+    }
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include <optional>
+
+#include "core/ui/SubPanelBase.h"
+#include "items/GetWayPageParam.h"
+
+struct GetWayDT;
+
+// The list of places where the player gets a resource, each with a button that leads there. Pages that tell
+// about a thing have it behind a tab.
+class GetWayContent : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+    // Gives false, and tells the player, when nobody knows a place.
+    bool ShowContent(const GetWayPageParam& param);
+    // The player comes back from such a place: the page that had sent him here is there again, too.
+    void UnHold();
+
+private:
+    struct GetWayPageItem {
+        std::string mGetWayID;  // the page
+        int mParam;
+        std::string mGetWayName, mDecri;
+        bool isOpen;
+    };
+    static void addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& list);
+    void showWay(UIPart& cell, const GetWayPageItem& way);
+    void goTo(const std::string& page, int param);
+
+    std::optional<GetWayPageParam> getWayPageParam;
+};

@@ -1,0 +1,46 @@
+#include "items/ResourceCommonItemDetailPage.h"
+
+#include "core/data/AwardTexts.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+AwardList contentsOf(const ResourceCommonDT& resource) {
+    constexpr int kBox = 5;
+    if (resource.mResourceType != EM_ResourceType::Good) return {};
+    const auto* goods = tables().m_BaseGoodsSC.f_GetSC(resource.mResourceId);
+    return goods && goods->iEffect == kBox ? f_GetAwardPoolDTByAwardId(goods->iEffectData) : AwardList();
+}
+}  // namespace
+
+void ResourceCommonItemDetailPage::f_CustomAwake() {
+    f_RegClickEvent({{"MaskClose", &ResourceCommonItemDetailPage::f_Close},
+                     {"BtnClose", &ResourceCommonItemDetailPage::f_Close}});
+}
+
+void ResourceCommonItemDetailPage::UI_OPEN(const Value& oData) {
+    const auto& data = f_Param<ResourceCommonDT>(oData);
+    UIFramwork::UI_OPEN(oData);
+    const auto contents = contentsOf(data);
+    f_SetText("Title", data.mResourceType == EM_ResourceType::Good ? "Thông tin" : "Chi tiết");
+    f_SetSprite("Icon", data.mIcon);
+    f_Set("Icon", "quality", data.mImportant);
+    f_Set("Icon", "fragment", f_JudgeIsFragement(data.mResourceType));
+    f_Set("Icon", "count", data.mResourceNum > 0 ? f_GetMoney(data.mResourceNum) : "");
+    f_SetText("Name", f_GetImporentForName(data.mImportant, data.mName));
+    f_SetText("HaveNum", tr(1661) + f_GetMoney(f_GetGoodNum(data.mResourceType, data.mResourceId)));
+    f_SetText("Desc", data.mDesc);
+    f_SetActive("MutiItemContent", !contents.empty());
+    f_Fill("MutiItemParent", contents, &ResourceCommonItemDetailPage::showContent);
+}
+
+void ResourceCommonItemDetailPage::showContent(UIPart& cell, const ResourceCommonDT& content) {
+    cell.f_SetResource("Icon", content);
+    cell.f_RegClickEvent({{"Icon", [content](UIPart&, SceneObject&) {
+                               f_OpenPage(UIPageName::ResourceCommonItemDetail2Page, content);
+                           }}});
+}

@@ -1,0 +1,31 @@
+#include "social/BroadcastPool.h"
+
+#include "core/data/ResourceCommonDT.h"
+#include "core/net/ChatSocket.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+
+namespace {
+std::string describe(const BroadcastCardPoolDT& news) {
+    const auto name = f_GetPlainText(std::string(news.szName));
+    if (news.opType == CS_TurntableLottery) return tr(2231, name, int{news.cardTempId});
+    const ResourceCommonDT hero(EM_ResourceType::Card, news.cardTempId, 1);
+    return tr(9, name, GetGetWayBySocketId(news.opType), f_GetImportantColorName(hero.mImportant),
+              f_GetImporentForName(hero.mImportant, hero.mName));
+}
+}  // namespace
+
+BroadcastPool::BroadcastPool() {
+    ChatSocket::GetInstance().f_AddListener(RC_OrangeCard, this, [this](const BroadcastCardPoolDT& news) {
+        constexpr std::size_t kMost = 10;
+        if (news_.size() == kMost) news_.pop_front();
+        news_.push_back(news);
+    });
+}
+
+std::string BroadcastPool::f_TakeNext() {
+    if (news_.empty()) return {};
+    const auto next = news_.front();
+    news_.pop_front();
+    return describe(next);
+}

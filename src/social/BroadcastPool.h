@@ -1,0 +1,26 @@
+#pragma once
+#include <deque>
+#include <string>
+
+#include "engine/Ref.h"
+#include "framework/net/SockBaseDT.h"
+
+// Somebody on this server has got one of the best heroes.
+struct BroadcastCardPoolDT {
+    Text<28> szName;
+    i32 cardTempId;
+    i32 opType;  // the request that brought him
+};
+static_assert(sizeof(BroadcastCardPoolDT) == 36);
+
+// The latest of this news, until it has run through the main menu.
+class BroadcastPool : public Target {
+public:
+    BroadcastPool();
+
+    // The oldest as the player reads it, which is forgotten then. Empty when there is none.
+    std::string f_TakeNext();
+
+private:
+    std::deque<BroadcastCardPoolDT> news_;
+};

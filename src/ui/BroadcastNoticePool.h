@@ -1,0 +1,34 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/Ref.h"
+#include "framework/net/SockBaseDT.h"
+
+// What the operators let run through the main menu. Times are the server's.
+struct BroadcastNoticePoolDT {
+    i32 uMsgId;
+    i32 uStartTime;     // from this second
+    i32 uOverTime;      // to that one
+    i32 uShowDeleTime;  // seconds from one showing to the next
+    Text<256> szContext;
+};
+static_assert(sizeof(BroadcastNoticePoolDT) == 272);
+
+// These notices, and when the player last saw each of them.
+class BroadcastNoticePool : public Target {
+public:
+    BroadcastNoticePool();
+
+    // Of those that are due, the one that has waited longest, which begins to wait anew. Empty when none is.
+    std::string f_TakeDue();
+
+private:
+    struct Notice {
+        BroadcastNoticePoolDT told;
+        int lastShowTime = 0;
+    };
+    void OnServerNoticeCardCallback(const BroadcastNoticePoolDT& told);
+
+    std::vector<Notice> notices_;
+};

@@ -1,0 +1,75 @@
+#include "ui/CommonHelpPage.h"
+
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// The fragments of all heroes; grey are those that the player can't win yet.
+AwardList heroFragments() {
+    AwardList fragments;
+    for (const CardFragmentDT& row : tables().m_CardFragmentSC.f_GetAll()) {
+        auto& fragment = fragments.emplace_back(EM_ResourceType::CardFragment, row.iId, 0);
+        fragment.isGray = true;  // TODO(dungeon): unless he has a star in one of the tollgates of szStage
+    }
+    std::ranges::sort(fragments, {},
+                      [](const auto& fragment) { return std::pair(fragment.isGray, fragment.mResourceId); });
+    return fragments;
+}
+}  // namespace
+
+// Sections are joined by "@", the parts of one by "#": title, kind, content. In a list of things, "B" stands
+// between two of them.
+std::vector<CommonHelpPage::HelpItemData> CommonHelpPage::UpdateData(const HelpDataDT& help) {
+    constexpr std::string_view kGoods = "1", kLabel = "2";
+    constexpr int kHeroFragments = 1;
+    auto specials = BaseTools::f_String2ArrayInt(help.szSpecial);
+    std::vector<HelpItemData> sections;
+    for (const auto& text : BaseTools::f_String2ArrayString(help.szData, "@")) {
+        auto parts = BaseTools::f_String2ArrayString(text, "#");
+        parts.resize(3);
+        specials.resize(sections.size() + 1);
+        auto& section = sections.emplace_back(HelpItemData{.mTitle = parts[0], .mLabel = {}, .mGoods = {}});
+        if (parts[1] == kLabel)
+            section.mLabel = f_ReplaceName(f_ReplaceName(parts[2], ". ", "."), ".", ".\n");
+        if (parts[1] != kGoods) continue;
+        section.mGoods = specials.back() == kHeroFragments
+                             ? heroFragments()
+                             : GameTools::f_GetListCommonDT(f_ReplaceName(parts[2], "B", "#"));
+    }
+    return sections;
+}
+
+void CommonHelpPage::f_CustomAwake() {
+    f_RegClickEvent({{"Bg", &CommonHelpPage::f_Close}, {"BtnClose", &CommonHelpPage::f_Close}});
+}
+
+void CommonHelpPage::UI_OPEN(const Value& oData) {
+    if (const auto* help = tables().m_HelpDataSC.f_GetSC(oData.valueOr(0))) mData = help;
+    if (!mData) return;
+    UIFramwork::UI_OPEN(oData);
+    const auto sections = UpdateData(*mData);
+    while (mItemList.size() < sections.size())
+        mItemList.push_back(f_GetObject("Item")->clone(f_GetObject("ItemParent")));
+    for (std::size_t i = 0; i < mItemList.size(); ++i) {
+        mItemList[i]->setActive(i < sections.size());
+        if (i < sections.size()) showSection({*mItemList[i], *this}, sections[i]);
+    }
+    f_Set("Scroll View", "contentY", 0);
+}
+
+void CommonHelpPage::showSection(UIPart item, const HelpItemData& section) {
+    item.f_SetText("Title", section.mTitle);
+    item.f_SetText("Label", section.mLabel);
+    item.f_SetActive("Label", !section.mLabel.empty());
+    item.f_SetActive("Goods", !section.mGoods.empty());
+    item.f_Fill("Goods", section.mGoods, &CommonHelpPage::showGoods);
+}
+
+void CommonHelpPage::showGoods(UIPart& cell, const ResourceCommonDT& goods) {
+    cell.f_SetResource("Icon", goods);
+    if (goods.mResourceNum == 0) cell.f_Set("Icon", "count", "");
+}

@@ -1,0 +1,91 @@
+#include "ui/FashionPanel.h"
+
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "heroes/CardPool.h"
+#include "heroes/FashionableDressPool.h"
+#include "heroes/RoleProperty.h"
+#include "ui/AddProTripParam.h"
+
+namespace {
+std::int64_t heroId() {
+    const auto* role = DataPool::m_CardPool->mRolePoolDt();
+    return role ? std::int64_t{role->iId} : 0;
+}
+
+// What the dress adds to the hero, or takes from him again.
+void tellBonus(std::int64_t dressId, int sign) {
+    const auto* dress = DataPool::m_FanshionableDressPool->f_GetForId(dressId);
+    if (!dress || !dress->m_FashionableDressDT()) return;
+    RoleProperty bonus;
+    bonus += dress->m_FashionableDressDT()->aProperty;
+    AddProTripParams changes;
+    for (int id = 1; id < RoleProperty::End; ++id)
+        if (const auto value = bonus.f_GetProperty(id); value > 0) changes.push_back({id, sign * value});
+    f_OpenPage(UIPageName::AddProTripPage, changes);
+}
+}  // namespace
+
+void FashionPanel::f_RegEvent() {
+    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &FashionPanel::InitFashion);
+    select(0);
+}
+
+void FashionPanel::select(std::int64_t dress) {
+    selectFashionId = dress;
+    InitFashion();
+}
+
+void FashionPanel::InitFashion() {
+    const auto& dresses = *DataPool::m_FanshionableDressPool;
+    f_SetActive("LabelNoFashion", dresses.f_Count() == 0);
+    f_Fill("FashionItemParent", dresses.f_GetAll(), &FashionPanel::OnFashionUpdate);
+}
+
+void FashionPanel::OnFashionUpdate(UIPart& item, const FashionDressPoolDT& dress) {
+    const bool isSelected = dress.iId == selectFashionId, isWorn = dress.m_iCaridId == heroId();
+    if (const auto* row = dress.m_FashionableDressDT()) {
+        item.f_SetSprite("Icon", row->iIcon);
+        item.f_Set("Icon", "quality", row->iImportant);
+        item.f_Set("Icon", "name", std::string(row->szName));
+    }
+    item.f_Set("Icon", "named", !isSelected);
+    item.f_SetActive("LabelHasEquip", isWorn);
+    item.f_SetActive("BtnEquip", isSelected && !isWorn);
+    item.f_SetActive("BtnUnload", isSelected && isWorn);
+    item.f_RegClickEvent({{"Icon", &FashionPanel::select, std::int64_t{dress.iId}},
+                          {"BtnEquip", &FashionPanel::equip},
+                          {"BtnUnload", &FashionPanel::takeOff}});
+}
+
+// One dress has to come off before the next.
+void FashionPanel::equip() {
+    auto& dresses = *DataPool::m_FanshionableDressPool;
+    const auto* old = dresses.f_GetWorn(heroId());
+    if (!old) return wear();
+    dresses.f_UnEquip(old->iId, f_Answer(&FashionPanel::wear, &FashionPanel::refusedToWear));
+}
+
+void FashionPanel::wear() {
+    DataPool::m_FanshionableDressPool->f_Equip(heroId(), selectFashionId,
+                                               f_Answer(&FashionPanel::worn, &FashionPanel::refusedToWear));
+}
+
+void FashionPanel::takeOff() {
+    DataPool::m_FanshionableDressPool->f_UnEquip(
+        selectFashionId, f_Answer(&FashionPanel::takenOff, &FashionPanel::refusedToTakeOff));
+}
+
+void FashionPanel::worn() {
+    Ui_Trip(tr(1243));
+    tellBonus(selectFashionId, 1);
+}
+
+void FashionPanel::takenOff() {
+    Ui_Trip(tr(1245));
+    tellBonus(selectFashionId, -1);
+}
+
+void FashionPanel::refused(int text, int result) { Ui_Trip(tr(text) + f_GetError(result)); }

@@ -1,0 +1,27 @@
+#pragma once
+#include "core/ui/SubPanelBase.h"
+
+struct FashionDressPoolDT;
+
+// The dresses of the player's hero. A touched one can be put on, or taken off.
+class FashionPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override;
+    void InitFashion();
+    void OnFashionUpdate(UIPart& item, const FashionDressPoolDT& dress);
+    void select(std::int64_t dress);
+
+    void equip();
+    void wear();
+    void takeOff();
+    void worn();
+    void takenOff();
+    void refused(int text, int result);
+    void refusedToWear(int result) { refused(1244, result); }
+    void refusedToTakeOff(int result) { refused(1246, result); }
+
+    std::int64_t selectFashionId = 0;
+};

@@ -1,0 +1,110 @@
+#include "ui/LevelUpPage.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "engine/Movement.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+constexpr int kNever = 300;  // the level of systems that don't open
+
+int cardBattleLevel() {
+    return GameTools::f_GetGameParam(static_cast<int>(EM_SysOpenLevel::CardBattle)).iParam3;
+}
+
+OpenSystemDes hasOpened(OpenSystemDes system) {
+    using Name = std::pair<std::string_view, std::string_view>;
+    constexpr Name kNames[]{
+        {"Icon_CrossServer", "Đỉnh Phong"}, {"Icon_CardBattle", "Hội Võ"}, {"Icon_Tactical", "Trận Pháp"}};
+    constexpr int kAllPlaces = 2;
+    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) == kAllPlaces)
+        return {"LineUpPage2", "Mở tất cả vị trí tướng", kAllPlaces};
+    if (const auto own = std::ranges::find(kNames, system.sprite, &Name::first); own != std::end(kNames))
+        system.name = own->second;
+    return system;
+}
+
+OpenSystemDes opensNext(OpenSystemDes system) {
+    if (system.level == f_GetSysOpenLevel(EM_SysOpenLevel::CrossServerBattle))
+        system = {"Icon_CrossServer", "Mở Đỉnh Phong", system.level};
+    if (system.level == cardBattleLevel()) system = {"Icon_CardBattle", "Mở Hội Võ", system.level};
+    if (system.level == f_GetSysOpenLevel(EM_SysOpenLevel::TariningLevel)) system.name = "Mở Trận Pháp";
+    if (system.level == f_GetSysOpenLevel(EM_SysOpenLevel::EquipUpStar))
+        system = {"UpStar", "Mở Thăng Tinh", system.level};
+    return system;
+}
+
+// TODO(dungeon): the guidance knows where the player comes from, and which of its pages have to close.
+UIFramwork* pageBelow() {
+    const auto pages = SceneObject::root()->find("GameMain")->children();
+    for (const auto& object : std::views::reverse(pages))
+        if (auto* page = object->get<UIFramwork>(); page && page->f_IsOpen()) return page;
+    return nullptr;
+}
+}  // namespace
+
+void LevelUpPage::f_CustomAwake() {
+    f_RegClickEvent({{"BlackBG", &LevelUpPage::f_Close},
+                     {"BtnClose", &LevelUpPage::f_Close},
+                     {"SpriNorLv", &LevelUpPage::OnBtnGoToPage}});
+}
+
+void LevelUpPage::UI_OPEN(const Value& oData) {
+    param = f_Param<LevelUpParam>(oData);
+    UIFramwork::UI_OPEN(oData);
+    f_SetText("OldLevel", param.mOldLevel);
+    f_SetText("NewLevel", param.mNewLevel);
+    f_SetText("OldEnergy", param.mOldEnergy);
+    f_SetText("NewEnergy", param.mNewEnergy);
+    f_SetText("OldVigor", param.mOldVigor);
+    f_SetText("NewVigor", param.mNewVigor);
+    showOpenSystems();
+    Movement::scale(*f_GetObject("TexLevelUp"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
+    gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+}
+
+void LevelUpPage::showOpenSystems() {
+    const auto now = f_GetCurLevelOpenSystemDes();
+    const auto has = hasOpened(now.hasOpen), next = opensNext(now.nextOpen);
+    f_SetActive("SpriNorLv", !has.name.empty());
+    f_SetSprite("SpriNorLv", has.sprite);
+    f_SetText("LabelHasOpen", has.name);
+    f_SetActive("SpriNextLv", !now.nextOpen.name.empty() && next.level != kNever);
+    f_SetSprite("SpriNextLv", next.sprite);
+    f_SetText("LabelNextOpen", next.name);
+    f_SetText("LabelNextOpenTitle", next.level == cardBattleLevel()
+                                        ? fmt::format(" Lv {} mở：", next.level)
+                                        : fmt::format("Cấp {} sẽ mở：", next.level));
+}
+
+// Only some systems have a page of their own to go to.
+void LevelUpPage::OnBtnGoToPage() {
+    struct Opened {
+        EM_SysOpenLevel system;
+        std::string_view page;
+        int param = 0;
+    };
+    static constexpr Opened kOpened[]{
+        {EM_SysOpenLevel::ArenaLevel, UIPageName::ArenaPageNew},
+        {EM_SysOpenLevel::GrabTreasureLevel, UIPageName::GrabTreasurePage, 5004},
+        {EM_SysOpenLevel::RunningManLvel, UIPageName::RunningManPage},
+        {EM_SysOpenLevel::LegendLevel, UIPageName::DungeonChapterPageNew, eFight_Legend},
+        {EM_SysOpenLevel::PatrolLevel, UIPageName::PatrolPage},
+        {EM_SysOpenLevel::CardAwaken, UIPageName::LineUpPage},
+    };
+    f_Close();
+    const auto opened = std::ranges::find(kOpened, param.mNewLevel,
+                                          [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
+    auto* from = pageBelow();
+    if (opened != std::end(kOpened) && from) f_GotoPage(*from, opened->page, opened->param);
+}

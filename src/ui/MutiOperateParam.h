@@ -1,0 +1,12 @@
+#pragma once
+#include "core/data/ResourceCommonDT.h"
+#include "engine/Callback.h"
+
+// What "MutiOperatePage" asks the player: how many he wants to use, or to put together.
+struct MutiOperateParam {
+    std::string title = "Dùng nhiều";
+    ResourceCommonDT mResourceData;
+    int canUserTimes = 0;  // the most; 0: as many as he has
+    std::string userHint = {};
+    Callback<int> onConfirmOperateCallback = {};
+};

@@ -1,0 +1,74 @@
+#include "ui/SystemInfoPanel.h"
+
+#include "boot/SDKComponent.h"
+#include "boot/UrlTools.h"
+#include "core/data/GloConfig.h"
+#include "core/data/RuntimeValues.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "core/util/LocalDataTools.h"
+#include "engine/Application.h"
+#include "engine/Http.h"
+#include "engine/MainLoop.h"
+
+namespace {
+// Opens a page with what the content host has to say. The player waits for it even when he has left, so it
+// belongs to nobody.
+Routine download(std::string url, std::string_view page, int missingText) {
+    f_OpenOrCloseWaitTip(true);
+    const HttpGet text(url);
+    co_yield text;
+    f_OpenOrCloseWaitTip(false);
+    if (text.error().empty() && !text.body().empty())
+        f_OpenPage(page, text.body());
+    else
+        Ui_Trip(tr(missingText));
+}
+}  // namespace
+
+void SystemInfoPanel::f_Init() {
+    f_RegClickEvent({{"MusicSetting", &SystemInfoPanel::switchMusic},
+                     {"EffectSetting", &SystemInfoPanel::switchSound},
+                     {"BtnConnectGM", &SystemInfoPanel::showGM},
+                     {"BtnNotice", &SystemInfoPanel::showNotice},
+                     {"BtnBugReport", UIPageName::BugReportPage},
+                     {"BtnSwitchAccount", &SystemInfoPanel::switchAccount},
+                     {"BtnExitLogin", &SystemInfoPanel::quit}});
+}
+
+void SystemInfoPanel::f_RegEvent() {
+    f_Set("MusicSetting", "checked", RuntimeValues::m_isPlayMusic);
+    f_Set("EffectSetting", "checked", RuntimeValues::m_isPlaySound);
+    f_SetText("LabelVersion", fmt::format("{}{}{}", tr(1262), GloConfig::glo_strVer, GloConfig::glo_iVer));
+}
+
+void SystemInfoPanel::switchMusic() {
+    const bool isOn = RuntimeValues::m_isPlayMusic = !RuntimeValues::m_isPlayMusic;
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::Float_MusicVolumn, isOn);
+    auto& audio = AudioManager::GetInstance();
+    isOn ? audio.f_UnPauseAudioMusic() : audio.f_PauseAudioMusic();
+}
+
+void SystemInfoPanel::switchSound() {
+    const bool isOn = RuntimeValues::m_isPlaySound = !RuntimeValues::m_isPlaySound;
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::Float_EffectVolumn, isOn);
+    if (!isOn) AudioManager::GetInstance().f_StopAudioButtle();
+}
+
+void SystemInfoPanel::showGM() {
+    MainLoop::instance().start("the contact to the game masters",
+                               download(GloConfig::glo_strGMInfor, UIPageName::ConnectGMPage, 1241));
+}
+
+void SystemInfoPanel::showNotice() {
+    MainLoop::instance().start("the notice board",
+                               download(UrlTools::f_CreateNoticeUrl(), UIPageName::NoticePanel, 1242));
+}
+
+void SystemInfoPanel::switchAccount() { SDKComponent::GetInstance().f_SwitchAccount(); }
+
+void SystemInfoPanel::quit() {
+    SDKComponent::GetInstance().f_QuitApp();
+    Application::instance().quit();
+}

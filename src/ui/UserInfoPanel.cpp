@@ -1,0 +1,79 @@
+#include "ui/UserInfoPanel.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "engine/Application.h"
+#include "heroes/CardPool.h"
+#include "heroes/RoleLook.h"
+#include "heroes/TeamPool.h"
+#include "shop/EnoughMoney.h"
+#include "tables/GeneralTables.h"
+#include "ui/FashionPanel.h"
+
+void UserInfoPanel::f_Init() {
+    fashion_ = &f_GetObject("FashionObj")->add<FashionPanel>(mParentUI);
+    f_RegClickEvent({{"BtnReviseName", UIPageName::RenamePage},
+                     {"CopyBtn", &UserInfoPanel::copyId},
+                     {"BtnAddEnergy", &UserInfoPanel::getMore, eUserAttr_Energy},
+                     {"BtnAddVigor", &UserInfoPanel::getMore, eUserAttr_Vigor},
+                     {"BtnAddChallenge", &UserInfoPanel::getMore, eUserAttr_CrusadeToken}});
+}
+
+void UserInfoPanel::f_RegEvent() {
+    f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR, &UserInfoPanel::UpdateUI);
+    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &UserInfoPanel::UpdateUI);
+    f_Every(1, &UserInfoPanel::ChangeTimes);
+    UpdateUI();
+    fashion_->f_Open();
+}
+
+void UserInfoPanel::UpdateUI() {
+    const auto& user = *DataPool::m_UserData;
+    if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
+        const int quality = role->m_CardDT()->iImportant;
+        f_SetSprite("SpriteHead", f_GetLook(*role).icon);
+        f_Set("SpriteHead", "quality", quality);
+        f_SetText("UserName", f_GetImporentForName(quality, f_GetPlainText(user.m_szRoleName)));
+    }
+    f_SetText("PlayerIdContent", user.m_iUserId);
+    f_SetText("ServerIdContent", fmt::format("{}{} {}", tr(1263), user.m_iServerId, user.m_strServerName));
+    f_SetText("LabelCardPowValue", DataPool::m_TeamPool->f_GetTotalBattlePower());
+    f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
+
+    const int level = user.f_GetProperty(eUserAttr_Level);
+    const auto* next = tables().m_CarLvUpSC.f_GetSC(level + 1);
+    f_SetText("LabelLevel", fmt::format("LV.{}", level));
+    f_SetText("LabelEx", fmt::format("{}/{}", user.f_GetProperty(eUserAttr_Exp),
+                                     next ? std::to_string(next->iCardType) : "max"));
+    f_Set("SliderLevelBg", "value", user.mExpPercent());
+    ChangeTimes();
+}
+
+void UserInfoPanel::ChangeTimes() {
+    const auto& user = *DataPool::m_UserData;
+    showStamina("Energy", eUserAttr_Energy, 100, 1, user.m_lastEnergyRestoreTime);
+    showStamina("Vigor", eUserAttr_Vigor, 30, 2, user.m_lastVigorRestoreTime);
+    showStamina("Challenge", eUserAttr_CrusadeToken, 10, 8, user.m_lastCrusadeRestoreTime);
+}
+
+void UserInfoPanel::showStamina(std::string_view widgets, int attribute, int most, int interval,
+                                int restoredAt) {
+    const int has = DataPool::m_UserData->f_GetProperty(attribute);
+    const int next = restoredAt + GameTools::f_GetGameParam(interval).iParam1 * 60;
+    const int timeLeft = next - GameSocket::GetInstance().f_GetServerTime();
+    f_SetText(fmt::format("{}Value", widgets), fmt::format("{}/{}", has, most));
+    f_SetText(fmt::format("{}TimeLeftValue", widgets),
+              has >= most ? tr(1240) : GameTools::f_GetStringBySecond(timeLeft));
+}
+
+void UserInfoPanel::getMore(int attribute) { f_GetMoreMoney(attribute, mParentUI); }
+
+void UserInfoPanel::copyId() {
+    Application::instance().copyText(f_GetObject("PlayerIdContent")->text());
+    Ui_Trip("Đã Copy");
+}
