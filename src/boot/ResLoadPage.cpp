@@ -9,7 +9,7 @@
 
 void ResLoadPage::UI_OPEN(const Value& oData) {
     UIFramwork::UI_OPEN(oData);
-    bar = 0;
+    bar = isLoadResources ? 1 : 0;  // who has it all needn't wait
     f_SetText("TxtLoading", "Đang khởi tạo môi trường trò chơi");
     f_SetText("Version", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
     f_AddListener(UIMessageDef::UI_RESOURCELOADPROGRESS, &ResLoadPage::On_ResProgressEvent);
