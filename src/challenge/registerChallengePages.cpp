@@ -1,9 +1,22 @@
 #include "challenge/registerChallengePages.h"
 
+#include "challenge/PatrolPool.h"
+#include "challenge/RebelArmyPool.h"
+#include "challenge/RunningManPool.h"
+#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
+#include "equipment/TreasureFragmentPool.h"
 
 namespace {
 using enum EM_ReddotMsgType;
+
+void askForNews() {
+    DataPool::m_TreasureFragmentPool->f_CheckCanFixTreasure();
+    DataPool::m_RunningManPool->f_ExecuteAfterRunningManInit();
+    DataPool::m_PatrolPool->f_InitReddotData();
+    DataPool::m_RebelArmyPool->f_CrusadeRebelInit();
+    DataPool::m_RebelArmyPool->f_CrusadeRebelList();
+}
 
 MenuEntries entries() {
     return {
@@ -11,7 +24,8 @@ MenuEntries entries() {
          .grid = MenuGrid::Foot,
          .text = "Thử Thách",
          .page = UIPageName::ChallengeMenuPage,
-         .reddots = {RunningManEliteLeftTimes, TreasureCanFix, PatrolGetAward, RebelArmy, RebelArmyAward}},
+         .reddots = {RunningManEliteLeftTimes, TreasureCanFix, PatrolGetAward, RebelArmy, RebelArmyAward},
+         .refresh = askForNews},
     };
 }
 }  // namespace

@@ -3,6 +3,10 @@
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "framework/util/BaseTools.h"
+#include "framework/util/MessageBox.h"
+#include "tables/DungeonTables.h"
+#include "tables/SCPool.h"
 
 namespace {
 // The way back from a fight. Whoever starts one that is missing here sets it by themselves.
@@ -48,4 +52,14 @@ void BattleConfig::f_UpdateInfo(FightType battleType, int chapterId, int tollgat
     RuntimeValues::m_Battle2MenuProcessParam = wayBack(*this);
     RuntimeValues::m_sLvInfo.f_UpdateInfo(DataPool::m_UserData->f_GetProperty(eUserAttr_Level),
                                           DataPool::m_UserData->f_GetProperty(eUserAttr_Exp));
+}
+
+void BattleConfig::f_UpdateInfo(FightType battleType) {
+    const auto chapters = tables().m_DungeonChapterSC.f_GetAll();
+    const auto chapter = std::ranges::find(chapters, battleType, &DungeonChapterDT::iChapterType);
+    if (chapter == chapters.end())
+        return MessageBox::ASSERT("Dữ liệu phụ bản không tồn tại type:{}", static_cast<int>(battleType));
+    const int tollgateId = BaseTools::f_String2ArrayInt(chapter->szTollgateId).front();
+    const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
+    f_UpdateInfo(battleType, chapter->iId, tollgateId, tollgate ? tollgate->iSceneId : 0);
 }

@@ -37,4 +37,6 @@ struct BattleConfig {
 
     // What every feature does before it starts a fight. It also sets the way back.
     void f_UpdateInfo(FightType battleType, int chapterId, int tollgateId, int sceneId);
+    // The same for a fight that borrows its place from the dungeon.
+    void f_UpdateInfo(FightType battleType);
 };

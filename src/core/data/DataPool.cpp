@@ -15,6 +15,10 @@
 #include "activities/TenSyceePool.h"
 #include "activities/WeekFundPool.h"
 #include "boot/GameNoticePool.h"
+#include "challenge/PatrolPool.h"
+#include "challenge/RebelArmyPool.h"
+#include "challenge/RunningManPool.h"
+#include "challenge/TrialTowerPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
@@ -102,12 +106,12 @@ void DataPool::f_InitPool() {
     create(m_BattleFormPool);
     create(m_OpenServFundPool);
     // TODO(pvp): create(m_ArenaPool);
-    // TODO(challenge): create(m_RebelArmyPool);
+    create(m_RebelArmyPool);
     // TODO(pvp): create(m_GrabTreasurePool);
-    // TODO(challenge): create(m_RunningManPool);
+    create(m_RunningManPool);
     // TODO(shop): create(m_RunningManShopPool);
     // TODO(social): create(m_ViewPlayerLineUpPool);
-    // TODO(challenge): create(m_PatrolPool);
+    create(m_PatrolPool);
     // TODO(pvp): create(m_RankListPool);
     create(m_BroadcastPool);
     create(m_BroadcastNoticePool);
@@ -131,7 +135,7 @@ void DataPool::f_InitPool() {
     // TODO(battle): create(m_AFKPool);
     // TODO(pvp): create(m_CardBattlePool);
     // TODO(events): create(m_TurntablePool);
-    // TODO(challenge): create(m_TrialTowerPool);
+    create(m_TrialTowerPool);
     // TODO(events): create(m_SevenStarPool);
     // TODO(events): create(m_EventTimePool);
     create(m_OnlineVipAwardPool);

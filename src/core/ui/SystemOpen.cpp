@@ -1,5 +1,6 @@
 #include "core/ui/SystemOpen.h"
 
+#include "challenge/RunningManPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -83,8 +84,8 @@ OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
             return {true, {}};
         case Level:
             return {playerLevel() >= OpenValue, tr(1994, OpenValue)};
-        case RunningManStars:  // TODO(challenge): historyStarNum of RunningManPool, at least
-            return {false, tr(1995, OpenValue)};
+        case RunningManStars:
+            return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue, tr(1995, OpenValue)};
         case ArenaRank:  // TODO(pvp): mHighstRank of ArenaPool, at most
             return {false, tr(1996, OpenValue)};
         case LegionLv:  // TODO(guild): the level of the player's guild, at least

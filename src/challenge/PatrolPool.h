@@ -1,0 +1,71 @@
+#pragma once
+#include <map>
+
+#include "challenge/PatrolLand.h"
+#include "core/net/GameSocket.h"
+
+// The lands of a player.
+struct PatrolPoolDT {
+    std::int64_t iId;
+    std::vector<PatrolLandNode> m_PatrolLands;
+};
+
+// How many lands a friend has, and what goes on there.
+struct FriendPatrolMsg {
+    i64 userId;
+    u8 landNum;
+    u8 patrolNum;
+    u8 riotNum;
+};
+static_assert(sizeof(FriendPatrolMsg) == 11);
+
+// Heroes on patrol, in the player's lands and in those of his friends. Where there is a riot in a land, only
+// friends of its owner can end it.
+class PatrolPool : public Target {
+public:
+    PatrolPool();
+
+    // Null until the server has told.
+    const PatrolPoolDT* m_SelfPatrolDt() const;
+    const PatrolPoolDT* f_GetForId(std::int64_t userId) const;
+    const std::vector<FriendPatrolMsg>& m_FriendInfoList() const { return friends_; }  // riots first
+
+    static constexpr int m_iPacifyTimesLimit = 20;
+    int m_iPacifyTimes = 0;        // today
+    std::optional<bool> m_bIsWin;  // the last fight for a land; nothing while it goes on
+
+    void f_PatrolInit(std::int64_t userId, SocketCallbackDT callbacks);  // 0: the player's own
+    void f_PatrolChallenge(int landId, SocketCallbackDT callbacks);
+    void f_PatrolBegin(int landId, int cardId, int patrolTypeId, SocketCallbackDT callbacks);
+    void f_PatrolAward(int landId, SocketCallbackDT callbacks);
+    void f_PatrolUpgrade(int landId, SocketCallbackDT callbacks);  // its skill
+    void f_PatrolPacify(std::int64_t friendId, int landId, SocketCallbackDT callbacks);
+
+    // What has happened since the last time. UI_PATROLEVENT_UPDATE tells that there is something.
+    void f_RequestEventByServer(const PatrolPoolDT& owner, const PatrolLandNode& land,
+                                SocketCallbackDT callbacks = {});
+    void f_PatrolEventEx(SocketCallbackDT callbacks);  // in all of the player's lands
+    // For a page that shows a patrol, now and then: asks by itself when something may have happened. Gives
+    // true when the patrol is over.
+    bool f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLandNode& land);
+
+    void f_RequestPatrolFriendInfo(SocketCallbackDT callbacks);
+
+    // Whether an award waits. The first time, the server is asked.
+    void f_InitReddotData(SocketCallbackDT callbacks = {});
+    void f_CheckPatrolReddot() const;
+
+private:
+    void saveLands(i64 ownerId, std::span<const PatrolLandMsg> lands);
+    void saveEvents(i64 ownerId, int landId, std::span<const PatrolEventMsg> events);
+    std::int64_t keyOf(const PatrolPoolDT& owner) const;
+
+    std::map<std::int64_t, PatrolPoolDT> players_;
+    struct Asked {
+        int time = 0;
+        int intervalsLeft = 0;
+    };
+    std::map<std::pair<std::int64_t, int>, Asked> eventsAsked_;  // by player and land
+    std::vector<FriendPatrolMsg> friends_;
+    int friendsTold_ = 0;  // when, in Unix seconds
+};

@@ -1,0 +1,121 @@
+#include "challenge/RebelArmyPool.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/net/ChatSocket.h"
+
+namespace {
+constexpr std::uint8_t kAsk = 1;
+
+// The awards of a level band are numbered from 0, ten to a word. A word is read as ten digits from the left.
+bool isTaken(const std::array<i32, 6>& flags, std::size_t award) {
+    int word = flags.at(award / 10);
+    for (auto digit = award % 10; digit < 9; ++digit) word /= 10;
+    return word % 10 == 1;
+}
+}  // namespace
+
+bool RebelPoolDT::f_IsThere() const {
+    return hpPercent > 0 && GameSocket::GetInstance().f_GetServerTime() < m_EndTime;
+}
+
+RebelArmyPool::RebelArmyPool() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_CrusadeRebelInit, this, [this](const CrusadeRebelInitMsg& init) {
+        tRebelInit = init;
+        const auto waiting =
+            std::ranges::count(f_GetExploitAward(), EM_AwardGetState::CanGet, &ExploitAward::iState);
+        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmyAward, static_cast<int>(waiting));
+        std::exchange(initTold_, {})();
+    });
+    server.f_AddListener(SC_CrusadeRebelTrigger, this, [this](const RebelPoolDT& rebel) {
+        tRebelInfo = rebel;
+        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, 1);
+    });
+    server.f_AddListener(SC_CrusadeRebelRet, this,
+                         [this](const CrusadeRebelRetMsg& result) { mRebelArmyFinish = result; });
+
+    auto& relation = ChatSocket::GetInstance();
+    relation.f_AddListener(RC_CrusadeRebelList, this, &RebelArmyPool::saveList);
+    relation.f_AddListener(SC_CrusadeRebelDmgRank, this,
+                           [this](const CrusadeRebelRankMsg& best) { damageTold_(best); });
+    relation.f_AddListener(SC_CrusadeRebelExploitRank, this,
+                           [this](const CrusadeRebelRankMsg& best) { exploitTold_(best); });
+}
+
+const RebelPoolDT* RebelArmyPool::m_UserFindRebelarmy() {
+    return f_GetForId(DataPool::m_UserData->m_iUserId);
+}
+
+std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
+    const auto bands = tables().m_ExploitLvSC.f_GetAll();
+    if (bands.empty()) return {};
+    const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
+    const auto band = std::ranges::find_if(bands, [=](const auto& band) { return band.iLv >= level; });
+    const int bandId = (band == bands.end() ? bands.back() : *band).iId;
+
+    std::vector<ExploitAward> awards;
+    for (const auto& award : tables().m_ExploitAwardSC.f_GetAll()) {
+        if (award.iLvId != bandId) continue;
+        using enum EM_AwardGetState;
+        const bool taken = isTaken(tRebelInit.uAwardFlag, awards.size());
+        awards.push_back({&award, taken                                       ? AlreadyGet
+                                  : tRebelInit.uExploit >= award.iRequirement ? CanGet
+                                                                              : Lock});
+    }
+    return awards;
+}
+
+void RebelArmyPool::f_CrusadeRebelInit(Callback<> told) {
+    if (told) initTold_ = std::move(told);
+    GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelInit, CreateSocketBuf(kAsk));
+}
+
+// One answer is for all who have asked meanwhile. It may get lost, though.
+void RebelArmyPool::f_CrusadeRebelList(Callback<> told) {
+    constexpr int kPatience = 8;
+    const int now = GameSocket::GetInstance().f_GetServerTime();
+    listTold_.push_back(std::move(told));
+    if (listTold_.size() > 1 && now - listAsked_ < kPatience) return;
+    listAsked_ = now;
+    ChatSocket::GetInstance().f_SendBuf(CR_CrusadeRebelList, CreateSocketBuf(kAsk));
+}
+
+void RebelArmyPool::saveList(std::span<const RebelPoolDT> rebels) {
+    for (const auto& rebel : rebels) f_Save(rebel);
+    const auto* own = m_UserFindRebelarmy();
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, own && own->f_IsThere());
+    for (const auto& told : std::exchange(listTold_, {}))
+        guarded("who asked for the rebels", [&] { told(); });
+}
+
+void RebelArmyPool::CR_CrusadeRebel(std::int64_t discovererId, bool isAllOut, SocketCallbackDT callbacks) {
+    m_isAllOut = isAllOut;
+    mRebelArmyFinish.reset();
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_CrusadeRebel);
+    ChatSocket::GetInstance().f_Request(
+        ::CR_CrusadeRebel,
+        CreateSocketBuf(DataPool::m_UserData->m_iUserId, discovererId, std::uint8_t{isAllOut}),
+        std::move(callbacks), GameSocket::GetInstance());
+}
+
+void RebelArmyPool::f_CrusadeRebelShare(SocketCallbackDT callbacks) {
+    f_Request(CS_CrusadeRebelShare, CreateSocketBuf(0), std::move(callbacks));
+}
+
+void RebelArmyPool::f_CrusadeRebelExploitAward(int index, SocketCallbackDT callbacks) {
+    f_Request(CS_CrusadeRebelExploitAward, CreateSocketBuf(static_cast<std::uint8_t>(index)),
+              std::move(callbacks));
+}
+
+void RebelArmyPool::f_CrusadeRebelDPSRank(Callback<const CrusadeRebelRankMsg&> told) {
+    damageTold_ = std::move(told);
+    GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelDmgRank, CreateSocketBuf(kAsk));
+}
+
+void RebelArmyPool::f_CrusadeRebelExploitRank(Callback<const CrusadeRebelRankMsg&> told) {
+    exploitTold_ = std::move(told);
+    GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelExploitRank, CreateSocketBuf(kAsk));
+}

@@ -1,0 +1,94 @@
+#pragma once
+#include <optional>
+
+#include "core/data/AwardState.h"
+#include "core/data/BaseDataPool.h"
+#include "tables/ChallengeTables.h"
+#include "tables/SCPool.h"
+
+// A rebel army, named by the player who has discovered it. It goes away after some time.
+struct RebelPoolDT {
+    i64 iId;  // that player
+    i32 m_iTempleteId;
+    i32 m_RevelLv;
+    u8 m_Color;
+    i32 hpPercent;  // of kFull
+    i32 m_EndTime;
+    i32 shareTime;
+
+    static constexpr int kFull = 100'000'000;
+    const RebelArmyDeployDT* m_RebelArmyDeploy() const {
+        return tables().m_RebelArmyDeploySC.f_GetSC(m_iTempleteId);
+    }
+    bool f_IsThere() const;
+};
+static_assert(sizeof(RebelPoolDT) == 29);
+
+// What the player has done against rebels.
+struct CrusadeRebelInitMsg {
+    u8 isShare;
+    i32 uExploit;
+    i32 maxDmg;
+    u8 rankExploit;  // 0: none
+    u8 rankDmg;
+    std::array<i32, 6> uAwardFlag;  // a decimal digit for each award, 1 when he has it
+};
+static_assert(sizeof(CrusadeRebelInitMsg) == 35);
+
+// How an attack ended.
+struct CrusadeRebelRetMsg {
+    u8 isWin;
+    u64 uDmg;
+    u32 uExploit;
+    i32 uBattleFeat;
+    u8 isCanShare;
+};
+static_assert(sizeof(CrusadeRebelRetMsg) == 18);
+
+struct CrusadeRebelRankInfo {
+    i64 userId;  // 0: nobody
+    i32 uDmg;    // or exploit
+};
+struct CrusadeRebelRankMsg {
+    i64 userid;
+    std::array<CrusadeRebelRankInfo, 5> Info;
+};
+static_assert(sizeof(CrusadeRebelRankMsg) == 68);
+
+struct ExploitAward {
+    const ExploitAwardDT* m_ExploitAwardDT;
+    EM_AwardGetState iState;
+};
+
+// The rebel armies that the player can fight: his own, and those that others share with him.
+class RebelArmyPool : public BaseDataPool<RebelPoolDT> {
+public:
+    RebelArmyPool();
+
+    CrusadeRebelInitMsg tRebelInit;
+    RebelPoolDT tRebelInfo;  // discovered last; a page that has shown it sets its id to 0
+    std::optional<CrusadeRebelRetMsg> mRebelArmyFinish;  // of the last attack; nothing while it goes on
+    bool m_isAllOut = false;                             // it was an all-out one
+
+    // The rebel that the player has discovered himself, or null.
+    const RebelPoolDT* m_UserFindRebelarmy();
+    // What exploits bring at his level.
+    std::vector<ExploitAward> f_GetExploitAward() const;
+
+    void f_CrusadeRebelInit(Callback<> told = nullptr);
+    void f_CrusadeRebelList(Callback<> told = nullptr);
+    void CR_CrusadeRebel(std::int64_t discovererId, bool isAllOut, SocketCallbackDT callbacks);
+    void f_CrusadeRebelShare(SocketCallbackDT callbacks);
+    void f_CrusadeRebelExploitAward(int index, SocketCallbackDT callbacks);  // from 1; 0 takes all
+    // The last who asked hears who is best.
+    void f_CrusadeRebelDPSRank(Callback<const CrusadeRebelRankMsg&> told);
+    void f_CrusadeRebelExploitRank(Callback<const CrusadeRebelRankMsg&> told);
+
+private:
+    void saveList(std::span<const RebelPoolDT> rebels);
+
+    Callback<> initTold_;
+    std::vector<Callback<>> listTold_;
+    int listAsked_ = 0;  // when, in Unix seconds
+    Callback<const CrusadeRebelRankMsg&> damageTold_, exploitTold_;
+};

@@ -1,0 +1,91 @@
+#include "challenge/TrialTowerPool.h"
+
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "tables/ChallengeTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+enum { TrialTower = 84, SevenStar };  // GameParamDT
+
+// Both are open for iParam3 days from the date iParam2 on, closed for iParam4, and so on. Which of these days
+// it is, from 0; nothing before the first.
+std::optional<int> dayOf(const GameParamDT& times) {
+    const auto elapsed = GameSocket::GetInstance().f_GetServerTime() - BaseTools::f_Data2Int(times.iParam2);
+    if (elapsed < 0) return {};
+    const int day = static_cast<int>(elapsed / BaseTools::kDay), round = times.iParam3 + times.iParam4;
+    return round > 0 ? day % round : day;
+}
+}  // namespace
+
+TrialTowerPool::TrialTowerPool() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_TowerInit, this, [this](u8 uEnter, u8 uFirst) {
+        isEnter = uEnter == 1;
+        isFirst = uFirst == 1;
+    });
+    server.f_AddListener(SC_TowerEnter, this, [this](const TowerEnterMsg& tower) {
+        Max = tower.uHighestTower;
+        isEnter = true;
+        oneEnter = false;
+        if (tower.uState == 1)
+            stand(tower.uCurTower + 1, TowerState::NoEnter);
+        else
+            stand(tower.uCurTower, TowerState::Fail);
+    });
+    server.f_AddListener(SC_TowerChallengeRet, this, [this](u8 uWin) {
+        FinshRet = uWin == 1;
+        if (!*FinshRet) {
+            NowState = TowerState::Fail;
+            return;
+        }
+        stand(NowTower + 1, TowerState::NoEnter);
+        Max = std::max(Max, NowTower);
+    });
+}
+
+bool TrialTowerPool::isOpen() const {
+    const auto& times = GameTools::f_GetGameParam(TrialTower);
+    const auto day = dayOf(times);
+    return day && *day < times.iParam3;
+}
+
+int TrialTowerPool::mNowEndTime() const {
+    const auto& times = GameTools::f_GetGameParam(SevenStar);
+    const auto day = dayOf(times);
+    if (!times.iParam1 || !day || *day > times.iParam3) return 0;
+    const auto today = GameTools::f_GetZeroTimestamp(GameSocket::GetInstance().f_GetServerTime());
+    return static_cast<int>(today + (times.iParam3 - *day) * BaseTools::kDay);
+}
+
+void TrialTowerPool::f_Enter(SocketCallbackDT callbacks) {
+    if (oneEnter) return f_Request(CS_TowerEnter, {}, std::move(callbacks));
+    callbacks.m_zqCallbackSuc();
+}
+
+void TrialTowerPool::f_Challeng(SocketCallbackDT callbacks) {
+    FinshRet.reset();
+    f_Request(CS_TowerChallenge, {}, std::move(callbacks));
+}
+
+void TrialTowerPool::f_Reset(SocketCallbackDT callbacks) {
+    f_Request(CS_TowerReset, {},
+              {{this,
+                [this, done = std::move(callbacks.m_zqCallbackSuc)] {
+                    isEnter = isFirst = false;
+                    oneEnter = true;
+                    done();
+                }},
+               std::move(callbacks.m_zqCallbackFail)});
+}
+
+void TrialTowerPool::f_Sweep(SocketCallbackDT callbacks) {
+    f_Request(CS_TowerSweep, {}, std::move(callbacks));
+}
+
+void TrialTowerPool::stand(int floor, TowerState state) {
+    const int top = static_cast<int>(tables().m_TrialTowerSC.size());
+    NowTower = std::min(floor, top);
+    NowState = floor > top ? TowerState::Suc : state;
+}

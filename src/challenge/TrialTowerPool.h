@@ -1,0 +1,40 @@
+#pragma once
+#include <optional>
+
+#include "core/net/GameSocket.h"
+
+struct TowerEnterMsg {
+    u8 uState;  // 1: the player has passed the floor
+    u8 uEnter;
+    u8 uCurTower;
+    u8 uHighestTower;
+};
+static_assert(sizeof(TowerEnterMsg) == 4);
+
+// The trial tower. On the days when it is open the player climbs it floor by floor, until he loses a fight.
+// The floors are the rows of TrialTowerDT.
+class TrialTowerPool : public Target {
+public:
+    TrialTowerPool();
+
+    bool isOpen() const;
+    int mNowEndTime() const;  // of the seven stars, which shine over it; 0 when they don't
+
+    bool isEnter = false;  // the player is in, and
+    bool isFirst = false;  // the first time was free
+    enum class TowerState { Suc, Fail, NoEnter };
+    TowerState NowState = TowerState::Suc;  // he is at the top, has lost here, or may fight here
+    int NowTower = 0;
+    int Max = 0;                   // the highest floor that he has seen
+    std::optional<bool> FinshRet;  // whether he has won the last fight; nothing while it goes on
+
+    void f_Enter(SocketCallbackDT callbacks);
+    void f_Challeng(SocketCallbackDT callbacks);
+    void f_Reset(SocketCallbackDT callbacks);  // from the first floor again
+    void f_Sweep(SocketCallbackDT callbacks);  // up to the highest one
+
+private:
+    void stand(int floor, TowerState state);
+
+    bool oneEnter = true;  // the server has yet to say where he is
+};
