@@ -1,0 +1,9 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Nhắc nhở"
+    closeName: "BtnClose"
+    buttons: PushButton { objectName: "BtnPay"; text: "Nạp thêm" }
+    Message { objectName: "Content" }
+}

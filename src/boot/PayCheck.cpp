@@ -1,0 +1,142 @@
+#include "boot/PayCheck.h"
+
+#include <memory>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "engine/MainLoop.h"
+#include "framework/ui/zqUIManage.h"
+#include "framework/util/MessageBox.h"
+#include "shop/PccaccyMaskParam.h"
+#include "shop/RechargePool.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+namespace {
+constexpr double kPatience = 15;      // for one answer
+constexpr float kMostUnderMask = 30;  // the check goes on without it
+
+// Seconds from one question about an order to the next.
+const std::vector<double> kPaid(12, 5);
+const std::vector<double> kUnsettled{3, 5, 15};
+
+double now() { return MainLoop::instance().realTime(); }
+
+Routine::Wait pause(double duration) {
+    return [end = now() + duration] { return now() >= end; };
+}
+
+bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
+
+void closeMask() {
+    if (isOpen(UIPageName::PayMaskPage)) f_ClosePage(UIPageName::PayMaskPage);
+}
+
+// The answer to one question. One that comes too late has nobody to reach.
+class Answer {
+public:
+    SocketCallbackDT callbacks() const {
+        return {Callback<>([result = result_] { *result = OR_Succeed; }),
+                Callback<int>([result = result_](int code) { *result = code; })};
+    }
+    Routine::Wait come() const {
+        return [result = result_, late = pause(kPatience)] { return *result || late(); };
+    }
+    int result() const { return result_->value_or(OR_Error_Default); }
+
+private:
+    std::shared_ptr<std::optional<int>> result_ = std::make_shared<std::optional<int>>();
+};
+}  // namespace
+
+PayCheck::PayCheck() {
+    gameMessages().f_AddListener(MessageDef::SDK_PAY_RESULT,
+                                 {this, [this](const Value& data) {
+                                      if (const auto* pay = data.get<PayResultDT>()) f_OnSDKPayResult(*pay);
+                                  }});
+}
+
+void PayCheck::f_Clear() {
+    player_.emplace();
+    payResultQueue.clear();
+    orders_.clear();
+    asking_ = false;
+    closeMask();
+}
+
+void PayCheck::f_OnSDKPayResult(const PayResultDT& pay) {
+    auto& loop = MainLoop::instance();
+    if (pay.result == EM_PayResult::Success) {
+        const bool isNew = orders_.emplace(pay.orderId, false).second;
+        if (isNew) loop.start("the check of a payment", checkPaid(pay), &*player_);
+        return;
+    }
+    payResultQueue.push_back(pay);
+    if (payResultQueue.size() == 1) loop.start("the check of old payments", workOffQueue(), &*player_);
+}
+
+Routine PayCheck::checkPaid(PayResultDT pay) {
+    bool isConfirmed = false;
+    co_yield confirm(pay.orderId, kPaid, isConfirmed);
+    const auto* bought = tables().m_PaySC.f_GetSC(pay.payTemplateId);
+    // Notices come one by one, so that he can read each.
+    co_yield Routine::Wait([] { return !isOpen(UIPageName::TopPopupMenuPage); });
+    f_OpenPage(UIPageName::TopPopupMenuPage,
+               TopPopupMenuParams{.mTitle = "Đang xử lý lệnh nạp tiền",
+                                  .mContent = isConfirmed ? fmt::format("{} Nạp tiền thành công",
+                                                                        bought ? f_GetPayName(*bought) : "")
+                                                          : RechargePool::f_GetUnconfirmed(pay.orderId),
+                                  .mBtn1Label = "Xác nhận"});
+    uiMessages().f_Broadcast(UIMessageDef::UI_PAY_UPDATE_VIEW);
+}
+
+Routine PayCheck::workOffQueue() {
+    for (; !payResultQueue.empty(); payResultQueue.pop_front()) {
+        const auto& pay = payResultQueue.front();
+        f_OpenPage(UIPageName::PayMaskPage, PccaccyMaskParam{"Xác nhận lệnh", kMostUnderMask});
+        if (pay.result == EM_PayResult::Whitelist) {
+            const Answer answer;
+            DataPool::m_RechargePool->RechargeWhitelist(pay.payTemplateId, answer.callbacks());
+            co_yield answer.come();
+            Ui_Trip(answer.result() == OR_Succeed ? tr(2276) : f_GetError(answer.result()));
+        } else {
+            bool isConfirmed = false;
+            co_yield confirm(pay.orderId, kUnsettled, isConfirmed);
+            DataPool::m_RechargePool->f_ProcessUnsettledPay(isConfirmed, pay);
+        }
+        closeMask();
+        uiMessages().f_Broadcast(UIMessageDef::UI_PAY_UPDATE_VIEW);
+    }
+}
+
+// Asks about an order, and after each pause again. An answer doesn't say which order it is for, so there is
+// only one question at a time.
+Routine PayCheck::confirm(std::string orderId, const std::vector<double>& pauses, bool& isConfirmed) {
+    for (auto next = pauses.begin();; ++next) {
+        co_yield Routine::Wait([this] {
+            return !asking_ && GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine;
+        });
+        if (!orders_[orderId]) {
+            const Answer answer;
+            asking_ = true;
+            DataPool::m_RechargePool->RechargeSDK(orderId, answer.callbacks());
+            co_yield answer.come();
+            asking_ = false;
+            orders_[orderId] = answer.result() == OR_Succeed;
+        }
+        isConfirmed = orders_[orderId];
+        if (isConfirmed) co_return;
+        if (next == pauses.end()) break;
+        co_yield pause(*next);
+    }
+    MessageBox::ASSERT("Mã số nạp tiền không tồn tại trên server,orderId:{}  len:{}", orderId,
+                       orderId.size());
+    orders_.erase(orderId);  // it may be told again
+}

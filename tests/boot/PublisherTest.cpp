@@ -1,0 +1,134 @@
+#include <set>
+
+#include "Publisher.h"
+#include "core/PoolFixture.h"
+#include "core/data/MessageDef.h"
+#include "core/data/UserData.h"
+#include "framework/util/MessageBox.h"
+#include "shop/PayResultDT.h"
+
+namespace {
+struct PublisherTest : PoolFixture {
+    Publisher& publisher = Publisher::open();
+    SDKComponent& sdk = SDKComponent::GetInstance();
+    std::vector<PayResultDT> paid;
+
+    PublisherTest() {
+        MessageBox::f_OpenLog();
+        gameMessages().f_AddListener(MessageDef::SDK_PAY_RESULT, {this, [this](const Value& pay) {
+                                                                      paid.push_back(*pay.get<PayResultDT>());
+                                                                  }});
+        DataPool::m_UserData->m_iServerId = 12;
+        sdk.f_SetRoleInfo(EM_SetRoleInfoType::EnterGame);
+    }
+    ~PublisherTest() override {
+        MessageBox::f_CloseLog();
+        Publisher::close();
+    }
+
+    void pass(double seconds) {
+        app.advance(seconds);
+        gameMessages().f_Update();
+    }
+    void buy() {
+        sdk.f_Pccaccy({.goodsID = 3,
+                       .goodsName = "100 Kim Phiếu",
+                       .goodsDesc = "",
+                       .extrasParams = "3",
+                       .quantifier = "",
+                       .count = 1,
+                       .price = 5.99F,
+                       .amount = 99});
+    }
+};
+
+TEST_F(PublisherTest, OnlyAPurchaseThatWasPaidIsTold) {
+    struct Case {
+        Publisher::Answer answer;
+        std::size_t told;
+    };
+    for (const auto& [answer, told] :
+         {Case{{"onPaySuccess"}, 1}, Case{{"onPayFailed"}, 0}, Case{{"onPayCancel"}, 0},
+          Case{{"onPaySuccess", 300}, 1}, Case{{"onPaySuccess", 0.1, 2}, 2}, Case{{}, 0}}) {
+        paid.clear();
+        publisher.answers["requestPay"] = answer;
+        buy();
+        pass(301);
+        EXPECT_EQ(paid.size(), told) << answer.callback << answer.after;
+    }
+    const auto& order = publisher.calls["requestPay"].front();
+    ASSERT_EQ(order.size(), 19U);
+    EXPECT_EQ(order[6], "12#3#7");
+    EXPECT_EQ(order[7], "5.99");
+    EXPECT_EQ(order[8], "0.99");
+}
+
+TEST_F(PublisherTest, WhatWasBoughtComesBackWithTheResult) {
+    for (const auto& [extras, goods] :
+         std::map<std::string, int>{{"12#3#7", 3}, {"12##7", 0}, {"12#x#7", 0}, {"12#5", 5}, {"", 0}}) {
+        publisher.tell("onPaySuccess", {{"orderId", "a"}, {"extraParam", extras}});
+        pass(0);
+        ASSERT_FALSE(paid.empty()) << extras;
+        EXPECT_EQ(paid.back().payTemplateId, goods) << extras;
+        EXPECT_EQ(paid.back().orderId, "a");
+        paid.clear();
+    }
+}
+
+TEST_F(PublisherTest, NoTwoPurchasesHaveTheSameNumber) {
+    for (int i = 0; i < 200; ++i) buy();
+    std::set<std::string> numbers;
+    for (const auto& order : publisher.calls["requestPay"]) numbers.insert(order[4]);
+    EXPECT_EQ(numbers.size(), 200U);
+}
+
+TEST_F(PublisherTest, NobodyPaysForAnother) {
+    publisher.answers["requestPay"].after = 5;
+    buy();
+    sdk.f_SwitchAccount();
+    pass(1);
+    EXPECT_ANY_THROW(buy());
+    EXPECT_ANY_THROW(sdk.f_ShowSDKPay());
+
+    DataPool::m_UserData->m_iUserId = 8;
+    sdk.f_SetRoleInfo(EM_SetRoleInfoType::EnterGame);
+    pass(10);
+    EXPECT_TRUE(paid.empty()) << "the server tells the one who has paid";
+    buy();
+    EXPECT_EQ(publisher.calls["requestPay"].back()[6], "12#3#8");
+}
+
+TEST_F(PublisherTest, AFailedSignInIsTriedLessAndLessOften) {
+    const auto signedIn = count(gameMessages(), MessageDef::SDK_LOGIN_RESULT);
+    publisher.answers["requestLogin"] = {"onLoginFailed"};
+    EXPECT_TRUE(sdk.f_NeedsLogin());
+    sdk.f_Login();
+    pass(300);
+    const auto tries = publisher.calls["requestLogin"].size();
+    EXPECT_GT(tries, 6U);
+    EXPECT_LT(tries, 13U);
+    publisher.answers["requestLogin"] = {"onLoginSuccess"};
+    pass(61);
+    EXPECT_EQ(*signedIn, 1);
+    EXPECT_FALSE(sdk.f_NeedsLogin());
+    EXPECT_EQ(sdk.ChannelRoleInfo().Token, "topsecret");
+    for (const auto& line : lines) EXPECT_EQ(line.find("topsecret"), line.npos) << line;
+}
+
+TEST_F(PublisherTest, WhatIsNoAnswerDoesNoHarm) {
+    for (const auto* text : {"", "nonsense", "[1]", R"({"userId":7,"orderId":null})"}) {
+        publisher.tell("onNews", text);
+        publisher.tell("onLoginSuccess", nlohmann::json::parse(text, nullptr, false).is_object()
+                                             ? nlohmann::json::parse(text)
+                                             : nlohmann::json(text));
+    }
+    EXPECT_EQ(sdk.ChannelRoleInfo().ChannelUserId, "7");
+}
+
+TEST(SDKComponent, SaysWhatItCantFind) {
+    EXPECT_THROW(SDKComponent::f_Init("SomeHelper"), std::invalid_argument);
+    EXPECT_THROW(SDKComponent::f_Init("OrvikSDKHelper"), std::invalid_argument)
+        << "there is no publisher here";
+    EXPECT_FALSE(SDKComponent::GetInstance().IsChannel());
+}
+}  // namespace
