@@ -1,5 +1,6 @@
 #include "boot/DownLoadNewApk.h"
 
+#include "boot/SDKComponent.h"
 #include "core/data/GloConfig.h"
 #include "core/util/GameTools.h"
 #include "engine/Application.h"
@@ -7,10 +8,10 @@
 
 void DownLoadNewApk::openAddress() {
     constexpr int kPackageAddress = 2297;
-    // TODO(boot): the publisher's channel has packages of its own.
-    std::string address =
-        fmt::format("{}/{}/APKKK/{}run{}.php", GloConfig::glo_strNewApkPath, GloConfig::glo_iVer,
-                    GloConfig::m_apkName, GloConfig::glo_iPackType == 0 ? "" : "full");
+    auto& sdk = SDKComponent::GetInstance();  // a publisher has packages of his own
+    std::string address = fmt::format(
+        "{}/{}/APKKK/{}{}{}.php", GloConfig::glo_strNewApkPath, GloConfig::glo_iVer, GloConfig::m_apkName,
+        sdk.IsChannel() ? sdk.f_GetSdkChannelType() : "run", GloConfig::glo_iPackType == 0 ? "" : "full");
     const auto own = GameTools::f_GetTransLanguage(kPackageAddress);
     if (!own.empty() && own != "Lỗi text") address = own;
     MessageBox::DEBUG("Cập nhập phiên bản mới {}", address);

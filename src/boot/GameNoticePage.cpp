@@ -1,7 +1,7 @@
 #include "boot/GameNoticePage.h"
 
+#include "boot/SDKComponent.h"
 #include "core/net/GameSocket.h"
-#include "engine/Application.h"
 
 namespace {
 int now() { return GameSocket::GetInstance().f_GetServerTime(); }
@@ -10,7 +10,7 @@ int now() { return GameSocket::GetInstance().f_GetServerTime(); }
 void GameNoticePage::f_CustomAwake() {
     f_RegClickEvent({{"BtnSuc", &GameNoticePage::f_Close},
                      {"BtnBlack", &GameNoticePage::touchBeside},
-                     {"BtnExit", [](UIPart&, SceneObject&) { Application::instance().quit(); }}});
+                     {"BtnExit", [](UIPart&, SceneObject&) { SDKComponent::GetInstance().f_Exit(); }}});
 }
 
 // TODO(dungeon): tell the guidance that this page is open, and give it back its button afterwards.

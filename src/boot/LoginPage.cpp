@@ -3,6 +3,7 @@
 #include <map>
 
 #include "boot/LoadingPage.h"
+#include "boot/SDKComponent.h"
 #include "boot/ServerList.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
@@ -16,20 +17,35 @@
 void LoginPage::f_CustomAwake() {
     _NeedCloseSound = false;
     f_RegClickEvent({{"BtnLogin", &LoginPage::logIn},
-                     {"BtnSwitchAccount", UIPageName::SwichAccountPage},
+                     {"BtnSwitchAccount", &LoginPage::switchAccount},
                      {"BtnSelectServer", UIPageName::SelectServerPage}});
     f_SetText("labelVersion", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
     Effect::create("20044", f_GetObject("Ani"))->play("animation", true);
 }
 
-// TODO(boot): who comes through a publisher signs in there first, and changes his account there.
 void LoginPage::UI_OPEN(const Value& oData) {
     AccountPage::UI_OPEN(oData);
     f_AddListener(UIMessageDef::UI_LOGINSERVERNAME, &LoginPage::showServer);
     f_AddListener(UIMessageDef::UI_STARTGAME, &LoginPage::startGame);
+    f_AddListener(MessageDef::SDK_LOGIN_RESULT, &LoginPage::showControls, gameMessages());
     ServerList::f_SelectFirst();
     showServer();
-    if (f_GetAccount().name.empty()) f_OpenPage(UIPageName::SwichAccountPage);
+    showControls();
+    const auto& sdk = SDKComponent::GetInstance();
+    if (sdk.f_NeedsLogin()) signIn();
+    if (!sdk.IsChannel() && f_GetAccount().name.empty()) switchAccount();
+}
+
+// The publisher may keep silent. So after a while the player can ask him again.
+void LoginPage::signIn() {
+    f_SetActive("EnterGameParent", false);
+    f_After(15, &LoginPage::showControls);
+    SDKComponent::GetInstance().f_Login();
+}
+
+void LoginPage::switchAccount() {
+    auto& sdk = SDKComponent::GetInstance();
+    sdk.IsChannel() ? sdk.f_SwitchAccount() : f_OpenPage(UIPageName::SwichAccountPage);
 }
 
 void LoginPage::showServer() {
@@ -37,11 +53,13 @@ void LoginPage::showServer() {
 }
 
 void LoginPage::logIn() {
+    const auto& sdk = SDKComponent::GetInstance();
     const auto [name, password] = f_GetAccount();
-    if (name.empty()) return f_OpenPage(UIPageName::SwichAccountPage);
+    if (!sdk.IsChannel() && name.empty()) return switchAccount();
     const auto* server = ServerList::selectServerDT;
     if (!server) return Ui_Trip(tr(1672));
     if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain) return Ui_Trip(tr(1673));
+    if (sdk.f_NeedsLogin()) return signIn();
     f_LogIn(name, password);
 }
 

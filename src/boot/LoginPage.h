@@ -10,6 +10,9 @@ private:
     void f_CustomAwake() override;
     void showServer();
     void logIn();
+    void signIn();
+    void showControls() { f_SetActive("EnterGameParent", true); }
+    void switchAccount();
     void f_Refused(int iResult) override;
     void f_NoAnswer() override;
     void startGame();

@@ -1,8 +1,10 @@
 #include "boot/LoginState.h"
 
 #include <algorithm>
+#include <random>
 
 #include "boot/LocalGameSet.h"
+#include "boot/SDKComponent.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
@@ -10,6 +12,7 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
+#include "core/util/LocalDataTools.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
 
@@ -17,6 +20,14 @@ namespace {
 // Asking again would bring the same answer.
 constexpr std::array kFinal{OR_Error_NoAccount, OR_Error_Password, OR_Error_VersionNotMatch, eOR_IP_Forbidden,
                             eOR_Account_Forbidden};
+
+// Tells this device from others, and nothing more about it.
+std::string f_GetDeviceId() {
+    std::random_device random;
+    return LocalDataTools::f_GetLocalDataIfNotExitSetData(
+        EM_LocalDataType::String_DeviceId,
+        fmt::format("{:08x}{:08x}{:08x}{:08x}", random(), random(), random(), random()));
+}
 
 void tellQueue(int iPlace) { gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, iPlace); }
 }  // namespace
@@ -33,9 +44,18 @@ void LoginState::f_Enter(const Value& Obj) {
 
 SocketAddress LoginState::f_GetAddress() const { return {GloConfig::glo_strSvrIP, GloConfig::glo_iSvrPort}; }
 
-// TODO(boot): who signed in with the publisher logs in with CS_UserLoginChannel.
 void LoginState::SendLogin() {
-    CreateSocketBuf body(int{_bReLogin}, DataPool::m_UserData->m_iServerId, GloConfig::glo_iVer, 0, 0);
+    CreateSocketBuf body(int{_bReLogin}, DataPool::m_UserData->m_iServerId, GloConfig::glo_iVer);
+    const auto& sdk = SDKComponent::GetInstance();
+    if (sdk.IsChannel()) {
+        const auto& [userId, flag, token] = sdk.ChannelRoleInfo();
+        body.f_Add(userId, sizeof UserLoginChannelMsg::m_ChannelUserId);
+        body.f_Add(flag, sizeof UserLoginChannelMsg::m_ChannelFlag);
+        body.f_Add(f_GetDeviceId(), sizeof UserLoginChannelMsg::szDeviceId);
+        body.f_Add(token, sizeof UserLoginChannelMsg::m_Token);
+        return _GameSocket.f_SendBuf2Force(CS_UserLoginChannel, body);
+    }
+    body.f_Add(UserLoginMsg{}.reserved);
     body.f_Add(RuntimeValues::m_LoginName, sizeof UserLoginMsg::szName);
     body.f_Add(RuntimeValues::m_LoginPwd, sizeof UserLoginMsg::szPassword);
     _GameSocket.f_SendBuf2Force(CS_UserLogin, body);

@@ -4,6 +4,7 @@
 #include <array>
 #include <chrono>
 
+#include "boot/SDKComponent.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
@@ -16,9 +17,6 @@
 #include "tables/SCPool.h"
 
 namespace {
-constexpr std::string_view kChannel =
-    "NoChannelSDK";  // TODO(boot): the channel that the player signed in with
-
 std::string stored(const LocalSetting<std::string>& setting) {
     return LocalDataTools::f_GetLocalDataIfNotExitSetData(setting, "");
 }
@@ -34,7 +32,7 @@ const ServerInforDT* findStored(const LocalSetting<std::string>& setting, F isWa
 bool isOpen(const ServerInforDT& server) {
     const auto locked = BaseTools::f_String2ArrayString(server.szLockChanel);
     const auto& opens = server.szAutoOpenTime;
-    return !std::ranges::count(locked, kChannel) &&
+    return !std::ranges::count(locked, SDKComponent::GetInstance().f_GetSdkChannelType()) &&
            (opens.empty() || GameTools::f_CheckServerTimeOpen(opens)) &&
            ServerList::f_GetServerState(server) != EM_ServerState::UnOpen;
 }

@@ -3,10 +3,12 @@
 #include "boot/LoadingPage.h"
 #include "boot/LocalGameSet.h"
 #include "boot/ResLoadPage.h"
+#include "boot/SDKComponent.h"
 #include "boot/UrlTools.h"
 #include "boot/registerPages.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/GloConfig.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -24,6 +26,7 @@
 #include "ui/PopupMenuParams.h"
 
 glo_Main::glo_Main() {
+    SDKComponent::f_Init(GloConfig::m_SDKHelperTypeName);
     UrlTools::f_UpdateURL();
     LocalGameSet::f_ReadAccountInfor();
     LocalDataTools::f_SetLocalData(EM_LocalDataType::AutoSky, false);
@@ -46,6 +49,9 @@ glo_Main::glo_Main() {
                                {this, [this](const Value&) { SwichAccountCheck(); }});
     gameMessages().f_AddListener(std::string(MessageDef::LOADING_LOGIN_SCENE_SUC),
                                  {this, [this](const Value&) { f_OnLoadingLoginSceneSuc(); }});
+    gameMessages().f_AddListener(MessageDef::SDK_EXIT_BY_GAMEUI, {this, [this](const Value&) { f_Exit(); }});
+    gameMessages().f_AddListener(MessageDef::SDK_CHANGE_ACCOUNT,
+                                 {this, [this](const Value&) { f_OnSDKChangeAccount(); }});
     auto& application = Application::instance();
     application.onBack({this, &glo_Main::f_Exit});
     application.onQuit({this, [this] {
@@ -96,6 +102,14 @@ void glo_Main::f_Exit() {
                                .mBtn1Label = "Đồng ý",
                                .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
                                .mBtn2Label = "Huỷ"});
+}
+
+// Nobody plays or pays on in the name of the one before.
+void glo_Main::f_OnSDKChangeAccount() {
+    GameSocket::GetInstance().f_Logout();
+    payments_.f_Clear();
+    LoadingPage::isStartGame = true;
+    f_OpenPage(UIPageName::LoadingPage, EM_Scene::Login);
 }
 
 // The account has changed: everything that the servers told us belonged to the one before.

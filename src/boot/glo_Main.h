@@ -1,5 +1,6 @@
 #pragma once
 #include "boot/DebugLog.h"
+#include "boot/PayCheck.h"
 #include "boot/ResLoadManage.h"
 #include "engine/Callback.h"
 #include "engine/Value.h"
@@ -16,9 +17,11 @@ private:
     void Callback_LoadResSuc();
     void SwichAccountCheck();
     void f_Exit();
+    void f_OnSDKChangeAccount();
     void f_OnLoadingLoginSceneSuc();
 
     DebugLog log_;
     ResLoadManage loading_;
+    PayCheck payments_;
     double startLoadResourceTime = 0;
 };

@@ -10,6 +10,7 @@ struct GloConfig {
     inline static std::string glo_ProName = "Velmoradin";
     inline static std::string m_apkName = "velmo_";  // how the file of a new package begins
     inline static int glo_iHaveNewApk = 0;
+    inline static std::string m_SDKHelperTypeName = "NoChannelSDKHelper";  // or a publisher's: see SDKComponent
 
     // The game server that the player chose.
     inline static std::string glo_strSvrIP = "127.0.0.1";

@@ -5,7 +5,10 @@
 #include "boot/CreateAccountState.h"
 #include "boot/CreateRoleState.h"
 #include "boot/LoginState.h"
+#include "boot/SDKComponent.h"
 #include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/TopPopupMenuParams.h"
 #include "core/ui/UIFeedback.h"
@@ -64,10 +67,13 @@ void GameSocket::f_Logout() {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
 }
 
-// TODO(boot): report the player's role to the publisher.
 void GameSocket::On_StartGame(int) {
     _Day2Day.f_Start();
     uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
+    auto& sdk = SDKComponent::GetInstance();
+    if (!std::exchange(DataPool::m_UserData->m_isHaveRole, true))
+        sdk.f_SetRoleInfo(EM_SetRoleInfoType::CreateRole);
+    sdk.f_SetRoleInfo(EM_SetRoleInfoType::EnterGame);
 }
 
 // Whoever was sent away must not come back by himself: he would send another device of his away.

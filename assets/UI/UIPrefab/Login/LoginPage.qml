@@ -6,6 +6,7 @@ Page {
     Item { objectName: "Ani"; anchors.centerIn: parent }
     Logo { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * .29 }
     Column {
+        objectName: "EnterGameParent"
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * .1 }
         spacing: 44
         Surface {
