@@ -91,7 +91,10 @@ RunningManPool::RunningManPool() {
             if (!userId) continue;
             const auto known =
                 std::ranges::find(rankList_, row.m_iPlayerId, &RunningManRankPoolDT::m_iPlayerId);
-            known == rankList_.end() ? rankList_.push_back(row) : void(*known = row);
+            if (known == rankList_.end())
+                rankList_.push_back(row);
+            else
+                *known = row;
         }
     });
 
