@@ -282,6 +282,9 @@ void SceneObject::scrollTo(int index) {
     const auto* cells = CellLayer::in(item_);
     if (!cells) return;
     const auto place = cells->placeOf(index);
-    item_->setProperty("contentX", place.x());
-    item_->setProperty("contentY", place.y());
+    const auto scroll = [this](const char* content, qreal to, const char* length, qreal room) {
+        item_->setProperty(content, std::clamp(item_->property(length).toReal() - room, 0.0, to));
+    };
+    scroll("contentX", place.x(), "contentWidth", item_->width());
+    scroll("contentY", place.y(), "contentHeight", item_->height());
 }

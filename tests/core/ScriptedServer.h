@@ -47,9 +47,11 @@ public:
         const int ended = ended_;
         client_().f_AddListener(
             kEnd, this, [this](ReadBuf) { ++ended_; }, false);
-        zqSoket packer;
-        const auto packets = packer.f_CreateSocketPack(command, CreateSocketBuf(fields...).f_GetBuf(), 6, 8) +
-                             packer.f_CreateSocketPack(kEnd, "", 6, 8);
+        const auto pack = [](int id, const std::string& body) {
+            NetMsgHead head{{}, {8}, {}, {6}, {id}};
+            return SocketPackTools::PackBody(head, body);
+        };
+        const auto packets = pack(command, CreateSocketBuf(fields...).f_GetBuf()) + pack(kEnd, "");
         send(line_, packets.data(), packets.size(), MSG_NOSIGNAL);
         EXPECT_TRUE(until([&] {
             client_().f_Update();

@@ -60,12 +60,12 @@ Page {
         Role { objectName: "BtnRoleGirl"; modelName: "GirlModelPoint"; x: 420 }
     }
     Story {
-        x: 60; visible: stage.current === stage.children[0]
+        x: 40; visible: stage.current === stage.children[0]
         title: "Chàng trai Thanh Khê"; textName: "BoyTexText"
         skills: [["Skill_1", "Info1"], ["Skill_2", "Info2"]]
     }
     Story {
-        x: parent.width - width - 60; visible: stage.current === stage.children[1]
+        x: parent.width - width - 40; visible: stage.current === stage.children[1]
         title: "Cô gái Thanh Khê"; textName: "GirlTexText"
         skills: [["Skill_1_2", "Info3"], ["Skill_2_2", "Info4"]]
     }

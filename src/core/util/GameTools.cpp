@@ -139,6 +139,6 @@ DateTime GameTools::f_GetDateTimeByTimeStr2(std::string_view time) {
 }
 
 bool GameTools::f_CheckServerTimeOpen(std::string_view openTime) {
-    const auto opens = std::chrono::seconds(BaseTools::DateTime2time_t(f_GetDateTimeByTimeStr2(openTime)));
-    return MainLoop::instance().now() > std::chrono::system_clock::time_point(opens);
+    const auto now = std::chrono::system_clock::to_time_t(MainLoop::instance().now());
+    return now > BaseTools::DateTime2time_t(f_GetDateTimeByTimeStr2(openTime));
 }

@@ -1,0 +1,273 @@
+#include <algorithm>
+#include <optional>
+
+#include "StandInFixture.h"
+#include "boot/LoadingPage.h"
+#include "boot/ServerList.h"
+#include "boot/glo_Main.h"
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/UIFeedback.h"
+#include "engine/MainLoop.h"
+#include "framework/ui/zqUIManage.h"
+#include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// The way into the game, as players go it.
+struct WayInTest : StandInFixture {
+    std::optional<glo_Main> game;
+
+    WayInTest() {
+        end();
+        start();
+    }
+    ~WayInTest() override {
+        end();
+        secrets().clear();
+    }
+
+    void start() {
+        game.emplace();
+        EXPECT_TRUE(until([this] { return isOpen("LoginPage"); }));
+    }
+    void end() {
+        game.reset();
+        GameSocket::Destroy();
+        zqUIManage::GetInstance().f_Clear();
+        for (const auto& child : SceneObject::root()->children()) child->destroyNow();
+        tables().m_ServerInforSC.clear();
+        LoadingPage::isStartGame = false;
+        RuntimeValues::m_curScene = EM_Scene::Login;
+        RuntimeValues::m_IsCancelQueue = false;
+    }
+
+    static bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
+    static Ref<SceneObject> widget(std::string_view path) { return SceneObject::root()->find(path); }
+    void touch(std::string_view path) {
+        app.shoot(folder / "page.png");  // which lays it out
+        click(widget(path));
+    }
+    // Whether that floats by.
+    bool reads(std::string_view tip) {
+        return until(
+            [&] {
+                const auto tips = widget("LabelTipPage/ItemParent");
+                return tips && std::ranges::any_of(tips->children(), [&](const auto& shown) {
+                           return shown->active() && shown->text() == tip;
+                       });
+            },
+            5);
+    }
+
+    void logIn(std::string_view name) {
+        widget("SwichAccountPage/InUserName")->setText(name);
+        widget("SwichAccountPage/InPsw")->setText("mật khẩu");
+        touch("SwichAccountPage/BtnLogin");
+    }
+    void beginAs(std::string_view name) {
+        widget("CreateRolePage/InputRoleName")->setText(name);
+        touch("CreateRolePage/BtnBeginGame");
+    }
+    bool choosesRole() {
+        return until([] {
+            return isOpen("CreateRolePage") && !widget("CreateRolePage/InputRoleName")->text().empty();
+        });
+    }
+    bool plays() {
+        return until([] { return widget("GameMain") && !isOpen("LoadingPage"); });
+    }
+};
+
+TEST_F(WayInTest, WhoComesBackIsInWithOneTouch) {
+    ASSERT_TRUE(isOpen("SwichAccountPage"));
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    const auto input = widget("CreateRolePage/InputRoleName");
+    input->setText("");
+    touch("CreateRolePage/BtnRoleGirl");
+    ASSERT_TRUE(choosesRole()) << "she has a name of her own";
+    const auto name = input->text();
+    touch("CreateRolePage/BtnBeginGame");
+    ASSERT_TRUE(plays());
+    EXPECT_EQ(DataPool::m_UserData->m_szRoleName, name);
+    EXPECT_EQ(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard), 1001);
+
+    end();
+    start();
+    EXPECT_FALSE(isOpen("SwichAccountPage"));
+    touch("LoginPage/BtnLogin");
+    EXPECT_TRUE(plays());
+    EXPECT_EQ(servers->asked(CS_RoleDIY), 1);
+}
+
+TEST_F(WayInTest, ARefusalIsToldAndNotAskedForAgain) {
+    const std::pair<int, std::string_view> refusals[]{{OR_Error_Password, "Sai mật khẩu！"},
+                                                      {OR_Error_NoAccount, "Tài khoản không tồn tại！"},
+                                                      {eOR_Account_Forbidden, "Bạn đã bị cấm！"}};
+    for (int asked = 0; const auto& [code, reason] : refusals) {
+        servers->set(fmt::format("login={}", code));
+        logIn("minh");
+        EXPECT_TRUE(reads(reason)) << code;
+        app.advance(45);
+        EXPECT_EQ(servers->asked(CS_UserLogin), ++asked) << code;
+    }
+    EXPECT_FALSE(isOpen("LoginQueuePage"));
+    end();
+    start();
+    EXPECT_TRUE(isOpen("SwichAccountPage")) << "an account that was refused is not remembered";
+    servers->set("login=0");
+    logIn("minh");
+    EXPECT_TRUE(choosesRole());
+}
+
+TEST_F(WayInTest, TheQueueCanBeLeft) {
+    const auto reads = [](std::string_view label, std::string_view end) {
+        return widget(fmt::format("LoginQueuePage/{}", label))->text().ends_with(end);
+    };
+    servers->set("queue=37");
+    logIn("minh");
+    ASSERT_TRUE(until([] { return isOpen("LoginQueuePage"); }));
+    EXPECT_TRUE(reads("Label_Pos", " 37") && reads("Label_WaitTime", " 185 giây"));
+    touch("LoginQueuePage/BtnCancel");
+    app.advance(60);
+    EXPECT_FALSE(isOpen("LoginQueuePage"));
+    EXPECT_EQ(servers->asked(CS_UserLogin), 1);
+
+    f_OpenPage("LoginQueuePage");  // as when nobody answers
+    EXPECT_TRUE(reads("Label_Pos", " 100") && reads("Label_WaitTime", " 17 phút"));
+    app.advance(10.1);
+    EXPECT_TRUE(reads("Label_Pos", " 99") && reads("Label_WaitTime", " 16 phút"));
+    f_ClosePage("LoginQueuePage");
+
+    servers->set("queue=0");
+    logIn("minh");
+    EXPECT_TRUE(choosesRole());
+}
+
+TEST_F(WayInTest, ARoleHasANameOfItsOwn) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    const std::pair<std::string_view, std::string_view> refused[]{{"", "Hãy nhập tên nhân vật"},
+                                                                  {"địt", "Tên có từ không phù hợp"},
+                                                                  {"Triệu Vân", "Tên chỉ được có chữ và số"},
+                                                                  {"QuáchGiaNgườiDĩnhXuyên", "Tên quá dài"},
+                                                                  {"Gia", "Tên quá ngắn"}};
+    for (const auto& [name, reason] : refused) {
+        beginAs(name);
+        EXPECT_TRUE(reads(reason)) << name;
+    }
+    EXPECT_EQ(servers->asked(CS_RoleDIY), 0);
+    beginAs("TriệuVân");
+    ASSERT_TRUE(plays());
+
+    end();
+    secrets().clear();
+    start();
+    logIn("lan");
+    ASSERT_TRUE(choosesRole());
+    beginAs("TriệuVân");
+    EXPECT_TRUE(reads("Tên này đã có người dùng"));
+    beginAs("MãVân");
+    ASSERT_TRUE(plays());
+
+    f_OpenPage("RenamePage");
+    widget("RenamePage/InputRoleName")->setText("TriệuVân");
+    servers->set(fmt::format("refuse={}:{}", int{CS_ChangeName}, int{eOR_DuplicateRoleName}));
+    touch("RenamePage/BtnConfirm");
+    EXPECT_TRUE(reads("Tên này đã có người dùng"));
+    servers->set(fmt::format("refuse={}:0", int{CS_ChangeName}));
+    touch("RenamePage/BtnConfirm");
+    EXPECT_TRUE(reads("Đổi tên thành công"));
+    EXPECT_EQ(DataPool::m_UserData->m_szRoleName, "TriệuVân");
+}
+
+TEST_F(WayInTest, AnAccountCanBeMadeOnce) {
+    const auto registerAs = [this](std::string_view name, std::string_view confirmed) {
+        f_OpenPage("RegisterPage");
+        widget("RegisterPage/InputUserName")->setText(name);
+        widget("RegisterPage/InputPsw")->setText("mật khẩu");
+        widget("RegisterPage/InputPswConfirm")->setText(confirmed);
+        touch("RegisterPage/BtnRegister");
+    };
+    const auto hints = [this](std::string_view text) {
+        return until([&] { return widget("RegisterPage/LabelHint")->text() == text; });
+    };
+    registerAs("minh", "mật khẫu");
+    EXPECT_TRUE(hints("Xác nhận mật khẩu sai！") && hints(""));
+    registerAs("minh", "mật khẩu");
+    ASSERT_TRUE(reads("Đăng ký thành công"));
+    registerAs("minh", "mật khẩu");
+    EXPECT_TRUE(hints("Tên tài khoản này đã có người đăng ký."));
+    f_ClosePage("RegisterPage");
+    touch("LoginPage/BtnLogin");
+    EXPECT_TRUE(choosesRole());
+}
+
+TEST_F(WayInTest, ALostAnswerKeepsNobodyOut) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    servers->set("delay=5");
+    beginAs("MãVân");
+    ASSERT_TRUE(until([this] { return servers->asked(CS_RoleDIY) == 1; }));
+    servers->set("drop=game");
+    servers->set("delay=0");
+    EXPECT_TRUE(plays());
+}
+
+TEST_F(WayInTest, ServersAreChosenFromGroupsOfTen) {
+    const auto row = [](int id, int state, std::string_view rest = ",") {
+        return fmt::format("{0},S{0},0,127.0.0.1,1,{0},{1},{2}1#QW", id, state, rest);
+    };
+    std::string list;
+    for (int id = 1; id <= 11; ++id) list += row(id, 5);
+    auto& table = tables().m_ServerInforSC;
+    table.clear();
+    table.f_LoadSCForData(list + row(12, 3) + row(13, 5, "1;NoChannelSDK,") + row(14, 5, ",299901010000") +
+                          row(15, 6) + row(16, 1));
+    f_ClosePage("SwichAccountPage");
+    touch("LoginPage/BtnSelectServer");
+    const auto names = [] {
+        std::string all;
+        for (int i = 0; const auto cell = widget(fmt::format("SelectServerPage/ItemGrid/{}", i)); ++i)
+            all += cell->active() ? cell->find("LabelServerName")->text() + ' ' : "";
+        return all;
+    };
+    EXPECT_EQ(names(), "S11 S15 S16 ");
+    touch("SelectServerPage/ItemGrid/1");
+    EXPECT_TRUE(reads("Máy chủ sẽ sớm mở，hãy đợi"));
+    touch("SelectServerPage/ItemRoot/0");
+    EXPECT_EQ(names(), "S1 S2 S3 S4 S5 S6 S7 S8 S9 S10 ");
+    touch("SelectServerPage/ItemGrid/6");
+    app.advance(0.1);
+    EXPECT_FALSE(isOpen("SelectServerPage"));
+    EXPECT_EQ(widget("LoginPage/LabelServerName")->text(), "S7");
+
+    ServerList::f_Remember();
+    ServerList::f_Select(*table.f_GetSC(5));
+    ServerList::f_Remember();
+    ServerList::f_Remember();
+    EXPECT_EQ(ServerList::mNearSelectServer1()->iId, 5);
+    EXPECT_EQ(ServerList::mNearSelectServer2()->iId, 7);
+}
+
+TEST(ServerList, AServerIsNewForTwoDays) {
+    const auto now = BaseTools::DateTime2time_t({2026, 3, 3, 12, 0});
+    MainLoop::instance().setNow(std::chrono::system_clock::from_time_t(now));
+    const std::tuple<int, std::string_view, EM_ServerState> cases[]{
+        {1, "202603011200", EM_ServerState::New},
+        {2, "202603011159", EM_ServerState::Hot},
+        {1, "", EM_ServerState::Hot},
+        {4, "202603011200", EM_ServerState::Maintain}};
+    for (const auto& [state, opened, shown] : cases) {
+        ServerInforDT server{};
+        server.iServState = state;
+        server.szAutoOpenTime = opened;
+        EXPECT_EQ(ServerList::f_GetServerState(server), shown) << state << ' ' << opened;
+    }
+    MainLoop::instance().setNow(std::chrono::system_clock::now());
+}
+}  // namespace
