@@ -5,7 +5,18 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"
+#include "engine/Http.h"
+#include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
+
+namespace {
+// It may come when the player is already at the login.
+Routine showNotice() {
+    const HttpGet notice(UrlTools::f_CreateNoticeUrl());
+    co_yield notice;
+    if (notice.error().empty() && !notice.body().empty()) f_OpenPage(UIPageName::NoticePanel, notice.body());
+}
+}  // namespace
 
 void ResLoadPage::UI_OPEN(const Value& oData) {
     UIFramwork::UI_OPEN(oData);
@@ -14,11 +25,10 @@ void ResLoadPage::UI_OPEN(const Value& oData) {
     f_SetText("Version", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
     f_AddListener(UIMessageDef::UI_RESOURCELOADPROGRESS, &ResLoadPage::On_ResProgressEvent);
     f_AddListener(UIMessageDef::UI_DOWNLOADRESERO, &ResLoadPage::showTrouble);
-    if (!std::exchange(isShowNotice, true)) notice.emplace(UrlTools::f_CreateNoticeUrl());
+    if (!std::exchange(isShowNotice, true)) MainLoop::instance().start("the notice", showNotice());
 }
 
 void ResLoadPage::f_Update() {
-    showNotice();
     bar += 0.05F * ((isLoadResources ? 1.2F : 0.8F) - bar);
     f_Set("Slider", "value", std::min(bar, 1.0F));
     if (bar < 1 || !isLoadResources) return;
@@ -34,11 +44,3 @@ void ResLoadPage::On_ResProgressEvent(const Value& progress) {
 }
 
 void ResLoadPage::showTrouble(const Value& text) { f_SetText("TxtLoading", text.valueOr(std::string())); }
-
-void ResLoadPage::showNotice() {
-    if (!notice || !notice->finished()) return;
-    const auto arrived = std::move(*notice);
-    notice.reset();
-    if (arrived.error().empty() && !arrived.body().empty())
-        f_OpenPage(UIPageName::NoticePanel, arrived.body());
-}

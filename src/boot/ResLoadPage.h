@@ -1,8 +1,5 @@
 #pragma once
-#include <optional>
-
 #include "core/ui/UIFramwork.h"
-#include "engine/Http.h"
 
 // Shows how the client is brought up to date, and gives way to the login.
 class ResLoadPage : public UIFramwork {
@@ -16,9 +13,7 @@ private:
     void f_Update() override;
     void On_ResProgressEvent(const Value& progress);
     void showTrouble(const Value& text);
-    void showNotice();
 
     float bar = 0;
-    std::optional<HttpGet> notice;
     bool isShowNotice = false;
 };
