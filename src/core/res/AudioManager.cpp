@@ -34,6 +34,7 @@ AudioManager::AudioManager() {
 }
 
 void AudioManager::f_PlayAudioMusic(EM_MusicType audioMusicType) {
+    if (std::exchange(music_, audioMusicType) == audioMusicType && _Bgm.playing()) return;
     const bool ends =
         audioMusicType == EM_MusicType::BattleFail || audioMusicType == EM_MusicType::BattleVictory;
     _Bgm.play(clip(kMusic[static_cast<int>(audioMusicType)]), {.volume = musicVolume(), .loop = !ends});

@@ -25,7 +25,7 @@ class AudioManager {
 public:
     static AudioManager& GetInstance();
 
-    // In place of the music before. It goes round, but for victory and defeat.
+    // In place of the music before; the same one goes on. It goes round, but for victory and defeat.
     void f_PlayAudioMusic(EM_MusicType audioMusicType);
     void f_PauseAudioMusic() { _Bgm.pause(); }
     void f_UnPauseAudioMusic();  // as loud as it is set now
@@ -44,6 +44,7 @@ private:
 
     SoundChannel _ButtleAudio;  // buttons and dialogs
     SoundChannel _Bgm;
+    std::optional<EM_MusicType> music_;
     SoundChannel _EffectAudio;
     SoundChannel _VoiceAudio;
 };

@@ -1,0 +1,162 @@
+import QtQuick
+import Engine
+import Look
+
+Page {
+    id: page
+
+    // Doors that close their ranks when one is hidden.
+    component Doors: Flow {
+        Template { objectName: "Door"; IconButton { size: 80; width: 134 } }
+    }
+    // More doors than there is room for. A touch beside the panel closes it.
+    component PopOut: Item {
+        id: popOut
+        property string closeName
+        property string gridName
+        property string title
+        anchors.fill: parent
+        visible: false
+        Item { objectName: popOut.closeName; anchors.fill: parent; TouchArea { anchors.fill: parent } }
+        Lacquer {
+            objectName: "ContentRoot"
+            anchors { left: parent.left; leftMargin: 1340 - width; bottom: parent.bottom; bottomMargin: 190 }
+            width: grid.width + 64; height: grid.height + 112
+            transformOrigin: Item.BottomRight
+            TouchArea { anchors.fill: parent }
+            Title { text: popOut.title; x: 36; y: 20 }
+            Grid {
+                id: grid
+                objectName: popOut.gridName
+                x: 32; y: 88; columns: 4; rowSpacing: 14
+                Template { objectName: "Door"; IconButton { width: 164 } }
+            }
+        }
+    }
+    component Money: Item {
+        property alias sprite: pill.sprite
+        property alias text: pill.text
+        width: 234; height: 76
+        MoneyPill { id: pill; anchors.verticalCenter: parent.verticalCenter; width: 212 }
+        Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: -3 } text: "+"; color: Theme.goldText; font { pixelSize: 46; bold: true } style: Text.Outline; styleColor: "#5a2a10" }
+        TouchArea { anchors.fill: parent }
+    }
+    // Where a hero of the lineup stands, or could stand. Its origin is the ground.
+    component Place: Item {
+        Item {
+            objectName: "TouchEnter"
+            x: -110; y: -130; width: 220; height: 180
+            Surface {
+                surface: "medal"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } width: 92; height: 92; opacity: .85
+                Picture { objectName: "Sign"; anchors.centerIn: parent; width: 56 }
+            }
+            Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font.pixelSize: 30; style: Text.Outline; styleColor: "black" }
+        }
+        Item { objectName: "Particle"; scale: 1.9 }
+        Hero { objectName: "Model"; scale: 1.9 }
+    }
+
+    Texture { objectName: "TexBg"; anchors.fill: parent }
+
+    Item {
+        objectName: "HeroRing"
+        anchors.fill: parent
+        Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } TouchArea { anchors.fill: parent } }
+        Item {
+            objectName: "ModelPoint"
+            x: parent.width / 2; y: parent.height - 408 - (parent.height - 1080) / 3; scale: .88
+            Repeater { model: 6; Place { required property int index; objectName: "Model" + index } }
+        }
+        Item {
+            objectName: "ModelPoint_New"
+            x: 136; y: parent.height - 318
+            Hero { objectName: "Model"; scale: 1.2 }
+        }
+        IconButton { objectName: "Btn_ChangeRole"; x: 212; y: parent.height - 400; size: 60; width: 76; height: 76; sprite: "Icon_FreshObj" }
+    }
+
+    Lacquer {
+        objectName: "BtnSprHead"
+        x: 24; y: 20; width: 480; height: 164
+        TouchArea { anchors.fill: parent }
+        ResourceIcon { objectName: "SpriteHead"; x: 22; y: 22; width: 120 }
+        Column {
+            x: 164; y: 18
+            Label { objectName: "LabelName"; font { pixelSize: 32; bold: true } }
+            Row {
+                spacing: 20
+                Label { objectName: "LabelLevel" }
+                Label { objectName: "LabelVip"; color: Theme.goldText; font.bold: true }
+            }
+            Label { objectName: "LabelBattleFeat"; color: Theme.goldText; font.bold: true }
+        }
+    }
+    ProgressBar { objectName: "SliderEx"; x: 36; y: 190; width: 456; height: 24 }
+    Doors { objectName: "SideGrid"; x: 12; y: 222; width: 268 }
+
+    Row {
+        anchors { right: parent.right; rightMargin: 28 } y: 14; spacing: 14
+        Money { objectName: "BtnAddEnergy"; sprite: "Icon_Energy" }
+        Money { objectName: "BtnAddMoney"; sprite: "Icon_Money" }
+        Money { objectName: "BtnAddSycee"; sprite: "Icon_Sycee" }
+        Money { objectName: "BtnAddCoin"; sprite: "Icon_KP" }
+    }
+    Column {
+        anchors { right: parent.right; rightMargin: 12 } y: 96
+        Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 560; layoutDirection: Qt.RightToLeft }
+        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 268; layoutDirection: Qt.RightToLeft }
+    }
+    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 160 } width: 402; layoutDirection: Qt.RightToLeft }
+
+    Column {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 226; spacing: 6
+        MarqueeLane { objectName: "ServerNotices"; width: 1060 }
+        MarqueeLane { objectName: "CardNews"; width: 1060 }
+    }
+
+    Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 120 }
+    Item {
+        objectName: "MainTask"
+        x: 24; y: parent.height - 276; width: 560; height: 94
+        Lacquer {
+            objectName: "MainTaskContent"
+            anchors.fill: parent
+            Column {
+                x: 22; anchors.verticalCenter: parent.verticalCenter
+                Label { objectName: "LabelCurTaskText"; width: 270; font.pixelSize: 24 }
+                Label { objectName: "LabelMainTaskLockHint"; color: Theme.bad; font.pixelSize: 22 }
+            }
+            ResourceIcon { objectName: "MainTaskAward"; x: 306; anchors.verticalCenter: parent.verticalCenter; width: 76; named: false }
+            PushButton { objectName: "BtnTaskGoto"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; style: "jade"; text: "Đến" }
+            PushButton { objectName: "BtnTaskGet"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; text: "Nhận" }
+        }
+    }
+    Surface {
+        objectName: "TexBgKD"
+        surface: "pill"
+        anchors { right: parent.right; rightMargin: 440; bottom: parent.bottom; bottomMargin: 186 }
+        width: 340; height: 76
+        Picture { objectName: "SpriNextLv2"; x: 16; anchors.verticalCenter: parent.verticalCenter; width: 52 }
+        Column {
+            x: 82; anchors.verticalCenter: parent.verticalCenter
+            Label { objectName: "LabelNextOpenTitle2"; color: Theme.goldText; font.pixelSize: 22 }
+            Label { objectName: "LabelNextOpen2"; width: 240; height: 30; shrink: true; font.pixelSize: 24 }
+        }
+    }
+
+    Row {
+        anchors { left: parent.left; leftMargin: 24; bottom: parent.bottom; bottomMargin: 14 }
+        Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { width: 172 } } }
+        IconButton { objectName: "Btn_Backpack"; width: 172; sprite: "GoodsBagPage"; text: "Túi Đồ" }
+        IconButton { objectName: "BtnMore"; width: 172; sprite: "Icon_More"; text: "Thêm" }
+    }
+    Row {
+        objectName: "BattleGrid"
+        anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 34 }
+        Template { objectName: "Door"; PushButton { width: 380; height: 120 } }
+    }
+
+    PopOut { objectName: "ObjBackpack"; closeName: "BtnBackpackClose"; gridName: "BackpackGrid"; title: "Túi Đồ" }
+    PopOut { objectName: "MoreContent"; closeName: "BtnMoreContentClose"; gridName: "MoreGrid"; title: "Thêm" }
+}

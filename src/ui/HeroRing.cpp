@@ -1,0 +1,142 @@
+#include "ui/HeroRing.h"
+
+#include <cmath>
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIPageName.h"
+#include "core/util/GameTools.h"
+#include "engine/Effect.h"
+#include "heroes/CardPool.h"
+#include "heroes/RoleLook.h"
+#include "heroes/TeamPool.h"
+
+namespace {
+constexpr double kWidth = 620, kHeight = 145;  // half of each
+constexpr double kPullForAPlace = 1000;
+constexpr double kStep = 0.05;  // of the way to the next place
+
+// The places one after another as the ring turns to the right, from the front one on.
+struct Place {
+    double x, y, scale;
+};
+constexpr std::array<Place, 6> kRing{{{0, 145, 1},
+                                      {570, 57.04726, 0.9},
+                                      {345, -120.4776, 0.7},
+                                      {0, -145, 0.63},
+                                      {-345, -120.4776, 0.7},
+                                      {-570, 57.04726, 0.9}}};
+// Where in the ring each position of the lineup begins: the strongest stand in front.
+constexpr std::array kStart{0, 5, 1, 4, 2, 3};
+
+// Heroes go straight from place to place in the direction in which they have the longer way, and keep to the
+// ellipse in the other.
+Place placeAt(double turn) {
+    const double whole = std::floor(turn);
+    const auto index = [&](double at) { return static_cast<std::size_t>(at - 6 * std::floor(at / 6)); };
+    const auto &from = kRing[index(whole)], &to = kRing[index(whole + 1)];
+    const double part = turn - whole;
+    Place at{std::lerp(from.x, to.x, part), std::lerp(from.y, to.y, part),
+             std::lerp(from.scale, to.scale, part)};
+    const auto follow = [](double other, double otherHalf) {
+        return std::sqrt(std::max(0.0, 1 - other * other / (otherHalf * otherHalf)));
+    };
+    if (std::abs(to.y - from.y) > 150)
+        at.x = std::copysign(kWidth * follow(at.y, kHeight), from.x);
+    else
+        at.y = std::copysign(kHeight * follow(at.x, kWidth), from.y + to.y);
+    return at;
+}
+
+const CardPoolDT* heroAt(int position) { return DataPool::m_TeamPool->f_GetFormationPosCardPoolDT(position); }
+void showHero(UIPart& place, const CardPoolDT* hero) {
+    place.f_SetRole("Model", hero ? f_GetLook(*hero) : RoleLook{});
+    if (hero && hero->m_CardDT()) place.f_Set("Model", "quality", hero->m_CardDT()->iImportant);
+}
+
+std::string nameOf(const CardPoolDT& hero) {
+    if (hero.f_IsRole()) return DataPool::m_UserData->m_szRoleName;
+    return hero.m_CardDT() ? std::string(hero.m_CardDT()->szName) : "";
+}
+}  // namespace
+
+void HeroRing::f_Init() {
+    const auto turns = [](UIPart& part, std::string_view widget) {
+        part.f_RegInputEvent(widget, InputEvent::Drag, &HeroRing::pull);
+        part.f_RegInputEvent(widget, InputEvent::DragEnd, &HeroRing::letGo);
+    };
+    turns(*this, "BtnSlide");
+    for (int i = 0; i < kPlaces; ++i) {
+        places_[i] = f_GetObject("ModelPoint/Model" + std::to_string(i));
+        Effect::create("main_shanguang_01", places_[i]->find("Particle"));
+        UIPart place(*places_[i], *this);
+        for (const auto* widget : {"Model", "TouchEnter"}) {
+            place.f_RegClickEvent(widget, &HeroRing::OnModelClick, i);
+            turns(place, widget);
+        }
+    }
+    f_RegClickEvent("Btn_ChangeRole", &HeroRing::f_ChangeDisplayRole);
+    arrange();
+}
+
+void HeroRing::InitOrUpdateModelData() {
+    for (int i = 0; i < kPlaces; ++i) {
+        UIPart place(*places_[i], *this);
+        const auto* hero = heroAt(i);
+        showHero(place, hero);
+        if (hero) place.f_Set("Model", "name", nameOf(*hero));
+        const bool isOpen = i == 0 || f_GetIsOpensystem(f_GetTeamPosSystem(i));
+        place.f_SetActive("TouchEnter", !hero);
+        place.f_SetActive("Particle", hero && hero->m_iLvAwaken > 1);
+        place.f_SetSprite("Sign", isOpen ? "Icon_Plus" : "Icon_Lock");
+        place.f_SetText("LabelTouchLineUp",
+                        isOpen ? "Xếp tướng" : tr(8, f_GetSysOpenLevel(f_GetTeamPosSystem(i))));
+    }
+    UIPart beside(*f_GetObject("ModelPoint_New"), *this);
+    showHero(beside, heroAt(displayRole));
+}
+
+void HeroRing::OnModelClick(int position) {
+    if (position == 0 || f_CheckIsOpensystem(f_GetTeamPosSystem(position), 1))
+        mParentUI.f_OpenOver(UIPageName::LineUpPage, position);
+}
+
+// To the next one of the lineup who is there.
+void HeroRing::f_ChangeDisplayRole() {
+    do displayRole = (displayRole + 1) % kPlaces;
+    while (!heroAt(displayRole) && displayRole != 0);
+    InitOrUpdateModelData();
+}
+
+void HeroRing::pull(const InputEvent& drag) {
+    if (turning_) return;
+    pulled_ += drag.delta.x;
+    turned_ += drag.delta.x / kPullForAPlace;
+    arrange();
+}
+
+// It never springs back, but goes on to the next place.
+void HeroRing::letGo() {
+    if (pulled_ == 0) return;
+    target_ = std::exchange(pulled_, 0) > 0 ? std::floor(turned_) + 1 : std::ceil(turned_) - 1;
+    turning_ = true;
+}
+
+void HeroRing::onStep() {
+    if (!turning_) return;
+    const double left = target_ - turned_;
+    turning_ = std::abs(left) > kStep;
+    turned_ = turning_ ? turned_ + std::copysign(kStep, left) : target_;
+    arrange();
+}
+
+void HeroRing::arrange() {
+    for (std::size_t i = 0; i < kPlaces; ++i) {
+        const auto [x, y, scale] = placeAt(kStart[i] + turned_);
+        places_[i]->setPosition({x, y});
+        places_[i]->setScale(scale);
+        places_[i]->setDepth(y);
+    }
+}

@@ -1,0 +1,275 @@
+#include "ui/MainMenu.h"
+
+#include <set>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "engine/MainLoop.h"
+#include "engine/Movement.h"
+#include "framework/ui/zqUIManage.h"
+#include "heroes/CardPool.h"
+#include "heroes/RoleLook.h"
+#include "heroes/TeamPool.h"
+#include "items/GetWayPageParam.h"
+#include "shop/EnoughMoney.h"
+#include "shop/RechargePool.h"
+#include "social/BroadcastPool.h"
+#include "tables/GeneralTables.h"
+#include "ui/BroadcastNoticePool.h"
+#include "ui/HeroRing.h"
+#include "ui/MainTaskPanel.h"
+#include "ui/MarqueeLane.h"
+#include "ui/PopupMenuParams.h"
+
+namespace {
+int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
+
+bool isBuilt(const MenuEntry& entry) { return zqUIManage::GetInstance().f_IsBuilt(entry.page); }
+
+bool isWaiting(const MenuEntry& entry) {
+    const auto& counts = *DataPool::m_ReddotMessagePool;
+    return (entry.hasReddot && entry.hasReddot()) ||
+           std::ranges::any_of(entry.reddots, [&](auto type) { return counts.f_GetNum(type) > 0; });
+}
+
+// "1.284.500"
+std::string grouped(int number) {
+    auto digits = std::to_string(number);
+    for (auto at = std::ssize(digits) - 3; at > 0; at -= 3) digits.insert(static_cast<std::size_t>(at), ".");
+    return digits;
+}
+
+// Where a defeated player gets stronger, by EM_BattleLoseProcess.
+constexpr std::array kStronger{UIPageName::ShopPage, UIPageName::CardBagPage, UIPageName::EquipBagPage,
+                               UIPageName::LineUpPage};
+
+// The page that the last fight was begun on, or one of these.
+std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
+    using enum EM_Battle2MenuType;
+    switch (fight.m_emType) {
+        case None:
+            return {};
+        case Dungeon:
+            return UIPageName::DungeonChapterPageNew;
+        case CrusadeRebel:
+            return UIPageName::RebelArmy;
+        case BattleLose:
+            return kStronger.at(static_cast<std::size_t>(fight.m_Params.at(0)));
+        // TODO(guild): who has left his guild meanwhile stays here
+        case LegionDungeon:
+        case LegionBattle:
+            return UIPageName::LegionMenuPage;
+        default:
+            return UIPageName::ChallengeMenuPage;
+    }
+}
+}  // namespace
+
+void MainMenu::f_CustomAwake() {
+    _NeedCloseSound = false;
+    const auto news = [] { return DataPool::m_BroadcastPool->f_TakeNext(); };
+    const auto notices = [] { return DataPool::m_BroadcastNoticePool->f_TakeDue(); };
+    heroes_ = &f_GetObject("HeroRing")->add<HeroRing>(*this);
+    parts_ = {heroes_, &f_GetObject("MainTask")->add<MainTaskPanel>(*this),
+              &f_GetObject("CardNews")->add<MarqueeLane>(*this, news),
+              &f_GetObject("ServerNotices")->add<MarqueeLane>(*this, notices)};
+    for (const auto& entry : f_GetMenuEntries()) addDoor(entry);
+    f_RegClickEvent({{"BtnSprHead", UIPageName::UserInfoPage},
+                     {"BtnAddEnergy", &MainMenu::getMore, eUserAttr_Energy},
+                     {"BtnAddMoney", &MainMenu::getMore, eUserAttr_Money},
+                     {"BtnAddSycee", &MainMenu::f_OpenOver, UIPageName::ShowVip, Value(2)},
+                     {"BtnAddCoin", &MainMenu::f_OpenOver, UIPageName::ShowVip, Value(3)},
+                     {"Btn_Backpack", &MainMenu::ShowContent, "ObjBackpack"},
+                     {"BtnBackpackClose", &MainMenu::HideContent, "ObjBackpack"},
+                     {"BtnMore", &MainMenu::ShowContent, "MoreContent"},
+                     {"BtnMoreContentClose", &MainMenu::HideContent, "MoreContent"}});
+}
+
+void MainMenu::getMore(int currency) { f_GetMoreMoney(currency, *this); }
+
+void MainMenu::addDoor(const MenuEntry& entry) {
+    const auto grid = f_GetObject(entry.grid);
+    if (!grid) return;
+    const auto widget = grid->find("Door")->clone(grid);
+    widget->setName(entry.widget);
+    widget->setText(entry.text);
+    if (widget->has("sprite")) widget->setSprite(entry.sprite);
+    f_RegClickEvent(entry.widget, &MainMenu::enter, static_cast<int>(doors_.size()));
+    doors_.push_back({entry, widget});
+}
+
+void MainMenu::enter(int door) {
+    const auto& entry = doors_[static_cast<std::size_t>(door)].entry;
+    if (!isBuilt(entry)) return Ui_Trip(tr(912));
+    if (property(eUserAttr_Level) < entry.openFrom) return Ui_Trip(tr(entry.closedText, entry.openFrom));
+    for (const auto* panel : {"ObjBackpack", "MoreContent"}) f_SetActive(panel, false);
+    if (entry.isDialog)
+        f_OpenPage(entry.page, entry.param);
+    else
+        f_GotoPage(*this, entry.page, entry.param);
+}
+
+// Which doors are there, which are closed, and behind which something waits.
+void MainMenu::showDoors() {
+    if (!f_IsOpen()) return;
+    const int level = property(eUserAttr_Level);
+    std::set<std::string_view> waiting;
+    for (const auto& [entry, widget] : doors_) {
+        const bool isShown = level >= entry.shownFrom && (!entry.isShown || entry.isShown());
+        const bool isOpen = isBuilt(entry) && level >= entry.openFrom;
+        const bool hasDot = isShown && isOpen && isWaiting(entry);
+        widget->setActive(isShown);
+        widget->setGrey(!isOpen);
+        widget->set("dot", hasDot);
+        if (entry.timer) widget->setText(entry.timer());
+        if (hasDot) waiting.insert(entry.grid);
+    }
+    f_SetReddot("Btn_Backpack", waiting.contains(MenuGrid::Backpack));
+    f_SetReddot("BtnMore", waiting.contains(MenuGrid::More));
+}
+
+void MainMenu::askForNews() {
+    for (const auto& door : doors_)
+        if (door.entry.refresh) guarded(door.entry.widget, door.entry.refresh);
+}
+
+void MainMenu::ShowContent(std::string_view panel) {
+    f_SetActive(panel, true);
+    Movement::scale(*f_GetObject(panel)->find("ContentRoot"), 0.5, 1,
+                    {.seconds = 0.2, .curve = Curve::Overshoot});
+}
+
+void MainMenu::HideContent(std::string_view panel) {
+    Movement::scale(*f_GetObject(panel)->find("ContentRoot"), 1, 0.5, {.seconds = 0.1})
+        .onFinish(f_Later<>(&MainMenu::f_SetActive, std::string(panel), false));
+}
+
+void MainMenu::UI_OPEN(const Value& oData) {
+    UIFramwork::UI_OPEN(oData);
+    MainLoop::instance().setTimeScale(1);
+    f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR, &MainMenu::InitOrUpdateUIData);
+    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &MainMenu::InitOrUpdateUIData);
+    f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
+    f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
+    f_AddListener(MessageDef::TheNextDay, &MainMenu::askForNews, gameMessages());
+    f_Every(1, &MainMenu::showDoors);
+    for (const auto& part : parts_) part->f_Open();
+    arrive();
+    if (RuntimeValues::mLevelUpPageParam) f_After(0.35F, &MainMenu::ShowLevelUp);
+    if (RuntimeValues::m_LastFightIsTimeOut) f_After(0.8F, &MainMenu::f_TipTimeOut);
+    f_TipUnsettledPay();
+    f_Battle2MenuProcess();
+}
+
+void MainMenu::UI_UNHOLD(const Value& oData) {
+    UIFramwork::UI_UNHOLD(oData);
+    arrive();
+    backToWhatWasSought();
+}
+
+void MainMenu::arrive() {
+    AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
+    InitOrUpdateUIData();
+    heroes_->InitOrUpdateModelData();
+    askForNews();
+}
+
+void MainMenu::InitOrUpdateUIData() {
+    if (!f_IsOpen()) return;  // it is told again when the player comes back
+    const auto& user = *DataPool::m_UserData;
+    if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
+        const int quality = role->m_CardDT()->iImportant;
+        f_SetSprite("SpriteHead", f_GetLook(*role).icon);
+        f_Set("SpriteHead", "quality", quality);
+        f_SetText("LabelName", f_GetImporentForName(quality, user.m_szRoleName));
+    }
+    f_SetText("LabelLevel", fmt::format("Cấp {}", property(eUserAttr_Level)));
+    f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
+    f_SetText("LabelBattleFeat", "⚔ " + grouped(DataPool::m_TeamPool->f_GetTotalBattlePower()));
+    f_Set("SliderEx", "value", user.mExpPercent());
+    f_SetText("SliderEx", fmt::format("{}%", static_cast<int>(user.mExpPercent() * 100)));
+    f_SetText("BtnAddEnergy", property(eUserAttr_Energy));
+    f_SetText("BtnAddMoney", f_CountToChineseStr(property(eUserAttr_Money)));
+    f_SetText("BtnAddSycee", f_CountToChineseStr(property(eUserAttr_Sycee)));
+    f_SetText("BtnAddCoin", f_CountToChineseStr(property(eUserAttr_Coin)));
+    showNextSystem();
+    showDoors();
+}
+
+void MainMenu::showNextSystem() {
+    constexpr int kNever = 300;
+    auto next = f_GetCurLevelOpenSystemDes().nextOpen;
+    const bool isShown = !next.name.empty() && next.level != kNever && GameTools::f_GetGameParam(93).iParam2;
+    f_SetActive("TexBgKD", isShown);
+    if (!isShown) return;
+    // These are the great days of a player.
+    static constexpr std::tuple<EM_SysOpenLevel, std::string_view, std::string_view> kGreat[]{
+        {EM_SysOpenLevel::OpenTwoCardLevel, "LineUpPage6", "Mở tất cả ô tướng"},
+        {EM_SysOpenLevel::CrossServerBattle, "Icon_CrossServer", "Mở Đỉnh Phong"},
+        {EM_SysOpenLevel::CardBattle, "Icon_CardBattle", "Mở Hội Võ"}};
+    for (const auto& [system, sprite, name] : kGreat)
+        if (f_GetSysOpenLevel(system) == next.level) next.sprite = sprite, next.name = name;
+    f_SetSprite("SpriNextLv2", next.sprite);
+    f_SetText("LabelNextOpenTitle2", fmt::format("Cấp {}", next.level));
+    f_SetText("LabelNextOpen2", next.name);
+}
+
+void MainMenu::_ShowGameNotice(const Value& notice) { f_OpenPage(UIPageName::GameNoticePage, notice); }
+
+void MainMenu::ShowLevelUp() {
+    if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {}))
+        f_OpenPage(UIPageName::LevelUpPage, *param);
+}
+
+void MainMenu::f_TipTimeOut() {
+    RuntimeValues::m_LastFightIsTimeOut = false;
+    f_OpenPage(UIPageName::PopupMenuPage,
+               PopupMenuParams{.mTitle = tr(45), .mContent = tr(2254), .mBtn1Label = "Xác nhận"});
+}
+
+// TODO(dungeon): while the guidance leads him, this waits.
+void MainMenu::f_TipUnsettledPay() {
+    auto& payments = *DataPool::m_RechargePool;
+    if (payments.UnsettledPayList().empty()) return;
+    f_OpenPage(UIPageName::PopupMenuPage,
+               PopupMenuParams{.mTitle = tr(45),
+                               .mContent = tr(46, payments.UnsettledPayList().size()),
+                               .mBtn1Label = tr(47),
+                               .mBtn1ClickHandle = {&payments, &RechargePool::f_StartProcessUnsettledPay}});
+}
+
+// A fight is over: the player goes on where it began. Most pages there want to know how it was, and then
+// forget it themselves.
+void MainMenu::f_Battle2MenuProcess() {
+    using enum EM_Battle2MenuType;
+    auto& fight = RuntimeValues::m_Battle2MenuProcessParam;
+    const auto page = pageAfter(fight);
+    if (page.empty()) return;
+    Value param = fight.m_emType == BattleLose     ? Value()
+                  : fight.m_emType == CrusadeRebel ? true
+                                                   : Value(fight);
+    if (fight.m_emType == BattleLose || fight.m_emType == CrusadeRebel) fight = {};
+    f_OpenOver(page, param);
+}
+
+void MainMenu::backToWhatWasSought() {
+    const auto& sought = RuntimeValues::mGetWayToBattleParam;
+    static const std::map<EM_GetWayToBattle, std::string_view> kPages{
+        {EM_GetWayToBattle::CardBag, UIPageName::CardBagPage},
+        {EM_GetWayToBattle::EquipBag, UIPageName::EquipBagPage},
+        {EM_GetWayToBattle::LineUpPage, UIPageName::LineUpPage}};
+    const auto page = kPages.find(sought.em_GetWayToBattle);
+    if (page == kPages.end() || !f_OpenOver(page->second)) return;
+    f_OpenPage(UIPageName::GetWayPage,
+               GetWayPageParam{static_cast<EM_ResourceType>(sought.m_GetWayResourceType),
+                               sought.m_GetWayResourId, this});
+}

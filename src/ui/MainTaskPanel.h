@@ -1,0 +1,21 @@
+#pragma once
+#include "core/ui/SubPanelBase.h"
+
+struct TaskDailyDT;
+
+// The strip that tells the player what to do next, leads him there, and gives him what it brings.
+class MainTaskPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override;
+    void f_RegEvent() override;
+    void MainTaskInit();
+    void f_TaskMainInitFail();
+    void UI_BtnTaskGoto();
+    void UI_BtnTaskGet();
+    void showAward(int iMoney);
+
+    const TaskDailyDT* task_ = nullptr;
+};

@@ -1,0 +1,179 @@
+#include "core/PoolFixture.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/ui/MenuEntry.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIRegister.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "framework/ui/zqUIManage.h"
+#include "heroes/CardPoolDT.h"
+#include "heroes/TeamPool.h"
+#include "ui/registerUiPages.h"
+
+namespace {
+struct FeaturePage : UIFramwork {
+    void UI_OPEN(const Value& data) override {
+        UIFramwork::UI_OPEN(data);
+        param = data;
+    }
+    inline static Value param;
+};
+
+MenuEntries doors() {
+    return {
+        {.widget = "Arena", .grid = MenuGrid::Foot, .text = "Đấu Trường", .page = "FeaturePage", .param = 3},
+        {.widget = "Sword",
+         .grid = MenuGrid::Backpack,
+         .text = "Kiếm",
+         .page = "FeaturePage",
+         .isDialog = true,
+         .openFrom = 20,
+         .reddots = {EM_ReddotMsgType::VipGift}},
+        {.widget = "Guild", .grid = MenuGrid::Top, .text = "Bang", .page = "FeaturePage", .shownFrom = 30},
+    };
+}
+
+// A player of level 9, alone at the main menu.
+struct MainMenuTest : PoolFixture {
+    zqUIManage& pages = zqUIManage::GetInstance();
+
+    MainMenuTest() {
+        use(tables().m_CardSC, "1000@,Lan@,1");
+        use(tables().m_TranslateLanguageSC, "8@,menu@,Cấp {0} mở|912@,menu@,Chưa mở");
+        use(tables().m_TaskDailySC,
+            "1@,1|2@,2@,1@,99@,0@,Vượt 【x】 ải@,1@,1@,0@,500|3@,2@,12@,99@,0@,Rèn 【x】 lần@,6@,2@,0@,700");
+        UIRegister::f_Init();
+        registerUiPages();
+        f_RegMenuEntries(&doors);
+        f_CreateCommonUI();
+        SceneObject::create("scenes/GameMain", SceneObject::root());
+        setLevel(9);
+        f_OpenPage(UIPageName::MainMenu);
+        app.advance(0.5);
+    }
+    ~MainMenuTest() override {
+        pages.f_Clear();
+        zqUIHoldPool::GetInstance().f_ClearHold();
+    }
+
+    void setLevel(int level) {
+        CardPoolDT role{};
+        role.iId = 1;
+        role.m_iTempleteId = 1000;
+        role.m_iLv = level;
+        game.say(SC_CardInit, kLoaded, 1, role);
+        goOn();
+    }
+    void goOn() {
+        uiMessages().f_Update();
+        app.advance(1);
+    }
+    void buildPage() {
+        pages.f_RegPage<FeaturePage>("FeaturePage");
+        pages.f_RegProfab("FeaturePage", write("Page {}"), "GameMain");
+        app.advance(1);
+    }
+    Ref<SceneObject> widget(std::string_view name) {
+        return SceneObject::root()->find("MainMenu")->find(name);
+    }
+    void touch(std::string_view name) {
+        widget(name)->tell({.kind = InputEvent::Click, .widget = widget(name)});
+    }
+    std::string tip() {
+        const auto tips = SceneObject::root()->find("LabelTipPage/ItemParent")->children();
+        return tips.empty() ? "" : tips.back()->text();
+    }
+};
+
+TEST_F(MainMenuTest, ADoorOpensByItselfOnceItsPageIsBuilt) {
+    EXPECT_TRUE(widget("Arena")->isOn("grey"));
+    touch("Arena");
+    EXPECT_EQ(tip(), "Chưa mở");
+
+    buildPage();
+    EXPECT_FALSE(widget("Arena")->isOn("grey"));
+    touch("Arena");
+    EXPECT_TRUE(pages.f_CheckUIIsOpen("FeaturePage"));
+    EXPECT_FALSE(pages.f_CheckUIIsOpen("MainMenu"));
+    EXPECT_EQ(FeaturePage::param.valueOr(0), 3);
+}
+
+TEST_F(MainMenuTest, DoorsFollowTheLevelAndShowWhatWaitsBehindThem) {
+    buildPage();
+    DataPool::m_ReddotMessagePool->f_MsgAdd(EM_ReddotMsgType::VipGift);
+    touch("Btn_Backpack");
+    touch("Sword");
+    EXPECT_EQ(tip(), "Cấp 20 mở");
+    EXPECT_FALSE(widget("Btn_Backpack")->isOn("dot")) << "nothing that he could do";
+
+    setLevel(20);
+    EXPECT_TRUE(widget("Sword")->isOn("dot"));
+    EXPECT_TRUE(widget("Btn_Backpack")->isOn("dot"));
+    EXPECT_FALSE(widget("Guild")->active());
+    setLevel(30);
+    EXPECT_TRUE(widget("Guild")->active());
+
+    touch("Sword");
+    EXPECT_TRUE(pages.f_CheckUIIsOpen("FeaturePage"));
+    EXPECT_TRUE(pages.f_CheckUIIsOpen("MainMenu")) << "behind a dialog";
+    EXPECT_FALSE(widget("ObjBackpack")->active());
+}
+
+TEST_F(MainMenuTest, TheRingFollowsTheFingerAndGoesOnToTheNextPlace) {
+    const auto pull = [&](double way) {
+        widget("BtnSlide")->tell({.kind = InputEvent::Drag, .delta = {way, 0}});
+    };
+    const auto letGo = [&] {
+        widget("BtnSlide")->tell({.kind = InputEvent::DragEnd});
+        app.advance(1);
+    };
+    const auto first = widget("ModelPoint/Model0"), second = widget("ModelPoint/Model1");
+    pull(500);
+    EXPECT_NEAR(first->position().x, 285, 1e-6);
+    EXPECT_NEAR(first->scale(), 0.95, 1e-6);
+    letGo();
+    EXPECT_NEAR(first->position().x, 570, 0.1);
+    EXPECT_EQ(second->position().x, 0);
+
+    pull(-300);
+    pull(-1000);
+    EXPECT_NEAR(second->position().x, -620, 1) << "past his next place";
+    pull(1200);
+    letGo();
+    EXPECT_EQ(first->position().x, 0) << "the finger has gone to the left in all";
+}
+
+TEST_F(MainMenuTest, TheMainTaskLeadsFromOneToTheNext) {
+    game.expect(CS_TaskMainInit, 2);
+    EXPECT_EQ(widget("LabelCurTaskText")->text(), "Vượt 1 ải [7ed957](0/1)[-]");
+    EXPECT_TRUE(widget("BtnTaskGoto")->active());
+
+    game.say(SC_TaskMainInit, 2, 1, 0);
+    goOn();
+    EXPECT_FALSE(widget("BtnTaskGoto")->active());
+    touch("BtnTaskGet");
+    game.expect(CS_TaskMainAward);
+    game.answer(CS_TaskMainAward);
+
+    game.say(SC_TaskMainInit, 2, 1, 1);
+    goOn();
+    EXPECT_EQ(widget("LabelMainTaskLockHint")->text(), "Cấp 12 mở");
+    EXPECT_FALSE(widget("BtnTaskGet")->active());
+    EXPECT_EQ(game.timesHeard(CS_TaskMainInit), 1);
+    setLevel(12);
+    game.expect(CS_TaskMainInit, 3);
+
+    game.say(SC_TaskMainInit, 3, 2, 1);
+    goOn();
+    EXPECT_FALSE(widget("MainTaskContent")->active()) << "that was the last one";
+}
+
+TEST_F(MainMenuTest, AFightThatRanOutOfTimeIsToldOnce) {
+    RuntimeValues::m_LastFightIsTimeOut = true;
+    f_OpenPage(UIPageName::MainMenu);
+    app.advance(1);
+    EXPECT_TRUE(pages.f_CheckUIIsOpen("PopupMenuPage"));
+    EXPECT_FALSE(RuntimeValues::m_LastFightIsTimeOut);
+}
+}  // namespace
