@@ -49,7 +49,6 @@ void GainEquipShowPage::UI_OPEN(const Value& oData) {
     UIFramwork::UI_OPEN(oData);
     Count = 0;
     f_SetActive("ObjShowLater", false);
-    f_SetText("GoodsNum", tequip.num > 1 ? fmt::format("X{}", tequip.num) : "");
     f_SetActive("LetterNode", true);
     f_Fill("LetterNode", tequip.ids, &GainEquipShowPage::showLight);
     f_Fill("TenNode", tequip.ids, &GainEquipShowPage::prepare);
@@ -64,9 +63,12 @@ void GainEquipShowPage::prepare(UIPart& place, int id) {
     const bool isHero = tequip.m_Type == EM_ResourceType::Card;
     const auto thing = gained(id);
     place.f_SetActive("Card", false);
+    for (const auto& old : place.f_GetObject("Light")->children()) old->destroy();
+    place.f_SetText("GoodsNum", tequip.num > 1 ? fmt::format("X{}", tequip.num) : "");
     place.f_SetText("Name", f_GetImporentForName(thing.mImportant, thing.mName));
     place.f_SetActive("Equip", !isHero);
     place.f_SetResource("Equip", thing);
+    place.f_Set("Equip", "count", "");
     place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});
     place.f_Set("Model", "quality", thing.mImportant);
     const auto* hero = isHero ? tables().m_CardSC.f_GetSC(id) : nullptr;
@@ -88,7 +90,7 @@ void GainEquipShowPage::appear() {
     const auto card = f_GetObject(fmt::format("TenNode/{}/Card", Count++));
     card->setActive(true);
     Movement::scale(*card, 0, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
-    Effect::create(light, card->find("Light"), {}, 1, 60);
+    Effect::create(light, card->find("Light"));
     AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5);
 
     const bool isPresented = tequip.m_Type == EM_ResourceType::Card && quality >= kRare &&

@@ -26,19 +26,19 @@ AwardList heroFragments() {
 std::vector<CommonHelpPage::HelpItemData> CommonHelpPage::UpdateData(const HelpDataDT& help) {
     constexpr std::string_view kGoods = "1", kLabel = "2";
     constexpr int kHeroFragments = 1;
-    auto specials = BaseTools::f_String2ArrayInt(help.szSpecial);
+    const auto specials = BaseTools::f_String2ArrayInt(help.szSpecial);
     std::vector<HelpItemData> sections;
     for (const auto& text : BaseTools::f_String2ArrayString(help.szData, "@")) {
         auto parts = BaseTools::f_String2ArrayString(text, "#");
         parts.resize(3);
-        specials.resize(sections.size() + 1);
+        const bool isSpecial =
+            sections.size() < specials.size() && specials[sections.size()] == kHeroFragments;
         auto& section = sections.emplace_back(HelpItemData{.mTitle = parts[0], .mLabel = {}, .mGoods = {}});
         if (parts[1] == kLabel)
             section.mLabel = f_ReplaceName(f_ReplaceName(parts[2], ". ", "."), ".", ".\n");
         if (parts[1] != kGoods) continue;
-        section.mGoods = specials.back() == kHeroFragments
-                             ? heroFragments()
-                             : GameTools::f_GetListCommonDT(f_ReplaceName(parts[2], "B", "#"));
+        section.mGoods =
+            isSpecial ? heroFragments() : GameTools::f_GetListCommonDT(f_ReplaceName(parts[2], "B", "#"));
     }
     return sections;
 }

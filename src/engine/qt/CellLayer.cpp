@@ -20,7 +20,7 @@ void CellLayer::componentComplete() {
     if (view_)
         for (const char* change : {SIGNAL(contentXChanged()), SIGNAL(contentYChanged()),
                                    SIGNAL(widthChanged()), SIGNAL(heightChanged())})
-            connect(view_, change, this, SIGNAL(relaid()));
+            connect(view_, change, this, SLOT(layOut()));
     layOut();
 }
 
@@ -40,7 +40,7 @@ void CellLayer::refill() {
     for (auto& [index, cell] : shown_)
         if (cell) spare_.push_back(cell);
     shown_.clear();
-    emit relaid();
+    layOut();
 }
 
 int CellLayer::across() const {

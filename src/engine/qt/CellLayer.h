@@ -33,13 +33,15 @@ signals:
     void relaid();
     void countChanged();
 
+private slots:
+    void layOut();
+
 protected:
     void geometryChange(const QRectF& now, const QRectF& before) override;
     void componentComplete() override;
 
 private:
     int across() const;
-    void layOut();
     void show(int index);
 
     QQmlComponent* cell_ = nullptr;

@@ -24,12 +24,13 @@ Page {
                 objectName: "Card"
                 anchors.fill: parent
                 Item { objectName: "Light"; anchors.centerIn: parent; scale: places.isCrowd ? 1.2 : 2.4 }
-                Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - (places.isCrowd ? 130 : 190); scale: places.isCrowd ? 1.2 : 2.4 }
+                Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - (places.isCrowd ? 140 : 190); scale: places.isCrowd ? 1.2 : 2.4 }
                 ResourceIcon { objectName: "Equip"; anchors.centerIn: parent; width: 260; named: false }
                 Column {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
                     Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: places.isCrowd ? 30 : 46; bold: true } }
-                    Label { objectName: "influence"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText }
+                    Label { objectName: "influence"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText }
+                    Label { objectName: "GoodsNum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText; font { pixelSize: 46; bold: true } }
                 }
             }
         }
@@ -38,7 +39,6 @@ Page {
         objectName: "ObjShowLater"
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 190
-        Label { objectName: "GoodsNum"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top } color: Theme.goldText; font { pixelSize: 54; bold: true } }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 36 }
             spacing: 50

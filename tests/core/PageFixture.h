@@ -1,0 +1,39 @@
+#pragma once
+#include "core/PoolFixture.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIRegister.h"
+#include "framework/ui/zqUIManage.h"
+
+// The same player in front of the pages of a feature, which its test registers.
+struct PageFixture : PoolFixture {
+    zqUIManage& pages = zqUIManage::GetInstance();
+
+    PageFixture() {
+        UIRegister::f_Init();
+        f_CreateCommonUI();
+        SceneObject::create("scenes/GameMain", SceneObject::root());
+    }
+    ~PageFixture() override { pages.f_Clear(); }
+
+    void open(std::string_view page, const Value& param = {}) {
+        f_OpenPage(page, param);
+        layOut();
+    }
+    // Touches reach widgets where they were last seen.
+    void layOut() { app.shoot(folder / "page.png"); }
+    bool isOpen(std::string_view page) const { return pages.f_CheckUIIsOpen(page); }
+    Ref<SceneObject> widget(std::string_view path) const { return SceneObject::root()->find(path); }
+    void touch(std::string_view path) {
+        layOut();
+        click(widget(path));
+    }
+    // The tips that float by, oldest first.
+    std::vector<std::string> tips() const {
+        std::vector<std::string> texts;
+        if (const auto list = widget("LabelTipPage/ItemParent"))
+            for (const auto& tip : list->children())
+                if (tip->active()) texts.push_back(tip->text());
+        return texts;
+    }
+};

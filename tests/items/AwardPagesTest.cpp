@@ -1,0 +1,98 @@
+#include "core/PageFixture.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "items/AwardTipPageParam.h"
+#include "items/BaseGoodsPool.h"
+#include "items/GainEquipShowParam.h"
+#include "items/GetWayPageParam.h"
+#include "items/registerItemsPages.h"
+#include "ui/registerUiPages.h"
+
+namespace {
+constexpr int kBox = 300, kKey = 301;
+
+struct AwardPagesTest : PageFixture {
+    AwardPagesTest() {
+        registerUiPages();
+        registerItemsPages();
+        use(tables().m_BaseGoodsSC, "300@,Rương@,1@,5@,Chọn một@,99@,2@,@,0@,5@,77|301@,Chìa Khoá@,1@,2");
+        use(tables().m_AwardSC, "77@,1@,@,2;301;4#1;8;50");
+    }
+};
+
+TEST_F(AwardPagesTest, WhatIsTouchedTellsAboutItself) {
+    open("GainAwardShowPage", AwardList{{EM_ResourceType::Good, kBox, 2}, {EM_ResourceType::Money, 999, 10}});
+    EXPECT_FALSE(widget("GainAwardShowPage/CommonItemGrid/1")) << "the score of the tasks is no award";
+    touch("GainAwardShowPage/CommonItemGrid/0/Icon");
+    EXPECT_EQ(widget("ResourceCommonItemDetailPage/Desc")->text(), "Chọn một");
+    touch("ResourceCommonItemDetailPage/MutiItemParent/0/Icon");
+    EXPECT_EQ(widget("ResourceCommonItemDetail2Page/Icon")->text("count"), "4");
+    EXPECT_FALSE(widget("ResourceCommonItemDetail2Page/MutiItemContent")->active());
+    touch("ResourceCommonItemDetail2Page/BtnClose");
+    EXPECT_TRUE(isOpen("ResourceCommonItemDetailPage"));
+}
+
+TEST_F(AwardPagesTest, AwardTipsWaitForEachOther) {
+    const auto shown = [&] { return widget("AwardTipPage/ItemParent")->children().size(); };
+    for (int i = 0; i < 3; ++i) open("AwardTipPage", AwardTipPageParam{"Rương", 77});
+    open("AwardTipPage", AwardTipPageParam{"Không có gì", 1});
+    app.advance(0.2);
+    EXPECT_EQ(shown(), 1U);
+    app.advance(0.5);
+    EXPECT_EQ(shown(), 2U);
+    app.advance(0.5);
+    EXPECT_EQ(shown(), 3U);
+    app.advance(3);
+    EXPECT_EQ(shown(), 0U);
+}
+
+TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
+    pages.f_RegPage<UIFramwork>("Seeker");
+    pages.f_RegProfab("Seeker", write("Page {}"), "GameMain");
+    use(tables().m_GetWaySC, "301@,2@,Khoá@,PatrolPage@,0@,Tuần Tra@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
+    open("Seeker");
+    auto* seeker = widget("Seeker")->get<UIFramwork>();
+    open("GetWayPage", GetWayPageParam{EM_ResourceType::Good, kKey, seeker});
+    const std::string list = "GetWayPage/ItemParent/";
+    EXPECT_FALSE(widget(list + "1/SprGoto")->active()) << "closed ways come last";
+    touch(list + "0/SprGoto");
+    EXPECT_TRUE(isOpen("UserInfoPage"));
+    EXPECT_FALSE(isOpen("GetWayPage") || isOpen("Seeker"));
+    widget("UserInfoPage")->get<UIFramwork>()->f_Back();
+    EXPECT_TRUE(isOpen("GetWayPage") && isOpen("Seeker"));
+    EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
+
+    touch("GetWayPage/BtnClose");
+    open("GetWayPage", GetWayPageParam{EM_ResourceType::Good, kBox});
+    EXPECT_FALSE(isOpen("GetWayPage")) << "nobody knows a way";
+}
+
+TEST_F(AwardPagesTest, GainedHeroesAppearOneByOne) {
+    use(tables().m_CardSC, "1100@,Tào Tháo@,2@,4|1102@,Hạ Hầu Đôn@,2@,3");
+    const auto seen = [&] {
+        int count = 0;
+        for (const auto& place : widget("GainEquipShowPage/TenNode")->children())
+            count += place->find("Card")->active();
+        return count;
+    };
+    const auto touchAnywhere = [&] {
+        app.press({20, 20});
+        app.release({20, 20});
+    };
+    open("GainEquipShowPage", GainEquipShowParam{.ids = {1102}});
+    EXPECT_EQ(seen(), 0);
+    touchAnywhere();
+    EXPECT_EQ(seen(), 1) << "he couldn't wait";
+    touchAnywhere();
+    EXPECT_FALSE(isOpen("GainEquipShowPage"));
+
+    open("GainEquipShowPage", GainEquipShowParam{.ids = {1102, 1100, 1102}});
+    app.advance(2.4);
+    EXPECT_EQ(seen(), 1);
+    touchAnywhere();
+    EXPECT_TRUE(isOpen("GainEquipShowPage")) << "there is more to see";
+    app.advance(1.6);
+    EXPECT_EQ(seen(), 3);
+    touchAnywhere();
+    EXPECT_FALSE(isOpen("GainEquipShowPage"));
+}
+}  // namespace
