@@ -89,9 +89,12 @@ std::int64_t shiftedStart(std::int64_t timeStart, std::int64_t timeEnd) {
 
 RechargePool::RechargePool() {
     auto& server = GameSocket::GetInstance();
-    // TODO(activities): once bought, the month cards 1 and 2 are shown as the player's.
     server.f_AddListener(SC_RechargeHistory, this, [this](const RechargeHistoryMsg& history) {
-        for (const auto& [id, times] : history.nodes) buyTimes_[id] = times;
+        for (const auto& [id, times] : history.nodes) {
+            const bool isMonthCard = id == 1 || id == 2;
+            if (isMonthCard && times > buyTimes_[id]) f_Request(CS_QueryMonthCard, {}, {});
+            buyTimes_[id] = times;
+        }
     });
     server.f_AddListener(SC_RechargeRecord, this, &RechargePool::f_OnRechargeRecord);
     server.f_AddListener(SC_UnsettledPay, this, &RechargePool::f_OnUnsettledPay);

@@ -41,6 +41,13 @@ struct PoolFixture : SceneFixture {
         table.f_LoadSCForData(texts_.emplace_back(std::move(text)));
     }
 
+    // Sets the server's clock, which is Vietnamese: at({2026, 3, 1, 12, 30}).
+    void at(const DateTime& time) {
+        constexpr int kOnTheWay = 5;
+        game.serverTime = static_cast<int>(BaseTools::DateTime2time_t(time)) + kOnTheWay;
+        game.say(PING_Reps, game.serverTime);
+    }
+
     // Counts how often a message is told from here on.
     std::shared_ptr<int> count(zqMessagePoolV2& messages, std::string_view name) {
         auto times = std::make_shared<int>();

@@ -10,6 +10,10 @@ constexpr int kSome = 99;
 
 void ReddotMessagePool::f_MsgSet(Type type, int iNum) {
     _aNum[static_cast<int>(type)] = std::max(iNum, 0);
+    if (iNum > 0) {
+        std::erase(_aLatest, type);
+        _aLatest.insert(_aLatest.begin(), type);
+    }
     f_ForceUpdateUI(type);
 }
 

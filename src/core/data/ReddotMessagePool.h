@@ -92,6 +92,8 @@ public:
     void f_MsgReset(Type type) { f_MsgSet(type, 0); }
     void f_MsgSet(Type type, int iNum);
     int f_GetNum(Type type) const { return _aNum[static_cast<int>(type)]; }
+    // What has waited since the login, the latest first: the order for the buttons of a page.
+    const std::vector<Type>& f_GetLatest() const { return _aLatest; }
 
     // The button is told the count, now and after each change, for as long as it exists. One that stands for
     // several types is told 99 when there is any, or 0.
@@ -99,7 +101,10 @@ public:
     // Tells it again, where showing it depends on more than the count.
     void f_ForceUpdateUI(Type type);
     // The scene changes: nothing waits any more, and nobody is told.
-    void f_Clear() { *this = {}; }
+    void f_Clear() {
+        _aNum = {};
+        _aData.clear();
+    }
 
 private:
     struct ReddotObjDT {
@@ -110,5 +115,6 @@ private:
     void f_UpdateUI(const ReddotObjDT& dot) const;
 
     std::array<int, static_cast<int>(Type::End)> _aNum{};
+    std::vector<Type> _aLatest;
     std::vector<ReddotObjDT> _aData;
 };

@@ -1,5 +1,6 @@
 #include "core/data/UserData.h"
 
+#include "activities/TaskDailyPool.h"
 #include "core/Messages.h"
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
@@ -32,7 +33,7 @@ void UserData::InitDataDefault() {
 int UserData::f_GetProperty(int iIndex) const {
     if (iIndex == eUserAttr_Level) return DataPool::m_CardPool->f_GetRoleLevel();
     if (iIndex == eUserAttr_Exp) return DataPool::m_CardPool->f_GetRoleExp();
-    // TODO(activities): eUserAttr_TaskScore is the score of the daily tasks.
+    if (iIndex == eUserAttr_TaskScore) return DataPool::m_TaskDailyPool->mScore;
     return iIndex >= 0 && iIndex < eUserAttr_End ? _aData[iIndex] : 0;
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <fmt/format.h>
+
 #include <cstdint>
 #include <vector>
 
@@ -15,6 +17,13 @@ public:
         for (int pos = 1; pos <= 32; ++pos)
             if (BitTest(num, pos)) set.push_back(pos);
         return set;
+    }
+
+    // Other lists are the digits of a number, again from number 1 on: those that it is written with, or more
+    // with zeros in front. Beyond the last one there is 0.
+    static int Digit(std::int64_t num, int pos, int count = 0) {
+        const auto digits = fmt::format("{:0{}}", num, count);
+        return pos >= 1 && pos <= std::ssize(digits) ? digits[static_cast<std::size_t>(pos - 1)] - '0' : 0;
     }
 
 private:

@@ -54,7 +54,6 @@ public:
     static bool f_CheckActIsOpenForOpenSeverTime_ZorFunc(int startDay, int endDay);
     // When such a day begins; 0 for what is neither.
     static std::int64_t f_GetActTimeForOpenSeverTime_Zor(int day);
-    // TODO(activities): take it from SC_OpenServTime
     inline static int OpenSeverTime = 0;  // when the server opened, in Unix seconds
 
     // Which day this is for the player: the first one was 1.

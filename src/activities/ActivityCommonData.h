@@ -1,0 +1,89 @@
+#pragma once
+#include <array>
+#include <string_view>
+
+#include "activities/LoginGiftPool.h"
+#include "activities/NewServGiftPool.h"
+
+struct ActLuckySymbolDT;
+
+struct WealthManInfoMsg {
+    u8 yesterdayTimeCount;
+    u8 todayTimeCount;
+    u8 yesterdayBoxCount;
+    u8 todayBoxCount;
+    i32 latestTime;
+};
+static_assert(sizeof(WealthManInfoMsg) == 8);
+
+// A card that brings sycee each day, for as long as it lasts.
+enum EM_MonthCardType : std::uint8_t { Card25 = 1, Card50 };
+struct MonthCardMsg {
+    i32 remainDays;
+    i32 awardTimes;  // today
+
+    bool f_IsBought() const { return remainDays > 0; }
+    bool f_IsCanGet() const { return f_IsBought() && awardTimes < 1; }
+};
+static_assert(sizeof(MonthCardMsg) == 8);
+
+// The small gifts of the welfare page, which the player collects day by day.
+class ActivityCommonData : public Target {
+public:
+    ActivityCommonData();
+
+    // The banquet: free energy at noon and in the evening.
+    DailyQuery f_GetPowerInfo{CS_QueryGetPower, {this, &ActivityCommonData::CheckGetPowerRedPoint}};
+    void f_Eat(SocketCallbackDT callbacks);
+    bool f_CanEat() const;
+    bool isGetSycee = false;  // the last meal brought some as well
+
+    // Lucky symbols bring silver. Each costs more than the one before, and every fifth opens a chest.
+    DailyQuery f_QueryLuckySymbolInfo{CS_QueryLuckySymbol,
+                                      {this, &ActivityCommonData::CheckLuckySymbolRedPoint}};
+    void f_LuckySymbolInfo(SocketCallbackDT callbacks);            // buys the next one
+    void f_LuckySymbolGet(int chest, SocketCallbackDT callbacks);  // from 1
+    const ActLuckySymbolDT* f_GetNextLuckySymbol() const;
+    EM_AwardGetState f_GetLuckySymbolBox(int chest) const;
+    int ActLuckySymbolBuyTimes = 0;  // today
+
+    // The man of wealth comes three times a day, a quarter of an hour apart. Six visits fill his bowl; those
+    // of yesterday count as well, if the player was there for all and left the bowl.
+    DailyQuery f_QueryWealthManInfo{CS_QueryWealth, {this, &ActivityCommonData::CheckWealthManRedPoint}};
+    void f_WealthManGet(SocketCallbackDT callbacks);
+    void f_WealthManFortune(SocketCallbackDT callbacks);
+    static constexpr int maxWealthTimes = 3;
+    int WealthDayTimes() const { return wealth_.todayTimeCount; }
+    int f_GetWealthTime() const { return wealth_.latestTime + 900; }  // when he may come again
+    int WealthTotalTimes() const;
+    bool WealthBoxCanGet() const {
+        return WealthTotalTimes() >= 2 * maxWealthTimes && !wealth_.todayBoxCount;
+    }
+    int WealthTotalFortune() const;
+
+    LoginGiftPool m_LoginGift;
+    NewServGiftPool m_LoginGiftNewServ;
+
+    DailyQuery f_QueryMonthCard{CS_QueryMonthCard, {this, &ActivityCommonData::CheckMonthCardRedPoint}};
+    void f_GetMonthCardSycee(EM_MonthCardType type, SocketCallbackDT callbacks);
+    const MonthCardMsg& f_GetMonthCard(EM_MonthCardType type) const { return monthCards_[type - 1U]; }
+
+    // A phone number that belongs to the account, which is worth an award.
+    void f_RequestSendPhoneCode(std::string_view phone, SocketCallbackDT callbacks);
+    void f_RequestBindPhone(std::string_view phone, int code, SocketCallbackDT callbacks);
+    void f_RequestGetBindPhoneAward(SocketCallbackDT callbacks);
+    bool isBindPhone = false;
+    bool isGetBindAward = false;
+
+private:
+    void f_OnMeal(int state);
+    void CheckGetPowerRedPoint();
+    void CheckLuckySymbolRedPoint();
+    void CheckWealthManRedPoint();
+    void CheckMonthCardRedPoint();
+
+    bool isEatNoon = false, isEatNight = false;
+    int ActLuckySymbolIsGetMask = 0;
+    WealthManInfoMsg wealth_;
+    std::array<MonthCardMsg, 2> monthCards_;
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/ActivityTables.h"
+
+// Gifts for logging in on several days of an event.
+class LoginGiftPool : public OfferPool<ActLoginGiftDT> {
+public:
+    LoginGiftPool();
+
+    DailyQuery f_QueryLoginGift{CS_QueryActLoginGift, {this, &LoginGiftPool::f_CheckRedPoint}};
+    void f_GetLoginGift(const ActLoginGiftDT& gift, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const ActLoginGiftDT& gift) const override;
+    int LoginGiftDay = 0;  // on how many days he has logged in
+
+private:
+    bool f_IsEarned(const ActLoginGiftDT& gift) const override { return gift.iCondition <= LoginGiftDay; }
+    void f_SetTaken(std::uint8_t giftFlag);
+};

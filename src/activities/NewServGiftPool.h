@@ -1,0 +1,24 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/ActivityTables.h"
+
+// A gift for each of the first seven days of a server.
+class NewServGiftPool : public OfferPool<ActLoginGiftDT> {
+public:
+    NewServGiftPool();
+
+    DailyQuery f_QueryLoginGiftNewServ{CS_QueryActLoginGiftNewServ,
+                                       {this, &NewServGiftPool::f_CheckRedPoint}};
+    void f_GetLoginGiftNewServ(const ActLoginGiftDT& gift, SocketCallbackDT callbacks);
+
+    // Whether one can be taken now. Otherwise the player doesn't see them.
+    bool IsOpenNewSvrGift() const;
+    int LoginGiftOpenSevDayNewServ = 0;  // which day it is
+
+private:
+    bool f_IsEarned(const ActLoginGiftDT& gift) const override {
+        return gift.iday <= LoginGiftOpenSevDayNewServ;
+    }
+    void f_Update(i32 uCurDay, i32 giftFlag);
+};

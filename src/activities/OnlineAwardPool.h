@@ -1,0 +1,32 @@
+#pragma once
+#include "core/data/OfferPool.h"
+#include "tables/ActivityTables.h"
+
+struct OnlineAwardInfoMsg {
+    i16 Id;
+    u8 state;  // 0: taken
+};
+static_assert(sizeof(OnlineAwardInfoMsg) == 3);
+
+// Awards for staying online. Each day of the week has its own.
+class OnlineAwardPool : public OfferPool<OnlineAwardDT> {
+public:
+    OnlineAwardPool();
+
+    void f_QueryInfo(SocketCallbackDT callbacks = {});
+    void f_GetAward(const OnlineAwardDT& award, SocketCallbackDT callbacks);
+
+    // How long the player has been online today, by now.
+    int m_timeSecondToday() const;
+
+    bool f_IsOpen(const OnlineAwardDT& award) const override { return award.iWeek % 7 == week_; }
+
+private:
+    bool f_IsEarned(const OnlineAwardDT& award) const override {
+        return m_timeSecondToday() >= award.iTime * 60;
+    }
+    void Callback_OnlineInfo(int week, int seconds, std::span<const OnlineAwardInfoMsg> awards);
+
+    int week_ = -1;
+    int onlineSince_ = 0;  // in Unix seconds, as if he had never been away
+};

@@ -1,0 +1,20 @@
+#include "activities/OnlineVipAwardPool.h"
+
+#include "core/Messages.h"
+#include "core/ui/UIMessageDef.h"
+
+OnlineVipAwardPool::OnlineVipAwardPool() {
+    GameSocket::GetInstance().f_AddListener(SC_EventOnlineVipInfo, this,
+                                            [this](const EventOnlineVipInfoMsg& info) {
+                                                info_ = info;
+                                                uiMessages().f_Broadcast(UIMessageDef::UI_ONLINE_VIP_AWARD);
+                                            });
+}
+
+void OnlineVipAwardPool::f_QueryInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_EventOnlineVipInfo, {}, std::move(callbacks));
+}
+
+void OnlineVipAwardPool::f_GetAward(int id, SocketCallbackDT callbacks) {
+    f_Request(CS_GetEventOnlineVipAward, CreateSocketBuf(id), std::move(callbacks));
+}

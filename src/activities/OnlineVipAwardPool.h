@@ -1,0 +1,27 @@
+#pragma once
+#include <array>
+
+#include "core/net/GameSocket.h"
+
+struct EventOnlineVipInfoMsg {
+    i32 itype;
+    std::array<i32, 4> idata;  // above 0: that award is taken
+    i32 ievent;                // at least 1: the event is running
+};
+static_assert(sizeof(EventOnlineVipInfoMsg) == 24);
+
+// An event that rewards staying online with four awards, one after the other. The pages hear
+// UI_ONLINE_VIP_AWARD when there is news.
+class OnlineVipAwardPool : public Target {
+public:
+    OnlineVipAwardPool();
+
+    void f_QueryInfo(SocketCallbackDT callbacks = {});
+    void f_GetAward(int id, SocketCallbackDT callbacks);  // an OnlineVipAwardDT, 1 to 4
+
+    bool f_IsOpen() const { return info_.ievent >= 1; }
+    bool CheckGetAward(int id) const { return info_.idata.at(static_cast<std::size_t>(id - 1)) > 0; }
+
+private:
+    EventOnlineVipInfoMsg info_;
+};

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/ActivityTables.h"
+
+// A fund that pays back, level by level, what the player has put into it. And the more players buy it, the
+// more everybody on the server is given.
+class OpenServFundPool : public OfferPool<OpenServFundDT> {
+public:
+    enum EM_OpenServFundType { OpenServFund = 1, OpenWelfare };  // the iActType of a gift
+
+    OpenServFundPool();
+
+    void f_QueryBuyInfo(SocketCallbackDT callbacks = {});  // whether he and how many others have bought it
+    DailyQuery f_QueryOpenServFundInfo{CS_QueryOpenServFund, {this, &OpenServFundPool::f_CheckRedPoint}};
+    void f_BuyServFund(SocketCallbackDT callbacks);
+    void f_Get(const OpenServFundDT& gift, SocketCallbackDT callbacks);
+
+    bool m_HasBuyOpenServFund = false;
+    int m_buyFundCount = 0;  // on the whole server
+
+    void f_CheckRedPoint() const override;
+
+private:
+    bool f_IsEarned(const OpenServFundDT& gift) const override;
+};

@@ -1,0 +1,169 @@
+#include "activities/SevenActivityTaskPool.h"
+
+#include <optional>
+
+#include "core/data/AwardPool.h"
+#include "core/data/UserData.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "heroes/TeamPool.h"
+#include "shop/RechargePool.h"
+#include "tables/SCPool.h"
+
+struct SevenDayTaskInfoMsg {
+    u8 taskEnum;
+    i32 value;
+};
+static_assert(sizeof(SevenDayTaskInfoMsg) == 5);
+
+struct SevenDayTaskAwardMsg {
+    i16 taskID;
+    u8 isFinsh;
+    u8 isGain;
+};
+static_assert(sizeof(SevenDayTaskAwardMsg) == 4);
+
+namespace {
+constexpr int kDays = 7, kAwardDays = 10;
+constexpr int kLifelongCard = 1103;  // the task for it; the other one is for the month card
+
+// What the client has to measure by itself; nothing for all that the server counts.
+std::optional<int> measure(const SevenActivityTaskDT& task) {
+    const auto& team = *DataPool::m_TeamPool;
+    const auto& paid = *DataPool::m_RechargePool;
+    const int least = task.iCondition1;  // for tasks that ask how many are of that level or quality
+    switch (task.itype) {
+        case eSevenDay_Login:
+            return least;
+        case eSevenDay_Days_Recharge_X:
+            return paid.f_GetAllRechageMoney_ZorFunc();
+        case eSevenDay_Lv_X:
+            return DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
+        case eSevenDay_FightPower_X:
+            return team.f_GetTotalBattlePower();
+        case eSevenDay_MainPve_X:
+            return 0;  // TODO(dungeon): m_DungeonMainMax of DungeonPool
+        case eSevenDay_Battle_X_Card:
+            return static_cast<int>(team.f_GetHeroes().size());
+        case eSevenDay_Battle_X_Card_Q_X:
+            return team.f_GetTeamImporent(least);
+        case eSevenDay_Battle_X_CardWear_Q_X:
+            return team.f_GetTeamEquipImporentNum(least);
+        case eSevenDay_Battle_X_WearEquip_X:
+            return team.f_GetTeamIntenNum(EM_MasterType::EquipIntensify, least);
+        case eSevenDay_Battle_X_WearRefine_X:
+            return team.f_GetTeamIntenNum(EM_MasterType::EquipRefine, least);
+        case eSevenDay_Battle_X_MagicStren_X:
+            return team.f_GetTeamIntenNum(EM_MasterType::TreasureIntensify, least);
+        case eSevenDay_Battle_X_MagicRefine_X:
+            return team.f_GetTeamIntenNum(EM_MasterType::TreasureRefine, least);
+        case eSevenDay_WearEquip_Refine_X:
+            return team.f_GetTeamMaxLevel(EM_MasterType::EquipRefine);
+        case eSevenDay_LifStar_X:
+            return team.f_GetTeamCardTypeLv(least);
+        case eSevenDay_LifStar_Max:
+            return team.f_GetTeamCardMax();
+        case eSevenDay_Magic_Refine_Max:
+            return team.f_GetTeamMaxLevel(EM_MasterType::TreasureRefine);
+        case eSevenDay_Recharge_X:
+            return paid.f_GetDayRechageMoneyMax_ZorFunc(
+                BaseTools::time_t2DateTime(GameTools::OpenSeverTime + (task.iDayNum - 1) * BaseTools::kDay));
+        case eSevenDay_MonthCard:
+            return paid.f_GetMonthCard(task.iId == kLifelongCard ? 2 : 1);
+        default:
+            return std::nullopt;
+    }
+}
+
+// The smaller the better.
+bool isRank(const SevenActivityTaskDT& task) {
+    return task.itype == eSevenDay_Arena_Rank_X || task.itype == eSevenDay_Through_Rank_X;
+}
+}  // namespace
+
+SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables().m_SevenActivityTaskSC.f_GetAll()) {
+    GameTools::OpenSeverTime = 0;  // of this server
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_OpenServTime, this, [this](int time) {
+        GameTools::OpenSeverTime = time;
+        _LoadDate();
+    });
+    server.f_AddListener(SC_SevenDayTaskInfo, this, [this](std::span<const SevenDayTaskInfoMsg> told) {
+        for (const auto& [type, value] : told) {
+            m_taskInfo[type] = value;
+            f_Report([&](const SevenActivityTaskDT& task) { return task.itype == type; });
+        }
+    });
+    server.f_AddListener(SC_SevenDayTaskAward, this,
+                         [this](int /*change*/, std::span<const SevenDayTaskAwardMsg> told) {
+                             for (const auto& [id, isFinsh, isGain] : told) {
+                                 isFinsh == 1 ? void(finished_.insert(id)) : void(finished_.erase(id));
+                                 f_SetTimes(id, isGain == 1);
+                             }
+                             f_CheckRedPoint();
+                         });
+}
+
+void SevenActivityTaskPool::f_GetOpenTime(SocketCallbackDT callbacks) {
+    f_Request(CS_OpenServTime, CreateSocketBuf(1), std::move(callbacks));
+}
+
+void SevenActivityTaskPool::f_GetTaskInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_SevenDayTaskInfo, CreateSocketBuf(1), std::move(callbacks));
+}
+
+void SevenActivityTaskPool::f_GetSevenAward(const SevenActivityTaskDT& task, SocketCallbackDT callbacks) {
+    DataPool::m_AwardPool->m_GetLoginAward.clear();
+    f_Request(CS_SevenDayTaskAward, CreateSocketBuf(task.iId), std::move(callbacks));
+}
+
+int SevenActivityTaskPool::CreateDayNum() {
+    return (GameSocket::GetInstance().f_GetServerTime() - GameTools::OpenSeverTime) / BaseTools::kDay + 1;
+}
+int SevenActivityTaskPool::f_GetEnd() { return GameTools::OpenSeverTime + kDays * BaseTools::kDay; }
+int SevenActivityTaskPool::f_GetAwardEnd() { return GameTools::OpenSeverTime + kAwardDays * BaseTools::kDay; }
+
+SevenActivityTaskPool::Progress SevenActivityTaskPool::f_GetProgress(const SevenActivityTaskDT& task) const {
+    const auto counted = m_taskInfo.find(task.itype);
+    return {measure(task).value_or(counted == m_taskInfo.end() ? 0 : counted->second),
+            task.iCondition2 ? task.iCondition2 : task.iCondition1};
+}
+
+bool SevenActivityTaskPool::f_IsReached(const SevenActivityTaskDT& task) const {
+    const auto [current, target] = f_GetProgress(task);
+    return isRank(task) ? current && current <= target : current >= target;
+}
+
+void SevenActivityTaskPool::_LoadDate() {
+    f_Report([](const SevenActivityTaskDT& task) { return measure(task).has_value(); });
+    f_CheckRedPoint();
+}
+
+template <class F>
+void SevenActivityTaskPool::f_Report(F which) {
+    if (CreateDayNum() > kDays) return;
+    for (const auto* task : f_GetOpen()) {
+        const int id = task->iId;
+        if (f_GetState(*task) != EM_AwardGetState::Lock || !which(*task->row) || !f_IsReached(*task->row))
+            continue;
+        f_Request(CS_SevenDayAchieve, CreateSocketBuf(id),
+                  {{this,
+                    [=, this] {
+                        finished_.insert(id);
+                        f_CheckRedPoint();
+                    }},
+                   nullptr});
+    }
+}
+
+void SevenActivityTaskPool::f_CheckRedPoint() const {
+    int days = 0;
+    for (int day = 1; day <= kDays; ++day) {
+        const int waiting =
+            f_CountCanGet([=](const SevenActivityTaskDT& task) { return task.iDayNum == day; });
+        const int reddot = static_cast<int>(EM_ReddotMsgType::SevenDayNumPage1) + day - 1;
+        f_SetReddot(static_cast<EM_ReddotMsgType>(reddot), waiting);
+        days += waiting > 0;
+    }
+    f_SetReddot(EM_ReddotMsgType::SevenDayTask, days);
+}

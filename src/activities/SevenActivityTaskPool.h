@@ -1,0 +1,67 @@
+#pragma once
+#include <map>
+#include <set>
+
+#include "activities/HalfDiscountPool.h"
+#include "tables/TaskTables.h"
+
+// What a task of the carnival is about: the itype of its row.
+enum EM_SevenDayTaskType : std::uint8_t {
+    eSevenDay_Login = 1,
+    eSevenDay_Days_Recharge_X,
+    eSevenDay_Lv_X,
+    eSevenDay_FightPower_X,
+    eSevenDay_MainPve_X,
+    eSevenDay_Battle_X_Card,
+    eSevenDay_Battle_X_Card_Q_X,
+    eSevenDay_Battle_X_CardWear_Q_X,
+    eSevenDay_Battle_X_WearEquip_X,
+    eSevenDay_Battle_X_WearRefine_X,
+    eSevenDay_Battle_X_MagicStren_X,
+    eSevenDay_Battle_X_MagicRefine_X,
+    eSevenDay_WearEquip_Refine_X,
+    eSevenDay_Arena_Rank_X = 16,
+    eSevenDay_Through_Rank_X = 21,
+    eSevenDay_LifStar_X = 36,
+    eSevenDay_LifStar_Max,
+    eSevenDay_Magic_Refine_Max = 43,
+    eSevenDay_Recharge_X = 45,
+    eSevenDay_MonthCard = 64,
+};
+
+// The carnival of a new server: seven days, each with tasks and goods of its own. What was reached in time
+// can be collected for three days more.
+class SevenActivityTaskPool : public OfferPool<SevenActivityTaskDT> {
+public:
+    SevenActivityTaskPool();
+
+    void f_GetOpenTime(SocketCallbackDT callbacks = {});  // when the server opened
+    void f_GetTaskInfo(SocketCallbackDT callbacks = {});
+    void f_GetSevenAward(const SevenActivityTaskDT& task, SocketCallbackDT callbacks);
+    HalfDiscountPool m_HalfDiscountPool;
+
+    // Which day it is, from 1; each begins at the hour when the server opened. And the ends, in Unix seconds.
+    static int CreateDayNum();
+    static int f_GetEnd();
+    static int f_GetAwardEnd();
+
+    bool f_IsOpen(const SevenActivityTaskDT& task) const override { return task.iDayNum <= CreateDayNum(); }
+    struct Progress {
+        int current;
+        int target;
+    };
+    Progress f_GetProgress(const SevenActivityTaskDT& task) const;
+
+    // Tells the server which tasks are finished, of those that only the client can measure.
+    void _LoadDate();
+    void f_CheckRedPoint() const override;
+
+private:
+    bool f_IsEarned(const SevenActivityTaskDT& task) const override { return finished_.contains(task.iId); }
+    bool f_IsReached(const SevenActivityTaskDT& task) const;
+    template <class F>
+    void f_Report(F which);
+
+    std::map<int, int> m_taskInfo;  // what the server has counted, by type
+    std::set<int> finished_;
+};

@@ -1,0 +1,51 @@
+#include "activities/SignPool.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "shop/RechargePool.h"
+#include "tables/ActivityTables.h"
+#include "tables/SCPool.h"
+
+SignPool::SignPool() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_IsUserSigned, this, [this](const IsUserSignedMsg& info) {
+        signs_ = {{{info.iType, info.SignedDayCount, info.Signed == 1},
+                   {info.iType, info.GrandSignedDayCount, info.GrandSigned == 1}}};
+        GrandSignResetTimeStamp = info.GrandSignResetTimeStamp;
+        CheckRedPoint();
+        f_RequestIsSignToday.f_Answered();
+    });
+    server.f_AddListener(SC_UserSigned, this, [this](u8 iType, u8 eSignedCount, u8 signType) {
+        signs_.at(signType) = {iType, eSignedCount, true};
+        CheckRedPoint();
+    });
+}
+
+void SignPool::f_Sign(EM_SignType signType, SocketCallbackDT callbacks) {
+    f_Request(CS_UserSigned, CreateSocketBuf(int{signType}), std::move(callbacks));
+}
+
+std::vector<const SignedDT*> SignPool::f_GetSignData(EM_SignType signType) const {
+    std::vector<const SignedDT*> days;
+    for (const SignedDT& day : tables().m_SignedSC.f_GetAll())
+        if (day.iType == signs_[signType].signSubType) days.push_back(&day);
+    return days;
+}
+
+bool SignPool::f_CanSign(EM_SignType signType) const {
+    constexpr int kPaid = 5;
+    return !signs_[signType].isSignToday &&
+           (signType == DaySign || DataPool::m_RechargePool->f_GetAllRechageMoneyToday() > kPaid);
+}
+
+void SignPool::f_SeeGrandSign() {
+    isSeeGrandSignPage = true;
+    CheckRedPoint();
+}
+
+void SignPool::CheckRedPoint() {
+    const bool isNew = !isSeeGrandSignPage && !signs_[GrandSign].isSignToday;
+    auto& reddots = *DataPool::m_ReddotMessagePool;
+    reddots.f_MsgSet(EM_ReddotMsgType::UserSign, f_CanSign(DaySign));
+    reddots.f_MsgSet(EM_ReddotMsgType::GrandSign, isNew || f_CanSign(GrandSign));
+}

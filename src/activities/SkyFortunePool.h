@@ -1,0 +1,38 @@
+#pragma once
+#include <vector>
+
+#include "core/data/DailyQuery.h"
+
+struct DescendFortuneDT;
+struct OpenSkyFortuneTimeDT;
+
+// What somebody was lucky with.
+struct DescendForuneRecordMsg {
+    Text<28> szRoleName;
+    i16 iTimes;  // the sycee came back so many times over, in hundredths
+};
+static_assert(sizeof(DescendForuneRecordMsg) == 30);
+
+// A wheel of fortune: the player stakes sycee, and gets it back several times over.
+class SkyFortunePool : public Target {
+public:
+    SkyFortunePool();
+
+    DailyQuery f_QueryInfo{CS_DescendFortuneInfo, {this, &SkyFortunePool::CheckRedPoint}};
+    void f_QueryRecord(SocketCallbackDT callbacks);
+    // Draws. What has come of it is then the first of the records.
+    void f_Fortune(SocketCallbackDT callbacks);
+    const std::vector<DescendForuneRecordMsg>& listRecordFortune() const { return records_; }
+
+    // The window that is open, and the next draw with what it costs; null when there is none.
+    const OpenSkyFortuneTimeDT* f_GetOpenTime() const;
+    const DescendFortuneDT* f_GetNext() const;
+    int f_GetTimesLeft() const;  // VIPs have more
+
+private:
+    void CheckRedPoint() const;
+
+    int mTimes = 0;       // draws so far
+    int mOpenSevDay = 0;  // of the server, from 1
+    std::vector<DescendForuneRecordMsg> records_;
+};

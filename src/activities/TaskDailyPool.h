@@ -1,0 +1,44 @@
+#pragma once
+#include <map>
+
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/TaskTables.h"
+
+// The tasks of each day. They bring awards and a score, which opens five chests. Beside them goes the main
+// task, one after another, which leads the player through the game.
+class TaskDailyPool : public OfferPool<TaskDailyDT> {
+public:
+    TaskDailyPool();
+
+    DailyQuery f_TaskDailyInit{CS_TaskDaily, {this, &TaskDailyPool::f_CheckRedPoint}};
+    void f_TaskDailyAwarded(const TaskDailyDT& task, SocketCallbackDT callbacks);
+    bool f_IsOpen(const TaskDailyDT& task) const override;
+    int f_GetProgress(const TaskDailyDT& task) const;
+    // What a task brings at the player's level.
+    int mCurScore(const TaskDailyDT& task) const { return task.iScore[band()]; }
+    int mCurAwardId(const TaskDailyDT& task) const { return task.iAwardId[band()]; }
+
+    int mScore = 0;
+    const TaskBoxDT* mCurTaskBoxDT() const;  // the chests for his level
+    BoxInfo f_GetBoxInfo(int idx) const;     // from 0
+    void f_TaskBoxAwarded(int idx, SocketCallbackDT callbacks);
+
+    int mMainTaskId = 0;  // a TaskDailyDT; 0 before the first one
+    int mMainTaskValue = 0;
+    int mMainTaskAwardTimes = 0;                                   // how often he has taken its award
+    void f_TaskMainInit(int iTaskId, SocketCallbackDT callbacks);  // begins with that one
+    void f_TaskTaskMainAward(SocketCallbackDT callbacks);
+
+    void f_CheckRedPoint() const override;
+
+private:
+    bool f_IsEarned(const TaskDailyDT& task) const override {
+        return f_GetProgress(task) >= task.iConditionParam;
+    }
+    static std::size_t band();
+    void f_UpdateDataByNextDay();
+
+    std::map<int, int> progress_;  // by what there is to do
+    int mBoxFlag = 0;              // a digit for each chest that he has taken
+};

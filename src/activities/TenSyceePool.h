@@ -1,0 +1,19 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/ActivityTables.h"
+
+// Sycee for having come back on so many days.
+class TenSyceePool : public OfferPool<SyceeAwardDT> {
+public:
+    TenSyceePool();
+
+    DailyQuery f_RequestSyceeInfo{CS_SyceeAwardInfo, {this, &TenSyceePool::f_CheckRedPoint}};
+    void f_GetSyceeAward(const SyceeAwardDT& award, SocketCallbackDT callbacks);
+
+    // Until he has had all of them.
+    bool f_CheckOpen() const;
+
+private:
+    bool f_IsEarned(const SyceeAwardDT& award) const override;
+};

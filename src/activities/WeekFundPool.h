@@ -1,0 +1,36 @@
+#pragma once
+#include "core/data/AwardState.h"
+#include "core/net/GameSocket.h"
+
+struct WeekFundDT;
+
+struct WeekFundInfoMsg {
+    u8 iId;
+    u8 bFinish;  // 1: bought
+    i32 awardFlag;
+};
+static_assert(sizeof(WeekFundInfoMsg) == 6);
+
+// A fund that the player buys once, and that then pays on each of seven days.
+class WeekFundPool : public Target {
+public:
+    WeekFundPool();
+
+    void f_QueryWeekFundInfo(SocketCallbackDT callbacks = {});
+    void f_GetWeekFundAward(int day, SocketCallbackDT callbacks);  // from 1
+
+    const WeekFundDT* f_GetCurWeekFund() const;  // null for none
+    bool m_IsBought() const { return info_.bFinish == 1; }
+    // Which day of the fund it is, from 0; -1 when none is running.
+    int f_GetCurDay() const;
+    EM_AwardGetState f_GetState(int day) const;  // Invalid: it is too late
+    // When it is too late to buy it, or to collect from it, in Unix seconds.
+    std::int64_t f_GetBuyEnd() const;
+    std::int64_t f_GetAwardEnd() const;
+
+private:
+    std::int64_t f_GetBegin() const;
+    void f_CheckWeekFundRedPoint() const;
+
+    WeekFundInfoMsg info_;
+};

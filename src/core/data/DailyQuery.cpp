@@ -1,0 +1,25 @@
+#include "core/data/DailyQuery.h"
+
+DailyQuery::DailyQuery(int iCommand, Callback<> known) : command_(iCommand), known_(std::move(known)) {}
+
+void DailyQuery::operator()(SocketCallbackDT callbacks) {
+    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_) {
+        known_();
+        callbacks.m_zqCallbackSuc();
+        return;
+    }
+    waiting_.push_back(std::move(callbacks));
+    if (waiting_.size() == 1)
+        f_Request(command_, {}, {{this, &DailyQuery::f_Answered}, {this, &DailyQuery::f_Refused}});
+}
+
+void DailyQuery::f_Answered() {
+    validUntil_ = GameSocket::GetInstance().f_Day2Day().f_GetNextDayTime();
+    for (const auto& each : std::exchange(waiting_, {}))
+        guarded("the answer to a daily question", [&] { each.m_zqCallbackSuc(); });
+}
+
+void DailyQuery::f_Refused(int result) {
+    for (const auto& each : std::exchange(waiting_, {}))
+        guarded("the refusal of a daily question", [&] { each.m_zqCallbackFail(result); });
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include <vector>
+
+#include "core/net/GameSocket.h"
+
+// A question that the server is asked once a day. Its answer stays right until then, as the server tells by
+// itself what changes. It is asked like any request, and answered at once when the answer is there:
+//
+//     DailyQuery f_QueryMonthCard{CS_QueryMonthCard, {this, &ActivityCommonData::CheckMonthCardRedPoint}};
+//
+//     DataPool::m_ActivityCommonData->f_QueryMonthCard(f_Answer(&MonthCardTab::show));
+class DailyQuery : public Target {
+public:
+    // `known` is called whenever the answer is there already: what waits for the player may be more by now.
+    explicit DailyQuery(int iCommand, Callback<> known = nullptr);
+
+    void operator()(SocketCallbackDT callbacks = {});
+    // Some questions are only answered by what the server then tells. Whoever hears that says so here.
+    void f_Answered();
+
+private:
+    void f_Refused(int result);
+
+    int command_;
+    Callback<> known_;
+    int validUntil_ = 0;  // in Unix seconds
+    std::vector<SocketCallbackDT> waiting_;
+};

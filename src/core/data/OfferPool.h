@@ -1,0 +1,115 @@
+#pragma once
+#include <optional>
+
+#include "core/data/AwardState.h"
+#include "core/data/BaseDataPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+
+// Something that the game offers, a row of a table, and how often the player has had it: bought the goods,
+// taken the award.
+template <class Row>
+struct Offer {
+    int iId;
+    const Row* row;
+    int times = 0;
+};
+
+// All that a table offers: the goods of a shop, the awards of an event, tasks. A feature only says what is
+// its own, by f_IsOpen, f_IsEarned and f_GetLimit.
+template <class Row>
+class OfferPool : public BaseDataPool<Offer<Row>> {
+public:
+    using List = typename BaseDataPool<Offer<Row>>::List;
+
+    // Whether the player gets to see it: at his level, at this time.
+    virtual bool f_IsOpen(const Row&) const { return true; }
+    // How often he can have it.
+    virtual int f_GetLimit(const Row&) const { return 1; }
+    EM_AwardGetState f_GetState(const Offer<Row>& offer) const {
+        using enum EM_AwardGetState;
+        return offer.times >= f_GetLimit(*offer.row) ? AlreadyGet : f_IsEarned(*offer.row) ? CanGet : Lock;
+    }
+
+    // Those that are open, as the table has them, or sorted by their state.
+    List f_GetOpen() const {
+        List open;
+        std::ranges::copy_if(this->f_GetAll(), std::back_inserter(open),
+                             [this](const Offer<Row>* offer) { return f_IsOpen(*offer->row); });
+        return open;
+    }
+    List f_GetOpenByState() const {
+        List open = f_GetOpen();
+        std::ranges::stable_sort(open, {}, [this](const Offer<Row>* offer) { return f_GetState(*offer); });
+        return open;
+    }
+
+    // Counts what the player can take now.
+    virtual void f_CheckRedPoint() const {
+        if (reddot_) f_SetReddot(*reddot_, f_CountCanGet());
+    }
+
+protected:
+    template <class Rows>
+    explicit OfferPool(Rows&& rows, std::optional<EM_ReddotMsgType> reddot = {}) : reddot_(reddot) {
+        for (const Row& row : rows) this->f_Save({row.iId, &row});
+    }
+
+    // Whether the player has done all that it takes, or can pay for it.
+    virtual bool f_IsEarned(const Row&) const { return true; }
+
+    // Listens to the message that tells how often the player has had some of them: a list of such ids and
+    // numbers. Lead are the numbers before it, which say nothing here.
+    template <class Id, class Times, class... Lead>
+    void f_HearTimes(int iCommand) {
+        struct Message {
+            Id id;
+            Times times;
+        };
+        hear(iCommand, [this](Lead..., std::span<const Message> told) {
+            for (const auto& [id, times] : told) f_SetTimes(id, times);
+            f_CheckRedPoint();
+        });
+    }
+    // The same for one that only lists what he has had.
+    template <class... Lead>
+    void f_HearTaken(int iCommand) {
+        hear(iCommand, [this](Lead..., std::span<const i32> taken) {
+            for (const int id : taken) f_SetTimes(id, 1);
+            f_CheckRedPoint();
+        });
+    }
+    void f_SetTimes(int iId, int times) {
+        if (const auto* known = this->f_GetForId(iId))
+            this->f_Save({iId, known->row, times});
+        else
+            logWarning("the server tells of {}, which no table offers", iId);
+    }
+
+    // Another day, another try.
+    void f_ResetTimes() {
+        for (const auto* offer : this->f_GetAll()) f_SetTimes(offer->iId, 0);
+        f_CheckRedPoint();
+    }
+
+    template <class F>
+    int f_CountCanGet(F counts) const {
+        return static_cast<int>(std::ranges::count_if(f_GetOpen(), [&](const Offer<Row>* offer) {
+            return counts(*offer->row) && f_GetState(*offer) == EM_AwardGetState::CanGet;
+        }));
+    }
+    int f_CountCanGet() const {
+        return f_CountCanGet([](const Row&) { return true; });
+    }
+    static void f_SetReddot(EM_ReddotMsgType type, int waiting) {
+        DataPool::m_ReddotMessagePool->f_MsgSet(type, waiting);
+    }
+
+private:
+    template <class F>
+    void hear(int iCommand, F listener) {
+        GameSocket::GetInstance().f_AddListener(iCommand, this, std::move(listener));
+    }
+
+    std::optional<EM_ReddotMsgType> reddot_;
+};

@@ -1,0 +1,88 @@
+#include "activities/SevenActivityTaskPool.h"
+#include "core/PoolFixture.h"
+#include "core/util/GameTools.h"
+#include "heroes/CardPool.h"
+
+namespace {
+struct SevenActivityTaskPoolTest : PoolFixture {
+    struct Counted {
+        u8 type;
+        i32 value;
+    };
+    struct Award {
+        i16 id;
+        u8 isFinsh, isGain;
+    };
+
+    SevenActivityTaskPoolTest() {
+        use(tables().m_CardSC, "1000@,Lan@,1");
+        // id, day, text, page, page name, type, text, condition
+        use(tables().m_SevenActivityTaskSC,
+            "1@,1@,@,1@,@,1@,@,1|2@,1@,@,1@,@,3@,@,10|3@,1@,@,2@,@,16@,@,50|4@,1@,@,2@,@,31@,@,100|"
+            "5@,2@,@,1@,@,1@,@,1|6@,2@,@,1@,@,3@,@,10");
+        use(tables().m_HalfDiscountSC, "1@,@,2@,201@,1@,2@,55@,3");
+        DataPool::f_InitPool();
+        game.say(SC_OpenServTime, static_cast<int>(BaseTools::DateTime2time_t({2026, 3, 2, 10})));
+        at({2026, 3, 2, 11});
+    }
+    ~SevenActivityTaskPoolTest() override { GameTools::OpenSeverTime = 0; }
+
+    static std::string states() {
+        const auto& pool = *DataPool::m_SevenActivityTaskPool;
+        std::string text;
+        for (const auto* task : pool.f_GetOpen()) text += "+-."[static_cast<int>(pool.f_GetState(*task))];
+        return text;
+    }
+    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
+};
+
+TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
+    auto& pool = *DataPool::m_SevenActivityTaskPool;
+    CardPoolDT role;
+    role.iId = 1;
+    role.m_iTempleteId = 1000;
+    role.m_iLv = 12;
+    game.say(SC_CardInit, kLoaded, 1, role);
+
+    pool._LoadDate();
+    game.expect(CS_SevenDayAchieve, 1);
+    game.expect(CS_SevenDayAchieve, 2);
+    EXPECT_EQ(states(), "----") << "the server decides";
+    game.answer(CS_SevenDayAchieve);
+    EXPECT_EQ(states(), "++--");
+
+    game.say(SC_SevenDayTaskInfo, 2, Counted{{16}, {51}}, Counted{{31}, {100}});
+    game.expect(CS_SevenDayAchieve, 4);
+    game.say(SC_SevenDayTaskInfo, 1, Counted{{16}, {50}});
+    game.expect(CS_SevenDayAchieve, 3);
+    game.say(SC_SevenDayTaskAward, kChanged, 2, Award{{1}, {1}, {1}}, Award{{3}, {1}, {0}});
+    EXPECT_EQ(states(), ".++-");
+
+    at({2026, 3, 3, 9, 59});
+    EXPECT_EQ(states(), ".++-") << "a day begins at the hour of the opening";
+    at({2026, 3, 3, 10});
+    pool._LoadDate();
+    game.expect(CS_SevenDayAchieve, 5);
+    game.expect(CS_SevenDayAchieve, 6);
+    game.say(SC_SevenDayTaskAward, kChanged, 1, Award{{5}, {1}, {0}});
+    EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage1), 2);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage2), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayTask), 2);
+
+    at({2026, 3, 9, 10});
+    pool._LoadDate();
+    pool.f_GetTaskInfo();
+    game.hear(CS_SevenDayTaskInfo);
+    EXPECT_EQ(game.timesHeard(CS_SevenDayAchieve), 6) << "it is over";
+    EXPECT_EQ(states(), ".++-+-");
+}
+
+TEST_F(SevenActivityTaskPoolTest, TheGoodsOfADayAreSoldUntilTheirLimit) {
+    auto& pool = DataPool::m_SevenActivityTaskPool->m_HalfDiscountPool;
+    const auto& goods = *pool.f_GetForId(1);
+    EXPECT_EQ(pool.f_GetPrice(*goods.row), 16);
+    EXPECT_EQ(pool.f_GetState(goods), EM_AwardGetState::Lock) << "he can't pay";
+    game.say(SC_SevenDayTaskHalfDiscountInfo, 1, std::uint8_t{1}, std::int16_t{2});
+    EXPECT_EQ(pool.f_GetState(goods), EM_AwardGetState::AlreadyGet);
+}
+}  // namespace
