@@ -35,7 +35,8 @@ Callback<int> AccountPage::wait() {
     f_OpenOrCloseWaitTip(true);
     const auto noAnswer = [this](const Value&) {
         stopWaiting();
-        f_NoAnswer();
+        const bool isGivenUp = GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OffLine;
+        if (!isGivenUp) f_NoAnswer();
     };
     timeEventId = zqTimeEvent::GetInstance().f_RegEvent(kPatience, false, {}, {this, noAnswer});
     return {this, &AccountPage::onAnswer};

@@ -2,23 +2,13 @@
 
 #include "boot/ServerList.h"
 #include "core/Messages.h"
-#include "core/ui/TopPopupMenuParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "engine/Http.h"
 
 namespace {
 constexpr int kGroupSize = 10;
-
-void checkNetwork() {
-    if (networkReachable()) return;
-    f_OpenPage(UIPageName::TopPopupMenuPage,
-               TopPopupMenuParams{.mTitle = "Thông báo",
-                                  .mContent = "Kết nối mạng không ổn định, vui lòng kiểm tra lại.",
-                                  .mBtn1Label = "Xác Nhận"});
 }
-}  // namespace
 
 void SelectServerPage::UI_OPEN(const Value& oData) {
     UIFramwork::UI_OPEN(oData);
@@ -39,7 +29,7 @@ void SelectServerPage::UI_OPEN(const Value& oData) {
 }
 
 void SelectServerPage::selectGroup(int index) {
-    checkNetwork();
+    f_CheckNetwork();
     selectServerIndex = index;
     f_Fill("ItemRoot", listSelectServerData, &SelectServerPage::showGroup);
     if (index >= 0)
@@ -58,7 +48,7 @@ void SelectServerPage::showServer(UIPart& cell, const ServerInforDT& server) {
 }
 
 void SelectServerPage::selectServer(const ServerInforDT* server) {
-    checkNetwork();
+    f_CheckNetwork();
     if (ServerList::f_GetServerState(*server) == EM_ServerState::Preheat)
         return Ui_Trip("Máy chủ sẽ sớm mở，hãy đợi");
     ServerList::f_Select(*server);

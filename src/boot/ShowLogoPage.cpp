@@ -6,7 +6,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIPageName.h"
 #include "core/util/LocalDataTools.h"
-#include "engine/Http.h"
 
 namespace {
 constexpr std::string_view kLogCode = "241142";  // the corners in this order switch the debug log on and off
@@ -21,8 +20,6 @@ void ShowLogoPage::f_CustomAwake() {
 void ShowLogoPage::UI_OPEN(const Value& oData) {
     UIFramwork::UI_OPEN(oData);
     AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::LoginBg);
-    if (!networkReachable())
-        gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});
     f_After(1, &ShowLogoPage::goOn);
 }
 

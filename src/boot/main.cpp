@@ -1,7 +1,9 @@
 #include <cstdlib>
 #include <iostream>
+#include <optional>
 #include <string_view>
 
+#include "boot/GameStartDebugScreen.h"
 #include "boot/glo_Main.h"
 #include "core/data/GloConfig.h"
 #include "engine/Application.h"
@@ -15,6 +17,7 @@ constexpr const char* kUsage = R"(herocards [OPTION]...
   --data DIR        where everything that the game stores is kept
   --size 1280x720   of the window
   --headless        draws without a window
+  --ask             asks for the servers before the game starts
   --script FILE     plays by itself: wait, click, type, drag, expect, back, sleep, shot, quit
 )";
 
@@ -22,13 +25,14 @@ struct Options {
     Application::Options application;
     std::string content = "http://127.0.0.1:38080";
     std::string data, script;
+    bool ask = false;
 };
 
 bool read(int count, char** words, Options& options) {
     for (int i = 1; i < count; ++i) {
         const std::string_view name = words[i];
-        if (name == "--headless") {
-            options.application.headless = true;
+        if (name == "--headless" || name == "--ask") {
+            (name == "--ask" ? options.ask : options.application.headless) = true;
             continue;
         }
         if (++i == count) return false;
@@ -57,7 +61,9 @@ int main(int count, char** words) {
     openKeychain();
     GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = GloConfig::glo_strGmtServer =
         options.content;
-    const glo_Main game;
+    std::optional<glo_Main> game;
+    const auto start = [&game] { game.emplace(); };
+    options.ask ? GameStartDebugScreen::f_Open(Callback<>(start)) : start();
     if (!options.script.empty()) {
         const auto script = readFile(options.script);
         if (!script) {

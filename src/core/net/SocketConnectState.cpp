@@ -4,9 +4,7 @@
 
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
-#include "core/ui/TopPopupMenuParams.h"
 #include "core/ui/UIFeedback.h"
-#include "engine/Http.h"
 #include "engine/MainLoop.h"
 
 namespace {
@@ -50,10 +48,6 @@ void SocketConnectState::f_Execute() {
     if (_BaseSocket.f_GetSocketStatic() == EM_SocketStatic::OffLine) return InitSocket();
     if (MainLoop::instance().realTime() < retryAt_) return;
     gameMessages().f_Broadcast(MessageDef::GAMEMESSAGEBOX, int{OR_Error_ConnectTimeOut});
-    if (!networkReachable())
-        f_OpenPage(UIPageName::TopPopupMenuPage,
-                   TopPopupMenuParams{.mTitle = "Thông báo",
-                                      .mContent = "Kết nối mạng không ổn định, vui lòng kiểm tra lại.",
-                                      .mBtn1Label = "Xác Nhận"});
+    f_CheckNetwork();
     InitSocket();
 }

@@ -1,6 +1,8 @@
 #include "core/ui/UIFeedback.h"
 
+#include "core/ui/TopPopupMenuParams.h"
 #include "core/util/GameTools.h"
+#include "engine/Http.h"
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
@@ -28,6 +30,14 @@ void f_OpenOrCloseWaitTip(bool isOpen, bool isForce) {
         f_OpenPage(UIPageName::WaitTipPage, isForce);
     else
         f_ClosePage(UIPageName::WaitTipPage);
+}
+
+void f_CheckNetwork() {
+    if (networkReachable()) return;
+    f_OpenPage(UIPageName::TopPopupMenuPage,
+               TopPopupMenuParams{.mTitle = "Thông báo",
+                                  .mContent = "Kết nối mạng không ổn định, vui lòng kiểm tra lại.",
+                                  .mBtn1Label = "Xác Nhận"});
 }
 
 std::string f_GetError(int result) {

@@ -17,5 +17,7 @@ void UI_ShowFailContent(std::string_view content);
 // The indicator that keeps the player waiting for an answer. It shows after a second, or at once with
 // isForce.
 void f_OpenOrCloseWaitTip(bool isOpen, bool isForce = false);
+// Tells the player when his device has no network at all.
+void f_CheckNetwork();
 // Why the server refused something, by its EM_OperateResult.
 std::string f_GetError(int result);
