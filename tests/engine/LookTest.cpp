@@ -95,7 +95,7 @@ TEST_F(LookTest, AStepperStaysWithinItsBounds) {
     EXPECT_EQ(press("+1"), 17);
     EXPECT_EQ(press("−10"), 7);
     EXPECT_EQ(press("−10"), 1);
-    EXPECT_EQ(heard.size(), 4U);
+    EXPECT_EQ(heard.size(), 5U) << "also when he asks for more than there is";
     count->set("maximum", 0);
     EXPECT_EQ(press("+10"), 11);
 }
