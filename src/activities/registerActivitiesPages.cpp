@@ -1,11 +1,74 @@
 #include "activities/registerActivitiesPages.h"
 
+#include "activities/ActivityCommonData.h"
+#include "activities/OnlineAwardPool.h"
+#include "activities/OnlineVipAwardPool.h"
+#include "activities/OpenServFundPool.h"
+#include "activities/SevenActivityTaskPool.h"
+#include "activities/SignPool.h"
+#include "activities/SkyFortunePool.h"
+#include "activities/TaskAchvPool.h"
+#include "activities/TaskDailyPool.h"
+#include "activities/TenSyceePool.h"
+#include "activities/WeekFundPool.h"
+#include "core/data/DataPool.h"
+#include "core/net/GameSocket.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
 #include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
 
 namespace {
 using enum EM_ReddotMsgType;
+
+void askForGifts() {
+    auto& gifts = *DataPool::m_ActivityCommonData;
+    gifts.f_GetPowerInfo();
+    gifts.f_QueryLuckySymbolInfo();
+    gifts.f_QueryWealthManInfo();
+    gifts.m_LoginGift.f_QueryLoginGift();
+    gifts.m_LoginGiftNewServ.f_QueryLoginGiftNewServ();
+    gifts.f_QueryMonthCard();
+    DataPool::m_SignPool->f_RequestIsSignToday();
+    DataPool::m_OpenServFundPool->f_QueryOpenServFundInfo();
+    DataPool::m_OpenServFundPool->f_QueryBuyInfo();
+    DataPool::m_OnlineAwardPool->f_QueryInfo();
+    DataPool::m_SkyFortunePool->f_QueryInfo();
+    DataPool::m_TenSyceePool->f_RequestSyceeInfo();
+    DataPool::m_WeekFundPool->f_QueryWeekFundInfo();
+}
+
+void askForCarnival() {
+    DataPool::m_SevenActivityTaskPool->f_GetOpenTime();
+    DataPool::m_SevenActivityTaskPool->f_GetTaskInfo();
+    DataPool::m_SevenActivityTaskPool->_LoadDate();
+}
+
+bool isCarnival() {
+    return GameTools::f_GetGameParam(90).iParam3 != 0 &&
+           GameSocket::GetInstance().f_GetServerTime() <= SevenActivityTaskPool::f_GetAwardEnd();
+}
+
+void askForTasks() {
+    DataPool::m_TaskDailyPool->f_TaskDailyInit();
+    DataPool::m_TaskAchvPool->f_TaskAchievementInit();
+}
+
+bool hasOnlineAward() {
+    const auto& awards = *DataPool::m_OnlineVipAwardPool;
+    return awards.f_IsOpen() && !(awards.CheckGetAward(1) && awards.CheckGetAward(2));
+}
+
+// When the next award is due, and what it is.
+std::string nextOnlineAward() {
+    for (const OnlineVipAwardDT& award : tables().m_OnlineVipAwardSC.f_GetAll()) {
+        if (DataPool::m_OnlineVipAwardPool->CheckGetAward(award.iId)) continue;
+        const int left = award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday();
+        return fmt::format("{}\n{}", left > 0 ? GameTools::f_GetStringBySecond(left) : tr(795),
+                           award.szDescribe);
+    }
+    return {};
+}
 
 MenuEntries entries() {
     return {
@@ -15,21 +78,31 @@ MenuEntries entries() {
          .page = UIPageName::ActivityPage,
          .reddots = {UserSign, GrandSign, BanQuet, LuckySymbolFree, WealthMan, LoginGift, LoginGiftNewServ,
                      MonthCardGet, ActOpenServFund, ActOpenWelfare, OnlineAward, SkyFortune, TenSycee,
-                     VipGift, FirstRecharge}},
-        // TODO(activities): for ten days after the server has opened
+                     VipGift, FirstRecharge},
+         .refresh = askForGifts},
         {.widget = "Seven",
          .grid = MenuGrid::Top,
          .text = "Bảy Ngày",
          .page = UIPageName::SevenDayActivityPage,
          .isDialog = true,
-         .isShown = [] { return GameTools::f_GetGameParam(90).iParam3 != 0; },
-         .reddots = {SevenDayTask}},
+         .isShown = isCarnival,
+         .reddots = {SevenDayTask},
+         .refresh = askForCarnival},
         {.widget = "BtnTask",
          .grid = MenuGrid::Top,
          .text = "Nhiệm Vụ",
          .page = UIPageName::TaskPage,
          .shownFrom = 10,
-         .reddots = {TaskPage_Daily, TaskPage_Achievement}},
+         .reddots = {TaskPage_Daily, TaskPage_Achievement},
+         .refresh = askForTasks},
+        {.widget = "Icon_OnlineVipAward",
+         .grid = MenuGrid::Events2,
+         .page = UIPageName::OnlineVipPage,
+         .sprite = "Icon_OnlineVipAward",
+         .timer = nextOnlineAward,
+         .isDialog = true,
+         .isShown = hasOnlineAward,
+         .refresh = [] { DataPool::m_OnlineVipAwardPool->f_QueryInfo(); }},
     };
 }
 }  // namespace

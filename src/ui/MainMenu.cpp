@@ -112,6 +112,7 @@ void MainMenu::enter(int door) {
     if (!isBuilt(entry)) return Ui_Trip(tr(912));
     if (property(eUserAttr_Level) < entry.openFrom) return Ui_Trip(tr(entry.closedText, entry.openFrom));
     for (const auto* panel : {"ObjBackpack", "MoreContent"}) f_SetActive(panel, false);
+    if (entry.entered) entry.entered();
     if (entry.isDialog)
         f_OpenPage(entry.page, entry.param);
     else
