@@ -6,11 +6,10 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
-#include "framework/util/BaseTools.h"
 #include "items/GetWayPageParam.h"
+#include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
-#include "tables/ShopTables.h"
 
 namespace {
 constexpr int kFreshToken = 203;
@@ -38,25 +37,14 @@ constexpr Refill kRefills[]{
     {kFreshToken, 0, 0, Good, kFreshToken, 0, 1958, 1959, 1959},
 };
 
-// How often a day the shop sells it to somebody of that VIP level; 0 is as often as he likes.
-int limitAt(const ShopResourceDT& sold, int vipLevel) {
-    const auto limits = BaseTools::f_String2ArrayInt(sold.szVipLimitTimes);
-    return limits.empty() ? 0 : limits[std::min(static_cast<std::size_t>(vipLevel), limits.size() - 1)];
-}
-
-// TODO(shop): m_iBuyTimes of ShopResourcePool
-int boughtToday(const ShopResourceDT& /*sold*/) { return 0; }
-
 void buy(const Refill& refill, bool isLacking, UIFramwork& page) {
-    const auto rows = tables().m_ShopResourceSC.f_GetAll();
-    const auto sold = std::ranges::find_if(rows, [&](const ShopResourceDT& row) {
-        return row.iType == static_cast<int>(refill.soldAs) && row.iTempId == refill.soldId;
-    });
-    if (sold == rows.end()) return;
+    const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(refill.soldAs, refill.soldId);
+    if (!sold) return;
     const GetWayPageParam ways{refill.soldAs, refill.soldId, &page};
     const int vipLevel = DataPool::m_UserData->f_GetVipLv();
-    const int limit = limitAt(*sold, vipLevel), nextLimit = limitAt(*sold, vipLevel + 1);
-    if (limit == 0 || boughtToday(*sold) < limit) {
+    const int limit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel);
+    const int nextLimit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel + 1);
+    if (sold->times < limit) {
         if (refill.soldAs == Money) return f_OpenPage(UIPageName::BuyGoodOnekeyPage, sold->iId);
         return f_OpenPage(UIPageName::GetWayPage, ways);
     }

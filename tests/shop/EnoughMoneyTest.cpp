@@ -19,6 +19,7 @@ struct EnoughMoneyTest : PoolFixture {
         use(tables().m_BaseGoodsSC, "201@,Thuốc Tinh Lực@,0@,0@,@,0@,0@,@,0@,2@,10");
         use(tables().m_ShopResourceSC,
             "1@,1@,8@,Bạc@,1@,0@,0@,0@,0@,0@,0@,5;8|3@,2@,201@,Thuốc@,1@,0@,0@,0@,0@,0@,0@,0");
+        DataPool::f_InitPool();
         f_CreateCommonUI();
         pages.f_RegPage<AnyPage>(name);
         pages.f_RegProfab(name, write("Page {}"), "CommonUI");

@@ -21,7 +21,9 @@ public:
     int f_Count() const { return static_cast<int>(list_.size()); }
     const List& f_GetAll() const { return list_; }
 
-    const Record* f_GetForId(std::int64_t iId) { return find(iId); }
+    const Record* f_GetForId(std::int64_t iId) const {
+        return const_cast<BaseDataPool*>(this)->find(iId);  // may complete the index
+    }
     // Those with this value in a member: f_GetAllFor(&CardPoolDT::m_iTempleteId, 1204).
     template <class By, class T>
     List f_GetAllFor(By by, const T& value) const {

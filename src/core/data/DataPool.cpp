@@ -29,6 +29,7 @@
 #include "equipment/EquipPool.h"
 #include "equipment/TreasureFragmentPool.h"
 #include "equipment/TreasurePool.h"
+#include "events/EventTimePool.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
@@ -38,7 +39,15 @@
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamPool.h"
 #include "items/BaseGoodsPool.h"
+#include "shop/CurrencyShopPools.h"
+#include "shop/EveryDayHotSalePool.h"
+#include "shop/FirstRechargePool.h"
+#include "shop/HistoryConstPool.h"
 #include "shop/RechargePool.h"
+#include "shop/ShopGiftPool.h"
+#include "shop/ShopResourcePool.h"
+#include "shop/ShopStorePool.h"
+#include "shop/VipGiftPool.h"
 #include "social/BroadcastPool.h"
 #include "ui/BroadcastNoticePool.h"
 
@@ -58,13 +67,13 @@ void create(Ref<Pool>& field) {
 // A pool may read those above it while it is made, and they hear each message before it.
 void DataPool::f_InitPool() {
     owned.clear();
-    // TODO(shop): create(m_HistoryConstPool);
+    create(m_HistoryConstPool);
     create(m_UserData);
     // TODO(boot): create(m_CharacterPool);
     create(m_CardPool);
     create(m_BaseGoodsPool);
     create(m_CardFragmentPool);
-    // TODO(shop): create(m_ShopResourcePool);
+    create(m_ShopResourcePool);
     create(m_TeamPool);
     create(m_ClosethArrayData);
     // TODO(dungeon): create(m_DungeonPool);
@@ -73,9 +82,9 @@ void DataPool::f_InitPool() {
     create(m_EquipPool);
     create(m_EquipFragmentPool);
     create(m_ShopLotteryPool);
-    // TODO(shop): create(m_ShopGiftPool);
-    // TODO(shop): create(m_ShopStorePool);
-    // TODO(shop): create(m_shopReputationPool);
+    create(m_ShopGiftPool);
+    create(m_ShopStorePool);
+    create(m_shopReputationPool);
     create(m_SignPool);
     create(m_TreasurePool);
     create(m_TreasureFragmentPool);
@@ -83,7 +92,7 @@ void DataPool::f_InitPool() {
     create(m_TaskDailyPool);
     create(m_TaskAchvPool);
     create(m_SevenActivityTaskPool);
-    // TODO(shop): create(m_EveryDayHotSalePool);
+    create(m_EveryDayHotSalePool);
     create(m_RechargePool);
     // TODO(battle): create(m_BattleDataPool);
     create(m_ActivityCommonData);
@@ -92,8 +101,8 @@ void DataPool::f_InitPool() {
     create(m_OnlineAwardPool);
     create(m_SkyFortunePool);
     create(m_TenSyceePool);
-    // TODO(shop): create(m_VipGiftPool);
-    // TODO(shop): create(m_FirstRechargePool);
+    create(m_VipGiftPool);
+    create(m_FirstRechargePool);
     create(m_WeekFundPool);
     // TODO(events): create(m_GodDressPool);
     // TODO(events): create(m_RedPacketExchangePool);
@@ -109,7 +118,7 @@ void DataPool::f_InitPool() {
     create(m_RebelArmyPool);
     // TODO(pvp): create(m_GrabTreasurePool);
     create(m_RunningManPool);
-    // TODO(shop): create(m_RunningManShopPool);
+    create(m_RunningManShopPool);
     // TODO(social): create(m_ViewPlayerLineUpPool);
     create(m_PatrolPool);
     // TODO(pvp): create(m_RankListPool);
@@ -125,19 +134,19 @@ void DataPool::f_InitPool() {
     create(m_BlockWordPool);
     create(m_ReddotMessagePool);
     // TODO(dungeon): create(m_GuidancePool);
-    // TODO(shop): create(m_BattleFeatShopPool);
+    create(m_BattleFeatShopPool);
     // TODO(events): create(m_TotalConsumptionPool);
     // TODO(pvp): create(m_CrossServerBattlePool);
-    // TODO(shop): create(m_CrossServerBattleShopPool);
+    create(m_CrossServerBattleShopPool);
     create(m_TariningAndTacticalPool);
     // TODO(pvp): create(m_ChaosBattlePool);
-    // TODO(shop): create(m_ChaosBattleShopPool);
+    create(m_ChaosBattleShopPool);
     // TODO(battle): create(m_AFKPool);
     // TODO(pvp): create(m_CardBattlePool);
     // TODO(events): create(m_TurntablePool);
     create(m_TrialTowerPool);
     // TODO(events): create(m_SevenStarPool);
-    // TODO(events): create(m_EventTimePool);
+    create(m_EventTimePool);
     create(m_OnlineVipAwardPool);
     // TODO(events): create(m_RankingPowerAwardPool);
 }

@@ -1,9 +1,11 @@
 #pragma once
 #include <optional>
 
+#include "core/Messages.h"
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 
 // Something that the game offers, a row of a table, and how often the player has had it: bought the goods,
@@ -24,8 +26,9 @@ public:
 
     // Whether the player gets to see it: at his level, at this time.
     virtual bool f_IsOpen(const Row&) const { return true; }
-    // How often he can have it.
+    // How often he can have it. From kNoLimit on, that is as often as he likes.
     virtual int f_GetLimit(const Row&) const { return 1; }
+    static constexpr int kNoLimit = 999'999;
     EM_AwardGetState f_GetState(const Offer<Row>& offer) const {
         using enum EM_AwardGetState;
         return offer.times >= f_GetLimit(*offer.row) ? AlreadyGet : f_IsEarned(*offer.row) ? CanGet : Lock;
@@ -90,6 +93,10 @@ protected:
     void f_ResetTimes() {
         for (const auto* offer : this->f_GetAll()) f_SetTimes(offer->iId, 0);
         f_CheckRedPoint();
+    }
+    void f_ResetDaily() {
+        gameMessages().f_AddListener(MessageDef::TheNextDay,
+                                     {this, [this](const Value&) { f_ResetTimes(); }});
     }
 
     template <class F>

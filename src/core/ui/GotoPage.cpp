@@ -8,6 +8,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
+#include "shop/CurrencyShop.h"
 
 namespace {
 using Page = UIPageName;
@@ -53,10 +54,9 @@ constexpr Gate kGates[]{
     {Page::DungeonChapterPageNew, eFight_RunningMan, RunningManLvel, 1938},
     {Page::DungeonChapterPageNew, eFight_RunningManElite, RunningManLvel, 1938},
 
-    // TODO(shop): EM_ShopMutiType
-    {Page::ShopMutiCommonPage, 3, ArenaLevel, 1942},
-    {Page::ShopMutiCommonPage, 5, RunningManLvel, 1943},
-    {Page::ShopMutiCommonPage, 6, RebelArmyLevel, 1941},
+    {Page::ShopMutiCommonPage, eShopMuti_Reputation, ArenaLevel, 1942},
+    {Page::ShopMutiCommonPage, eShopMuti_RunningMan, RunningManLvel, 1943},
+    {Page::ShopMutiCommonPage, eShopMuti_BattleFeatShop, RebelArmyLevel, 1941},
 };
 
 std::map<std::string, Way, std::less<>>& ways() {

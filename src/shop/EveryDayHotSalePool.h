@@ -1,0 +1,19 @@
+#pragma once
+#include "core/data/OfferPool.h"
+#include "tables/ShopTables.h"
+
+// What is on sale on each day of the carnival of a new server.
+class EveryDayHotSalePool : public OfferPool<EveryDayHotSaleDT> {
+public:
+    EveryDayHotSalePool();
+
+    void f_EveryDayInfo(SocketCallbackDT callbacks);
+    // What comes of it is then in the award pool's m_GetLoginAward.
+    void f_EveryDayBuy(const EveryDayHotSaleDT& goods, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const EveryDayHotSaleDT& goods) const override;
+    int f_GetLimit(const EveryDayHotSaleDT& goods) const override { return goods.iBuyMax; }
+
+private:
+    bool f_IsEarned(const EveryDayHotSaleDT& goods) const override;
+};

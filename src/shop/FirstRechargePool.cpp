@@ -1,0 +1,53 @@
+#include "shop/FirstRechargePool.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "framework/util/BaseTools.h"
+#include "shop/RechargePool.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+FirstRechargePool::FirstRechargePool() {
+    GameSocket::GetInstance().f_AddListener(
+        SC_FirstRechargeInfo, this, [this](int /*change*/, std::span<const FirstRechargePoolDT> stages) {
+            for (const auto& stage : stages) f_Save(stage);
+            f_CheckRedPoint();
+        });
+}
+
+void FirstRechargePool::f_QueryInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_FirstRechargeInfo, {}, std::move(callbacks));
+}
+
+void FirstRechargePool::f_GetAward(int stage, SocketCallbackDT callbacks) {
+    f_Request(CS_FirstRecharge, CreateSocketBuf(stage), std::move(callbacks));
+}
+
+void FirstRechargePool::f_GetAward(int stage, int day, SocketCallbackDT callbacks) {
+    f_Request(CS_FirstRecharge, CreateSocketBuf(stage, day), std::move(callbacks));
+}
+
+bool FirstRechargePool::f_CheckIsOpen() const {
+    const std::int64_t last = f_GetAll().empty() ? 0 : std::int64_t{f_GetAll().back()->timeAllReceived};
+    return !last || GameSocket::GetInstance().f_GetServerTime() - last < BaseTools::kDay;
+}
+
+EM_AwardGetState FirstRechargePool::f_GetState(const FirstRechargeDT& stage, int day) const {
+    using enum EM_AwardGetState;
+    const auto* known = f_GetForId(stage.iId);
+    if (known && known->received.at(static_cast<std::size_t>(day))) return AlreadyGet;
+    const int today = BaseTools::f_GetTotalDaysByTime(GameSocket::GetInstance().f_GetServerTime());
+    const bool hasCome = !known || today >= BaseTools::f_GetTotalDaysByTime(known->day) + day;
+    const bool hasPaid = DataPool::m_RechargePool->f_GetAllRechageMoney_ZorFunc() >= stage.iCondition;
+    return hasCome && hasPaid ? CanGet : Lock;
+}
+
+void FirstRechargePool::f_CheckRedPoint() const {
+    int waiting = 0;
+    for (const auto* stage : f_GetAll()) {
+        const auto* row = tables().m_FirstRechargeSC.f_GetSC(stage->iId);
+        for (int day = 0; row && stage->day && day < 3; ++day)
+            waiting += f_GetState(*row, day) == EM_AwardGetState::CanGet;
+    }
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FirstRecharge, f_CheckIsOpen() ? waiting : 0);
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include <array>
+
+#include "core/data/AwardState.h"
+#include "core/data/BaseDataPool.h"
+
+struct FirstRechargeDT;
+
+// A stage of what the player has paid. It brings an award on each of three days.
+struct FirstRechargePoolDT {
+    u8 iId;   // a FirstRechargeDT
+    i64 day;  // when the first of the days begins, in Unix seconds; 0: not yet
+    std::array<i32, 3> received;
+    i64 timeAllReceived;  // of all stages; 0: not yet
+};
+static_assert(sizeof(FirstRechargePoolDT) == 29);
+
+// Awards for those who pay for the first time.
+class FirstRechargePool : public BaseDataPool<FirstRechargePoolDT> {
+public:
+    FirstRechargePool();
+
+    void f_QueryInfo(SocketCallbackDT callbacks = {});
+    void f_GetAward(int stage, SocketCallbackDT callbacks);
+    void f_GetAward(int stage, int day, SocketCallbackDT callbacks);  // from 0
+
+    // Until a day after the last award was taken.
+    bool f_CheckIsOpen() const;
+    EM_AwardGetState f_GetState(const FirstRechargeDT& stage, int day) const;
+
+private:
+    void f_CheckRedPoint() const;
+};

@@ -1,0 +1,25 @@
+#include "shop/ShopGiftPool.h"
+
+#include "core/data/UserData.h"
+#include "core/util/BitTools.h"
+#include "tables/SCPool.h"
+
+ShopGiftPool::ShopGiftPool() : OfferPool(tables().m_ShopGiftSC.f_GetAll(), EM_ReddotMsgType::ShopGiftBuy) {
+    GameSocket::GetInstance().f_AddListener(SC_ShopGiftInfo, this, [this](i64 buyMask) {
+        constexpr int kDigits = 16;
+        int place = 0;
+        for (const auto* gift : f_GetAll())
+            if (++place <= kDigits) f_SetTimes(gift->iId, BitTools::Digit(buyMask, place, kDigits));
+        f_CheckRedPoint();
+        f_GetNewShop.f_Answered();
+    });
+}
+
+void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {
+    f_Request(CS_ShopGiftBuy, CreateSocketBuf(sellId), std::move(callbacks));
+}
+
+bool ShopGiftPool::f_IsEarned(const ShopGiftDT& gift) const {
+    const auto& user = *DataPool::m_UserData;
+    return user.f_GetVipLv() >= gift.iVipLimit && user.f_GetProperty(eUserAttr_Sycee) > gift.iNewNum;
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/ShopTables.h"
+
+// Gift packs, which VIPs can buy once or a few times.
+class ShopGiftPool : public OfferPool<ShopGiftDT> {
+public:
+    ShopGiftPool();
+
+    DailyQuery f_GetNewShop{CS_ShopGiftInfo, {this, &ShopGiftPool::f_CheckRedPoint}};
+    void f_Buy(int sellId, SocketCallbackDT callbacks);
+
+    int f_GetLimit(const ShopGiftDT& gift) const override { return gift.iTimes; }
+
+private:
+    bool f_IsEarned(const ShopGiftDT& gift) const override;
+};

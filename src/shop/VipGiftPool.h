@@ -1,0 +1,18 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/ShopTables.h"
+
+// A gift each day for VIPs. The player sees the one of his level, and the next one, which he could have.
+class VipGiftPool : public OfferPool<VipGiftDT> {
+public:
+    VipGiftPool();
+
+    DailyQuery f_RequestInfo{CS_VipGiftInfo, {this, &VipGiftPool::f_CheckRedPoint}};
+    void f_GetAward(const VipGiftDT& gift, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const VipGiftDT& gift) const override;
+
+private:
+    bool f_IsEarned(const VipGiftDT& gift) const override;
+};
