@@ -8,6 +8,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "engine/MainLoop.h"
@@ -37,6 +38,7 @@ struct WayInTest : StandInFixture {
     void end() {
         game.reset();
         GameSocket::Destroy();
+        ChatSocket::Destroy();
         zqUIManage::GetInstance().f_Clear();
         for (const auto& child : SceneObject::root()->children()) child->destroyNow();
         tables().m_ServerInforSC.clear();
@@ -94,7 +96,7 @@ TEST_F(WayInTest, WhoComesBackIsInWithOneTouch) {
     touch("CreateRolePage/BtnBeginGame");
     ASSERT_TRUE(plays());
     EXPECT_EQ(DataPool::m_UserData->m_szRoleName, name);
-    EXPECT_EQ(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard), 1001);
+    EXPECT_STREQ(DataPool::m_UserData->m_szSexDesc(), "Nữ");
 
     end();
     start();
