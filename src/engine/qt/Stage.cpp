@@ -71,8 +71,12 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_uniq
 Stage::~Stage() {
     delete root_;
     templates_.clear();
-    window_->releaseResources();
-    if (window_->isVisible()) window_->grabWindow();  // only with a frame does the renderer let go of pictures
+    // Only with a frame does the renderer let go of pictures, and of those that go with it, with the next.
+    for (int frame = 0; frame < 3 && window_->isVisible(); ++frame) {
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        window_->releaseResources();
+        window_->grabWindow();
+    }
     window_.reset();
     engine_.reset();
     stage = nullptr;
