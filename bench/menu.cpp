@@ -1,0 +1,115 @@
+// What a frame of the main menu costs with the game behind it, and with the same widgets alone: 60 doors, a
+// full lineup and news in both lanes.
+#include <benchmark/benchmark.h>
+
+#include <QQuickWindow>
+
+#include "boot/registerPages.h"
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/ui/MenuEntry.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "engine/Application.h"
+#include "engine/qt/Stage.h"
+#include "heroes/CardPool.h"
+#include "heroes/TeamPool.h"
+#include "tables/SCPool.h"
+#include "tools/TableSource.h"
+#include "ui/HeroRing.h"
+#include "ui/MainMenu.h"
+#include "ui/MainTaskPanel.h"
+#include "ui/MarqueeLane.h"
+
+namespace {
+// The medians are what counts: other programs come between.
+void manyTimes(benchmark::internal::Benchmark* frame) {
+    frame->Unit(benchmark::kMicrosecond)->Iterations(50)->Repetitions(15)->ReportAggregatesOnly();
+}
+
+template <class Pool>
+struct Open : Pool {
+    using Pool::Callback_SocketData_Update;
+};
+template <class Pool, class Record>
+void tell(Pool& pool, const std::vector<Record>& records) {
+    (pool.*&Open<Pool>::Callback_SocketData_Update)(0, records);
+}
+
+std::size_t missing = 0;  // to 60
+MenuEntries moreDoors() {
+    MenuEntries more;
+    for (std::size_t i = 0; i < missing; ++i)
+        more.push_back(
+            {.widget = fmt::format("Door{}", i), .grid = MenuGrid::More, .text = "Cửa", .page = "?"});
+    return more;
+}
+
+void tellOfHeroes() {
+    std::vector<CardPoolDT> heroes;
+    std::vector<TeamPoolDT> team;
+    for (const int hero : {1004, 1200, 1201, 1203, 1303, 1400}) {
+        const auto place = static_cast<std::uint8_t>(heroes.size());
+        heroes.push_back({.iId = {place + 1}, .m_iTempleteId = {hero}, .m_iLv = {60}});
+        team.push_back({.iId = {place}, .m_iCardId = {place + 1}, .m_aEqupId = {}});
+    }
+    tell(*DataPool::m_CardPool, heroes);
+    tell(*DataPool::m_TeamPool, team);
+}
+
+Ref<SceneObject> openMenu() {
+    static std::vector<std::string> faults;
+    static const auto packed = packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
+    tables().f_LoadSC(packed);
+    DataPool::f_InitPool();
+    registerPages();
+    missing = 60 - f_GetMenuEntries().size();
+    f_RegMenuEntries(&moreDoors);
+    f_CreateCommonUI();
+    SceneObject::create("scenes/GameMain", SceneObject::root());
+    tellOfHeroes();
+    f_OpenPage(UIPageName::MainMenu);
+    const auto menu = SceneObject::root()->find("MainMenu");
+    for (const auto* lane : {"CardNews", "ServerNotices"})
+        menu->find(lane)
+            ->add<MarqueeLane>(*menu->get<MainMenu>(), [] { return std::string(300, 'n'); })
+            .f_Open();
+    return menu;
+}
+
+void draw(benchmark::State& state) {
+    for (auto _ : state) {
+        gameMessages().f_Update();
+        uiMessages().f_Update();
+        Application::instance().advance(0.02);
+        benchmark::DoNotOptimize(Stage::instance().window().grabWindow());
+    }
+}
+
+void frameOfGame(benchmark::State& state) { draw(state); }
+BENCHMARK(frameOfGame)->Apply(manyTimes);
+
+template <class Part>
+void leave(const Ref<SceneObject>& widget) {
+    for (auto* part : widget->all<Part>()) widget->remove(*part);
+}
+
+void frameOfWidgets(benchmark::State& state) {
+    const auto menu = SceneObject::root()->find("MainMenu");
+    leave<MarqueeLane>(menu->find("CardNews"));
+    leave<MarqueeLane>(menu->find("ServerNotices"));
+    leave<HeroRing>(menu->find("HeroRing"));
+    leave<MainTaskPanel>(menu->find("MainTask"));
+    leave<MainMenu>(menu);
+    draw(state);
+}
+BENCHMARK(frameOfWidgets)->Apply(manyTimes);
+}  // namespace
+
+int main(int argc, char** argv) {
+    Application application({.width = 1920, .height = 1080, .headless = true});
+    openMenu();
+    application.advance(2);  // until all is in view
+    benchmark::Initialize(&argc, argv);
+    benchmark::RunSpecifiedBenchmarks();
+}
