@@ -1,5 +1,6 @@
 #include "boot/OrvikSDKHelper.h"
 
+#include <algorithm>
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
@@ -128,6 +129,7 @@ void OrvikSDKHelper::onCallback(const std::string& name, const std::string& json
 
 SDKChannelRoleInfo OrvikSDKHelper::signedIn(Answer& answer) {
     pause_ = 0;
+    MainLoop::instance().cancel(retry_);
     return {fitted("Channel userId", answer["userId"], sizeof UserLoginChannelMsg::m_ChannelUserId),
             fitted("Channel flag", f_GetSdkChannelType(), sizeof UserLoginChannelMsg::m_ChannelFlag),
             fitted("Token", answer["userToken"], sizeof UserLoginChannelMsg::m_Token)};

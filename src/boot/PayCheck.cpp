@@ -125,8 +125,8 @@ Routine PayCheck::confirm(std::string orderId, const std::vector<double>& pauses
         });
         if (!orders_[orderId]) {
             const Answer answer;
-            asking_ = true;
             DataPool::m_RechargePool->RechargeSDK(orderId, answer.callbacks());
+            asking_ = true;
             co_yield answer.come();
             asking_ = false;
             orders_[orderId] = answer.result() == OR_Succeed;

@@ -1,5 +1,6 @@
 #include "boot/SDKComponent.h"
 
+#include <memory>
 #include <stdexcept>
 
 #include "boot/OrvikSDKHelper.h"

@@ -1,13 +1,19 @@
 #include <set>
 
 #include "Publisher.h"
+#include "StandInFixture.h"
+#include "boot/LoadingPage.h"
+#include "boot/glo_Main.h"
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
 #include "shop/PayResultDT.h"
 
 namespace {
+bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
+
 struct PublisherTest : PoolFixture {
     Publisher& publisher = Publisher::open();
     SDKComponent& sdk = SDKComponent::GetInstance();
@@ -123,6 +129,59 @@ TEST_F(PublisherTest, WhatIsNoAnswerDoesNoHarm) {
                                              : nlohmann::json(text));
     }
     EXPECT_EQ(sdk.ChannelRoleInfo().ChannelUserId, "7");
+}
+
+// The whole way, with the small servers.
+struct PublishedGameTest : StandInFixture {
+    Publisher& publisher = Publisher::open();
+    std::optional<glo_Main> game;
+
+    PublishedGameTest() { GloConfig::m_SDKHelperTypeName = "OrvikSDKHelper"; }
+    ~PublishedGameTest() override {
+        game.reset();
+        GameSocket::Destroy();
+        zqUIManage::GetInstance().f_Clear();
+        LoadingPage::isStartGame = false;
+        RuntimeValues::m_curScene = EM_Scene::Login;
+        GloConfig::m_SDKHelperTypeName = "NoChannelSDKHelper";
+        Publisher::close();
+    }
+
+    bool comes(std::string_view widget) {
+        return until([&] {
+            const auto found = SceneObject::root()->find(widget);
+            return found && found->active();
+        });
+    }
+    void logIn() {
+        ASSERT_TRUE(comes("LoginPage/Panel/EnterGameParent"));
+        app.shoot(folder / "page.png");  // which lays it out
+        click(SceneObject::root()->find("LoginPage/BtnLogin"));
+    }
+};
+
+TEST_F(PublishedGameTest, AnotherAccountBeginsAtTheLogin) {
+    game.emplace();
+    logIn();
+    ASSERT_TRUE(comes("CreateRolePage/Panel"));
+    EXPECT_EQ(servers->asked(CS_UserLoginChannel), 1);
+
+    publisher.userId = "p-2";
+    SDKComponent::GetInstance().f_SwitchAccount();
+    ASSERT_TRUE(
+        until([] { return RuntimeValues::m_curScene == EM_Scene::Login && !isOpen("CreateRolePage"); }));
+    logIn();
+    ASSERT_TRUE(comes("CreateRolePage/Panel")) << "he has no role yet";
+    EXPECT_EQ(servers->asked(CS_UserLoginChannel), 2);
+    EXPECT_EQ(SDKComponent::GetInstance().ChannelRoleInfo().ChannelUserId, "p-2");
+}
+
+TEST_F(PublishedGameTest, ASilentPublisherCanBeAskedAgain) {
+    publisher.answers.erase("requestLogin");
+    game.emplace();
+    logIn();
+    EXPECT_EQ(publisher.calls["requestLogin"].size(), 2U);
+    EXPECT_EQ(servers->asked(CS_UserLoginChannel), 0);
 }
 
 TEST(SDKComponent, SaysWhatItCantFind) {

@@ -3,6 +3,7 @@
 
 #include "TestApp.h"
 #include "core/data/GloConfig.h"
+#include "core/res/ResourceSC.h"
 #include "engine/Storage.h"
 #include "standin/StandIn.h"
 #include "tools/TableSource.h"
@@ -19,7 +20,10 @@ struct StandInFixture : SceneFixture {
         std::ofstream(folder / "resources/flag.png") << "red";
         startServers();
     }
-    ~StandInFixture() override { settings().clear(); }
+    ~StandInFixture() override {
+        settings().clear();
+        ResourceSC::GetInstance() = {};
+    }
 
     void startServers() {
         static const auto tables = [] {
