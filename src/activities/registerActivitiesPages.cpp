@@ -15,6 +15,7 @@
 #include "core/net/GameSocket.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
+#include "shop/VipGiftPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -36,6 +37,7 @@ void askForGifts() {
     DataPool::m_SkyFortunePool->f_QueryInfo();
     DataPool::m_TenSyceePool->f_RequestSyceeInfo();
     DataPool::m_WeekFundPool->f_QueryWeekFundInfo();
+    DataPool::m_VipGiftPool->f_RequestInfo();
 }
 
 void askForCarnival() {

@@ -1,8 +1,10 @@
 #include "events/EventTimePool.h"
 
-#include "core/net/GameSocket.h"
+#include "core/Messages.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"
 #include "core/util/GameTools.h"
+#include "events/LevelGiftFlags.h"
 #include "framework/util/BaseTools.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
@@ -27,12 +29,32 @@ bool isRunning(const EventTimeDT& event) {
             return event.iType == Always || event.iType == AsLongAsGifts;
     }
 }
+
+bool isOffered(const LevelGiftDT& gift, const EventTimeInfoMsg& info) {
+    return info.idata[1] >= now() && info.idata[2] < gift.iMaxNum;
+}
+
+// What the server calls the state of a battle pass, beside those of its tasks.
+constexpr int kBattlePass = 99999;
 }  // namespace
 
 EventTimePool::EventTimePool() {
-    GameSocket::GetInstance().f_AddListener(SC_EventTimeInfo, this, [this](const EventTimeInfoMsg& info) {
-        infos_[{info.ieventtime, info.ievent}] = info;
-    });
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_EventTimeInfo, this, &EventTimePool::f_EventTimeInfo);
+    server.f_AddListener(
+        SC_RankingBattlePassList, this,
+        [this](int eventTime, std::span<const EventRankingMsg> rows) { rankings_[eventTime].f_Add(rows); });
+    server.f_AddListener(SC_RankingBattlePassMyRank, this,
+                         [this](int rank, int eventTime) { myRanks_[eventTime] = rank; });
+}
+
+void EventTimePool::f_EventTimeInfo(const EventTimeInfoMsg& info) {
+    infos_[{info.ieventtime, info.ievent}] = info;
+    const auto* event = tables().m_EventTimeSC.f_GetSC(info.ieventtime);
+    const auto* gift = tables().m_LevelGiftSC.f_GetSC(info.ievent);
+    if (event && gift && event->szNameConst == UIPageName::LevelGiftPage)
+        CreatLocalDataLevelGift(gift->iId, isOffered(*gift, info));
+    uiMessages().f_Broadcast(UIMessageDef::UI_VOTE_APP_AWARD);
 }
 
 const EventTimeInfoMsg& EventTimePool::f_GetInfo(int eventTime, int event) const {
@@ -46,17 +68,87 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
     // Whether the player can still have one of the things that a table has for this event.
     const auto anyLeft = [&](auto& table, auto isLeft) {
         return std::ranges::any_of(table.f_GetSCByEventTimeId(event.iId), [&](const auto* row) {
-            return isLeft(*row, f_GetInfo(event.iId, row->iId).idata);
+            return isLeft(*row, f_GetInfo(event.iId, row->iId));
         });
     };
     if (event.szNameConst == UIPageName::OnlineVoteAppPage)
-        return anyLeft(tables().m_VoteAppSC, [](const VoteAppDT&, const auto& data) { return data[0] <= 0; });
+        return anyLeft(tables().m_VoteAppSC,
+                       [](const VoteAppDT&, const auto& info) { return info.idata[0] <= 0; });
     if (event.szNameConst == UIPageName::TripleMoneyPage)
-        return anyLeft(tables().m_TripleMoneySC,
-                       [](const TripleMoneyDT& pack, const auto& data) { return data[0] < pack.iMaxNum; });
-    if (event.szNameConst == UIPageName::LevelGiftPage)
-        return anyLeft(tables().m_LevelGiftSC, [](const LevelGiftDT& gift, const auto& data) {
-            return data[1] >= now() && data[2] < gift.iMaxNum;
+        return anyLeft(tables().m_TripleMoneySC, [](const TripleMoneyDT& pack, const auto& info) {
+            return info.idata[0] < pack.iMaxNum;
         });
+    if (event.szNameConst == UIPageName::LevelGiftPage) return anyLeft(tables().m_LevelGiftSC, isOffered);
     return true;
+}
+
+void EventTimePool::f_QueryInfo(const EventTimeDT& event, SocketCallbackDT callbacks) {
+    static const std::map<std::string_view, int> kCommands{
+        {UIPageName::TripleMoneyPage, CS_GetTripleMoney},
+        {UIPageName::LevelGiftPage, CS_GetLevelGift},
+        {UIPageName::BattlePassPage, CS_GetBattlePassInfo}};
+    const auto command = kCommands.find(event.szNameConst);
+    if (command == kCommands.end()) return void(callbacks.m_zqCallbackSuc());
+    const auto [query, isNew] =
+        queries_.try_emplace(event.iId, command->second, nullptr, CreateSocketBuf(event.iId));
+    query->second(std::move(callbacks));
+}
+
+void EventTimePool::f_GetAward(int eventTime, int vote, SocketCallbackDT callbacks) {
+    f_Request(CS_GetVoteAppAward, CreateSocketBuf(eventTime, vote), std::move(callbacks));
+}
+
+EventTimePool::BattlePass EventTimePool::f_GetBattlePass(int eventTime) const {
+    const auto& data = f_GetInfo(eventTime, kBattlePass).idata;
+    return {data[0], data[1], data[2] > 0, data[3]};
+}
+
+EM_AwardGetState EventTimePool::f_GetState(int eventTime, const BattlePassAwardDT& award,
+                                           bool forBuyers) const {
+    using enum EM_AwardGetState;
+    const auto pass = f_GetBattlePass(eventTime);
+    if (award.iLevel <= (forBuyers ? pass.boughtLevelTaken : pass.levelTaken)) return AlreadyGet;
+    return pass.score >= award.iScore && (pass.isBought || !forBuyers) ? CanGet : Lock;
+}
+
+void EventTimePool::f_GetBattlePassAward(int eventTime, SocketCallbackDT callbacks) {
+    f_Request(CS_GetBattlePassAward, CreateSocketBuf(eventTime), std::move(callbacks));
+}
+
+EventTimePool::BattlePassTask EventTimePool::f_GetTask(int eventTime, const BattlePassTaskDT& task) const {
+    using enum EM_AwardGetState;
+    const auto& data = f_GetInfo(eventTime, task.iId).idata;
+    const int progress = data[0], stage = std::max(int{data[1]}, 0),
+              last = static_cast<int>(task.aStage.size()) - 1;
+    const auto& [target, score] = task.aStage[static_cast<std::size_t>(std::min(stage, last))];
+    return {stage > last ? AlreadyGet : progress >= target ? CanGet : Lock, progress, target, score};
+}
+
+void EventTimePool::f_GetBattlePassTaskAward(int eventTime, const BattlePassTaskDT& task,
+                                             SocketCallbackDT callbacks) {
+    f_Request(CS_GetBattlePassTaskAward, CreateSocketBuf(eventTime, task.iCondition), std::move(callbacks));
+}
+
+bool EventTimePool::f_HasReddot(const EventTimeDT& event) const {
+    using enum EM_AwardGetState;
+    if (event.szNameConst != UIPageName::BattlePassPage) return false;
+    const auto isDone = [&](const BattlePassTaskDT& task) {
+        return f_GetTask(event.iId, task).state == CanGet;
+    };
+    const auto isWon = [&](const BattlePassAwardDT& award) {
+        return f_GetState(event.iId, award, false) == CanGet || f_GetState(event.iId, award, true) == CanGet;
+    };
+    return std::ranges::any_of(tables().m_BattlePassTaskSC.f_GetAll(), isDone) ||
+           std::ranges::any_of(tables().m_BattlePassAwardSC.f_GetAll(), isWon);
+}
+
+void EventTimePool::f_GetBattlePassRankList(int eventTime, SocketCallbackDT callbacks) {
+    const auto after = rankings_[eventTime].f_Next();
+    if (!after) return void(callbacks.m_zqCallbackSuc());
+    f_Request(CS_RankingBattlePassList, CreateSocketBuf(*after, eventTime), std::move(callbacks));
+}
+
+int EventTimePool::f_GetMyRank(int eventTime) const {
+    const auto rank = myRanks_.find(eventTime);
+    return rank == myRanks_.end() ? -1 : rank->second;
 }

@@ -2,9 +2,12 @@
 #include <array>
 #include <map>
 
-#include "engine/Ref.h"
-#include "framework/net/SockBaseDT.h"
+#include "core/data/AwardState.h"
+#include "core/data/DailyQuery.h"
+#include "events/EventRanking.h"
 
+struct BattlePassAwardDT;
+struct BattlePassTaskDT;
 struct EventTimeDT;
 
 // How far the player is with one thing in an event. What the numbers mean depends on the event.
@@ -16,16 +19,55 @@ struct EventTimeInfoMsg {
 };
 static_assert(sizeof(EventTimeInfoMsg) == 28);
 
-// The events that the EventTimeDT table switches on and off.
-// TODO(events): what the player gets in them, and their rankings
+// The events that the EventTimeDT table switches on and off: a vote, offers for money, a battle pass.
 class EventTimePool : public Target {
 public:
     EventTimePool();
 
     // Whether it runs, and has something left for the player.
     bool f_IsOpen(const EventTimeDT& event) const;
-    const EventTimeInfoMsg& f_GetInfo(int eventTime, int event) const;  // all 0 when there is none
+
+    void f_QueryInfo(const EventTimeDT& event, SocketCallbackDT callbacks);
+    const EventTimeInfoMsg& f_GetInfo(int eventTime, int event) const;     // all 0 when there is none
+    void f_GetAward(int eventTime, int vote, SocketCallbackDT callbacks);  // for a vote, a VoteAppDT
+
+    // The battle pass. Tasks bring points, which raise the level of the pass; so does sycee. Each level has
+    // an award for everybody, and one for those who bought the pass.
+    struct BattlePass {
+        int score;
+        int levelTaken;
+        bool isBought;
+        int boughtLevelTaken;
+    };
+    BattlePass f_GetBattlePass(int eventTime) const;
+    EM_AwardGetState f_GetState(int eventTime, const BattlePassAwardDT& award, bool forBuyers) const;
+    // Awards of all levels at once.
+    void f_GetBattlePassAward(int eventTime, SocketCallbackDT callbacks);
+
+    // A task has stages, one after the other.
+    struct BattlePassTask {
+        EM_AwardGetState state;
+        int progress;
+        int iConditionParam;  // that the stage takes,
+        int iScore;           // and brings
+    };
+    BattlePassTask f_GetTask(int eventTime, const BattlePassTaskDT& task) const;
+    void f_GetBattlePassTaskAward(int eventTime, const BattlePassTaskDT& task, SocketCallbackDT callbacks);
+    // Whether a task or a level is to be rewarded.
+    bool f_HasReddot(const EventTimeDT& event) const;
+
+    // Asks for more of its ranking, from the first on.
+    void f_GetBattlePassRankList(int eventTime, SocketCallbackDT callbacks);
+    const std::vector<EventRankingMsg>& f_GetRankList(int eventTime) {
+        return rankings_[eventTime].f_GetRankList();
+    }
+    int f_GetMyRank(int eventTime) const;  // -1: none
 
 private:
+    void f_EventTimeInfo(const EventTimeInfoMsg& info);
+
     std::map<std::pair<int, int>, EventTimeInfoMsg> infos_;
+    std::map<int, DailyQuery> queries_;
+    std::map<int, EventRanking> rankings_;
+    std::map<int, int> myRanks_;
 };

@@ -9,6 +9,18 @@
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"
 #include "events/EventTimePool.h"
+#include "events/GodDressPool.h"
+#include "events/NewYearActivityPool.h"
+#include "events/NewYearSellingPool.h"
+#include "events/NewYearSignPool.h"
+#include "events/RankGiftPool.h"
+#include "events/RedPacketExchangePool.h"
+#include "events/RedPacketTaskPool.h"
+#include "events/TimeDiscountPool.h"
+#include "events/TotalConsumptionPool.h"
+#include "events/TurntablePool.h"
+#include "events/ValentinesDayPool.h"
+#include "shop/RechargeAwardPools.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -39,45 +51,52 @@ std::string_view nameOf(const EventTimeDT& event) {
 }
 
 MenuEntry entryOf(const EventTimeDT& event) {
-    return {
-        .widget = std::to_string(event.iId),
-        .grid = event.iPosition == 1   ? MenuGrid::Top
-                : event.iPosition == 2 ? MenuGrid::Events
-                                       : MenuGrid::Events2,
-        .text = nameOf(event),
-        .page = event.szNameConst,
-        .sprite = event.szIcon,
-        .param = event,
-        .isDialog = event.iHold < 1,
-        .isShown = [&event] { return DataPool::m_EventTimePool->f_IsOpen(event); },
-        // TODO(events): and while a task or an award of the battle pass waits
-        .hasReddot =
-            [&event] { return event.szNameConst == UIPageName::LevelGiftPage || news.contains(event.iId); },
-        .entered = [&event] { news.erase(event.iId); }};
+    return {.widget = std::to_string(event.iId),
+            .grid = event.iPosition == 1   ? MenuGrid::Top
+                    : event.iPosition == 2 ? MenuGrid::Events
+                                           : MenuGrid::Events2,
+            .text = nameOf(event),
+            .page = event.szNameConst,
+            .sprite = event.szIcon,
+            .param = event,
+            .isDialog = event.iHold < 1,
+            .isShown = [&event] { return DataPool::m_EventTimePool->f_IsOpen(event); },
+            .hasReddot =
+                [&event] {
+                    return event.szNameConst == UIPageName::LevelGiftPage || news.contains(event.iId) ||
+                           DataPool::m_EventTimePool->f_HasReddot(event);
+                },
+            .entered = [&event] { news.erase(event.iId); }};
 }
 
-bool isValentinesDay() {
-    const auto& days = GameTools::f_GetGameParam(49);
-    return GameTools::f_CheckTime(days.iParam1, days.iParam2);
+void askForFestival() {
+    DataPool::m_SingleRechargePool->f_QueryInfo();
+    DataPool::m_MutiRechargePool->f_QueryInfo();
+    DataPool::m_RedPacketTaskPool->f_QueryInfo();
+    DataPool::m_RedPacketExchangePool->f_QueryInfo();
+    DataPool::m_TotalConsumptionPool->f_TotalConsumpInfo();
+    DataPool::m_NewYearSellingPool->f_NewYearSellingInfo();
+    DataPool::m_NewYearSignPool->f_RequestSignInfo();
+    DataPool::m_NewYearActivityPool->f_MammonSendGiftNewInfo();
 }
 
 MenuEntries entries() {
     const int festivalLevel = GameTools::f_GetGameParam(52).iParam1;
-    // TODO(events): most of these only while they run
     MenuEntries entries{
         {.widget = "BtnNewYear",
          .grid = MenuGrid::Top,
          .text = "Lễ Hội",
          .page = UIPageName::NewYearActPage,
          .shownFrom = festivalLevel,
-         .isShown = [] { return GameTools::f_GetGameParam(91).iParam1 != 0; },
+         .isShown = [] { return GameTools::f_GetGameParam(91).iParam1 != 0 && f_IsOpenNewYearAct(); },
          .reddots = {SingleRecharge, MutiRecharge, RedPacketTask, RecruitGift, RedPacketExchange, TotalConst,
-                     NewYearSelling, MammonSendGifts, NewYearSign}},
+                     NewYearSelling, MammonSendGifts, NewYearSign},
+         .refresh = askForFestival},
         {.widget = "ValentinesDay",
          .grid = MenuGrid::Top,
          .text = "Tình Nhân",
          .page = UIPageName::ValentinesDayPage,
-         .isShown = isValentinesDay,
+         .isShown = &ValentinesDayPool::f_IsOpen,
          .openFrom = festivalLevel,
          .closedText = 4},
         {.widget = "BtnRankGift",
@@ -85,18 +104,25 @@ MenuEntries entries() {
          .text = "Quà Mới",
          .page = UIPageName::RankGiftPage,
          .isDialog = true,
-         .reddots = {RankGiftBuy}},
+         .isShown = [] { return DataPool::m_RankGiftPool->f_CheckGiftIsOpen(); },
+         .reddots = {RankGiftBuy},
+         .refresh = [] { DataPool::m_RankGiftPool->f_RequestRankGiftInfo(); }},
         {.widget = "LimitGodBtn",
          .grid = MenuGrid::Events,
          .text = "Thần Trang",
-         .page = UIPageName::LimitGodEquipActPage},
+         .page = UIPageName::LimitGodEquipActPage,
+         .isShown = [] { return DataPool::m_GodDressPool->f_GetCur() != nullptr; }},
         {.widget = "TurntableBtn",
          .grid = MenuGrid::Events,
          .text = "Vòng Quay",
          .page = UIPageName::TurntablePage,
          .isDialog = true,
          .shownFrom = GameTools::f_GetGameParam(81).iParam1,
-         .isShown = [] { return GameTools::f_GetGameParam(79).iParam4 == 0; }},
+         .isShown =
+             [] {
+                 return GameTools::f_GetGameParam(79).iParam4 == 0 &&
+                        DataPool::m_TurntablePool->f_GetOpenTime();
+             }},
         {.widget = "SevenStar",
          .grid = MenuGrid::Events,
          .text = "Thất Tinh",
@@ -107,7 +133,8 @@ MenuEntries entries() {
          .grid = MenuGrid::Events,
          .text = "Giảm Giá",
          .page = UIPageName::TimeDiscountPage,
-         .isDialog = true},
+         .isDialog = true,
+         .isShown = &TimeDiscountPool::f_CheckOpenTimeLimitActTime},
     };
     findNews();
     for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));

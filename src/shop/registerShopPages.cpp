@@ -1,16 +1,25 @@
 #include "shop/registerShopPages.h"
 
+#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
+#include "shop/FirstRechargePool.h"
 #include "shop/PccaccyMaskPage.h"
 #include "shop/PccaccyTipPage.h"
+#include "shop/ShopGiftPool.h"
+#include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
 
 namespace {
 using enum EM_ReddotMsgType;
 
 bool isRecruiting() { return GameTools::f_GetGameParam(93).iParam4 != 0; }
+
+void askForGoods() {
+    DataPool::m_ShopGiftPool->f_GetNewShop();
+    DataPool::m_ShopResourcePool->f_GetNewShop();
+}
 
 MenuEntries entries() {
     return {
@@ -23,14 +32,16 @@ MenuEntries entries() {
          .grid = MenuGrid::Foot,
          .text = "Cửa Hàng",
          .page = UIPageName::ShopStorePage,
-         .isDialog = true},
-        // TODO(shop): only while the offer is open
+         .isDialog = true,
+         .refresh = askForGoods},
         {.widget = "BtnFirstRecharge",
          .grid = MenuGrid::Top,
          .text = "Nạp Đầu",
          .page = UIPageName::FirstRechargePageNew,
          .isDialog = true,
-         .reddots = {FirstRecharge}},
+         .isShown = [] { return DataPool::m_FirstRechargePool->f_CheckIsOpen(); },
+         .reddots = {FirstRecharge},
+         .refresh = [] { DataPool::m_FirstRechargePool->f_QueryInfo(); }},
         {.widget = "BtnVip", .grid = MenuGrid::Top, .text = "VIP", .page = UIPageName::ShowVip, .param = 1},
         {.widget = "BtnRecharge",
          .grid = MenuGrid::More,

@@ -1,10 +1,9 @@
 #include "activities/SevenActivityTaskPool.h"
-#include "core/PoolFixture.h"
+#include "core/OfferFixture.h"
 #include "core/util/GameTools.h"
-#include "heroes/CardPool.h"
 
 namespace {
-struct SevenActivityTaskPoolTest : PoolFixture {
+struct SevenActivityTaskPoolTest : OfferFixture {
     struct Counted {
         u8 type;
         i32 value;
@@ -15,7 +14,6 @@ struct SevenActivityTaskPoolTest : PoolFixture {
     };
 
     SevenActivityTaskPoolTest() {
-        use(tables().m_CardSC, "1000@,Lan@,1");
         // id, day, text, page, page name, type, text, condition
         use(tables().m_SevenActivityTaskSC,
             "1@,1@,@,1@,@,1@,@,1|2@,1@,@,1@,@,3@,@,10|3@,1@,@,2@,@,16@,@,50|4@,1@,@,2@,@,31@,@,100|"
@@ -26,40 +24,28 @@ struct SevenActivityTaskPoolTest : PoolFixture {
         at({2026, 3, 2, 11});
     }
     ~SevenActivityTaskPoolTest() override { GameTools::OpenSeverTime = 0; }
-
-    static std::string states() {
-        const auto& pool = *DataPool::m_SevenActivityTaskPool;
-        std::string text;
-        for (const auto* task : pool.f_GetOpen()) text += "+-."[static_cast<int>(pool.f_GetState(*task))];
-        return text;
-    }
-    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
 };
 
 TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
     auto& pool = *DataPool::m_SevenActivityTaskPool;
-    CardPoolDT role;
-    role.iId = 1;
-    role.m_iTempleteId = 1000;
-    role.m_iLv = 12;
-    game.say(SC_CardInit, kLoaded, 1, role);
+    setLevel(12);
 
     pool._LoadDate();
     game.expect(CS_SevenDayAchieve, 1);
     game.expect(CS_SevenDayAchieve, 2);
-    EXPECT_EQ(states(), "----") << "the server decides";
+    EXPECT_EQ(states(pool), "----") << "the server decides";
     game.answer(CS_SevenDayAchieve);
-    EXPECT_EQ(states(), "++--");
+    EXPECT_EQ(states(pool), "++--");
 
     game.say(SC_SevenDayTaskInfo, 2, Counted{{16}, {51}}, Counted{{31}, {100}});
     game.expect(CS_SevenDayAchieve, 4);
     game.say(SC_SevenDayTaskInfo, 1, Counted{{16}, {50}});
     game.expect(CS_SevenDayAchieve, 3);
     game.say(SC_SevenDayTaskAward, kChanged, 2, Award{{1}, {1}, {1}}, Award{{3}, {1}, {0}});
-    EXPECT_EQ(states(), ".++-");
+    EXPECT_EQ(states(pool), ".++-");
 
     at({2026, 3, 3, 9, 59});
-    EXPECT_EQ(states(), ".++-") << "a day begins at the hour of the opening";
+    EXPECT_EQ(states(pool), ".++-") << "a day begins at the hour of the opening";
     at({2026, 3, 3, 10});
     pool._LoadDate();
     game.expect(CS_SevenDayAchieve, 5);
@@ -74,7 +60,7 @@ TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
     pool.f_GetTaskInfo();
     game.hear(CS_SevenDayTaskInfo);
     EXPECT_EQ(game.timesHeard(CS_SevenDayAchieve), 6) << "it is over";
-    EXPECT_EQ(states(), ".++-+-");
+    EXPECT_EQ(states(pool), ".++-+-");
 }
 
 TEST_F(SevenActivityTaskPoolTest, TheGoodsOfADayAreSoldUntilTheirLimit) {

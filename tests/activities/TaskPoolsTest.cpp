@@ -1,16 +1,14 @@
 #include "activities/TaskAchvPool.h"
 #include "activities/TaskDailyPool.h"
-#include "core/PoolFixture.h"
+#include "core/OfferFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
-#include "heroes/CardPool.h"
 
 namespace {
-struct TaskPoolsTest : PoolFixture {
+struct TaskPoolsTest : OfferFixture {
     static constexpr int kArena = 4, kPatrol = 18;
 
     TaskPoolsTest() {
-        use(tables().m_CardSC, "1000@,Lan@,1");
         // id, type, levels, icon, text, what to do, how often
         use(tables().m_TaskDailySC,
             "1@,1@,1@,20@,0@,@,4@,10|2@,1@,1@,100@,0@,@,18@,3|3@,2@,1@,100@,0@,@,4@,1|"
@@ -21,29 +19,19 @@ struct TaskPoolsTest : PoolFixture {
         DataPool::f_InitPool();
         setLevel(12);
     }
-    void setLevel(int level) {
-        CardPoolDT role;
-        role.iId = 1;
-        role.m_iTempleteId = 1000;
-        role.m_iLv = level;
-        game.say(SC_CardInit, kLoaded, 1, role);
-        gameMessages().f_Update();
-    }
-    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
     // Such as "2+ 1-": what he can take first.
-    template <class Pool, class List>
-    static std::string show(const Pool& stateOf, const List& list) {
+    template <class List, class State>
+    static std::string show(const List& list, State stateOf) {
         std::string text;
-        for (const auto* each : list)
-            text += fmt::format("{}{} ", each->iId, "+-.x"[static_cast<int>(stateOf(*each))]);
+        for (const auto* each : list) text += fmt::format("{}{} ", each->iId, letter(stateOf(*each)));
         return text;
     }
     static std::string tasks() {
         const auto& pool = *DataPool::m_TaskDailyPool;
-        return show([&](const auto& task) { return pool.f_GetState(task); }, pool.f_GetOpenByState());
+        return show(pool.f_GetOpenByState(), [&](const auto& task) { return pool.f_GetState(task); });
     }
     static std::string achievements() {
-        return show(std::mem_fn(&TaskAchvPoolDT::f_GetState), DataPool::m_TaskAchvPool->CurTaskPoolList());
+        return show(DataPool::m_TaskAchvPool->CurTaskPoolList(), std::mem_fn(&TaskAchvPoolDT::f_GetState));
     }
     struct Task {
         u8 type;

@@ -4,24 +4,14 @@
 #include "activities/SignPool.h"
 #include "activities/TenSyceePool.h"
 #include "activities/WeekFundPool.h"
-#include "core/PoolFixture.h"
+#include "core/OfferFixture.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "shop/RechargePool.h"
 
 namespace {
-struct WelfarePoolsTest : PoolFixture {
+struct WelfarePoolsTest : OfferFixture {
     ~WelfarePoolsTest() override { GameTools::OpenSeverTime = 0; }
-
-    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
-    // A letter for each: + can be taken, - not yet, . taken, x too late.
-    static char letter(EM_AwardGetState state) { return "+-.x"[static_cast<int>(state)]; }
-    template <class Row>
-    static std::string states(const OfferPool<Row>& pool) {
-        std::string text;
-        for (const auto* offer : pool.f_GetOpen()) text += letter(pool.f_GetState(*offer));
-        return text;
-    }
 };
 
 TEST_F(WelfarePoolsTest, MealsAreServedTwiceADay) {

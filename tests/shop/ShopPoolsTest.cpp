@@ -1,4 +1,4 @@
-#include "core/PoolFixture.h"
+#include "core/OfferFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "shop/CurrencyShopPools.h"
@@ -11,7 +11,7 @@
 #include "shop/VipGiftPool.h"
 
 namespace {
-struct ShopPoolsTest : PoolFixture {
+struct ShopPoolsTest : OfferFixture {
     struct Bought {
         i32 id, times;
     };
@@ -23,13 +23,6 @@ struct ShopPoolsTest : PoolFixture {
     }
     void have(EM_UserAttrType money, int number) {
         game.say(SC_UserAttr, 1, UserAttrMsg{{static_cast<std::uint8_t>(money)}, {number}});
-    }
-    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
-    template <class Row>
-    static std::string states(const OfferPool<Row>& pool) {
-        std::string text;
-        for (const auto* offer : pool.f_GetOpen()) text += "+-."[static_cast<int>(pool.f_GetState(*offer))];
-        return text;
     }
 };
 

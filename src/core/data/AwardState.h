@@ -10,3 +10,9 @@ struct BoxInfo {
     int mBoxScore = 0;  // that opens it
     int mBoxId = 0;     // what is in it: an AwardDT, or 0 when there is no chest
 };
+
+// The servers number them so, where they tell of chests.
+constexpr EM_AwardGetState f_GetBoxState(int told) {
+    using enum EM_AwardGetState;
+    return told == 0 ? Lock : told == 1 ? AlreadyGet : CanGet;
+}

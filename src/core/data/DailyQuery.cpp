@@ -1,6 +1,7 @@
 #include "core/data/DailyQuery.h"
 
-DailyQuery::DailyQuery(int iCommand, Callback<> known) : command_(iCommand), known_(std::move(known)) {}
+DailyQuery::DailyQuery(int iCommand, Callback<> known, CreateSocketBuf body)
+    : command_(iCommand), known_(std::move(known)), body_(std::move(body)) {}
 
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
     if (GameSocket::GetInstance().f_GetServerTime() < validUntil_) {
@@ -10,7 +11,7 @@ void DailyQuery::operator()(SocketCallbackDT callbacks) {
     }
     waiting_.push_back(std::move(callbacks));
     if (waiting_.size() == 1)
-        f_Request(command_, {}, {{this, &DailyQuery::f_Answered}, {this, &DailyQuery::f_Refused}});
+        f_Request(command_, body_, {{this, &DailyQuery::f_Answered}, {this, &DailyQuery::f_Refused}});
 }
 
 void DailyQuery::f_Answered() {

@@ -12,7 +12,7 @@
 class DailyQuery : public Target {
 public:
     // `known` is called whenever the answer is there already: what waits for the player may be more by now.
-    explicit DailyQuery(int iCommand, Callback<> known = nullptr);
+    explicit DailyQuery(int iCommand, Callback<> known = nullptr, CreateSocketBuf body = {});
 
     void operator()(SocketCallbackDT callbacks = {});
     // Some questions are only answered by what the server then tells. Whoever hears that says so here.
@@ -23,6 +23,7 @@ private:
 
     int command_;
     Callback<> known_;
+    CreateSocketBuf body_;
     int validUntil_ = 0;  // in Unix seconds
     std::vector<SocketCallbackDT> waiting_;
 };

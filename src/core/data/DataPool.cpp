@@ -30,6 +30,19 @@
 #include "equipment/TreasureFragmentPool.h"
 #include "equipment/TreasurePool.h"
 #include "events/EventTimePool.h"
+#include "events/GodDressPool.h"
+#include "events/NewYearActivityPool.h"
+#include "events/NewYearSellingPool.h"
+#include "events/NewYearSignPool.h"
+#include "events/RankGiftPool.h"
+#include "events/RankingPowerAwardPool.h"
+#include "events/RedPacketExchangePool.h"
+#include "events/RedPacketTaskPool.h"
+#include "events/SevenStarPool.h"
+#include "events/TimeDiscountPool.h"
+#include "events/TotalConsumptionPool.h"
+#include "events/TurntablePool.h"
+#include "events/ValentinesDayPool.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
@@ -43,6 +56,7 @@
 #include "shop/EveryDayHotSalePool.h"
 #include "shop/FirstRechargePool.h"
 #include "shop/HistoryConstPool.h"
+#include "shop/RechargeAwardPools.h"
 #include "shop/RechargePool.h"
 #include "shop/ShopGiftPool.h"
 #include "shop/ShopResourcePool.h"
@@ -96,19 +110,19 @@ void DataPool::f_InitPool() {
     create(m_RechargePool);
     // TODO(battle): create(m_BattleDataPool);
     create(m_ActivityCommonData);
-    // TODO(events): create(m_RankGiftPool);
-    // TODO(events): create(m_TimeDiscountPool);
+    create(m_RankGiftPool);
+    create(m_TimeDiscountPool);
     create(m_OnlineAwardPool);
     create(m_SkyFortunePool);
     create(m_TenSyceePool);
     create(m_VipGiftPool);
     create(m_FirstRechargePool);
     create(m_WeekFundPool);
-    // TODO(events): create(m_GodDressPool);
-    // TODO(events): create(m_RedPacketExchangePool);
-    // TODO(events): create(m_RedPacketTaskPool);
-    // TODO(shop): create(m_SingleRechargePool);
-    // TODO(shop): create(m_MutiRechargePool);
+    create(m_GodDressPool);
+    create(m_RedPacketExchangePool);
+    create(m_RedPacketTaskPool);
+    create(m_SingleRechargePool);
+    create(m_MutiRechargePool);
     // TODO(social): create(m_GeneralPlayerPool);
     // TODO(social): create(m_FriendPool);
     // TODO(social): create(m_ChatPool);
@@ -126,16 +140,16 @@ void DataPool::f_InitPool() {
     create(m_BroadcastNoticePool);
     create(m_GameNoticePool);
     create(m_FanshionableDressPool);
-    // TODO(events): create(m_NewYearSellingPool);
-    // TODO(events): create(m_NewYearActivityPool);
-    // TODO(events): create(m_ValentinesDayPool);
-    // TODO(events): create(m_NewYearSignPool);
+    create(m_NewYearSellingPool);
+    create(m_NewYearActivityPool);
+    create(m_ValentinesDayPool);
+    create(m_NewYearSignPool);
     // TODO(dungeon): create(m_DialogPool);
     create(m_BlockWordPool);
     create(m_ReddotMessagePool);
     // TODO(dungeon): create(m_GuidancePool);
     create(m_BattleFeatShopPool);
-    // TODO(events): create(m_TotalConsumptionPool);
+    create(m_TotalConsumptionPool);
     // TODO(pvp): create(m_CrossServerBattlePool);
     create(m_CrossServerBattleShopPool);
     create(m_TariningAndTacticalPool);
@@ -143,10 +157,10 @@ void DataPool::f_InitPool() {
     create(m_ChaosBattleShopPool);
     // TODO(battle): create(m_AFKPool);
     // TODO(pvp): create(m_CardBattlePool);
-    // TODO(events): create(m_TurntablePool);
+    create(m_TurntablePool);
     create(m_TrialTowerPool);
-    // TODO(events): create(m_SevenStarPool);
+    create(m_SevenStarPool);
     create(m_EventTimePool);
     create(m_OnlineVipAwardPool);
-    // TODO(events): create(m_RankingPowerAwardPool);
+    create(m_RankingPowerAwardPool);
 }

@@ -37,7 +37,6 @@ GameSocket& GameSocket::GetInstance() {
 }
 void GameSocket::Destroy() { instance.reset(); }
 
-// TODO(events): the turntable pool hears SC_TurntableInfo: 16 bytes for nobody, then the records of its list.
 GameSocket::GameSocket() : BaseSocket("GameSocket") {
     f_RegState(std::make_shared<CreateAccountState>(*this));
     f_RegState(std::make_shared<LoginState>(*this));

@@ -1,0 +1,27 @@
+#pragma once
+#include "core/data/OfferPool.h"
+#include "core/util/GameTools.h"
+#include "events/NewYearAct.h"
+
+// What an activity of the festival offers. Each thing has its own time.
+template <class Row>
+class FestivalPool : public OfferPool<Row> {
+public:
+    // When the first of what is open now ends, in Unix seconds; 0 when nothing is.
+    std::int64_t f_GetEnd() const {
+        const auto open = this->f_GetOpen();
+        if (open.empty()) return 0;
+        const Row& first = *open.front()->row;
+        if constexpr (requires { first.iTimeEnd; })
+            return GameTools::f_GetActTimeForOpenSeverTime_Zor(first.iTimeEnd);
+        else
+            return GameTools::f_GetActTimeForOpenSeverTime_Zor(first.iEndTime);
+    }
+
+    void f_CheckRedPoint() const override {
+        if (f_IsFestivalLevel()) OfferPool<Row>::f_CheckRedPoint();
+    }
+
+protected:
+    using OfferPool<Row>::OfferPool;
+};

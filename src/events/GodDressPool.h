@@ -1,0 +1,44 @@
+#pragma once
+#include <array>
+
+#include "core/data/AwardState.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/net/GameSocket.h"
+
+struct GodDressDT;
+
+struct GodDressRankUserMsg {
+    u8 idx;  // from 1; 0 is an empty place
+    i32 uScore;
+    Text<28> szRoleName;
+};
+static_assert(sizeof(GodDressRankUserMsg) == 33);
+
+struct GodDressRankInfoMsg {
+    i32 idx;  // the player's own
+    i32 uScore;
+    std::array<GodDressRankUserMsg, 10> m_RankUserInfo;
+};
+static_assert(sizeof(GodDressRankInfoMsg) == 338);
+
+// Divine equipment, drawn for sycee. Draws bring points, which open four chests and a place in the ranking.
+class GodDressPool : public Target {
+public:
+    GodDressPool();
+
+    void f_QueryGodDressInfo(SocketCallbackDT callbacks);
+    // Draws once or ten times. What that brings is then in m_GodAwardList.
+    void f_QueryGodDressBuy(bool tenTimes, SocketCallbackDT callbacks);
+    void f_QueryGodDressBox(int idx, SocketCallbackDT callbacks);  // from 0
+
+    const GodDressDT* f_GetCur() const;  // the one that is on; null for none
+    BoxInfo f_GetBoxInfo(int idx) const;
+
+    int m_TodayCurCount = 0;  // draws of today
+    int m_CurAccumIntegral = 0;
+    GodDressRankInfoMsg m_GodDressRankInfo{};
+    AwardList m_GodAwardList;
+
+private:
+    std::array<u8, 4> boxes_;
+};

@@ -1,0 +1,68 @@
+#include "events/NewYearAct.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/util/GameTools.h"
+#include "events/NewYearActivityPool.h"
+#include "events/NewYearSellingPool.h"
+#include "events/NewYearSignPool.h"
+#include "events/RedPacketExchangePool.h"
+#include "events/RedPacketTaskPool.h"
+#include "events/TotalConsumptionPool.h"
+#include "shop/RechargeAwardPools.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
+
+bool hasTasks(bool recruits) {
+    return std::ranges::any_of(DataPool::m_RedPacketTaskPool->f_GetOpen(), [=](const auto* task) {
+        return (task->row->iTaskType == RedPacketTaskPool::mRecruitGiftTaskID) == recruits;
+    });
+}
+}  // namespace
+
+bool f_IsFestivalLevel() { return level() >= GameTools::f_GetGameParam(52).iParam1; }
+
+bool _CheckOpenTime(EM_NewYearActType type) {
+    constexpr int kMammonLevel = 25;
+    switch (type) {
+        using enum EM_NewYearActType;
+        case RedPacketExchange:
+            return DataPool::m_RedPacketExchangePool->f_GetEnd();
+        case RedPacketTask:
+            return hasTasks(false);
+        case NewYearSelling:
+            return DataPool::m_NewYearSellingPool->f_GetEnd();
+        case MammonSendGifts:
+        case ValentinesDay:
+            return false;  // these don't belong to its page any more
+        case DogStep:
+            return GameTools::f_GetGameParam(92).iParam1 == 1;
+        case RecruitGift:
+            return hasTasks(true);
+        case SingleRecharge:
+            return DataPool::m_SingleRechargePool->f_GetEnd();
+        case MutiRecharge:
+            return DataPool::m_MutiRechargePool->f_GetEnd();
+        case TotalConst:
+            return DataPool::m_TotalConsumptionPool->f_GetEnd();
+        case MammonSendGiftsNew:
+            return level() >= kMammonLevel && DataPool::m_NewYearActivityPool->f_GetMammonGift();
+        case NewYearSign:
+            return NewYearSignPool::f_IsOpen();
+        case FestivalExchange:
+            return DataPool::m_NewYearActivityPool->m_FestivalExchange.f_GetEnd();
+    }
+    return false;
+}
+
+bool f_IsOpenNewYearAct() {
+    using enum EM_NewYearActType;
+    return std::ranges::any_of(std::array{RedPacketExchange, RedPacketTask, NewYearSelling, RecruitGift,
+                                          SingleRecharge, MutiRecharge, TotalConst, NewYearSign},
+                               _CheckOpenTime);
+}

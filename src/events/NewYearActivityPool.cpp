@@ -1,0 +1,31 @@
+#include "events/NewYearActivityPool.h"
+
+#include "tables/SCPool.h"
+
+NewYearActivityPool::NewYearActivityPool() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_MammonGiftInfo, this, [this](int gift, u8 state) {
+        gift_ = gift;
+        m_bMammonSendGiftIsGet = gift && state == 1;
+    });
+    server.f_AddListener(SC_NewYearStepInfo, this, [this](int uScore, int uStep) {
+        m_DogNewYearResidueIntegral = uScore;
+        m_DogNewYearStepNum = uStep;
+    });
+}
+
+void NewYearActivityPool::f_MammonSendGiftGet(SocketCallbackDT callbacks) {
+    f_Request(CS_MammonGiftAward, {}, std::move(callbacks));
+}
+
+const MammonSendGiftDT* NewYearActivityPool::f_GetMammonGift() const {
+    return tables().m_MammonSendGiftSC.f_GetSC(gift_);
+}
+
+void NewYearActivityPool::f_SendDogNewYearInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_NewYearStepInfo, {}, std::move(callbacks));
+}
+
+void NewYearActivityPool::f_SendDogNewYearStep(SocketCallbackDT callbacks) {
+    f_Request(CS_NewYearStep, {}, std::move(callbacks));
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "events/FestivalExchangePool.h"
+
+struct MammonSendGiftDT;
+
+// Three small activities of the new-year festival.
+class NewYearActivityPool : public Target {
+public:
+    NewYearActivityPool();
+
+    // The god of wealth has a gift for each day.
+    DailyQuery f_MammonSendGiftNewInfo{CS_MammonGiftInfo};
+    void f_MammonSendGiftGet(SocketCallbackDT callbacks);
+    const MammonSendGiftDT* f_GetMammonGift() const;  // of today, or null
+    bool m_bMammonSendGiftIsGet = false;
+    bool m_bIsShowOnePage = false;  // the player has seen it
+
+    // A walk around the board: each step costs points, and may bring an award.
+    static constexpr int kStepCost = 60;
+    void f_SendDogNewYearInfo(SocketCallbackDT callbacks);
+    void f_SendDogNewYearStep(SocketCallbackDT callbacks);
+    int m_DogNewYearResidueIntegral = 0;  // points that are left
+    int m_DogNewYearStepNum = 0;
+    int m_DogNewYearIntegral() const { return m_DogNewYearResidueIntegral + kStepCost * m_DogNewYearStepNum; }
+
+    FestivalExchangePool m_FestivalExchange;
+
+private:
+    int gift_ = 0;
+};

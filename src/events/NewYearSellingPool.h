@@ -1,0 +1,19 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "events/FestivalPool.h"
+#include "tables/EventTables.h"
+
+// Goods that are cheaper during the festival.
+class NewYearSellingPool : public FestivalPool<NewYearSellingDT> {
+public:
+    NewYearSellingPool();
+
+    DailyQuery f_NewYearSellingInfo{CS_NewYearSellingInfo, {this, &NewYearSellingPool::f_CheckRedPoint}};
+    void f_NewYearSellingBuy(int goodId, int count, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const NewYearSellingDT& goods) const override;
+    int f_GetLimit(const NewYearSellingDT& goods) const override { return goods.iBuyTime; }
+
+private:
+    bool f_IsEarned(const NewYearSellingDT& goods) const override;
+};

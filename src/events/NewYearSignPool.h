@@ -1,0 +1,24 @@
+#pragma once
+#include "core/data/AwardState.h"
+#include "core/data/DailyQuery.h"
+
+// Signing in during the festival, on days on which the player has paid enough.
+class NewYearSignPool : public Target {
+public:
+    NewYearSignPool();
+
+    void f_RequestSignInfo(SocketCallbackDT callbacks = {});
+    void f_GetSign(SocketCallbackDT callbacks);  // the next day
+
+    EM_AwardGetState f_GetState(int day) const;  // from 1: a NewYearSignDT
+    static bool f_IsOpen();
+
+    void f_SeeSign();  // the player has looked at it, and needs no hint any more
+
+private:
+    void CheckRedPoint() const;
+
+    int signedCount = 0;
+    int lastSignTime = 0;  // in Unix seconds
+    bool isSeeGrandSignPage = false;
+};

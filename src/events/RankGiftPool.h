@@ -1,0 +1,24 @@
+#pragma once
+#include <map>
+
+#include "core/data/OfferPool.h"
+#include "tables/ShopTables.h"
+
+// Gifts that are cheap for a day after the player has reached their level.
+class RankGiftPool : public OfferPool<RankGiftDT> {
+public:
+    RankGiftPool();
+
+    void f_RequestRankGiftInfo(SocketCallbackDT callbacks = {});
+    void f_BuyRankGift(int giftId, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const RankGiftDT& gift) const override;
+    int f_GetLimit(const RankGiftDT& gift) const override { return gift.iBuyTime; }
+    // When he has reached that level, in Unix seconds; 0: not yet.
+    int getLevelUpTime(int level) const;
+    // Whether there is something to buy.
+    bool f_CheckGiftIsOpen() const { return f_CountCanGet() > 0; }
+
+private:
+    std::map<int, int> levelTimes_;
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Ref.h"
+#include "events/EventRanking.h"
+
+// The strongest players of a new server. The pages hear UI_RANKING_POWER_LIST when there are more.
+class RankingPowerAwardPool : public Target {
+public:
+    RankingPowerAwardPool();
+
+    void f_RankList();  // asks for more of them, from the first on
+    const std::vector<EventRankingMsg>& f_GetRankList() const { return ranking_.f_GetRankList(); }
+    int f_GetMyRank() const { return myRank; }  // 0: none
+
+private:
+    EventRanking ranking_;
+    int myRank = 0;
+};

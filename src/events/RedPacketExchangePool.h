@@ -1,0 +1,19 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "events/FestivalPool.h"
+#include "tables/GuildTables.h"
+
+// Red packets, which the player trades for prizes.
+class RedPacketExchangePool : public FestivalPool<RedPacketExchangeDT> {
+public:
+    RedPacketExchangePool();
+
+    DailyQuery f_QueryInfo{CS_RedPacketExchangeInfo, {this, &RedPacketExchangePool::f_CheckRedPoint}};
+    void f_Exchange(int id, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const RedPacketExchangeDT& prize) const override;
+    int f_GetLimit(const RedPacketExchangeDT& prize) const override { return prize.iExchangeTimes; }
+
+private:
+    bool f_IsEarned(const RedPacketExchangeDT& prize) const override;
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include <map>
+
+#include "core/data/DailyQuery.h"
+#include "events/FestivalPool.h"
+#include "tables/GuildTables.h"
+
+// Tasks of the festival. Those of a type go one after the other and count the same thing. The ones for
+// recruiting heroes are an activity of their own.
+class RedPacketTaskPool : public FestivalPool<RedPacketTaskDT> {
+public:
+    static constexpr int mRecruitGiftTaskID = 12;  // their type
+
+    RedPacketTaskPool();
+
+    DailyQuery f_QueryInfo{CS_RedPacketTaskInfo, {this, &RedPacketTaskPool::f_CheckRedPoint}};
+    void f_GetAward(int id, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const RedPacketTaskDT& task) const override;
+    int f_GetProgress(const RedPacketTaskDT& task) const;
+    void f_CheckRedPoint() const override;
+
+private:
+    bool f_IsEarned(const RedPacketTaskDT& task) const override {
+        return f_GetProgress(task) >= task.iConditonParam;
+    }
+
+    std::map<int, int> progress_;  // by type
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include "events/TurntablePool.h"
+
+// A wheel whose first prize is a card from a shop: the code on it is worth something there.
+class SevenStarPool : public Target {
+public:
+    SevenStarPool();
+
+    void f_InitInfo(SocketCallbackDT callbacks);
+    // Draws. The last who asked hears the SevenStarLotteryDT that he has won.
+    void f_Lottery(Callback<int> result, SocketCallbackDT callbacks);
+    void f_BlessLevelUp(SocketCallbackDT callbacks);
+    int mBless = 0;
+    int mAwardRemain = 1;  // first prizes that are left
+
+    void f_GetAwardList(SocketCallbackDT callbacks);
+    const std::vector<LotteryRecordMsg>& mRecord() const { return records_; }
+
+    struct ShopCard {
+        int ID;
+        int Time;         // when he won it, in Unix seconds
+        std::string Key;  // its code; empty until the player has asked for it
+    };
+    void f_AwardList(SocketCallbackDT callbacks);
+    void f_GetShopCardKey(int id, SocketCallbackDT callbacks);
+    const std::vector<ShopCard>& mShopCardList() const { return cards_; }  // the latest first
+
+private:
+    Callback<int> result_;
+    std::vector<LotteryRecordMsg> records_;
+    std::vector<ShopCard> cards_;
+};

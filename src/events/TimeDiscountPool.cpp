@@ -1,0 +1,63 @@
+#include "events/TimeDiscountPool.h"
+
+#include "core/data/UserData.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "tables/SCPool.h"
+
+const DiscountPropDT* DiscountPropPoolDT::m_DiscountPropDT() const {
+    return tables().m_DiscountPropSC.f_GetSC(iId);
+}
+
+TimeDiscountPool::TimeDiscountPool() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_DiscountPropInfo, this,
+                         [this](int iProc, const std::array<DiscountPropPoolDT, 6>& goods) {
+                             f_Clear();
+                             m_proc = iProc;
+                             for (const auto& each : goods)
+                                 if (each.m_DiscountPropDT()) f_Save(each);
+                         });
+    server.f_AddListener(SC_DiscountProp, this, [this](int id, int iProc) {
+        m_proc = iProc;
+        if (const auto* bought = f_GetForId(id)) f_Save({bought->iId, {bought->m_BuyTimes + 1}});
+    });
+    server.f_AddListener(SC_DiscountRechargeInfo, this, [this](int id, int timeBeg, int state) {
+        rebate_ = id;
+        m_StartTime = timeBeg;
+        m_GetState = state == 0;
+    });
+}
+
+void TimeDiscountPool::f_RequestInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_DiscountPropInfo, {}, std::move(callbacks));
+}
+
+void TimeDiscountPool::f_Buy(int giftId, SocketCallbackDT callbacks) {
+    f_Request(CS_DiscountProp, CreateSocketBuf(giftId), std::move(callbacks));
+}
+
+void TimeDiscountPool::f_ChargeInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_DiscountRechargeInfo, {}, std::move(callbacks));
+}
+
+// Then he can begin anew.
+void TimeDiscountPool::f_ChargeGet(SocketCallbackDT callbacks) {
+    const auto taken = [this, told = std::move(callbacks.m_zqCallbackSuc)] {
+        m_proc = 0;
+        told();
+    };
+    f_Request(CS_DsicountRecharge, {}, {{this, taken}, std::move(callbacks.m_zqCallbackFail)});
+}
+
+const DiscountRechargeDT* TimeDiscountPool::m_DiscountRechargeDT() const {
+    return tables().m_DiscountRechargeSC.f_GetSC(rebate_);
+}
+
+bool TimeDiscountPool::f_CheckOpenTimeLimitActTime() {
+    const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
+    return std::ranges::any_of(tables().m_DiscountPropSC.f_GetAll(), [=](const DiscountPropDT& each) {
+        return each.iRankDownLimit <= level && level <= each.iRankUpLimit &&
+               GameTools::f_CheckTime(BaseTools::atoi(each.szBeginTime), BaseTools::atoi(each.szEndTime));
+    });
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "core/data/BaseDataPool.h"
+#include "events/DiscountAllServPool.h"
+
+struct DiscountRechargeDT;
+
+// Something that the player can buy once at a discount.
+struct DiscountPropPoolDT {
+    i32 iId;
+    i32 m_BuyTimes;
+
+    const DiscountPropDT* m_DiscountPropDT() const;
+};
+static_assert(sizeof(DiscountPropPoolDT) == 8);
+
+// Six things at a discount. Who buys enough of them gets back part of what he pays next.
+class TimeDiscountPool : public BaseDataPool<DiscountPropPoolDT> {
+public:
+    TimeDiscountPool();
+
+    void f_RequestInfo(SocketCallbackDT callbacks);
+    void f_Buy(int giftId, SocketCallbackDT callbacks);
+    int m_proc = 0;  // in per cent; 100 is enough
+
+    void f_ChargeInfo(SocketCallbackDT callbacks);
+    void f_ChargeGet(SocketCallbackDT callbacks);
+    const DiscountRechargeDT* m_DiscountRechargeDT() const;  // what he gets back; null for nothing
+    int m_StartTime = 0;                                     // since when, in Unix seconds
+    bool m_GetState = false;                                 // he has paid, and can collect it
+
+    DiscountAllServPool m_listOpenServ;
+
+    static bool f_CheckOpenTimeLimitActTime();
+
+private:
+    int rebate_ = 0;
+};

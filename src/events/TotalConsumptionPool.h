@@ -1,0 +1,22 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "events/FestivalPool.h"
+#include "tables/EventTables.h"
+
+// Awards for all the sycee that the player spends during the festival.
+class TotalConsumptionPool : public FestivalPool<NewYearSyceeConsumeDT> {
+public:
+    TotalConsumptionPool();
+
+    DailyQuery f_TotalConsumpInfo{CS_NewYearSyceeConsumeInfo, {this, &TotalConsumptionPool::f_CheckRedPoint}};
+    void f_GetAward(int id, SocketCallbackDT callbacks);
+
+    bool f_IsOpen(const NewYearSyceeConsumeDT& award) const override;
+    // What he has spent in the time that counts for an award.
+    static int f_GetSpent(const NewYearSyceeConsumeDT& award);
+
+private:
+    bool f_IsEarned(const NewYearSyceeConsumeDT& award) const override {
+        return f_GetSpent(award) >= award.iCondition;
+    }
+};

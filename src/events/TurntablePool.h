@@ -1,0 +1,63 @@
+#pragma once
+#include <array>
+
+#include "core/data/AwardState.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/net/GameSocket.h"
+
+struct TurntableTimeDT;
+
+// Somebody has won something.
+struct LotteryRecordMsg {
+    i32 uType;
+    i32 uId;
+    i32 uNum;
+    i32 iServerId;
+    i32 iTime;  // in Unix seconds
+    u8 idx;
+    i32 tempId;  // of the prize
+    Text<28> szRoleName;
+};
+static_assert(sizeof(LotteryRecordMsg) == 53);
+
+struct TurntableInfoMsg {
+    i32 mode;  // 0: what follows are all winners; otherwise new ones
+    i32 uRemainSycee;
+    std::array<u8, 8> unused;
+};
+static_assert(sizeof(TurntableInfoMsg) == 16);
+
+struct TurntableBoxInfoMsg {
+    i32 uLotteryTime;
+    std::array<u8, 6> uState;
+};
+static_assert(sizeof(TurntableBoxInfoMsg) == 10);
+
+// A lucky wheel. It pays from a jackpot that all players fill, and draws open six chests a week.
+class TurntablePool : public Target {
+public:
+    TurntablePool();
+
+    void f_QueryTurntableInfo(SocketCallbackDT callbacks);
+    // Draws once or ten times. What that brings is then in m_TempIdList, as TurntableLotteryDT, and in
+    // m_TurntableAwardList.
+    void f_QueryLotteryDraw(bool tenTimes, SocketCallbackDT callbacks);
+    void f_QueryTurntableBoxInfo(SocketCallbackDT callbacks);
+    void f_QueryTurntableBox(int idx, SocketCallbackDT callbacks);  // from 0
+    void f_OneKeyGetBox(SocketCallbackDT callbacks);
+
+    const TurntableTimeDT* f_GetOpenTime() const;  // null when it is closed
+    BoxInfo f_GetBoxInfo(int idx) const;
+
+    int m_CurSyceeRemain = 0;  // in the jackpot. The pages hear UI_TurntablePage_UpdateRecord.
+    int m_BoxCount = 0;        // draws of this week
+    std::vector<int> m_TempIdList;
+    AwardList m_TurntableAwardList;
+    const std::vector<LotteryRecordMsg>& m_RecordList() const { return records_; }  // the latest first
+
+private:
+    void f_OnInfo(const TurntableInfoMsg& info, ReadBuf winners);
+
+    std::vector<LotteryRecordMsg> records_;
+    std::array<u8, 6> boxes_;
+};

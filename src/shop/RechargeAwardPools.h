@@ -1,0 +1,45 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "events/FestivalPool.h"
+#include "tables/EventTables.h"
+
+// Awards for what the player pays during the festival. The server tells of both kinds at once.
+template <class Row>
+class RechargeAwardPool : public FestivalPool<Row> {
+public:
+    DailyQuery f_QueryInfo{CS_NewYearRechargeAwardInfo, {this, &RechargeAwardPool::f_CheckRedPoint}};
+    void f_GetAward(int id, SocketCallbackDT callbacks) {
+        f_Request(command_, CreateSocketBuf(id), std::move(callbacks));
+    }
+
+    bool f_IsOpen(const Row& award) const override {
+        return GameTools::f_CheckActIsOpenForOpenSeverTime_ZorFunc(award.iTimeBeg, award.iTimeEnd);
+    }
+
+protected:
+    RechargeAwardPool(Table<Row>& table, EM_ReddotMsgType reddot, int type, int iAwardCommand);
+
+private:
+    int command_;
+};
+
+// For paying a certain sum at once.
+class SingleRechargePool : public RechargeAwardPool<NewYearSingleRechargeAwardDT> {
+public:
+    SingleRechargePool();
+
+private:
+    bool f_IsEarned(const NewYearSingleRechargeAwardDT& award) const override;
+};
+
+// For paying so much in all.
+class MutiRechargePool : public RechargeAwardPool<NewYearMultiRechargeAwardDT> {
+public:
+    MutiRechargePool();
+    static int f_GetPaid(const NewYearMultiRechargeAwardDT& award);
+
+private:
+    bool f_IsEarned(const NewYearMultiRechargeAwardDT& award) const override {
+        return f_GetPaid(award) >= award.iCondition;
+    }
+};
