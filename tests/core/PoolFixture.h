@@ -50,6 +50,7 @@ struct PoolFixture : SceneFixture {
 
     // Counts how often a message is told from here on.
     std::shared_ptr<int> count(zqMessagePoolV2& messages, std::string_view name) {
+        messages.f_Update();  // what was told before
         auto times = std::make_shared<int>();
         messages.f_AddListener(name, {this, [=](const Value&) { ++*times; }});
         return times;

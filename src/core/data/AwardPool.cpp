@@ -74,6 +74,12 @@ void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
     ShowAward();
 }
 
+bool AwardPool::f_ShowGains() const {
+    if (m_GetLoginAward.empty()) return false;
+    f_OpenPage(UIPageName::GainAwardShowPage, m_GetLoginAward);
+    return true;
+}
+
 void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
     auto& gains = DataPool::m_AwardPool->m_GetLoginAward;
     const auto known = f_FindAward(gains, type, tempId);

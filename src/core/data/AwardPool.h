@@ -47,6 +47,7 @@ public:
 
     // A page empties this before it sends a request, and shows what is in it when the request has succeeded.
     AwardList m_GetLoginAward;
+    bool f_ShowGains() const;  // false when there is nothing
     // The pools of the player's things say when there are more.
     static void f_AddAward(EM_ResourceType type, int tempId, int num) {
         if (num > 0 && RuntimeValues::m_curScene == EM_Scene::GameMain) f_Gain(type, tempId, num);

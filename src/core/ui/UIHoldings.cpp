@@ -1,6 +1,10 @@
 #include "core/ui/UIHoldings.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "equipment/AwakenEquipPool.h"
@@ -54,6 +58,20 @@ std::vector<int> f_GetGoodsForEffect(int EffectType) {
         if (goods.iEffect == EffectType) ids.push_back(goods.iId);
     std::ranges::sort(ids);
     return ids;
+}
+
+int f_GetRoomFor(int goods) {
+    struct Restorer {
+        int goods, attribute, most;
+    };
+    constexpr Restorer kRestorers[]{{GameConst::EnergyGoodId, eUserAttr_Energy, GameConst::EnergyMax},
+                                    {GameConst::VigorGoodId, eUserAttr_Vigor, GameConst::VigorMax}};
+    const auto restorer = std::ranges::find(kRestorers, goods, &Restorer::goods);
+    const auto* row = tables().m_BaseGoodsSC.f_GetSC(goods);
+    if (restorer == std::end(kRestorers) || !row || row->iEffectData <= 0)
+        return std::numeric_limits<int>::max();
+    const int room = restorer->most - DataPool::m_UserData->f_GetProperty(restorer->attribute);
+    return std::max(0, room / row->iEffectData);
 }
 
 bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase) {

@@ -15,5 +15,8 @@ constexpr bool f_JudgeIsFragement(EM_ResourceType resourceType) {
 // The goods with that effect, an EM_GoodsEffect, by their ids.
 std::vector<int> f_GetGoodsForEffect(int EffectType);
 
+// How many of such goods he can use: what restores energy or vigor is wasted on one who can't hold more.
+int f_GetRoomFor(int goods);
+
 // Whether he can pay all of that. If not, he reads what he lacks, and is shown where to get it.
 bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase);

@@ -1,15 +1,16 @@
 import QtQuick
 import Engine
-// How many: at least one, and no more than `maximum` unless that is 0.
+// How many: from `minimum` to `maximum`. A maximum below the minimum is none.
 Item {
     id: stepper
     property int value: 1
+    property int minimum: 1
     property int maximum
-    property int wanted  // what the player asked for last, which may be more
+    property int wanted  // what the player asked for last, which may be more or less
     width: row.width; height: row.height
     function add(step) {
-        wanted = Math.max(1, value + step)
-        value = maximum > 0 ? Math.min(maximum, wanted) : wanted
+        wanted = value + step
+        value = Math.max(minimum, maximum < minimum ? wanted : Math.min(maximum, wanted))
         Scene.changed(stepper)
     }
     component Step: PushButton {

@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Túi Đồ"
+    backName: "BackBtn"
+    ScrollList {
+        objectName: "CardItemParent"
+        anchors { fill: parent; topMargin: 14 }
+        cellWidth: width / 2; cellHeight: 157
+        Entry {
+            Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 25; maximumLineCount: 2; elide: Text.ElideRight }
+            side: [
+                PushButton { objectName: "Use"; text: "Dùng"; width: 166 },
+                PushButton { objectName: "GoUrl"; style: "jade"; width: 212 }
+            ]
+        }
+    }
+    Message { objectName: "NoHave"; anchors.centerIn: parent; text: "Túi đồ còn trống"; color: Theme.faintText }
+    Label { objectName: "BagCapacity"; anchors { right: parent.right; rightMargin: 130 } y: -38; font.pixelSize: 27 }
+}

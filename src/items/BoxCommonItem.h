@@ -1,0 +1,28 @@
+#pragma once
+#include <string_view>
+
+#include "core/data/AwardState.h"
+#include "engine/Callback.h"
+
+class UIPart;
+
+// The chests that reward progress.
+enum class EM_BoxType {
+    Chapter,   // for the stars of a chapter
+    Tollgate,  // for a fight that was won
+    Task,      // for the score of the tasks
+};
+
+// Shows a chest as an `IconButton`: closed until it is taken, with a red dot when that is possible. The text
+// is the number of stars, or else a name.
+void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardGetState state,
+               std::string_view text);
+
+// What "BoxGetSubPage" shows: the same chest with all that is in it.
+struct BoxGetSubPageParam {
+    EM_BoxType mBoxType;
+    EM_AwardGetState mBoxState;
+    std::string mExtradInfo;
+    int mBoxId;               // an AwardDT
+    Callback<> mClickHandle;  // takes it
+};

@@ -1,0 +1,99 @@
+#include "items/GoodsGoto.h"
+
+#include "challenge/TrialTowerPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "equipment/EquipPool.h"
+#include "equipment/TreasurePool.h"
+#include "heroes/CardPool.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+using Page = UIPageName;
+using enum EM_SysOpenLevel;
+
+template <const std::string_view& page>
+void open(UIFramwork& bag) {
+    f_GotoPage(bag, page);
+}
+
+// TODO(heroes): hand over the second hero, or the only one, and the tab where the goods are of use.
+void train(UIFramwork& bag) { f_GotoPage(bag, Page::CardProperty); }
+void awaken(UIFramwork& bag) {
+    if (f_CheckIsOpensystem(CardAwaken, 271)) train(bag);
+}
+void raiseDestiny(UIFramwork& bag) {
+    if (f_CheckIsOpensystem(CardSky, 270)) train(bag);
+}
+
+void raiseArtifact(UIFramwork& bag) {
+    const auto& heroes = *DataPool::m_CardPool;
+    if (!heroes.m_ArtifactLvMax()) return Ui_Trip(tr(279, heroes.f_GetArtifactUpgradeNeedRoleLv()));
+    // TODO(heroes): hand over the player's own hero, and the tab of the artifact.
+    f_GotoPage(bag, Page::CardProperty);
+}
+
+void refineEquip(UIFramwork& bag) {
+    if (!DataPool::m_EquipPool->f_Count()) return Ui_Trip(tr(274));
+    // TODO(equipment): hand over the first piece, and the tab of refining.
+    if (f_CheckIsOpensystem(EquipRefine, 275)) f_GotoPage(bag, Page::EquipManage);
+}
+
+void refineTreasure(UIFramwork& bag) {
+    constexpr int kLastSite = 6, kOrange = 5;
+    const auto canBeRefined = [](const TreasurePoolDT* treasure) {
+        return treasure->m_iSite() <= kLastSite && treasure->m_iImportant() >= kOrange;
+    };
+    if (std::ranges::none_of(DataPool::m_TreasurePool->f_GetAll(), canBeRefined)) return Ui_Trip(tr(272));
+    // TODO(equipment): hand over the first of these, and the tab of refining.
+    f_GotoPage(bag, Page::TreasureManage);
+}
+
+void shop(UIFramwork& bag) { f_GotoPage(bag, Page::ShopPage, 1); }
+
+void celebrate(UIFramwork& bag) {
+    constexpr int kLevel = 25, kDates = 49;
+    const auto& dates = GameTools::f_GetGameParam(kDates);
+    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel) return Ui_Trip(tr(277));
+    if (!GameTools::f_CheckTime(dates.iParam1, dates.iParam2)) return Ui_Trip(tr(278));
+    f_GotoPage(bag, Page::ValentinesDayPage);
+}
+
+void climbTower(UIFramwork& bag) {
+    const auto& tower = *DataPool::m_TrialTowerPool;
+    if (!tower.isOpen()) return Ui_Trip("Chưa mở");
+    if (!tower.isEnter) return open<Page::TrialTowerRoomPage>(bag);
+    if (!f_GetIsOpensystem(TritalTowerOpenLV)) return Ui_Trip("Không đủ cấp độ");
+    f_GotoPage(bag, Page::TrialTowerPage);
+}
+
+void lightStars(UIFramwork& bag) {
+    if (!f_GetIsOpensystem(SevenStarOpenLv)) return Ui_Trip("Không đủ cấp độ");
+    if (!DataPool::m_TrialTowerPool->isOpen()) return Ui_Trip("Chưa mở");
+    f_GotoPage(bag, Page::SevenStarPage);
+}
+}  // namespace
+
+GoodsGoto f_GetGoodsGoto(std::string_view caption) {
+    constexpr std::pair<int, GoodsGoto> kByText[]{
+        {257, train},         {258, refineEquip},   {259, refineTreasure},
+        {260, awaken},        {261, raiseDestiny},  {262, open<Page::BattleFormPage>},
+        {264, train},         {265, shop},          {266, celebrate},
+        {267, raiseArtifact}, {268, raiseArtifact},
+    };
+    constexpr std::pair<std::string_view, GoodsGoto> kByCaption[]{
+        {"Khiêu chiến", climbTower},
+        {"Quét", climbTower},
+        {"Rút", lightStars},
+        {"Tới", open<Page::BattleFormPage>},
+    };
+    for (const auto& [text, way] : kByText)
+        if (GameTools::f_GetTransLanguage(text) == caption) return way;
+    for (const auto& [text, way] : kByCaption)
+        if (text == caption) return way;
+    return nullptr;
+}
