@@ -3,7 +3,6 @@
 #include <QClipboard>
 #include <QDesktopServices>
 #include <QElapsedTimer>
-#include <QFontDatabase>
 #include <QGuiApplication>
 #include <QImage>
 #include <QKeyEvent>
@@ -29,7 +28,7 @@ void prepare(bool headless) {
 }
 }  // namespace
 
-struct Application::Private : QObject {
+struct Application::Private : QObject, Target {
     explicit Private(const Options& options) : qt(argc, argv) {
         QGuiApplication::setApplicationDisplayName(QString::fromStdString(options.title));
         QFont font("Noto Sans");
@@ -100,7 +99,7 @@ Application::Application(const Options& options) {
     prepare(options.headless);
     application = this;
     d_ = std::make_unique<Private>(options);
-    MainLoop::instance().everyStep("components", &SceneObject::stepComponents);
+    MainLoop::instance().everyStep("components", Callback<>(d_.get(), &SceneObject::stepComponents));
 }
 
 Application::~Application() {
@@ -141,8 +140,6 @@ bool Application::shoot(const std::string& path) {
     return d_->stage.window().grabWindow().save(QString::fromStdString(path));
 }
 
-int Application::width() const { return d_->stage.window().width(); }
-int Application::height() const { return d_->stage.window().height(); }
 void Application::resize(int width, int height) { d_->stage.window().resize(width, height); }
 
 void Application::press(Point place) { d_->mouse(QEvent::MouseButtonPress, place, Qt::LeftButton); }

@@ -21,22 +21,20 @@ public:
     int run();
     void quit(int exitCode = 0);
 
-    // Makes time pass by hand, with all that the player would see and hear of it. With 0, no time passes, but what
-    // comes from outside arrives: a test that waits for a download calls it until that has finished.
+    // Makes time pass by hand, with all that the player would see and hear of it. With 0, no time passes, but
+    // what comes from outside arrives: a test that waits for a download calls it until that has finished.
     void advance(double seconds);
     // Saves what the window shows as a picture.
     bool shoot(const std::string& path);
 
-    // The window in pixels; the design space is root()'s size.
-    int width() const;
-    int height() const;
-    void resize(int width, int height);
+    void resize(int width, int height);  // the window, in pixels
 
     // A touch or click at a place of the design space, as if the player had done it.
     void press(Point place);
     void moveTo(Point place);
     void release(Point place);
-    // Whether a touch at that place reaches the widget, or something in it, and isn't caught by what lies above.
+    // Whether a touch at that place reaches the widget, or something in it, and isn't caught by what lies
+    // above.
     bool reaches(const SceneObject& widget, Point place) const;
     void type(const std::string& text);  // into the text field that has the focus
     void pressBack();

@@ -21,8 +21,6 @@ QNetworkAccessManager& network() {
     }
     return *manager;
 }
-
-bool plugged = true;
 }  // namespace
 
 struct HttpGet::Transfer : Target {
@@ -107,8 +105,6 @@ double HttpGet::progress() const {
 // A computer without a network still reaches the servers that run on itself, so only a phone is asked.
 bool networkReachable() {
     static const bool phone = QNetworkInformation::loadBackendByName(u"android");
-    return plugged && (!phone || QNetworkInformation::instance()->reachability() !=
-                                     QNetworkInformation::Reachability::Disconnected);
+    return !phone ||
+           QNetworkInformation::instance()->reachability() != QNetworkInformation::Reachability::Disconnected;
 }
-
-void setNetworkReachable(bool reachable) { plugged = reachable; }

@@ -32,6 +32,5 @@ private:
     std::unique_ptr<Transfer> transfer_;
 };
 
-// False when the phone knows that it has no network at all. A test can pull the plug.
+// False when the phone knows that it has no network at all.
 bool networkReachable();
-void setNetworkReachable(bool reachable);

@@ -24,11 +24,10 @@ public:
 
     double time() const { return time_; }  // game seconds, in fixed steps, at the pace of the time scale
     double frameTime() const { return time_ + owed_; }  // the same, to the frame: for what moves smoothly
-    double realTime() const { return realTime_; }                       // seconds as the player lives them
+    double realTime() const { return realTime_; }       // seconds as the player lives them
     std::chrono::system_clock::time_point now() const { return now_; }  // the calendar
     void setNow(std::chrono::system_clock::time_point now) { now_ = now; }
 
-    double timeScale() const { return timeScale_; }
     void setTimeScale(double scale) { timeScale_ = scale < 0 ? 0 : scale; }
 
     // Regular calls. The name, a literal, stands in the log when one of them fails.

@@ -1,15 +1,8 @@
 #pragma once
-#include <array>
-
 #include "engine/Animation.h"
+#include "engine/ColourMatrix.h"
 
 class Figure;
-
-// The rows for red, green, blue and alpha: how much each takes of the four that were there.
-using ColourMatrix = std::array<std::array<float, 4>, 4>;
-constexpr ColourMatrix kTrueColours{{{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}, {0, 0, 0, 1}}};
-constexpr ColourMatrix kGreyColours{
-    {{.2F, .7F, .1F, 0}, {.2F, .7F, .1F, 0}, {.2F, .7F, .1F, 0}, {0, 0, 0, 1}}};
 
 // Moves a hero: "Stand", "Attack", "Skill", "Hit", "Death" and "Victory". Its object is a Hero part, which
 // says who he is (`model`, or `face`, `weapon` and `robe`; `quality`) and has a `name`, `health`, `grey` and

@@ -1,10 +1,12 @@
 #include "engine/Movement.h"
 
+#include <QColor>
 #include <algorithm>
 #include <cmath>
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
+#include "engine/qt/Ink.h"
 
 namespace {
 double bounce(double t) {
@@ -43,7 +45,7 @@ Movement::Movement(Kind kind, std::function<void(double)> apply, Pace pace)
 
 Movement& Movement::start(SceneObject& object, Kind kind, std::function<void(double)> apply, Pace pace) {
     for (auto* old : object.all<Movement>())
-        if (old->kind_ == kind && kind != Number) object.remove(*old);
+        if (old->kind_ == kind && !(kind == Number && old->playing())) object.remove(*old);
     auto& movement = object.add<Movement>(kind, std::move(apply), pace);
     movement.apply_(0);
     movement.play();
@@ -70,9 +72,14 @@ Movement& Movement::alpha(SceneObject& object, double from, double to, Pace pace
     return start(
         object, Alpha, [=, o = &object](double part) { o->setAlpha(std::lerp(from, to, part)); }, pace);
 }
-Movement& Movement::tint(SceneObject& object, Colour from, Colour to, Pace pace) {
+Movement& Movement::tint(SceneObject& object, std::string_view from, std::string_view to, Pace pace) {
+    const auto colour = [](std::string_view text) { return QColor(QLatin1String(text.data(), text.size())); };
     return start(
-        object, Tint, [=, o = &object](double part) { o->setTint(mix(from, to, part).forWidget()); }, pace);
+        object, Tint,
+        [=, o = &object, from = colour(from), to = colour(to)](double part) {
+            o->set("tint", mixed(from, to, part).name().toStdString());
+        },
+        pace);
 }
 Movement& Movement::number(SceneObject& object, double from, double to, Callback<double> apply, Pace pace) {
     return start(

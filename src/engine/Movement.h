@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 
-#include "engine/Colour.h"
 #include "engine/SceneObject.h"
 
 enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, Overshoot, Bounce };
@@ -15,7 +14,7 @@ struct Pace {
 };
 
 // Leads something of a scene object from one value to another. It starts by itself; an object has one
-// movement of each kind, and a new one takes over from the old.
+// movement of each kind, and a new one takes over from the old. Only numbers can run side by side.
 //
 //     Movement::scale(*button, 1, 1.2, {.seconds = 0.5, .repeat = Pace::PingPong});
 //     Movement::alpha(*panel, 1, 0).onFinish(Callback<>(this, &TipPage::close));
@@ -26,7 +25,7 @@ public:
     static Movement& scale(SceneObject& object, double from, double to, Pace pace = {});
     static Movement& rotation(SceneObject& object, double from, double to, Pace pace = {});
     static Movement& alpha(SceneObject& object, double from, double to, Pace pace = {});
-    static Movement& tint(SceneObject& object, Colour from, Colour to, Pace pace = {});
+    static Movement& tint(SceneObject& object, std::string_view from, std::string_view to, Pace pace = {});
     // Any number, such as one that counts up: `apply` gets each value on the way.
     static Movement& number(SceneObject& object, double from, double to, Callback<double> apply,
                             Pace pace = {});

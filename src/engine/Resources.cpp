@@ -4,6 +4,7 @@
 #include <QResource>
 
 #include "engine/Storage.h"
+#include "engine/qt/BuiltInResources.h"
 
 namespace {
 std::filesystem::path root;
@@ -11,7 +12,9 @@ std::filesystem::path root;
 
 extern "C" const unsigned char builtInResources[];
 
-void openBuiltInResources() { [[maybe_unused]] static const bool opened = QResource::registerResource(builtInResources); }
+void openBuiltInResources() {
+    [[maybe_unused]] static const bool opened = QResource::registerResource(builtInResources);
+}
 
 std::optional<std::string> readResource(const std::string& path) {
     if (!root.empty())

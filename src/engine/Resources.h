@@ -8,7 +8,7 @@
 // A file from assets/, by its path in there. These are part of the program.
 std::optional<std::string> readResource(const std::string& path);
 
-// A folder that is looked into first: for tests and tools, and to try out new assets without building.
+// A folder that is looked into first, for tests.
 void setResourceRoot(std::filesystem::path folder);
 
 // Asked for the picture of a sprite or texture, by name, before the client draws one. Gives a PNG file, or

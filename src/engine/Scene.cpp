@@ -4,6 +4,7 @@
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
+#include "engine/SceneObject.h"
 #include "engine/qt/Stage.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/SceneObject.h"
+#include "engine/Ref.h"
 
 // The next scene on its way in. It is made in the background, a little each frame, while the old one still
 // shows; then it takes the old one's place, together with the objects that stay across scenes.

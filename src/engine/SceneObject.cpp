@@ -47,15 +47,6 @@ QQuickItem* nearest(const QQuickItem* above, QStringView name) {
     return nullptr;
 }
 
-void addChildren(const QQuickItem* item, std::vector<Ref<SceneObject>>& found) {
-    for (auto* child : item->childItems()) {
-        if (child->objectName().isEmpty())
-            addChildren(child, found);
-        else
-            found.push_back(SceneObject::of(child));
-    }
-}
-
 QQmlComponent* templateOf(const QQuickItem* item) {
     if (auto* described = item->property("described").value<QQmlComponent*>()) return described;
     return item->property("madeFrom").value<QPointer<QQmlComponent>>();
@@ -131,7 +122,7 @@ Ref<SceneObject> SceneObject::parent() const {
 
 std::vector<Ref<SceneObject>> SceneObject::children() const {
     std::vector<Ref<SceneObject>> found;
-    addChildren(item_, found);
+    for (auto* child : namedChildren(item_)) found.push_back(of(child));
     return found;
 }
 
@@ -200,7 +191,7 @@ void SceneObject::remove(Component& component) {
 }
 
 void SceneObject::stepComponents() {
-    removed().clear();
+    std::exchange(removed(), {}).clear();  // others may go with one of them
     auto& all = stepping();
     for (std::size_t i = 0; i < all.size(); ++i) {
         const auto component = all[i];
@@ -220,11 +211,9 @@ Point SceneObject::size() const { return {item_->width(), item_->height()}; }
 void SceneObject::setSize(Point size) { item_->setSize({size.x, size.y}); }
 double SceneObject::scale() const { return item_->scale(); }
 void SceneObject::setScale(double scale) { item_->setScale(scale); }
-double SceneObject::rotation() const { return item_->rotation(); }
 void SceneObject::setRotation(double degrees) { item_->setRotation(degrees); }
 double SceneObject::alpha() const { return item_->opacity(); }
 void SceneObject::setAlpha(double alpha) { item_->setOpacity(alpha); }
-double SceneObject::depth() const { return item_->z(); }
 void SceneObject::setDepth(double depth) { item_->setZ(depth); }
 void SceneObject::raise() {
     auto* top = item_->parentItem()->childItems().last();
@@ -261,7 +250,13 @@ void SceneObject::onInput(Callback<const InputEvent&> listener) {
     TouchArea::on(item_);
 }
 
-void SceneObject::tell(const InputEvent& event) {
+// An item that was destroyed stays until the event is over, so only the object can be gone here.
+void SceneObject::tell(QQuickItem* widget, const InputEvent& event) {
+    if (const auto object = of(widget)) object->tell(event);
+}
+
+void SceneObject::tell(InputEvent event) {
+    event.widget = this;
     const auto listener = listener_;
     if (listener) guarded("the touch of " + name(), [&] { listener(event); });
 }
@@ -280,8 +275,7 @@ void SceneObject::refill() {
 
 void SceneObject::scrollTo(int index) {
     const auto* cells = CellLayer::in(item_);
-    if (!cells) return;
-    const auto place = cells->placeOf(index);
+    const auto place = cells ? cells->placeOf(index) : QPointF();
     const auto scroll = [this](const char* content, qreal to, const char* length, qreal room) {
         item_->setProperty(content, std::clamp(item_->property(length).toReal() - room, 0.0, to));
     };

@@ -34,15 +34,13 @@ struct InputEvent {
         DragOver,
         DragOut,
         DragEnd,
-        Drop,
-        Key
+        Drop
     };
     Kind kind;
     Ref<SceneObject> widget{};
     bool on = false;
-    Point delta{};             // of a drag or a scroll, in design units
+    Point delta{};             // of a drag, in design units
     Ref<SceneObject> other{};  // what was dropped on the widget, or dragged over it
-    int key = 0;
 };
 
 // Behaviour that is added to a scene object and goes with it.
@@ -105,7 +103,7 @@ public:
     template <class T>
     T* get() const {
         for (const auto& component : components_)
-            if (auto* found = dynamic_cast<T*>(component.get()); found && component->alive()) return found;
+            if (auto* found = dynamic_cast<T*>(component.get())) return found;
         return nullptr;
     }
     void remove(Component& component);
@@ -125,13 +123,11 @@ public:
     void setSize(Point size);
     double scale() const;
     void setScale(double scale);
-    double rotation() const;
     void setRotation(double degrees);
     double alpha() const;
     void setAlpha(double alpha);
-    double depth() const;  // among its siblings; higher covers lower
-    void setDepth(double depth);
-    void raise();  // over its siblings of the same depth
+    void setDepth(double depth);  // among its siblings; higher covers lower
+    void raise();                 // over its siblings of the same depth
 
     // What a widget shows. Each part says which properties it has; one it lacks is a line in the log.
     void set(const char* property, const Property& value);
@@ -142,11 +138,8 @@ public:
 
     void setText(std::string_view text) { set("text", std::string(text)); }
     void setSprite(std::string_view name) { set("sprite", std::string(name)); }
-    void setTint(std::string_view colour) { set("tint", std::string(colour)); }
     void setGrey(bool grey) { set("grey", grey); }
-    void setValue(double value) { set("value", value); }
     void setChecked(bool checked) { set("checked", checked); }
-    void setEnabled(bool enabled) { set("enabled", enabled); }
 
     // Hears what the player does to this widget; one listener a widget.
     void onInput(Callback<const InputEvent&> listener);
@@ -154,13 +147,14 @@ public:
     // Lists and grids: `fillCell` is called for each cell that comes into view.
     using FillCell = Callback<SceneObject&, int>;
     void fill(int count, FillCell fillCell);
-    void refill();  // fills the cells in view again
-    void scrollTo(int index);
+    void refill();             // fills the cells in view again
+    void scrollTo(int index);  // whatever else scrolls goes back to its start
 
     // For the engine alone
     static Ref<SceneObject> of(QQuickItem* item);
     QQuickItem* item() const { return item_; }
-    void tell(const InputEvent& event);
+    static void tell(QQuickItem* widget, const InputEvent& event);
+    void tell(InputEvent event);
     static void stepComponents();
 
     explicit SceneObject(QQuickItem* item);

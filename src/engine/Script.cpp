@@ -1,6 +1,5 @@
 #include "engine/Script.h"
 
-#include <charconv>
 #include <filesystem>
 #include <sstream>
 
@@ -39,9 +38,11 @@ struct Step {
         std::getline(words >> std::ws, rest);
     }
 
-    // Gives false while it can't be done.
-    bool tryOnce() const {
+    // Gives false while it can't be done, for so many seconds by now.
+    bool tryOnce(double waited) const {
         auto& app = Application::instance();
+        if (verb == "sleep") return waited >= std::stod(rest);
+        if (verb == "shot") return app.shoot(rest);
         if (verb == "back") return app.pressBack(), true;
         const auto target = findShown(*SceneObject::root(), widget);
         if (!target) return false;
@@ -72,25 +73,18 @@ struct Step {
 
 Routine playScript(std::string script) {
     auto& app = Application::instance();
-    std::istringstream lines(std::move(script));
-    std::string line;
     std::filesystem::path pictures = ".";
-    while (std::getline(lines, line)) {
+    std::istringstream lines(std::move(script));
+    for (std::string line; std::getline(lines, line);) {
         if (line.empty() || line.starts_with('#')) continue;
         const Step step(line);
         if (step.verb == "quit") break;
-        if (step.verb == "sleep") {
-            co_yield seconds(std::stod(step.rest));
-            continue;
-        }
-        if (step.verb == "shot") {
-            pictures = std::filesystem::path(step.rest).parent_path();
-            if (!app.shoot(step.rest)) logError("no picture: {}", step.rest);
-            continue;
-        }
-        const double until = MainLoop::instance().realTime() + kPatience;
+        const auto waited = [began = MainLoop::instance().realTime()] {
+            return MainLoop::instance().realTime() - began;
+        };
         bool done = false;
-        while (guarded(step.text, [&] { done = step.tryOnce(); }) && !done && MainLoop::instance().realTime() < until)
+        while (guarded(step.text, [&] { done = step.tryOnce(waited()); }) && !done &&
+               (step.verb == "sleep" || waited() < kPatience))
             co_yield nextFrame();
         if (!done) {
             logError("the script ends here: {}", step.text);
@@ -98,6 +92,7 @@ Routine playScript(std::string script) {
             app.quit(1);
             co_return;
         }
+        if (step.verb == "shot") pictures = std::filesystem::path(step.rest).parent_path();
         co_yield nextFrame();
     }
     app.quit();

@@ -15,6 +15,6 @@
 //     shot FILE.png
 //     quit
 //
-// Empty lines and those that begin with # are skipped. A step that can't be done within 10 seconds ends the program
-// with exit code 1, a line that names it, and a picture beside the script's others.
+// Empty lines and those that begin with # are skipped. A step that can't be done within 10 seconds ends the
+// program with exit code 1, a line that names it, and a picture beside the script's others.
 Routine playScript(std::string script);

@@ -34,6 +34,21 @@ TEST_F(MovementTest, PingPongNeverEndsAndANewOneTakesOver) {
     EXPECT_DOUBLE_EQ(tip->alpha(), 0.5);
 }
 
+TEST_F(MovementTest, LeadsColoursAndCounts) {
+    const auto icon = make("Picture {}");
+    Movement::tint(*icon, "#000000", "#ff8000", {.seconds = 0.2, .curve = Curve::Linear});
+    std::vector<int> counted;
+    const Callback<double> count(icon.get(),
+                                 [&](double value) { counted.push_back(static_cast<int>(value)); });
+    for (int i = 0; i < 3; ++i) {
+        Movement::number(*icon, 0, 50, count, {.seconds = 0.1, .curve = Curve::Linear});
+        app.advance(0.12);
+        EXPECT_EQ(counted.back(), 50);
+    }
+    EXPECT_EQ(icon->text("tint"), "#ff8000");
+    EXPECT_EQ(icon->all<Movement>().size(), 2U) << "those that have ended pile up";
+}
+
 TEST_F(MovementTest, EndsWithItsObject) {
     Movement::scale(*tip, 1, 2).onFinish(Callback<>(page.get(), [] { FAIL(); }));
     app.advance(0.1);

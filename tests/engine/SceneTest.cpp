@@ -70,6 +70,27 @@ TEST_F(SceneTest, ARealDragCancelsTheClick) {
                                   InputEvent::Press, InputEvent::DragEnd}));
 }
 
+TEST_F(SceneTest, AThingCanBeHeldAndDraggedOntoAnother) {
+    const auto page = make(R"(Item { width: 800; height: 600
+        Item { objectName: "Sword"; width: 100; height: 100; TouchArea { anchors.fill: parent; drags: true } }
+        Item { objectName: "Hero"; x: 300; width: 100; height: 100 } })");
+    std::string story;
+    for (const char* name : {"Sword", "Hero"})
+        page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
+            if (event.kind == InputEvent::Hold) story += "held, ";
+            if (event.kind == InputEvent::DragOver) story += event.other->name() + " over the hero, ";
+            if (event.kind == InputEvent::DragOut) story += "away, ";
+            if (event.kind == InputEvent::Drop) story += "dropped";
+        }));
+    app.press({50, 50});
+    app.advance(0.4);
+    EXPECT_EQ(story, "");
+    app.advance(2);
+    for (const double x : {350, 600, 340}) app.moveTo({x, 50});
+    app.release({350, 50});
+    EXPECT_EQ(story, "held, Sword over the hero, away, Sword over the hero, dropped");
+}
+
 TEST_F(SceneTest, AListCostsWhatItShows) {
     const auto page = make(R"(Item { width: 800; height: 600
         ScrollList { objectName: "List"; width: 800; height: 600; cellWidth: 800; cellHeight: 100
@@ -110,12 +131,31 @@ TEST_F(SceneTest, ComponentsStepWhileShownAndEndWithTheirObject) {
     EXPECT_EQ(steps, -1);
 }
 
+// Takes what it guards along.
+struct Guard : Component {
+    explicit Guard(Ref<SceneObject> guarded) : guarded_(std::move(guarded)) {}
+    ~Guard() override {
+        if (guarded_) guarded_->destroyNow();
+    }
+    Ref<SceneObject> guarded_;
+};
+
+TEST_F(SceneTest, OneObjectMayBeTheEndOfAnother) {
+    const auto first = make("Item {}"), second = make("Item {}"), third = make("Item {}");
+    first->add<Guard>(second);
+    second->add<Guard>(third);
+    first->destroyNow();
+    app.advance(0.1);
+    EXPECT_FALSE(second || third);
+}
+
 TEST_F(SceneTest, ASceneComesInWhenItIsLetAndTakesTheOldOnesPlace) {
     const auto old = make("Item { PushButton { objectName: \"Drag\" } }");
     const auto kept = make("Item { objectName: \"Tips\" }");
     kept->keepAcrossScenes();
     old->find("Drag")->onInput(Callback<const InputEvent&>(old.get(), [](const InputEvent&) {}));
-    app.press({20, 20});  // the finger is still down when the widget under it goes
+    app.press({20, 20});
+    app.moveTo({100, 20});  // the drag is under way when its widget goes
 
     const auto next = write("Item { Label { objectName: \"Battle\" } }");
     const auto change = SceneChange::begin(next, true);

@@ -1,7 +1,6 @@
-#include "engine/Script.h"
-
 #include "TestApp.h"
 #include "engine/MainLoop.h"
+#include "engine/Script.h"
 
 namespace {
 struct ScriptTest : SceneFixture {
@@ -31,8 +30,11 @@ TEST_F(ScriptTest, TouchesWhatThePlayerSees) {
 
 TEST_F(ScriptTest, EndsAtTheStepThatCantBeDone) {
     page->find("Above")->setActive(true);
-    run("shot " + (folder / "a.png").string() + "\nclick Go\nclick Other");
-    EXPECT_EQ(lines.back(), "the script ends here: click Go");
-    EXPECT_TRUE(std::filesystem::exists(folder / "failed.png"));
+    for (const std::string step : {"click Go", "dance Go", "sleep long", "shot /no/such/folder/a.png"}) {
+        std::filesystem::remove(folder / "failed.png");
+        run("shot " + (folder / "a.png").string() + "\n" + step + "\nclick Other");
+        EXPECT_EQ(lines.back(), "the script ends here: " + step);
+        EXPECT_TRUE(std::filesystem::exists(folder / "failed.png")) << step;
+    }
 }
 }  // namespace

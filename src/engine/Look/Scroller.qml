@@ -5,8 +5,8 @@ Flickable {
     id: view
     clip: true
     boundsBehavior: Flickable.DragOverBounds
-    onContentXChanged: if (moving) Scene.scrolled(view, contentX, contentY)
-    onContentYChanged: if (moving) Scene.scrolled(view, contentX, contentY)
+    onContentXChanged: if (moving) Scene.scrolled(view)
+    onContentYChanged: if (moving) Scene.scrolled(view)
     onMovementEnded: Scene.scrollEnded(view)
     Rectangle {
         parent: view

@@ -1,6 +1,7 @@
 #include "engine/qt/Figure.h"
 
 #include "engine/Log.h"
+#include "engine/qt/Ink.h"
 #include "engine/qt/LookTable.h"
 
 namespace {
@@ -17,21 +18,6 @@ constexpr auto kCarriers = [] {
 const LookTable& heroes() {
     static const auto table = readLookTable("heroes");
     return table;
-}
-
-void recolour(QImage& picture, const ColourMatrix& colours) {
-    for (int y = 0; y < picture.height(); ++y) {
-        auto* line = reinterpret_cast<QRgb*>(picture.scanLine(y));
-        for (auto* dot = line; dot != line + picture.width(); ++dot) {
-            const int old[]{qRed(*dot), qGreen(*dot), qBlue(*dot), qAlpha(*dot)};
-            const auto part = [&](const std::array<float, 4>& row) {
-                float sum = 0;
-                for (std::size_t i = 0; i < 4; ++i) sum += row[i] * static_cast<float>(old[i]);
-                return std::clamp(static_cast<int>(sum), 0, old[3]);
-            };
-            if (old[3]) *dot = qRgba(part(colours[0]), part(colours[1]), part(colours[2]), part(colours[3]));
-        }
-    }
 }
 
 // Heroes who look alike share their pictures, and who comes back soon needn't be drawn again.

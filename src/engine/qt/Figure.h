@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Model.h"
+#include "engine/ColourMatrix.h"
 #include "engine/qt/Cels.h"
 #include "engine/qt/Motion.h"
 

@@ -111,11 +111,7 @@ private:
         const auto light = [&](double radius, const QColor& colour,
                                std::initializer_list<std::pair<double, double>> stops) {
             QRadialGradient gradient({}, radius);
-            for (const auto& [at, alpha] : stops) {
-                QColor tone = colour;
-                tone.setAlphaF(static_cast<float>(alpha));
-                gradient.setColorAt(at, tone);
-            }
+            for (const auto& [at, alpha] : stops) gradient.setColorAt(at, faint(colour, alpha));
             QPainterPath circle;
             circle.addEllipse({}, radius, radius);
             ink.draw(circle, gradient, 0);

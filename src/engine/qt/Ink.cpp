@@ -5,11 +5,6 @@
 namespace {
 const QColor kInk("#24120e");
 
-QColor mixed(const QColor& from, const QColor& to, double share) {
-    const auto part = [&](int a, int b) { return a + static_cast<int>(std::lround((b - a) * share)); };
-    return {part(from.red(), to.red()), part(from.green(), to.green()), part(from.blue(), to.blue())};
-}
-
 // The light comes from the upper left.
 QBrush lightOn(const QRectF& place, const QColor& colour) {
     QLinearGradient light(place.topLeft(), place.bottomRight());
@@ -20,8 +15,32 @@ QBrush lightOn(const QRectF& place, const QColor& colour) {
 }
 }  // namespace
 
+QColor mixed(const QColor& from, const QColor& to, double share) {
+    const auto part = [&](int a, int b) { return a + static_cast<int>(std::lround((b - a) * share)); };
+    return {part(from.red(), to.red()), part(from.green(), to.green()), part(from.blue(), to.blue())};
+}
 QColor lit(const QColor& colour, double share) { return mixed(colour, "#fff2d0", share); }
 QColor shaded(const QColor& colour, double share) { return mixed(colour, "#1a0b1c", share); }
+
+QColor faint(QColor colour, double alpha) {
+    colour.setAlphaF(static_cast<float>(alpha));
+    return colour;
+}
+
+void recolour(QImage& picture, const ColourMatrix& colours) {
+    for (int y = 0; y < picture.height(); ++y) {
+        auto* line = reinterpret_cast<QRgb*>(picture.scanLine(y));
+        for (auto* dot = line; dot != line + picture.width(); ++dot) {
+            const int old[]{qRed(*dot), qGreen(*dot), qBlue(*dot), qAlpha(*dot)};
+            const auto part = [&](const std::array<float, 4>& row) {
+                float sum = 0;
+                for (std::size_t i = 0; i < 4; ++i) sum += row[i] * static_cast<float>(old[i]);
+                return std::clamp(static_cast<int>(sum), 0, old[3]);
+            };
+            if (old[3]) *dot = qRgba(part(colours[0]), part(colours[1]), part(colours[2]), part(colours[3]));
+        }
+    }
+}
 
 QPainterPath outlined(const char* outline) {
     QPainterPath path;

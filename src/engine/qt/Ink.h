@@ -3,6 +3,8 @@
 #include <QPainter>
 #include <QPainterPath>
 
+#include "engine/ColourMatrix.h"
+
 // Draws as in a comic book: lit shapes, each with a line of ink around it. Outlines are written as
 // "M x y L x y Q x y x y C x y x y x y Z".
 class Ink {
@@ -27,5 +29,9 @@ private:
 };
 
 QPainterPath outlined(const char* outline);
+
+QColor mixed(const QColor& from, const QColor& to, double share);
 QColor lit(const QColor& colour, double share);
 QColor shaded(const QColor& colour, double share);
+QColor faint(QColor colour, double alpha);
+void recolour(QImage& picture, const ColourMatrix& colours);

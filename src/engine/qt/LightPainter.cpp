@@ -1,18 +1,12 @@
 #include "engine/qt/LightPainter.h"
 
-#include <QPainter>
-#include <QPainterPath>
 #include <cmath>
 #include <map>
 
+#include "engine/qt/Ink.h"
+
 namespace {
-QColor faint(QColor colour, double alpha) {
-    colour.setAlphaF(static_cast<float>(alpha));
-    return colour;
-}
-QColor white(const QColor& colour) {
-    return {(colour.red() + 510) / 3, (colour.green() + 510) / 3, (colour.blue() + 510) / 3};
-}
+QColor white(const QColor& colour) { return mixed(colour, Qt::white, 2 / 3.); }
 
 // All are drawn around the origin, from -1 to 1.
 void glow(QPainter& p, const QColor& colour) {

@@ -1,29 +1,9 @@
 #include "engine/qt/SceneBridge.h"
 
-#include <QFile>
-#include <QHash>
 #include <QRegularExpression>
 
 #include "engine/SceneObject.h"
-
-namespace {
-void tell(QQuickItem* item, InputEvent event) {
-    const auto widget = SceneObject::of(item);
-    if (!widget) return;
-    event.widget = widget;
-    widget->tell(event);
-}
-
-// Lines of a name and its emoji.
-QHash<QString, QString> readGlyphs() {
-    QHash<QString, QString> glyphs;
-    QFile file(":/assets/look/icons.tsv");
-    if (!file.open(QIODevice::ReadOnly)) return glyphs;
-    for (const auto& line : QString::fromUtf8(file.readAll()).split('\n'))
-        glyphs.insert(line.section('\t', 0, 0), line.section('\t', 1, 1));
-    return glyphs;
-}
-}  // namespace
+#include "engine/qt/LookTable.h"
 
 SceneBridge& SceneBridge::instance() {
     static SceneBridge bridge;
@@ -37,15 +17,15 @@ void SceneBridge::resize(QSizeF size, qreal pixels) {
     emit resized();
 }
 
-void SceneBridge::changed(QQuickItem* widget) { tell(widget, {.kind = InputEvent::Change}); }
-void SceneBridge::submitted(QQuickItem* widget) { tell(widget, {.kind = InputEvent::Submit}); }
+void SceneBridge::changed(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Change}); }
+void SceneBridge::submitted(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Submit}); }
 void SceneBridge::selected(QQuickItem* widget, bool focus) {
-    tell(widget, {.kind = InputEvent::Select, .on = focus});
+    SceneObject::tell(widget, {.kind = InputEvent::Select, .on = focus});
 }
-void SceneBridge::scrolled(QQuickItem* widget, qreal dx, qreal dy) {
-    tell(widget, {.kind = InputEvent::Scroll, .delta = {dx, dy}});
+void SceneBridge::scrolled(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Scroll}); }
+void SceneBridge::scrollEnded(QQuickItem* widget) {
+    SceneObject::tell(widget, {.kind = InputEvent::ScrollEnd});
 }
-void SceneBridge::scrollEnded(QQuickItem* widget) { tell(widget, {.kind = InputEvent::ScrollEnd}); }
 
 // [rrggbb] and [rrggbbaa] open a colour, [-] closes the last one. Colours nest.
 QString SceneBridge::styled(const QString& markup) const {
@@ -71,6 +51,7 @@ QString SceneBridge::styled(const QString& markup) const {
 }
 
 QString SceneBridge::glyph(const QString& name) const {
-    static const auto glyphs = readGlyphs();
-    return glyphs.value(name);
+    static const auto glyphs = readLookTable("icons");
+    const auto row = glyphs.find(name);
+    return row == glyphs.end() ? QString() : row->second[1];
 }

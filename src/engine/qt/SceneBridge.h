@@ -19,7 +19,7 @@ public:
     Q_INVOKABLE void changed(QQuickItem* widget);    // value, choice or text
     Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
     Q_INVOKABLE void selected(QQuickItem* widget, bool focus);
-    Q_INVOKABLE void scrolled(QQuickItem* widget, qreal dx, qreal dy);
+    Q_INVOKABLE void scrolled(QQuickItem* widget);
     Q_INVOKABLE void scrollEnded(QQuickItem* widget);
     // The game's colour markup as styled text; everything else in it is shown as it stands.
     Q_INVOKABLE QString styled(const QString& markup) const;

@@ -1,9 +1,9 @@
 #include "engine/qt/SceneryPainter.h"
 
-#include <QPainter>
-#include <QPainterPath>
 #include <cmath>
 #include <random>
+
+#include "engine/qt/Ink.h"
 
 namespace {
 // All lengths are in parts of the picture's height.
@@ -25,17 +25,6 @@ using Random = std::minstd_rand;
 double between(Random& random, double low, double high) {
     return low +
            (high - low) * static_cast<double>(random() - Random::min()) / (Random::max() - Random::min());
-}
-
-QColor mixed(const QColor& a, const QColor& b, double share) {
-    const auto part = [&](int from, int to) {
-        return static_cast<int>(std::lround(from + (to - from) * share));
-    };
-    return {part(a.red(), b.red()), part(a.green(), b.green()), part(a.blue(), b.blue())};
-}
-QColor faint(QColor colour, double alpha) {
-    colour.setAlphaF(static_cast<float>(alpha));
-    return colour;
 }
 
 // A line of peaks from left to right: a few waves of halving size, each with a place of its own.

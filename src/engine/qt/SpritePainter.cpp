@@ -1,7 +1,6 @@
 #include "engine/qt/SpritePainter.h"
 
-#include <QPainter>
-
+#include "engine/qt/Ink.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/SurfacePainter.h"
 
@@ -38,20 +37,13 @@ void draw(QPainter& painter, const QString& name, int side) {
         drawInitials(painter, name, side);
 }
 
-void tint(QImage& picture, bool grey, QColor tone) {
-    if (!tone.isValid()) tone = Qt::white;
-    if (!grey && tone == Qt::white) return;
-    for (int y = 0; y < picture.height(); ++y) {
-        auto* line = reinterpret_cast<QRgb*>(picture.scanLine(y));
-        for (int x = 0; x < picture.width(); ++x) {
-            const QRgb dot = line[x], light = qGray(dot) * 3 / 4;
-            const auto part = [&](int (*of)(QRgb), int share) {
-                return (grey ? light : of(dot)) * share / 255;
-            };
-            line[x] = qRgba(part(qRed, tone.red()), part(qGreen, tone.green()), part(qBlue, tone.blue()),
-                            qAlpha(dot));
-        }
-    }
+// What is grey is darker as well.
+ColourMatrix shade(bool grey, const QColor& tone) {
+    auto colours = grey ? kGreyColours : kTrueColours;
+    const float light = grey ? .75F : 1, tones[]{tone.redF(), tone.greenF(), tone.blueF()};
+    for (std::size_t i = 0; i < 3; ++i)
+        for (float& part : colours[i]) part *= light * tones[i];
+    return colours;
 }
 }  // namespace
 
@@ -66,6 +58,8 @@ QImage SpritePainter::paint(const QString& id, const QSize& size) {
     painter.setClipRect(QRectF(0, 0, side * how.value(1, "1").toDouble(), side));
     if (!paintMade(painter, QRectF(0, 0, side, side), name)) draw(painter, name, side);
     painter.end();
-    tint(picture, how.value(0) == "1", QColor(how.value(2)));
+    const bool grey = how.value(0) == "1";
+    const QColor tone(how.value(2));
+    if (grey || tone.isValid()) recolour(picture, shade(grey, tone.isValid() ? tone : Qt::white));
     return picture;
 }

@@ -2,7 +2,6 @@
 
 #include <QFile>
 #include <QQmlContext>
-#include <set>
 
 #include "engine/Log.h"
 #include "engine/qt/BuiltInResources.h"
@@ -34,15 +33,20 @@ int lineOfName(const QUrl& url, const QString& name) {
     return 0;
 }
 
-void collectNames(QQuickItem* item, std::vector<QQuickItem*>& named) {
-    for (auto* child : item->childItems()) {
-        if (child->objectName().isEmpty())
-            collectNames(child, named);
-        else
-            named.push_back(child);
-    }
+QUrl urlOf(const std::string& path) {
+    const auto file = QString::fromStdString(path) + ".qml";
+    return file.startsWith('/') ? QUrl::fromLocalFile(file) : QUrl("qrc:/assets/" + file);
 }
 }  // namespace
+
+std::vector<QQuickItem*> namedChildren(const QQuickItem* item) {
+    std::vector<QQuickItem*> named;
+    for (auto* child : item->childItems()) {
+        const auto found = child->objectName().isEmpty() ? namedChildren(child) : std::vector{child};
+        named.insert(named.end(), found.begin(), found.end());
+    }
+    return named;
+}
 
 Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_unique<QQuickWindow>()) {
     stage = this;
@@ -95,11 +99,6 @@ void Stage::fit() {
     SceneBridge::instance().resize(root_->size(), scale * window_->effectiveDevicePixelRatio());
 }
 
-QUrl Stage::urlOf(const std::string& path) const {
-    const auto file = QString::fromStdString(path) + ".qml";
-    return file.startsWith('/') ? QUrl::fromLocalFile(file) : QUrl("qrc:/assets/" + file);
-}
-
 QQmlComponent* Stage::find(const std::string& path) {
     auto& component = templates_[path];
     if (!component) component = std::make_unique<QQmlComponent>(engine_.get(), urlOf(path));
@@ -132,10 +131,8 @@ void Stage::check(const QQmlComponent& component, QQuickItem* item) {
     if (component.url().isEmpty() || !checked_.insert(component.url()).second) return;
     std::vector<QQuickItem*> level{item};
     while (!level.empty()) {
-        auto* parent = level.back();
+        const auto named = namedChildren(level.back());
         level.pop_back();
-        std::vector<QQuickItem*> named;
-        collectNames(parent, named);
         std::set<QString> names;
         for (auto* child : named) {
             if (names.insert(child->objectName()).second) continue;

@@ -8,6 +8,10 @@
 #include <memory>
 #include <set>
 #include <string>
+#include <vector>
+
+// The nearest items below another that have a name. Those without one only serve the layout.
+std::vector<QQuickItem*> namedChildren(const QQuickItem* item);
 
 // The Qt side of the scene: the window, the QML engine, the loaded templates, and the item in design units
 // that everything stands on.
@@ -23,14 +27,13 @@ public:
 
     // The template of that path, loaded once. Null, with a line in the log, when it is faulty.
     QQmlComponent* find(const std::string& path);
-    QUrl urlOf(const std::string& path) const;
     // Creates an item from a template, a child of `parent`.
     QQuickItem* create(QQmlComponent& component, QQuickItem* parent);
-    // Says in the log what is wrong with a freshly made template, once a template.
-    void check(const QQmlComponent& component, QQuickItem* item);
 
 private:
     void fit();  // design space into the window
+    // Says in the log which names in a freshly made template aren't clear, once a template.
+    void check(const QQmlComponent& component, QQuickItem* item);
 
     QQmlIncubationController incubation_;  // driven by the scene change
     std::unique_ptr<QQmlEngine> engine_;

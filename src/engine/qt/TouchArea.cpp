@@ -3,20 +3,14 @@
 #include <QHoverEvent>
 #include <QMouseEvent>
 #include <QQuickWindow>
+#include <cmath>
 
+#include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
 
 namespace {
-constexpr double kDragFrom = 24;  // design units; less is a trembling finger
-constexpr int kHoldAfter = 500;   // ms
-
-Point point(QPointF p) { return {p.x(), p.y()}; }
-
-// Destroyed items stay until the event is over, so only the object can be gone here, never the item.
-void tell(QQuickItem* widget, InputEvent event) {
-    event.widget = SceneObject::of(widget);
-    if (event.widget) event.widget->tell(event);
-}
+constexpr double kDragFrom = 24;    // design units; less is a trembling finger
+constexpr double kHoldAfter = 0.5;  // seconds
 }  // namespace
 
 TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
@@ -39,18 +33,23 @@ TouchArea* TouchArea::on(QQuickItem* widget) {
     return area;
 }
 
+void TouchArea::tell(const InputEvent& event) const { SceneObject::tell(parentItem(), event); }
+
 void TouchArea::setPressed(bool pressed) {
     if (pressed_ == pressed) return;
     pressed_ = pressed;
-    if (holdTimer_) killTimer(holdTimer_);
-    holdTimer_ = pressed ? startTimer(kHoldAfter) : 0;
+    auto& loop = MainLoop::instance();
+    loop.cancel(holding_);
+    pressedAt_ = loop.realTime();
+    if (pressed) holding_ = loop.everyFrame("a long touch", Callback<>(this, &TouchArea::hold));
     emit pressedChanged();
-    tell(parentItem(), {.kind = InputEvent::Press, .on = pressed});
+    tell({.kind = InputEvent::Press, .on = pressed});
 }
 
-void TouchArea::timerEvent(QTimerEvent*) {
-    killTimer(std::exchange(holdTimer_, 0));
-    tell(parentItem(), {.kind = InputEvent::Hold});
+void TouchArea::hold() {
+    if (MainLoop::instance().realTime() < pressedAt_ + kHoldAfter) return;
+    MainLoop::instance().cancel(holding_);
+    tell({.kind = InputEvent::Hold});
 }
 
 void TouchArea::mousePressEvent(QMouseEvent* event) {
@@ -70,17 +69,19 @@ void TouchArea::mouseMoveEvent(QMouseEvent* event) {
         const auto way = inDesignUnits(place - start_);
         if (std::hypot(way.x(), way.y()) < kDragFrom) return;
         dragging_ = true;
-        if (holdTimer_) killTimer(std::exchange(holdTimer_, 0));
-        tell(parentItem(), {.kind = InputEvent::DragStart});
+        MainLoop::instance().cancel(holding_);
+        tell({.kind = InputEvent::DragStart});
     }
     const auto delta = inDesignUnits(place - std::exchange(last_, place));
-    tell(parentItem(), {.kind = InputEvent::Drag, .delta = point(delta)});
-    if (!drags_) return;
-    if (auto* over = widgetAt(place, parentItem()); over != over_) {
-        const auto dragged = SceneObject::of(parentItem());
-        tell(std::exchange(over_, over), {.kind = InputEvent::DragOut, .other = dragged});
-        tell(over, {.kind = InputEvent::DragOver, .other = dragged});
-    }
+    tell({.kind = InputEvent::Drag, .delta = {delta.x(), delta.y()}});
+    if (drags_) dragOver(widgetAt(place, parentItem()));
+}
+
+void TouchArea::dragOver(QQuickItem* widget) {
+    if (widget == over_) return;
+    const auto dragged = SceneObject::of(parentItem());
+    SceneObject::tell(std::exchange(over_, widget), {.kind = InputEvent::DragOut, .other = dragged});
+    SceneObject::tell(widget, {.kind = InputEvent::DragOver, .other = dragged});
 }
 
 void TouchArea::mouseReleaseEvent(QMouseEvent* event) {
@@ -89,33 +90,35 @@ void TouchArea::mouseReleaseEvent(QMouseEvent* event) {
     if (dragging_) endDrag(event->scenePosition());
     if (!clicks) return;
     emit clicked();
-    tell(parentItem(), {.kind = InputEvent::Click});
+    tell({.kind = InputEvent::Click});
 }
 
 void TouchArea::endDrag(QPointF scenePosition) {
     const auto dragged = SceneObject::of(parentItem());
     dragging_ = false;
     over_ = nullptr;
-    if (drags_) tell(widgetAt(scenePosition, parentItem()), {.kind = InputEvent::Drop, .other = dragged});
-    tell(parentItem(), {.kind = InputEvent::DragEnd});
+    if (drags_)
+        SceneObject::tell(widgetAt(scenePosition, parentItem()),
+                          {.kind = InputEvent::Drop, .other = dragged});
+    tell({.kind = InputEvent::DragEnd});
 }
 
 // A double click is two clicks to the widget as well.
 void TouchArea::mouseDoubleClickEvent(QMouseEvent* event) {
-    tell(parentItem(), {.kind = InputEvent::DoubleClick});
+    tell({.kind = InputEvent::DoubleClick});
     event->accept();
 }
 
 // The scroll view took the touch over, or the widget went out of sight under the finger.
 void TouchArea::mouseUngrabEvent() {
     setPressed(false);
-    if (std::exchange(dragging_, false)) tell(parentItem(), {.kind = InputEvent::DragEnd});
+    if (!std::exchange(dragging_, false)) return;
+    dragOver(nullptr);
+    tell({.kind = InputEvent::DragEnd});
 }
 
-void TouchArea::hoverEnterEvent(QHoverEvent*) { tell(parentItem(), {.kind = InputEvent::Hover, .on = true}); }
-void TouchArea::hoverLeaveEvent(QHoverEvent*) {
-    tell(parentItem(), {.kind = InputEvent::Hover, .on = false});
-}
+void TouchArea::hoverEnterEvent(QHoverEvent*) { tell({.kind = InputEvent::Hover, .on = true}); }
+void TouchArea::hoverLeaveEvent(QHoverEvent*) { tell({.kind = InputEvent::Hover, .on = false}); }
 
 QPointF TouchArea::inDesignUnits(QPointF sceneDelta) const {
     const auto* root = SceneObject::root()->item();
@@ -130,7 +133,9 @@ QQuickItem* TouchArea::widgetAt(QPointF scenePosition, const QQuickItem* except)
         std::ranges::stable_sort(children, std::less{}, &QQuickItem::z);
         for (auto child = children.rbegin(); child != children.rend(); ++child)
             if (auto* found = look(*child)) return found;
-        if (item->acceptedMouseButtons() == Qt::NoButton || !item->contains(item->mapFromScene(scenePosition))) return nullptr;
+        if (item->acceptedMouseButtons() == Qt::NoButton ||
+            !item->contains(item->mapFromScene(scenePosition)))
+            return nullptr;
         return qobject_cast<TouchArea*>(item) ? item->parentItem() : item;
     };
     return look(SceneObject::root()->item());

@@ -1,9 +1,13 @@
 #pragma once
 #include <QQuickItem>
 
+#include "engine/Ref.h"
+
+struct InputEvent;
+
 // Makes its parent a widget that can be touched. The scroll view around it takes a touch over as soon as it
 // becomes a drag, unless the widget itself is there to be dragged.
-class TouchArea : public QQuickItem {
+class TouchArea : public QQuickItem, public Target {
     Q_OBJECT
     Q_PROPERTY(bool pressed READ pressed NOTIFY pressedChanged)
     Q_PROPERTY(bool drags MEMBER drags_)
@@ -28,17 +32,20 @@ protected:
     void mouseUngrabEvent() override;
     void hoverEnterEvent(QHoverEvent*) override;
     void hoverLeaveEvent(QHoverEvent*) override;
-    void timerEvent(QTimerEvent* event) override;
 
 private:
+    void tell(const InputEvent& event) const;
     void setPressed(bool pressed);
+    void hold();
+    void dragOver(QQuickItem* widget);
     void endDrag(QPointF scenePosition);
     QPointF inDesignUnits(QPointF sceneDelta) const;
 
     bool drags_ = false;
     bool pressed_ = false;
     bool dragging_ = false;
-    int holdTimer_ = 0;
+    int holding_ = 0;  // the call that waits until the touch is a long one
+    double pressedAt_ = 0;
     QPointF start_, last_;
     QPointer<QQuickItem> over_;
 };
