@@ -4,12 +4,12 @@
 
 #include "engine/Log.h"
 
-void FLEventDispatcher::AddEventListener(std::string eventType, zqCallback handler) {
-    adding_.push_back({std::move(eventType), std::move(handler)});
+void FLEventDispatcher::AddEventListener(std::string_view eventType, zqCallback handler) {
+    adding_.push_back({std::string(eventType), std::move(handler)});
 }
 
-void FLEventDispatcher::RemoveEventListener(std::string eventType, zqCallback handler) {
-    removing_.push_back({std::move(eventType), std::move(handler)});
+void FLEventDispatcher::RemoveEventListener(std::string_view eventType, zqCallback handler) {
+    removing_.push_back({std::string(eventType), std::move(handler)});
 }
 
 void FLEventDispatcher::DispatchEvent(std::string_view eventType, const Value& oData) {

@@ -10,8 +10,8 @@
 // never called by the event under way, and still called by that one.
 class FLEventDispatcher {
 public:
-    void AddEventListener(std::string eventType, zqCallback handler);
-    void RemoveEventListener(std::string eventType, zqCallback handler);
+    void AddEventListener(std::string_view eventType, zqCallback handler);
+    void RemoveEventListener(std::string_view eventType, zqCallback handler);
     void DispatchEvent(std::string_view eventType, const Value& oData);
 
 private:

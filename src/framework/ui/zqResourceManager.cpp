@@ -81,10 +81,33 @@ void zqResourceManager::recycle() {
     const auto idle = std::ranges::find_if(resources_, [&](const Resource& resource) {
         return resource.used.empty() && resource.free.empty() && resource.lastUse <= before;
     });
-    if (idle == resources_.end()) return;
-    const auto [recycled, data] = std::pair(idle->recycled, idle->data);
-    resources_.erase(idle);
-    recycled(data);
+    if (idle != resources_.end()) f_UnRegResource(idle->name);
+}
+
+void zqResourceManager::f_UnRegResource(std::string_view strModelName) {
+    const auto registered = std::ranges::find(resources_, strModelName, &Resource::name);
+    if (registered == resources_.end()) return;
+    auto resource = std::move(*registered);
+    resources_.erase(registered);
+    destroyAll(resource);
+    resource.recycled(resource.data);
+}
+
+void zqResourceManager::f_ClearCatch() {
+    for (auto& resource : resources_) destroyAll(resource);
+}
+
+void zqResourceManager::f_Clear() {
+    f_ClearCatch();
+    resources_.clear();
+}
+
+void zqResourceManager::destroyAll(Resource& resource) {
+    for (auto* instances : {&resource.free, &resource.used}) {
+        for (const auto& instance : *instances)
+            if (instance.object) instance.object->destroyNow();
+        instances->clear();
+    }
 }
 
 // What waits here outlives the scene that it was used in.

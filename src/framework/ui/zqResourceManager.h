@@ -18,10 +18,15 @@ public:
     // Says how things of that name are made. When the last of them is freed, `recycled` is told.
     void f_RegResource(std::string strModelName, Maker make, zqCallback recycled = {}, Value data = {});
     bool f_CheckIsHave(std::string_view strModelName) const;
+    void f_UnRegResource(std::string_view strModelName);
 
     // Gives one that is switched on and waits out of sight to be moved to its place.
     Ref<SceneObject> f_Instantiate(std::string_view strModelName);
     void f_UnInstantiate(const Ref<SceneObject>& object);
+
+    // Frees all things, also those in use. The second forgets how they are made, too, and tells nobody.
+    void f_ClearCatch();
+    void f_Clear();
 
 private:
     struct Instance {
@@ -39,6 +44,7 @@ private:
 
     zqResourceManager();
     void recycle();
+    static void destroyAll(Resource& resource);
     Ref<SceneObject> store();
 
     std::vector<Resource> resources_;

@@ -19,10 +19,10 @@ void zqUIBase::f_Create() {
 }
 
 void zqUIBase::f_InitMessage() {
-    AddEventListener(std::string(BaseUIMessageDef::UI_OPEN), zqCallback(this, &zqUIBase::UI_OPEN));
-    AddEventListener(std::string(BaseUIMessageDef::UI_CLOSE), zqCallback(this, &zqUIBase::UI_CLOSE));
-    AddEventListener(std::string(BaseUIMessageDef::UI_HOLD), zqCallback(this, &zqUIBase::UI_HOLD));
-    AddEventListener(std::string(BaseUIMessageDef::UI_UNHOLD), zqCallback(this, &zqUIBase::UI_UNHOLD));
+    AddEventListener(BaseUIMessageDef::UI_OPEN, {this, &zqUIBase::UI_OPEN});
+    AddEventListener(BaseUIMessageDef::UI_CLOSE, {this, &zqUIBase::UI_CLOSE});
+    AddEventListener(BaseUIMessageDef::UI_HOLD, {this, &zqUIBase::UI_HOLD});
+    AddEventListener(BaseUIMessageDef::UI_UNHOLD, {this, &zqUIBase::UI_UNHOLD});
 }
 
 Ref<SceneObject> zqUIBase::f_GetObject(std::string_view strName) {

@@ -31,6 +31,7 @@ protected:
     virtual void InitRaddot() {}
     virtual void UpdateReddotUI() {}  // whenever the page comes into view
     virtual void f_Update() {}        // each step while it is open
+    void f_SetNoPanelUI() { alwaysUpdates_ = true; }  // or while it is closed, too
 
     void f_RegClickEvent(std::string_view strObj, VoidDelegateV2 callback, Value data1 = {},
                          Value data2 = {});
@@ -42,11 +43,12 @@ protected:
 
 private:
     void onStep() override {
-        if (f_IsOpen()) f_Update();
+        if (alwaysUpdates_ || f_IsOpen()) f_Update();
     }
 
     Ref<SceneObject> panel_;
     std::map<std::string, Ref<SceneObject>, std::less<>> objects_;
+    bool alwaysUpdates_ = false;
     bool closed_ = false;
     double closedAt_ = 0;
 };

@@ -1,5 +1,7 @@
 #include "framework/ui/zqUIHoldPool.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 
 zqUIHoldPool& zqUIHoldPool::GetInstance() {
@@ -22,4 +24,14 @@ bool zqUIHoldPool::f_UnHold(const Value& oData) {
     }
     logWarning("缓存队列为空UnHole操作失败");
     return false;
+}
+
+void zqUIHoldPool::f_DelLastHold() {
+    if (!held_.empty()) held_.pop_back();
+}
+
+void zqUIHoldPool::f_DelHold(std::string_view strName) {
+    const auto held = std::ranges::find_if(
+        held_, [&](const auto& page) { return page && page->m_strMonoName() == strName; });
+    if (held != held_.end()) held_.erase(held);
 }

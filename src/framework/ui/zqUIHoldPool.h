@@ -12,8 +12,10 @@ public:
     // Gives the top page back to the player. False when there is none: then the one who asked has nothing
     // behind it.
     bool f_UnHold(const Value& oData = {});
-    // Forgets the held pages, which stay hidden.
+    // These forget held pages, which stay hidden: all, the top one, or the lowest of that name.
     void f_ClearHold() { held_.clear(); }
+    void f_DelLastHold();
+    void f_DelHold(std::string_view strName);
     int f_GetHoldNum() const { return static_cast<int>(held_.size()); }
 
 private:

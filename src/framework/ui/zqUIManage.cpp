@@ -50,7 +50,7 @@ bool zqUIManage::f_SendMsg(std::string_view strName, std::string_view strMessage
 
 zqUIBase* zqUIManage::f_GetUIHandler(std::string_view strUIName) const {
     for (const auto& page : pages_)
-        if (page.handler && page.handler->m_strMonoName() == strUIName) return page.handler.get();
+        if (page && page->m_strMonoName() == strUIName) return page.get();
     return nullptr;
 }
 
@@ -60,7 +60,7 @@ bool zqUIManage::f_CheckUIIsOpen(std::string_view strUIName) const {
 }
 
 void zqUIManage::f_RegUI(zqUIBase& page) {
-    if (!f_GetUIHandler(page.m_strMonoName())) pages_.push_back({&page});
+    if (!f_GetUIHandler(page.m_strMonoName())) pages_.push_back(&page);
 }
 
 zqUIBase* zqUIManage::create(std::string_view name) {
@@ -77,21 +77,17 @@ zqUIBase* zqUIManage::create(std::string_view name) {
     object->setName(name);
     zqUIBase* page = nullptr;
     guarded(name, [&] { page = &handler->second(*object); });
-    if (page)
-        std::ranges::find(pages_, page, [](const Page& live) { return live.handler.get(); })->made = true;
-    else
-        object->destroyNow();
+    if (!page) object->destroyNow();
     return page;
 }
 
 // At most one page goes each time, so that the cost is spread.
 void zqUIManage::checkUnload() {
-    std::erase_if(pages_, [](const Page& page) { return !page.handler; });
-    const auto idle = std::ranges::find_if(pages_, [](const Page& page) {
-        return page.made && page.handler->f_CheckCloseTimeOut(kUnloadAfter);
-    });
+    std::erase(pages_, nullptr);
+    const auto idle =
+        std::ranges::find_if(pages_, [](const auto& page) { return page->f_CheckCloseTimeOut(kUnloadAfter); });
     if (idle == pages_.end()) return;
-    const auto page = idle->handler;
+    const auto page = *idle;
     pages_.erase(idle);
     guarded(page->m_strMonoName(), [&] { page->On_Destory(); });
     page->object().destroy();

@@ -58,10 +58,6 @@ private:
         std::string path;
         std::string parent;
     };
-    struct Page {
-        Ref<zqUIBase> handler;
-        bool made = false;  // by this manager; pages that came with a scene stay as long as that
-    };
 
     zqUIManage();
     zqUIBase* create(std::string_view name);
@@ -70,7 +66,7 @@ private:
 
     std::map<std::string, Template, std::less<>> templates_;
     std::map<std::string, std::function<zqUIBase&(SceneObject&)>, std::less<>> classes_;
-    std::vector<Page> pages_;  // oldest first
+    std::vector<Ref<zqUIBase>> pages_;  // oldest first
     std::string guarded_;
     Callback<const std::string&> guardedCallback_;
     int idle_ = 0, sleepAfter_ = 0;

@@ -3,11 +3,10 @@
 #include <fmt/chrono.h>
 
 #include "engine/Log.h"
-#include "engine/MainLoop.h"
 #include "engine/Storage.h"
 
 LogWriter::LogWriter() {
-    const auto today = fmt::localtime(std::chrono::system_clock::to_time_t(MainLoop::instance().now()));
+    const auto today = fmt::localtime(std::chrono::system_clock::to_time_t(std::chrono::system_clock::now()));
     const auto path = dataFolder() / "log" / fmt::format("log_{:%Y%m%d}.txt", today);
     std::error_code fault;
     std::filesystem::create_directories(path.parent_path(), fault);

@@ -3,7 +3,6 @@
 #include <fmt/chrono.h>
 
 #include "engine/Log.h"
-#include "engine/MainLoop.h"
 #include "framework/util/LogWriter.h"
 
 namespace {
@@ -17,7 +16,7 @@ void copyEngineLine(LogWriter& file, LogLevel level, const std::string& line) {
     if (!ours && !(zqLogger::levels & bit)) return;
 
     using namespace std::chrono;
-    const auto now = time_point_cast<milliseconds>(MainLoop::instance().now());
+    const auto now = time_point_cast<milliseconds>(system_clock::now());
     const auto time = fmt::format("{:%Y-%m-%d %H:%M:%S},{:03}", fmt::localtime(system_clock::to_time_t(now)),
                                   now.time_since_epoch().count() % 1000);
     file.WriteLog(ours ? time + line : fmt::format("{} [SYS_{}]: {}", time, name, line));

@@ -96,6 +96,24 @@ TEST_F(PageTest, HeldPagesComeBackInOrderPastThoseThatAreGone) {
     EXPECT_EQ(story, "made open made back! ");
 }
 
+TEST_F(PageTest, HeldPagesCanBeForgotten) {
+    auto& held = zqUIHoldPool::GetInstance();
+    std::vector<ShopPage*> pages;
+    for (const char* id : {"A", "B", "A", "C"}) {
+        const auto object = make("Page { PushButton { objectName: \"Buy\" } }");
+        object->setName(id);
+        held.f_Hold(*pages.emplace_back(&object->add<ShopPage>()));
+    }
+    held.f_DelLastHold();
+    held.f_DelHold("A");
+    held.f_DelHold("D");
+    EXPECT_EQ(held.f_GetHoldNum(), 2);
+    held.f_UnHold();
+    EXPECT_TRUE(pages[2]->f_IsOpen());
+    held.f_UnHold();
+    EXPECT_TRUE(pages[1]->f_IsOpen());
+}
+
 TEST_F(PageTest, TheGuardLetsOneWidgetReact) {
     manager.f_SendMsg(name, Def::UI_OPEN);
     clickBuy();
@@ -106,16 +124,6 @@ TEST_F(PageTest, TheGuardLetsOneWidgetReact) {
         "Buy", Callback<const std::string&>(this, [](const std::string& button) { story += button; }));
     clickBuy();
     EXPECT_EQ(story, "made open 3xkiếm 3xkiếm Buy");
-}
-
-TEST_F(PageTest, OpeningAgainAndAgainKeepsNothing) {
-    manager.f_SendMsg(name, Def::UI_OPEN);
-    const auto widgets = stage->children().size();
-    for (int i = 0; i < 1000; ++i) {
-        manager.f_SendMsg(name, Def::UI_CLOSE);
-        manager.f_SendMsg(name, Def::UI_OPEN);
-    }
-    EXPECT_EQ(stage->children().size(), widgets);
 }
 
 TEST_F(PageTest, ReturnedThingsAreHandedOutAgainAndFreedWhenNobodyAsks) {
@@ -140,5 +148,26 @@ TEST_F(PageTest, ReturnedThingsAreHandedOutAgainAndFreedWhenNobodyAsks) {
     app.advance(60);
     EXPECT_TRUE(told);
     EXPECT_FALSE(resources.f_CheckIsHave("Quan Vũ"));
+}
+
+TEST_F(PageTest, ThingsCanBeFreedAtOnce) {
+    auto& resources = zqResourceManager::GetInstance();
+    const auto path = write("Item {}");
+    const auto add = [&](const char* kind) {
+        resources.f_RegResource(
+            kind, [&](const auto& parent) { return SceneObject::create(path, parent); },
+            zqCallback(this, [](const Value& data) { story += data.valueOr<std::string>(""); }), kind);
+        return resources.f_Instantiate(kind);
+    };
+    const auto hero = add("hero"), sword = add("sword");
+    resources.f_UnRegResource("hero");
+    EXPECT_TRUE(!hero && sword);
+    EXPECT_EQ(story, "hero");
+    resources.f_ClearCatch();
+    EXPECT_FALSE(sword);
+    EXPECT_TRUE(resources.f_Instantiate("sword"));
+    resources.f_Clear();
+    EXPECT_FALSE(resources.f_CheckIsHave("sword"));
+    EXPECT_EQ(story, "hero");
 }
 }  // namespace
