@@ -2,6 +2,7 @@
 #include "core/data/DailyQuery.h"
 #include "events/FestivalPool.h"
 #include "tables/EventTables.h"
+#include "tables/Table.h"
 
 // Awards for what the player pays during the festival. The server tells of both kinds at once.
 template <class Row>

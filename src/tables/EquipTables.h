@@ -1,6 +1,8 @@
 #pragma once
+#include <array>
+#include <string_view>
+
 #include "tables/PropertyBonus.h"
-#include "tables/Table.h"
 
 struct EquipDT {
     int iId;

@@ -1,6 +1,8 @@
 #pragma once
+#include <array>
+#include <string_view>
+
 #include "tables/ResourceTriple.h"
-#include "tables/Table.h"
 
 // Dates are numbers, yyyyMMdd.
 

@@ -1,5 +1,6 @@
 #pragma once
-#include "tables/Table.h"
+#include <array>
+#include <string_view>
 
 // A global setting. What its four parameters mean depends on the id.
 struct GameParamDT {

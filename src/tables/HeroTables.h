@@ -1,6 +1,8 @@
 #pragma once
+#include <array>
+#include <string_view>
+
 #include "tables/PropertyBonus.h"
-#include "tables/Table.h"
 
 // A hero. At level L he has the start value and L - 1 times the gain, for each of the four.
 struct CardDT {

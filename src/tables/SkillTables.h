@@ -1,5 +1,6 @@
 #pragma once
-#include "tables/Table.h"
+#include <array>
+#include <string_view>
 
 // A skill. The server computes the battles: the client shows what stands before iUseLv.
 struct MagicDT {

@@ -5,6 +5,7 @@
 #include "framework/net/ZipTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/ChallengeTables.h"
+#include "tables/DungeonTables.h"
 #include "tables/EquipTables.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
@@ -115,6 +116,23 @@ TEST_F(Tables, FindRowsByMoreThanTheirId) {
     EXPECT_EQ(pool.m_RankingPowerAwardSC.f_GetSCByEventTimeId(7).size(), 2);
     EXPECT_EQ(pool.m_SetEquipSC.f_GetSCByEquipId(12)->iId, 1);
     EXPECT_EQ(pool.m_SetEquipSC.f_GetSCByEquipId(22)->iId, 2);
+}
+
+// The last row in the file that doesn't lie above the level, even where the file isn't sorted.
+TEST_F(Tables, GiveLevelsWithoutARowTheOneBelow) {
+    struct Case {
+        std::string rows;
+        int level;
+        int id;  // 0: none
+    };
+    const std::string rising = "AFKConfig1#QW1@,1@,5@,24|2@,10@,8@,60|3@,20@,12@,90";
+    const std::string falling = "AFKConfig1#QW1@,20@,12@,90|2@,10@,8@,60|3@,1@,5@,24";
+    for (const Case& c :
+         {Case{rising, 0, 0}, {rising, 5, 1}, {rising, 10, 2}, {rising, 99, 3}, {falling, 15, 3}}) {
+        load(c.rows);
+        const AFKConfigDT* row = pool.m_AFKConfigSC.f_GetSCByLevel(c.level);
+        EXPECT_EQ(row ? row->iId : 0, c.id) << c.rows << " at level " << c.level;
+    }
 }
 
 TEST_F(Tables, GiveAHeroHisSkills) {
