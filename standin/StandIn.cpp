@@ -91,7 +91,8 @@ bool StandIn::set(std::string_view line) {
             d_->network.setDown(which, name == "down");
         return true;
     }
-    static constexpr std::array known{"login", "queue", "delay", "hangup", "mute", "package", "tables"};
+    static constexpr std::array known{"login", "queue",   "delay",  "hangup",
+                                      "mute",  "package", "tables", "resources"};
     if (std::ranges::find(known, name) == known.end()) return false;
     d_->switches[name] = value;
     return true;
@@ -130,7 +131,9 @@ std::string StandIn::Private::fileFor(std::string_view path) {
     static constexpr std::string_view kBundles = "/assetbundles/Android/";
     const auto bundle = path.find(kBundles);
     if (bundle == std::string_view::npos || path.find("..") != std::string_view::npos) return {};
-    return readFile(world.resources / path.substr(bundle + kBundles.size())).value_or("");
+    auto file = readFile(world.resources / path.substr(bundle + kBundles.size())).value_or("");
+    if (switches["resources"] == "broken" && !file.empty()) file.back() ^= 0x55;
+    return file;
 }
 
 std::string StandIn::Private::versionFile() const {

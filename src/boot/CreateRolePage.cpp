@@ -11,6 +11,8 @@
 #include "tables/SkillTables.h"
 
 namespace {
+constexpr float kPatience = 15;
+
 struct Role {
     int card;
     const char *button, *model, *text, *greeting;
@@ -51,7 +53,7 @@ void CreateRolePage::makeRole(RoleType type) {
 // Opened again, it follows a connection that was lost, and perhaps took the answer with it.
 void CreateRolePage::UI_OPEN(const Value& oData) {
     RoleNamePage::UI_OPEN(oData);
-    f_OpenOrCloseWaitTip(false);
+    stopWaiting();
     showSelected();
 }
 
@@ -76,12 +78,23 @@ void CreateRolePage::submit() {
     const auto name = f_GetRoleName(1662);
     if (name.empty()) return;
     f_OpenOrCloseWaitTip(true);
+    patience_ = f_After(kPatience, &CreateRolePage::onSilence);
     GameSocket::GetInstance().f_SendBuf(CS_RoleDIY, CreateSocketBuf(int{selectRoleType}, Text<28>(name)));
 }
 
 // TODO(battle): with GloConfig::glo_StarGuidance, the plot fight comes first.
 void CreateRolePage::onSubmitted(int orCode) {
-    f_OpenOrCloseWaitTip(false);
+    stopWaiting();
     if (orCode == OR_Succeed) return f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
     Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(1667) : tr(1668) + f_GetError(orCode));
+}
+
+void CreateRolePage::onSilence() {
+    stopWaiting();
+    Ui_Trip("Máy chủ không trả lời. Hãy thử lại.");
+}
+
+void CreateRolePage::stopWaiting() {
+    zqTimeEvent::GetInstance().f_UnRegEvent(std::exchange(patience_, zqTimeEvent::kNone));
+    f_OpenOrCloseWaitTip(false);
 }

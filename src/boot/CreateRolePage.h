@@ -3,6 +3,7 @@
 
 #include "boot/RoleNamePage.h"
 #include "engine/Model.h"
+#include "framework/core/zqTimeEvent.h"
 
 // A new player chooses which of two heroes he will be, and his name.
 class CreateRolePage : public RoleNamePage {
@@ -19,7 +20,10 @@ private:
     void requestName() { f_RequestNewName(selectRoleType); }
     void submit();
     void onSubmitted(int orCode);
+    void onSilence();
+    void stopWaiting();
 
     RoleType selectRoleType = Boy;
+    int patience_ = zqTimeEvent::kNone;
     std::array<Ref<Model>, 2> models_;
 };

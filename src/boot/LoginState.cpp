@@ -90,14 +90,20 @@ void LoginState::f_Refused(int iResult) {
         _GameSocket.f_KickoutByServer(iResult);
 }
 
-// A queue without a place hides that the server can't be reached; who has left it once isn't shown it again.
+// A queue without a place hides that the server can't be reached. Who has left it once, or is in the game,
+// reads the truth.
 void LoginState::OpenLoginQueue(const Value& oData) {
-    if (RuntimeValues::m_curScene != EM_Scene::Login) return;
     const int place = oData.valueOr<int>(LoginQueueType_Close);
-    const bool isHidden =
-        RuntimeValues::m_IsCancelQueue || _GameSocket.f_GetSocketStatic() == EM_SocketStatic::OnLine;
-    if (place > LoginQueueType_FakeQueue) f_OpenPage(UIPageName::LoginQueuePage, place);
-    if (place == LoginQueueType_FakeQueue && !isHidden) f_OpenPage(UIPageName::LoginQueuePage);
+    const bool isAtLogin = RuntimeValues::m_curScene == EM_Scene::Login;
+    const auto status = _GameSocket.f_GetSocketStatic();
+    const bool isTrying = status != EM_SocketStatic::OnLine && status != EM_SocketStatic::OffLine;
+    if (place > LoginQueueType_FakeQueue && isAtLogin) f_OpenPage(UIPageName::LoginQueuePage, place);
+    if (place == LoginQueueType_FakeQueue && isTrying) {
+        if (isAtLogin && !RuntimeValues::m_IsCancelQueue)
+            f_OpenPage(UIPageName::LoginQueuePage);
+        else
+            Ui_Trip("Mất kết nối đến máy chủ, đang kết nối lại...");
+    }
     if (place == LoginQueueType_Close &&
         zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::LoginQueuePage))
         f_ClosePage(UIPageName::LoginQueuePage);

@@ -29,9 +29,34 @@ std::filesystem::path tableFile() { return UrlTools::f_GetLocalMainPath() / "zqD
 std::filesystem::path resourceList() { return UrlTools::f_GetLocalMainPath() / "Resource.csv"; }
 std::string digestOf(const ResourceDT& row) { return "resource:" + row.strPath; }  // as last stored here
 
+struct StoreError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
 void store(const std::filesystem::path& file, std::string_view bytes) {
-    if (!writeFileAtomically(file, bytes))
-        throw std::runtime_error("Không lưu được dữ liệu, hãy kiểm tra dung lượng trống");
+    if (!writeFileAtomically(file, bytes)) throw StoreError(file.string());
+}
+
+// Tells the player what to do when that fails, and the log why. Gives nothing when it works.
+template <class F>
+std::string attempt(F action) {
+    const auto fails = [](std::string_view advice, const std::exception& cause) {
+        MessageBox::DEBUG("Tải tài nguyên thất bại: {}", cause.what());
+        return std::string(advice);
+    };
+    try {
+        action();
+        return {};
+    } catch (const StoreError& error) {
+        return fails("Không lưu được dữ liệu trò chơi. Hãy giải phóng dung lượng trống rồi thử lại.", error);
+    } catch (const std::exception& error) {
+        return fails("Không tải được dữ liệu trò chơi. Hãy kiểm tra kết nối mạng rồi thử lại.", error);
+    }
+}
+
+const std::string& received(const HttpGet& get) {
+    if (!get.error().empty()) throw std::runtime_error(get.error());
+    return get.body();
 }
 
 // What came with the package for the first start.
@@ -101,16 +126,7 @@ Routine ResLoadManage::loadTables(const std::string& version) {
 }
 
 Routine ResLoadManage::updateResources(const std::string& digest) {
-    std::string fault;
-    do {
-        fault.clear();
-        try {
-            unpackFirstRunData();
-        } catch (const std::exception& error) {
-            fault = error.what();
-        }
-        if (!fault.empty()) co_yield tryAgain(fault);
-    } while (!fault.empty());
+    for (std::string fault; !(fault = attempt(unpackFirstRunData)).empty();) co_yield tryAgain(fault);
 
     auto& current = ResourceSC::GetInstance();
     if (const auto stored = readFile(resourceList())) {
@@ -120,12 +136,12 @@ Routine ResLoadManage::updateResources(const std::string& digest) {
     std::string list;
     co_yield load(UrlTools::f_GetServerMainPath() + "Resource.csv",
                   [&list](const std::string& body) { list = body; });
-    current.f_LoadSCForData(readResource("Resource.csv").value_or(""));
-    ResourceSC newest;
+    ResourceSC packaged, newest;
+    packaged.f_LoadSCForData(readResource("Resource.csv").value_or(""));
     newest.f_LoadSCForData(list);
     std::vector<ResourceDT> needed;
     for (const auto& row : newest.f_GetAll())
-        if (isNeeded(row, current)) needed.push_back(row);
+        if (isNeeded(row, packaged)) needed.push_back(row);
     co_yield loadFiles(std::move(needed));
     current = newest;
     if (writeFileAtomically(resourceList(), list)) settings().set("ResMD5", digest);
@@ -141,7 +157,7 @@ Routine ResLoadManage::loadFiles(std::vector<ResourceDT> files) {
     const auto total = left;
     std::string fault;
     while (left > 0) {
-        while (!files.empty() && running.size() < kAtOnce) {
+        while (fault.empty() && !files.empty() && running.size() < kAtOnce) {
             running.push_back(
                 {files.back(), HttpGet(UrlTools::f_GetServerMainPath() + files.back().strPath)});
             files.pop_back();
@@ -151,18 +167,20 @@ Routine ResLoadManage::loadFiles(std::vector<ResourceDT> files) {
                 ++transfer;
                 continue;
             }
-            try {
-                if (!transfer->get.error().empty()) throw std::runtime_error(transfer->get.error());
-                if (md5(transfer->get.body()) != transfer->row.Md5)
-                    throw std::runtime_error("Tệp tải về bị lỗi: " + transfer->row.strPath);
-                store(UrlTools::f_GetLocalMainPath() / transfer->row.strPath, transfer->get.body());
-                settings().set(digestOf(transfer->row), transfer->row.Md5);
+            const auto& row = transfer->row;
+            const auto trouble = attempt([&] {
+                const auto& body = received(transfer->get);
+                if (md5(body) != row.Md5) throw std::runtime_error("Tệp tải về bị lỗi: " + row.strPath);
+                store(UrlTools::f_GetLocalMainPath() / row.strPath, body);
+            });
+            if (trouble.empty()) {
+                settings().set(digestOf(row), row.Md5);
                 failures_ = 0;
                 uiMessages().f_Broadcast(UIMessageDef::UI_RESOURCELOADPROGRESS,
                                          fmt::format("{};{}", --left, total));
-            } catch (const std::exception& error) {
-                fault = error.what();
-                files.insert(files.begin(), transfer->row);
+            } else {
+                fault = trouble;
+                files.insert(files.begin(), row);
             }
             transfer = running.erase(transfer);
         }
@@ -175,39 +193,29 @@ Routine ResLoadManage::load(std::string url, std::function<void(const std::strin
     for (;;) {
         HttpGet get(UrlTools::f_Fresh(url));
         co_yield get;
-        std::string fault = get.error();
-        if (fault.empty()) {
-            try {
-                take(get.body());
-                failures_ = 0;
-                co_return;
-            } catch (const std::exception& error) {
-                fault = error.what();
-            }
-        }
+        const auto fault = attempt([&] { take(received(get)); });
+        if (fault.empty()) break;
         co_yield tryAgain(fault);
     }
+    failures_ = 0;
 }
 
-Routine ResLoadManage::tryAgain(std::string reason) {
-    MessageBox::DEBUG("Tải tài nguyên thất bại: {}", reason);
+Routine ResLoadManage::tryAgain(std::string advice) {
     const int pause = 1 << std::min(failures_++, 4);
     uiMessages().f_Broadcast(UIMessageDef::UI_DOWNLOADRESERO,
-                             fmt::format("Tải tài nguyên thất bại, thử lại sau {} giây.\n{}", pause, reason));
+                             fmt::format("Tải tài nguyên thất bại, thử lại sau {} giây.\n{}", pause, advice));
     if (failures_ % kAskAfter != 0) {
         const double until = MainLoop::instance().realTime() + pause;
         co_yield Routine::Wait([until] { return MainLoop::instance().realTime() >= until; });
         co_return;
     }
     bool answered = false;
-    f_OpenPage(
-        UIPageName::PopupMenuPage,
-        PopupMenuParams{
-            .mTitle = "Nhắc nhở",
-            .mContent = "Không tải được dữ liệu trò chơi. Hãy kiểm tra kết nối mạng rồi thử lại.\n" + reason,
-            .mBtn1Label = "Thử lại",
-            .mBtn1ClickHandle = Callback<>(this, [&answered] { answered = true; }),
-            .mBtn2Label = "Thoát",
-            .mBtn2ClickHandle = Callback<>(this, [] { Application::instance().quit(); })});
+    f_OpenPage(UIPageName::PopupMenuPage,
+               PopupMenuParams{.mTitle = "Nhắc nhở",
+                               .mContent = advice,
+                               .mBtn1Label = "Thử lại",
+                               .mBtn1ClickHandle = Callback<>(this, [&answered] { answered = true; }),
+                               .mBtn2Label = "Thoát",
+                               .mBtn2ClickHandle = Callback<>(this, [] { Application::instance().quit(); })});
     co_yield Routine::Wait([&answered] { return answered; });
 }

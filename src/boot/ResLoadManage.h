@@ -24,9 +24,9 @@ private:
     Routine loadTables(const std::string& version);
     Routine updateResources(const std::string& digest);
     Routine loadFiles(std::vector<ResourceDT> files);
-    // Gets a file that `take` is content with. What it throws is what the player is told.
+    // Gets a file that `take` is content with.
     Routine load(std::string url, std::function<void(const std::string& body)> take);
-    Routine tryAgain(std::string reason);
+    Routine tryAgain(std::string advice);
 
     int failures_ = 0;  // since the last success
 };

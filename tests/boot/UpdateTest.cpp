@@ -11,6 +11,12 @@
 
 namespace {
 struct UpdateTest : StandInFixture {
+    std::string told;
+
+    UpdateTest() {
+        uiMessages().f_AddListener(std::string(UIMessageDef::UI_DOWNLOADRESERO),
+                                   {this, [this](const Value& text) { told = text.valueOr(std::string()); }});
+    }
     bool start(double most = 60) {
         UrlTools::f_UpdateURL();
         bool done = false;
@@ -42,15 +48,12 @@ TEST_F(UpdateTest, ASecondStartDownloadsNothingThatIsUnchanged) {
 }
 
 TEST_F(UpdateTest, TroubleIsToldAndEndsWithItsCause) {
-    std::string told;
-    uiMessages().f_AddListener(std::string(UIMessageDef::UI_DOWNLOADRESERO),
-                               {this, [&](const Value& text) { told = text.valueOr(std::string()); }});
     for (const std::string_view trouble : {"tables=broken", "tables=cut", "tables=missing", "down=content"}) {
         settings().clear();
         told.clear();
         servers->set(trouble);
         EXPECT_FALSE(start(2)) << trouble;
-        EXPECT_NE(told, "") << trouble;
+        EXPECT_NE(told.find("Hãy kiểm tra kết nối mạng"), std::string::npos) << trouble << told;
         EXPECT_EQ(settings().get<std::string>("Ver"), "") << trouble;
         servers->set(trouble == "down=content" ? "up=content" : "tables=");
         EXPECT_TRUE(start()) << trouble;
@@ -63,6 +66,30 @@ TEST_F(UpdateTest, HalfAFileIsNeverKept) {
     ASSERT_TRUE(start());
     EXPECT_EQ(servers->asked("zqData_A.bytes"), 2);
     EXPECT_GT(read("zqData.xlszq").size(), 1000U);
+
+    std::ofstream(folder / "resources/flag.png") << "blue";
+    for (int i = 0; i < 20; ++i) std::ofstream(folder / fmt::format("resources/{}.png", i)) << i;
+    servers->set("resources=broken");
+    EXPECT_FALSE(start(2));
+    EXPECT_NE(told, "");
+    EXPECT_LE(servers->asked("flag.png"), 4) << "it is asked again and again";
+    EXPECT_EQ(read("flag.png"), "red");
+    servers->set("resources=");
+    EXPECT_TRUE(start());
+    EXPECT_EQ(read("flag.png"), "blue");
+}
+
+TEST_F(UpdateTest, WhoHasNoRoomIsToldToMakeSome) {
+    for (const auto* file : {"zqData.xlszq", "flag.png"}) {
+        settings().clear();
+        std::filesystem::remove_all(UrlTools::f_GetLocalMainPath());
+        const auto obstacle = UrlTools::f_GetLocalMainPath() / file;
+        std::filesystem::create_directories(obstacle);
+        EXPECT_FALSE(start(2)) << file;
+        EXPECT_NE(told.find("Hãy giải phóng dung lượng"), std::string::npos) << file << told;
+        std::filesystem::remove(obstacle);
+        EXPECT_TRUE(start()) << file;
+    }
 }
 
 std::string archive(const std::vector<std::pair<std::string, int>>& entries) {

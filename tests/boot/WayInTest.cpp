@@ -220,6 +220,59 @@ TEST_F(WayInTest, ALostAnswerKeepsNobodyOut) {
     EXPECT_TRUE(plays());
 }
 
+TEST_F(WayInTest, TheServerMayGoAtEachStep) {
+    const auto isLost = [] { return isOpen("LoginQueuePage"); };
+    servers->set("down=game");
+    logIn("minh");
+    EXPECT_TRUE(until(isLost));
+    servers->set("up=game");
+    ASSERT_TRUE(choosesRole());
+
+    servers->set(fmt::format("mute={}", int{CS_RoleDIY}));
+    beginAs("MãVân");
+    app.advance(14);
+    EXPECT_TRUE(reads("Máy chủ không trả lời. Hãy thử lại."));
+    EXPECT_FALSE(isOpen("WaitTipPage"));
+    servers->set("mute=0");
+    servers->set("down=game");
+    EXPECT_TRUE(until(isLost));
+    servers->set("up=game");
+    ASSERT_TRUE(until([] { return !isOpen("LoginQueuePage"); }) && choosesRole());
+    beginAs("MãVân");
+    ASSERT_TRUE(until([] { return isOpen("MainMenu") && !isOpen("LoadingPage"); }));
+
+    servers->set("down=game");
+    servers->set("down=relation");
+    EXPECT_TRUE(reads("Mất kết nối đến máy chủ, đang kết nối lại..."));
+    bool isUsed = false;
+    f_Request(CS_TaskMainAward, {}, {{this, [&] { isUsed = true; }}, {}});
+    app.advance(60);
+    EXPECT_FALSE(isUsed);
+    servers->set("up=game");
+    servers->set("up=relation");
+    EXPECT_TRUE(until([&] { return isUsed; }));
+    EXPECT_TRUE(
+        until([] { return ChatSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine; }));
+    EXPECT_TRUE(isOpen("MainMenu"));
+    EXPECT_FALSE(isOpen("WaitTipPage") || isOpen("LoginQueuePage") || isOpen("LoadingPage"));
+}
+
+TEST_F(WayInTest, AGameThatDoesNotStartLeadsBackToTheLogin) {
+    f_OpenPage("LoadingPage", EM_Scene::GameMain);
+    app.advance(31);
+    EXPECT_FALSE(isOpen("LoadingPage"));
+    EXPECT_TRUE(isOpen("LoginPage") && isOpen("PopupMenuPage"));
+}
+
+TEST_F(WayInTest, ThePasswordCanBeReadNowhere) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    app.advance(61);
+    ASSERT_TRUE(std::filesystem::exists(data / "log.txt"));
+    for (const auto& file : std::filesystem::recursive_directory_iterator(data))
+        EXPECT_EQ(readFile(file).value_or("").find("mật khẩu"), std::string::npos) << file.path();
+}
+
 TEST_F(WayInTest, ServersAreChosenFromGroupsOfTen) {
     const auto row = [](int id, int state, std::string_view rest = ",") {
         return fmt::format("{0},S{0},0,127.0.0.1,1,{0},{1},{2}1#QW", id, state, rest);
