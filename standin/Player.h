@@ -27,10 +27,14 @@ public:
 
 private:
     int useItem(std::int64_t stack, int count, const Tell& tell);
+    void gain(int attribute, int number, const Tell& tell);
+    int takeAward(std::int64_t id, const Tell& tell);
     int placeHero(int place, std::int64_t hero, const Tell& tell);
 
     UserAttrInitMsg person_{};
     std::vector<CardPoolDT> heroes_;
     std::vector<BaseGoodsPoolDT> goods_;
     std::vector<TeamPoolDT> team_;
+    std::vector<AwardPoolDT> awards_;
+    int task_ = 0;
 };
