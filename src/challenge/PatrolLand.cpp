@@ -2,9 +2,9 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
-#include "core/data/UserData.h"
 #include "core/ui/UITexts.h"
 #include "framework/util/BaseTools.h"
+#include "social/GeneralPlayerPool.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
@@ -51,9 +51,7 @@ std::string PatrolLandNode::m_szEventDesc(const PatrolEventMsg& event) const {
         if (event.uParam[2] >= 1) award += fmt::format("({} lần)", event.awardMultiple());
     } else if (event.friendId()) {
         award = "Tinh lực x2";
-        // TODO(social): the name of any other player
-        const auto& player = *DataPool::m_UserData;
-        if (event.friendId() == player.m_iUserId) friendName = player.m_szRoleName;
+        friendName = DataPool::m_GeneralPlayerPool->f_GetName(event.friendId());
     }
     auto text = f_ReplaceName(row->szDes, GameConst::PatrolReplaceCardName, hero ? hero->szName : "");
     text = f_ReplaceName(text, GameConst::PatrolReplaceAward, award);

@@ -10,6 +10,7 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/MessageBox.h"
+#include "social/GeneralPlayerPool.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -25,9 +26,12 @@ PatrolPool::PatrolPool() {
     server.f_AddListener(RC_FriendsPatrol, this, [this](int, int, std::span<const FriendPatrolMsg> friends) {
         friendsTold_ = serverTime();
         friends_.insert(friends_.end(), friends.begin(), friends.end());
-        // TODO(social): of those with as many riots, friends who are there come first.
-        std::ranges::stable_sort(friends_, std::greater(),
-                                 [](const auto& each) { return int{each.riotNum}; });
+        // Who needs help most comes first, and then who is there.
+        std::ranges::stable_sort(friends_, {}, [](const FriendPatrolMsg& each) {
+            const auto* player = DataPool::m_GeneralPlayerPool->f_GetForId(each.userId);
+            const int offline = player ? int{player->m_UserExtra.offlineTime} : 0;
+            return std::tuple(-each.riotNum, offline != 0, -offline);
+        });
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay,
                                  {this, [this](const Value&) { m_iPacifyTimes = 0; }});

@@ -1,9 +1,18 @@
 #include "social/registerSocialPages.h"
 
+#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
+#include "social/FriendPool.h"
 
 namespace {
 using enum EM_ReddotMsgType;
+
+// The blacklist, too: nobody on it is heard in the chat.
+void askForFriends() {
+    using enum EM_FriendListType;
+    for (const auto list : {Friend, Apply, Blacklist, Vigor})
+        DataPool::m_FriendPool->f_ExecuteAfterInit(list, {});
+}
 
 MenuEntries entries() {
     return {
@@ -17,7 +26,8 @@ MenuEntries entries() {
          .grid = MenuGrid::More,
          .text = "Bạn Hữu",
          .page = UIPageName::FriendPage,
-         .reddots = {FriendVigor, FriendApply}},
+         .reddots = {FriendVigor, FriendApply},
+         .refresh = askForFriends},
     };
 }
 }  // namespace

@@ -63,6 +63,10 @@
 #include "shop/ShopStorePool.h"
 #include "shop/VipGiftPool.h"
 #include "social/BroadcastPool.h"
+#include "social/ChatPool.h"
+#include "social/FriendPool.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/ViewPlayerLineUpPool.h"
 #include "ui/BroadcastNoticePool.h"
 
 namespace {
@@ -123,9 +127,9 @@ void DataPool::f_InitPool() {
     create(m_RedPacketTaskPool);
     create(m_SingleRechargePool);
     create(m_MutiRechargePool);
-    // TODO(social): create(m_GeneralPlayerPool);
-    // TODO(social): create(m_FriendPool);
-    // TODO(social): create(m_ChatPool);
+    create(m_GeneralPlayerPool);
+    create(m_FriendPool);
+    create(m_ChatPool);
     create(m_BattleFormPool);
     create(m_OpenServFundPool);
     // TODO(pvp): create(m_ArenaPool);
@@ -133,7 +137,7 @@ void DataPool::f_InitPool() {
     // TODO(pvp): create(m_GrabTreasurePool);
     create(m_RunningManPool);
     create(m_RunningManShopPool);
-    // TODO(social): create(m_ViewPlayerLineUpPool);
+    create(m_ViewPlayerLineUpPool);
     create(m_PatrolPool);
     // TODO(pvp): create(m_RankListPool);
     create(m_BroadcastPool);

@@ -12,7 +12,6 @@ ChatSocket& ChatSocket::GetInstance() {
 }
 void ChatSocket::Destroy() { instance.reset(); }
 
-// TODO(social): the chat pool hears CR_Chat, a line, and RC_GetChatRoom, the rooms.
 ChatSocket::ChatSocket() : BaseSocket("ChatSocket"), login_(std::make_shared<ChatLoginState>(*this)) {
     f_RegState(login_);
 }

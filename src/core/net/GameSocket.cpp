@@ -87,3 +87,10 @@ void GameSocket::f_KickoutByServer(int iResult) {
                                   .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
                                   .mForceQuitInterval = kickout->fForceQuit});
 }
+
+void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
+    constexpr int kRelation = 40000;  // the first CR_
+    BaseSocket* server = &GameSocket::GetInstance();
+    if (iCommand >= kRelation) server = &ChatSocket::GetInstance();
+    server->f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT));
+}

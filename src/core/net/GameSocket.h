@@ -29,7 +29,5 @@ private:
     NewDayTimer _Day2Day;
 };
 
-// Asks the game server for something, as BaseSocket::f_Request says.
-inline void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
-    GameSocket::GetInstance().f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT));
-}
+// Asks one of the servers for something, as BaseSocket::f_Request says. The command says which.
+void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT);

@@ -1,0 +1,75 @@
+#pragma once
+#include <array>
+#include <map>
+#include <set>
+
+#include "core/data/DailyQuery.h"
+#include "core/data/GameConst.h"
+
+struct BasePlayerPoolDT;
+
+struct FriendVigorMsg {
+    u8 uMask;
+    i64 friendId;
+    i32 uTime;
+};
+static_assert(sizeof(FriendVigorMsg) == 13);
+
+enum class EM_FriendListType { Friend, Vigor, Blacklist, Apply, Recommend };
+
+// The player's friends, those who want to be, and those whom he doesn't want to hear. Friends give each other
+// vigor every day. The pages hear UI_FRIENDDATA_UPDATE with the list that has changed.
+class FriendPool : public Target {
+public:
+    using Type = EM_FriendListType;
+
+    FriendPool();
+
+    // Each list is asked for before it is shown.
+    void f_ExecuteAfterInit(Type type, SocketCallbackDT callbacks);
+    // The best come first: friends who can be given something, who are online, who are strong. The vigor list
+    // has those whose gift waits.
+    std::vector<const BasePlayerPoolDT*> f_GetDataListByType(Type type) const;
+    bool f_CheckIsIn(Type type, std::int64_t playerId) const;
+    bool f_CheckIsIn(Type type, std::string_view playerName) const;
+    bool f_CheckIsFull() const { return std::ssize(ids(Type::Friend)) >= GameConst::FriendMaxNum; }
+
+    void f_ApplyFriend(std::int64_t playerId, SocketCallbackDT callbacks);
+    void f_ApplyFriendByName(std::string_view playerName, SocketCallbackDT callbacks);
+    void f_ReplyFriend(std::int64_t playerId, bool accept, SocketCallbackDT callbacks);
+    void f_RemoveFriend(std::int64_t playerId, SocketCallbackDT callbacks);
+    void f_Blacklist(std::int64_t playerId, SocketCallbackDT callbacks);
+    void f_Disblacklist(std::int64_t playerId, SocketCallbackDT callbacks);
+
+    // Players whom he might like. Others come every ten seconds at most: with force, or when there are none.
+    void f_RefreshRecommendData(bool force, SocketCallbackDT callbacks);
+    int f_GetRefreshTime() const { return refreshed_ + GameConst::RecommendRefreshInterval; }
+
+    // Vigor, once a day for each friend. The player can accept so much a day; 0 accepts all gifts.
+    void f_SendVigor(std::int64_t playerId, SocketCallbackDT callbacks);
+    void f_RecvVigor(std::int64_t playerId, SocketCallbackDT callbacks);
+    struct Vigor {
+        bool mCanDonateVigor = true;
+        bool mCanRecvVigor = false;
+        int mDonateTime = 0;  // in Unix seconds
+    };
+    Vigor f_GetVigor(std::int64_t playerId) const;
+    int mRecvVigorNum = 0;      // gifts of today,
+    int mLastRecvVigorNum = 0;  // and before the last time
+
+    void f_CheckRedPoint() const;
+
+private:
+    const std::set<std::int64_t>& ids(Type type) const { return ids_[static_cast<std::size_t>(type)]; }
+    std::set<std::int64_t>& ids(Type type) { return ids_[static_cast<std::size_t>(type)]; }
+    void f_HearList(int iCommand, Type type);
+    void f_OnRecommended(const std::array<i64, 10>& players);
+    void f_OnVigor(std::span<const FriendVigorMsg> gifts);
+    void f_Changed(Type type) const;
+    void f_UpdateDataByNextDay();
+
+    std::array<DailyQuery, 4> queries_;
+    std::array<std::set<std::int64_t>, 5> ids_;
+    std::map<std::int64_t, Vigor> vigor_;
+    int refreshed_ = 0;  // in Unix seconds
+};

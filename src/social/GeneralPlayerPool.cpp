@@ -1,0 +1,80 @@
+#include "social/GeneralPlayerPool.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/net/ChatSocket.h"
+
+int BasePlayerPoolDT::m_CardId() const {
+    switch (m_UserView.uSex) {
+        case 0:
+            return GameConst::ManCardId;
+        case 1:
+            return GameConst::WomanCardId;
+        default:
+            return m_UserView.uSex;
+    }
+}
+
+GeneralPlayerPool::GeneralPlayerPool() {
+    auto& server = ChatSocket::GetInstance();
+    server.f_AddListener(RC_UserView, this,
+                         [this](const PlayerViewMsg& player) { f_AddPlayer(player.id, player.m_UserView); });
+    server.f_AddListener(RC_UserExtra, this, [this](const PlayerExtraMsg& player) {
+        f_AddPlayer(player.id, player.m_UserExtra);
+    });
+    server.f_AddListener(RC_UserName, this, [this](i64 id, const Text<28>& name) {
+        if (!f_GetForId(id)) return;
+        auto player = get(id);
+        player.m_UserView.m_szName = name;
+        save(player);
+    });
+}
+
+void GeneralPlayerPool::f_ReadInfor(std::int64_t iId, EM_ReadPlayerStep step,
+                                    Callback<const BasePlayerPoolDT&> callback) {
+    const auto* known = f_GetForId(iId);
+    if (known && known->m_eReadPlayerStep >= step) return void(callback(*known));
+    const bool isAsked = std::ranges::any_of(
+        readers_, [=](const Reader& reader) { return reader.iId == iId && reader.step >= step; });
+    readers_.push_back({iId, step, std::move(callback)});
+    if (!isAsked) ChatSocket::GetInstance().f_SendBuf(CR_UserExtra, CreateSocketBuf(iId, step));
+}
+
+std::string GeneralPlayerPool::f_GetName(std::int64_t iId) {
+    const auto& self = *DataPool::m_UserData;
+    if (iId == self.m_iUserId) return self.m_szRoleName;
+    const auto* known = f_GetForId(iId);
+    if (!known) f_ReadInfor(iId, eReadPlayer_Base, nullptr);
+    return known ? std::string(known->m_UserView.m_szName) : "";
+}
+
+void GeneralPlayerPool::f_AddPlayer(std::int64_t iId, const UserViewMsg& view) {
+    auto player = get(iId);
+    player.m_UserView = view;
+    save(player);
+}
+
+void GeneralPlayerPool::f_AddPlayer(std::int64_t iId, const UserExtraMsg& extra) {
+    auto player = get(iId);
+    player.m_UserExtra = extra;
+    player.m_eReadPlayerStep = eReadPlayer_Extend1;
+    save(player);
+}
+
+BasePlayerPoolDT GeneralPlayerPool::get(std::int64_t iId) const {
+    const auto* known = f_GetForId(iId);
+    return known ? *known : BasePlayerPoolDT{{iId}, {}};
+}
+
+void GeneralPlayerPool::save(const BasePlayerPoolDT& player) {
+    f_Save(player);
+    const auto isAnswered = [&](const Reader& reader) {
+        return reader.iId == player.iId && reader.step <= player.m_eReadPlayerStep;
+    };
+    const auto answered = std::ranges::stable_partition(readers_, std::not_fn(isAnswered));
+    const std::vector<Reader> told(answered.begin(), answered.end());
+    readers_.erase(answered.begin(), readers_.end());
+    for (const auto& reader : told)
+        guarded("who asked for a player", [&] { reader.callback(*f_GetForId(player.iId)); });
+}

@@ -1,0 +1,73 @@
+#pragma once
+#include "core/data/BaseDataPool.h"
+
+struct UserViewMsg {
+    i32 uSex;  // 0 a man, 1 a woman; otherwise the FashionableDressDT that he or she wears
+    u8 uFrameId;
+    u8 uVipLv;
+    u8 uTitleId;
+    Text<28> m_szName;
+};
+static_assert(sizeof(UserViewMsg) == 35);
+
+struct UserExtraMsg {
+    i16 iLv;
+    i32 iBattlePower;
+    i32 offlineTime;  // 0: online
+    i32 iDungeonStars;
+    Text<20> szLegionName;
+};
+static_assert(sizeof(UserExtraMsg) == 34);
+
+struct PlayerViewMsg {
+    i64 id;
+    UserViewMsg m_UserView;
+};
+static_assert(sizeof(PlayerViewMsg) == 43);
+
+struct PlayerExtraMsg {
+    i64 id;
+    UserExtraMsg m_UserExtra;
+};
+static_assert(sizeof(PlayerExtraMsg) == 42);
+
+// How much is known of another player: his name and looks, or also how he is.
+enum EM_ReadPlayerStep : std::uint8_t { eReadPlayer_Base, eReadPlayer_Extend1 };
+
+// Another player.
+struct BasePlayerPoolDT {
+    i64 iId;
+    UserViewMsg m_UserView;
+    UserExtraMsg m_UserExtra{};
+    EM_ReadPlayerStep m_eReadPlayerStep = eReadPlayer_Base;
+
+    int m_CardId() const;  // the hero or dress that stands for him
+};
+
+// All other players whom the client has heard of. Every feature that shows players finds them here, and lists
+// only their ids.
+class GeneralPlayerPool : public BaseDataPool<BasePlayerPoolDT> {
+public:
+    GeneralPlayerPool();
+
+    // Asks for a player, unless he is known that well.
+    void f_ReadInfor(std::int64_t iId, EM_ReadPlayerStep step, Callback<const BasePlayerPoolDT&> callback);
+
+    // His name, or nothing until the server has told it.
+    std::string f_GetName(std::int64_t iId);
+
+    // For the features that are told of players in their own messages.
+    void f_AddPlayer(std::int64_t iId, const UserViewMsg& view);
+    void f_AddPlayer(std::int64_t iId, const UserExtraMsg& extra);
+
+private:
+    BasePlayerPoolDT get(std::int64_t iId) const;
+    void save(const BasePlayerPoolDT& player);
+
+    struct Reader {
+        std::int64_t iId;
+        EM_ReadPlayerStep step;
+        Callback<const BasePlayerPoolDT&> callback;
+    };
+    std::vector<Reader> readers_;
+};

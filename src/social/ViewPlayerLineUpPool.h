@@ -1,0 +1,48 @@
+#pragma once
+#include <array>
+#include <vector>
+
+#include "core/net/GameSocket.h"
+
+// What another player's hero wears; tempId is 0 for nothing.
+struct FormationEquipInfo {
+    i32 tempId;
+    u8 stars;
+    i16 lvIntensify;
+    i16 lvRefine;
+};
+static_assert(sizeof(FormationEquipInfo) == 9);
+
+struct FormationTreasureInfo {
+    i32 tempId;
+    i16 lvIntensify;
+    i16 lvRefine;
+};
+static_assert(sizeof(FormationTreasureInfo) == 8);
+
+// A hero in the lineup of another player.
+struct ViewPlayerTeamPoolDT {
+    i16 tempId;
+    i16 lv;
+    i32 evolveId;  // a CardEvolveDT, or 0
+    i16 lvAwaken;
+    std::array<FormationEquipInfo, 4> otherEquipInfo;  // from the weapon on
+    std::array<FormationTreasureInfo, 2> otherTreasureInfo;
+
+    int miEvolveLv() const;
+};
+static_assert(sizeof(ViewPlayerTeamPoolDT) == 62);
+
+// The lineup of the player who was asked for last. The first hero is himself.
+class ViewPlayerLineUpPool : public Target {
+public:
+    ViewPlayerLineUpPool();
+
+    void f_QueryPlayerTeam(std::int64_t friendId, SocketCallbackDT callbacks);
+
+    const std::vector<ViewPlayerTeamPoolDT>& f_GetAll() const { return heroes_; }
+    int mFashId = 0;  // the dress that he wears
+
+private:
+    std::vector<ViewPlayerTeamPoolDT> heroes_;
+};
