@@ -1,4 +1,4 @@
-#include "Network.h"
+#include "standin/Network.h"
 
 #include <arpa/inet.h>
 #include <fcntl.h>
@@ -29,7 +29,7 @@ sockaddr_in loopback(int port) {
 void Line::send(std::string bytes, double afterSeconds) {
     out.push_back({after(afterSeconds), std::move(bytes)});
 }
-void Line::hangUp(double afterSeconds) { out.push_back({after(afterSeconds), {}, true}); }
+void Line::hangUp() { out.push_back({Clock::now(), {}, true}); }
 
 Network::Network() {
     if (pipe2(wake_, O_NONBLOCK | O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
@@ -95,36 +95,46 @@ int Network::untilNextParcel() {
 void Network::run() {
     std::unique_lock guard(lock);
     while (running_) {
-        std::vector<pollfd> polled{{wake_[0], POLLIN, 0}};
-        for (const auto& door : doors_) {
-            polled.push_back({door.socket, POLLIN, 0});
-            for (const auto& line : door.lines) polled.push_back({line.socket, POLLIN, 0});
-        }
-        const int wait = untilNextParcel();
-        guard.unlock();
-        poll(polled.data(), polled.size(), wait);
-        guard.lock();
-        char rest[64];
-        while (read(wake_[0], rest, sizeof rest) > 0) {
-        }
+        wait(guard);
         for (auto& door : doors_) {
-            for (int client;
-                 (client = accept4(door.socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;) {
-                if (door.down)
-                    close(client);
-                else
-                    door.lines.push_back({client, {}, {}, {}});
-            }
-            for (auto line = door.lines.begin(); line != door.lines.end();) {
-                const auto before = line->in.size();
-                bool stays = receive(*line);
-                if (line->in.size() > before) door.handler(*line);
-                stays = deliver(*line) && stays;
-                if (!stays) close(line->socket);
-                line = stays ? std::next(line) : door.lines.erase(line);
-            }
+            welcome(door);
+            std::erase_if(door.lines, [&](Line& line) { return !serve(door, line); });
         }
     }
+}
+
+// Until somebody calls or sends something, or is to be sent something.
+void Network::wait(std::unique_lock<std::mutex>& guard) {
+    std::vector<pollfd> polled{{wake_[0], POLLIN, 0}};
+    for (const auto& door : doors_) {
+        polled.push_back({door.socket, POLLIN, 0});
+        for (const auto& line : door.lines) polled.push_back({line.socket, POLLIN, 0});
+    }
+    const int most = untilNextParcel();
+    guard.unlock();
+    poll(polled.data(), polled.size(), most);
+    guard.lock();
+    char rest[64];
+    while (read(wake_[0], rest, sizeof rest) > 0) {
+    }
+}
+
+void Network::welcome(Door& door) {
+    for (int client; (client = accept4(door.socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;) {
+        if (door.down)
+            close(client);
+        else
+            door.lines.push_back({client, {}, {}, {}});
+    }
+}
+
+bool Network::serve(const Door& door, Line& line) {
+    const auto before = line.in.size();
+    const bool open = receive(line);
+    if (line.in.size() > before) door.handler(line);
+    if (deliver(line) && open) return true;
+    close(line.socket);
+    return false;
 }
 
 bool Network::receive(Line& line) {

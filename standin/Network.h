@@ -13,7 +13,7 @@ struct Line {
     int socket;
     std::string in;
     void send(std::string bytes, double afterSeconds = 0);
-    void hangUp(double afterSeconds = 0);  // once all is sent
+    void hangUp();  // once all is sent
 
     struct Parcel {
         std::chrono::steady_clock::time_point due;
@@ -42,8 +42,6 @@ public:
     // Under the lock:
     void drop(std::size_t which);
     void setDown(std::size_t which, bool down);
-    std::list<Line>& lines(std::size_t which) { return doors_[which].lines; }
-    void wake();
 
 private:
     struct Door {
@@ -54,7 +52,12 @@ private:
         bool down = false;
     };
     void run();
+    void wait(std::unique_lock<std::mutex>& guard);
+    void wake();
     int untilNextParcel();
+    static void welcome(Door& door);
+    // These give false once the line is dead.
+    static bool serve(const Door& door, Line& line);
     static bool receive(Line& line);
     static bool deliver(Line& line);
 
