@@ -1,4 +1,4 @@
-#include "Player.h"
+#include "standin/Player.h"
 
 #include <algorithm>
 #include <ctime>

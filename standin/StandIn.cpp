@@ -1,12 +1,10 @@
-#include "StandIn.h"
+#include "standin/StandIn.h"
 
 #include <netinet/in.h>
 
 #include <algorithm>
 #include <ctime>
 
-#include "Network.h"
-#include "Player.h"
 #include "boot/LoginMessages.h"
 #include "core/net/SocketCommand.h"
 #include "engine/Log.h"
@@ -15,6 +13,8 @@
 #include "framework/net/ReadBuf.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/Md5.h"
+#include "standin/Network.h"
+#include "standin/Player.h"
 
 namespace {
 constexpr int kPackage = 100012;
@@ -56,21 +56,21 @@ struct StandIn::Private {
     }
 
     World world;
-    Network network;
-    std::size_t content, game, relation;
     std::map<std::string, std::string, std::less<>> switches;
     std::map<int, int> refused;  // command, code
     std::map<std::string, int, std::less<>> asked;
     std::map<std::string, Player, std::less<>> accounts;
+    std::size_t content, game, relation;
+    Network network;  // goes first: its thread uses the others
 };
 
 StandIn::StandIn(World world, int contentPort)
     : d_(std::make_unique<Private>(std::move(world), contentPort)) {}
 StandIn::~StandIn() = default;
 
-int StandIn::contentPort() const { return d_->network.port(d_->content); }
-int StandIn::gamePort() const { return d_->network.port(d_->game); }
-std::string StandIn::contentUrl() const { return fmt::format("http://127.0.0.1:{}", contentPort()); }
+std::string StandIn::contentUrl() const {
+    return fmt::format("http://127.0.0.1:{}", d_->network.port(d_->content));
+}
 
 bool StandIn::set(std::string_view line) {
     const std::scoped_lock guard(d_->network.lock);

@@ -1,18 +1,8 @@
 #pragma once
-#include <atomic>
-#include <condition_variable>
-#include <deque>
 #include <filesystem>
-#include <functional>
-#include <map>
 #include <memory>
-#include <mutex>
 #include <string>
 #include <string_view>
-#include <thread>
-#include <vector>
-
-#include "framework/net/SocketPackTools.h"
 
 // Small servers on this machine for trying the game and for its tests: a content host, a game server and a
 // relation server. They are no game, and keep nothing: they answer what a page needs to show its success and
@@ -42,8 +32,6 @@ public:
     explicit StandIn(World world, int contentPort = 0);
     ~StandIn();
 
-    int contentPort() const;
-    int gamePort() const;
     std::string contentUrl() const;
 
     // "login=50003". Gives false for one that it doesn't know.

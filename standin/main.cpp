@@ -3,8 +3,8 @@
 #include <iostream>
 #include <thread>
 
-#include "StandIn.h"
 #include "engine/Storage.h"
+#include "standin/StandIn.h"
 #include "tools/TableSource.h"
 
 // standin CONTENT [PORT] [SWITCH=VALUE]... starts the servers with the sample world of that folder. Each line
