@@ -5,6 +5,7 @@
 #include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/TeamPool.h"
 #include "shop/RechargePool.h"
@@ -42,7 +43,7 @@ std::optional<int> measure(const SevenActivityTaskDT& task) {
         case eSevenDay_FightPower_X:
             return team.f_GetTotalBattlePower();
         case eSevenDay_MainPve_X:
-            return 0;  // TODO(dungeon): m_DungeonMainMax of DungeonPool
+            return DataPool::m_DungeonPool->f_GetPassNum(eFight_DungeonMain);
         case eSevenDay_Battle_X_Card:
             return static_cast<int>(team.f_GetHeroes().size());
         case eSevenDay_Battle_X_Card_Q_X:

@@ -1,18 +1,33 @@
 #include "dungeon/registerDungeonPages.h"
 
+#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
+#include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DungeonPool.h"
 
 namespace {
 using enum EM_ReddotMsgType;
 
+bool hasBox() {
+    const auto& dungeon = *DataPool::m_DungeonPool;
+    return dungeon.f_CheckBoxGetRedPoint(eFight_DungeonMain) ||
+           dungeon.f_CheckBoxGetRedPoint(eFight_DungeonElite);
+}
+
+void askForTimes() {
+    DataPool::m_DungeonPool->f_DungeonLegend();
+    DataPool::m_DailyPveInfoPool->f_DailyPveInfo();
+}
+
 MenuEntries entries() {
     return {
-        // TODO(dungeon): with a red dot while a box of a chapter can be taken, too
         {.widget = "Btn_Dungeon",
          .grid = MenuGrid::Battle,
          .text = "⚔️ Ải Chính",
          .page = UIPageName::DungeonChapterPageNew,
-         .reddots = {DailyPve, LegendHavaTimes}},
+         .reddots = {DailyPve, LegendHavaTimes},
+         .hasReddot = hasBox,
+         .refresh = askForTimes},
     };
 }
 }  // namespace

@@ -3,12 +3,13 @@
 #include <algorithm>
 
 #include "core/data/AwardTexts.h"
-#include "core/data/BattleConfig.h"
+#include "core/data/DataPool.h"
 #include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonPool.h"
 #include "framework/ui/zqUIHoldPool.h"
-#include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -18,34 +19,17 @@ bool isDungeon(std::string_view page, int param) {
     return page == UIPageName::DungeonChapterPageNew && param >= eFight_DungeonMain && param <= eFight_Legend;
 }
 
-bool drops(const DungeonTollgateDT& tollgate, int resourceId) {
+bool drops(int tollgateId, int resourceId) {
+    const auto& tollgate = *tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
     return std::ranges::count(f_GetAwardPoolDTByAwardId(tollgate.iPond), resourceId,
                               &ResourceCommonDT::mResourceId) > 0;
 }
 
-// Where it lies in the dungeon: what to write about each place.
-std::vector<std::string> placesInDungeon(int fightType, int resourceId, std::string_view firstAwardText) {
-    std::vector<std::string> places;
-    for (const DungeonChapterDT& chapter : tables().m_DungeonChapterSC.f_GetAll()) {
-        if (chapter.iChapterType != fightType) continue;
-        const DungeonTollgateDT* last = nullptr;
-        const auto name = [&](const DungeonTollgateDT& tollgate, std::string_view why) {
-            return fmt::format("[{}-{}]{}", chapter.szChapterName, tollgate.szTollgateName, why);
-        };
-        std::vector<std::string> inTollgates;
-        for (const int id : BaseTools::f_String2ArrayInt(chapter.szTollgateId)) {
-            const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(id);
-            if (!tollgate) continue;
-            last = tollgate;
-            if (drops(*tollgate, resourceId)) inTollgates.push_back(name(*tollgate, tr(1659)));
-        }
-        if (last && chapter.szFirstAward.find(fmt::format(";{};", resourceId)) != std::string_view::npos)
-            places.push_back(name(*last, firstAwardText));
-        std::ranges::move(inTollgates, std::back_inserter(places));
-    }
-    return places;
-}
 }  // namespace
+
+void GetWayContent::f_RegEvent() {
+    f_AddListener(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE, &GetWayContent::f_Update);
+}
 
 bool GetWayContent::ShowContent(const GetWayPageParam& param) {
     getWayPageParam = param;
@@ -66,15 +50,12 @@ bool GetWayContent::ShowContent(const GetWayPageParam& param) {
 void GetWayContent::addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& list) {
     for (const auto& [page, param, name, desc] : ways.aWay) {
         if (page.empty()) continue;
-        if (isDungeon(page, param)) {
-            // TODO(dungeon): a place is open when the player has come so far, says how many fights are left
-            // there today, and its button leads right to it
-            for (auto& place : placesInDungeon(param, ways.iId, desc))
-                list.push_back({std::string(page), param, std::string(name), std::move(place), false});
-            continue;
-        }
         GetWayPageItem way{std::string(page), param, std::string(name), std::string(desc),
                            f_IsOpenPage(page, param)};
+        if (isDungeon(page, param)) {
+            addPlacesInDungeon(way, ways.iId, list);
+            continue;
+        }
         if (page == UIPageName::DungeonChapterPageNew) {
             way.mGetWayName = tr(param == eFight_DailyPve ? 1655 : 1656);
             way.mDecri = tr(param == eFight_DailyPve ? 1657 : 1658);
@@ -85,18 +66,46 @@ void GetWayContent::addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& l
     }
 }
 
+// One for each place where it lies. Whoever is too young for such a dungeon is told so by the button.
+void GetWayContent::addPlacesInDungeon(const GetWayPageItem& way, int resourceId,
+                                       std::vector<GetWayPageItem>& list) {
+    auto& dungeon = *DataPool::m_DungeonPool;
+    const bool isBuilt = f_IsOpenPage(way.mGetWayID);
+    for (const auto* chapter : dungeon.f_GetChapters(static_cast<FightType>(way.mParam))) {
+        const auto& row = *chapter->mChapterTemplate();
+        const bool isOpen = isBuilt && !dungeon.f_CheckChapterLockState(*chapter);
+        const auto tollgates = chapter->mTollgateList();
+        const auto before = list.size();
+        const auto add = [&](std::size_t place, std::string_view why) {
+            const auto tollgate = dungeon.f_GetDungeonTollgateForID(tollgates[place]);
+            const auto& there = *tollgate.mTollgateTemplate();
+            const int left = there.iCountLimit - tollgate.mTimes;
+            list.push_back({way.mGetWayID, way.mParam, way.mGetWayName,
+                            fmt::format("[{}-{}]{}", row.szChapterName, there.szTollgateName, why),
+                            isOpen && chapter->mTollgatePassNum >= place,
+                            fmt::format("  ({}/{})", left, tr(1654, there.iCountLimit))});
+        };
+        if (row.szFirstAward.find(fmt::format(";{};", resourceId)) != std::string_view::npos)
+            add(tollgates.size() - 1, way.mDecri);
+        for (std::size_t place = 0; place < tollgates.size(); ++place)
+            if (drops(tollgates[place], resourceId)) add(place, tr(1659));
+        if (list.size() > before) dungeon.f_ExecuteAfterInitDungeon(*chapter, {});
+    }
+}
+
 void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
     const auto& page = way.mGetWayID;
     const bool hasButton = page != UIPageName::TurntablePage && page != UIPageName::LimitGodEquipActPage;
     const bool isOneOfMany = page == UIPageName::DungeonChapterPageNew && way.mParam;
     cell.f_SetSprite("Icon", isOneOfMany ? page + std::to_string(way.mParam) : page);
-    cell.f_SetText("Name", way.mGetWayName);
+    cell.f_SetText("Name", way.mGetWayName + way.timesHint);
     cell.f_SetText("Descri", way.mDecri);
     cell.f_SetActive("SprGoto", way.isOpen && hasButton);
     cell.f_SetActive("LabelLock", !way.isOpen);
     cell.f_RegClickEvent("SprGoto", &GetWayContent::goTo, page, way.mParam);
 }
 
+// TODO(dungeon): the button of a place in the dungeon leads right to its tollgate.
 void GetWayContent::goTo(const std::string& page, int param) {
     const auto from = getWayPageParam->m_UIBase;
     if (from) zqUIHoldPool::GetInstance().f_Hold(*from);

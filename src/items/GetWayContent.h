@@ -23,8 +23,14 @@ private:
         int mParam;
         std::string mGetWayName, mDecri;
         bool isOpen;
+        std::string timesHint = {};  // how many fights are left there today
     };
+    void f_RegEvent() override;
+    void f_Update() { ShowContent(*getWayPageParam); }
+
     static void addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& list);
+    static void addPlacesInDungeon(const GetWayPageItem& way, int resourceId,
+                                   std::vector<GetWayPageItem>& list);
     void showWay(UIPart& cell, const GetWayPageItem& way);
     void goTo(const std::string& page, int param);
 

@@ -1,7 +1,9 @@
 #include "ui/CommonHelpPage.h"
 
+#include "core/data/DataPool.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
@@ -13,7 +15,9 @@ AwardList heroFragments() {
     AwardList fragments;
     for (const CardFragmentDT& row : tables().m_CardFragmentSC.f_GetAll()) {
         auto& fragment = fragments.emplace_back(EM_ResourceType::CardFragment, row.iId, 0);
-        fragment.isGray = true;  // TODO(dungeon): unless he has a star in one of the tollgates of szStage
+        fragment.isGray = std::ranges::none_of(BaseTools::f_String2ArrayInt(row.szStage), [](int tollgate) {
+            return DataPool::m_DungeonPool->f_IsPassed(tollgate);
+        });
     }
     std::ranges::sort(fragments, {},
                       [](const auto& fragment) { return std::pair(fragment.isGray, fragment.mResourceId); });

@@ -5,6 +5,7 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
+#include "dungeon/DungeonPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -44,8 +45,9 @@ AwardPool::AwardPool() {
     server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
     server.f_AddListener(SC_AwardCenterRcvAll, this, &AwardPool::f_OneKeyAward);
     server.f_AddListener(SC_RandAward, this, [this](int source, std::span<const ResourceAwardMsg> awards) {
-        // TODO(dungeon): those of eAward_Sweep are the result of the next sweep.
-        mDataDic[source].assign(awards.begin(), awards.end());
+        AwardList list(awards.begin(), awards.end());
+        if (source == eAward_Sweep) return DataPool::m_DungeonPool->f_AddSweepResult(std::move(list));
+        mDataDic[source] = std::move(list);
     });
 }
 

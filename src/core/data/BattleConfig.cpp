@@ -2,7 +2,7 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
-#include "core/data/UserData.h"
+#include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/DungeonTables.h"
@@ -47,11 +47,12 @@ Battle2MenuProcessParam wayBack(const BattleConfig& fight) {
 }  // namespace
 
 void BattleConfig::f_UpdateInfo(FightType battleType, int chapterId, int tollgateId, int sceneId) {
-    // TODO(dungeon): the plot and the dialogs of this fight, and m_bIsHandle from the stars of its tollgate.
-    *this = {false, battleType, chapterId, tollgateId, sceneId};
+    // TODO(battle): the plot and the dialogs of this fight
+    const bool isDungeon = battleType == eFight_DungeonMain || battleType == eFight_DungeonElite;
+    *this = {isDungeon && DataPool::m_DungeonPool->f_IsPassed(tollgateId), battleType, chapterId, tollgateId,
+             sceneId};
     RuntimeValues::m_Battle2MenuProcessParam = wayBack(*this);
-    RuntimeValues::m_sLvInfo.f_UpdateInfo(DataPool::m_UserData->f_GetProperty(eUserAttr_Level),
-                                          DataPool::m_UserData->f_GetProperty(eUserAttr_Exp));
+    RuntimeValues::m_sLvInfo.f_UpdateInfo();
 }
 
 void BattleConfig::f_UpdateInfo(FightType battleType) {

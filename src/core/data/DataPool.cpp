@@ -23,6 +23,8 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/util/WordFilter.h"
+#include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DungeonPool.h"
 #include "engine/Log.h"
 #include "equipment/AwakenEquipPool.h"
 #include "equipment/EquipFragmentPool.h"
@@ -94,8 +96,8 @@ void DataPool::f_InitPool() {
     create(m_ShopResourcePool);
     create(m_TeamPool);
     create(m_ClosethArrayData);
-    // TODO(dungeon): create(m_DungeonPool);
-    // TODO(dungeon): create(m_DailyPveInfoPool);
+    create(m_DungeonPool);
+    create(m_DailyPveInfoPool);
     create(m_AwardPool);
     create(m_EquipPool);
     create(m_EquipFragmentPool);

@@ -1,7 +1,14 @@
 #include "core/data/LevelExpInfo.h"
 
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
+
+void LevelExpInfo::f_UpdateInfo() {
+    const auto& player = *DataPool::m_UserData;
+    f_UpdateInfo(player.f_GetProperty(eUserAttr_Level), player.f_GetProperty(eUserAttr_Exp));
+}
 
 // What is left over at the highest level is lost.
 void LevelExpInfo::f_AddExp(int exp) {

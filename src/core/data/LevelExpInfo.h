@@ -9,5 +9,6 @@ struct LevelExpInfo {
     int m_iTotalAddExp = 0;
 
     void f_UpdateInfo(int lv, int exp) { *this = {lv, exp, lv, exp, 0}; }
+    void f_UpdateInfo();  // as he is now
     void f_AddExp(int exp);
 };

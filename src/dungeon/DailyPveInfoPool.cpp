@@ -1,0 +1,26 @@
+#include "dungeon/DailyPveInfoPool.h"
+
+#include "core/data/RuntimeValues.h"
+#include "core/ui/SystemOpen.h"
+#include "framework/util/BaseTools.h"
+#include "tables/SCPool.h"
+
+DailyPveInfoPool::DailyPveInfoPool()
+    : OfferPool(tables().m_DailyPveInfoSC.f_GetAll(), EM_ReddotMsgType::DailyPve) {
+    f_HearTimes<u8, u8>(SC_DailyPveFightInfo);
+    GameSocket::GetInstance().f_AddListener(SC_DailyPveFight, this,
+                                            [this](const DailyPveFightMsg& result) { m_FightRet = result; });
+    f_ResetDaily();
+}
+
+void DailyPveInfoPool::f_DailyPveFight(const DailyPveGateDT& gate, SocketCallbackDT callbacks) {
+    m_FightRet.reset();
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_DailyPve, gate.iType, gate.iId, 0);
+    f_Request(CS_DailyPveFight, CreateSocketBuf(gate.iId), std::move(callbacks));
+}
+
+bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
+    const auto today = BaseTools::f_GetDayOfWeekByTime(GameSocket::GetInstance().f_GetServerTime());
+    return dungeon.iOpen.at(static_cast<std::size_t>(today)) &&
+           f_GetIsOpensystem(EM_SysOpenLevel::DailyPveLevel);
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "core/data/OfferPool.h"
+#include "tables/DungeonTables.h"
+
+struct DailyPveFightMsg {
+    i32 gateId;
+    u8 isWin;
+};
+static_assert(sizeof(DailyPveFightMsg) == 5);
+
+// The dungeons of the day, which the player can pass once, at the difficulty that he likes.
+class DailyPveInfoPool : public OfferPool<DailyPveInfoDT> {
+public:
+    DailyPveInfoPool();
+
+    DailyQuery f_DailyPveInfo{CS_DailyPveFightInfo, {this, &DailyPveInfoPool::f_CheckRedPoint}};
+    void f_DailyPveFight(const DailyPveGateDT& gate, SocketCallbackDT callbacks);
+    std::optional<DailyPveFightMsg> m_FightRet;  // nothing while a fight goes on
+
+    bool f_IsOpen(const DailyPveInfoDT& dungeon) const override;
+};

@@ -1,0 +1,186 @@
+#include "dungeon/DungeonPool.h"
+
+#include <numeric>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/FormulaTools.h"
+#include "framework/util/BaseTools.h"
+#include "framework/util/MessageBox.h"
+#include "tables/DungeonTables.h"
+#include "tables/SCPool.h"
+
+const DungeonChapterDT* DungeonPoolDT::mChapterTemplate() const {
+    return tables().m_DungeonChapterSC.f_GetSC(iId);
+}
+int DungeonPoolDT::mChapterType() const { return mChapterTemplate()->iChapterType; }
+std::vector<int> DungeonPoolDT::mTollgateList() const {
+    return BaseTools::f_String2ArrayInt(mChapterTemplate()->szTollgateId);
+}
+bool DungeonPoolDT::f_IsPassed() const { return mTollgatePassNum >= std::ssize(mTollgateList()); }
+
+std::array<BoxInfo, 3> DungeonPoolDT::f_GetBoxes() const {
+    using enum EM_AwardGetState;
+    std::array<BoxInfo, 3> boxes;
+    for (std::size_t idx = 0; idx < boxes.size(); ++idx) {
+        const auto& [iAwardId, iNeedStar] = mChapterTemplate()->aBox[idx];
+        const bool isTaken = mTakenBoxes >> idx & 1;
+        if (iAwardId)
+            boxes[idx] = {isTaken ? AlreadyGet : mStarNum >= iNeedStar ? CanGet : Lock, iNeedStar, iAwardId};
+    }
+    return boxes;
+}
+
+const DungeonTollgateDT* DungeonTollgatePoolDT::mTollgateTemplate() const {
+    return tables().m_DungeonTollgateSC.f_GetSC(iId);
+}
+
+DungeonPool::DungeonPool() {
+    for (const DungeonChapterDT& chapter : tables().m_DungeonChapterSC.f_GetAll()) f_Save({chapter.iId});
+
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_DungeonChapter, this, &DungeonPool::onChapters);
+    server.f_AddListener(SC_DungeonTollgate, this, &DungeonPool::onTollgates);
+    server.f_AddListener(SC_DungeonFinish, this,
+                         [this](const DungeonFinishMsg& result) { m_ChallengeFinishRet = result; });
+    server.f_AddListener(SC_DungeonLegend, this, [this](int times) {
+        legendTimes_ = times;
+        f_CheckLegionRedDot();
+    });
+    gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_Reset(); }});
+}
+
+void DungeonPool::f_Reset() {
+    for (auto& [id, tollgate] : tollgates_) tollgate.mTimes = tollgate.mResetTimes = 0;
+    uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::Dungeon);
+}
+
+void DungeonPool::onChapters(std::span<const DungeonPoolDT> chapters) {
+    for (const auto& chapter : chapters)
+        if (f_GetForId(chapter.iId))
+            f_Save(chapter);
+        else
+            logWarning("the server tells of chapter {}, which isn't in the table", chapter.iId);
+    const auto report = [](EM_AchvType type, int value) {
+        gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{type, value});
+    };
+    report(eAchv_MainTollgateStars, f_GetMaxStraNum(eFight_DungeonMain));
+    report(eAchv_EliteTollgateStars, f_GetMaxStraNum(eFight_DungeonElite));
+    report(eAchv_EliteChapters, f_GetPassNum(eFight_DungeonElite));
+    uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+}
+
+int DungeonPool::f_GetPassNum(FightType type) const {
+    const List chapters = f_GetChapters(type);
+    const auto next = std::ranges::find_if_not(chapters, &DungeonPoolDT::f_IsPassed);
+    return static_cast<int>(next - chapters.begin());
+}
+
+const DungeonPoolDT* DungeonPool::f_GetFightChapter(FightType type) const {
+    const List chapters = f_GetChapters(type);
+    if (chapters.empty()) return nullptr;
+    return chapters[std::min(static_cast<std::size_t>(f_GetPassNum(type)), chapters.size() - 1)];
+}
+
+bool DungeonPool::f_CheckChapterLockState(const DungeonPoolDT& chapter) const {
+    const auto type = static_cast<FightType>(chapter.mChapterType());
+    const List chapters = f_GetChapters(type);
+    return std::ranges::find(chapters, &chapter) - chapters.begin() > f_GetPassNum(type);
+}
+
+int DungeonPool::f_GetMaxStraNum(FightType type) const {
+    const List chapters = f_GetChapters(type);
+    return std::accumulate(chapters.begin(), chapters.end(), 0,
+                           [](int stars, const auto* chapter) { return stars + chapter->mStarNum; });
+}
+
+bool DungeonPool::f_IsPassed(int tollgateId) const {
+    const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
+    const auto* chapter = tollgate ? f_GetForId(tollgate->iDungeonChapter) : nullptr;
+    if (!chapter) return false;
+    const auto inOrder = chapter->mTollgateList();
+    return std::ranges::find(inOrder, tollgateId) - inOrder.begin() < chapter->mTollgatePassNum;
+}
+
+bool DungeonPool::f_CheckBoxGetRedPoint(FightType type) const {
+    return std::ranges::any_of(f_GetChapters(type), [](const auto* chapter) {
+        return std::ranges::count(chapter->f_GetBoxes(), EM_AwardGetState::CanGet, &BoxInfo::mBoxState) > 0;
+    });
+}
+
+// Several chapters may be asked for at once, and a command return doesn't say which one it is for.
+void DungeonPool::f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, SocketCallbackDT callbacks) {
+    if (loaded_.contains(chapter.iId)) return void(callbacks.m_zqCallbackSuc());
+    const bool isAsked = waiting_.contains(chapter.iId);
+    waiting_.emplace(chapter.iId, std::move(callbacks));
+    if (!isAsked)
+        f_Request(CS_DungeonTollgate, CreateSocketBuf(chapter.iId),
+                  {nullptr, {this, &DungeonPool::onTollgatesRefused}});
+}
+
+void DungeonPool::onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates) {
+    for (const auto& tollgate : tollgates) tollgates_[tollgate.iId] = tollgate;
+    loaded_.insert(chapterId);
+    uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+    while (const auto waiting = waiting_.extract(chapterId))
+        guarded("who asked for tollgates", [&] { waiting.mapped().m_zqCallbackSuc(); });
+}
+
+void DungeonPool::onTollgatesRefused(int result) {
+    for (const auto& [id, callbacks] : std::exchange(waiting_, {}))
+        guarded("who asked for tollgates", [&] { callbacks.m_zqCallbackFail(result); });
+}
+
+DungeonTollgatePoolDT DungeonPool::f_GetDungeonTollgateForID(int iId) const {
+    const auto known = tollgates_.find(iId);
+    return known == tollgates_.end() ? DungeonTollgatePoolDT{.iId = iId} : known->second;
+}
+
+void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {
+    m_ChallengeFinishRet.reset();
+    const auto* chapter = f_GetForId(tollgate.iDungeonChapter);
+    if (chapter)
+        RuntimeValues::m_CurBattleConfig.f_UpdateInfo(static_cast<FightType>(chapter->mChapterType()),
+                                                      chapter->iId, tollgate.iId,
+                                                      chapter->mChapterTemplate()->iBattleSceneMap);
+    f_Request(CS_DungeonChallenge, CreateSocketBuf(tollgate.iId), std::move(callbacks));
+}
+void DungeonPool::f_DungeonReset(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {
+    f_Request(CS_DungeonReset, CreateSocketBuf(tollgate.iId), std::move(callbacks));
+}
+void DungeonPool::f_DungeonTollgateBox(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {
+    f_Request(CS_DungeonTollgateBox, CreateSocketBuf(tollgate.iId), std::move(callbacks));
+}
+void DungeonPool::f_DungeonChapterBox(const DungeonPoolDT& chapter, int idx, SocketCallbackDT callbacks) {
+    f_Request(CS_DungeonChapterBox, CreateSocketBuf(chapter.iId, idx), std::move(callbacks));
+}
+
+void DungeonPool::f_DungeonSweep(const DungeonTollgateDT& tollgate, int times, SocketCallbackDT callbacks) {
+    swept_ = &tollgate;
+    sweepTimes_ = times;
+    sweepResults_.clear();
+    RuntimeValues::m_sLvInfo.f_UpdateInfo();
+    f_Request(CS_DungeonSweep, CreateSocketBuf(tollgate.iId, times), std::move(callbacks));
+}
+
+void DungeonPool::f_AddSweepResult(AwardList awards) {
+    if (std::ssize(sweepResults_) >= sweepTimes_)
+        return MessageBox::ASSERT("Số lần quét và số phần thưởng không đồng nhất");
+    auto& player = RuntimeValues::m_sLvInfo;
+    const int exp = FormulaTools::f_EnergyCost2Exp(player.m_iAddLv, swept_->iEnergyCost);
+    const int addExp = FormulaTools::f_Exp2AddExp(exp);
+    sweepResults_.push_back({std::move(awards), exp, addExp,
+                             FormulaTools::f_EnergyCost2Money(player.m_iAddLv, swept_->iEnergyCost)});
+    player.f_AddExp(exp + addExp);
+}
+
+void DungeonPool::f_CheckLegionRedDot() const {
+    DataPool::m_ReddotMessagePool->f_MsgSet(
+        EM_ReddotMsgType::LegendHavaTimes,
+        f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel) ? legendTimes_ : 0);
+}

@@ -1,0 +1,102 @@
+#pragma once
+#include <map>
+#include <optional>
+#include <set>
+
+#include "core/data/AwardState.h"
+#include "core/data/BaseDataPool.h"
+#include "core/data/BattleConfig.h"
+#include "core/data/DailyQuery.h"
+#include "core/data/ResourceCommonDT.h"
+
+struct DungeonChapterDT;
+struct DungeonTollgateDT;
+
+// How far the player is in a chapter.
+struct DungeonPoolDT {
+    i32 iId;
+    u8 mStarNum{};
+    u8 mTollgatePassNum{};  // tollgates are passed in their order
+    u8 mTakenBoxes{};       // a bit for each
+
+    const DungeonChapterDT* mChapterTemplate() const;
+    int mChapterType() const;
+    std::vector<int> mTollgateList() const;  // DungeonTollgateDT, in play order
+    bool f_IsPassed() const;
+    std::array<BoxInfo, 3> f_GetBoxes() const;  // for stars
+};
+static_assert(sizeof(DungeonPoolDT) == 7);
+
+struct DungeonTollgatePoolDT {
+    i32 iId;
+    u8 mStarNum{};
+    u8 mTimes{};       // fights today
+    u8 mResetTimes{};  // how often he has paid for more today
+    u8 mIsBoxTaken{};
+
+    const DungeonTollgateDT* mTollgateTemplate() const;
+};
+static_assert(sizeof(DungeonTollgatePoolDT) == 8);
+
+struct DungeonFinishMsg {
+    i32 tollgateId;
+    u8 starNum;
+    u8 isFirstWin;
+};
+static_assert(sizeof(DungeonFinishMsg) == 6);
+
+// What one fight of a sweep has brought.
+struct DungeonSweepResult {
+    AwardList mAwards;
+    int mExp, mAddExp;  // the latter from the guild
+    int mMoney;
+};
+
+// The chapters of the main line, of the elite and of the famous generals.
+class DungeonPool : public BaseDataPool<DungeonPoolDT> {
+public:
+    DungeonPool();
+
+    List f_GetChapters(FightType type) const { return f_GetAllFor(&DungeonPoolDT::mChapterType, int{type}); }
+    // Until the one before it is passed.
+    bool f_CheckChapterLockState(const DungeonPoolDT& chapter) const;
+    int f_GetPassNum(FightType type) const;                        // chapters
+    const DungeonPoolDT* f_GetFightChapter(FightType type) const;  // where the player is
+    int f_GetMaxStraNum(FightType type) const;
+    bool f_IsPassed(int tollgateId) const;
+    bool f_CheckBoxGetRedPoint(FightType type) const;  // whether a box of a chapter waits for him
+
+    // The server tells of a chapter's tollgates when they are asked for.
+    void f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, SocketCallbackDT callbacks);
+    DungeonTollgatePoolDT f_GetDungeonTollgateForID(int iId) const;
+
+    void f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks);
+    std::optional<DungeonFinishMsg> m_ChallengeFinishRet;  // nothing while a fight goes on
+    void f_DungeonReset(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks);
+    void f_DungeonTollgateBox(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks);
+    void f_DungeonChapterBox(const DungeonPoolDT& chapter, int idx, SocketCallbackDT callbacks);
+
+    // Fights won again without a look at them. Their results are there when the request has succeeded.
+    void f_DungeonSweep(const DungeonTollgateDT& tollgate, int times, SocketCallbackDT callbacks);
+    void f_AddSweepResult(AwardList awards);
+    const std::vector<DungeonSweepResult>& m_SweepResults() const { return sweepResults_; }
+
+    // How often he may still fight famous generals today.
+    DailyQuery f_DungeonLegend{CS_DungeonLegend, {this, &DungeonPool::f_CheckLegionRedDot}};
+    int m_LegendTimes() const { return legendTimes_; }
+
+private:
+    void onChapters(std::span<const DungeonPoolDT> chapters);
+    void onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates);
+    void onTollgatesRefused(int result);
+    void f_CheckLegionRedDot() const;
+    void f_Reset();
+
+    std::map<int, DungeonTollgatePoolDT> tollgates_;
+    std::set<int> loaded_;  // the chapters whose tollgates are known
+    std::multimap<int, SocketCallbackDT> waiting_;
+    std::vector<DungeonSweepResult> sweepResults_;
+    const DungeonTollgateDT* swept_ = nullptr;
+    int sweepTimes_ = 0;
+    int legendTimes_ = 0;
+};
