@@ -31,6 +31,9 @@
 #include "ui/PopupMenuParams.h"
 
 namespace {
+// Seconds. Who looks behind one door after another shouldn't wait for the answers to all these questions.
+constexpr double kNewsLast = 10;
+
 int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
 
 bool isBuilt(const MenuEntry& entry) { return zqUIManage::GetInstance().f_IsBuilt(entry.page); }
@@ -139,6 +142,7 @@ void MainMenu::showDoors() {
 }
 
 void MainMenu::askForNews() {
+    askedAt_ = MainLoop::instance().realTime();
     for (const auto& door : doors_)
         if (door.entry.refresh) guarded(door.entry.widget, door.entry.refresh);
 }
@@ -181,7 +185,7 @@ void MainMenu::arrive() {
     AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
     InitOrUpdateUIData();
     heroes_->InitOrUpdateModelData();
-    askForNews();
+    if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
 }
 
 void MainMenu::InitOrUpdateUIData() {

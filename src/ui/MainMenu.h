@@ -39,6 +39,7 @@ private:
     void backToWhatWasSought();
 
     std::vector<Door> doors_;
+    double askedAt_ = -100;  // long ago
     Ref<HeroRing> heroes_;
     std::vector<Ref<SubPanelBase>> parts_;  // with him
 };

@@ -30,7 +30,8 @@ std::string describe(const TaskDailyDT& task, int value) {
     std::string text(task.szDesc);
     if (const auto at = text.find(kGoal); at != text.npos)
         text.replace(at, kGoal.size(), std::to_string(task.iConditionParam));
-    return fmt::format("{} [7ed957]({}/{})[-]", text, value, task.iConditionParam);
+    return fmt::format("{} [7ed957]({}/{})[-]", text, std::min(value, task.iConditionParam),
+                       task.iConditionParam);
 }
 }  // namespace
 

@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include <algorithm>
 #include <optional>
 
@@ -10,14 +12,25 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "engine/MainLoop.h"
+#include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
+// The sanitizers have an allocator of their own.
+extern "C" [[gnu::weak]] std::size_t __sanitizer_get_current_allocated_bytes();
+
 namespace {
+std::size_t heldMemory() {
+    return __sanitizer_get_current_allocated_bytes ? __sanitizer_get_current_allocated_bytes()
+                                                   : mallinfo2().uordblks;
+}
+
 // The way into the game, as players go it.
 struct WayInTest : StandInFixture {
     std::optional<glo_Main> game;
@@ -324,5 +337,39 @@ TEST(ServerList, AServerIsNewForTwoDays) {
         EXPECT_EQ(ServerList::f_GetServerState(server), shown) << state << ' ' << opened;
     }
     MainLoop::instance().setNow(std::chrono::system_clock::now());
+}
+
+// Through every door of the main menu that opens, and back.
+TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    touch("CreateRolePage/BtnBeginGame");
+    ASSERT_TRUE(until([] { return isOpen("MainMenu") && !isOpen("LoadingPage"); }));
+
+    MenuEntries doors = f_GetMenuEntries();
+    doors.push_back({.widget = "BtnSprHead", .grid = {}, .page = "UserInfoPage"});
+    std::erase_if(doors, [](const MenuEntry& door) {
+        const auto shown = widget("MainMenu/" + door.widget);
+        return !shown->active() || (shown->has("grey") && shown->isOn("grey"));
+    });
+    ASSERT_FALSE(doors.empty());
+    const auto& pages = zqUIManage::GetInstance();
+    const auto& covered = zqUIHoldPool::GetInstance();
+    std::size_t before = 0;
+    for (std::size_t visit = 0; visit < 1200; ++visit) {
+        if (visit == 200) before = heldMemory();
+        const auto& door = doors[visit % doors.size()];
+        const auto touched = widget("MainMenu/" + door.widget);
+        touched->tell({.kind = InputEvent::Click, .widget = touched});
+        visit % 20 ? MainLoop::instance().advance(0.02)
+                   : app.advance(0.02);  // which draws it, and takes long
+        auto* page = dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(door.page));
+        ASSERT_TRUE(page && page->f_IsOpen()) << door.widget;
+        covered.f_GetHoldNum() ? page->f_Back() : page->f_Close();
+        ASSERT_TRUE(isOpen("MainMenu")) << door.widget;
+        ASSERT_EQ(covered.f_GetHoldNum(), 0) << door.widget;
+        lines.clear();
+    }
+    EXPECT_LT(heldMemory(), before + 64'000) << "a listener or a timer for each visit would be more";
 }
 }  // namespace

@@ -118,7 +118,7 @@ Page {
     Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 120 }
     Item {
         objectName: "MainTask"
-        x: 24; y: parent.height - 276; width: 560; height: 94
+        x: 24; y: parent.height - 282; width: 560; height: 100
         Lacquer {
             objectName: "MainTaskContent"
             anchors.fill: parent
@@ -127,7 +127,7 @@ Page {
                 Label { objectName: "LabelCurTaskText"; width: 270; font.pixelSize: 24 }
                 Label { objectName: "LabelMainTaskLockHint"; color: Theme.bad; font.pixelSize: 22 }
             }
-            ResourceIcon { objectName: "MainTaskAward"; x: 306; anchors.verticalCenter: parent.verticalCenter; width: 76; named: false }
+            ResourceIcon { objectName: "MainTaskAward"; x: 298; anchors.verticalCenter: parent.verticalCenter; width: 86; named: false }
             PushButton { objectName: "BtnTaskGoto"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; style: "jade"; text: "Đến" }
             PushButton { objectName: "BtnTaskGet"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; text: "Nhận" }
         }
