@@ -37,7 +37,8 @@ void MainLoop::frame(double elapsed) {
 }
 
 void MainLoop::advance(double seconds) {
-    for (auto frames = std::max(1L, std::lround(seconds / kStep)); frames > 0; --frames) frame(kStep);
+    for (auto frames = std::max(1L, std::lround(seconds / kStep)); frames > 0; --frames)
+        frame(std::min(seconds, kStep));
 }
 
 void MainLoop::step() {

@@ -102,6 +102,9 @@ TEST_F(SceneTest, AListCostsWhatItShows) {
                    cell.find("Name")->setText(fmt::format("Tướng {}", index));
                }));
     EXPECT_EQ(filled, 6);
+    const auto second = list->find("1");
+    list->refill();
+    EXPECT_EQ(list->find("1"), second);
     list->scrollTo(4000);
     EXPECT_LE(filled, 20);
     EXPECT_LE(list->children().size(), 13U);

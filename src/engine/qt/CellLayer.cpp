@@ -1,6 +1,7 @@
 #include "engine/qt/CellLayer.h"
 
 #include <cmath>
+#include <ranges>
 
 #include "engine/qt/Stage.h"
 
@@ -36,8 +37,9 @@ void CellLayer::fill(int count, Fill fill) {
     refill();
 }
 
+// The last spare cell is taken first, so each one keeps its place.
 void CellLayer::refill() {
-    for (auto& [index, cell] : shown_)
+    for (const auto& [index, cell] : std::views::reverse(shown_))
         if (cell) spare_.push_back(cell);
     shown_.clear();
     layOut();
