@@ -12,12 +12,38 @@
 #include "boot/RegisterPage.h"
 #include "boot/RenamePage.h"
 #include "boot/ResLoadPage.h"
+#include "boot/SDKComponent.h"
 #include "boot/SelectServerPage.h"
 #include "boot/ShowLogoPage.h"
 #include "boot/SwichAccountPage.h"
+#include "core/ui/MenuEntry.h"
+#include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+// What the publisher has for the players, where he wants it seen.
+MenuEntries entries() {
+    const auto& switches = GameTools::f_GetGameParam(108);
+    return {
+        {.widget = "GroupFb",
+         .grid = MenuGrid::More,
+         .text = "Cộng Đồng",
+         .sprite = "GroupFb",
+         .isShown = [&switches] { return switches.iParam1 != 0; },
+         .entered = [] { SDKComponent::GetInstance().f_OpenFacebook(tr(2278), tr(2282)); }},
+        {.widget = "BtnDashBoard",
+         .grid = MenuGrid::More,
+         .text = "Bảng Tin",
+         .sprite = "BtnDashBoard",
+         .isShown = [&switches] { return switches.iParam2 != 0; },
+         .entered = [] { SDKComponent::GetInstance().f_ShowDashBoard(); }},
+    };
+}
+}  // namespace
 
 void registerBootPages() {
+    f_RegMenuEntries(&entries);
     auto& pages = zqUIManage::GetInstance();
     pages.f_RegPage<BugReportPage>("BugReportPage");
     pages.f_RegPage<ConnectGMPage>("ConnectGMPage");

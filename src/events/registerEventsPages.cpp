@@ -4,12 +4,14 @@
 #include <set>
 
 #include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"
 #include "events/EventTimePool.h"
 #include "events/GodDressPool.h"
+#include "events/LevelGiftFlags.h"
 #include "events/NewYearActivityPool.h"
 #include "events/NewYearSellingPool.h"
 #include "events/NewYearSignPool.h"
@@ -50,6 +52,15 @@ std::string_view nameOf(const EventTimeDT& event) {
     return name == kNames.end() ? "Sự Kiện" : name->second;
 }
 
+// The page shows the one that the player hasn't seen yet.
+bool offersLevelGift() {
+    const auto flags = f_GetLevelGiftFlags();
+    const auto unseen = std::ranges::find(flags, true, &std::pair<const int, bool>::second);
+    if (unseen == flags.end()) return false;
+    RuntimeValues::OpenPopupLevelGiftId = unseen->first;
+    return true;
+}
+
 MenuEntry entryOf(const EventTimeDT& event) {
     return {.widget = std::to_string(event.iId),
             .grid = event.iPosition == 1   ? MenuGrid::Top
@@ -66,7 +77,9 @@ MenuEntry entryOf(const EventTimeDT& event) {
                     return event.szNameConst == UIPageName::LevelGiftPage || news.contains(event.iId) ||
                            DataPool::m_EventTimePool->f_HasReddot(event);
                 },
-            .entered = [&event] { news.erase(event.iId); }};
+            .entered = [&event] { news.erase(event.iId); },
+            .opensItself =
+                [&event] { return event.szNameConst == UIPageName::LevelGiftPage && offersLevelGift(); }};
 }
 
 void askForFestival() {

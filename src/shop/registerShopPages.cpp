@@ -1,6 +1,8 @@
 #include "shop/registerShopPages.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
@@ -19,6 +21,13 @@ bool isRecruiting() { return GameTools::f_GetGameParam(93).iParam4 != 0; }
 void askForGoods() {
     DataPool::m_ShopGiftPool->f_GetNewShop();
     DataPool::m_ShopResourcePool->f_GetNewShop();
+}
+
+// Once in a run, to who hasn't paid much yet.
+bool offersFirstRecharge() {
+    return GameTools::f_GetGameParam(90).iParam2 == 1 &&
+           DataPool::m_UserData->f_GetProperty(eUserAttr_Vip) < 10'000 &&
+           DataPool::m_FirstRechargePool->f_CheckIsOpen() && !RuntimeValues::countOpenPopupFirstRecharge++;
 }
 
 MenuEntries entries() {
@@ -41,6 +50,7 @@ MenuEntries entries() {
          .isDialog = true,
          .isShown = [] { return DataPool::m_FirstRechargePool->f_CheckIsOpen(); },
          .reddots = {FirstRecharge},
+         .opensItself = offersFirstRecharge,
          .refresh = [] { DataPool::m_FirstRechargePool->f_QueryInfo(); }},
         {.widget = "BtnVip", .grid = MenuGrid::Top, .text = "VIP", .page = UIPageName::ShowVip, .param = 1},
         {.widget = "BtnRecharge",

@@ -36,7 +36,11 @@ constexpr double kNewsLast = 10;
 
 int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
 
-bool isBuilt(const MenuEntry& entry) { return zqUIManage::GetInstance().f_IsBuilt(entry.page); }
+bool isBuilt(const MenuEntry& entry) {
+    return entry.page.empty() || zqUIManage::GetInstance().f_IsBuilt(entry.page);
+}
+
+bool isOpen(const MenuEntry& entry) { return isBuilt(entry) && property(eUserAttr_Level) >= entry.openFrom; }
 
 bool isWaiting(const MenuEntry& entry) {
     const auto& counts = *DataPool::m_ReddotMessagePool;
@@ -116,6 +120,7 @@ void MainMenu::enter(int door) {
     if (property(eUserAttr_Level) < entry.openFrom) return Ui_Trip(tr(entry.closedText, entry.openFrom));
     for (const auto* panel : {"ObjBackpack", "MoreContent"}) f_SetActive(panel, false);
     if (entry.entered) entry.entered();
+    if (entry.page.empty()) return;
     if (entry.isDialog)
         f_OpenPage(entry.page, entry.param);
     else
@@ -127,16 +132,16 @@ void MainMenu::showDoors() {
     if (!f_IsOpen()) return;
     const int level = property(eUserAttr_Level);
     std::set<std::string_view> waiting;
-    for (const auto& [entry, widget] : doors_) {
+    const auto show = [&](const MenuEntry& entry, SceneObject& widget) {
         const bool isShown = level >= entry.shownFrom && (!entry.isShown || entry.isShown());
-        const bool isOpen = isBuilt(entry) && level >= entry.openFrom;
-        const bool hasDot = isShown && isOpen && isWaiting(entry);
-        widget->setActive(isShown);
-        widget->setGrey(!isOpen);
-        widget->set("dot", hasDot);
-        if (entry.timer) widget->setText(entry.timer());
+        const bool hasDot = isShown && isOpen(entry) && isWaiting(entry);
+        widget.setActive(isShown);
+        widget.setGrey(!isOpen(entry));
+        widget.set("dot", hasDot);
+        if (entry.timer) widget.setText(entry.timer());
         if (hasDot) waiting.insert(entry.grid);
-    }
+    };
+    for (const auto& [entry, widget] : doors_) guarded(entry.widget, [&] { show(entry, *widget); });
     f_SetReddot("Btn_Backpack", waiting.contains(MenuGrid::Backpack));
     f_SetReddot("BtnMore", waiting.contains(MenuGrid::More));
 }
@@ -186,6 +191,11 @@ void MainMenu::arrive() {
     InitOrUpdateUIData();
     heroes_->InitOrUpdateModelData();
     if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
+    // TODO(dungeon): not while the guidance leads him
+    const auto offer = std::ranges::find_if(doors_, [](const Door& door) {
+        return door.entry.opensItself && isOpen(door.entry) && door.entry.opensItself();
+    });
+    if (offer != doors_.end()) enter(static_cast<int>(offer - doors_.begin()));
 }
 
 void MainMenu::InitOrUpdateUIData() {

@@ -20,6 +20,8 @@ struct FeaturePage : UIFramwork {
     inline static Value param;
 };
 
+bool isOffered = false;
+
 MenuEntries doors() {
     return {
         {.widget = "Arena", .grid = MenuGrid::Foot, .text = "Đấu Trường", .page = "FeaturePage", .param = 3},
@@ -29,7 +31,8 @@ MenuEntries doors() {
          .page = "FeaturePage",
          .isDialog = true,
          .openFrom = 20,
-         .reddots = {EM_ReddotMsgType::VipGift}},
+         .reddots = {EM_ReddotMsgType::VipGift},
+         .opensItself = [] { return std::exchange(isOffered, false); }},
         {.widget = "Guild", .grid = MenuGrid::Top, .text = "Bang", .page = "FeaturePage", .shownFrom = 30},
     };
 }
@@ -118,6 +121,19 @@ TEST_F(MainMenuTest, DoorsFollowTheLevelAndShowWhatWaitsBehindThem) {
     EXPECT_TRUE(pages.f_CheckUIIsOpen("FeaturePage"));
     EXPECT_TRUE(pages.f_CheckUIIsOpen("MainMenu")) << "behind a dialog";
     EXPECT_FALSE(widget("ObjBackpack")->active());
+}
+
+TEST_F(MainMenuTest, AnOfferOpensItselfOnceThePlayerCanTakeIt) {
+    buildPage();
+    isOffered = true;
+    f_OpenPage(UIPageName::MainMenu);
+    EXPECT_FALSE(pages.f_CheckUIIsOpen("FeaturePage"));
+    setLevel(20);
+    f_OpenPage(UIPageName::MainMenu);
+    EXPECT_TRUE(pages.f_CheckUIIsOpen("FeaturePage"));
+    f_ClosePage("FeaturePage");
+    f_OpenPage(UIPageName::MainMenu);
+    EXPECT_FALSE(pages.f_CheckUIIsOpen("FeaturePage"));
 }
 
 TEST_F(MainMenuTest, TheRingFollowsTheFingerAndGoesOnToTheNextPlace) {

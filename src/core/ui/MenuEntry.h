@@ -27,7 +27,7 @@ struct MenuEntry {
     std::string widget;  // its name
     std::string_view grid;
     std::string_view text = {};
-    std::string_view page;
+    std::string_view page = {};  // or none, for a door that only does what `entered` says
     std::string_view sprite = page;
     std::function<std::string()> timer = {};  // in place of the text, where that changes with each second
     Value param = {};                         // for the page
@@ -42,6 +42,7 @@ struct MenuEntry {
     std::vector<EM_ReddotMsgType> reddots = {};  // a red dot for as long as something of these waits,
     std::function<bool()> hasReddot = {};        // or for as long as this says so
     std::function<void()> entered = {};
+    std::function<bool()> opensItself = {};  // when the player comes to the menu
     void (*refresh)() = nullptr;  // asks the server for news, whenever the player comes to the menu
 };
 
