@@ -30,6 +30,8 @@ struct RankMsg {
 };
 static_assert(sizeof(RankMsg) == 112);
 
+bool isOld(int told, int now, bool first) { return first && now - told > 30; }
+
 // An entry of a list that has one for each difficulty.
 int entryOf(std::string_view list, int star) {
     const auto entries = BaseTools::f_String2ArrayInt(list);
@@ -59,7 +61,11 @@ PropertyBonus RunningManChapterPoolDT::f_GetBuff() const {
     return buff ? PropertyBonus{buff->iAttrId, buff->iValue[option]} : PropertyBonus{};
 }
 
-RunningManPool::RunningManPool() {
+RunningManPool::RunningManPool()
+    : f_ExecuteAferRankList(kPages, isOld, [](int page, SocketCallbackDT callbacks) {
+          GameSocket::GetInstance().f_Request(CS_RunningManRank, CreateSocketBuf(page), std::move(callbacks),
+                                              ChatSocket::GetInstance());
+      }) {
     f_Reset();
 
     auto& server = GameSocket::GetInstance();
@@ -85,16 +91,9 @@ RunningManPool::RunningManPool() {
     server.f_AddListener(CS_RunningManSweepRet, this, &RunningManPool::saveSweep);
     server.f_AddListener(SC_RunningManRankMySelf, this, [this](i16 /*stars*/, u8 rank) { myRank_ = rank; });
     ChatSocket::GetInstance().f_AddListener(SC_RunningManRank, this, [this](const RankMsg& best) {
-        if (best.page == 0) rankListTime_ = GameSocket::GetInstance().f_GetServerTime();
         for (int i = 0; const auto& [userId, stars] : best.info) {
             const RunningManRankPoolDT row{best.page * kPageRows + ++i, userId, stars};
-            if (!userId) continue;
-            const auto known =
-                std::ranges::find(rankList_, row.m_iPlayerId, &RunningManRankPoolDT::m_iPlayerId);
-            if (known == rankList_.end())
-                rankList_.push_back(row);
-            else
-                *known = row;
+            if (userId) f_ExecuteAferRankList.f_Save(row, &RunningManRankPoolDT::m_iPlayerId);
         }
     });
 
@@ -211,24 +210,11 @@ void RunningManPool::f_RunningManEliteTimes(SocketCallbackDT callbacks) {
     f_Request(CS_RunningManEliteTimes, {}, std::move(callbacks));
 }
 
-void RunningManPool::f_ExecuteAferRankList(bool first, SocketCallbackDT callbacks) {
-    constexpr int kFresh = 30;
-    const int rows = static_cast<int>(rankList_.size());
-    const bool isThere = first ? GameSocket::GetInstance().f_GetServerTime() - rankListTime_ <= kFresh
-                               : rows % kPageRows != 0 || rows >= kPages * kPageRows;
-    if (isThere) {
-        callbacks.m_zqCallbackSuc();
-        return;
-    }
-    if (first) rankList_.clear();
-    GameSocket::GetInstance().f_Request(CS_RunningManRank, CreateSocketBuf(first ? 0 : rows / kPageRows),
-                                        std::move(callbacks), ChatSocket::GetInstance());
-}
-
 RunningManRankPoolDT RunningManPool::f_GetMyRankData() const {
     const auto id = DataPool::m_UserData->m_iUserId;
-    const auto own = std::ranges::find(rankList_, id, &RunningManRankPoolDT::m_iPlayerId);
-    return own == rankList_.end() ? RunningManRankPoolDT{myRank_, id, info_.historyStarNum} : *own;
+    const auto& rows = f_ExecuteAferRankList.rows;
+    const auto own = std::ranges::find(rows, id, &RunningManRankPoolDT::m_iPlayerId);
+    return own == rows.end() ? RunningManRankPoolDT{myRank_, id, info_.historyStarNum} : *own;
 }
 
 void RunningManPool::f_Reset() {

@@ -3,6 +3,7 @@
 
 #include "core/data/BaseDataPool.h"
 #include "core/data/DailyQuery.h"
+#include "core/data/RankPages.h"
 #include "core/data/ResourceCommonDT.h"
 #include "tables/ChallengeTables.h"
 #include "tables/PropertyBonus.h"
@@ -112,9 +113,8 @@ public:
     std::optional<RunningManEliteRetMsg> m_EliteChallengeFinishRet;
     void f_RunningManEliteTimes(SocketCallbackDT callbacks);  // buys one
 
-    // The players with the most stars: the first page, or one more. None comes after the last one.
-    void f_ExecuteAferRankList(bool first, SocketCallbackDT callbacks);
-    const std::vector<RunningManRankPoolDT>& m_RankList() const { return rankList_; }
+    // The players with the most stars: the first page, or one more.
+    RankPages<RunningManRankPoolDT> f_ExecuteAferRankList;
     RunningManRankPoolDT f_GetMyRankData() const;
 
 private:
@@ -127,8 +127,6 @@ private:
 
     RunningManMsg info_;
     std::vector<RunningManSweepResult> sweep_;
-    std::vector<RunningManRankPoolDT> rankList_;
-    int rankListTime_ = 0;  // of its first page, in Unix seconds
     int myRank_ = 0;
 };
 

@@ -1,6 +1,8 @@
 #include "pvp/registerPvpPages.h"
 
+#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
+#include "pvp/CardBattlePool.h"
 
 namespace {
 MenuEntries entries() {
@@ -9,11 +11,11 @@ MenuEntries entries() {
          .grid = MenuGrid::Top,
          .text = "Xếp Hạng",
          .page = UIPageName::RankListPage},
-        // TODO(pvp): only on the days of its battles
         {.widget = "CardBattleBtn",
          .grid = MenuGrid::Events,
          .text = "Hội Võ",
-         .page = UIPageName::CardBattlePage},
+         .page = UIPageName::CardBattlePage,
+         .isShown = [] { return DataPool::m_CardBattlePool->f_GetState() != CardBattleState::Invalid; }},
     };
 }
 }  // namespace

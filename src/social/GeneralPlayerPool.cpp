@@ -4,6 +4,11 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
+#include "dungeon/DungeonPool.h"
+#include "heroes/CardPool.h"
+#include "heroes/FashionableDressPool.h"
+#include "heroes/TeamPool.h"
+#include "tables/HeroTables.h"
 
 int BasePlayerPoolDT::m_CardId() const {
     switch (m_UserView.uSex) {
@@ -47,6 +52,32 @@ std::string GeneralPlayerPool::f_GetName(std::int64_t iId) {
     const auto* known = f_GetForId(iId);
     if (!known) f_ReadInfor(iId, eReadPlayer_Base, nullptr);
     return known ? std::string(known->m_UserView.m_szName) : "";
+}
+
+const BasePlayerPoolDT* GeneralPlayerPool::f_GetPlayer(std::int64_t iId) {
+    if (iId == DataPool::m_UserData->m_iUserId) f_SelfPlayerInfoDispose();
+    return f_GetForId(iId);
+}
+
+// The servers tell others how he looks, and not himself.
+void GeneralPlayerPool::f_SelfPlayerInfoDispose() {
+    const auto& self = *DataPool::m_UserData;
+    const auto* role = DataPool::m_CardPool->mRolePoolDt();
+    const auto* dress = role ? DataPool::m_FanshionableDressPool->f_GetWorn(role->iId) : nullptr;
+    auto player = get(self.m_iUserId);
+    player.m_UserView = {
+        {dress ? int{dress->m_iTempId} : self.f_GetProperty(eUserAttr_MainCard) % 2},
+        {static_cast<std::uint8_t>(role && role->m_CardDT() ? role->m_CardDT()->iImportant : 0)},
+        {static_cast<std::uint8_t>(self.f_GetVipLv())},
+        {0},
+        self.m_szRoleName};
+    player.m_UserExtra = {{static_cast<std::int16_t>(self.f_GetProperty(eUserAttr_Level))},
+                          {DataPool::m_TeamPool->f_GetTotalBattlePower()},
+                          {0},
+                          {DataPool::m_DungeonPool->f_GetMaxStraNum(eFight_DungeonMain)},
+                          {}};  // TODO(guild): the name of his guild
+    player.m_eReadPlayerStep = eReadPlayer_Extend1;
+    save(player);
 }
 
 void GeneralPlayerPool::f_AddPlayer(std::int64_t iId, const UserViewMsg& view) {

@@ -56,11 +56,15 @@ public:
     // His name, or nothing until the server has told it.
     std::string f_GetName(std::int64_t iId);
 
+    // One of a list in which the player may find himself, as he is now. Null when nobody has told of him.
+    const BasePlayerPoolDT* f_GetPlayer(std::int64_t iId);
+
     // For the features that are told of players in their own messages.
     void f_AddPlayer(std::int64_t iId, const UserViewMsg& view);
     void f_AddPlayer(std::int64_t iId, const UserExtraMsg& extra);
 
 private:
+    void f_SelfPlayerInfoDispose();
     BasePlayerPoolDT get(std::int64_t iId) const;
     void save(const BasePlayerPoolDT& player);
 

@@ -59,3 +59,13 @@ struct PoolFixture : SceneFixture {
 private:
     std::deque<std::string> texts_;
 };
+
+// He has found the way to the relation server, too, which knows of other players and of the guilds.
+struct RelationFixture : PoolFixture {
+    RelationServer relation;
+
+    RelationFixture() {
+        game.tellOf(relation);
+        relation.hear(CR_Login);
+    }
+};

@@ -8,16 +8,9 @@
 namespace {
 using Type = EM_FriendListType;
 
-struct SocialPoolsTest : PoolFixture {
-    // The pools hear the connection that this server talks to.
-    RelationServer relation;
+struct SocialPoolsTest : RelationFixture {
     GeneralPlayerPool& players = *DataPool::m_GeneralPlayerPool;
     FriendPool& friends = *DataPool::m_FriendPool;
-
-    SocialPoolsTest() {
-        game.tellOf(relation);
-        relation.hear(CR_Login);
-    }
 
     struct Friend {
         i64 id;

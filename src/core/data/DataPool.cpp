@@ -54,6 +54,12 @@
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamPool.h"
 #include "items/BaseGoodsPool.h"
+#include "pvp/ArenaPool.h"
+#include "pvp/CardBattlePool.h"
+#include "pvp/ChaosBattlePool.h"
+#include "pvp/CrossServerBattlePool.h"
+#include "pvp/GrabTreasurePool.h"
+#include "pvp/RankListPool.h"
 #include "shop/CurrencyShopPools.h"
 #include "shop/EveryDayHotSalePool.h"
 #include "shop/FirstRechargePool.h"
@@ -134,14 +140,14 @@ void DataPool::f_InitPool() {
     create(m_ChatPool);
     create(m_BattleFormPool);
     create(m_OpenServFundPool);
-    // TODO(pvp): create(m_ArenaPool);
+    create(m_ArenaPool);
     create(m_RebelArmyPool);
-    // TODO(pvp): create(m_GrabTreasurePool);
+    create(m_GrabTreasurePool);
     create(m_RunningManPool);
     create(m_RunningManShopPool);
     create(m_ViewPlayerLineUpPool);
     create(m_PatrolPool);
-    // TODO(pvp): create(m_RankListPool);
+    create(m_RankListPool);
     create(m_BroadcastPool);
     create(m_BroadcastNoticePool);
     create(m_GameNoticePool);
@@ -156,13 +162,13 @@ void DataPool::f_InitPool() {
     // TODO(dungeon): create(m_GuidancePool);
     create(m_BattleFeatShopPool);
     create(m_TotalConsumptionPool);
-    // TODO(pvp): create(m_CrossServerBattlePool);
+    create(m_CrossServerBattlePool);
     create(m_CrossServerBattleShopPool);
     create(m_TariningAndTacticalPool);
-    // TODO(pvp): create(m_ChaosBattlePool);
+    create(m_ChaosBattlePool);
     create(m_ChaosBattleShopPool);
     // TODO(battle): create(m_AFKPool);
-    // TODO(pvp): create(m_CardBattlePool);
+    create(m_CardBattlePool);
     create(m_TurntablePool);
     create(m_TrialTowerPool);
     create(m_SevenStarPool);

@@ -5,6 +5,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
+#include "pvp/ArenaPool.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -86,8 +87,10 @@ OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
             return {playerLevel() >= OpenValue, tr(1994, OpenValue)};
         case RunningManStars:
             return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue, tr(1995, OpenValue)};
-        case ArenaRank:  // TODO(pvp): mHighstRank of ArenaPool, at most
-            return {false, tr(1996, OpenValue)};
+        case ArenaRank: {
+            const int best = DataPool::m_ArenaPool->m_Info().uiHighstRank;
+            return {best && best <= OpenValue, tr(1996, OpenValue)};
+        }
         case LegionLv:  // TODO(guild): the level of the player's guild, at least
             return {false, tr(1997, OpenValue)};
         default:

@@ -1,0 +1,66 @@
+#pragma once
+#include <algorithm>
+#include <functional>
+#include <vector>
+
+#include "core/net/GameSocket.h"
+
+// A ranking that the server tells page by page, as far as somebody reads it. After a while it is another one,
+// and is told anew.
+template <class Row>
+class RankPages : public Target {
+public:
+    // Whether the one that was told at a time, in Unix seconds, is too old by now for who opens it, or for
+    // who reads on.
+    using IsOld = std::function<bool(int told, int now, bool first)>;
+    using Ask = std::function<void(int page, SocketCallbackDT callbacks)>;
+
+    RankPages(int pages, IsOld isOld, Ask ask)
+        : pages_(pages), isOld_(std::move(isOld)), ask_(std::move(ask)) {}
+
+    // The first page, or one more. The answer comes at once when it is there, or when there are no more.
+    void operator()(bool first, SocketCallbackDT callbacks) {
+        const int now = GameSocket::GetInstance().f_GetServerTime();
+        const bool isOld = !told_ || isOld_(told_, now, first);
+        const bool isWhole = page_ == pages_ || std::ssize(rows) < page_ * kRows;
+        if (waiting_.empty() && !isOld && (first || isWhole)) return void(callbacks.m_zqCallbackSuc());
+        waiting_.push_back(std::move(callbacks));
+        if (waiting_.size() > 1) return;
+        if (isOld) {
+            told_ = now;
+            page_ = 0;
+            rows.clear();
+        }
+        ask_(page_, {{this, &RankPages::onAnswer}, {this, &RankPages::onRefused}});
+    }
+
+    std::vector<Row> rows;  // the server tells them before it answers
+
+    // Adds a row. Who has climbed since the last page was told is in the list already.
+    template <class Id>
+    void f_Save(const Row& row, Id id) {
+        const auto known = std::ranges::find(rows, std::invoke(id, row), id);
+        known == rows.end() ? rows.push_back(row) : void(*known = row);
+    }
+
+private:
+    static constexpr int kRows = 10;
+
+    void onAnswer() {
+        ++page_;
+        for (const auto& each : std::exchange(waiting_, {}))
+            guarded("who reads a ranking", [&] { each.m_zqCallbackSuc(); });
+    }
+    void onRefused(int result) {
+        if (!page_) told_ = 0;
+        for (const auto& each : std::exchange(waiting_, {}))
+            guarded("who reads a ranking", [&] { each.m_zqCallbackFail(result); });
+    }
+
+    int pages_;
+    IsOld isOld_;
+    Ask ask_;
+    int told_ = 0;
+    int page_ = 0;  // that comes next
+    std::vector<SocketCallbackDT> waiting_;
+};

@@ -1,0 +1,123 @@
+#include "pvp/ArenaPool.h"
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/net/ChatSocket.h"
+#include "core/ui/UIMessageDef.h"
+#include "social/GeneralPlayerPool.h"
+#include "tables/PvpTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+bool isKnown(const ArenaPoolDT& player) {
+    if (DataPool::m_GeneralPlayerPool->f_GetPlayer(player.iId)) return true;
+    logWarning("Không tìm thấy thông tin người chơi tương ứng, Id:{}", std::int64_t{player.iId});
+    return false;
+}
+
+void ask(int command, SocketCallbackDT callbacks) {
+    GameSocket::GetInstance().f_Request(command, {}, std::move(callbacks), ChatSocket::GetInstance());
+}
+
+bool isOld(int told, int now, bool /*first*/) { return now - told > 100; }
+}  // namespace
+
+ArenaPool::ArenaPool()
+    : f_ExecuteAfterInitRankList(1, isOld, [](int /*page*/, SocketCallbackDT callbacks) {
+          ask(CS_ArenaRankList, std::move(callbacks));
+      }) {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_Arena, this, [this](const ArenaMsg& info) { info_ = info; });
+    server.f_AddListener(SC_ArenaRet, this, &ArenaPool::onResult);
+    server.f_AddListener(SC_ArenaSweepRet, this, &ArenaPool::onSweep);
+    server.f_AddListener(SC_ArenaChooseAward, this,
+                         [this](const ArenaChooseAwardMsg& award) { chosen_(award); });
+
+    auto& relations = ChatSocket::GetInstance();
+    relations.f_AddListener(RC_ArenaList, this, [this](int, int, std::span<const ArenaPoolDT> players) {
+        arenaList_.clear();
+        std::ranges::copy_if(players, std::back_inserter(arenaList_), isKnown);
+        std::ranges::stable_sort(arenaList_, {}, &ArenaPoolDT::m_iRank);
+    });
+    relations.f_AddListener(RC_ArenaRankList, this, [this](const RankListMsg& best) {
+        auto& rows = f_ExecuteAfterInitRankList.rows;
+        rows.clear();
+        for (int rank = 0; const i64 iId : best.rankUserId)
+            if (const ArenaPoolDT player{iId, {++rank}}; isKnown(player)) rows.push_back(player);
+    });
+
+    gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
+                                                              info_.uTimes = 0;
+                                                              uiMessages().f_Broadcast(
+                                                                  UIMessageDef::UI_THENEXTDAY_UIPROCESS,
+                                                                  EM_NextDay::Arena);
+                                                          }});
+}
+
+int ArenaPool::m_iTargetRank() const {
+    int better = 0;
+    for (const ArenaRankAwardDT& band : tables().m_ArenaRankAwardSC.f_GetAll()) {
+        if (band.iMin <= info_.uRank && info_.uRank <= band.iMax) return better ? better : band.iMax;
+        better = band.iMax;
+    }
+    return better;
+}
+
+void ArenaPool::f_ArenaList(SocketCallbackDT callbacks) { ask(CS_ArenaList, std::move(callbacks)); }
+
+void ArenaPool::f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, SocketCallbackDT callbacks) {
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_Arena);
+    m_ArenaRet.reset();
+    m_RivalId = rival.iId;
+    f_Request(CS_ArenaChallenge, CreateSocketBuf(rival.m_iRank, isPlotFight), std::move(callbacks));
+}
+
+void ArenaPool::onResult(const ArenaRetMsg& result) {
+    m_ArenaRet = result;
+    const int sycee = f_GetRankBreakSycee(info_.uRank, result.rankBreakNum);
+    if (sycee > 0) mBreakRankInfo = {info_.uRank, result.rankBreakNum, sycee};
+    // TODO(dungeon): the guidance may go on.
+}
+
+void ArenaPool::f_ArenaChooseAward(int idx, Callback<const ArenaChooseAwardMsg&> callback) {
+    chosen_ = std::move(callback);
+    GameSocket::GetInstance().f_SendBuf(CS_ArenaChooseAward, CreateSocketBuf(static_cast<std::uint8_t>(idx)));
+}
+
+void ArenaPool::f_ArenaSweep(int rank, int times, bool isAutoCostVigor,
+                             Callback<const HandilyChallengeResultParam&> done, Callback<int> refused) {
+    RuntimeValues::m_sLvInfo.f_UpdateInfo();
+    swept_ = std::move(done);
+    f_Request(CS_ArenaSweep, CreateSocketBuf(rank, static_cast<std::uint8_t>(times), isAutoCostVigor),
+              {nullptr, std::move(refused)});
+}
+
+// A long result comes in parts.
+void ArenaPool::onSweep(int part, int items, int fights, std::span<const ResourceAwardMsg> awards) {
+    enum { First = 1, Last = 4 };
+    if (part & First) sweep_ = {};
+    sweep_.useItemNum = items;
+    sweep_.ChallengeTimes = fights;
+    sweep_.RewardList.insert(sweep_.RewardList.end(), awards.begin(), awards.end());
+    if (part & Last) std::exchange(swept_, {})(sweep_);
+}
+
+ArenaPoolDT ArenaPool::f_GetMyRankData() const {
+    constexpr int kShown = 50;
+    const auto id = DataPool::m_UserData->m_iUserId;
+    const auto& best = f_ExecuteAfterInitRankList.rows;
+    const auto own = std::ranges::find(best, id, &ArenaPoolDT::iId);
+    return own != best.end() ? *own : ArenaPoolDT{{id}, {info_.uRank <= kShown ? int{info_.uRank} : 0}};
+}
+
+int f_GetRankBreakSycee(int curRank, int breakRank) {
+    int sycee = 0;
+    for (const ArenaMatchDT& band : tables().m_ArenaMatchSC.f_GetAll()) {
+        const int passed = std::min(band.iMax, curRank + breakRank - 1) - std::max(band.iMin, curRank) + 1;
+        sycee += std::max(passed, 0) * band.iBreakSycee;
+    }
+    return sycee;
+}

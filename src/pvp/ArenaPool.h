@@ -1,0 +1,96 @@
+#pragma once
+#include <optional>
+
+#include "core/data/RankPages.h"
+#include "core/data/ResourceCommonDT.h"
+
+struct ArenaMsg {
+    u8 isOnRank;
+    i32 uRank;
+    i32 uiHighstRank;  // the best ever; 0: none
+    i32 uTimes;        // fights today
+};
+static_assert(sizeof(ArenaMsg) == 13);
+
+// A player on the ladder. GeneralPlayerPool knows more of him.
+struct ArenaPoolDT {
+    i64 iId;
+    i32 m_iRank;
+};
+static_assert(sizeof(ArenaPoolDT) == 12);
+
+struct ArenaRetMsg {
+    u8 isWin;
+    i32 oldRank;
+    i32 curRank;
+    i32 rankBreakNum;  // by so many he is better than ever
+    i32 iRivalPower;
+    Text<28> szRivalName;
+};
+static_assert(sizeof(ArenaRetMsg) == 45);
+
+// Three cards, and which of them he has turned.
+struct ArenaChooseAwardMsg {
+    u8 idx;
+    std::array<ResourceAwardMsg, 3> awards;
+};
+static_assert(sizeof(ArenaChooseAwardMsg) == 28);
+
+// A new best rank, which pays sycee.
+struct ArenaBreakRankInfo {
+    int mCurRank;
+    int mRankBreakNum;
+    int mBreakSyceeNum;
+};
+
+// What several fights in a row have brought.
+struct HandilyChallengeResultParam {
+    int useItemNum = 0;  // vigor pills
+    int ChallengeTimes = 0;
+    AwardList RewardList = {};
+};
+
+// The arena: a ladder on which players take each other's rank.
+class ArenaPool : public Target {
+public:
+    ArenaPool();
+
+    const ArenaMsg& m_Info() const { return info_; }
+    int m_iTargetRank() const;  // from which on the award is the next better one
+
+    // Those near him, from the best down.
+    void f_ArenaList(SocketCallbackDT callbacks);
+    const std::vector<ArenaPoolDT>& mArenaList() const { return arenaList_; }
+    // The first ten are not for those beyond the twentieth.
+    bool f_CheckChallengeRankLimit(int rank) const { return rank <= 10 && info_.uRank > 20; }
+
+    void f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, SocketCallbackDT callbacks);
+    std::int64_t m_RivalId = 0;
+    std::optional<ArenaRetMsg> m_ArenaRet;             // nothing while a fight goes on
+    std::optional<ArenaBreakRankInfo> mBreakRankInfo;  // until he has seen it
+    void f_ArenaChooseAward(int idx, Callback<const ArenaChooseAwardMsg&> callback);
+
+    void f_ArenaSweep(int rank, int times, bool isAutoCostVigor,
+                      Callback<const HandilyChallengeResultParam&> done, Callback<int> refused);
+
+    // The first thirty.
+    RankPages<ArenaPoolDT> f_ExecuteAfterInitRankList;
+    ArenaPoolDT f_GetMyRankData() const;  // with rank 0 when he is far behind
+
+private:
+    struct RankListMsg {
+        i64 userId;
+        std::array<i64, 30> rankUserId;
+    };
+    void onResult(const ArenaRetMsg& result);
+    void onSweep(int part, int items, int fights, std::span<const ResourceAwardMsg> awards);
+
+    ArenaMsg info_{};
+    std::vector<ArenaPoolDT> arenaList_;
+    Callback<const ArenaChooseAwardMsg&> chosen_;
+    HandilyChallengeResultParam sweep_;
+    Callback<const HandilyChallengeResultParam&> swept_;
+};
+
+// Sycee for so many ranks past the old best one, up to `curRank`.
+int f_GetRankBreakSycee(int curRank, int breakRank);

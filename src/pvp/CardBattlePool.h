@@ -1,0 +1,67 @@
+#pragma once
+#include "core/data/DailyQuery.h"
+#include "pvp/CrossFight.h"
+
+struct GameParamDT;
+
+enum class CardBattleState { Invalid, InApply, BetweenApplyBattle, InBattle };
+
+struct CardBattleInfoMsg {
+    u8 iBattleTimes;   // challenges that are left today
+    u8 iReflashTimes;  // new teams that are left today
+    u8 iWinningTimes;
+    u8 iLostingTimes;
+};
+static_assert(sizeof(CardBattleInfoMsg) == 4);
+
+using CardBattleCloth = std::array<i32, 6>;  // a CardDT for each place, or 0
+
+struct CardBattleEnemyPoolDT {
+    i64 iId;
+    i32 ServerId;  // a ServerInforDT
+    CardBattleCloth ClothPoolDtList;
+    Text<28> PlayerName;
+};
+static_assert(sizeof(CardBattleEnemyPoolDT) == 64);
+
+// On some days all players fight with heroes that fall to them by chance. First they line them up, and later
+// they challenge others who have done so.
+class CardBattlePool : public Target {
+public:
+    CardBattlePool();
+
+    CardBattleState f_GetState() const;
+    // When either part of today begins and ends, in Unix seconds.
+    struct Window {
+        std::int64_t begin, end;
+    };
+    static Window f_GetApplyTime();
+    static Window f_GetBattleTime();
+
+    DailyQuery f_CardBattleInit{CS_CrossCardBattleInfor, {}, CreateSocketBuf(0)};
+    const CardBattleInfoMsg& m_Info() const { return info_; }
+
+    const std::vector<int>& m_Team() const { return team_; }  // the heroes, each a CardDT
+    void f_RefreshCardTeam(SocketCallbackDT callbacks);
+    const CardBattleCloth& DefClothList() const { return defence_; }
+    void f_SetDefClothArray(const CardBattleCloth& cloth, SocketCallbackDT callbacks);
+    CardBattleCloth AtkClothList{};  // the same heroes, as he likes
+
+    void f_RefreshEnemyList(SocketCallbackDT callbacks);
+    const std::vector<CardBattleEnemyPoolDT>& EnemyList() const { return enemies_; }
+    CrossFight m_Fight{eFight_CardBattle, CS_CrossCardBattle, SC_CrossCardBattleResult};
+    void f_ChallengeEnemy(const CardBattleEnemyPoolDT& enemy, SocketCallbackDT callbacks) {
+        m_Fight.f_Start(CreateSocketBuf(enemy.iId), std::move(callbacks));
+    }
+
+    // When he may do each of these again, in Unix seconds.
+    int m_NextRefreshTeam = 0, m_NextSetDefCloth = 0, m_NextRefreshEnemy = 0;
+
+private:
+    static Window windowOf(GameParamDT time);
+
+    CardBattleInfoMsg info_{};
+    std::vector<int> team_;
+    CardBattleCloth defence_{};
+    std::vector<CardBattleEnemyPoolDT> enemies_;
+};

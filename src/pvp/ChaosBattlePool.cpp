@@ -1,0 +1,66 @@
+#include "pvp/ChaosBattlePool.h"
+
+#include "core/ui/UIMessageDef.h"
+
+namespace {
+struct ChaosBattlePlayerMsg {
+    i64 userId;
+    i32 iServerId;
+    i32 iTempId;
+    u8 uFrameId;
+    u8 uVipLv;
+    i16 lv;
+    i32 power;
+    Text<28> szRoleName;
+};
+static_assert(sizeof(ChaosBattlePlayerMsg) == 52);
+
+struct ChaosRankMsg {
+    i16 uRankIdx;
+    i16 uRankTitle;
+    i16 uServerId;
+    i64 uPower;
+    i64 uChaosScore;
+    Text<28> szRoleName;
+
+    operator CrossRankPoolDT() const {
+        return {uRankIdx, uRankTitle, uServerId, uPower, std::string(szRoleName), uChaosScore};
+    }
+};
+static_assert(sizeof(ChaosRankMsg) == 50);
+}  // namespace
+
+ChaosBattlePool::ChaosBattlePool()
+    : CrossBattlePool({.fight = eFight_ChaosBattle,
+                       .gameParam = 99,
+                       .buyTimes = eVip_ChaosBattleBuyTimes,
+                       .zones = tables().m_ChaosBattleZoneSC,
+                       .titles = tables().m_ChaosBattleTitleSC,
+                       .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate,
+                       .isOldRank = [](int, int, bool first) { return first; },
+                       .CS_Infor = CS_ChaosBattleInfor,
+                       .CS_Battle = CS_ChaosBattle,
+                       .CS_BuyTims = CS_ChaosBattleBuyTims,
+                       .CS_Rank = CS_ChaosRank,
+                       .CS_RankSelf = CS_ChaosRankSelf,
+                       .SC_Infor = SC_ChaosBattleInfor,
+                       .SC_Result = SC_ChaosBattleResult}) {
+    f_HearRank<ChaosRankMsg>(SC_ChaosRank, SC_ChaosRankSelf);
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_ChaosBattlePlayer, this, [this](const ChaosBattlePlayerMsg& enemy) {
+        EnemyInfo = {enemy.userId,
+                     enemy.iServerId,
+                     enemy.iTempId,
+                     enemy.uFrameId,
+                     enemy.power,
+                     enemy.lv,
+                     std::string(enemy.szRoleName)};
+    });
+    server.f_AddListener(SC_ChaosHistory, this, [this](std::span<const BattleRecordPoolDT> fights) {
+        history_.assign(fights.begin(), fights.end());
+    });
+}
+
+void ChaosBattlePool::f_ChaosHistory(SocketCallbackDT callbacks) {
+    f_Request(CS_ChaosHistory, {}, std::move(callbacks));
+}

@@ -1,0 +1,80 @@
+#include "pvp/CrossBattlePool.h"
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/util/FormulaTools.h"
+#include "core/util/GameTools.h"
+#include "heroes/TeamPool.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+template <class Row>
+const Row* rowOrFirst(Table<Row>& table, int id) {
+    const Row* row = table.f_GetSC(id);
+    return row ? row : table.f_GetSC(1);
+}
+}  // namespace
+
+CrossBattlePool::CrossBattlePool(const Rules& rules)
+    : f_BattleInit(rules.CS_Infor),
+      m_Fight(rules.fight, rules.CS_Battle, rules.SC_Result),
+      f_RankListSelf(rules.CS_RankSelf),
+      rules_(rules) {
+    constexpr int kPages = 10;
+    for (const CrossServerBattleZoneDT& zone : rules.zones.f_GetAll())
+        RankDict.try_emplace(
+            zone.iId, kPages, rules.isOldRank, [this, id = zone.iId](int page, SocketCallbackDT callbacks) {
+                f_Request(rules_.CS_Rank,
+                          CreateSocketBuf(static_cast<std::int16_t>(id), static_cast<std::uint8_t>(page)),
+                          std::move(callbacks));
+            });
+    GameSocket::GetInstance().f_AddListener(rules.SC_Infor, this, &CrossBattlePool::onInfo);
+    gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
+                                                              info_.iBuyTimes = 0;
+                                                              info_.iWinningTimes = 0;
+                                                          }});
+}
+
+const CrossServerBattleZoneDT* CrossBattlePool::ZoneTemplate() const {
+    return rowOrFirst(rules_.zones, info_.iZone);
+}
+const CrossServerBattleTitleDT* CrossBattlePool::TitleTemplate() const {
+    return rowOrFirst(rules_.titles, info_.iCrossLv);
+}
+
+// It comes after each fight, which was still in the zone before.
+void CrossBattlePool::onInfo(const CrossBattleInfoMsg& info) {
+    constexpr int kMost = 10;
+    if (const auto* zone = ZoneTemplate()) {
+        winScore_ = zone->iWinAward + zone->iWinSteakAward * std::clamp(info.iWinningTimes - 1, 0, kMost);
+        loseScore_ = zone->iLoseAward;
+    }
+    info_ = info;
+    uiMessages().f_Broadcast(rules_.timesUpdate, int{info.iBuyTimes});
+}
+
+void CrossBattlePool::f_MatchBattle(SocketCallbackDT callbacks) {
+    EnemyInfo.reset();
+    m_Fight.f_Start({}, std::move(callbacks));
+}
+
+int CrossBattlePool::BattleBuyTimesLimit() const {
+    return DataPool::m_RechargePool->f_GetCurLvVipPriValue(rules_.buyTimes);
+}
+int CrossBattlePool::f_GetBuyCost(int times) const {
+    return FormulaTools::f_BattleBuyTimesCost(GameTools::f_GetGameParam(rules_.gameParam).iParam3,
+                                              info_.iBuyTimes, times);
+}
+void CrossBattlePool::f_BuyTimes(int times, SocketCallbackDT callbacks) {
+    f_Request(rules_.CS_BuyTims, CreateSocketBuf(static_cast<std::uint8_t>(times)), std::move(callbacks));
+}
+
+std::optional<CrossRankPoolDT> CrossBattlePool::SelfRankInfo() const {
+    auto self = selfRank_;
+    if (self) {
+        self->m_TitleId = info_.iCrossLv;
+        self->m_PlayerPower = DataPool::m_TeamPool->f_GetTotalBattlePower();
+    }
+    return self;
+}

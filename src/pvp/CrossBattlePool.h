@@ -1,0 +1,98 @@
+#pragma once
+#include <map>
+
+#include "core/data/DailyQuery.h"
+#include "core/data/RankPages.h"
+#include "pvp/CrossFight.h"
+#include "shop/RechargePool.h"
+#include "tables/PvpTables.h"
+#include "tables/SCPool.h"
+
+struct CrossBattleInfoMsg {
+    u8 iZone;
+    u8 iCrossLv;        // his title
+    u8 iCrossIntegral;  // stars in it
+    i16 iLeftTimes;
+    i16 iBuyTimes;     // bought today
+    u8 iWinningTimes;  // in a row
+};
+static_assert(sizeof(CrossBattleInfoMsg) == 8);
+
+struct CrossEnemy {
+    std::int64_t iId;
+    int m_ServerId;  // a ServerInforDT
+    int m_CardId;    // from 100 on a hero, below a head
+    int m_FrameId;
+    int m_Power;
+    int m_level;
+    std::string m_PlayerName;
+};
+
+struct CrossRankPoolDT {
+    int m_Rank;
+    int m_TitleId;
+    int m_ServerId;
+    std::int64_t m_PlayerPower;
+    std::string m_PlayerName;
+    std::int64_t m_ChaosScore = 0;  // of the chaos battle alone
+};
+
+// Fights against players of other servers. Those of a like power make up a zone with its own ranking. Wins
+// bring score, more of it when they follow each other, and stars, which make titles.
+class CrossBattlePool : public Target {
+public:
+    DailyQuery f_BattleInit;  // asks how he stands
+    const CrossBattleInfoMsg& m_Info() const { return info_; }
+    // Null only without their tables.
+    const CrossServerBattleZoneDT* ZoneTemplate() const;
+    const CrossServerBattleTitleDT* TitleTemplate() const;
+
+    void f_MatchBattle(SocketCallbackDT callbacks);
+    std::optional<CrossEnemy> EnemyInfo;  // nothing until the server has found one
+    CrossFight m_Fight;
+    int ResultScore() const { return m_Fight.m_IsWin.value_or(false) ? winScore_ : loseScore_; }
+
+    int BattleBuyTimesLimit() const;  // a day
+    int f_GetBuyCost(int times) const;
+    void f_BuyTimes(int times, SocketCallbackDT callbacks);
+
+    std::map<int, RankPages<CrossRankPoolDT>> RankDict;  // by zone
+    DailyQuery f_RankListSelf;
+    std::optional<CrossRankPoolDT> SelfRankInfo() const;  // nothing until the server has told
+
+protected:
+    struct Rules {
+        FightType fight;
+        int gameParam;
+        EM_VipPrivilege buyTimes;
+        Table<CrossServerBattleZoneDT>& zones;
+        Table<CrossServerBattleTitleDT>& titles;
+        std::string_view timesUpdate;
+        RankPages<CrossRankPoolDT>::IsOld isOldRank;
+        // Both servers' commands for the same things.
+        int CS_Infor, CS_Battle, CS_BuyTims, CS_Rank, CS_RankSelf;
+        int SC_Infor, SC_Result;
+    };
+    explicit CrossBattlePool(const Rules& rules);
+
+    template <class RankMsg>
+    void f_HearRank(int iRankCommand, int iSelfCommand) {
+        auto& server = GameSocket::GetInstance();
+        server.f_AddListener(iRankCommand, this, [this](int zone, std::span<const RankMsg> players) {
+            const auto known = RankDict.find(zone);
+            if (known == RankDict.end())
+                return logWarning("Máy chủ gửi dữ liệu từ các khu vực không tồn tại，zoneId:{}", zone);
+            auto& rows = known->second.rows;
+            rows.insert(rows.end(), players.begin(), players.end());
+        });
+        server.f_AddListener(iSelfCommand, this, [this](const RankMsg& self) { selfRank_ = self; });
+    }
+
+private:
+    void onInfo(const CrossBattleInfoMsg& info);
+
+    Rules rules_;
+    CrossBattleInfoMsg info_{};
+    int winScore_ = 0, loseScore_ = 0;  // of the last fight, won or lost
+    std::optional<CrossRankPoolDT> selfRank_;
+};

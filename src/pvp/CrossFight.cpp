@@ -1,0 +1,20 @@
+#include "pvp/CrossFight.h"
+
+#include "core/data/RuntimeValues.h"
+
+CrossFight::CrossFight(FightType type, int iCommand, int iResultCommand) : type_(type), command_(iCommand) {
+    GameSocket::GetInstance().f_AddListener(iResultCommand, this, &CrossFight::onResult);
+}
+
+void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks) {
+    m_IsWin.reset();
+    callbacks_ = std::move(callbacks);
+    f_Request(command_, body, {nullptr, {this, &CrossFight::onRefused}});
+}
+
+void CrossFight::onResult(int iOperateResult, u8 iResult) {
+    m_IsWin = iResult > 0;
+    if (iOperateResult != OR_Succeed) return onRefused(iOperateResult);
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
+    std::exchange(callbacks_, {}).m_zqCallbackSuc();
+}

@@ -1,0 +1,157 @@
+#include "core/PoolFixture.h"
+#include "core/data/UserData.h"
+#include "core/ui/SystemOpen.h"
+#include "core/util/GameTools.h"
+#include "pvp/ArenaPool.h"
+#include "pvp/CardBattlePool.h"
+#include "pvp/CrossServerBattlePool.h"
+#include "pvp/RankListPool.h"
+#include "social/GeneralPlayerPool.h"
+
+namespace {
+struct PvpPoolsTest : RelationFixture {
+    void meet(std::int64_t id) {
+        relation.say(RC_UserView, PlayerViewMsg{{id}, {{0}, {1}, {0}, {0}, fmt::format("P{}", id)}});
+    }
+    // Notes the answers.
+    SocketCallbackDT note(std::string& answers) {
+        return {{this, [&] { answers += "+"; }}, {this, [&](int) { answers += "-"; }}};
+    }
+};
+
+TEST_F(PvpPoolsTest, ABetterRankPays) {
+    use(tables().m_ArenaRankAwardSC, "1@,1@,1|2@,2@,2|3@,3@,3|4@,4@,10|5@,11@,500");
+    use(tables().m_ArenaMatchSC, "1@,1@,10@,0@,50|2@,11@,100@,0@,20|3@,101@,1000@,0@,5");
+    auto& arena = *DataPool::m_ArenaPool;
+    const struct { int rank, target; } targets[] = {{7, 3}, {2, 1}, {1, 1}, {0, 500}, {900, 500}};
+    for (const auto& [rank, target] : targets) {
+        game.say(SC_Arena, ArenaMsg{{1}, {rank}, {20}, {1}});
+        EXPECT_EQ(arena.m_iTargetRank(), target) << rank;
+    }
+    const struct {
+        int rank, passed, sycee;
+    } cases[] = {{8, 5, 190}, {20, 5, 100}, {900, 200, 505}, {8, 0, 0}, {2000, 5, 0}};
+    for (const auto& [rank, passed, sycee] : cases)
+        EXPECT_EQ(f_GetRankBreakSycee(rank, passed), sycee) << rank;
+
+    EXPECT_TRUE(f_CheckOpen(4, 20).isOpen);
+    EXPECT_FALSE(f_CheckOpen(4, 19).isOpen);
+    game.say(SC_Arena, ArenaMsg{{0}, {0}, {0}, {0}});
+    EXPECT_FALSE(f_CheckOpen(4, 20).isOpen) << "he has never fought there";
+}
+
+TEST_F(PvpPoolsTest, ALongResultOfTheArenaComesInParts) {
+    auto& arena = *DataPool::m_ArenaPool;
+    const auto fight = [&](std::initializer_list<int> parts) {
+        std::string heard;
+        arena.f_ArenaSweep(30, 9, true,
+                           {this,
+                            [&](const HandilyChallengeResultParam& result) {
+                                heard += fmt::format("{}:", result.ChallengeTimes);
+                                for (const auto& award : result.RewardList)
+                                    heard += std::to_string(award.mResourceNum);
+                            }},
+                           nullptr);
+        for (int i = 0; const int part : parts)
+            game.say(SC_ArenaSweepRet, part, 2, 9, 1, ResourceAwardMsg{{1}, {8}, {++i}});
+        return heard;
+    };
+    EXPECT_EQ(fight({1, 2, 2, 4}), "9:1234");
+    EXPECT_EQ(fight({5}), "9:1");
+}
+
+TEST_F(PvpPoolsTest, ARankingIsToldAsFarAsItIsRead) {
+    struct Row {
+        i64 userId;
+        i16 rank;
+        i32 praise;
+    };
+    auto& ranks = *DataPool::m_RankListPool;
+    std::string answers;
+    const auto ask = [&](bool first) {
+        ranks.f_ExecuteAfterRankList(RankListType::Power, first, note(answers));
+    };
+    const auto tell = [&](int from, int to) {
+        for (int id = from; id <= to; ++id)
+            relation.say(RC_RankerUserPower, 0, 0, 0, 1, Row{{id}, {static_cast<std::int16_t>(id)}, {id}});
+        relation.answer(CS_RankerUserPower);
+    };
+    for (int id = 1; id <= 15; ++id) meet(id);
+    at({2026, 3, 2, 10, 5});
+    ask(true);
+    ask(true);
+    game.expect(CS_RankerUserPower, std::uint8_t{0});
+    tell(1, 10);
+    EXPECT_EQ(answers, "++");
+    ask(true);
+    EXPECT_EQ(answers, "+++");
+    ask(false);
+    game.expect(CS_RankerUserPower, std::uint8_t{1});
+    relation.answer(CS_RankerUserPower, eOR_HponeNoErr);
+    EXPECT_EQ(answers, "+++-");
+    ask(false);
+    game.expect(CS_RankerUserPower, std::uint8_t{1});
+    tell(10, 16);
+    const auto& rows = ranks.f_GetRankList(RankListType::Power);
+    EXPECT_EQ(rows.size(), 15U) << "10 is there already, 16 isn't known";
+    ask(false);
+    EXPECT_EQ(answers, "+++-++") << "there are no more";
+    EXPECT_EQ(game.timesHeard(CS_RankerUserPower), 3);
+
+    at({2026, 3, 2, 11});
+    ask(false);
+    game.expect(CS_RankerUserPower, std::uint8_t{0});
+    EXPECT_TRUE(rows.empty());
+}
+
+TEST_F(PvpPoolsTest, AFightAgainstAnotherServerIsAnsweredOnce) {
+    use(tables().m_CrossServerBattleZoneSC, "1@,Đồng@,0@,10@,100@,30@,5|2@,Bạc@,10@,0@,1000@,300@,50");
+    DataPool::f_InitPool();
+    auto& battle = *DataPool::m_CrossServerBattlePool;
+    const auto tell = [&](int zone, int wins) {
+        game.say(
+            SC_CrossBattleInfor,
+            CrossBattleInfoMsg{
+                {static_cast<std::uint8_t>(zone)}, {1}, {0}, {3}, {0}, {static_cast<std::uint8_t>(wins)}});
+    };
+    const auto fight = [&](int accepted, int held, std::uint8_t result) {
+        std::string answers;
+        battle.f_MatchBattle(note(answers));
+        game.hear(CS_CrossBattle);
+        game.answer(CS_CrossBattle, accepted);
+        if (!accepted) game.say(SC_CrossBattleResult, held, result);
+        return answers;
+    };
+    tell(1, 2);
+    EXPECT_EQ(fight(OR_Succeed, OR_Succeed, 1), "+");
+    EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_CrossServerBattle);
+    tell(2, 3);
+    EXPECT_EQ(battle.ResultScore(), 110) << "he was in the lower zone when he fought";
+    tell(2, 12);
+    EXPECT_EQ(battle.ResultScore(), 1500) << "no more than ten wins in a row count";
+    EXPECT_EQ(fight(OR_Succeed, OR_Succeed, 0), "+");
+    EXPECT_EQ(battle.ResultScore(), 300);
+    EXPECT_EQ(fight(OR_Succeed, 62005, 0), "-");
+    EXPECT_EQ(fight(62005, 0, 0), "-");
+}
+
+TEST_F(PvpPoolsTest, TheCardBattleHasItsHours) {
+    using enum CardBattleState;
+    use(tables().m_GameParamSC, "76@,2@,4@,6@,-1|96@,0@,3");
+    GameTools::OpenSeverTime = static_cast<int>(BaseTools::DateTime2time_t({2026, 3, 1, 23}));
+    const auto& battle = *DataPool::m_CardBattlePool;
+    const struct {
+        DateTime time;
+        CardBattleState state;
+    } cases[] = {{{2026, 3, 3, 10}, Invalid},  // a Tuesday, the third day of the server
+                 {{2026, 3, 5, 8, 59, 59}, Invalid}, {{2026, 3, 5, 9}, InApply},
+                 {{2026, 3, 5, 17, 55}, InApply},    {{2026, 3, 5, 17, 55, 1}, BetweenApplyBattle},
+                 {{2026, 3, 5, 18}, InBattle},       {{2026, 3, 5, 23, 59, 59}, InBattle},
+                 {{2026, 3, 6, 10}, Invalid}};
+    for (const auto& [time, state] : cases) {
+        at(time);
+        EXPECT_EQ(battle.f_GetState(), state) << time.day << " " << time.hour;
+    }
+    GameTools::OpenSeverTime = 0;
+}
+}  // namespace
