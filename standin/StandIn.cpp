@@ -13,8 +13,10 @@
 #include "framework/net/ReadBuf.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/Md5.h"
+#include "social/BroadcastPool.h"
 #include "standin/Network.h"
 #include "standin/Player.h"
+#include "ui/BroadcastNoticePool.h"
 
 namespace {
 constexpr int kPackage = 100012;
@@ -252,6 +254,18 @@ void StandIn::Private::enterGame(Line& line) {
 
 void StandIn::Private::onRelation(Line& line, int command, ReadBuf) {
     if (command == PING) return tell(line, PING_Reps, CreateSocketBuf(now()));
-    if (command == CR_Login) return tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
+    if (command == CR_Login) {
+        tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
+        const BroadcastNoticePoolDT notice{
+            .uMsgId = {1},
+            .uStartTime = {now()},
+            .uOverTime = {now() + 86400},
+            .uShowDeleTime = {60},
+            .szContext = "Đào Viên mở hội: đăng nhập bảy ngày liền để nhận tướng [f16f29]Tiểu Kiều[-]!"};
+        tell(line, BS_HourseLight, CreateSocketBuf(notice));
+        const BroadcastCardPoolDT news{
+            .szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
+        return tell(line, RC_OrangeCard, CreateSocketBuf(news));
+    }
     tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, 0));
 }

@@ -205,7 +205,7 @@ void MainMenu::InitOrUpdateUIData() {
         const int quality = role->m_CardDT()->iImportant;
         f_SetSprite("SpriteHead", f_GetLook(*role).icon);
         f_Set("SpriteHead", "quality", quality);
-        f_SetText("LabelName", f_GetImporentForName(quality, user.m_szRoleName));
+        f_SetText("LabelName", f_GetImporentForName(quality, f_GetPlainText(user.m_szRoleName)));
     }
     f_SetText("LabelLevel", fmt::format("Cấp {}", property(eUserAttr_Level)));
     f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
