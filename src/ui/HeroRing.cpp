@@ -6,6 +6,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
@@ -51,6 +52,7 @@ Place placeAt(double turn) {
 }
 
 const CardPoolDT* heroAt(int position) { return DataPool::m_TeamPool->f_GetFormationPosCardPoolDT(position); }
+
 void showHero(UIPart& place, const CardPoolDT* hero) {
     place.f_SetRole("Model", hero ? f_GetLook(*hero) : RoleLook{});
     if (hero && hero->m_CardDT()) place.f_Set("Model", "quality", hero->m_CardDT()->iImportant);
@@ -79,6 +81,10 @@ void HeroRing::f_Init() {
     }
     f_RegClickEvent("Btn_ChangeRole", &HeroRing::f_ChangeDisplayRole);
     arrange();
+}
+
+void HeroRing::f_RegEvent() {
+    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &HeroRing::InitOrUpdateModelData);
 }
 
 void HeroRing::InitOrUpdateModelData() {

@@ -14,7 +14,7 @@ private:
     static constexpr int kPlaces = 6;
 
     void f_Init() override;
-    void f_RegEvent() override { InitOrUpdateModelData(); }
+    void f_RegEvent() override;
     void onStep() override;
     void OnModelClick(int position);
     void f_ChangeDisplayRole();

@@ -17,7 +17,7 @@ Page {
         property string title
         anchors.fill: parent
         visible: false
-        Item { objectName: popOut.closeName; anchors.fill: parent; TouchArea { anchors.fill: parent } }
+        Item { objectName: popOut.closeName; anchors.fill: parent }
         Lacquer {
             objectName: "ContentRoot"
             anchors { left: parent.left; leftMargin: 1340 - width; bottom: parent.bottom; bottomMargin: 190 }
@@ -39,7 +39,6 @@ Page {
         width: 234; height: 76
         MoneyPill { id: pill; anchors.verticalCenter: parent.verticalCenter; width: 212 }
         Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: -3 } text: "+"; color: Theme.goldText; font { pixelSize: 46; bold: true } style: Text.Outline; styleColor: "#5a2a10" }
-        TouchArea { anchors.fill: parent }
     }
     // Where a hero of the lineup stands, or could stand. Its origin is the ground.
     component Place: Item {
@@ -61,7 +60,7 @@ Page {
     Item {
         objectName: "HeroRing"
         anchors.fill: parent
-        Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } TouchArea { anchors.fill: parent } }
+        Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } }
         Item {
             objectName: "ModelPoint"
             x: parent.width / 2; y: parent.height - 408 - (parent.height - 1080) / 3; scale: .88
@@ -78,7 +77,6 @@ Page {
     Lacquer {
         objectName: "BtnSprHead"
         x: 24; y: 20; width: 480; height: 164
-        TouchArea { anchors.fill: parent }
         ResourceIcon { objectName: "SpriteHead"; x: 22; y: 22; width: 120 }
         Column {
             x: 164; y: 18
