@@ -1,14 +1,14 @@
 #include "framework/net/CreateSocketBuf.h"
 
 int CreateSocketBuf::f_Add(std::string_view bytes) {
-    aBuf_ += bytes;
+    buffer_ += bytes;
     return f_GetLen();
 }
 
 int CreateSocketBuf::f_Add(std::string_view ppSQL, std::size_t iTextBufLen) {
-    const auto end = aBuf_.size() + iTextBufLen;
-    aBuf_ += ppSQL;
-    aBuf_.resize(end);
+    const auto end = buffer_.size() + iTextBufLen;
+    buffer_ += ppSQL;
+    buffer_.resize(end);
     return f_GetLen();
 }
 
@@ -19,7 +19,7 @@ int CreateSocketBuf::f_AddEndString(std::string_view ppSQL) {
 
 int CreateSocketBuf::f_Update(int iPos, std::int32_t iData) {
     if (iPos < 0 || iPos > f_GetLen() - static_cast<int>(sizeof iData)) return -909;
-    aBuf_.replace(iPos, sizeof iData, CreateSocketBuf(iData).aBuf_);
+    buffer_.replace(iPos, sizeof iData, CreateSocketBuf(iData).buffer_);
     return f_GetLen();
 }
 

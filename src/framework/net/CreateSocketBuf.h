@@ -26,7 +26,7 @@ public:
         return f_Add(std::string_view(reinterpret_cast<const char*>(&field), sizeof field));
     }
     int f_Add(std::string_view bytes);
-    int f_Add(const CreateSocketBuf& other) { return f_Add(std::string_view(other.aBuf_)); }
+    int f_Add(const CreateSocketBuf& other) { return f_Add(std::string_view(other.buffer_)); }
     // Fills exactly that many bytes, and cuts wherever they end. A Text<N> cuts between characters.
     int f_Add(std::string_view ppSQL, std::size_t iTextBufLen);
     // The length, then the text.
@@ -35,13 +35,13 @@ public:
     // Overwrites four bytes. Gives -909 when they aren't there yet.
     int f_Update(int iPos, std::int32_t iData);
 
-    const std::string& f_GetBuf() const { return aBuf_; }
-    int f_GetLen() const { return static_cast<int>(aBuf_.size()); }
-    void f_Reset() { aBuf_.clear(); }
+    const std::string& f_GetBuf() const { return buffer_; }
+    int f_GetLen() const { return static_cast<int>(buffer_.size()); }
+    void f_Reset() { buffer_.clear(); }
 
     // Mixes bytes with those of a key. A second time with the same key brings them back.
     static std::string f_Encrypt(std::string bBuf, int iKey);
 
 private:
-    std::string aBuf_;
+    std::string buffer_;
 };

@@ -17,15 +17,15 @@ void tellPacket(const SocketRecvCallback& func, std::string_view packet) {
 }
 }  // namespace
 
-void SocketReceiver::start(int socket, int iRecvBufLen) {
+void SocketReceiver::start(int socket, int blockLength) {
     held_ = 0;
-    iRecvBufLen_ = iRecvBufLen;
+    blockLength_ = blockLength;
     thread_ = std::thread([this, socket] { RecvLoop(socket); });
 }
 
 void SocketReceiver::stop() {
     if (thread_.joinable()) thread_.join();
-    arrived_.iResult = 0;
+    arrived_.result = 0;
     lost_ = false;
 }
 
@@ -36,19 +36,19 @@ void SocketReceiver::RecvLoop(int socket) {
         if (received > 0)
             result = cut(received);
         else
-            result = held_ < sizeof(NetMsgHead::wTemp) || iRecvBufLen_ ? zqSocketCode::kLost
+            result = held_ < sizeof(NetMsgHead::wTemp) || blockLength_ ? zqSocketCode::kLost
                                                                        : zqSocketCode::kLostInside;
     }
     shutdown(socket, SHUT_RDWR);
     const std::scoped_lock guard(lock_);
-    arrived_.iResult = result;
+    arrived_.result = result;
 }
 
 int SocketReceiver::cut(std::size_t received) {
-    const std::string_view stream(aRecvBuf_.data(), held_ + received);
+    const std::string_view stream(buffer_.data(), held_ + received);
     std::size_t whole = 0;
     int next;
-    while ((next = SocketPackTools::packetLength(stream.substr(whole), iRecvBufLen_)) > 0 &&
+    while ((next = SocketPackTools::packetLength(stream.substr(whole), blockLength_)) > 0 &&
            whole + next <= stream.size())
         whole += next;
     if (whole > 0) {
@@ -56,7 +56,7 @@ int SocketReceiver::cut(std::size_t received) {
         arrived_.packets += stream.substr(0, whole);
     }
     held_ = stream.size() - whole;
-    std::copy(stream.begin() + whole, stream.end(), aRecvBuf_.begin());
+    std::copy(stream.begin() + whole, stream.end(), buffer_.begin());
     return next;
 }
 
@@ -70,16 +70,17 @@ SocketReceiver::Arrived SocketReceiver::take() {
 void SocketReceiver::tell(const SocketRecvCallback& listener) {
     const Ref<SocketReceiver> self = this;
     const auto func = listener;
-    const int blockLen = iRecvBufLen_;
+    const int blockLength = blockLength_;
     auto arrived = take();
-    if (arrived.iResult < 0) lost_ = true;
+    if (arrived.result < 0) lost_ = true;
     for (std::string_view rest = arrived.packets; !rest.empty();) {
-        const auto packet = rest.substr(0, SocketPackTools::packetLength(rest, blockLen));
+        const auto packet = rest.substr(0, SocketPackTools::packetLength(rest, blockLength));
         rest.remove_prefix(packet.size());
         guarded("the handler of a packet",
-                [&] { blockLen ? void(func(0, {}, packet)) : tellPacket(func, packet); });
+                [&] { blockLength ? void(func(0, {}, packet)) : tellPacket(func, packet); });
     }
-    if (arrived.iResult < 0)
-        guarded("the handler of a lost connection", [&] { func(arrived.iResult, {}, {}); });
-    if (self) spare_ = std::move(arrived.packets);
+    if (!self) return;
+    spare_ = std::move(arrived.packets);
+    if (arrived.result < 0 && lost_)  // and nobody has closed it meanwhile
+        guarded("the handler of a lost connection", [&] { func(arrived.result, {}, {}); });
 }

@@ -20,7 +20,7 @@ public:
     ~SocketReceiver() override { stop(); }
 
     // With a block length the stream consists of blocks of that many bytes, without heads.
-    void start(int socket, int iRecvBufLen = 0);
+    void start(int socket, int blockLength = 0);
     // Waits for the thread, which ends as soon as its socket is shut down. What it handed over is still told.
     void stop();
     void tell(const SocketRecvCallback& func);
@@ -29,20 +29,20 @@ public:
 
     // What the thread does with each piece of the stream: it lays it into the room, and cuts off the packets
     // that are whole now. Gives a negative code when nothing more can be read.
-    std::span<char> room() { return std::span(aRecvBuf_).subspan(held_); }
+    std::span<char> room() { return std::span(buffer_).subspan(held_); }
     int cut(std::size_t received);
 
 private:
     struct Arrived {
         std::string packets;  // one behind the other
-        int iResult = 0;      // why no more will follow
+        int result = 0;       // why no more will follow
     };
     void RecvLoop(int socket);
     Arrived take();
 
-    std::array<char, 65536> aRecvBuf_;
+    std::array<char, 65536> buffer_;
     std::size_t held_ = 0;  // bytes of a packet that isn't whole yet
-    int iRecvBufLen_ = 0;
+    int blockLength_ = 0;
     bool lost_ = false;
     std::thread thread_;
 

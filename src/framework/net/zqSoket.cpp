@@ -45,19 +45,19 @@ bool zqSoket::Connect(const std::string& strSvrIP, int iPort, SocketRecvCallback
     }
     fcntl(socket_, F_SETFL, 0);  // only the connecting must not block
 
-    funcRecv_ = std::move(func);
-    tccCallback_ = std::move(tccCallback);
-    bConnecting_ = true;
-    bCloseThread_ = bCloseThread;
+    listener_ = std::move(func);
+    answer_ = std::move(tccCallback);
+    connecting_ = true;
+    withoutThread_ = bCloseThread;
     connectUntil_ = MainLoop::instance().realTime() + iTime / 1000.0;
-    if (tccCallback_) return true;
+    if (answer_) return true;
 
     pollfd done{.fd = socket_, .events = POLLOUT, .revents = 0};
     poll(&done, 1, iTime);
     connectUntil_ = 0;
     SettleConnect();
-    if (!bConnected_) logError("no connection to {}:{}", strSvrIP, iPort);
-    return bConnected_;
+    if (!connected_) logError("no connection to {}:{}", strSvrIP, iPort);
+    return connected_;
 }
 
 // The connection or the time-out, whichever comes first. An attempt that the server refused waits for its
@@ -66,15 +66,15 @@ void zqSoket::SettleConnect() {
     const bool connected = reachedPeer(socket_);
     if (!connected && MainLoop::instance().realTime() < connectUntil_) return;
 
-    const auto result = std::exchange(tccCallback_, nullptr);
+    const auto result = std::exchange(answer_, nullptr);
     const auto report = [&](bool worked) {
         return guarded("the answer to a connection", [&] { result(worked); });
     };
     const Ref<zqSoket> self = this;
     if (connected) {
-        bConnecting_ = false;
-        bConnected_ = true;
-        if (!bCloseThread_) m_Receiver_.start(socket_, iRecvBufLen_);
+        connecting_ = false;
+        connected_ = true;
+        if (!withoutThread_) receiver_.start(socket_, blockLength_);
     } else {
         Close();
     }
@@ -87,16 +87,16 @@ void zqSoket::SettleConnect() {
 void zqSoket::Close() {
     if (socket_ < 0) return;
     shutdown(socket_, SHUT_RDWR);
-    m_Receiver_.stop();
+    receiver_.stop();
     close(std::exchange(socket_, -1));
-    bConnecting_ = bConnected_ = false;
-    tccCallback_ = nullptr;
+    connecting_ = connected_ = false;
+    answer_ = nullptr;
 }
 
 void zqSoket::f_Update() {
     const Ref<zqSoket> self = this;
-    if (bConnecting_) SettleConnect();
-    if (self) m_Receiver_.tell(funcRecv_);
+    if (connecting_) SettleConnect();
+    if (self) receiver_.tell(listener_);
 }
 
 std::string zqSoket::f_CreateSocketPack(int wAssistantCmd, std::string_view bBodyBuf, int iServerType,
@@ -104,7 +104,7 @@ std::string zqSoket::f_CreateSocketPack(int wAssistantCmd, std::string_view bBod
     NetMsgHead head;
     head.byVar = byVar;
     head.byHostCmd = iServerType;
-    head.wAssistantCmd = bForWebPlayer_ ? wAssistantCmd : wAssistantCmd & 0xFFFF;
+    head.wAssistantCmd = forWebPlayer_ ? wAssistantCmd : wAssistantCmd & 0xFFFF;
     return SocketPackTools::PackBody(head, bBodyBuf);
 }
 
@@ -120,7 +120,7 @@ int zqSoket::f_Send(std::string_view bytes) {
         const auto sent = TEMP_FAILURE_RETRY(send(socket_, rest.data(), rest.size(), MSG_NOSIGNAL));
         if (sent < 0) {
             logWarning("sending failed: {}", std::strerror(errno));
-            bConnected_ = false;  // half a packet may be out
+            connected_ = false;  // half a packet may be out
             return zqSocketCode::SOCKET_SEND_FAIL;
         }
         rest.remove_prefix(sent);
@@ -131,6 +131,6 @@ int zqSoket::f_Send(std::string_view bytes) {
 bool zqBufSoket::Connect(const std::string& strSvrIP, int iPort, SocketRecvCallback func,
                          Callback<bool> tccCallback, int iRecvBufLen, int iTime) {
     if (iRecvBufLen <= 0 || iRecvBufLen > SocketPackTools::kLongestReceived) return false;
-    iRecvBufLen_ = iRecvBufLen;
+    blockLength_ = iRecvBufLen;
     return zqSoket::Connect(strSvrIP, iPort, std::move(func), std::move(tccCallback), iTime);
 }

@@ -9,7 +9,7 @@
 class zqSoket : public Target {
 public:
     // Web players have commands beyond 16 bits.
-    explicit zqSoket(bool bForWebPlayer = false) : bForWebPlayer_(bForWebPlayer) {}
+    explicit zqSoket(bool bForWebPlayer = false) : forWebPlayer_(bForWebPlayer) {}
     ~zqSoket() override { Close(); }
 
     // Tells tccCallback whether it worked, at the latest after iTime milliseconds; without one it waits that
@@ -19,7 +19,7 @@ public:
     // The next update still tells what arrived before.
     void Close();
     void f_Update();
-    bool f_TestSocket() const { return bConnected_ && !m_Receiver_.lost(); }
+    bool f_TestSocket() const { return connected_ && !receiver_.lost(); }
 
     // The packet of a request, for f_Send.
     std::string f_CreateSocketPack(int wAssistantCmd, std::string_view bBodyBuf, int iServerType,
@@ -29,20 +29,20 @@ public:
     int f_Send(std::string_view bytes);
 
 protected:
-    int iRecvBufLen_ = 0;  // of the blocks that a zqBufSoket receives
+    int blockLength_ = 0;  // of the blocks that a zqBufSoket receives
 
 private:
     void SettleConnect();
 
-    const bool bForWebPlayer_;
+    const bool forWebPlayer_;
     int socket_ = -1;
-    bool bConnecting_ = false;
-    bool bConnected_ = false;
-    bool bCloseThread_ = false;
+    bool connecting_ = false;
+    bool connected_ = false;
+    bool withoutThread_ = false;
     double connectUntil_ = 0;
-    Callback<bool> tccCallback_;
-    SocketRecvCallback funcRecv_;
-    SocketReceiver m_Receiver_;
+    Callback<bool> answer_;
+    SocketRecvCallback listener_;
+    SocketReceiver receiver_;
 };
 
 // A connection whose server sends blocks of one length, without heads. Each is heard with the result 0.
