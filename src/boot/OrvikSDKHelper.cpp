@@ -13,6 +13,8 @@
 #include "core/net/GameSocket.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
+#include "guild/LegionInfor.h"
+#include "guild/LegionPlayerPool.h"
 #include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
 #include "shop/PayResultDT.h"
@@ -38,9 +40,9 @@ OrvikAndroidBridge& bridge() {
 // The player, as orders and reports name him after his server.
 Texts describePlayer() {
     const auto& user = *DataPool::m_UserData;
-    // TODO(guild): the name of his guild
     return texts(user.m_szRoleName, user.m_iUserId, user.f_GetProperty(eUserAttr_Sycee), user.f_GetVipLv(),
-                 user.f_GetProperty(eUserAttr_Level), "", user.m_CreateTime);
+                 user.f_GetProperty(eUserAttr_Level), DataPool::m_LegionInfor->m_szLegionName(),
+                 user.m_CreateTime);
 }
 Texts describePayer() {
     const auto& user = *DataPool::m_UserData;
@@ -82,13 +84,14 @@ void OrvikSDKHelper::f_SetRoleInfo(EM_SetRoleInfoType setType) {
     if (setType == EM_SetRoleInfoType::EnterGame) inGame_ = true;
     const auto& user = *DataPool::m_UserData;
     const auto flag = [&](EM_SetRoleInfoType type) { return setType == type ? "True" : "False"; };
-    // TODO(guild): the id of his guild, and the number and name of his post there
+    const auto& guild = DataPool::m_LegionInfor->m_Self();
     f_Request(
         "UpdateRoleInfo",
         texts(user.m_iServerId, user.m_strServerName) + describePlayer() +
-            texts(user.m_szSexDesc(), DataPool::m_TeamPool->f_GetTotalBattlePower(), 0,
-                  user.f_GetProperty(eUserAttr_MainCard), DataPool::m_CardPool->f_GetRoleJob(), 0, "",
-                  "Không", flag(EM_SetRoleInfoType::CreateRole), "-", flag(EM_SetRoleInfoType::LvUpRole)));
+            texts(user.m_szSexDesc(), DataPool::m_TeamPool->f_GetTotalBattlePower(),
+                  std::int64_t{guild.legionId}, user.f_GetProperty(eUserAttr_MainCard),
+                  DataPool::m_CardPool->f_GetRoleJob(), int{guild.pos}, f_GetPosDesc(guild.pos), "Không",
+                  flag(EM_SetRoleInfoType::CreateRole), "-", flag(EM_SetRoleInfoType::LvUpRole)));
 }
 
 void OrvikSDKHelper::f_Pccaccy(const OrderInfo& order) {

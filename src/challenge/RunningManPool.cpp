@@ -63,8 +63,7 @@ PropertyBonus RunningManChapterPoolDT::f_GetBuff() const {
 
 RunningManPool::RunningManPool()
     : f_ExecuteAferRankList(kPages, isOld, [](int page, SocketCallbackDT callbacks) {
-          GameSocket::GetInstance().f_Request(CS_RunningManRank, CreateSocketBuf(page), std::move(callbacks),
-                                              ChatSocket::GetInstance());
+          f_Request(CS_RunningManRank, CreateSocketBuf(page), std::move(callbacks));
       }) {
     f_Reset();
 

@@ -3,7 +3,7 @@
 
 #include "core/data/BaseDataPool.h"
 #include "core/data/DailyQuery.h"
-#include "core/data/RankPages.h"
+#include "core/data/PagedList.h"
 #include "core/data/ResourceCommonDT.h"
 #include "tables/ChallengeTables.h"
 #include "tables/PropertyBonus.h"
@@ -114,7 +114,7 @@ public:
     void f_RunningManEliteTimes(SocketCallbackDT callbacks);  // buys one
 
     // The players with the most stars: the first page, or one more.
-    RankPages<RunningManRankPoolDT> f_ExecuteAferRankList;
+    PagedList<RunningManRankPoolDT> f_ExecuteAferRankList;
     RunningManRankPoolDT f_GetMyRankData() const;
 
 private:

@@ -1,11 +1,25 @@
 #include "guild/registerGuildPages.h"
 
+#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionBattlePool.h"
+#include "guild/LegionDungeonPool.h"
+#include "guild/LegionInfor.h"
+#include "guild/LegionRedPacketPool.h"
 #include "tables/GeneralTables.h"
 
 namespace {
 using enum EM_ReddotMsgType;
+
+bool isInGuild() { return DataPool::m_LegionInfor->m_Self().legionId; }
+
+void askForGuild() {
+    if (!isInGuild()) return;
+    DataPool::m_LegionDungeonPool->f_InitFiniChapter({});
+    DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo({});
+    DataPool::m_LegionBattlePool->f_LegionBattleInit({});
+}
 
 MenuEntries entries() {
     return {
@@ -16,12 +30,16 @@ MenuEntries entries() {
          .shownFrom = GameTools::f_GetGameParam(13).iParam2,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::LegionLevel),
          .closedText = 16,
-         .reddots = {LegionApplicantList, LegionChapetAward, LegionRedPacket}},
-        // TODO(guild): only while the player's guild is in battle
+         .reddots = {LegionApplicantList, LegionChapetAward, LegionRedPacket},
+         .refresh =
+             [] {
+                 DataPool::m_LegionInfor->f_ExecuteAfterLegionInit({Callback<>(askForGuild), {}});
+             }},
         {.widget = "LegionBattleBtn",
          .grid = MenuGrid::Events,
          .text = "Đoàn Chiến",
-         .page = UIPageName::LegionBattlePage},
+         .page = UIPageName::LegionBattlePage,
+         .isShown = [] { return isInGuild() && DataPool::m_LegionBattlePool->f_IsInBattleTime(); }},
     };
 }
 }  // namespace

@@ -1,5 +1,7 @@
 #include "heroes/CardPoolDT.h"
 
+#include "core/util/BitTools.h"
+
 bool CardPoolDT::f_IsRole() const {
     const auto* card = m_CardDT();
     return card && card->iCardType == 1;
@@ -19,8 +21,7 @@ int CardPoolDT::m_iEvolveLv() const {
 }
 
 bool CardPoolDT::f_WearsAwakenEquip(int slot) const {
-    constexpr std::array kDigits{1000, 100, 10, 1};
-    return m_iFlagAwaken / kDigits.at(slot) % 10 == 1;
+    return BitTools::Digit(m_iFlagAwaken, slot + 1, 4) == 1;
 }
 
 std::vector<int> CardPoolDT::f_GetAwakenEquips() const {

@@ -7,6 +7,7 @@
 #include "core/data/DataPool.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
+#include "guild/LegionSkillPool.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/FashionableDressPool.h"
 #include "heroes/TariningAndTacticalPool.h"
@@ -151,6 +152,6 @@ RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn) {
     const auto* dress = DataPool::m_FanshionableDressPool->f_GetWorn(hero.iId);
     if (dress && dress->m_FashionableDressDT()) sum += dress->m_FashionableDressDT()->aProperty;
     sum += worn;
-    // TODO(guild): the skills of the guild.
+    sum += DataPool::m_LegionSkillPool->f_GetLegionSkillAddProperty();
     return sum;
 }

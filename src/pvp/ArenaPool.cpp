@@ -18,16 +18,12 @@ bool isKnown(const ArenaPoolDT& player) {
     return false;
 }
 
-void ask(int command, SocketCallbackDT callbacks) {
-    GameSocket::GetInstance().f_Request(command, {}, std::move(callbacks), ChatSocket::GetInstance());
-}
-
 bool isOld(int told, int now, bool /*first*/) { return now - told > 100; }
 }  // namespace
 
 ArenaPool::ArenaPool()
     : f_ExecuteAfterInitRankList(1, isOld, [](int /*page*/, SocketCallbackDT callbacks) {
-          ask(CS_ArenaRankList, std::move(callbacks));
+          f_Request(CS_ArenaRankList, {}, std::move(callbacks));
       }) {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_Arena, this, [this](const ArenaMsg& info) { info_ = info; });
@@ -66,7 +62,7 @@ int ArenaPool::m_iTargetRank() const {
     return better;
 }
 
-void ArenaPool::f_ArenaList(SocketCallbackDT callbacks) { ask(CS_ArenaList, std::move(callbacks)); }
+void ArenaPool::f_ArenaList(SocketCallbackDT callbacks) { f_Request(CS_ArenaList, {}, std::move(callbacks)); }
 
 void ArenaPool::f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, SocketCallbackDT callbacks) {
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_Arena);

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "core/data/RankPages.h"
+#include "core/data/PagedList.h"
 #include "core/data/ResourceCommonDT.h"
 
 struct ArenaMsg {
@@ -74,7 +74,7 @@ public:
                       Callback<const HandilyChallengeResultParam&> done, Callback<int> refused);
 
     // The first thirty.
-    RankPages<ArenaPoolDT> f_ExecuteAfterInitRankList;
+    PagedList<ArenaPoolDT> f_ExecuteAfterInitRankList;
     ArenaPoolDT f_GetMyRankData() const;  // with rank 0 when he is far behind
 
 private:

@@ -2,7 +2,7 @@
 #include <map>
 
 #include "core/data/DailyQuery.h"
-#include "core/data/RankPages.h"
+#include "core/data/PagedList.h"
 #include "pvp/CrossFight.h"
 #include "shop/RechargePool.h"
 #include "tables/PvpTables.h"
@@ -56,7 +56,7 @@ public:
     int f_GetBuyCost(int times) const;
     void f_BuyTimes(int times, SocketCallbackDT callbacks);
 
-    std::map<int, RankPages<CrossRankPoolDT>> RankDict;  // by zone
+    std::map<int, PagedList<CrossRankPoolDT>> RankDict;  // by zone
     DailyQuery f_RankListSelf;
     std::optional<CrossRankPoolDT> SelfRankInfo() const;  // nothing until the server has told
 
@@ -68,7 +68,7 @@ protected:
         Table<CrossServerBattleZoneDT>& zones;
         Table<CrossServerBattleTitleDT>& titles;
         std::string_view timesUpdate;
-        RankPages<CrossRankPoolDT>::IsOld isOldRank;
+        PagedList<CrossRankPoolDT>::IsOld isOldRank;
         // Both servers' commands for the same things.
         int CS_Infor, CS_Battle, CS_BuyTims, CS_Rank, CS_RankSelf;
         int SC_Infor, SC_Result;

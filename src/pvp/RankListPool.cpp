@@ -59,11 +59,10 @@ using enum RankListType;
 
 bool isOfOtherHour(int told, int now, bool /*first*/) { return told / 3600 != now / 3600; }
 
-RankPages<RankListPoolDT> pagesOf(int command) {
+PagedList<RankListPoolDT> pagesOf(int command) {
     constexpr int kPages = 5;
     return {kPages, isOfOtherHour, [command](int page, SocketCallbackDT callbacks) {
-                GameSocket::GetInstance().f_Request(command, CreateSocketBuf(static_cast<std::uint8_t>(page)),
-                                                    std::move(callbacks), ChatSocket::GetInstance());
+                f_Request(command, CreateSocketBuf(static_cast<std::uint8_t>(page)), std::move(callbacks));
             }};
 }
 
@@ -125,6 +124,5 @@ const LegionPowerInfoMsg* RankListPool::f_GetLegionPowerInfo(std::int64_t legion
 }
 
 void RankListPool::f_PowerPraise(std::int64_t userId, SocketCallbackDT callbacks) {
-    GameSocket::GetInstance().f_Request(CS_UserPowerPraise, CreateSocketBuf(userId), std::move(callbacks),
-                                        ChatSocket::GetInstance());
+    f_Request(CS_UserPowerPraise, CreateSocketBuf(userId), std::move(callbacks));
 }

@@ -3,7 +3,7 @@
 #include <map>
 #include <optional>
 
-#include "core/data/RankPages.h"
+#include "core/data/PagedList.h"
 
 // The rankings, in the order of their tabs. The last two are those of ArenaPool and RunningManPool.
 enum class RankListType { Power, Legion, Level, Duplicate, Arena, RunningMan };
@@ -53,7 +53,7 @@ public:
     bool AlreadyPraise() const { return selfPraiseTimes_ > 0; }
 
 private:
-    using Pages = RankPages<RankListPoolDT>;
+    using Pages = PagedList<RankListPoolDT>;
     Pages& pages(RankListType type) { return pages_.at(static_cast<std::size_t>(type)); }
     std::optional<RankListPoolDT>& self(RankListType type) {
         return self_.at(static_cast<std::size_t>(type));

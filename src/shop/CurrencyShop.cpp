@@ -1,6 +1,7 @@
 #include "shop/CurrencyShop.h"
 
 #include "core/data/DataPool.h"
+#include "guild/LegionShopPools.h"
 #include "shop/CurrencyShopPools.h"
 
 CurrencyShop& f_GetCurrencyShop(EM_ShopMutiType type) {
@@ -8,7 +9,7 @@ CurrencyShop& f_GetCurrencyShop(EM_ShopMutiType type) {
         case eShopMuti_Reputation:
             return *DataPool::m_shopReputationPool;
         case eShopMuti_Legion:
-            break;  // TODO(guild): m_ShopLegionPool of LegionManage
+            return *DataPool::m_ShopLegionPool;
         case eShopMuti_RunningMan:
             return *DataPool::m_RunningManShopPool;
         case eShopMuti_BattleFeatShop:

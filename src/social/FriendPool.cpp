@@ -48,13 +48,11 @@ FriendPool::FriendPool()
 }
 
 void FriendPool::f_HearList(int iCommand, Type type) {
-    ChatSocket::GetInstance().f_AddListener(
-        iCommand, this, [this, type](int change, std::span<const i64> players) {
-            constexpr int kRemoved = 3;
-            for (const std::int64_t id : players)
-                change == kRemoved ? void(ids(type).erase(id)) : void(ids(type).insert(id));
-            f_Changed(type);
-        });
+    ChatSocket::GetInstance().f_AddListener(iCommand, this,
+                                            [this, type](int change, std::span<const i64> players) {
+                                                ids(type).f_Update(change, players);
+                                                f_Changed(type);
+                                            });
 }
 
 void FriendPool::f_ExecuteAfterInit(Type type, SocketCallbackDT callbacks) {

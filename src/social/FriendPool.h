@@ -1,10 +1,10 @@
 #pragma once
 #include <array>
 #include <map>
-#include <set>
 
 #include "core/data/DailyQuery.h"
 #include "core/data/GameConst.h"
+#include "social/PlayerIds.h"
 
 struct BasePlayerPoolDT;
 
@@ -60,8 +60,8 @@ public:
     void f_CheckRedPoint() const;
 
 private:
-    const std::set<std::int64_t>& ids(Type type) const { return ids_[static_cast<std::size_t>(type)]; }
-    std::set<std::int64_t>& ids(Type type) { return ids_[static_cast<std::size_t>(type)]; }
+    const PlayerIds& ids(Type type) const { return ids_[static_cast<std::size_t>(type)]; }
+    PlayerIds& ids(Type type) { return ids_[static_cast<std::size_t>(type)]; }
     void f_HearList(int iCommand, Type type);
     void f_OnRecommended(const std::array<i64, 10>& players);
     void f_OnVigor(std::span<const FriendVigorMsg> gifts);
@@ -69,7 +69,7 @@ private:
     void f_UpdateDataByNextDay();
 
     std::array<DailyQuery, 4> queries_;
-    std::array<std::set<std::int64_t>, 5> ids_;
+    std::array<PlayerIds, 5> ids_;
     std::map<std::int64_t, Vigor> vigor_;
     int refreshed_ = 0;  // in Unix seconds
 };

@@ -5,6 +5,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "dungeon/DungeonPool.h"
+#include "guild/LegionInfor.h"
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
 #include "heroes/TeamPool.h"
@@ -75,7 +76,7 @@ void GeneralPlayerPool::f_SelfPlayerInfoDispose() {
                           {DataPool::m_TeamPool->f_GetTotalBattlePower()},
                           {0},
                           {DataPool::m_DungeonPool->f_GetMaxStraNum(eFight_DungeonMain)},
-                          {}};  // TODO(guild): the name of his guild
+                          DataPool::m_LegionInfor->m_szLegionName()};
     player.m_eReadPlayerStep = eReadPlayer_Extend1;
     save(player);
 }

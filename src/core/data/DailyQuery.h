@@ -17,6 +17,7 @@ public:
     void operator()(SocketCallbackDT callbacks = {});
     // Some questions are only answered by what the server then tells. Whoever hears that says so here.
     void f_Answered();
+    void f_Forget() { validUntil_ = 0; }  // what it said isn't so any more
 
 private:
     void f_Refused(int result);

@@ -45,6 +45,14 @@
 #include "events/TotalConsumptionPool.h"
 #include "events/TurntablePool.h"
 #include "events/ValentinesDayPool.h"
+#include "guild/LegionBattlePool.h"
+#include "guild/LegionDungeonPool.h"
+#include "guild/LegionInfor.h"
+#include "guild/LegionPlayerPool.h"
+#include "guild/LegionRankPool.h"
+#include "guild/LegionRedPacketPool.h"
+#include "guild/LegionShopPools.h"
+#include "guild/LegionSkillPool.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
@@ -175,4 +183,13 @@ void DataPool::f_InitPool() {
     create(m_EventTimePool);
     create(m_OnlineVipAwardPool);
     create(m_RankingPowerAwardPool);
+    create(m_LegionInfor);
+    create(m_LegionPlayerPool);
+    create(m_ShopLegionPool);
+    create(m_ShopTimeLimitPool);
+    create(m_LegionSkillPool);
+    create(m_LegionRedPacketPool);
+    create(m_LegionRankPool);
+    create(m_LegionDungeonPool);
+    create(m_LegionBattlePool);
 }

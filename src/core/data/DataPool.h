@@ -113,6 +113,17 @@ struct DataPool {
     inline static Ref<class PatrolPool> m_PatrolPool;
     inline static Ref<class TrialTowerPool> m_TrialTowerPool;
 
+    // guild/
+    inline static Ref<class LegionInfor> m_LegionInfor;
+    inline static Ref<class LegionPlayerPool> m_LegionPlayerPool;
+    inline static Ref<class LegionShopPool> m_ShopLegionPool;
+    inline static Ref<class ShopTimeLimitPool> m_ShopTimeLimitPool;
+    inline static Ref<class LegionSkillPool> m_LegionSkillPool;
+    inline static Ref<class LegionRedPacketPool> m_LegionRedPacketPool;
+    inline static Ref<class LegionRankPool> m_LegionRankPool;
+    inline static Ref<class LegionDungeonPool> m_LegionDungeonPool;
+    inline static Ref<class LegionBattlePool> m_LegionBattlePool;
+
     // ui/
     inline static Ref<class BroadcastNoticePool> m_BroadcastNoticePool;
 };

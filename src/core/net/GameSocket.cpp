@@ -18,6 +18,12 @@
 namespace {
 std::shared_ptr<GameSocket> instance;
 
+// What the game server leaves to the relation server to answer.
+constexpr int kPassedOn[]{
+    CS_ArenaList,           CS_ArenaRankList,    CS_RunningManRank,         CS_RankerUserPower,
+    CS_RankerLegionPower,   CS_RankerUserLevel,  CS_RankerUserDungeonStars, CS_UserPowerPraise,
+    CS_LegionApplicantList, CS_LegionLvRankList, CS_LegionPveRankList,      CS_LegionBattleDefenceList};
+
 struct Kickout {
     int iResult;
     const char* szReason;
@@ -90,7 +96,9 @@ void GameSocket::f_KickoutByServer(int iResult) {
 
 void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
     constexpr int kRelation = 40000;  // the first CR_
-    BaseSocket* server = &GameSocket::GetInstance();
-    if (iCommand >= kRelation) server = &ChatSocket::GetInstance();
-    server->f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT));
+    BaseSocket& game = GameSocket::GetInstance();
+    BaseSocket& relation = ChatSocket::GetInstance();
+    BaseSocket& asked = iCommand >= kRelation ? relation : game;
+    const bool isPassedOn = std::ranges::find(kPassedOn, iCommand) != std::end(kPassedOn);
+    asked.f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), isPassedOn ? relation : asked);
 }

@@ -5,6 +5,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionInfor.h"
 #include "pvp/ArenaPool.h"
 #include "tables/GeneralTables.h"
 
@@ -91,8 +92,10 @@ OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
             const int best = DataPool::m_ArenaPool->m_Info().uiHighstRank;
             return {best && best <= OpenValue, tr(1996, OpenValue)};
         }
-        case LegionLv:  // TODO(guild): the level of the player's guild, at least
-            return {false, tr(1997, OpenValue)};
+        case LegionLv: {
+            const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
+            return {guild && guild->Lv >= OpenValue, tr(1997, OpenValue)};
+        }
         default:
             return {false, {}};
     }

@@ -1,6 +1,8 @@
 #include "core/util/FormulaTools.h"
 
+#include "core/data/DataPool.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionSkillPool.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -24,6 +26,7 @@ int FormulaTools::f_VigorCost2Money(int lv, int vigorCost) {
     return money(reward(lv, vigorCost, MoneyOfVigor) / 2);
 }
 
-int FormulaTools::f_Exp2AddExp(int) {
-    return 0;  // TODO(guild): iBuffCount ten-thousandths, when skill 9 is learned and its iBuffID is 31
+int FormulaTools::f_Exp2AddExp(int exp) {
+    const auto skills = DataPool::m_LegionSkillPool->f_GetLegionSkillAddProperty();
+    return static_cast<int>(exp * skills.f_GetProperty(RoleProperty::ExpR) / 10'000);
 }

@@ -5,17 +5,17 @@
 
 #include "core/net/GameSocket.h"
 
-// A ranking that the server tells page by page, as far as somebody reads it. After a while it is another one,
-// and is told anew.
+// A long list that the server tells page by page, as far as somebody reads it: a ranking, all guilds. After a
+// while it is another one, and is told anew.
 template <class Row>
-class RankPages : public Target {
+class PagedList : public Target {
 public:
     // Whether the one that was told at a time, in Unix seconds, is too old by now for who opens it, or for
     // who reads on.
     using IsOld = std::function<bool(int told, int now, bool first)>;
     using Ask = std::function<void(int page, SocketCallbackDT callbacks)>;
 
-    RankPages(int pages, IsOld isOld, Ask ask)
+    PagedList(int pages, IsOld isOld, Ask ask)
         : pages_(pages), isOld_(std::move(isOld)), ask_(std::move(ask)) {}
 
     // The first page, or one more. The answer comes at once when it is there, or when there are no more.
@@ -31,10 +31,11 @@ public:
             page_ = 0;
             rows.clear();
         }
-        ask_(page_, {{this, &RankPages::onAnswer}, {this, &RankPages::onRefused}});
+        ask_(page_, {{this, &PagedList::onAnswer}, {this, &PagedList::onRefused}});
     }
 
     std::vector<Row> rows;  // the server tells them before it answers
+    bool f_IsAsked() const { return !waiting_.empty(); }
 
     // Adds a row. Who has climbed since the last page was told is in the list already.
     template <class Id>
@@ -49,12 +50,12 @@ private:
     void onAnswer() {
         ++page_;
         for (const auto& each : std::exchange(waiting_, {}))
-            guarded("who reads a ranking", [&] { each.m_zqCallbackSuc(); });
+            guarded("who reads a long list", [&] { each.m_zqCallbackSuc(); });
     }
     void onRefused(int result) {
         if (!page_) told_ = 0;
         for (const auto& each : std::exchange(waiting_, {}))
-            guarded("who reads a ranking", [&] { each.m_zqCallbackFail(result); });
+            guarded("who reads a long list", [&] { each.m_zqCallbackFail(result); });
     }
 
     int pages_;

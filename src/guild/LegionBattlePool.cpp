@@ -1,0 +1,124 @@
+#include "guild/LegionBattlePool.h"
+
+#include <numeric>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/net/ChatSocket.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "guild/LegionInfor.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+struct LegionBattleGateInfoMsg {
+    u8 memberNum;
+    u8 starNum;
+};
+struct LegionBattleViewMsg {
+    i64 enemyLegionId;
+    Text<20> szEnemyLegionName;
+    u8 isSelfNowWin;
+    std::array<LegionBattleGateInfoMsg, 4> selfBattleInfo;
+    std::array<LegionBattleGateInfoMsg, 4> enemyBattleInfo;
+};
+static_assert(sizeof(LegionBattleViewMsg) == 45);
+
+void updateGates(LegionBattleLegionPoolDT& legion, std::span<const LegionBattleGateInfoMsg, 4> told) {
+    for (std::size_t i = 0; i < told.size(); ++i) {
+        legion.gates[i].m_iMemberNum = told[i].memberNum;
+        legion.gates[i].m_iStarNum = told[i].starNum;
+    }
+}
+
+int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+bool isOld(int told, int now, bool /*first*/) { return now - told > 30; }
+}  // namespace
+
+int LegionBattleLegionPoolDT::m_iStarNum() const {
+    return std::accumulate(gates.begin(), gates.end(), 0,
+                           [](int stars, const auto& gate) { return stars + gate.m_iStarNum; });
+}
+
+LegionBattlePool::LegionBattlePool()
+    : f_LegionBattleTable(1, isOld, [](int /*page*/, SocketCallbackDT callbacks) {
+          f_Request(CS_LegionBattleTable, {}, std::move(callbacks));
+      }) {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_LegionBattleInit, this,
+                         [this](const LegionBattleInitMsg& info) { info_ = info; });
+    server.f_AddListener(SC_LegionBattleView, this, [this](const LegionBattleViewMsg& view) {
+        m_SelfPoolDt.m_lLegionId = DataPool::m_LegionInfor->m_Self().legionId;
+        m_SelfPoolDt.m_szLegionName = DataPool::m_LegionInfor->m_szLegionName();
+        m_EnemyPoolDt.m_lLegionId = view.enemyLegionId;
+        m_EnemyPoolDt.m_szLegionName = std::string(view.szEnemyLegionName);
+        updateGates(m_SelfPoolDt, view.selfBattleInfo);
+        updateGates(m_EnemyPoolDt, view.enemyBattleInfo);
+    });
+    server.f_AddListener(SC_LegionBattleChallengeRet, this, [this](u8 stars) { m_iChallengeRet = stars; });
+    server.f_AddListener(SC_LegionBattleTable, this,
+                         [this](int period, int beginTime, std::span<const LegionBattleTablePoolDT> table) {
+                             m_iPeriod = period;
+                             m_iListTime = beginTime;
+                             f_LegionBattleTable.rows.assign(table.begin(), table.end());
+                         });
+    ChatSocket::GetInstance().f_AddListener(
+        SC_LegionBattleDefenceList, this,
+        [this](int isEnemy, int gate, std::span<const LegionBattleDefenderMsg> players) {
+            auto& defenders = (isEnemy ? m_EnemyPoolDt : m_SelfPoolDt).f_GetGateNode(gate).m_DefenderNodes;
+            defenders.assign(players.begin(), players.end());
+            uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE);
+        });
+}
+
+void LegionBattlePool::f_LegionBattleInit(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionBattleInit, {}, std::move(callbacks));
+}
+
+bool LegionBattlePool::f_IsEnableSignUp(int legionLv, int memberNum) {
+    constexpr int kMembers = 22;
+    const int level = GameTools::f_GetGameParam(97).iParam1;
+    return level && legionLv >= level && memberNum >= kMembers;
+}
+void LegionBattlePool::f_LegionBattleApply(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionBattleApply, {}, std::move(callbacks));
+}
+
+// Whoever signs up after noon is too late for that day.
+LegionBattlePool::Window LegionBattlePool::f_GetBattleTime() const {
+    constexpr int kBegin = 12 * 3600, kEnd = 23 * 3600 + 55 * 60;
+    constexpr std::array kWeekdays{0, 1, 3, 5};
+    const int time = now();
+    for (auto day = GameTools::f_GetZeroTimestamp(time);; day += BaseTools::kDay) {
+        const Window window{day + kBegin, day + kEnd};
+        const bool isTooLate = time > window.end || info_.lastApplyTime > window.begin ||
+                               (time >= window.begin && !info_.lastApplyTime);
+        if (std::ranges::count(kWeekdays, BaseTools::f_GetDayOfWeekByTime(day)) && !isTooLate) return window;
+    }
+}
+
+bool LegionBattlePool::f_IsInBattleTime() const {
+    const auto [begin, end] = f_GetBattleTime();
+    return begin <= now() && now() <= end;
+}
+
+void LegionBattlePool::f_LegionBattleDefenceList(bool isEnemy, LegionBattleGateType gate,
+                                                 SocketCallbackDT callbacks) {
+    f_Request(CS_LegionBattleDefenceList, CreateSocketBuf(int{isEnemy}, int{gate}), std::move(callbacks));
+}
+
+void LegionBattlePool::f_LegionBattleChallenge(LegionBattleGateType gate, int idx, int starNum,
+                                               SocketCallbackDT callbacks) {
+    m_iChallengeRet.reset();
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_LegionBattle, gate, 0, 0);
+    f_Request(CS_LegionBattleChallenge,
+              CreateSocketBuf(int{gate}, static_cast<std::uint8_t>(idx), static_cast<std::uint8_t>(starNum)),
+              std::move(callbacks));
+}
+
+int LegionBattlePool::f_GetAwardByStar(int starNum) {
+    constexpr std::array kAwards{14, 11, 12, 13, 15, 16};
+    return starNum >= 0 && starNum < std::ssize(kAwards) ? kAwards[static_cast<std::size_t>(starNum)] : 0;
+}

@@ -1,0 +1,175 @@
+#include "guild/LegionDungeonPool.h"
+
+#include <numeric>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/FormulaTools.h"
+#include "framework/util/BaseTools.h"
+#include "guild/LegionInfor.h"
+#include "shop/RechargePool.h"
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr int kBeginHour = 10, kEndHour = 22;
+constexpr int kAwards = std::tuple_size_v<decltype(LegionTollgateBoxDT::aAward)>;
+
+int hourNow() {
+    return BaseTools::f_GetSecondOfDayByTime(GameSocket::GetInstance().f_GetServerTime()) / 3600;
+}
+
+// How the servers name a tollgate.
+int keyOf(int chapterId, int camp) { return chapterId * 10 + camp; }
+}  // namespace
+
+const LegionChapterDT* LegionChapterPoolDT::mChapterTemplate() const {
+    return tables().m_LegionChapterSC.f_GetSC(iId);
+}
+
+std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate) {
+    return std::accumulate(tollgate.iMonster.begin(), tollgate.iMonster.end(), std::int64_t{0},
+                           [](std::int64_t sum, int id) {
+                               const auto* monster = tables().m_MonsterSC.f_GetSC(id);
+                               return sum + (monster ? monster->iHp : 0);
+                           });
+}
+
+LegionDungeonPool::LegionDungeonPool() {
+    for (const LegionChapterDT& row : tables().m_LegionChapterSC.f_GetAll())
+        f_Save({{static_cast<std::uint8_t>(row.iId)}, {}});
+
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_LegionDungeonInitChapter, this,
+                         [this](const LegionChapterPoolDT& chapter) { f_Save(chapter); });
+    server.f_AddListener(SC_LegionDungeonInitFiniChapter, this, &LegionDungeonPool::onProgress);
+    server.f_AddListener(SC_LegionDungeonInitTollgate, this,
+                         [this](int key, std::span<const AwardMsg> boxes) {
+                             for (const auto& [idx, userId, awardIdx] : boxes)
+                                 if (awardIdx >= 1 && awardIdx <= kAwards)
+                                     opened_[key][idx] = {userId, awardIdx};
+                         });
+    server.f_AddListener(SC_LegionDungeonChallengeRet, this,
+                         [this](const LegionDungeonChallengeRetMsg& result) { m_ChallengeRet = result; });
+    server.f_AddListener(SC_LegionDungeonTimes, this, [this](u8 times, u8 buyTimes) {
+        times_ = times;
+        buyTimes_ = buyTimes;
+    });
+    gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
+                                                              times_ = buyTimes_ = 0;
+                                                              finishedToday_.clear();
+                                                              uiMessages().f_Broadcast(
+                                                                  UIMessageDef::UI_THENEXTDAY_UIPROCESS,
+                                                                  EM_NextDay::LegionDungeon);
+                                                          }});
+}
+
+void LegionDungeonPool::onProgress(int chapter, int passed, int resetFlag,
+                                   std::span<const u8> finishedToday) {
+    chapter_ = chapter;
+    passed_ = passed;
+    resetFlag_ = static_cast<ResetFlag>(resetFlag);
+    finishedToday_ = {finishedToday.begin(), finishedToday.end()};
+    f_CheckChapterAward();
+}
+
+void LegionDungeonPool::f_InitFiniChapter(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDungeonInitFiniChapter, {}, std::move(callbacks));
+}
+void LegionDungeonPool::f_InitChapter(int chapterId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDungeonInitChapter, CreateSocketBuf(static_cast<std::uint8_t>(chapterId)),
+              std::move(callbacks));
+}
+void LegionDungeonPool::f_ExecuteAfterInitFiniChapterAndInitCurChapter(SocketCallbackDT callbacks) {
+    f_InitFiniChapter(
+        {{this, [=, this] { f_InitChapter(chapter_, callbacks); }}, callbacks.m_zqCallbackFail});
+}
+
+int LegionDungeonPool::m_iResetChapterId() const {
+    const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
+    const auto* level = guild ? guild->mLevelTemplate() : nullptr;
+    if (!passed_ || passed_ >= f_GetAll().back()->iId) return chapter_;
+    return resetFlag_ == Normal && level && passed_ < level->iDungeonChapter ? passed_ + 1 : passed_;
+}
+void LegionDungeonPool::f_ResetForServer(ResetFlag flag, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDungeonReset, CreateSocketBuf(static_cast<std::uint8_t>(flag)), std::move(callbacks));
+}
+
+bool LegionDungeonPool::f_IsInOpenTime() { return hourNow() >= kBeginHour && hourNow() < kEndHour; }
+
+int LegionDungeonPool::m_iDungeonLeftTimes() const {
+    constexpr int kFree = 5, kHours = 2;
+    return kFree + buyTimes_ - times_ + (std::clamp(hourNow(), kBeginHour, kEndHour) - kBeginHour) / kHours;
+}
+int LegionDungeonPool::m_iDungeonBuyLeftTimes() const {
+    return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_LegionDungeonBuyTimes) - buyTimes_;
+}
+int LegionDungeonPool::f_GetBuyCost(int times) const {
+    return FormulaTools::f_BattleBuyTimesCost(50, buyTimes_, times);
+}
+void LegionDungeonPool::f_BuyDungeonTimes(int times, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDungeonTimes, CreateSocketBuf(static_cast<std::uint8_t>(times)), std::move(callbacks));
+}
+
+const LegionTollgateDT* LegionDungeonPool::f_GetTollgate(int chapterId, int camp) const {
+    const auto* chapter = tables().m_LegionChapterSC.f_GetSC(chapterId);
+    return chapter ? tables().m_LegionTollgateSC.f_GetSC(
+                         chapter->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
+                   : nullptr;
+}
+
+void LegionDungeonPool::f_Challenge(int camp, SocketCallbackDT callbacks) {
+    m_ChallengeRet.reset();
+    const auto* tollgate = f_GetTollgate(chapter_, camp);
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_LegionDungeon, chapter_, camp,
+                                                  tollgate ? tollgate->iScene : 0);
+    f_Request(CS_LegionDungeonChallenge, CreateSocketBuf(static_cast<std::uint8_t>(camp)),
+              std::move(callbacks));
+}
+
+void LegionDungeonPool::f_InitTollgate(int chapterId, int camp, SocketCallbackDT callbacks) {
+    const int key = keyOf(chapterId, camp);
+    opened_.erase(key);
+    const auto* chapter = f_GetForId(chapterId);
+    const bool isPassed = chapter && chapter->mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp < 1;
+    if (!isPassed) return void(callbacks.m_zqCallbackSuc());
+    f_Request(CS_LegionDungeonInitTollgate, CreateSocketBuf(key), std::move(callbacks));
+}
+
+std::vector<LegionTollgateAwardPoolDT> LegionDungeonPool::f_GetTollgateAwardList(int chapterId,
+                                                                                 int camp) const {
+    const auto* tollgate = f_GetTollgate(chapterId, camp);
+    const auto* row = tollgate ? tables().m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
+    if (!row) return {};
+    int count = 0;
+    for (const auto& award : row->aAward) count += award.iGenCount;
+    std::vector<LegionTollgateAwardPoolDT> boxes(static_cast<std::size_t>(count));
+    if (const auto opened = opened_.find(keyOf(chapterId, camp)); opened != opened_.end())
+        for (const auto& [idx, box] : opened->second)
+            if (idx >= 1 && idx <= count) boxes[static_cast<std::size_t>(idx - 1)] = box;
+    return boxes;
+}
+
+bool LegionDungeonPool::f_GetTollgateAwardCanGet(int chapterId, int camp) const {
+    return std::ranges::count(f_GetTollgateAwardList(chapterId, camp), DataPool::m_UserData->m_iUserId,
+                              &LegionTollgateAwardPoolDT::m_iGetPlayer) == 0;
+}
+void LegionDungeonPool::f_TollgateAward(int chapterId, int camp, int box, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDungeonTollgateAward,
+              CreateSocketBuf(keyOf(chapterId, camp), static_cast<std::uint8_t>(box)), std::move(callbacks));
+}
+
+void LegionDungeonPool::f_ChapterAward(int chapterId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDungeonChapterAward, CreateSocketBuf(static_cast<std::uint8_t>(chapterId)),
+              std::move(callbacks));
+}
+void LegionDungeonPool::f_CheckChapterAward() const {
+    const auto& self = DataPool::m_LegionInfor->m_Self();
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::LegionChapetAward,
+                                            self.legionId && self.uDungeonAwardChaper < passed_);
+}

@@ -1,0 +1,93 @@
+#pragma once
+#include <array>
+#include <map>
+#include <optional>
+#include <set>
+
+#include "core/data/BaseDataPool.h"
+#include "tables/GuildTables.h"
+
+// The guild fights together against what guards a tollgate.
+struct LegionTollgateHpMsg {
+    i64 mHp;
+    i64 mKillerId;  // the member who has struck the last blow
+};
+static_assert(sizeof(LegionTollgateHpMsg) == 16);
+
+// A chapter has a tollgate for each camp of heroes.
+struct LegionChapterPoolDT {
+    u8 iId;
+    std::array<LegionTollgateHpMsg, 4> mTollgates;
+
+    const LegionChapterDT* mChapterTemplate() const;
+};
+static_assert(sizeof(LegionChapterPoolDT) == 65);
+
+std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate);
+
+struct LegionDungeonChallengeRetMsg {
+    i64 uDmg;
+    i32 uContri;
+    i32 uExp;  // for the guild
+};
+static_assert(sizeof(LegionDungeonChallengeRetMsg) == 16);
+
+// A box that waits behind a passed tollgate. Nobody knows what is in it until somebody opens it.
+struct LegionTollgateAwardPoolDT {
+    std::int64_t m_iGetPlayer = 0;  // who has opened it
+    int m_iAwardIdx = 0;            // what was in it: one of the awards of LegionTollgateBoxDT, from 1
+};
+
+// The dungeon of the player's guild. Its members can fight there by day, and each of them may open a box of
+// each tollgate that they have passed. What they pass is there again the next day.
+class LegionDungeonPool : public BaseDataPool<LegionChapterPoolDT> {
+public:
+    LegionDungeonPool();
+
+    // Asks how far the guild is; with the chapter, also how strong its enemies are.
+    void f_InitFiniChapter(SocketCallbackDT callbacks);
+    void f_ExecuteAfterInitFiniChapterAndInitCurChapter(SocketCallbackDT callbacks);
+    void f_InitChapter(int chapterId, SocketCallbackDT callbacks);
+    int m_iCurDungeonChapId() const { return chapter_; }
+    int m_iDungeonPassChap() const { return passed_; }  // the last one, ever
+    bool f_IsFinisChapterToday(int chapterId) const { return finishedToday_.contains(chapterId); }
+
+    // Where it begins the next day: after the last chapter that was passed, or with it.
+    enum ResetFlag { Normal, Back };
+    ResetFlag m_ResetFlag() const { return resetFlag_; }
+    int m_iResetChapterId() const;
+    void f_ResetForServer(ResetFlag flag, SocketCallbackDT callbacks);
+
+    static bool f_IsInOpenTime();
+    int m_iDungeonLeftTimes() const;  // of the player's fights today; every two hours there is one more
+    int m_iDungeonBuyLeftTimes() const;
+    int f_GetBuyCost(int times) const;
+    void f_BuyDungeonTimes(int times, SocketCallbackDT callbacks);
+
+    void f_Challenge(int camp, SocketCallbackDT callbacks);      // in the current chapter; from 1
+    std::optional<LegionDungeonChallengeRetMsg> m_ChallengeRet;  // nothing while a fight goes on
+
+    // The boxes of a tollgate. The server tells of them when they are asked for.
+    void f_InitTollgate(int chapterId, int camp, SocketCallbackDT callbacks);
+    std::vector<LegionTollgateAwardPoolDT> f_GetTollgateAwardList(int chapterId, int camp) const;
+    bool f_GetTollgateAwardCanGet(int chapterId, int camp) const;  // the player has opened none
+    void f_TollgateAward(int chapterId, int camp, int box, SocketCallbackDT callbacks);  // from 1
+
+    void f_ChapterAward(int chapterId, SocketCallbackDT callbacks);
+    void f_CheckChapterAward() const;
+
+private:
+    struct AwardMsg {
+        u8 idx;
+        i64 userId;
+        u8 awardIdx;
+    };
+    const LegionTollgateDT* f_GetTollgate(int chapterId, int camp) const;
+    void onProgress(int chapter, int passed, int resetFlag, std::span<const u8> finishedToday);
+
+    int chapter_ = 0, passed_ = 0;
+    ResetFlag resetFlag_ = Normal;
+    std::set<int> finishedToday_;
+    int times_ = 0, buyTimes_ = 0;
+    std::map<int, std::map<int, LegionTollgateAwardPoolDT>> opened_;  // by tollgate and box
+};

@@ -1,0 +1,159 @@
+#include "guild/LegionInfor.h"
+
+#include <limits>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/net/ChatSocket.h"
+#include "core/ui/UIMessageDef.h"
+#include "framework/util/BaseTools.h"
+#include "guild/LegionDungeonPool.h"
+#include "guild/LegionPlayerPool.h"
+#include "tables/GuildTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+void askForLegions(int page, SocketCallbackDT callbacks) {
+    f_Request(CR_LegionInfo, CreateSocketBuf(page), std::move(callbacks));
+}
+constexpr int kOwnPage = 0;  // before those of all guilds
+
+bool isOld(int told, int now, bool first) { return first && now - told > 30; }
+}  // namespace
+
+const LegionLevelDT* LegionInfoPoolDT::mLevelTemplate() const { return tables().m_LegionLevelSC.f_GetSC(Lv); }
+
+LegionInfor::LegionInfor()
+    : list_(std::numeric_limits<int>::max(), isOld,
+            [](int page, SocketCallbackDT callbacks) { askForLegions(page + 1, std::move(callbacks)); }) {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_UserLegionInit, this, &LegionInfor::onSelf);
+    server.f_AddListener(SC_LegionApplyList, this,
+                         [this](int, int, int change, std::span<const i64> legions) {
+                             applies_.f_Update(change, legions);
+                             uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_SELf_LEGION_APPLY_LIST_UPDATE);
+                         });
+    server.f_AddListener(SC_LegionInit, this, [this](const LegionSacrificeMsg& sacrifice) {
+        sacrifice_ = sacrifice;
+        changeOwn([&](LegionInfoPoolDT& own) {
+            own.Lv = sacrifice.level;
+            own.Exp = sacrifice.exp;
+        });
+        std::exchange(sacrificed_, {})(sacrifice);
+    });
+
+    auto& relation = ChatSocket::GetInstance();
+    relation.f_AddListener(RC_LegionInfo, this, [this](const LegionInfoMsg& info, std::string_view texts) {
+        const auto* legion = save(info, texts);
+        if (list_.f_IsAsked() && info.iId != self_.legionId) list_.f_Save(legion, &LegionInfoPoolDT::iId);
+    });
+    relation.f_AddListener(RC_LegionSearchByName, this,
+                           [this](const LegionInfoMsg& info, std::string_view texts) {
+                               m_SearchLegionInfo = save(info, texts);
+                           });
+}
+
+void LegionInfor::onSelf(const LegionUserMsg& self) {
+    const bool isOther = self.legionId != self_.legionId;
+    self_ = self;
+    if (isOther && self.legionId) f_LegionInfo({});
+    if (isOther && !self.legionId) {
+        applies_.clear();
+        f_ExecuteAfterApplyList.f_Forget();
+        gameMessages().f_Broadcast(MessageDef::LEGION_DISSOLVE_OR_QUIT);
+    }
+    DataPool::m_LegionPlayerPool->f_UpdateSelfPost();
+    DataPool::m_LegionDungeonPool->f_CheckChapterAward();
+}
+
+// The texts are joined by "#": name, manifesto and notice.
+const LegionInfoPoolDT* LegionInfor::save(const LegionInfoMsg& info, std::string_view texts) {
+    std::string read(texts);
+    std::erase(read, '\0');
+    auto parts = BaseTools::f_String2ArrayString(read, "#");
+    parts.resize(3);
+    f_Save({info, parts[0], parts[1], parts[2]});
+    return f_GetForId(info.iId);
+}
+
+void LegionInfor::f_Changed(const LegionInfoPoolDT* /*was*/, const LegionInfoPoolDT* is) {
+    if (is && is == f_getUserLegion()) uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+}
+
+template <class F>
+void LegionInfor::changeOwn(F change) {
+    if (!f_getUserLegion()) return;
+    auto own = *f_getUserLegion();
+    change(own);
+    f_Save(own);
+}
+
+std::string_view LegionInfor::m_szLegionName() const {
+    const auto* own = f_getUserLegion();
+    return own ? std::string_view(own->LegionName) : "";
+}
+
+void LegionInfor::f_LegionInfo(SocketCallbackDT callbacks) { askForLegions(kOwnPage, std::move(callbacks)); }
+
+void LegionInfor::f_ExecuteAfterLegionInfo(bool first, SocketCallbackDT callbacks) {
+    if (first)
+        std::ranges::sort(list_.rows, {}, [this](const LegionInfoPoolDT* legion) {
+            return std::tuple(!applies_.contains(legion->iId), -legion->Lv, int{legion->FoundTime},
+                              std::int64_t{legion->iId});
+        });
+    list_(first, std::move(callbacks));
+}
+
+void LegionInfor::f_LegionSearch(std::string_view legionName, SocketCallbackDT callbacks) {
+    m_SearchLegionInfo = nullptr;
+    f_Request(CR_LegionSearchByName, CreateSocketBuf(Text<20>(legionName)), std::move(callbacks));
+}
+
+void LegionInfor::f_LegionFound(int iconId, int frameId, std::string_view szName,
+                                SocketCallbackDT callbacks) {
+    f_Request(CS_LegionFound,
+              CreateSocketBuf(static_cast<std::uint8_t>(iconId), static_cast<std::uint8_t>(frameId),
+                              Text<20>(szName)),
+              std::move(callbacks));
+}
+void LegionInfor::f_LegionApply(std::int64_t legionId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionApply, CreateSocketBuf(legionId), std::move(callbacks));
+}
+void LegionInfor::f_LegionDisapply(std::int64_t legionId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDisapply, CreateSocketBuf(legionId), std::move(callbacks));
+}
+
+// Everybody hears of a new text from the server, but he who has written it.
+void LegionInfor::sendText(int iCommand, const CreateSocketBuf& body, std::string LegionInfoPoolDT::*text,
+                           std::string_view value, SocketCallbackDT callbacks) {
+    f_Request(iCommand, body,
+              {{this,
+                [=, this, value = std::string(value), done = std::move(callbacks.m_zqCallbackSuc)] {
+                    changeOwn([&](LegionInfoPoolDT& own) { own.*text = value; });
+                    done();
+                }},
+               std::move(callbacks.m_zqCallbackFail)});
+}
+void LegionInfor::f_LegionNotice(std::string_view legionNotice, SocketCallbackDT callbacks) {
+    sendText(CS_Notice, CreateSocketBuf(Text<80>(legionNotice)), &LegionInfoPoolDT::Notice, legionNotice,
+             std::move(callbacks));
+}
+void LegionInfor::f_LegionManifesto(std::string_view legionManifesto, SocketCallbackDT callbacks) {
+    sendText(CS_Manifesto, CreateSocketBuf(Text<40>(legionManifesto)), &LegionInfoPoolDT::Manifesto,
+             legionManifesto, std::move(callbacks));
+}
+void LegionInfor::f_LegionUpLv(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionUpLevel, CreateSocketBuf(1), std::move(callbacks));
+}
+
+void LegionInfor::f_SendSacrificeInfo(Callback<const LegionSacrificeMsg&> callback) {
+    sacrificed_ = std::move(callback);
+    GameSocket::GetInstance().f_SendBuf(CS_LegionInit, CreateSocketBuf(1));
+}
+void LegionInfor::f_SendSacrifice(int type, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionSacrifice, CreateSocketBuf(static_cast<std::uint8_t>(type)), std::move(callbacks));
+}
+void LegionInfor::f_SendGetBox(int box, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionSacrificeAward, CreateSocketBuf(static_cast<std::uint8_t>(box)), std::move(callbacks));
+}

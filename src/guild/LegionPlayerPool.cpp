@@ -1,0 +1,136 @@
+#include "guild/LegionPlayerPool.h"
+
+#include <algorithm>
+#include <array>
+#include <tuple>
+
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
+#include "core/net/ChatSocket.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "guild/LegionInfor.h"
+#include "social/GeneralPlayerPool.h"
+
+std::string_view f_GetPosDesc(int pos) {
+    switch (pos) {
+        case eLegionPos_Chief:
+            return "Đoàn trưởng";
+        case eLegionPos_Deputy:
+            return "Đoàn phó";
+        case eLegionPos_Member:
+            return "Thành viên";
+        default:
+            return "Dự bị";
+    }
+}
+
+LegionPlayerPool::LegionPlayerPool() {
+    auto& relation = ChatSocket::GetInstance();
+    relation.f_AddListener(RC_LegionMemInit, this,
+                           [this](int, int, int change, std::span<const i64> players) {
+                               members_.f_Update(change, players);
+                               uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
+                           });
+    relation.f_AddListener(RC_UserLegion, this, [this](const LegionMemberPoolDT& member) {
+        told_[member.iId] = member;
+        uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
+    });
+    relation.f_AddListener(RC_LegionApplicantList, this,
+                           [this](int, int, int change, std::span<const i64> players) {
+                               applicants_.f_Update(change, players);
+                               f_CheckRedPoint();
+                               uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
+                           });
+    gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
+                                 {this, [this](const Value&) { f_Leave(); }});
+}
+
+std::vector<LegionMemberPoolDT> LegionPlayerPool::f_GetMembers() const {
+    std::vector<LegionMemberPoolDT> members;
+    for (const std::int64_t id : members_) {
+        const auto told = told_.find(id);
+        members.push_back(told != told_.end() ? told->second
+                                              : LegionMemberPoolDT{{id}, {}, {eLegionPos_Member}, {}, {}});
+    }
+    std::ranges::sort(members, {}, [](const LegionMemberPoolDT& member) {
+        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(member.iId);
+        return std::tuple(member.iId != DataPool::m_UserData->m_iUserId, int{member.m_iLegionPostion},
+                          player ? -player->m_UserExtra.iBattlePower : 0);
+    });
+    return members;
+}
+
+int LegionPlayerPool::m_iDeputyNum() const {
+    return static_cast<int>(
+        std::ranges::count(f_GetMembers(), eLegionPos_Deputy, &LegionMemberPoolDT::m_iLegionPostion));
+}
+
+bool LegionPlayerPool::f_IsEnoughPermission(EM_LegionOperateType type, bool showTip) const {
+    using enum EM_LegionOperateType;
+    const int pos = DataPool::m_LegionInfor->m_Self().pos;
+    const bool isForChief = type == DissolveLegion || type == SetResetDungeonChapter || type == LevelUpLegion;
+    const bool isEnough =
+        pos != eLegionPos_None && pos <= (isForChief ? eLegionPos_Chief : eLegionPos_Deputy);
+    if (!isEnough && showTip)
+        Ui_Trip(isForChief ? "Cần quyền Đoàn Trưởng để thực hiện"
+                           : "Cần quyền Đoàn Phó trở lên để thực hiện");
+    return isEnough;
+}
+
+// Who may see now that somebody wants to come in learns at once whether somebody does.
+void LegionPlayerPool::f_UpdateSelfPost() {
+    const bool sees = f_IsEnoughPermission(EM_LegionOperateType::ApplicantList, false);
+    if (sees && !std::exchange(seesApplicants_, sees)) f_ExecuteAfterApplicantList();
+    seesApplicants_ = sees;
+    f_CheckRedPoint();
+}
+
+void LegionPlayerPool::f_CheckRedPoint() const {
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::LegionApplicantList,
+                                            seesApplicants_ ? static_cast<int>(applicants_.size()) : 0);
+}
+
+void LegionPlayerPool::f_Leave() {
+    members_.clear();
+    applicants_.clear();
+    f_ExecuteAfterLegionMemInit.f_Forget();
+    f_ExecuteAfterApplicantList.f_Forget();
+    uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_WARN_SHOW, std::exchange(isQuitting_, false)
+                                                                    ? EM_LegionWarnType::Quit
+                                                                    : EM_LegionWarnType::Dissolve);
+}
+
+void LegionPlayerPool::f_LegionRespond(std::int64_t userId, bool isAccept, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionRespond, CreateSocketBuf(userId, isAccept), std::move(callbacks));
+}
+void LegionPlayerPool::f_LegionKickout(std::int64_t userId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionKickout, CreateSocketBuf(userId), std::move(callbacks));
+}
+void LegionPlayerPool::f_LegionAppoint(std::int64_t userId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionAppoint, CreateSocketBuf(userId), std::move(callbacks));
+}
+void LegionPlayerPool::f_LegionDimiss(std::int64_t userId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDismiss, CreateSocketBuf(userId), std::move(callbacks));
+}
+void LegionPlayerPool::f_LegionHandover(std::int64_t userId, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionHandover, CreateSocketBuf(userId), std::move(callbacks));
+}
+void LegionPlayerPool::f_LegionImpeach(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionImpeach, {}, std::move(callbacks));
+}
+void LegionPlayerPool::f_LegionDissolve(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionDissolve, {}, std::move(callbacks));
+}
+void LegionPlayerPool::f_LegionQuit(SocketCallbackDT callbacks) {
+    isQuitting_ = true;
+    f_Request(CS_LegionQuit, {},
+              {std::move(callbacks.m_zqCallbackSuc),
+               {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
+                    isQuitting_ = false;
+                    refused(result);
+                }}});
+}

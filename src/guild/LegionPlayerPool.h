@@ -1,0 +1,72 @@
+#pragma once
+#include <map>
+
+#include "core/data/DailyQuery.h"
+#include "social/PlayerIds.h"
+
+enum EM_LegionPos { eLegionPos_None, eLegionPos_Chief, eLegionPos_Deputy, eLegionPos_Member };
+std::string_view f_GetPosDesc(int pos);
+
+// What not every member may do.
+enum class EM_LegionOperateType {
+    ApplicantList,
+    AcceptApplicant,
+    DisacceptApplicant,
+    DissolveLegion,
+    SetNotice,
+    SetManifesto,
+    OpenOrUpSkill,
+    SetResetDungeonChapter,
+    LevelUpLegion,
+    LegionBattleSignUp,
+};
+
+// A member of the player's guild. GeneralPlayerPool knows more of him.
+struct LegionMemberPoolDT {
+    i64 iId;
+    i64 legionId;
+    u8 m_iLegionPostion;  // an EM_LegionPos
+    i32 m_iTodayContri;
+    i32 m_iTotalContri;
+};
+static_assert(sizeof(LegionMemberPoolDT) == 25);
+
+// How the player came to be without a guild: what UI_LEGION_WARN_SHOW tells.
+enum class EM_LegionWarnType { Dissolve, Quit };
+
+// The members of the player's guild, and who wants to become one.
+class LegionPlayerPool : public Target {
+public:
+    LegionPlayerPool();
+
+    DailyQuery f_ExecuteAfterLegionMemInit{CR_LegionMemInit};
+    // The player himself first, then by their post and power.
+    std::vector<LegionMemberPoolDT> f_GetMembers() const;
+    int m_iDeputyNum() const;
+
+    DailyQuery f_ExecuteAfterApplicantList{CS_LegionApplicantList};
+    const PlayerIds& f_GetApplicantList() const { return applicants_; }
+    void f_LegionRespond(std::int64_t userId, bool isAccept, SocketCallbackDT callbacks);
+
+    // Whether his post allows that. With a tip, the player reads which one would.
+    bool f_IsEnoughPermission(EM_LegionOperateType type, bool showTip) const;
+    // It may be another one by now.
+    void f_UpdateSelfPost();
+
+    void f_LegionKickout(std::int64_t userId, SocketCallbackDT callbacks);
+    void f_LegionAppoint(std::int64_t userId, SocketCallbackDT callbacks);  // as a deputy
+    void f_LegionDimiss(std::int64_t userId, SocketCallbackDT callbacks);
+    void f_LegionHandover(std::int64_t userId, SocketCallbackDT callbacks);  // the post of the chief
+    void f_LegionImpeach(SocketCallbackDT callbacks);  // takes it away from an absent one
+    void f_LegionQuit(SocketCallbackDT callbacks);
+    void f_LegionDissolve(SocketCallbackDT callbacks);
+
+private:
+    void f_CheckRedPoint() const;
+    void f_Leave();
+
+    PlayerIds members_, applicants_;
+    std::map<std::int64_t, LegionMemberPoolDT> told_;  // of members, and of others
+    bool seesApplicants_ = false;
+    bool isQuitting_ = false;
+};

@@ -1,0 +1,63 @@
+#include "guild/LegionRedPacketPool.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+
+RedPacketContent f_GetContent(int packetType) {
+    switch (packetType) {
+        case Packet200:
+            return {200, 10};
+        case Packet500:
+            return {500, 15};
+        case Packet1000:
+            return {1000, 20};
+        default:
+            return {};
+    }
+}
+
+bool RedPacketPoolDT::f_IsOpen() const {
+    const auto [sycee, shares] = f_GetContent(em_redPacket);
+    return !m_MyIsGet && m_CurSycee < sycee && m_CurCount < shares;
+}
+
+LegionRedPacketPool::LegionRedPacketPool() {
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(
+        SC_LegionRedPacketInfo, this, [this](int sent, int left, std::span<const RedPacketPoolDT> packets) {
+            m_curSendPacketTimes = sent;
+            m_TodayLeftRecvTimes = left;
+            for (const auto& packet : packets) f_Save(packet);
+            f_Sort([](const RedPacketPoolDT* packet) {
+                return std::tuple(!packet->f_IsOpen(), packet->m_MyIsGet > 0, std::int64_t{packet->iId});
+            });
+            const auto open = std::ranges::count_if(f_GetAll(), &RedPacketPoolDT::f_IsOpen);
+            DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::LegionRedPacket,
+                                                    left > 0 ? static_cast<int>(open) : 0);
+        });
+    server.f_AddListener(SC_LegionReceiveRedPacket, this,
+                         [this](i64 /*packet*/, i16 sycee) { std::exchange(onGetSycee_, {})(sycee); });
+    server.f_AddListener(RC_LegionRankList, this, [this](std::span<const RedPacketRankPoolDT> players) {
+        rank_.assign(players.begin(), players.end());
+        std::ranges::sort(rank_, std::ranges::greater(), [](const RedPacketRankPoolDT& player) {
+            return std::pair(int{player.m_SyceeCount}, std::int64_t{player.iId});
+        });
+    });
+}
+
+void LegionRedPacketPool::f_GetRedPacketInfo(SocketCallbackDT callbacks) {
+    f_Clear();
+    f_Request(CS_LegionRedPacketInfo, {}, std::move(callbacks));
+}
+void LegionRedPacketPool::f_SendRedPacket(RedPacketType packetType, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionAwardRedPacket, CreateSocketBuf(static_cast<std::uint8_t>(packetType)),
+              std::move(callbacks));
+}
+void LegionRedPacketPool::f_ReceiveRedPacket(std::int64_t packetId, Callback<int> onGetSycee,
+                                             Callback<int> refused) {
+    onGetSycee_ = std::move(onGetSycee);
+    f_Request(CS_LegionReceiveRedPacket, CreateSocketBuf(packetId), {nullptr, std::move(refused)});
+}
+void LegionRedPacketPool::f_GetRankInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionRankList, {}, std::move(callbacks));
+}

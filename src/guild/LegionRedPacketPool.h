@@ -1,0 +1,53 @@
+#pragma once
+#include "core/data/BaseDataPool.h"
+
+enum RedPacketType { Packet200 = 1, Packet500, Packet1000 };
+
+// What is in such a packet.
+struct RedPacketContent {
+    int sycee = 0;
+    int shares = 0;
+};
+RedPacketContent f_GetContent(int packetType);
+
+// Sycee that a member of the guild gives to the others, a share to each.
+struct RedPacketPoolDT {
+    i64 iId;
+    u8 em_redPacket;  // a RedPacketType
+    i64 m_PlayerId;   // who gives it
+    u8 m_CurCount;    // shares that are taken,
+    i16 m_CurSycee;   // with so much in them
+    u8 m_MyIsGet;     // one of them by the player
+
+    bool f_IsOpen() const;
+};
+static_assert(sizeof(RedPacketPoolDT) == 21);
+
+struct RedPacketRankPoolDT {
+    i64 iId;  // a player
+    i32 m_SyceeCount;
+};
+static_assert(sizeof(RedPacketRankPoolDT) == 12);
+
+class LegionRedPacketPool : public BaseDataPool<RedPacketPoolDT> {
+public:
+    LegionRedPacketPool();
+
+    static constexpr int m_DaySendPacketTimes = 5;
+    int m_curSendPacketTimes = 0;  // today
+    int m_TodayLeftRecvTimes = 0;
+
+    // Those that he can take come first.
+    void f_GetRedPacketInfo(SocketCallbackDT callbacks);
+    void f_SendRedPacket(RedPacketType packetType, SocketCallbackDT callbacks);
+    // Tells how much was in his share.
+    void f_ReceiveRedPacket(std::int64_t packetId, Callback<int> onGetSycee, Callback<int> refused);
+
+    // Who has given most, from the first on.
+    void f_GetRankInfo(SocketCallbackDT callbacks);
+    const std::vector<RedPacketRankPoolDT>& listBlissRank() const { return rank_; }
+
+private:
+    std::vector<RedPacketRankPoolDT> rank_;
+    Callback<int> onGetSycee_;
+};

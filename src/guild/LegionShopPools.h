@@ -1,0 +1,30 @@
+#pragma once
+#include "core/data/BaseDataPool.h"
+#include "shop/CurrencyShopPool.h"
+#include "tables/GuildTables.h"
+#include "tables/ShopTables.h"
+
+// For what the player contributes to his guild.
+class LegionShopPool : public CurrencyShopPool<ReputationShopDT> {
+public:
+    LegionShopPool();
+    void f_Buy(int iId, int iNum, SocketCallbackDT callbacks) override;  // always one
+};
+
+// Some goods that the guild has for a while.
+struct ShopTimeLimitPoolDT {
+    i16 iId;
+    i32 m_myBuyTimes;
+    i32 m_abuyTimes;  // of the whole guild
+
+    const LegionShopTimeLimitDT* m_LegionShopTimeLimitDT() const;
+};
+static_assert(sizeof(ShopTimeLimitPoolDT) == 10);
+
+class ShopTimeLimitPool : public BaseDataPool<ShopTimeLimitPoolDT> {
+public:
+    ShopTimeLimitPool();
+
+    void f_GetShopBuyTimesInfo(SocketCallbackDT callbacks);
+    void f_ShopBuy(const ShopTimeLimitPoolDT& goods, SocketCallbackDT callbacks);  // always one
+};

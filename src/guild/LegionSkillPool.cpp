@@ -1,0 +1,52 @@
+#include "guild/LegionSkillPool.h"
+
+#include "tables/GuildTables.h"
+#include "tables/SCPool.h"
+
+const LegionSkillDT* f_GetLegionSkillDT(int type, int level) {
+    const auto skills = tables().m_LegionSkillSC.f_GetAll();
+    const auto found = std::ranges::find_if(
+        skills, [=](const LegionSkillDT& skill) { return skill.iType == type && skill.iLevel == level; });
+    return found == skills.end() ? nullptr : &*found;
+}
+const LegionSkillDT* LegionSkillLevelPoolDT::m_LegionSkillDT() const {
+    return f_GetLegionSkillDT(iId, m_SkillLevel);
+}
+
+LegionSkillPool::LegionSkillPool() {
+    constexpr int kSkills = 9;
+    for (int type = 1; type <= kSkills; ++type) f_Save({type});
+
+    struct LegionSkillMsg {
+        u8 skillId;
+        u8 lv;
+    };
+    auto& server = GameSocket::GetInstance();
+    server.f_AddListener(SC_LegionSkillInfo, this, [this](const std::array<u8, kSkills>& levels) {
+        for (int type = 0; const int level : levels) {
+            const auto& known = *f_GetForId(++type);
+            f_Save({type, known.m_SkillLevel, level});
+        }
+    });
+    server.f_AddListener(SC_LegionSkillLv, this, [this](std::span<const LegionSkillMsg> skills) {
+        for (const auto& [type, level] : skills)
+            if (const auto* known = f_GetForId(type)) f_Save({type, level, known->m_SkillLevelMax});
+    });
+}
+
+void LegionSkillPool::f_QueryInfo(SocketCallbackDT callbacks) {
+    f_Request(CS_LegionSkillInfo, {}, std::move(callbacks));
+}
+void LegionSkillPool::f_OpenSkill(int type, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionSkillOpen, CreateSocketBuf(static_cast<std::uint8_t>(type)), std::move(callbacks));
+}
+void LegionSkillPool::f_UpSkill(int type, SocketCallbackDT callbacks) {
+    f_Request(CS_LegionSkillUp, CreateSocketBuf(static_cast<std::uint8_t>(type)), std::move(callbacks));
+}
+
+RoleProperty LegionSkillPool::f_GetLegionSkillAddProperty() const {
+    RoleProperty sum;
+    for (const auto* skill : f_GetAll())
+        if (const auto* row = skill->m_LegionSkillDT()) sum.f_AddProperty(row->iBuffID, row->iBuffCount);
+    return sum;
+}

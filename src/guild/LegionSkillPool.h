@@ -1,0 +1,27 @@
+#pragma once
+#include "core/data/BaseDataPool.h"
+#include "heroes/RoleProperty.h"
+
+struct LegionSkillDT;
+
+// A skill of the guild. Each member learns it himself, up to the guild's level.
+struct LegionSkillLevelPoolDT {
+    int iId;  // from 1
+    int m_SkillLevel = 0;
+    int m_SkillLevelMax = 0;  // the guild's
+
+    const LegionSkillDT* m_LegionSkillDT() const;  // null as long as he hasn't learned it
+};
+const LegionSkillDT* f_GetLegionSkillDT(int type, int level);
+
+class LegionSkillPool : public BaseDataPool<LegionSkillLevelPoolDT> {
+public:
+    LegionSkillPool();
+
+    void f_QueryInfo(SocketCallbackDT callbacks);
+    void f_OpenSkill(int type, SocketCallbackDT callbacks);  // opens it for the guild, or raises its level
+    void f_UpSkill(int type, SocketCallbackDT callbacks);    // the player learns more of it
+
+    // What they do for his heroes.
+    RoleProperty f_GetLegionSkillAddProperty() const;
+};

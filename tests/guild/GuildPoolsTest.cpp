@@ -1,0 +1,235 @@
+#include "core/PoolFixture.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/FormulaTools.h"
+#include "guild/LegionBattlePool.h"
+#include "guild/LegionDungeonPool.h"
+#include "guild/LegionInfor.h"
+#include "guild/LegionPlayerPool.h"
+#include "guild/LegionRedPacketPool.h"
+#include "guild/LegionSkillPool.h"
+#include "social/GeneralPlayerPool.h"
+
+namespace {
+constexpr int kGuild = 5, kOther = 6;
+
+struct GuildPoolsTest : RelationFixture {
+    LegionInfor& guilds = *DataPool::m_LegionInfor;
+    LegionPlayerPool& members = *DataPool::m_LegionPlayerPool;
+
+    // The player has this post in the guild, or none.
+    void belong(int guild, int post) {
+        game.say(SC_UserLegionInit,
+                 LegionUserMsg{{guild}, {static_cast<std::uint8_t>(post)}, {0}, {0}, {0}, {0}});
+        gameMessages().f_Update();
+    }
+    void describe(int id, int level, std::string_view texts) {
+        relation.say(RC_LegionInfo,
+                     LegionInfoMsg{{id}, {1}, {id}, {201}, {1}, {static_cast<std::uint8_t>(level)}, {0}, {3}},
+                     static_cast<int>(texts.size()), texts);
+    }
+    void meet(std::int64_t id, int power) {
+        relation.say(RC_UserExtra, PlayerExtraMsg{{id}, {{9}, {power}, {0}, {}, {}}});
+    }
+    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
+};
+
+TEST_F(GuildPoolsTest, HisGuildIsKnownAsLongAsHeBelongsToIt) {
+    belong(kGuild, eLegionPos_Chief);
+    relation.expect(CR_LegionInfo, 0);
+    EXPECT_EQ(guilds.f_getUserLegion(), nullptr);
+    describe(kGuild, 3, "Mây#Chào#");
+    EXPECT_EQ(guilds.m_szLegionName(), "Mây");
+    EXPECT_TRUE(f_CheckOpen(5, 3).isOpen);
+    EXPECT_FALSE(f_CheckOpen(5, 4).isOpen);
+
+    guilds.f_LegionNotice("Đánh!", {});
+    game.hear(CS_Notice);
+    game.answer(CS_Notice, eOR_HponeNoErr);
+    EXPECT_EQ(guilds.f_getUserLegion()->Notice, "");
+    guilds.f_LegionNotice("Đánh!", {});
+    game.hear(CS_Notice);
+    game.answer(CS_Notice);
+    EXPECT_EQ(guilds.f_getUserLegion()->Notice, "Đánh!");
+
+    belong(0, eLegionPos_None);
+    EXPECT_EQ(guilds.m_szLegionName(), "");
+    EXPECT_FALSE(f_CheckOpen(5, 3).isOpen);
+}
+
+TEST_F(GuildPoolsTest, TheListOfGuildsHasWhatWasAskedFor) {
+    const auto names = [&] {
+        std::string text;
+        for (const auto* legion : guilds.f_GetLegionList()) text += legion->LegionName;
+        return text;
+    };
+    belong(kGuild, eLegionPos_Member);
+    relation.expect(CR_LegionInfo, 0);
+    describe(kGuild, 3, "A");
+    describe(kOther, 3, "B");
+    EXPECT_EQ(names(), "") << "somebody else has asked for them";
+    guilds.f_ExecuteAfterLegionInfo(true, {});
+    relation.expect(CR_LegionInfo, 1);
+    describe(7, 2, "C");
+    describe(kGuild, 3, "A");
+    describe(kOther, 3, "B");
+    relation.answer(CR_LegionInfo);
+    EXPECT_EQ(names(), "CB");
+    guilds.f_ExecuteAfterLegionInfo(true, {});
+    EXPECT_EQ(names(), "BC") << "the best first";
+    game.say(SC_LegionApplyList, 0, 0, kGained, 1, std::int64_t{7});
+    guilds.f_ExecuteAfterLegionInfo(true, {});
+    EXPECT_EQ(names(), "CB") << "before them those he has applied to";
+}
+
+TEST_F(GuildPoolsTest, ADeputyLearnsWhoWantsToComeIn) {
+    using enum EM_LegionOperateType;
+    constexpr auto kReddot = EM_ReddotMsgType::LegionApplicantList;
+    constexpr int kRemoved = 3;
+    belong(kGuild, eLegionPos_Member);
+    EXPECT_FALSE(members.f_IsEnoughPermission(ApplicantList, false));
+    belong(kGuild, eLegionPos_Deputy);
+    game.hear(CS_LegionApplicantList);
+    EXPECT_TRUE(members.f_IsEnoughPermission(SetNotice, false));
+    EXPECT_FALSE(members.f_IsEnoughPermission(DissolveLegion, false));
+    relation.say(RC_LegionApplicantList, 0, 0, kLoaded, 2, std::int64_t{21}, std::int64_t{22});
+    relation.answer(CS_LegionApplicantList);
+    relation.say(RC_LegionApplicantList, 0, 0, kRemoved, 2, std::int64_t{22}, std::int64_t{23});
+    EXPECT_EQ(reddot(kReddot), 1);
+    belong(kGuild, eLegionPos_Member);
+    EXPECT_EQ(reddot(kReddot), 0);
+}
+
+TEST_F(GuildPoolsTest, MembersStandByTheirPostAndPower) {
+    const auto list = [&] {
+        std::string text;
+        for (const auto& member : members.f_GetMembers()) text += fmt::format("{} ", member.iId);
+        return text;
+    };
+    const auto own = DataPool::m_UserData->m_iUserId;
+    belong(kGuild, eLegionPos_Member);
+    meet(1, 10);
+    meet(2, 20);
+    meet(3, 30);
+    relation.say(RC_UserLegion, LegionMemberPoolDT{{1}, {kGuild}, {eLegionPos_Chief}, {0}, {0}});
+    relation.say(RC_LegionMemInit, 0, 0, kLoaded, 4, std::int64_t{1}, std::int64_t{2}, std::int64_t{3}, own);
+    EXPECT_EQ(list(), fmt::format("{} 1 3 2 ", own));
+    relation.say(RC_UserLegion, LegionMemberPoolDT{{2}, {kGuild}, {eLegionPos_Deputy}, {0}, {0}});
+    EXPECT_EQ(list(), fmt::format("{} 1 2 3 ", own));
+    EXPECT_EQ(members.m_iDeputyNum(), 1);
+
+    std::vector<EM_LegionWarnType> warnings;
+    uiMessages().f_AddListener(
+        UIMessageDef::UI_LEGION_WARN_SHOW,
+        {this, [&](const Value& why) { warnings.push_back(why.valueOr(EM_LegionWarnType::Dissolve)); }});
+    members.f_LegionQuit({});
+    game.hear(CS_LegionQuit);
+    game.answer(CS_LegionQuit, eOR_HponeNoErr);
+    belong(0, eLegionPos_None);
+    EXPECT_EQ(list(), "");
+    belong(kOther, eLegionPos_Member);
+    members.f_LegionQuit({});
+    belong(0, eLegionPos_None);
+    uiMessages().f_Update();
+    EXPECT_EQ(warnings, (std::vector{EM_LegionWarnType::Dissolve, EM_LegionWarnType::Quit}));
+}
+
+TEST_F(GuildPoolsTest, EveryTwoHoursThereIsOneMoreFight) {
+    const auto& dungeon = *DataPool::m_LegionDungeonPool;
+    game.say(SC_LegionDungeonTimes, std::uint8_t{6}, std::uint8_t{1});
+    const struct {
+        int hour, minute, left;
+        bool isOpen;
+    } cases[] = {{9, 59, 0, false}, {10, 0, 0, true},  {11, 59, 0, true}, {12, 0, 1, true},
+                 {21, 59, 5, true}, {22, 0, 6, false}, {23, 30, 6, false}};
+    for (const auto& [hour, minute, left, isOpen] : cases) {
+        at({2026, 3, 2, hour, minute});
+        EXPECT_EQ(dungeon.m_iDungeonLeftTimes(), left) << hour;
+        EXPECT_EQ(dungeon.f_IsInOpenTime(), isOpen) << hour;
+    }
+    EXPECT_EQ(dungeon.f_GetBuyCost(3), 450);
+}
+
+TEST_F(GuildPoolsTest, EveryMemberOpensOneBoxOfATollgate) {
+    struct Box {
+        u8 idx;
+        i64 userId;
+        u8 awardIdx;
+    };
+    use(tables().m_LegionChapterSC, "1@,Một@,11@,12@,13@,14|2@,Hai@,21@,22@,23@,24");
+    use(tables().m_LegionTollgateSC, "12@,Thục");
+    use(tables().m_LegionTollgateBoxSC, "12@,1@,8@,50@,3@,1@,7@,5@,2");
+    DataPool::f_InitPool();
+    auto& dungeon = *DataPool::m_LegionDungeonPool;
+    std::string opened;
+    const auto look = [&] {
+        opened.clear();
+        for (const auto& box : dungeon.f_GetTollgateAwardList(1, 2))
+            opened += std::to_string(box.m_iAwardIdx);
+        return opened + (dungeon.f_GetTollgateAwardCanGet(1, 2) ? "+" : "-");
+    };
+    LegionChapterPoolDT chapter{{1}, {}};
+    chapter.mTollgates[0].mHp = 10;
+    game.say(SC_LegionDungeonInitChapter, chapter);
+    dungeon.f_InitTollgate(1, 1, {});
+    dungeon.f_InitTollgate(1, 2, {});
+    game.expect(CS_LegionDungeonInitTollgate, 12);
+    game.say(SC_LegionDungeonInitTollgate, 12, 3, Box{{2}, {99}, {1}}, Box{{9}, {99}, {1}},
+             Box{{3}, {99}, {7}});
+    EXPECT_EQ(look(), "01000+") << "there is no ninth box, and no seventh award";
+    game.say(SC_LegionDungeonInitTollgate, 12, 1, Box{{5}, {DataPool::m_UserData->m_iUserId}, {2}});
+    EXPECT_EQ(look(), "01002-");
+}
+
+TEST_F(GuildPoolsTest, ABattleIsForThoseWhoSignedUpBefore) {
+    const auto& battle = *DataPool::m_LegionBattlePool;
+    const auto time = [](const DateTime& date) { return static_cast<int>(BaseTools::DateTime2time_t(date)); };
+    const DateTime kNever;
+    const struct {
+        DateTime now, signedUp;
+        int day;  // of the battle; the 1st is a Sunday
+        bool isOn;
+    } cases[] = {{{2026, 3, 3, 10}, kNever, 4, false},
+                 {{2026, 3, 7, 10}, kNever, 8, false},
+                 {{2026, 3, 6, 23, 56}, {2026, 3, 6, 9}, 8, false},
+                 {{2026, 3, 2, 11}, kNever, 2, false},
+                 {{2026, 3, 2, 12, 0, 1}, kNever, 4, false},
+                 {{2026, 3, 2, 15}, {2026, 3, 1, 20}, 2, true},
+                 {{2026, 3, 2, 15}, {2026, 3, 2, 13}, 4, false}};
+    for (const auto& [now, signedUp, day, isOn] : cases) {
+        at(now);
+        game.say(SC_LegionBattleInit,
+                 LegionBattleInitMsg{{1}, {signedUp == kNever ? 0 : time(signedUp)}, {0}});
+        EXPECT_EQ(battle.f_GetBattleTime().begin, time({2026, 3, day, 12})) << now.day << " " << now.hour;
+        EXPECT_EQ(battle.f_IsInBattleTime(), isOn) << now.day << " " << now.hour;
+    }
+}
+
+TEST_F(GuildPoolsTest, RedPacketsThatHeCanTakeComeFirst) {
+    auto& packets = *DataPool::m_LegionRedPacketPool;
+    const auto tell = [&](int left) {
+        game.say(SC_LegionRedPacketInfo, 0, left, 4, RedPacketPoolDT{{1}, {Packet200}, {9}, {2}, {50}, {1}},
+                 RedPacketPoolDT{{2}, {Packet200}, {9}, {5}, {200}, {0}},
+                 RedPacketPoolDT{{3}, {Packet500}, {9}, {10}, {200}, {0}},
+                 RedPacketPoolDT{{4}, {Packet200}, {9}, {10}, {90}, {0}});
+        return reddot(EM_ReddotMsgType::LegionRedPacket);
+    };
+    EXPECT_EQ(tell(1), 1);
+    std::string order;
+    for (const auto* packet : packets.f_GetAll()) order += std::to_string(packet->iId);
+    EXPECT_EQ(order, "3241");
+    EXPECT_EQ(tell(0), 0);
+}
+
+TEST_F(GuildPoolsTest, ASkillOfTheGuildBringsExperience) {
+    struct Level {
+        u8 skill, level;
+    };
+    use(tables().m_LegionSkillSC, "1@,9@,1@,0@,@,31@,1500");
+    EXPECT_EQ(FormulaTools::f_Exp2AddExp(99), 0);
+    game.say(SC_LegionSkillLv, 1, Level{{9}, {1}});
+    EXPECT_EQ(FormulaTools::f_Exp2AddExp(99), 14);
+}
+}  // namespace
