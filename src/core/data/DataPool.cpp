@@ -103,7 +103,6 @@ void DataPool::f_InitPool() {
     owned.clear();
     create(m_HistoryConstPool);
     create(m_UserData);
-    // TODO(boot): create(m_CharacterPool);
     create(m_CardPool);
     create(m_BaseGoodsPool);
     create(m_CardFragmentPool);

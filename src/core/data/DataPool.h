@@ -30,7 +30,6 @@ struct DataPool {
     inline static Ref<class ChaosBattleShopPool> m_ChaosBattleShopPool;
 
     // boot/
-    inline static Ref<class CharacterPool> m_CharacterPool;
     inline static Ref<class GameNoticePool> m_GameNoticePool;
 
     // heroes/

@@ -21,7 +21,7 @@ struct GloConfig {
     inline static std::string glo_strCDNServer;   // resource bundles
     inline static std::string glo_strGmtServer;   // logs, new packages
 
-    // TODO(boot): UrlTools makes these of the hosts.
+    // UrlTools makes these of the hosts.
     inline static std::string glo_strLoadVer;
     inline static std::string glo_strLoadAllSC;
     inline static std::string glo_strCDNResource;
