@@ -39,16 +39,22 @@ void LoadingPage::f_Update() {
     f_SetText("LabelLoading",
               fmt::format("Đang tải... {}%", isReady ? 100 : static_cast<int>(progress * 100)));
     if (isReady) change->release();
+    if (change->failed()) return goBack("Không mở được màn chơi. Hãy thử lại.");
     if (change->finished()) arrive();
 }
 
 void LoadingPage::giveUp() {
-    if (isStartGame) return;
-    GameSocket::GetInstance().f_Logout();
+    if (!isStartGame) goBack("Máy chủ không trả lời. Hãy đăng nhập lại.");
+}
+
+// The scene before still stands.
+void LoadingPage::goBack(std::string_view reason) {
     RuntimeValues::m_curScene = RuntimeValues::m_preScene;
     change.reset();
     f_Close();
-    UI_ShowFailContent("Máy chủ không trả lời. Hãy đăng nhập lại.");
+    UI_ShowFailContent(reason);
+    if (RuntimeValues::m_curScene != EM_Scene::Login) return;
+    GameSocket::GetInstance().f_Logout();
     f_OpenPage(UIPageName::LoginPage);
 }
 

@@ -16,6 +16,7 @@ private:
     void f_CustomAwake() override { _NeedCloseSound = false; }
     void f_Update() override;
     void giveUp();
+    void goBack(std::string_view reason);
     void arrive();
 
     EM_Scene loadScene = EM_Scene::Login;

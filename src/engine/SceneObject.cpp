@@ -77,20 +77,20 @@ Ref<SceneObject> SceneObject::of(QQuickItem* item) {
 
 Ref<SceneObject> SceneObject::root() { return of(Stage::instance().root()); }
 
-Ref<SceneObject> SceneObject::create(const std::string& path, Ref<SceneObject> parent) {
+Ref<SceneObject> SceneObject::create(const std::string& path, const Ref<SceneObject>& parent) {
     auto* component = Stage::instance().find(path);
     const auto made = component ? make(*component, parent) : nullptr;
     if (made && made->name().empty()) made->setName(path.substr(path.rfind('/') + 1));
     return made;
 }
 
-Ref<SceneObject> SceneObject::createGroup(std::string_view name, Ref<SceneObject> parent) {
+Ref<SceneObject> SceneObject::createGroup(std::string_view name, const Ref<SceneObject>& parent) {
     const auto made = of(new QQuickItem(parent->item_));
     made->setName(name);
     return made;
 }
 
-Ref<SceneObject> SceneObject::clone(Ref<SceneObject> parent) const {
+Ref<SceneObject> SceneObject::clone(const Ref<SceneObject>& parent) const {
     auto* component = templateOf(item_);
     if (!component) {
         logError("{} can't be cloned: it is neither a template nor made from one", name());
@@ -131,7 +131,7 @@ Ref<SceneObject> SceneObject::child(std::size_t index) const {
     return index < all.size() ? all[index] : nullptr;
 }
 
-void SceneObject::moveTo(Ref<SceneObject> parent) {
+void SceneObject::moveTo(const Ref<SceneObject>& parent) {
     item_->setParent(parent->item_);
     item_->setParentItem(parent->item_);
 }

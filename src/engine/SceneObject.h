@@ -67,11 +67,11 @@ public:
 
     // Makes an object from a template, named by its path without ending. A faulty template gives null and one
     // line in the log with file and line number.
-    static Ref<SceneObject> create(const std::string& path, Ref<SceneObject> parent);
+    static Ref<SceneObject> create(const std::string& path, const Ref<SceneObject>& parent);
     // One that shows nothing and holds others.
-    static Ref<SceneObject> createGroup(std::string_view name, Ref<SceneObject> parent);
+    static Ref<SceneObject> createGroup(std::string_view name, const Ref<SceneObject>& parent);
     // Another one like this, from the same template. For a Template part, the object that it describes.
-    Ref<SceneObject> clone(Ref<SceneObject> parent) const;
+    Ref<SceneObject> clone(const Ref<SceneObject>& parent) const;
 
     // The tree
     static Ref<SceneObject> root();
@@ -82,7 +82,7 @@ public:
     Ref<SceneObject> parent() const;
     std::vector<Ref<SceneObject>> children() const;
     Ref<SceneObject> child(std::size_t index) const;
-    void moveTo(Ref<SceneObject> parent);
+    void moveTo(const Ref<SceneObject>& parent);
     void keepAcrossScenes();  // stays when the scene changes
     bool staysAcrossScenes() const;
     void destroy();     // before the next step

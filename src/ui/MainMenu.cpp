@@ -16,6 +16,7 @@
 #include "engine/MainLoop.h"
 #include "engine/Movement.h"
 #include "framework/ui/zqUIManage.h"
+#include "guild/LegionInfor.h"
 #include "heroes/CardPool.h"
 #include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
@@ -71,10 +72,9 @@ std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
             return UIPageName::RebelArmy;
         case BattleLose:
             return kStronger.at(static_cast<std::size_t>(fight.m_Params.at(0)));
-        // TODO(guild): who has left his guild meanwhile stays here
         case LegionDungeon:
-        case LegionBattle:
-            return UIPageName::LegionMenuPage;
+        case LegionBattle:  // who has left his guild meanwhile stays here
+            return DataPool::m_LegionInfor->m_Self().legionId ? UIPageName::LegionMenuPage : "";
         default:
             return UIPageName::ChallengeMenuPage;
     }
@@ -268,7 +268,7 @@ void MainMenu::f_Battle2MenuProcess() {
     using enum EM_Battle2MenuType;
     auto& fight = RuntimeValues::m_Battle2MenuProcessParam;
     const auto page = pageAfter(fight);
-    if (page.empty()) return;
+    if (page.empty()) return void(fight = {});
     Value param = fight.m_emType == BattleLose     ? Value()
                   : fight.m_emType == CrusadeRebel ? true
                                                    : Value(fight);

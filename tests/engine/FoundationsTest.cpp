@@ -5,7 +5,8 @@
 #include "engine/MainLoop.h"
 #include "engine/Value.h"
 
-#pragma GCC diagnostic ignored "-Warray-bounds"  // g++ 12 looks where Value doesn't, since the type is another
+#pragma GCC diagnostic ignored \
+    "-Warray-bounds"  // g++ 12 looks where Value doesn't, since the type is another
 
 namespace {
 struct Page : Target {

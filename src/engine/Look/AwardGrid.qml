@@ -1,5 +1,5 @@
 import QtQuick
-// The same in lines below each other. It is as high as its things, but no higher than `most` lines.
+// Things as in an AwardRow, but in lines below each other: as many as it takes, and no more than `most` in sight.
 ScrollView {
     id: view
     property int most: 3

@@ -29,8 +29,8 @@ protected:
     virtual void f_CustomAwake() {}  // once, when the page is made: find widgets, bind clicks
     virtual void f_InitMessage();
     virtual void InitRaddot() {}
-    virtual void UpdateReddotUI() {}  // whenever the page comes into view
-    virtual void f_Update() {}        // each step while it is open
+    virtual void UpdateReddotUI() {}                  // whenever the page comes into view
+    virtual void f_Update() {}                        // each step while it is open
     void f_SetNoPanelUI() { alwaysUpdates_ = true; }  // or while it is closed, too
 
     void f_RegClickEvent(std::string_view strObj, VoidDelegateV2 callback, Value data1 = {},

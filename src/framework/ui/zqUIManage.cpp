@@ -84,8 +84,8 @@ zqUIBase* zqUIManage::create(std::string_view name) {
 // At most one page goes each time, so that the cost is spread.
 void zqUIManage::checkUnload() {
     std::erase(pages_, nullptr);
-    const auto idle =
-        std::ranges::find_if(pages_, [](const auto& page) { return page->f_CheckCloseTimeOut(kUnloadAfter); });
+    const auto idle = std::ranges::find_if(
+        pages_, [](const auto& page) { return page->f_CheckCloseTimeOut(kUnloadAfter); });
     if (idle == pages_.end()) return;
     const auto page = *idle;
     pages_.erase(idle);
