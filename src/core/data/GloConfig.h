@@ -10,7 +10,8 @@ struct GloConfig {
     inline static std::string glo_ProName = "Velmoradin";
     inline static std::string m_apkName = "velmo_";  // how the file of a new package begins
     inline static int glo_iHaveNewApk = 0;
-    inline static std::string m_SDKHelperTypeName = "NoChannelSDKHelper";  // or a publisher's: see SDKComponent
+    inline static std::string m_SDKHelperTypeName =
+        "NoChannelSDKHelper";  // or a publisher's: see SDKComponent
 
     // The game server that the player chose.
     inline static std::string glo_strSvrIP = "127.0.0.1";
@@ -25,17 +26,14 @@ struct GloConfig {
     inline static std::string glo_strLoadVer;
     inline static std::string glo_strLoadAllSC;
     inline static std::string glo_strCDNResource;
-    inline static std::string glo_strSaveLog;
     inline static std::string glo_strNotice;
     inline static std::string glo_strGMInfor;
     inline static std::string glo_strCheckPay;
     inline static std::string glo_strNewApkPath;
 
-    inline static bool m_bDebugLog = true;
     inline static int glo_iAutoUpdateLog = 1;
     inline static int glo_iMaxLogSize = 10;         // lines that are written together,
     inline static int glo_iAutoUpdateLogTime = 60;  // or after so many seconds
 
-    inline static float glo_fHpHeight = 0.52F;   // of the bar above a fighter
     inline static bool glo_StarGuidance = true;  // guidance for newcomers, and plots
 };

@@ -3,14 +3,6 @@
 
 // What the services of the game tell each other, with the data that goes with it.
 struct MessageDef {
-    static constexpr std::string_view LOADSCSUC = "LOADSCSUC";
-    static constexpr std::string_view PAUSEGAME = "PAUSEGAME";
-    static constexpr std::string_view RESUMEGAME = "RESUMEGAME";
-    static constexpr std::string_view LOGINEROINFOR = "LOGINEROINFOR";    // std::string, to the pages
-    static constexpr std::string_view GAMEMESSAGEBOX = "GAMEMESSAGEBOX";  // int: EM_OperateResult
-
-    static constexpr std::string_view RETRYCONNECT = "RETRYCONNECT";
-    static constexpr std::string_view RETRYCONNECTSUC = "RETRYCONNECTSUC";
     static constexpr std::string_view OnLoginQueueEvent =
         "OnLoginQueueEvent";  // int: EM_LoginQueueType, or the place in the queue
 
@@ -22,9 +14,6 @@ struct MessageDef {
     static constexpr std::string_view LEGION_DISSOLVE_OR_QUIT = "LEGION_DISSOLVE_OR_QUIT";
 
     static constexpr std::string_view SDK_LOGIN_RESULT = "SDK_LOGIN_RESULT";
-    static constexpr std::string_view SDK_YSDK_SHOWLOGINVIEW = "SDK_YSDK_SHOWLOGINVIEW";
-    static constexpr std::string_view SDK_YSDK_SHOWSHOWNICKNAME = "SDK_YSDK_SHOWSHOWNICKNAME";
-    static constexpr std::string_view SDK_EXIT_BY_FORCE = "SDK_EXIT_BY_FORCE";
     static constexpr std::string_view SDK_EXIT_BY_GAMEUI = "SDK_EXIT_BY_GAMEUI";
     static constexpr std::string_view SDK_PAY_RESULT = "SDK_PAY_RESULT";
     static constexpr std::string_view SDK_CHANGE_ACCOUNT = "SDK_CHANGE_ACCOUNT";

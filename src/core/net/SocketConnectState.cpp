@@ -40,14 +40,12 @@ void SocketConnectState::onConnected(bool ok) {
     }
     logInfo("Kết nối thành công");
     _BaseSocket.f_SetSocketStatic(EM_SocketStatic::ConnectSuc);
-    gameMessages().f_Broadcast(MessageDef::RETRYCONNECTSUC);
     f_SetComplete(goal_.iNextState);
 }
 
 void SocketConnectState::f_Execute() {
     if (_BaseSocket.f_GetSocketStatic() == EM_SocketStatic::OffLine) return InitSocket();
     if (MainLoop::instance().realTime() < retryAt_) return;
-    gameMessages().f_Broadcast(MessageDef::GAMEMESSAGEBOX, int{OR_Error_ConnectTimeOut});
     f_CheckNetwork();
     InitSocket();
 }
