@@ -1,6 +1,8 @@
 #include "boot/LoadingPage.h"
 
+#include "battle/BattleDataPool.h"
 #include "core/Messages.h"
+#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/net/GameSocket.h"
 #include "core/res/AudioManager.h"
@@ -63,5 +65,7 @@ void LoadingPage::arrive() {
     zqUIHoldPool::GetInstance().f_ClearHold();  // they went with their scene
     f_Close();
     if (loadScene == EM_Scene::Login) gameMessages().f_Broadcast(MessageDef::LOADING_LOGIN_SCENE_SUC);
-    if (loadScene == EM_Scene::GameMain) f_OpenPage(UIPageName::MainMenu);
+    if (loadScene != EM_Scene::GameMain) return;
+    DataPool::m_BattleDataPool->f_Clear();
+    f_OpenPage(UIPageName::MainMenu);
 }

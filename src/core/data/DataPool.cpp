@@ -14,6 +14,7 @@
 #include "activities/TaskDailyPool.h"
 #include "activities/TenSyceePool.h"
 #include "activities/WeekFundPool.h"
+#include "battle/BattleDataPool.h"
 #include "boot/GameNoticePool.h"
 #include "challenge/PatrolPool.h"
 #include "challenge/RebelArmyPool.h"
@@ -127,7 +128,7 @@ void DataPool::f_InitPool() {
     create(m_SevenActivityTaskPool);
     create(m_EveryDayHotSalePool);
     create(m_RechargePool);
-    // TODO(battle): create(m_BattleDataPool);
+    create(m_BattleDataPool);
     create(m_ActivityCommonData);
     create(m_RankGiftPool);
     create(m_TimeDiscountPool);

@@ -1,0 +1,19 @@
+#include "battle/BattleDataPool.h"
+
+#include "core/net/GameSocket.h"
+#include "framework/net/ZipTools.h"
+
+BattleDataPool::BattleDataPool() {
+    GameSocket::GetInstance().f_AddListener(SC_FightRet, this, &BattleDataPool::onFight);
+}
+
+void BattleDataPool::f_Clear() {
+    fight_.reset();
+    isBroken_ = false;
+}
+
+void BattleDataPool::onFight(int length, std::string_view packed) {
+    isBroken_ = true;  // unless the next line succeeds
+    fight_ = f_ReadFight(ZipTools::UnCompressRaw(packed, length));
+    isBroken_ = false;
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include <optional>
+
+#include "battle/FightRecord.h"
+#include "engine/Ref.h"
+
+// The fight that the server has sent last. It stays until the main scene begins, for its statistics.
+class BattleDataPool : public Target {
+public:
+    BattleDataPool();
+
+    // The next one takes its place whenever it comes, so a replay has a copy of its own.
+    const std::optional<FightRecord>& m_Fight() const { return fight_; }
+    bool m_IsBroken() const { return isBroken_; }  // it came, but nobody can read it
+    void f_Clear();
+
+private:
+    void onFight(int length, std::string_view packed);
+
+    std::optional<FightRecord> fight_;
+    bool isBroken_ = false;
+};
