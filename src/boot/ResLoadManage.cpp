@@ -6,6 +6,7 @@
 #include "boot/Utility_TarGzCommands.h"
 #include "core/Messages.h"
 #include "core/data/GloConfig.h"
+#include "core/ui/PopupMenuParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"
@@ -19,7 +20,6 @@
 #include "framework/util/Md5.h"
 #include "framework/util/MessageBox.h"
 #include "tables/SCPool.h"
-#include "ui/PopupMenuParams.h"
 
 namespace {
 constexpr int kAtOnce = 5;

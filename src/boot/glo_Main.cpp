@@ -15,6 +15,7 @@
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/res/ResourceManager.h"
+#include "core/ui/PopupMenuParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -23,7 +24,6 @@
 #include "engine/MainLoop.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
-#include "ui/PopupMenuParams.h"
 
 glo_Main::glo_Main() {
     SDKComponent::f_Init(GloConfig::m_SDKHelperTypeName);

@@ -4,22 +4,12 @@
 #include "core/data/GameConst.h"
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
-#include "tables/SkillTables.h"
 
 namespace {
 RoleLook dressed(const FashionableDressDT* dress) {
     return dress ? RoleLook{dress->iModel, dress->iIcon} : RoleLook{};
 }
 }  // namespace
-
-RoleLook f_GetLookByModelId(int modelId) {
-    const auto* model = tables().m_RoleModelSC.f_GetSC(modelId);
-    return model ? RoleLook{model->iModel, model->iIcon} : RoleLook{};
-}
-
-RoleLook f_GetLook(const CardDT& card) {
-    return f_GetLookByModelId(card.iStatelId1 ? card.iStatelId1 : card.iStatelId2);
-}
 
 // Where a hero is asked for, it may be a dress of the player's.
 RoleLook f_GetLookByCardId(int cardId) {

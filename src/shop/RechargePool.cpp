@@ -5,6 +5,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/ui/PopupMenuParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
@@ -14,7 +15,6 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
-#include "ui/PopupMenuParams.h"
 
 namespace {
 constexpr std::size_t kOrderIdLength = 33;

@@ -9,6 +9,7 @@
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/GotoPage.h"
+#include "core/ui/PopupMenuParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -29,7 +30,6 @@
 #include "ui/HeroRing.h"
 #include "ui/MainTaskPanel.h"
 #include "ui/MarqueeLane.h"
-#include "ui/PopupMenuParams.h"
 
 namespace {
 // Seconds. Who looks behind one door after another shouldn't wait for the answers to all these questions.

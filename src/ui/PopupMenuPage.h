@@ -1,6 +1,6 @@
 #pragma once
+#include "core/ui/PopupMenuParams.h"
 #include "core/ui/UIFramwork.h"
-#include "ui/PopupMenuParams.h"
 
 // Asks the player something, or tells him something that he has to close.
 class PopupMenuPage : public UIFramwork {

@@ -1,10 +1,10 @@
 #include "core/data/ResourceCommonDT.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "framework/util/MessageBox.h"
-#include "heroes/RoleLook.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"

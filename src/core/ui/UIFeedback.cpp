@@ -1,5 +1,6 @@
 #include "core/ui/UIFeedback.h"
 
+#include "core/ui/PopupMenuParams.h"
 #include "core/ui/TopPopupMenuParams.h"
 #include "core/util/GameTools.h"
 #include "engine/Http.h"
@@ -7,7 +8,6 @@
 #include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
-#include "ui/PopupMenuParams.h"
 
 void f_OpenPage(std::string_view page, const Value& param) {
     zqUIManage::GetInstance().f_SendMsg(page, BaseUIMessageDef::UI_OPEN, param);

@@ -1,6 +1,7 @@
 #include "core/ui/UIPart.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/ModelLook.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
@@ -12,7 +13,6 @@
 #include "engine/Log.h"
 #include "engine/Model.h"
 #include "framework/ui/zqUIEventListener.h"
-#include "heroes/RoleLook.h"
 
 namespace {
 // Experience says what the guild adds to it.
