@@ -26,6 +26,13 @@ void Model::onCreate() {
 
 void Model::setColours(const ColourMatrix& colours) { figure_->setColours(colours); }
 
+std::string Model::weapon() const { return weaponUse(figure_->look().weapon); }
+
+double Model::strikes(const std::string& name) const {
+    const auto* motion = motionOf(*figure_, name);
+    return motion ? motion->strikes() : 0;
+}
+
 double Model::lengthOf(const std::string& name) const {
     const auto* motion = motionOf(*figure_, name);
     return motion ? motion->seconds() : 0;

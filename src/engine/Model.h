@@ -14,6 +14,10 @@ public:
 
     void setColours(const ColourMatrix& colours);
 
+    // How his weapon is used: "swing", "twin", "thrust", "guard", and from afar "shoot", "throw", "cast".
+    std::string weapon() const;
+    double strikes(const std::string& name) const;  // seconds until the blow of that animation lands
+
 private:
     void onCreate() override;
     double lengthOf(const std::string& name) const override;

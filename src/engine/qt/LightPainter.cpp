@@ -95,13 +95,55 @@ void gleam(QPainter& p, const QColor& colour) {
     p.drawPolygon(QPolygonF{{-.2, -1}, {.5, -1}, {.2, 1}, {-.5, 1}});
 }
 
+// Lightning that strikes the middle from above.
+void bolt(QPainter& p, const QColor& colour) {
+    const auto way =
+        outlined("M .16 -1 L -.04 -.78 L .1 -.72 L -.16 -.46 L .04 -.42 L -.1 -.2 L .03 -.18 L 0 0");
+    const auto fork = outlined("M -.16 -.46 L -.3 -.3 L -.24 -.27 L -.34 -.12");
+    const auto stroke = [&](const QPainterPath& path, const QColor& light, double width) {
+        p.strokePath(path, QPen(light, width, Qt::SolidLine, Qt::RoundCap, Qt::MiterJoin));
+    };
+    stroke(way, faint(colour, .2), .13);
+    stroke(way, faint(colour, .55), .06);
+    stroke(fork, faint(colour, .8), .022);
+    stroke(way, white(white(white(colour))), .026);
+}
+
+void flame(QPainter& p, const QColor& colour) {
+    QRadialGradient light({0, .45}, 1.1);
+    light.setColorAt(0, white(colour));
+    light.setColorAt(.4, faint(mixed(colour, QColor("#ffe070"), .4), .95));
+    light.setColorAt(.8, faint(colour, .7));
+    light.setColorAt(1, faint(colour, 0));
+    p.fillPath(
+        outlined("M .06 -1 C .02 -.6 .44 -.36 .46 .2 C .48 .6 .24 .9 0 .9 C -.26 .9 -.5 .62 -.44 .16 "
+                 "C -.4 -.06 -.34 -.12 -.36 -.42 C -.2 -.36 -.16 -.2 -.14 -.06 C -.1 -.44 -.08 -.7 .06 -1 Z"),
+        light);
+}
+
+// A crystal of ice that stands on the middle.
+void shard(QPainter& p, const QColor& colour) {
+    p.fillPath(outlined("M 0 -1 L .2 -.3 L .13 0 L -.13 0 L -.2 -.3 Z"), faint(colour, .85));
+    p.fillPath(outlined("M 0 -1 L .03 0 L -.13 0 L -.2 -.3 Z"), faint(white(colour), .9));
+}
+
+void arrow(QPainter& p, const QColor& colour) {
+    QLinearGradient trail(-1, 0, .7, 0);
+    trail.setColorAt(0, faint(colour, 0));
+    trail.setColorAt(1, faint(colour, .8));
+    p.fillPath(outlined("M -1 0 L .6 -.08 L .6 .08 Z"), trail);
+    p.fillPath(outlined("M -.5 -.025 L .7 -.025 L .7 .025 L -.5 .025 Z"), QColor("#5a3018"));
+    p.fillPath(outlined("M .95 0 L .62 -.1 L .7 0 L .62 .1 Z"), white(white(colour)));
+}
+
 struct Look {
     void (*paint)(QPainter&, const QColor&);
     int size;  // in pixels; most of them are soft
 };
 const std::map<std::string, Look> kLooks{
-    {"Glow", {glow, 96}},  {"Ring", {ring, 224}},   {"Spark", {spark, 64}}, {"Star", {star, 112}},
-    {"Rays", {rays, 320}}, {"Slash", {slash, 256}}, {"Gleam", {gleam, 96}},
+    {"Glow", {glow, 96}},   {"Ring", {ring, 224}},   {"Spark", {spark, 64}},  {"Star", {star, 112}},
+    {"Rays", {rays, 320}},  {"Slash", {slash, 256}}, {"Gleam", {gleam, 96}},  {"Bolt", {bolt, 320}},
+    {"Flame", {flame, 96}}, {"Shard", {shard, 160}}, {"Arrow", {arrow, 128}},
 };
 }  // namespace
 

@@ -28,7 +28,8 @@ std::map<std::string, LightShow> LightShow::read() {
         {"count", &Lights::count}, {"delay", &Lights::delay},   {"life", &Lights::life},
         {"from", &Lights::from},   {"to", &Lights::to},         {"size", &Lights::size},
         {"end", &Lights::end},     {"turn", &Lights::turn},     {"spin", &Lights::spin},
-        {"flat", &Lights::flat},   {"second", &Lights::second}, {"strength", &Lights::strength}};
+        {"flat", &Lights::flat},   {"second", &Lights::second}, {"strength", &Lights::strength},
+        {"high", &Lights::high}};
     std::map<std::string, LightShow> shows;
     LightShow* show = nullptr;
     std::istringstream lines(readResource("look/lights.txt").value_or(""));
@@ -71,7 +72,7 @@ std::vector<Cels::Cel> LightShow::at(double seconds, const QSizeF& room) const {
             if (part < 0 || part >= 1) continue;
             const auto spot = this->spot(lights, i, part, room);
             QTransform place;
-            place.translate(spot.place.x(), spot.place.y());
+            place.translate(spot.place.x(), spot.place.y() - lights.high);
             place.scale(spot.size, spot.size * lights.flat);
             place.rotate(spot.turn);
             cels.push_back({picture, place, spot.alpha * lights.strength});

@@ -33,7 +33,7 @@ std::map<std::string, Motion> Motion::read() {
         const auto dot = name.find('.');
         if (dot == std::string::npos) {
             motion = &motions[name];
-            words >> motion->seconds_;
+            words >> motion->seconds_ >> motion->strikes_;
             continue;
         }
         Curve curve{kJointNames.at(name.substr(0, dot)), kParts.at(name.substr(dot + 1)), {}};

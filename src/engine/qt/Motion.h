@@ -22,6 +22,7 @@ public:
     static const Motion* find(const std::string& name);
 
     double seconds() const { return seconds_; }
+    double strikes() const { return strikes_; }  // when a blow lands
     void apply(Pose& pose, double at) const;
 
 private:
@@ -36,6 +37,6 @@ private:
     };
     static std::map<std::string, Motion> read();
 
-    double seconds_ = 0;
+    double seconds_ = 0, strikes_ = 0;
     std::vector<Curve> curves_;
 };
