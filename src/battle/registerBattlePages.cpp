@@ -1,7 +1,9 @@
 #include "battle/registerBattlePages.h"
 
+#include "battle/FitSkillPage.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
+#include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -17,4 +19,7 @@ MenuEntries entries() {
 }
 }  // namespace
 
-void registerBattlePages() { f_RegMenuEntries(&entries); }
+void registerBattlePages() {
+    zqUIManage::GetInstance().f_RegPage<FitSkillPage>(std::string(UIPageName::FitSkillPage));
+    f_RegMenuEntries(&entries);
+}

@@ -1,6 +1,7 @@
 #include "boot/LoadingPage.h"
 
 #include "battle/BattleDataPool.h"
+#include "battle/BattleMain.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"

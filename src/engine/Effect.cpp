@@ -73,7 +73,7 @@ void Effect::number(const std::string& text, Number kind, const Ref<SceneObject>
         double size;
     };
     static constexpr Look kLooks[]{
-        {"#ffd23f", "#f0741c", .8}, {"#ff7a4a", "#d8201a", 1.25}, {"#8ef06a", "#2f9c3a", .8}};
+        {"#ffd23f", "#f0741c", .8}, {"#ff7a4a", "#d8201a", 1.25}, {"#8ef06a", "#2f9c3a", .8}, {"#c8dcf0", "#6f8cb0", .75}};
     const auto& [light, deep, size] = kLooks[static_cast<std::size_t>(kind)];
     auto* item = new Cels(parent->item());
     item->setPictures({paintNumber(QString::fromStdString(text), light, deep)});

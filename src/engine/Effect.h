@@ -12,8 +12,8 @@ public:
     static Ref<Effect> create(const std::string& name, const Ref<SceneObject>& parent, Point at = {},
                               double scale = 1, double seconds = 0);
 
-    enum class Number { Damage, Critical, Heal };
-    // A number that jumps up there and is gone.
+    enum class Number { Damage, Critical, Heal, Miss };
+    // A number, or word, that jumps up there and is gone.
     static void number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at);
 
     explicit Effect(std::string name) : name_(std::move(name)) {}

@@ -4,7 +4,7 @@
 
 class Figure;
 
-// Moves a hero: "Stand", "Attack", "Skill", "Hit", "Death" and "Victory". Its object is a Hero part, which
+// Moves a hero: "Stand", "Run", "Leap", "Dodge", "Attack", "Skill", "Hit", "Death" and "Victory". Its object is a Hero part, which
 // says who he is (`model`, or `face`, `weapon` and `robe`; `quality`) and has a `name`, `health`, `grey` and
 // `flip`.
 class Model final : public Animation {

@@ -1,56 +1,14 @@
 #include <map>
-#include <random>
-#include <set>
 
 #include "battle/BattleDataPool.h"
-#include "core/PoolFixture.h"
-#include "framework/net/ReadBuf.h"
-#include "framework/net/ZipTools.h"
-#include "standin/Fight.h"
+#include "battle/FightFixture.h"
 #include "tables/DungeonTables.h"
-#include "tables/HeroTables.h"
 #include "tables/SkillTables.h"
-#include "tools/TableSource.h"
 
 namespace {
 constexpr int kJoint = 3, kStun = 2, kSilence = 5;  // of MagicDT and BufDT
 
-struct FightTest : PoolFixture {
-    std::mt19937 random{1};
-
-    FightTest() {
-        std::vector<std::string> faults;
-        tables().f_LoadSC(packTables(CONTENT_FOLDER "/tables", faults));
-    }
-
-    int below(std::size_t limit) { return static_cast<int>(random() % limit); }
-
-    static Fighter hero(int place, const CardDT& card, int level) {
-        const auto at = [=](int first, int more) { return first + more * (level - 1); };
-        const std::array<PropertyBonus, 4> own{{{RoleProperty::Atk, at(card.iInitAtk, card.iAddAtk)},
-                                                {RoleProperty::Hp, at(card.iInitHP, card.iAddHP)},
-                                                {RoleProperty::Def, at(card.iInitPhyDef, card.iAddDef)},
-                                                {RoleProperty::MDef, at(card.iInitMagDef, card.iAddMagDef)}}};
-        return heroFighter(place, card.iId, RoleProperty() += own, tables());
-    }
-    // One to six different heroes of about that level.
-    Lineup heroes(int level) {
-        const auto cards = tables().m_CardSC.f_GetAll();
-        std::set<const CardDT*> chosen;
-        Lineup lineup;
-        for (int place = 0; place < 6; ++place)
-            if (const auto& card = cards[below(cards.size())];
-                (place == 3 || below(4)) && chosen.insert(&card).second)
-                lineup.push_back(hero(place, card, level + below(5)));
-        return lineup;
-    }
-
-    static FightRecord read(const FightResult& result) {
-        ReadBuf message(result.record.f_GetBuf());
-        const int length = message.f_ReadInt();
-        return f_ReadFight(ZipTools::UnCompressRaw(message.f_ReadEndString(), length));
-    }
-};
+using FightTest = FightFixture;
 
 // Follows a fight step by step, and holds it to the rules that can be seen.
 struct Watcher {

@@ -1,0 +1,57 @@
+import QtQuick
+import Look
+// Stands on the ground between a fighter's feet, and shows what is above his head.
+Item {
+    id: panel
+    property string name
+    property int quality
+    property bool foe
+    property real health: 1
+    property int anger
+    property int mostAnger
+    readonly property color tone: foe ? Theme.bad : Theme.good
+    Rectangle { x: -name.width / 2 - 8; y: -291; width: name.width + 16; height: 32; radius: 10; color: "#78140a08" }
+    Text {
+        id: name
+        y: -294; x: -width / 2
+        text: panel.name; color: Theme.quality[Math.min(panel.quality, 7)]
+        font { pixelSize: 25; bold: true } style: Text.Outline; styleColor: "#24120e"
+    }
+    Rectangle {
+        x: -65; y: -258; width: 130; height: 17; radius: 8
+        color: "#d0140a08"; border { width: 2; color: "#8a6a3a" }
+        Rectangle {  // what a blow has just taken
+            x: 4; y: 4; height: 9; radius: 4; color: "#fff0b0"
+            width: 122 * panel.health; visible: width > 0
+            Behavior on width { SequentialAnimation { PauseAnimation { duration: 260 } NumberAnimation { duration: 300 } } }
+        }
+        Rectangle {
+            x: 4; y: 4; height: 9; radius: 4; color: panel.tone
+            width: panel.health > 0 ? Math.max(6, 122 * panel.health) : 0; visible: width > 0
+        }
+    }
+    Row {
+        x: -62; y: -237; spacing: 3
+        Repeater {
+            model: panel.mostAnger
+            Rectangle {
+                required property int index
+                width: (124 + 3) / panel.mostAnger - 3; height: 7; radius: 3
+                color: index >= panel.anger ? "#a0140a08" : panel.anger >= panel.mostAnger ? "#ffb020" : "#50a8ff"
+            }
+        }
+    }
+    Grid {
+        x: 70; y: -286; columns: 2; spacing: 2
+        Repeater {
+            model: 4
+            Picture {
+                required property int index
+                property string arrow
+                objectName: "Buf" + index
+                width: 28; visible: sprite
+                Picture { anchors { right: parent.right; bottom: parent.bottom; margins: -3 } width: 16; sprite: parent.arrow; visible: sprite }
+            }
+        }
+    }
+}

@@ -1,0 +1,412 @@
+#include "battle/BattleMain.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+#include <span>
+
+#include "battle/BattleDataPool.h"
+#include "battle/BattleFinish.h"
+#include "battle/BattleMainPage.h"
+#include "battle/CardCashSkill.h"
+#include "battle/FitSkillParam.h"
+#include "battle/RoleControl.h"
+#include "battle/SkillLook.h"
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "engine/Application.h"
+#include "engine/Effect.h"
+#include "engine/Log.h"
+#include "engine/MainLoop.h"
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr double kPatience = 10;  // seconds for a fight that is still on its way
+constexpr int kJointSkill = 3;
+constexpr double kReach = 165;  // from who strikes to whom he strikes
+constexpr double kChest = 110;
+
+using Steps = std::span<const FightStepMsg>;
+
+bool beginsTurn(const FightStepMsg& step) {
+    return step.kind == eStep_Round || step.kind == eStep_Cast || step.kind == eStep_Burn;
+}
+
+bool reaches(const FightStepMsg& step) {
+    return step.kind == eStep_Hurt || step.kind == eStep_Crit || step.kind == eStep_Miss ||
+           step.kind == eStep_Heal;
+}
+
+// Replays a fight. Its steps change the fight's state once each and in their order, whatever is seen of them.
+class BattleMain final : public Component {
+    void onCreate() override {
+        hear(UIMessageDef::FIGHTPAUSE, [this](const Value&) { isPaused_ = true; });
+        hear(UIMessageDef::FIGHTRESUME, [this](const Value&) { goOn(); });
+        hear(UIMessageDef::DIALOGSTARBATTLE, [this](const Value&) { goOn(); });
+        hear(UIMessageDef::UI_BATTLE_SPEED, [this](const Value& speed) {
+            speed_ = speed.valueOr(1);
+            if (!isAsking_) MainLoop::instance().setTimeScale(speed_);
+        });
+        hear(UIMessageDef::UI_SHOWLASTTURN, [this](const Value&) { isSkipping_ = hasSkipped_ = true; });
+        Application::instance().onPause(Callback<bool>(this, [this](bool isAway) { isAway_ = isAway; }));
+        object().find("Ground")->setSprite(
+            fmt::format("Battle{}", RuntimeValues::m_CurBattleConfig.m_iSceneId));
+        AudioManager::GetInstance().f_PlayAudioMusic(
+            RuntimeValues::m_CurBattleConfig.m_eBattleType < eFight_Arena ? EM_MusicType::BattleMusic
+                                                                          : EM_MusicType::challenge);
+        object().find("BattleMainPage")->add<BattleMainPage>();
+        f_OpenPage(UIPageName::BattleMain);
+        replay_ = play();
+    }
+
+    void hear(std::string_view message, std::function<void(const Value&)> handler) {
+        uiMessages().f_AddListener(message, zqCallback(this, std::move(handler)));
+    }
+
+    // A fault in it ends the replay like its last step.
+    void onStep() override {
+        if (isOver_ || isPaused_ || isAway_) return;
+        bool goesOn = false;
+        guarded("the replay of a fight", [&] { goesOn = replay_.step(); });
+        if (goesOn) return;
+        isOver_ = true;
+        MainLoop::instance().setTimeScale(1);
+        f_BattleFinish();
+    }
+
+    void onDestroy() override { MainLoop::instance().setTimeScale(1); }
+
+    // Game time in which the fight goes on, and none at all while the player skips.
+    Routine::Wait pass(double seconds) {
+        return [this, left = seconds]() mutable {
+            left -= MainLoop::kStep;
+            return isSkipping_ || left < MainLoop::kStep / 2;
+        };
+    }
+
+    // Lets a dialog come in, if there is one, and waits until it is over.
+    Routine::Wait ask(std::string_view message, const Value& data = {}) {
+        if (uiMessages().f_Broadcast(message, data) == 0) return nextFrame();
+        isAsking_ = true;
+        MainLoop::instance().setTimeScale(1);
+        return [this] { return !isAsking_; };
+    }
+    Routine::Wait askUnlessSkipped(std::string_view message, const Value& data = {}) {
+        return hasSkipped_ ? nextFrame() : ask(message, data);
+    }
+
+    void goOn() {
+        isPaused_ = isAsking_ = false;
+        MainLoop::instance().setTimeScale(speed_);
+    }
+
+    Routine play() {
+        const double giveUpAt = MainLoop::instance().realTime() + kPatience;
+        const auto& pool = *DataPool::m_BattleDataPool;
+        co_yield [&] {
+            return pool.m_Fight() || pool.m_IsBroken() || MainLoop::instance().realTime() >= giveUpAt;
+        };
+        if (!pool.m_Fight()) co_return;
+        fight_ = *pool.m_Fight();
+        RuntimeValues::m_LastFightIsTimeOut = fight_.head.isTimeOut;
+        state_.emplace(fight_);
+        lineUp();
+        co_yield pass(.2);  // the first frame draws everybody
+        for (std::size_t i = 0; i < roles_.size(); ++i)
+            if ((*state_)[i].isThere) roles_[i]->f_Enter(.6);
+        co_yield pass(.75);
+        co_yield askUnlessSkipped(UIMessageDef::UI_DIALOG_BATTLESTART);
+
+        const Steps steps = fight_.steps;
+        for (std::size_t from = 0, to = 0; from < steps.size(); from = to) {
+            if (std::exchange(isSkipping_, false)) from = skip(from);
+            for (to = from + 1; to < steps.size() && !beginsTurn(steps[to]);) ++to;
+            co_yield show(steps.subspan(from, to - from));
+        }
+        isSkipping_ = false;
+        for (std::size_t i = 0; i < roles_.size(); ++i)
+            if ((*state_)[i].f_Stands() && roles_[i]->m_IsFoe() != static_cast<bool>(fight_.head.isWin))
+                roles_[i]->f_Cheer();
+        co_yield pass(1);
+        co_yield ask(UIMessageDef::UI_DIALOG_BATTLEFINISH);
+    }
+
+    void lineUp() {
+        const auto field = object().find("Field"), panels = object().find("HPPanel");
+        for (const auto& role : fight_.roles) {
+            const std::string_view own = DataPool::m_UserData->m_szRoleName, rival = fight_.head.szRivalName;
+            const auto player = role.place < 6 ? own : rival;
+            roles_.push_back(&RoleControl::f_Create(role, FightRole::f_Find(role, player), field, panels));
+        }
+        if (!std::string_view(fight_.head.szRivalName).empty()) {
+            object().find("OwnName")->setText(DataPool::m_UserData->m_szRoleName);
+            object().find("RivalName")->setText(std::string_view(fight_.head.szRivalName));
+        }
+        findJointSkills();
+        showAll();
+        for (const auto& role : roles_) role->object().setAlpha(0);
+    }
+
+    // Those of the player, and who takes part in each.
+    void findJointSkills() {
+        for (std::size_t leader = 0; leader < roles_.size(); ++leader)
+            for (const auto* magic : roles_[leader]->m_Who().magics) {
+                if (magic->iClass != kJointSkill || roles_[leader]->m_IsFoe() ||
+                    magic->iGroupHero[0] != roles_[leader]->m_Who().hero)
+                    continue;
+                std::vector<int> heads;
+                for (const auto member : membersOf(*magic, false))
+                    heads.push_back(roles_[member]->m_Who().look.icon);
+                jointSkills_.push_back(
+                    {magic, leader,
+                     &CardCashSkill::f_Create(object().find("CardCashSkills"), magic->szName, heads)});
+            }
+    }
+
+    std::vector<std::size_t> membersOf(const MagicDT& magic, bool isFoe) const {
+        std::vector<std::size_t> members;
+        for (const int hero : magic.iGroupHero)
+            for (std::size_t i = 0; i < roles_.size(); ++i)
+                if (hero && roles_[i]->m_IsFoe() == isFoe && roles_[i]->m_Who().hero == hero &&
+                    (*state_)[i].f_Stands())
+                    members.push_back(i);
+        return members;
+    }
+
+    void showJointSkills() const {
+        for (const auto& [magic, leader, widget] : jointSkills_) {
+            const auto all = std::ranges::count_if(magic->iGroupHero, [](int hero) { return hero != 0; });
+            widget->f_Show(std::ssize(membersOf(*magic, false)) == all,
+                           (*state_)[leader].anger >= magic->iMp);
+        }
+    }
+
+    void showAll() {
+        for (std::size_t i = 0; i < roles_.size(); ++i) {
+            roles_[i]->f_Show((*state_)[i]);
+            roles_[i]->f_Settle();
+        }
+        showJointSkills();
+    }
+
+    // All up to the last blow happens at once.
+    std::size_t skip(std::size_t from) {
+        for (auto last = fight_.steps.size(); last-- > from;) {
+            if (fight_.steps[last].kind != eStep_Cast) continue;
+            for (; from < last; ++from) {
+                state_->f_Apply(fight_.steps[from]);
+                if (fight_.steps[from].kind == eStep_Round) tellRound(fight_.steps[from].value);
+            }
+            showAll();
+        }
+        return from;
+    }
+
+    static void tellRound(int round) { uiMessages().f_Broadcast(UIMessageDef::UI_BATTLE_TURNINFOR, round); }
+
+    Routine show(Steps turn) {
+        const auto& first = turn.front();
+        if (first.kind == eStep_Cast) {
+            co_yield cast(turn);
+            co_return;
+        }
+        if (first.kind == eStep_Round) {
+            tellRound(first.value);
+            co_yield pass(.2);
+            co_yield askUnlessSkipped(UIMessageDef::UI_PLOT_CHECK, first.value);
+        }
+        const Blow none;
+        co_yield land(turn, none);
+        co_yield pass(first.kind == eStep_Round ? .1 : .35);
+    }
+
+    Routine cast(Steps turn) {
+        auto& caster = *roles_[turn[0].role];
+        const auto* magic = tables().m_MagicSC.f_GetSC(turn[0].value);
+        const bool isSkill = magic && magic->iClass > 1, isJoint = magic && magic->iClass == kJointSkill;
+        const auto look = f_GetSkillLook(magic, caster.m_Who().camp, caster.f_Weapon());
+        std::vector<Point> targets;
+        for (const auto& step : turn)
+            if (reaches(step) && roles_[step.role]->m_IsFoe() != caster.m_IsFoe())
+                targets.push_back(roles_[step.role]->m_Home());
+        std::vector<RoleControl*> strikers{&caster};
+        if (isJoint) {
+            for (const auto member : membersOf(*magic, caster.m_IsFoe()))
+                if (roles_[member] != &caster) strikers.push_back(roles_[member]);
+            co_yield join(*magic, strikers);
+        }
+        if (isSkill) {
+            for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role, 1);
+            if (!isJoint) tellName(caster, magic->szName);
+            co_yield pass(.3);
+        }
+        if (!targets.empty() && look.flight.empty()) {
+            auto place = before(targets, caster.m_IsFoe());
+            for (auto* role : strikers) {
+                role->f_StepTo(place, .2);
+                place = {place.x + (caster.m_IsFoe() ? 90 : -90), place.y + (role == &caster ? -110 : 220)};
+            }
+            co_yield pass(.18);
+        }
+        double strikes = 0;
+        for (auto* role : strikers) strikes = std::max(strikes, role->f_Strike(isSkill));
+        co_yield pass(strikes);
+        if (!targets.empty() && !look.flight.empty()) {
+            for (const auto* role : strikers)
+                for (const auto target : targets) fly(look.flight, *role, target);
+            co_yield pass(.2);
+        }
+        if (isJoint && !targets.empty())
+            Effect::create("moment", object().find("Flights"), middle(targets), 1, 1.2);
+        AudioManager::GetInstance().f_PlayAudioMagic(speed_);
+        const Blow blow{look.blow, isSkill ? 1.3 : 1, isSkill, &caster};
+        co_yield land(turn, blow);
+        co_yield pass(isSkill ? .45 : .3);
+        for (auto* role : strikers) role->f_StepBack(.28);
+    }
+
+    static Point middle(const std::vector<Point>& places) {
+        Point sum;
+        for (const auto& place : places) sum = {sum.x + place.x, sum.y + place.y};
+        const auto count = static_cast<double>(places.size());
+        return {sum.x / count, sum.y / count};
+    }
+
+    // Where he stands to strike them all.
+    static Point before(const std::vector<Point>& targets, bool isFoe) {
+        const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
+        return {isFoe ? right.x + kReach : left.x - kReach, middle(targets).y};
+    }
+
+    Routine join(const MagicDT& magic, const std::vector<RoleControl*>& heroes) {
+        FitSkillParam param{std::string(magic.szName), {}, heroes.front()->m_IsFoe()};
+        for (const auto* hero : heroes) param.heroes.push_back(hero->m_Who().look);
+        AudioManager::GetInstance().f_PlayAudioEffect("FitMagic", 0.3);
+        f_OpenPage(UIPageName::FitSkillPage, param);
+        co_yield pass(1);
+        f_ClosePage(UIPageName::FitSkillPage);
+    }
+
+    struct Blow {
+        std::string effect{};
+        double size = 1;
+        bool isHeavy = false;
+        RoleControl* from = nullptr;
+    };
+
+    // What has been done to them all becomes true at once, and is felt for a moment.
+    Routine land(Steps turn, Blow blow) {
+        std::vector<std::size_t> fallen;
+        std::vector<RoleControl*> struck;
+        bool isCritical = false;
+        for (const auto& step : turn) {
+            const bool stood = (*state_)[step.role].f_Stands();
+            state_->f_Apply(step);
+            auto& role = *roles_[step.role];
+            if (step.kind == eStep_Enter) showAllOf(step.role);
+            role.f_Show((*state_)[step.role]);
+            say(step, role);
+            if (reaches(step) && !blow.effect.empty()) light(blow.effect, role, blow.size);
+            if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
+                role.f_Suffer(step.kind == eStep_Crit);
+                struck.push_back(&role);
+                isCritical |= step.kind == eStep_Crit;
+            }
+            if (stood && !(*state_)[step.role].f_Stands()) fallen.push_back(step.role);
+        }
+        showJointSkills();
+        if (!struck.empty()) {
+            if (blow.from) struck.push_back(blow.from);
+            if (isCritical || blow.isHeavy) shake(isCritical ? 16 : 9);
+            for (auto* role : struck) role->f_Freeze(true);
+            co_yield pass(isCritical ? .12 : .05);
+            for (auto* role : struck) role->f_Freeze(false);
+        }
+        for (const auto role : fallen) {
+            co_yield askUnlessSkipped(UIMessageDef::UI_DIALOG_ROLEBEFOREDEATH,
+                                      static_cast<int>(fight_.roles[role].templateId));
+            roles_[role]->f_Fall();
+        }
+    }
+
+    void showAllOf(std::size_t entered) {
+        for (std::size_t i = 0; i < roles_.size(); ++i)
+            if (i != entered && fight_.roles[i].place == fight_.roles[entered].place) roles_[i]->f_Leave();
+        roles_[entered]->f_Show((*state_)[entered]);
+        roles_[entered]->f_Enter(.4);
+    }
+
+    // The number, or word, that jumps out of a fighter.
+    void say(const FightStepMsg& step, const RoleControl& role) const {
+        const auto kind = step.kind == eStep_Crit   ? Effect::Number::Critical
+                          : step.kind == eStep_Heal ? Effect::Number::Heal
+                          : step.kind == eStep_Miss ? Effect::Number::Miss
+                                                    : Effect::Number::Damage;
+        if (!reaches(step) && step.kind != eStep_Burn) return;
+        const auto text = step.kind == eStep_Miss   ? "Né"
+                          : step.kind == eStep_Heal ? fmt::format("+{}", step.value)
+                                                    : std::to_string(step.value);
+        const auto at = role.m_Home();
+        Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 170});
+    }
+
+    void light(const std::string& effect, const RoleControl& role, double size) const {
+        Effect::create(effect, &role.object(), {}, size, 1.2);
+    }
+
+    void fly(const std::string& effect, const RoleControl& from, Point to) const {
+        constexpr double kSeconds = .2;
+        const auto start = from.object().position();
+        const Point hand{start.x + (from.m_IsFoe() ? -60 : 60), start.y - kChest}, chest{to.x, to.y - kChest};
+        const auto flying = Effect::create(effect, object().find("Flights"), hand, 1, kSeconds);
+        flying->object().setRotation(std::atan2(chest.y - hand.y, chest.x - hand.x) * 180 / M_PI);
+        Movement::position(flying->object(), hand, chest,
+                           {.seconds = kSeconds, .curve = Curve::Linear, .gameTime = true});
+    }
+
+    void tellName(const RoleControl& role, std::string_view name) const {
+        const auto label = object().find("SkillName");
+        const auto at = role.m_Home();
+        label->setText(name);
+        Movement::position(*label, {at.x, at.y - 330}, {at.x, at.y - 350},
+                           {.seconds = 1.1, .gameTime = true});
+        Movement::scale(*label, .4, 1, {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
+        Movement::alpha(*label, 1, 0, {.seconds = .3, .delay = .9, .gameTime = true});
+    }
+
+    void shake(double strength) const {
+        const auto ground = object().find("Earth");
+        Movement::number(
+            *ground, 0, 1,
+            Callback<double>(ground.get(),
+                             [=, g = ground.get()](double part) {
+                                 const double left = strength * (1 - part) * (1 - part);
+                                 g->setPosition({left * std::sin(part * 40), left * std::cos(part * 31)});
+                             }),
+            {.seconds = .3, .curve = Curve::Linear, .gameTime = true});
+    }
+
+    FightRecord fight_;
+    std::optional<FightState> state_;
+    std::vector<RoleControl*> roles_;
+    struct JointSkill {
+        const MagicDT* magic;
+        std::size_t leader;
+        CardCashSkill* widget;
+    };
+    std::vector<JointSkill> jointSkills_;
+    Routine replay_;
+    double speed_ = 1;
+    bool isPaused_ = false, isAway_ = false, isAsking_ = false, isOver_ = false;
+    bool isSkipping_ = false;  // until the last blow
+    bool hasSkipped_ = false;
+};
+}  // namespace
+
+void f_BeginBattle() { SceneObject::root()->find("BattleMain")->add<BattleMain>(); }

@@ -1,0 +1,50 @@
+#include "battle/FightRole.h"
+
+#include <algorithm>
+
+#include "framework/util/BaseTools.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr int kOwnSkill = 2;
+constexpr int kLevels = 1000;  // monsters of a hero or a troop are numbered by their levels
+
+std::vector<const MagicDT*> magicsOf(const MonsterDT& monster) {
+    std::vector<const MagicDT*> magics;
+    for (const int id : BaseTools::f_String2ArrayInt(monster.szModelMagic))
+        if (const auto* magic = tables().m_MagicSC.f_GetSC(id)) magics.push_back(magic);
+    return magics;
+}
+std::vector<const MagicDT*> magicsOf(const CardDT& card) {
+    const auto all = tables().m_MagicSC.m_aMagicDT(card);
+    return {all.begin(), std::ranges::find(all, nullptr)};
+}
+}  // namespace
+
+int FightRole::f_GetMostAnger() const {
+    const auto own = std::ranges::find(magics, kOwnSkill, &MagicDT::iClass);
+    return own == magics.end() ? 0 : (*own)->iMp;
+}
+
+FightRole FightRole::f_Find(const FightRoleMsg& role, std::string_view playerName) {
+    if (role.isMonster) {
+        const auto& monster = *tables().m_MonsterSC.f_GetSC(role.templateId);
+        return {std::string(monster.szName),
+                monster.iId / kLevels,
+                monster.iImportant,
+                monster.iCardCamp,
+                f_GetLookByModelId(monster.iStatelId1),
+                magicsOf(monster)};
+    }
+    const auto& card = *tables().m_CardSC.f_GetSC(role.templateId);
+    const auto* dress = tables().m_FashionableDressSC.f_GetSC(role.dressId);
+    const bool isPlayer = card.iCardType == 1 && !playerName.empty();
+    return {std::string(isPlayer ? playerName : card.szName),
+            card.iId,
+            card.iImportant,
+            card.iCardCamp,
+            dress ? RoleLook{dress->iModel, dress->iIcon} : f_GetLook(card),
+            magicsOf(card)};
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "core/data/ModelLook.h"
+
+// A joint skill, and who joins in it.
+struct FitSkillParam {
+    std::string name;
+    std::vector<RoleLook> heroes;
+    bool isFoe;
+};

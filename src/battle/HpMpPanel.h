@@ -1,0 +1,15 @@
+#pragma once
+#include "battle/FightRole.h"
+#include "battle/FightState.h"
+#include "engine/SceneObject.h"
+
+// The name of a fighter, his health, his anger, and what acts on him. It lies above all fighters, so that
+// nobody covers it.
+class HpMpPanel final : public Component {
+public:
+    void f_Init(const FightRole& who, std::int64_t maxHp, bool isFoe);
+    void f_Show(const FightState::Role& now);
+
+private:
+    double maxHp_ = 1;
+};

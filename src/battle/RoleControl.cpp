@@ -1,0 +1,119 @@
+#include "battle/RoleControl.h"
+
+#include <algorithm>
+
+#include "engine/MainLoop.h"
+
+namespace {
+constexpr double kWidth = 1920;
+constexpr ColourMatrix kFlash{{{.4F, 0, 0, .6F}, {0, .4F, 0, .6F}, {0, 0, .4F, .6F}, {0, 0, 0, 1}}};
+
+// Lanes lie below each other, and each begins a little farther out. The defender stands as in a mirror.
+Point homeOf(int place) {
+    const int lane = place % 3, row = place % 6 / 3;
+    const double x = (row == 0 ? 710 : 430) - 85 * lane;
+    return {place < 6 ? x : kWidth - x, 520.0 + 200 * lane};
+}
+}  // namespace
+
+RoleControl& RoleControl::f_Create(const FightRoleMsg& role, FightRole who, const Ref<SceneObject>& field,
+                                   const Ref<SceneObject>& panels) {
+    const auto object = SceneObject::create("GamePrefab/Role", field);
+    auto& control = object->add<RoleControl>();
+    control.who_ = std::move(who);
+    control.isFoe_ = role.place >= 6;
+    control.home_ = homeOf(role.place);
+    object->set("model", std::to_string(control.who_.look.model));
+    object->set("quality", control.who_.quality);
+    object->set("flip", control.isFoe_);
+    control.model_ = &object->add<Model>();
+    control.model_->play("Stand", true);
+    control.panel_ = &SceneObject::create("UI/UIPrefab/BattleScene/HP", panels)->add<HpMpPanel>();
+    control.panel_->f_Init(control.who_, role.maxHp, control.isFoe_);
+    control.f_Settle();
+    return control;
+}
+
+bool RoleControl::f_FightsFromAfar() const {
+    const auto use = f_Weapon();
+    return use == "shoot" || use == "throw" || use == "cast";
+}
+
+void RoleControl::f_Show(const FightState::Role& now) {
+    isThere_ = now.f_Stands();
+    panel_->f_Show(now);
+}
+
+void RoleControl::move(Point from, Point to, Pace pace) {
+    pace.gameTime = true;
+    object().setDepth(std::max(from.y, to.y));
+    Movement::position(object(), from, to, pace);
+    Movement::position(panel_->object(), from, to, pace);
+}
+
+void RoleControl::fade(double to, Pace pace) {
+    pace.gameTime = true;
+    Movement::alpha(object(), object().alpha(), to, pace);
+    Movement::alpha(panel_->object(), panel_->object().alpha(), to, {.seconds = .3, .gameTime = true});
+}
+
+void RoleControl::f_Enter(double seconds) {
+    f_Settle();
+    model_->play("Run");
+    model_->queue("Run");
+    model_->queue("Stand", true);
+    move({home_.x + (isFoe_ ? 900 : -900), home_.y}, home_, {.seconds = seconds, .curve = Curve::EaseOut});
+}
+
+void RoleControl::f_Leave() { fade(0, {.seconds = .3}); }
+
+void RoleControl::f_StepTo(Point place, double seconds) {
+    model_->play("Run", true);
+    move(object().position(), place, {.seconds = seconds, .curve = Curve::EaseInOut});
+}
+
+void RoleControl::f_StepBack(double seconds) {
+    if (object().position() == home_ || !isThere_) return;
+    model_->play("Leap");
+    model_->queue("Stand", true);
+    move(object().position(), home_, {.seconds = seconds, .curve = Curve::EaseOut});
+}
+
+double RoleControl::f_Strike(bool isSkill) {
+    const char* name = isSkill ? "Skill" : "Attack";
+    model_->play(name);
+    model_->queue("Stand", true);
+    return model_->strikes(name);
+}
+
+void RoleControl::f_Suffer(bool isCritical) {
+    model_->play("Hit");
+    model_->queue("Stand", true);
+    if (!isCritical) return;
+    model_->setColours(kFlash);
+    MainLoop::instance().once("the end of a flash", .1,
+                              Callback<>(this, [this] { model_->setColours(kTrueColours); }));
+}
+
+void RoleControl::f_Dodge() {
+    model_->play("Dodge");
+    model_->queue("Stand", true);
+}
+
+void RoleControl::f_Fall() {
+    model_->play("Death");
+    fade(0, {.seconds = .5, .delay = 1.1});
+}
+
+void RoleControl::f_Cheer() { model_->play("Victory", true); }
+
+void RoleControl::f_Freeze(bool isFrozen) { model_->setTimeScale(isFrozen ? 0 : 1); }
+
+void RoleControl::f_Settle() {
+    model_->play("Stand", true);
+    model_->setTimeScale(1);
+    model_->setColours(kTrueColours);
+    move(home_, home_, {.seconds = 0});
+    const double alpha = isThere_ ? 1 : 0;
+    for (auto* part : {&object(), &panel_->object()}) Movement::alpha(*part, alpha, alpha, {.seconds = 0});
+}

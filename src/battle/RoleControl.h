@@ -1,0 +1,42 @@
+#pragma once
+#include "battle/HpMpPanel.h"
+#include "engine/Model.h"
+#include "engine/Movement.h"
+
+// A fighter on the battlefield: where he stands, how he moves, and what a blow does to him. What has become
+// of him is told by f_Show alone; all else only looks so.
+class RoleControl final : public Component {
+public:
+    static RoleControl& f_Create(const FightRoleMsg& role, FightRole who, const Ref<SceneObject>& field,
+                                 const Ref<SceneObject>& panels);
+
+    const FightRole& m_Who() const { return who_; }
+    bool m_IsFoe() const { return isFoe_; }
+    Point m_Home() const { return home_; }
+    bool f_FightsFromAfar() const;
+    std::string f_Weapon() const { return model_->weapon(); }
+
+    void f_Show(const FightState::Role& now);
+
+    void f_Enter(double seconds);  // runs in from his side
+    void f_Leave();                // another one takes his place
+    void f_StepTo(Point place, double seconds);
+    void f_StepBack(double seconds);
+    double f_Strike(bool isSkill);  // gives the seconds until the blow lands
+    void f_Suffer(bool isCritical);
+    void f_Dodge();
+    void f_Fall();
+    void f_Cheer();
+    void f_Freeze(bool isFrozen);  // for the moment in which a blow is felt
+    void f_Settle();               // leaves all that he was about to do
+
+private:
+    void move(Point from, Point to, Pace pace);
+    void fade(double to, Pace pace);
+
+    FightRole who_;
+    bool isFoe_ = false, isThere_ = true;
+    Point home_;
+    Ref<Model> model_;
+    Ref<HpMpPanel> panel_;
+};

@@ -1,0 +1,34 @@
+#include "battle/SkillLook.h"
+
+#include <fmt/format.h>
+
+#include <array>
+
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr int kMagical = 2, kHealing = 3;
+
+// What a skill leaves behind shows what it is made of.
+std::string elementOf(const MagicDT& magic) {
+    static constexpr std::array kElements{"", "", "thunder", "fire", "poison", "shadow"};  // by BufDT::iType
+    for (const auto& left : magic.aBuf)
+        if (const auto* buf = tables().m_BufSC.f_GetSC(left.iBufId))
+            if (buf->iType > 1 && buf->iType < static_cast<int>(kElements.size()))
+                return kElements[static_cast<std::size_t>(buf->iType)];
+    return {};
+}
+}  // namespace
+
+SkillLook f_GetSkillLook(const MagicDT* magic, int camp, const std::string& weapon) {
+    static constexpr std::array kCamps{"thunder", "frost", "wind", "fire", "shadow"};
+    const auto home = static_cast<std::size_t>(camp) % kCamps.size();
+    if (magic && magic->iType == kHealing) return {"heal", ""};
+    const bool isMagical = magic && magic->iType == kMagical;
+    auto blow = magic && magic->iClass > 1 ? elementOf(*magic) : "";
+    if (blow.empty()) blow = isMagical ? kCamps[home] : weapon;
+    if (weapon == "shoot") return {blow, "arrow"};
+    if (weapon == "throw" || weapon == "cast" || isMagical) return {blow, fmt::format("orb{}", home)};
+    return {blow, ""};
+}

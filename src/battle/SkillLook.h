@@ -1,0 +1,13 @@
+#pragma once
+#include <string>
+
+struct MagicDT;
+
+// The effects that a skill shows.
+struct SkillLook {
+    std::string blow;    // on whom it reaches
+    std::string flight;  // on the way there; empty when he strikes by hand
+};
+
+// Goes by what the skill does, and else by how its caster fights and where he comes from.
+SkillLook f_GetSkillLook(const MagicDT* magic, int camp, const std::string& weapon);

@@ -1,0 +1,83 @@
+#include "battle/BattleMain.h"
+#include "battle/FightFixture.h"
+#include "battle/FightState.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UIRegister.h"
+#include "framework/ui/zqUIManage.h"
+
+namespace {
+// The battle scene has just come in.
+struct ReplayTest : FightFixture {
+    std::shared_ptr<int> ends;
+
+    ReplayTest() { UIRegister::f_Init(); }
+    ~ReplayTest() override { zqUIManage::GetInstance().f_Clear(); }
+
+    void begin() {
+        if (const auto before = SceneObject::root()->find("BattleMain")) before->destroyNow();
+        zqUIManage::GetInstance().f_Clear();
+        SceneObject::create("scenes/BattleMain", SceneObject::root());
+        RuntimeValues::m_curScene = EM_Scene::BattleMain;
+        ends = count(uiMessages(), UIMessageDef::FIGHTPAUSE);
+        f_BeginBattle();
+    }
+
+    void pass(double seconds, double frame) {
+        for (; seconds > 0 && *ends == 0; seconds -= frame) {
+            MainLoop::instance().frame(frame);
+            gameMessages().f_Update();
+            uiMessages().f_Update();
+        }
+    }
+    static void tell(std::string_view message, const Value& data = {}) {
+        uiMessages().f_Broadcast(message, data);
+    }
+
+    // What the player reads of everybody: health, anger and what acts on him.
+    static std::vector<std::string> seen() {
+        std::vector<std::string> all;
+        for (const auto& panel : SceneObject::root()->find("HPPanel")->children()) {
+            auto text = fmt::format("{:.5f} {}", panel->number("health"), panel->number("anger"));
+            for (int i = 0; i < 4; ++i) text += ' ' + panel->find(fmt::format("Buf{}", i))->text("sprite");
+            all.push_back(text);
+        }
+        return all;
+    }
+    static int fallen(int side, const FightRecord& record) {
+        const auto panels = SceneObject::root()->find("HPPanel")->children();
+        int count = 0;
+        for (std::size_t i = 0; i < panels.size(); ++i)
+            count += record.roles[i].place / 6 == side && panels[i]->number("health") == 0;
+        return count;
+    }
+};
+
+TEST_F(ReplayTest, EndsAsTheServerSaysAtEverySpeedAndWithEverySkip) {
+    constexpr double kLongest = 1000;
+    for (unsigned seed = 0; seed < 6; ++seed) {
+        const int level = 1 + below(80);
+        const auto attacker = heroes(level), defender = heroes(level);
+        const auto result = fight(attacker, defender, seed, tables());
+        const auto record = read(result);
+        game.say(SC_FightRet, result.record);
+
+        begin();
+        pass(kLongest, .3);
+        ASSERT_EQ(*ends, 1);
+        const auto whole = seen();
+        EXPECT_EQ(fallen(0, record), result.dead);
+        EXPECT_EQ(fallen(1, record) == std::ssize(defender), result.isWin);
+
+        for (const double skipAt : {0., 2., 9.}) {
+            begin();
+            tell(UIMessageDef::UI_BATTLE_SPEED, 1 + below(3));
+            pass(skipAt, .02 * (1 + below(20)));
+            tell(UIMessageDef::UI_SHOWLASTTURN);
+            pass(20, .02);
+            ASSERT_EQ(*ends, 1);
+            EXPECT_EQ(seen(), whole) << "skipped after " << skipAt;
+        }
+    }
+}
+}  // namespace
