@@ -30,7 +30,9 @@ struct HttpGet::Transfer : Target {
             end("no web address: " + url);
             return;
         }
-        reply = network().get(QNetworkRequest(address));
+        QNetworkRequest request(address);
+        request.setRawHeader("Accept-Encoding", "identity");  // so that the announced size is the file's own
+        reply = network().get(request);
         QObject::connect(reply, &QNetworkReply::readyRead, &hearer, [this] { receive(); });
         QObject::connect(reply, &QNetworkReply::finished, &hearer, [this] { finish(); });
         QObject::connect(reply, &QNetworkReply::sslErrors, &hearer, [this](const QList<QSslError>& faults) {
@@ -43,17 +45,23 @@ struct HttpGet::Transfer : Target {
     void receive() {
         if (done) return;
         silence = 0;
-        const auto size = std::max(reply->bytesAvailable(),
-                                   reply->header(QNetworkRequest::ContentLengthHeader).toLongLong());
-        if (size > static_cast<qint64>(limits.size))
-            end(fmt::format("the file is larger than {} bytes", limits.size));
+        const auto most = announced() ? limits.size : std::min(limits.size, limits.unannounced);
+        if (std::max(announced(), body.size() + static_cast<std::size_t>(reply->bytesAvailable())) > most) {
+            body.clear();
+            return end(fmt::format("the file is larger than {} bytes", most));
+        }
+        body.reserve(announced());
+        body += reply->readAll().toStdString();
+    }
+
+    std::size_t announced() const {
+        return reply->header(QNetworkRequest::ContentLengthHeader).toULongLong();
     }
 
     void finish() {
         receive();
         if (done) return;
         status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-        body = reply->readAll().toStdString();
         end(reply->error() ? reply->errorString().toStdString() + distrust : "");
     }
 
@@ -97,8 +105,8 @@ const std::string& HttpGet::body() const { return transfer_->body; }
 double HttpGet::progress() const {
     const auto& reply = transfer_->reply;
     if (transfer_->done || !reply) return 1;
-    const auto size = reply->header(QNetworkRequest::ContentLengthHeader).toDouble();
-    const auto come = static_cast<double>(reply->bytesAvailable());
+    const auto size = static_cast<double>(transfer_->announced());
+    const auto come = static_cast<double>(transfer_->body.size());
     return size > 0 ? std::min(come / size, 1.0) : come > 0 ? 0.5 : 0;
 }
 

@@ -8,8 +8,10 @@
 class HttpGet {
 public:
     struct Limits {
-        double silence = 30;                        // seconds without a single byte, after which it gives up
-        std::size_t size = std::size_t{256} << 20;  // bytes of the largest file it takes
+        double silence = 30;  // seconds without a single byte, after which it gives up
+        // Bytes of the largest file it takes, and of the largest whose size the server doesn't announce.
+        std::size_t size = std::size_t{256} << 20;
+        std::size_t unannounced = std::size_t{16} << 20;
     };
     explicit HttpGet(const std::string& url, const Limits& limits);
     explicit HttpGet(const std::string& url) : HttpGet(url, Limits()) {}

@@ -3,10 +3,12 @@
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 #include <qt6keychain/keychain.h>
+#include <unistd.h>
 
 #include <QCoreApplication>
+#include <QCryptographicHash>
 #include <QEventLoop>
-#include <QSaveFile>
+#include <QFile>
 #include <QStandardPaths>
 #include <QTimer>
 #include <fstream>
@@ -19,6 +21,7 @@ namespace fs = std::filesystem;
 
 namespace {
 constexpr std::size_t kKeySize = 32, kNonceSize = 12, kTagSize = 16;
+constexpr const char* kNothing = "{}";  // a file without entries
 
 std::string randomBytes(std::size_t size) {
     std::string bytes(size, '\0');
@@ -86,6 +89,12 @@ std::string keyFromFile() {
     return key && key->size() == kKeySize ? *key : "";
 }
 
+// Each key has a file of its own: what another one has locked stays until that is back.
+fs::path secretsFile(const std::string& key) {
+    const auto digest = QCryptographicHash::hash(QByteArray::fromStdString(key), QCryptographicHash::Sha256);
+    return dataFolder() / ("secrets-" + digest.toHex().first(8).toStdString());
+}
+
 // Runs a keychain job to its end, which is the player's answer when the keychain is locked.
 QKeychain::Error finish(QKeychain::Job* job, std::string& key) {
     constexpr int kMostMilliseconds = 30'000;
@@ -126,26 +135,33 @@ std::optional<std::string> readFile(const fs::path& path) {
     return bytes;
 }
 
+// What an earlier run left half-written has the same name, so it doesn't stay.
 bool writeFileAtomically(const fs::path& path, std::string_view bytes) {
     std::error_code fault;
     fs::create_directories(path.parent_path(), fault);
-    QSaveFile file(QString::fromStdString(path.string()));
+    const auto half = path.string() + ".new";
+    QFile file(QString::fromStdString(half));
     const auto size = static_cast<qint64>(bytes.size());
-    // Unbuffered, because QSaveFile takes no notice of what goes wrong with its buffer.
-    if (file.open(QIODevice::WriteOnly | QIODevice::Unbuffered)) {
-        file.setPermissions(QFileDevice::ReadOwner | QFileDevice::WriteOwner);
-        if (file.write(bytes.data(), size) == size && file.commit()) return true;
+    if (file.open(QIODevice::WriteOnly | QIODevice::Unbuffered) &&
+        file.setPermissions(QFileDevice::ReadOwner | QFileDevice::WriteOwner) &&
+        file.write(bytes.data(), size) == size && fsync(file.handle()) == 0) {
+        file.close();
+        fs::rename(half, path, fault);
+        if (!fault) return true;
     }
-    logError("{} couldn't be written: {}", path.string(), file.errorString().toStdString());
+    logError("{} couldn't be written: {}", path.string(),
+             fault ? fault.message() : file.errorString().toStdString());
+    file.remove();
     return false;
 }
 
 Settings::Settings(fs::path file, std::string key)
     : file_(std::move(file)), previous_(file_.string() + ".previous"), key_(std::move(key)) {
     if (load(file_)) return;
-    std::error_code fault;
-    if (fs::remove(file_, fault)) logWarning("{} can't be read: the one before it is used", file_.string());
-    load(previous_);
+    saved_ = kNothing;
+    if (!load(previous_)) return;
+    logWarning("{} can't be read: the one before it is used", file_.string());
+    saved_.clear();
 }
 
 Settings::~Settings() {
@@ -193,9 +209,10 @@ void Settings::save() {
     nlohmann::json all = nlohmann::json::object();
     for (const auto& [name, value] : entries_) std::visit([&](const auto& kept) { all[name] = kept; }, value);
     const auto text = all.dump(1, ' ', false, nlohmann::json::error_handler_t::replace);
-    if (text == saved_ || (entries_.empty() && saved_.empty())) return;
+    if (text == saved_) return;
     std::error_code none;  // there is no file before the first save
-    fs::rename(file_, previous_, none);
+    if (!saved_.empty()) fs::rename(file_, previous_, none);
+    saved_.clear();
     if (writeFileAtomically(file_, key_.empty() ? text : encrypted(key_, text))) saved_ = text;
 }
 
@@ -213,20 +230,19 @@ Settings& secrets() {
         key = randomBytes(kKeySize);
         (void)writeFileAtomically(keyFile(), key);  // without it the secrets last as long as this run
     }
-    open = std::make_unique<Settings>(dataFolder() / "secrets", key);
+    open = std::make_unique<Settings>(secretsFile(key), key);
     return *open;
 }
 
 void openKeychain() {
     const auto service = QCoreApplication::applicationName();
-    // A key in a file is from a time without a keychain, and the secrets of that time need it: it moves over.
-    auto key = keyFromFile();
-    if (key.empty()) {
-        const auto error = finish(new QKeychain::ReadPasswordJob(service), key);
-        if (error == QKeychain::NoError && key.size() == kKeySize) store().key = key;
-        if (error != QKeychain::EntryNotFound) return;
-        key = randomBytes(kKeySize);
-    }
+    std::string key;
+    const auto error = finish(new QKeychain::ReadPasswordJob(service), key);
+    if (error == QKeychain::NoError && key.size() == kKeySize) store().key = key;
+    if (error != QKeychain::EntryNotFound) return;
+    // A key in a file is from a time without a keychain. It moves over, and its secrets come along.
+    key = keyFromFile();
+    if (key.empty()) key = randomBytes(kKeySize);
     auto* const writing = new QKeychain::WritePasswordJob(service);
     writing->setBinaryData(QByteArray::fromStdString(key));
     if (finish(writing, key) != QKeychain::NoError) return;

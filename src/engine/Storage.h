@@ -55,7 +55,7 @@ private:
     std::filesystem::path file_, previous_;
     std::string key_;
     std::map<std::string, Entry> entries_;
-    std::string saved_;  // as it stands in the file
+    std::string saved_;  // as it stands in the file; empty when that is damaged
     bool saving_ = false;
 };
 

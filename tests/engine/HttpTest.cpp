@@ -20,7 +20,8 @@ TEST(Http, SaysWhatCameOrWhatWasWrong) {
         {"cut", "HTTP/1.1 200 OK\r\nContent-Length: 400\r\n\r\nhalf"},
         {"trap", "HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\nContent-Length: 0\r\n\r\n"},
         {"large", "HTTP/1.1 200 OK\r\nContent-Length: 9000000\r\n\r\nhalf"},
-        {"endless", "HTTP/1.1 200 OK\r\n\r\n" + std::string(2000, 'x')},
+        {"unannounced", "HTTP/1.1 200 OK\r\n\r\n" + bytes},
+        {"endless", "HTTP/1.1 200 OK\r\n\r\n" + std::string(200, 'x')},
         {"nonsense", "good morning"},
     };
     struct Case {
@@ -35,12 +36,13 @@ TEST(Http, SaysWhatCameOrWhatWasWrong) {
              Case{server.url("cut"), 200, "half", "closed"},
              Case{server.url("trap"), 302, "", "protocol"},
              Case{server.url("large"), 0, "", "larger than 1000 bytes"},
-             Case{server.url("endless"), 0, "", "larger than 1000 bytes"},
+             Case{server.url("unannounced"), 200, bytes, ""},
+             Case{server.url("endless"), 0, "", "larger than 100 bytes"},
              Case{server.url("nonsense"), 0, "", "closed"},
              Case{"http://127.0.0.1:1/", 0, "", "refused"},
              Case{"file:///etc/passwd", 0, "", "no web address"},
          }) {
-        const HttpGet get(url, {.size = 1000});
+        const HttpGet get(url, {.size = 1000, .unannounced = 100});
         wait(get);
         EXPECT_EQ(get.status(), status) << url;
         EXPECT_EQ(get.body(), body) << url;

@@ -34,6 +34,7 @@ struct FullDisk {
 TEST_F(StorageTest, AFileIsWrittenWholeOrNotAtAll) {
     const std::string bytes("\0gold\xff", 6);
     EXPECT_TRUE(writeFileAtomically(file, "old"));
+    damage(file.string() + ".new", "what a killed run has left");
     EXPECT_TRUE(writeFileAtomically(file, bytes));
     EXPECT_EQ(readFile(file), bytes);
     {
@@ -102,13 +103,29 @@ TEST_F(StorageTest, SecretsAreEncrypted) {
         EXPECT_EQ(readFile(entry)->find("password"), std::string::npos) << entry;
     }
 
-    auto bytes = *readFile(folder / "secrets");
+    const auto stored = *std::find_if(
+        fs::directory_iterator(folder), fs::directory_iterator(),
+        [](const auto& entry) { return entry.path().filename().string().starts_with("secrets-"); });
+    auto bytes = *readFile(stored);
     bytes.back() ^= 1;
-    damage(folder / "secrets", bytes);
+    damage(stored, bytes);
     setDataFolder(folder);
     EXPECT_FALSE(secrets().has("password"));
     secrets().set("password", "mới");
     setDataFolder(folder);
     EXPECT_EQ(secrets().get<std::string>("password"), "mới");
+}
+
+TEST_F(StorageTest, WhatAnotherKeyHasLockedStays) {
+    const auto start = [&](const char* from, const char* to) {
+        setDataFolder(folder);
+        fs::rename(folder / from, folder / to);
+        return secrets().get<std::string>("password");
+    };
+    setDataFolder(folder);
+    secrets().set("password", "vừng");
+    EXPECT_EQ(start("secrets.key", "lost.key"), "");
+    secrets().set("password", "mè");
+    EXPECT_EQ(start("lost.key", "secrets.key"), "vừng");
 }
 }  // namespace

@@ -45,11 +45,16 @@ std::shared_ptr<const Sound> findRecording(const std::string& sound) {
     return {};
 }
 
-// One that was downloaded goes before the one that came with the client.
+// One that was downloaded goes before the one that came with the client. A damaged one goes for good: the
+// next start downloads it again.
 std::optional<Bundle> openBundle(const std::string& file) {
     if (!ResourceSC::GetInstance().f_GetResourceDT(file)) return {};
-    if (const auto sent = readFile(UrlTools::f_GetLocalMainPath() / file))
+    const auto path = UrlTools::f_GetLocalMainPath() / file;
+    if (const auto sent = readFile(path)) {
         if (auto bundle = Bundle::open(*sent, file)) return bundle;
+        std::error_code none;
+        std::filesystem::remove(path, none);
+    }
     const auto packed = readResource(file);
     return packed ? Bundle::open(*packed, file) : std::nullopt;
 }
