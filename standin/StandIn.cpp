@@ -60,6 +60,7 @@ struct StandIn::Private {
     World world;
     std::map<std::string, std::string, std::less<>> switches;
     std::map<int, int> refused;  // command, code
+    std::map<std::string, std::string, std::less<>> replaced;
     std::map<std::string, int, std::less<>> asked;
     std::map<std::string, Player, std::less<>> accounts;
     std::size_t content, game, relation;
@@ -83,6 +84,11 @@ bool StandIn::set(std::string_view line) {
         const auto colon = value.find(':');
         d_->refused[BaseTools::atoi(value.substr(0, colon))] =
             colon == std::string::npos ? 1 : BaseTools::atoi(value.substr(colon + 1));
+        return true;
+    }
+    if (name == "file") {
+        const auto colon = std::min(value.find(':'), value.size());
+        d_->replaced[value.substr(0, colon)] = value.substr(std::min(colon + 1, value.size()));
         return true;
     }
     if (name == "drop" || name == "down" || name == "up") {
@@ -121,6 +127,8 @@ void StandIn::Private::hearHttp(Line& line) {
 }
 
 std::string StandIn::Private::fileFor(std::string_view path) {
+    const auto other = replaced.find(path.substr(path.rfind('/') + 1));
+    if (other != replaced.end() && !other->second.empty()) return other->second;
     if (path.ends_with("/LoadVer.bytes")) return versionFile();
     if (path.ends_with("/Notice.bytes")) return world.notice;
     if (path.ends_with("/Resource.csv")) return resourceList();

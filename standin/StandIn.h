@@ -19,6 +19,7 @@
 //     package=100013     that package of the client is the newest
 //     tables=broken      the table file arrives damaged (cut: half of it; missing: not at all)
 //     resources=broken   all other files arrive damaged
+//     file=NAME:TEXT     that text is sent in place of the file (file=NAME: the file again)
 //     drop=game          hangs up on all clients of that server now (relation, content)
 //     down=game          and takes no new ones until up=game
 class StandIn {

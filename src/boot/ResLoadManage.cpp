@@ -1,5 +1,6 @@
 #include "boot/ResLoadManage.h"
 
+#include <algorithm>
 #include <list>
 
 #include "boot/UrlTools.h"
@@ -11,13 +12,13 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"
 #include "engine/Application.h"
+#include "engine/Bundle.h"
 #include "engine/Http.h"
 #include "engine/MainLoop.h"
 #include "engine/Resources.h"
 #include "engine/Storage.h"
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/util/BaseTools.h"
-#include "framework/util/Md5.h"
 #include "framework/util/MessageBox.h"
 #include "tables/SCPool.h"
 
@@ -27,7 +28,6 @@ constexpr int kAskAfter = 3;  // failures in a row
 
 std::filesystem::path tableFile() { return UrlTools::f_GetLocalMainPath() / "zqData.xlszq"; }
 std::filesystem::path resourceList() { return UrlTools::f_GetLocalMainPath() / "Resource.csv"; }
-std::string digestOf(const ResourceDT& row) { return "resource:" + row.strPath; }  // as last stored here
 
 struct StoreError : std::runtime_error {
     using std::runtime_error::runtime_error;
@@ -37,26 +37,26 @@ void store(const std::filesystem::path& file, std::string_view bytes) {
     if (!writeFileAtomically(file, bytes)) throw StoreError(file.string());
 }
 
-// Tells the player what to do when that fails, and the log why. Gives nothing when it works.
-template <class F>
-std::string attempt(F action) {
-    const auto fails = [](std::string_view advice, const std::exception& cause) {
-        MessageBox::DEBUG("Tải tài nguyên thất bại: {}", cause.what());
-        return std::string(advice);
-    };
-    try {
-        action();
-        return {};
-    } catch (const StoreError& error) {
-        return fails("Không lưu được dữ liệu trò chơi. Hãy giải phóng dung lượng trống rồi thử lại.", error);
-    } catch (const std::exception& error) {
-        return fails("Không tải được dữ liệu trò chơi. Hãy kiểm tra kết nối mạng rồi thử lại.", error);
-    }
-}
-
 const std::string& received(const HttpGet& get) {
     if (!get.error().empty()) throw std::runtime_error(get.error());
     return get.body();
+}
+
+// A list has two lines of headers, and seven columns in each line below them. Half a list ends inside a line,
+// and an error page has lines of another kind.
+void checkList(std::string_view list) {
+    auto lines = BaseTools::f_String2ArrayString(list, "\r\n");
+    while (!lines.empty() && lines.back().empty()) lines.pop_back();
+    if (lines.size() < 2 || list.starts_with('<') ||
+        (lines.size() > 2 && std::ranges::count(lines.back(), ',') < 6))
+        throw std::runtime_error("Danh sách tài nguyên bị lỗi");
+}
+
+// The digests of the list are the host's own affair. But a bundle knows whether it is whole.
+void checkFile(std::string_view file, const std::string& path) {
+    const bool isPage = file.starts_with("<!") || file.starts_with("<html");
+    if (file.empty() || isPage || (file.starts_with(kBundleMark) && !Bundle::open(file, path)))
+        throw std::runtime_error("Tệp tải về bị lỗi: " + path);
 }
 
 // What came with the package for the first start.
@@ -66,16 +66,33 @@ void unpackFirstRunData() {
         return;
     const auto archive = readResource("Data.tgz");
     if (!archive) return;
-    Utility_TarGzCommands::ExtractTGZ(*archive, folder);
+    try {
+        Utility_TarGzCommands::ExtractTGZ(*archive, folder);
+    } catch (const std::exception& error) {
+        throw StoreError(error.what());
+    }
     store(folder / "Flag.txt", "1");
 }
 
-bool isNeeded(const ResourceDT& row, const ResourceSC& packaged) {
-    const auto here = settings().get<std::string>(digestOf(row));
-    if (!here.empty())
-        return here != row.Md5 || !std::filesystem::exists(UrlTools::f_GetLocalMainPath() / row.strPath);
-    const auto* same = GloConfig::glo_iPackType == 0 ? nullptr : packaged.f_GetResourceDT(row.strPath);
-    return !same || same->Md5 != row.Md5;
+// A file that has come is remembered by its digest and its length, so that one which was changed or damaged
+// here comes again.
+std::string nameOf(const ResourceDT& row) { return "resource:" + row.strPath; }
+std::string markOf(const ResourceDT& row) {
+    std::error_code none;  // a missing file has no length
+    const auto length = std::filesystem::file_size(UrlTools::f_GetLocalMainPath() / row.strPath, none);
+    return fmt::format("{} {}", row.Md5, length);
+}
+
+std::vector<ResourceDT> neededOf(const ResourceSC& list) {
+    ResourceSC packaged;
+    if (GloConfig::glo_iPackType != 0) packaged.f_LoadSCForData(readResource("Resource.csv").value_or(""));
+    auto rows = list.f_GetAll();
+    std::erase_if(rows, [&](const ResourceDT& row) {
+        if (settings().has(nameOf(row))) return settings().get<std::string>(nameOf(row)) == markOf(row);
+        const auto* same = packaged.f_GetResourceDT(row.strPath);
+        return same && same->Md5 == row.Md5;
+    });
+    return rows;
 }
 }  // namespace
 
@@ -83,81 +100,102 @@ void ResLoadManage::f_StartLoad(Callback<> done) {
     MainLoop::instance().start("bringing the client up to date", run(std::move(done)), this);
 }
 
+// Each attempt begins with the version file, for the host may hold other files by now.
 Routine ResLoadManage::run(Callback<> done) {
     Version version;
+    for (std::string advice = "?"; !advice.empty();) {
+        advice.clear();
+        try {
+            co_yield update(version);
+        } catch (const StoreError& error) {
+            MessageBox::DEBUG("Không lưu được {}", error.what());
+            advice = "Không lưu được dữ liệu trò chơi. Hãy giải phóng dung lượng trống rồi thử lại.";
+        } catch (const std::exception& error) {
+            MessageBox::DEBUG("Tải tài nguyên thất bại: {}", error.what());
+            advice = "Không tải được dữ liệu trò chơi. Hãy kiểm tra kết nối mạng rồi thử lại.";
+        }
+        if (!advice.empty()) co_yield tryAgain(advice);
+    }
+    tables().m_ServerInforSC.f_LoadSCForData(version.servers);
+    if (GloConfig::glo_iHaveNewApk == 0) {
+        done();
+    } else {
+        f_ClosePage(UIPageName::ShowLogoPage);  // or it would open the next page above the notice
+        f_ClosePage(UIPageName::ResLoadPage);
+        f_OpenPage(UIPageName::DownLoadNewApk);
+    }
+}
+
+Routine ResLoadManage::update(Version& version) {
     co_yield loadVersion(version);
     co_yield loadTables(version.tables);
-    if (GloConfig::glo_iHaveNewApk == 1) {
-        f_OpenPage(UIPageName::DownLoadNewApk);
-        co_return;
-    }
-    co_yield updateResources(version.resources);
-    done();
+    if (GloConfig::glo_iHaveNewApk == 0) co_yield updateResources(version.resources);
 }
 
 // The version file: table version and resource digest, servers, two settings of the log, and the newest
 // package.
 Routine ResLoadManage::loadVersion(Version& version) {
-    return load(GloConfig::glo_strLoadVer, [&version](const std::string& body) {
-        const auto pieces = BaseTools::f_String2ArrayString(body, ":");
-        if (pieces.size() < 5) throw std::runtime_error("Tải version thất bại");
-        const auto versions = BaseTools::f_String2ArrayString(pieces[0], "-");
-        version.tables = versions[0];
-        version.resources = versions.size() > 4 ? versions[4] : "";
-        tables().m_ServerInforSC.f_LoadSCForData(pieces[1]);
-        GloConfig::glo_iAutoUpdateLog = BaseTools::atoi(pieces[2]);
-        GloConfig::glo_iAutoUpdateLogTime = BaseTools::atoi(pieces[3]);
-        GloConfig::glo_iHaveNewApk = BaseTools::atoi(pieces[4]) == GloConfig::glo_iVer ? 0 : 1;
-        uiMessages().f_Broadcast("START_LOG");
-    });
+    const HttpGet get(UrlTools::f_Fresh(GloConfig::glo_strLoadVer));
+    co_yield get;
+    const auto pieces = BaseTools::f_String2ArrayString(received(get), ":");
+    const auto newest = pieces.size() < 5 ? std::nullopt : BaseTools::f_ToNumber<int>(pieces[4]);
+    if (!newest) throw std::runtime_error("Tải version thất bại");
+    const auto versions = BaseTools::f_String2ArrayString(pieces[0], "-");
+    version = {versions[0], versions.size() > 4 ? versions[4] : "", pieces[1]};
+    GloConfig::glo_iAutoUpdateLog = BaseTools::atoi(pieces[2]);
+    GloConfig::glo_iAutoUpdateLogTime = BaseTools::atoi(pieces[3]);
+    GloConfig::glo_iHaveNewApk = *newest == GloConfig::glo_iVer ? 0 : 1;
+    uiMessages().f_Broadcast("START_LOG");
 }
 
 // The version of the stored file only counts once that file is parsed and written: a bad download can't stand
-// in the way of later starts.
+// in the way of later starts. Without room for it the game goes on, and loads it again next time.
 Routine ResLoadManage::loadTables(const std::string& version) {
-    if (settings().get<std::string>("Ver") == version)
-        if (const auto stored = readFile(tableFile()))
-            if (guarded("the stored tables", [&] { tables().f_LoadSC(*stored); })) return {};
-    return load(GloConfig::glo_strLoadAllSC, [version](const std::string& body) {
-        tables().f_LoadSC(body);
-        store(tableFile(), body);
-        settings().set("Ver", version);
-    });
+    if (tables().f_CheckLoadSuc() && loaded_ == version) co_return;
+    const auto stored = settings().get<std::string>("Ver") == version ? readFile(tableFile()) : std::nullopt;
+    if (!stored || !guarded("the stored tables", [&] { tables().f_LoadSC(*stored); })) {
+        const HttpGet get(UrlTools::f_Fresh(GloConfig::glo_strLoadAllSC));
+        co_yield get;
+        tables().f_LoadSC(received(get));
+        if (writeFileAtomically(tableFile(), get.body())) settings().set("Ver", version);
+    }
+    loaded_ = version;
 }
 
 Routine ResLoadManage::updateResources(const std::string& digest) {
-    for (std::string fault; !(fault = attempt(unpackFirstRunData)).empty();) co_yield tryAgain(fault);
-
-    auto& current = ResourceSC::GetInstance();
-    if (const auto stored = readFile(resourceList())) {
-        current.f_LoadSCForData(*stored);
-        if (settings().get<std::string>("ResMD5") == digest) co_return;
+    unpackFirstRunData();
+    auto text = readFile(resourceList());
+    const bool isNewest = text && settings().get<std::string>("ResMD5") == digest;
+    if (!isNewest) {
+        const HttpGet get(UrlTools::f_Fresh(UrlTools::f_GetServerMainPath() + "Resource.csv"));
+        co_yield get;
+        text = received(get);
+        checkList(*text);
     }
-    std::string list;
-    co_yield load(UrlTools::f_GetServerMainPath() + "Resource.csv",
-                  [&list](const std::string& body) { list = body; });
-    ResourceSC packaged, newest;
-    packaged.f_LoadSCForData(readResource("Resource.csv").value_or(""));
-    newest.f_LoadSCForData(list);
-    std::vector<ResourceDT> needed;
-    for (const auto& row : newest.f_GetAll())
-        if (isNeeded(row, packaged)) needed.push_back(row);
-    co_yield loadFiles(std::move(needed));
-    current = newest;
-    if (writeFileAtomically(resourceList(), list)) settings().set("ResMD5", digest);
+    ResourceSC list;
+    list.f_LoadSCForData(*text);
+    co_yield loadFiles(neededOf(list));
+    ResourceSC::GetInstance() = list;
+    if (!isNewest && writeFileAtomically(resourceList(), *text)) settings().set("ResMD5", digest);
 }
 
+// One that can't be had doesn't keep back the others, unless none of them comes.
 Routine ResLoadManage::loadFiles(std::vector<ResourceDT> files) {
     struct Transfer {
         ResourceDT row;
         HttpGet get;
     };
     std::list<Transfer> running;
-    std::size_t left = files.size();
-    const auto total = left;
-    std::string fault;
-    while (left > 0) {
-        while (fault.empty() && !files.empty() && running.size() < kAtOnce) {
+    const auto total = files.size();
+    auto left = total;
+    int failed = 0;
+    std::exception_ptr fault;
+    const auto showProgress = [&] {
+        uiMessages().f_Broadcast(UIMessageDef::UI_RESOURCELOADPROGRESS, fmt::format("{};{}", left, total));
+    };
+    if (total > 0) showProgress();
+    while (!running.empty() || (!files.empty() && failed < kAtOnce)) {
+        while (!files.empty() && failed < kAtOnce && running.size() < kAtOnce) {
             running.push_back(
                 {files.back(), HttpGet(UrlTools::f_GetServerMainPath() + files.back().strPath)});
             files.pop_back();
@@ -168,36 +206,23 @@ Routine ResLoadManage::loadFiles(std::vector<ResourceDT> files) {
                 continue;
             }
             const auto& row = transfer->row;
-            const auto trouble = attempt([&] {
+            try {
                 const auto& body = received(transfer->get);
-                if (md5(body) != row.Md5) throw std::runtime_error("Tệp tải về bị lỗi: " + row.strPath);
+                checkFile(body, row.strPath);
                 store(UrlTools::f_GetLocalMainPath() / row.strPath, body);
-            });
-            if (trouble.empty()) {
-                settings().set(digestOf(row), row.Md5);
+                settings().set(nameOf(row), markOf(row));
                 failures_ = 0;
-                uiMessages().f_Broadcast(UIMessageDef::UI_RESOURCELOADPROGRESS,
-                                         fmt::format("{};{}", --left, total));
-            } else {
-                fault = trouble;
-                files.insert(files.begin(), row);
+                --left;
+                showProgress();
+            } catch (const std::exception&) {
+                fault = std::current_exception();
+                ++failed;
             }
             transfer = running.erase(transfer);
         }
-        if (!fault.empty() && running.empty()) co_yield tryAgain(std::exchange(fault, {}));
         co_yield nextFrame();
     }
-}
-
-Routine ResLoadManage::load(std::string url, std::function<void(const std::string& body)> take) {
-    for (;;) {
-        HttpGet get(UrlTools::f_Fresh(url));
-        co_yield get;
-        const auto fault = attempt([&] { take(received(get)); });
-        if (fault.empty()) break;
-        co_yield tryAgain(fault);
-    }
-    failures_ = 0;
+    if (fault) std::rethrow_exception(fault);
 }
 
 Routine ResLoadManage::tryAgain(std::string advice) {

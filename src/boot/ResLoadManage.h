@@ -17,16 +17,17 @@ private:
     struct Version {
         std::string tables;
         std::string resources;  // digest of their list
+        std::string servers;
     };
 
     Routine run(Callback<> done);
+    Routine update(Version& version);
     Routine loadVersion(Version& version);
     Routine loadTables(const std::string& version);
     Routine updateResources(const std::string& digest);
     Routine loadFiles(std::vector<ResourceDT> files);
-    // Gets a file that `take` is content with.
-    Routine load(std::string url, std::function<void(const std::string& body)> take);
     Routine tryAgain(std::string advice);
 
-    int failures_ = 0;  // since the last success
+    std::string loaded_;  // version of the tables in memory
+    int failures_ = 0;    // since the last success
 };

@@ -21,6 +21,7 @@ Routine showNotice() {
 void ResLoadPage::UI_OPEN(const Value& oData) {
     UIFramwork::UI_OPEN(oData);
     bar = isLoadResources ? 1 : 0;  // who has it all needn't wait
+    downloaded = 0.8F;
     f_SetText("TxtLoading", "Đang khởi tạo môi trường trò chơi");
     f_SetText("Version", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
     f_AddListener(UIMessageDef::UI_RESOURCELOADPROGRESS, &ResLoadPage::On_ResProgressEvent);
@@ -29,7 +30,7 @@ void ResLoadPage::UI_OPEN(const Value& oData) {
 }
 
 void ResLoadPage::f_Update() {
-    bar += 0.05F * ((isLoadResources ? 1.2F : 0.8F) - bar);
+    bar += 0.05F * ((isLoadResources ? 1.2F : downloaded) - bar);
     f_Set("Slider", "value", std::min(bar, 1.0F));
     if (bar < 1 || !isLoadResources) return;
     f_Close();
@@ -41,6 +42,7 @@ void ResLoadPage::On_ResProgressEvent(const Value& progress) {
     const auto counts = BaseTools::f_String2ArrayInt(progress.valueOr(std::string()));
     if (counts.size() < 2 || counts[1] <= 0) return;
     f_SetText("TxtLoading", fmt::format("Đang tải ({}/{})", counts[1] - counts[0], counts[1]));
+    bar = downloaded = static_cast<float>(counts[1] - counts[0]) / static_cast<float>(counts[1]);
 }
 
 void ResLoadPage::showTrouble(const Value& text) { f_SetText("TxtLoading", text.valueOr(std::string())); }

@@ -15,5 +15,6 @@ private:
     void showTrouble(const Value& text);
 
     float bar = 0;
+    float downloaded = 0;  // where the bar stands until all is there
     bool isShowNotice = false;
 };

@@ -10,7 +10,6 @@
 // A bundle is a mark, the digest of all that follows, the number of assets, and for each the sizes of its
 // name and of its bytes, its name, and its bytes. Numbers are little-endian and have 32 bits.
 namespace {
-constexpr std::string_view kMark = "BND1";
 constexpr std::size_t kDigestSize = 32;
 static_assert(std::endian::native == std::endian::little);
 
@@ -42,7 +41,7 @@ void append(std::string& file, std::size_t number) {
 std::optional<Bundle> Bundle::open(std::string_view file, std::string_view name) {
     Bundle bundle;
     const auto parse = [&] {
-        if (cut(file, kMark.size()) != kMark) throw std::runtime_error("it is no bundle");
+        if (cut(file, kBundleMark.size()) != kBundleMark) throw std::runtime_error("it is no bundle");
         const auto digest = cut(file, kDigestSize);
         if (digest != digestOf(file)) throw std::runtime_error("its digest is wrong");
         for (auto left = cutNumber(file); left > 0; --left) {
@@ -89,5 +88,5 @@ std::string packBundle(const std::map<std::string, std::string>& assets) {
         append(content, bytes.size());
         content += name + bytes;
     }
-    return std::string(kMark) + digestOf(content) + content;
+    return std::string(kBundleMark) + digestOf(content) + content;
 }

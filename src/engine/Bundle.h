@@ -7,6 +7,8 @@
 #include <string_view>
 #include <vector>
 
+constexpr std::string_view kBundleMark = "BND1";  // how its file begins
+
 // A downloaded file that holds named assets: a hero with its pictures and sounds, or a sheet of icons.
 class Bundle {
 public:

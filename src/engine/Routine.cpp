@@ -1,12 +1,18 @@
 #include "engine/Routine.h"
 
-#include <memory>
-
 #include "engine/MainLoop.h"
 
-std::suspend_always Routine::promise_type::yield_value(Routine other) {
-    return yield_value(
-        Wait([inner = std::make_shared<Routine>(std::move(other))] { return !inner->step(); }));
+Routine::Other Routine::promise_type::yield_value(Routine other) {
+    const auto fault = std::make_shared<std::exception_ptr>();
+    wait = [inner = std::make_shared<Routine>(std::move(other)), fault] {
+        try {
+            return !inner->step();
+        } catch (...) {
+            *fault = std::current_exception();
+            return true;
+        }
+    };
+    return {{}, fault};
 }
 
 bool Routine::step() {

@@ -2,6 +2,7 @@
 #include <coroutine>
 #include <exception>
 #include <functional>
+#include <memory>
 #include <utility>
 
 // A piece of work that goes on over many frames: a coroutine that yields what it waits for.
@@ -9,13 +10,21 @@
 //     Routine greet() {
 //         co_yield nextFrame();
 //         co_yield seconds(0.5);
-//         co_yield fadeIn();        // another routine
+//         co_yield fadeIn();        // another routine, whose exceptions come out here
 //         co_yield download;        // anything with a finished()
 //     }
 class Routine {
 public:
     // Asked once a frame whether it is over. An empty one is over on the next frame.
     using Wait = std::function<bool()>;
+
+    // For the end of another routine.
+    struct Other : std::suspend_always {
+        std::shared_ptr<std::exception_ptr> fault;
+        void await_resume() const {
+            if (*fault) std::rethrow_exception(*fault);
+        }
+    };
 
     struct promise_type {
         Wait wait;
@@ -32,7 +41,7 @@ public:
             wait = std::move(until);
             return {};
         }
-        std::suspend_always yield_value(Routine other);
+        Other yield_value(Routine other);
         template <class T>
         requires requires(const T& work) {
             { work.finished() } -> std::convertible_to<bool>;

@@ -4,6 +4,7 @@
 #include "TestApp.h"
 #include "core/data/GloConfig.h"
 #include "core/res/ResourceSC.h"
+#include "engine/Bundle.h"
 #include "engine/Storage.h"
 #include "standin/StandIn.h"
 #include "tools/TableSource.h"
@@ -16,8 +17,8 @@ struct StandInFixture : SceneFixture {
     StandInFixture() {
         setDataFolder(data);
         std::filesystem::create_directories(folder / "resources/sound");
-        std::ofstream(folder / "resources/sound/drum.wav") << "boom";
-        std::ofstream(folder / "resources/flag.png") << "red";
+        std::ofstream(folder / "resources/sound/drum.wav") << packBundle({{"drum", "boom"}});
+        std::ofstream(folder / "resources/flag.png") << packBundle({{"flag", "red"}});
         startServers();
     }
     ~StandInFixture() override {

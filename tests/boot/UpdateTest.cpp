@@ -25,24 +25,31 @@ struct UpdateTest : StandInFixture {
         return until([&] { return uiMessages().f_Update(), done; }, most);
     }
     int files() const { return servers->asked("drum.wav") + servers->asked("flag.png"); }
-    std::string read(const std::string& path) const {
+    static std::string read(const std::string& path) {
         return readFile(UrlTools::f_GetLocalMainPath() / path).value_or("none");
+    }
+    void paint(const std::string& colour) const {
+        std::ofstream(folder / "resources/flag.png") << packBundle({{"flag", colour}});
+    }
+    static std::string flag() {
+        const auto flag = Bundle::open(read("flag.png"), "flag")->take("flag");
+        return flag ? *flag : "none";
     }
 };
 
 TEST_F(UpdateTest, ASecondStartDownloadsNothingThatIsUnchanged) {
     ASSERT_TRUE(start());
     EXPECT_TRUE(tables().f_CheckLoadSuc());
-    EXPECT_EQ(read("sound/drum.wav"), "boom");
+    EXPECT_EQ(flag(), "red");
     ASSERT_TRUE(start());
     EXPECT_EQ(servers->asked("zqData_A.bytes"), 1);
     EXPECT_EQ(servers->asked("Resource.csv"), 1);
     EXPECT_EQ(files(), 2);
 
-    std::ofstream(folder / "resources/flag.png") << "blue";
+    paint("blue");
     std::filesystem::remove(UrlTools::f_GetLocalMainPath() / "zqData.xlszq");
     ASSERT_TRUE(start());
-    EXPECT_EQ(read("flag.png"), "blue");
+    EXPECT_EQ(flag(), "blue");
     EXPECT_EQ(files(), 3);
     EXPECT_EQ(servers->asked("zqData_A.bytes"), 2);
 }
@@ -67,29 +74,70 @@ TEST_F(UpdateTest, HalfAFileIsNeverKept) {
     EXPECT_EQ(servers->asked("zqData_A.bytes"), 2);
     EXPECT_GT(read("zqData.xlszq").size(), 1000U);
 
-    std::ofstream(folder / "resources/flag.png") << "blue";
+    std::ofstream(UrlTools::f_GetLocalMainPath() / "flag.png") << "half";
+    ASSERT_TRUE(start());
+    EXPECT_EQ(flag(), "red");
+
+    paint("blue");
     for (int i = 0; i < 20; ++i) std::ofstream(folder / fmt::format("resources/{}.png", i)) << i;
     servers->set("resources=broken");
     EXPECT_FALSE(start(2));
     EXPECT_NE(told, "");
-    EXPECT_LE(servers->asked("flag.png"), 4) << "it is asked again and again";
-    EXPECT_EQ(read("flag.png"), "red");
+    EXPECT_LE(servers->asked("flag.png"), 5) << "it is asked again and again";
+    EXPECT_EQ(flag(), "red");
     servers->set("resources=");
     EXPECT_TRUE(start());
-    EXPECT_EQ(read("flag.png"), "blue");
+    EXPECT_EQ(flag(), "blue");
+}
+
+// As hosts and hotels send them, with a good status.
+TEST_F(UpdateTest, AnotherPageIsNoFile) {
+    const std::string page = "<html>\r\n<p>12:30:45: http://example.org:80</p>\r\n</html>";
+    const std::string list = "id,type\r\nint,int\r\n1,1,0,0,flag.png,x,\r\n2,1,0,";
+    for (const auto& [file, text] : {std::pair{"LoadVer.bytes", page},
+                                     {"Resource.csv", page},
+                                     {"Resource.csv", list},
+                                     {"Resource.csv", std::string(" ")},
+                                     {"flag.png", page}}) {
+        settings().clear();
+        servers->set(fmt::format("file={}:{}", file, text));
+        EXPECT_FALSE(start(2)) << file << text;
+        EXPECT_EQ(GloConfig::glo_iHaveNewApk, 0);
+        servers->set(fmt::format("file={}:", file));
+        EXPECT_TRUE(start()) << file << text;
+        EXPECT_EQ(flag(), "red") << file << text;
+    }
+}
+
+TEST_F(UpdateTest, AnotherAttemptFindsWhatIsNewOnTheHost) {
+    servers->set("file=Resource.csv:id\r\nint\r\n1,1,0,0,gone.png,x,\r\n2,1,0,0,flag.png,y,\r\n");
+    bool done = false;
+    ResLoadManage loading;
+    UrlTools::f_UpdateURL();
+    loading.f_StartLoad({this, [&] { done = true; }});
+    const auto reached = [&](const auto& what) {
+        return until([&] { return uiMessages().f_Update(), what(); });
+    };
+    ASSERT_TRUE(reached([&] { return !told.empty(); }));
+    EXPECT_EQ(flag(), "red") << "the others come all the same";
+    servers->set("file=Resource.csv:");
+    EXPECT_TRUE(reached([&] { return done; }));
+    EXPECT_EQ(servers->asked("zqData_A.bytes"), 1);
 }
 
 TEST_F(UpdateTest, WhoHasNoRoomIsToldToMakeSome) {
-    for (const auto* file : {"zqData.xlszq", "flag.png"}) {
-        settings().clear();
-        std::filesystem::remove_all(UrlTools::f_GetLocalMainPath());
-        const auto obstacle = UrlTools::f_GetLocalMainPath() / file;
-        std::filesystem::create_directories(obstacle);
-        EXPECT_FALSE(start(2)) << file;
-        EXPECT_NE(told.find("Hãy giải phóng dung lượng"), std::string::npos) << file << told;
-        std::filesystem::remove(obstacle);
-        EXPECT_TRUE(start()) << file;
-    }
+    const auto obstacle = UrlTools::f_GetLocalMainPath() / "flag.png";
+    std::filesystem::create_directories(obstacle);
+    EXPECT_FALSE(start(2));
+    EXPECT_NE(told.find("Hãy giải phóng dung lượng"), std::string::npos) << told;
+    std::filesystem::remove(obstacle);
+    EXPECT_TRUE(start());
+
+    settings().clear();
+    std::filesystem::remove(UrlTools::f_GetLocalMainPath() / "zqData.xlszq");
+    std::filesystem::create_directories(UrlTools::f_GetLocalMainPath() / "zqData.xlszq");
+    EXPECT_TRUE(start()) << "the tables are in memory";
+    EXPECT_EQ(settings().get<std::string>("Ver"), "");
 }
 
 std::string archive(const std::vector<std::pair<std::string, int>>& entries) {

@@ -286,6 +286,16 @@ TEST_F(WayInTest, ThePasswordCanBeReadNowhere) {
         EXPECT_EQ(readFile(file).value_or("").find("mật khẩu"), std::string::npos) << file.path();
 }
 
+TEST_F(WayInTest, ANewerPackageIsAllThatIsLeft) {
+    end();
+    servers->set("package=100013");
+    game.emplace();
+    ASSERT_TRUE(until([] { return isOpen("DownLoadNewApk"); }));
+    app.advance(3);
+    EXPECT_FALSE(isOpen("ShowLogoPage") || isOpen("ResLoadPage") || isOpen("LoginPage"));
+    GloConfig::glo_iHaveNewApk = 0;
+}
+
 TEST_F(WayInTest, ServersAreChosenFromGroupsOfTen) {
     const auto row = [](int id, int state, std::string_view rest = ",") {
         return fmt::format("{0},S{0},0,127.0.0.1,1,{0},{1},{2}1#QW", id, state, rest);

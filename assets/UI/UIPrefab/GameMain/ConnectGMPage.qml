@@ -4,5 +4,8 @@ import Look
 Dialog {
     title: "Liên Hệ GM"
     closeName: "BlackBG"
-    Message { objectName: "LabelContent" }
+    ScrollView {
+        width: parent.width; height: Math.min(contentHeight, 640)
+        Message { objectName: "LabelContent" }
+    }
 }
