@@ -269,6 +269,7 @@ class BattleMain final : public Component {
         co_yield land(turn, blow);
         co_yield pass(isSkill ? .45 : .3);
         for (auto* role : strikers) role->f_StepBack(.28);
+        co_yield pass(.12);
     }
 
     static Point middle(const std::vector<Point>& places) {
@@ -353,7 +354,7 @@ class BattleMain final : public Component {
                           : step.kind == eStep_Heal ? fmt::format("+{}", step.value)
                                                     : std::to_string(step.value);
         const auto at = role.m_Home();
-        Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 170});
+        Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 90});
     }
 
     void light(const std::string& effect, const RoleControl& role, double size) const {

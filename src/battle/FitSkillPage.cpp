@@ -1,6 +1,7 @@
 #include "battle/FitSkillPage.h"
 
 #include "battle/FitSkillParam.h"
+#include "engine/MainLoop.h"
 #include "engine/Model.h"
 #include "engine/Movement.h"
 
@@ -17,6 +18,17 @@ void FitSkillPage::UI_OPEN(const Value& oData) {
                        {.seconds = .25, .curve = Curve::EaseOut, .gameTime = true});
 }
 
-void FitSkillPage::showHero(UIPart& cell, const RoleLook& hero) {
-    cell.f_SetRole("Hero", hero)->play("Victory", true);
+// One after the other, for drawing them takes a moment.
+void FitSkillPage::showHero(UIPart& cell, const RoleLook& hero, int index) {
+    const auto widget = cell.f_GetObject("Hero");
+    widget->setActive(false);
+    MainLoop::instance().once("a hero of a joint skill", .05 + index * .1,
+                              f_Later(&FitSkillPage::enter, widget, hero));
+}
+
+void FitSkillPage::enter(const Ref<SceneObject>& widget, const RoleLook& hero) {
+    UIPart(*widget, *this).f_SetRole("", hero)->play("Victory", true);
+    const auto place = widget->position();
+    Movement::position(*widget, {place.x, place.y + 180}, place,
+                       {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
 }

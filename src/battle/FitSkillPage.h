@@ -8,5 +8,6 @@ public:
 
 private:
     void f_CustomAwake() override { _NeedCloseSound = false; }
-    void showHero(UIPart& cell, const struct RoleLook& hero);
+    void showHero(UIPart& cell, const struct RoleLook& hero, int index);
+    void enter(const Ref<SceneObject>& widget, const RoleLook& hero);
 };

@@ -1,6 +1,7 @@
 #include "engine/qt/LightPainter.h"
 
 #include <cmath>
+#include <functional>
 #include <map>
 
 #include "engine/qt/Ink.h"
@@ -145,11 +146,69 @@ const std::map<std::string, Look> kLooks{
     {"Rays", {rays, 320}},  {"Slash", {slash, 256}}, {"Gleam", {gleam, 96}},  {"Bolt", {bolt, 320}},
     {"Flame", {flame, 96}}, {"Shard", {shard, 160}}, {"Arrow", {arrow, 128}},
 };
+
+// A letter of the numbers that jump out of a blow. There are few of them, and each is drawn once.
+struct Letter {
+    static constexpr double kPixels = 1.25, kMargin = 12, kHeight = 96;
+
+    QImage outline, face;
+    double width;
+
+    static const Letter& of(QChar character, const QColor& light, const QColor& deep) {
+        static std::map<std::pair<QChar, QRgb>, Letter> drawn;
+        const auto known = drawn.find({character, light.rgba()});
+        if (known != drawn.end()) return known->second;
+        return drawn[{character, light.rgba()}] = Letter(character, light, deep);
+    }
+
+    Letter() = default;
+    Letter(QChar character, const QColor& light, const QColor& deep) {
+        QFont font("Noto Sans");
+        font.setPixelSize(72);
+        font.setWeight(QFont::Black);
+        font.setItalic(true);
+        width = QFontMetricsF(font).horizontalAdvance(character);
+        QPainterPath shape;
+        shape.addText(kMargin, kHeight - 22, font, character);
+        const QRectF body = shape.boundingRect();
+        QLinearGradient fill(0, body.top(), 0, body.bottom());
+        fill.setColorAt(.1, white(light));
+        fill.setColorAt(.5, light);
+        fill.setColorAt(1, deep);
+        outline = layer([&](QPainter& p) {
+            p.strokePath(shape.translated(0, 3), line(QColor(20, 6, 4, 150), 14));
+            p.strokePath(shape, line("#3a0d08", 11));
+        });
+        face = layer([&](QPainter& p) {
+            p.strokePath(shape, line(white(white(light)), 4));
+            p.fillPath(shape, fill);
+        });
+    }
+
+private:
+    static QPen line(const QColor& colour, double width) {
+        return {colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin};
+    }
+    QImage layer(const std::function<void(QPainter&)>& paint) const {
+        QImage picture((QSizeF(width + 2 * kMargin, kHeight) * kPixels).toSize(),
+                       QImage::Format_ARGB32_Premultiplied);
+        picture.fill(Qt::transparent);
+        QPainter p(&picture);
+        p.setRenderHint(QPainter::Antialiasing);
+        p.scale(kPixels, kPixels);
+        paint(p);
+        return picture;
+    }
+};
 }  // namespace
 
+// The same lights shine again and again, so each is drawn once.
 QImage paintLight(const std::string& name, const QColor& colour) {
+    static std::map<std::pair<std::string, QRgb>, QImage> drawn;
+    auto& picture = drawn[{name, colour.rgba()}];
+    if (!picture.isNull()) return picture;
     const auto& [paint, size] = kLooks.at(name);
-    QImage picture(size, size, QImage::Format_ARGB32_Premultiplied);
+    picture = QImage(size, size, QImage::Format_ARGB32_Premultiplied);
     picture.fill(Qt::transparent);
     QPainter p(&picture);
     p.setRenderHint(QPainter::Antialiasing);
@@ -161,31 +220,20 @@ QImage paintLight(const std::string& name, const QColor& colour) {
 }
 
 Cels::Picture paintNumber(const QString& text, const QColor& light, const QColor& deep) {
-    constexpr double kPixels = 1.5;
-    QFont font("Noto Sans");
-    font.setPixelSize(72);
-    font.setWeight(QFont::Black);
-    font.setItalic(true);
-    QPainterPath letters;
-    letters.addText(0, 0, font, text);
-    const auto room = letters.boundingRect().adjusted(-10, -10, 10, 12);
-    QImage picture((room.size() * kPixels).toSize(), QImage::Format_ARGB32_Premultiplied);
+    double width = 0;
+    for (const auto character : text) width += Letter::of(character, light, deep).width;
+    const QSizeF room(width + 2 * Letter::kMargin, Letter::kHeight);
+    QImage picture((room * Letter::kPixels).toSize(), QImage::Format_ARGB32_Premultiplied);
     picture.fill(Qt::transparent);
     QPainter p(&picture);
-    p.setRenderHint(QPainter::Antialiasing);
-    p.scale(kPixels, kPixels);
-    p.translate(-room.topLeft());
-    QLinearGradient fill(0, letters.boundingRect().top(), 0, letters.boundingRect().bottom());
-    fill.setColorAt(.1, white(light));
-    fill.setColorAt(.5, light);
-    fill.setColorAt(1, deep);
-    const auto line = [](const QColor& colour, double width) {
-        return QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
-    };
-    p.strokePath(letters.translated(0, 3), line(QColor(20, 6, 4, 150), 14));
-    p.strokePath(letters, line("#3a0d08", 11));
-    p.strokePath(letters, line(white(white(light)), 4));
-    p.fillPath(letters, fill);
+    for (const auto layer : {&Letter::outline, &Letter::face}) {  // no outline covers the letter beside it
+        double x = 0;
+        for (const auto character : text) {
+            const auto& letter = Letter::of(character, light, deep);
+            p.drawImage(QPointF(std::round(x * Letter::kPixels), 0), letter.*layer);
+            x += letter.width;
+        }
+    }
     p.end();
-    return {picture, {-QPointF(room.width(), room.height()) / 2, room.size()}};
+    return {picture, {-QPointF(room.width(), room.height()) / 2, room}};
 }

@@ -1,42 +1,42 @@
 import QtQuick
+import Engine
 import Look
 
-// The moment of a joint skill: its heroes on a band across the screen.
-Page {
+// The moment of a joint skill: its heroes on a band across the screen. It cuts in, for fading the whole screen
+// would cost frames.
+Item {
     id: page
     property bool foe
     readonly property color tone: foe ? "#6a1c8a" : "#b03018"
-    modal: false
-    Rectangle { anchors.fill: parent; color: "black"; opacity: .5 }
+    width: Scene.width; height: Scene.height
     Item {
-        objectName: "Band"
-        width: parent.width; height: 340; y: (parent.height - height) / 2
-        clip: true
-        Rectangle {
-            anchors.fill: parent
-            gradient: Gradient {
-                orientation: Gradient.Horizontal
-                GradientStop { position: 0; color: Qt.darker(page.tone, 2) }
-                GradientStop { position: .5; color: page.tone }
-                GradientStop { position: 1; color: Qt.darker(page.tone, 2) }
+        objectName: "Panel"
+        anchors.fill: parent
+        Rectangle { anchors.fill: parent; color: "black"; opacity: .5 }
+        Item {
+            objectName: "Band"
+            width: parent.width; height: 340; y: (parent.height - height) / 2
+            clip: true
+            Rectangle { anchors.fill: parent; color: page.tone }
+            Rectangle { width: parent.width; height: 60; color: Qt.darker(page.tone, 1.5) }
+            Rectangle { width: parent.width; height: 60; y: parent.height - height; color: Qt.darker(page.tone, 1.5) }
+            Rectangle { width: parent.width; height: 5; color: Theme.goldText }
+            Rectangle { width: parent.width; height: 5; y: parent.height - height; color: Theme.goldText }
+            Row {
+                anchors.centerIn: parent
+                layoutDirection: page.foe ? Qt.RightToLeft : Qt.LeftToRight
+                spacing: 110
+                CellGrid {
+                    objectName: "Heroes"
+                    cellWidth: 270; cellHeight: 340
+                    Item { Hero { objectName: "Hero"; x: 135; y: 520; scale: 2; flip: page.foe } }
+                }
+                Label {
+                    objectName: "Name"
+                    width: 760; height: 340; shrink: true; horizontalAlignment: Text.AlignHCenter
+                    color: "#ffe9a8"; font { pixelSize: 92; bold: true; italic: true } style: Text.Outline; styleColor: "#3a0d08"
+                }
             }
         }
-        Row {
-            anchors.centerIn: parent
-            layoutDirection: page.foe ? Qt.RightToLeft : Qt.LeftToRight
-            spacing: 40
-            CellGrid {
-                objectName: "Heroes"
-                cellWidth: 270; cellHeight: 340
-                Item { Hero { objectName: "Hero"; x: 135; y: 520; scale: 2; flip: page.foe } }
-            }
-            Label {
-                objectName: "Name"
-                width: 760; height: 340; shrink: true; horizontalAlignment: Text.AlignHCenter
-                color: "#ffe9a8"; font { pixelSize: 92; bold: true; italic: true } style: Text.Outline; styleColor: "#3a0d08"
-            }
-        }
-        Rectangle { width: parent.width; height: 5; color: Theme.goldText }
-        Rectangle { width: parent.width; height: 5; y: parent.height - 5; color: Theme.goldText }
     }
 }

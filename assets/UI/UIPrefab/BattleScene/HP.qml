@@ -14,7 +14,7 @@ Item {
     Text {
         id: name
         y: -294; x: -width / 2
-        text: panel.name; color: Theme.quality[Math.min(panel.quality, 7)]
+        text: panel.name; color: Qt.tint(Theme.quality[Math.min(panel.quality, 7)], "#50ffffff")
         font { pixelSize: 25; bold: true } style: Text.Outline; styleColor: "#24120e"
     }
     Rectangle {
