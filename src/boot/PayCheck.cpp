@@ -6,7 +6,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/net/GameSocket.h"
-#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"

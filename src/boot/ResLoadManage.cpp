@@ -7,7 +7,7 @@
 #include "boot/Utility_TarGzCommands.h"
 #include "core/Messages.h"
 #include "core/data/GloConfig.h"
-#include "core/ui/PopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"

@@ -15,7 +15,7 @@
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/res/ResourceManager.h"
-#include "core/ui/PopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"

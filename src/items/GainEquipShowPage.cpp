@@ -13,6 +13,7 @@
 #include "framework/ui/zqUIManage.h"
 #include "heroes/RoleLook.h"
 #include "heroes/ShopLotteryPool.h"
+#include "shop/MallCardDisplayParam.h"
 #include "tables/HeroTables.h"
 
 namespace {
@@ -96,8 +97,7 @@ void GainEquipShowPage::appear() {
     const bool isPresented = tequip.m_Type == EM_ResourceType::Card && quality >= kRare &&
                              zqUIManage::GetInstance().f_IsBuilt(UIPageName::MallCardDisplayPage);
     if (!isPresented) return goOn();
-    f_OpenOver(UIPageName::MallCardDisplayPage,
-               GainEquipShowParam{.ids = {id}, .m_OnCloseCallback = f_Later<>(&GainEquipShowPage::goOn)});
+    f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
 }
 
 void GainEquipShowPage::goOn() {

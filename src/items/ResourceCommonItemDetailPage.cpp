@@ -1,6 +1,7 @@
 #include "items/ResourceCommonItemDetailPage.h"
 
 #include "core/data/AwardTexts.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
@@ -23,7 +24,7 @@ void ResourceCommonItemDetailPage::f_CustomAwake() {
 }
 
 void ResourceCommonItemDetailPage::UI_OPEN(const Value& oData) {
-    const auto& data = f_Param<ResourceCommonDT>(oData);
+    const auto& data = f_Param<ResourceDetailParam>(oData).resource;
     UIFramwork::UI_OPEN(oData);
     const auto contents = contentsOf(data);
     f_SetText("Title", data.mResourceType == EM_ResourceType::Good ? "Thông tin" : "Chi tiết");
@@ -41,6 +42,7 @@ void ResourceCommonItemDetailPage::UI_OPEN(const Value& oData) {
 void ResourceCommonItemDetailPage::showContent(UIPart& cell, const ResourceCommonDT& content) {
     cell.f_SetResource("Icon", content);
     cell.f_RegClickEvent({{"Icon", [content](UIPart&, SceneObject&) {
-                               f_OpenPage(UIPageName::ResourceCommonItemDetail2Page, content);
+                               f_OpenPage(PageCall::f_ByName(UIPageName::ResourceCommonItemDetail2Page,
+                                                             ResourceDetailParam{content}));
                            }}});
 }

@@ -7,6 +7,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
 #include "items/GetWayPageParam.h"
+#include "shop/PayTipParam.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -49,13 +50,13 @@ void buy(const Refill& refill, bool isLacking, UIFramwork& page) {
         return f_OpenPage(UIPageName::GetWayPage, ways);
     }
     if (nextLimit != limit)
-        return f_OpenPage(UIPageName::PayTipPage, tr(refill.moreWithVipText, vipLevel + 1, nextLimit));
+        return f_OpenPage(PayTipParam{tr(refill.moreWithVipText, vipLevel + 1, nextLimit)});
     Ui_Trip(tr(isLacking ? refill.lackingText : refill.soldOutText));
     if (isLacking && refill.soldAs == Money) f_OpenPage(UIPageName::GetWayPage, ways);
 }
 
 void getMore(int costType, bool isLacking, UIFramwork& page) {
-    if (costType == eUserAttr_Sycee) return f_OpenPage(UIPageName::PayTipPage, tr(1946));
+    if (costType == eUserAttr_Sycee) return f_OpenPage(PayTipParam{tr(1946)});
     const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
     if (refill == std::end(kRefills)) return;
     const auto* goods = tables().m_BaseGoodsSC.f_GetSC(refill->goods);

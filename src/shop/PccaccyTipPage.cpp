@@ -1,14 +1,15 @@
-#include "shop/PccaccyTipPage.h"
+#include "core/ui/UIFramwork.h"
+#include "shop/PayTipParam.h"
+#include "shop/ShowVipParam.h"
 
-#include "core/ui/UIPageName.h"
-
-void PccaccyTipPage::f_CustomAwake() {
-    constexpr int kRecharge = 2;  // the tab
-    f_RegClickEvent({{"BtnClose", &PccaccyTipPage::f_Close},
-                     {"BtnPay", &PccaccyTipPage::f_OpenOver, UIPageName::ShowVip, Value(kRecharge)}});
-}
-
-void PccaccyTipPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    f_SetText("Content", oData.valueOr(std::string()));
-}
+namespace {
+// Tells why something can't be had, and leads to where it could.
+class PccaccyTipPage : public PageWith<PayTipParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnClose", &PccaccyTipPage::f_Close},
+                         {"BtnPay", &PccaccyTipPage::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
+    }
+    void f_Show() override { f_SetText("Content", f_Param().content); }
+};
+const PageOf<PccaccyTipPage> page(UIPageName::PayTipPage);
+}  // namespace

@@ -5,7 +5,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
-#include "core/ui/PopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"

@@ -8,7 +8,6 @@
 #include "framework/ui/zqUIManage.h"
 #include "shop/FirstRechargePool.h"
 #include "shop/PccaccyMaskPage.h"
-#include "shop/PccaccyTipPage.h"
 #include "shop/ShopGiftPool.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
@@ -72,5 +71,4 @@ void registerShopPages() {
     f_RegMenuEntries(&entries);
     auto& pages = zqUIManage::GetInstance();
     pages.f_RegPage<PccaccyMaskPage>("PayMaskPage");
-    pages.f_RegPage<PccaccyTipPage>("PayTipPage");
 }

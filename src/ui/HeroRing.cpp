@@ -11,6 +11,7 @@
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "heroes/CardPool.h"
+#include "heroes/LineUpPageParam.h"
 #include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 
@@ -106,7 +107,7 @@ void HeroRing::InitOrUpdateModelData() {
 
 void HeroRing::OnModelClick(int position) {
     if (position == 0 || f_CheckIsOpensystem(f_GetTeamPosSystem(position), 1))
-        mParentUI.f_OpenOver(UIPageName::LineUpPage, position);
+        mParentUI.f_OpenOver(LineUpPageParam{position});
 }
 
 // To the next one of the lineup who is there.

@@ -1,5 +1,6 @@
 #include "ui/LabelTipPage.h"
 
+#include "core/ui/CommonParams.h"
 #include "engine/MainLoop.h"
 #include "engine/Movement.h"
 
@@ -9,7 +10,7 @@ constexpr double kReadingTime = 1.3;
 }  // namespace
 
 void LabelTipPage::UI_OPEN(const Value& oData) {
-    const auto& content = f_Param<std::string>(oData);
+    const auto& content = f_Param<LabelTipParam>(oData).content;
     UIFramwork::UI_OPEN(oData);
     if (!f_IgnoreCheck(content)) f_ShowLabel(content);
 }

@@ -8,8 +8,9 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/GotoPage.h"
-#include "core/ui/PopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -24,6 +25,7 @@
 #include "items/GetWayPageParam.h"
 #include "shop/EnoughMoney.h"
 #include "shop/RechargePool.h"
+#include "shop/ShowVipParam.h"
 #include "social/BroadcastPool.h"
 #include "tables/GeneralTables.h"
 #include "ui/BroadcastNoticePool.h"
@@ -93,8 +95,8 @@ void MainMenu::f_CustomAwake() {
     f_RegClickEvent({{"BtnSprHead", UIPageName::UserInfoPage},
                      {"BtnAddEnergy", &MainMenu::getMore, eUserAttr_Energy},
                      {"BtnAddMoney", &MainMenu::getMore, eUserAttr_Money},
-                     {"BtnAddSycee", &MainMenu::f_OpenOver, UIPageName::ShowVip, Value(2)},
-                     {"BtnAddCoin", &MainMenu::f_OpenOver, UIPageName::ShowVip, Value(3)},
+                     {"BtnAddSycee", &MainMenu::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}},
+                     {"BtnAddCoin", &MainMenu::f_OpenOver, ShowVipParam{EM_ShowVipTab::RechargeCoin}},
                      {"Btn_Backpack", &MainMenu::ShowContent, "ObjBackpack"},
                      {"BtnBackpackClose", &MainMenu::HideContent, "ObjBackpack"},
                      {"BtnMore", &MainMenu::ShowContent, "MoreContent"},
@@ -273,7 +275,7 @@ void MainMenu::f_Battle2MenuProcess() {
                   : fight.m_emType == CrusadeRebel ? true
                                                    : Value(fight);
     if (fight.m_emType == BattleLose || fight.m_emType == CrusadeRebel) fight = {};
-    f_OpenOver(page, param);
+    f_OpenOver(PageCall::f_ByName(page, param));
 }
 
 void MainMenu::backToWhatWasSought() {

@@ -9,7 +9,7 @@ class MarqueeLane : public SubPanelBase {
 public:
     // Whoever has the texts gives the next one, or an empty one.
     using Next = std::function<std::string()>;
-    MarqueeLane(UIFramwork& parentUI, Next next) : SubPanelBase(parentUI), next_(std::move(next)) {}
+    MarqueeLane(UIView& parent, Next next) : SubPanelBase(parent), next_(std::move(next)) {}
 
 private:
     void f_RegEvent() override;

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/data/ResourceCommonDT.h"
-#include "core/ui/PopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 
 // What "PopupMenuGoodsPage" asks the player about one thing that he has, gets or pays with.
 struct PopupMenuGoodsParams : PopupMenuParams {

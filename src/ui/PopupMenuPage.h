@@ -1,5 +1,5 @@
 #pragma once
-#include "core/ui/PopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 
 // Asks the player something, or tells him something that he has to close.

@@ -1,5 +1,6 @@
 #include "ui/TopMoneyPage.h"
 
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -7,7 +8,7 @@
 void TopMoneyPage::UI_OPEN(const Value& oData) {
     constexpr std::size_t kRoom = 5;
     UIFramwork::UI_OPEN(oData);
-    listMoneyType = oData.valueOr(listMoneyType);
+    if (const auto* param = oData.get<TopMoneyParam>()) listMoneyType = param->types;
     if (listMoneyType.size() > kRoom) {
         logWarning("Chỉ có thể hiển thị tối đa 5 UI tiền tệ");
         listMoneyType.resize(kRoom);

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 
 // A notice above everything else, such as that the connection is lost. It may end the game when the player

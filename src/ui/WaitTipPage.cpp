@@ -1,5 +1,7 @@
 #include "ui/WaitTipPage.h"
 
+#include "core/ui/CommonParams.h"
+
 void WaitTipPage::f_CustomAwake() {
     _NeedCloseSound = false;
     f_SetActive("DelayShowItem", false);
@@ -8,7 +10,7 @@ void WaitTipPage::f_CustomAwake() {
 // Most answers come so soon that the player needn't see it.
 void WaitTipPage::UI_OPEN(const Value& oData) {
     UIFramwork::UI_OPEN(oData);
-    if (oData.valueOr(false))
+    if (f_Param<WaitTipParam>(oData).isForce)
         show();
     else
         f_After(1, &WaitTipPage::show);

@@ -4,7 +4,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
-#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "engine/Storage.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"

@@ -2,8 +2,8 @@
 
 #include "TestApp.h"
 #include "core/data/DataPool.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
-#include "core/ui/TopPopupMenuParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIRegister.h"
 #include "core/util/WordFilter.h"

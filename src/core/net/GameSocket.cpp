@@ -10,7 +10,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
-#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "engine/Application.h"

@@ -80,7 +80,8 @@ bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& para
         if (gate.standsBefore(pageName, param) && !f_CheckIsOpensystem(gate.system, gate.closedText))
             return false;
     const auto way = ways().find(pageName);
-    return way == ways().end() ? uiThis.f_OpenOver(pageName, param) : way->second(uiThis, param);
+    return way == ways().end() ? uiThis.f_OpenOver(PageCall::f_ByName(pageName, param))
+                               : way->second(uiThis, param);
 }
 
 bool f_IsOpenPage(std::string_view pageName, const Value& param) {

@@ -5,15 +5,14 @@
 void SubPanelBase::onCreate() {
     root_ = &object();
     root_->setActive(false);
-    mParentUI.panels_.push_back(this);
+    parent_.panels_.push_back(this);
     f_Init();
 }
 
 void SubPanelBase::f_Open() {
     if (f_HasBegun()) return;
-    f_Begin();
     root_->setActive(true);
-    f_RegEvent();
+    f_Begin();
 }
 
 void SubPanelBase::f_Close() {

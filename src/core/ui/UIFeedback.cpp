@@ -1,7 +1,6 @@
 #include "core/ui/UIFeedback.h"
 
-#include "core/ui/PopupMenuParams.h"
-#include "core/ui/TopPopupMenuParams.h"
+#include "core/ui/CommonParams.h"
 #include "core/util/GameTools.h"
 #include "engine/Http.h"
 #include "framework/ui/BaseUIMessageDef.h"
@@ -9,33 +8,31 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
-void f_OpenPage(std::string_view page, const Value& param) {
-    zqUIManage::GetInstance().f_SendMsg(page, BaseUIMessageDef::UI_OPEN, param);
+void f_OpenPage(const PageCall& page) {
+    zqUIManage::GetInstance().f_SendMsg(page.name, BaseUIMessageDef::UI_OPEN, page.param);
 }
 
 void f_ClosePage(std::string_view page) {
     zqUIManage::GetInstance().f_SendMsg(page, BaseUIMessageDef::UI_CLOSE);
 }
 
-void Ui_Trip(std::string_view text) { f_OpenPage(UIPageName::LabelTipPage, std::string(text)); }
+void Ui_Trip(std::string_view text) { f_OpenPage(LabelTipParam{std::string(text)}); }
 
 void UI_ShowFailContent(std::string_view content) {
     f_OpenPage(
-        UIPageName::PopupMenuPage,
         PopupMenuParams{.mTitle = tr(1847), .mContent = std::string(content), .mBtn1Label = "Xác nhận"});
 }
 
 void f_OpenOrCloseWaitTip(bool isOpen, bool isForce) {
     if (isOpen)
-        f_OpenPage(UIPageName::WaitTipPage, isForce);
+        f_OpenPage(WaitTipParam{isForce});
     else
         f_ClosePage(UIPageName::WaitTipPage);
 }
 
 void f_CheckNetwork() {
     if (networkReachable()) return;
-    f_OpenPage(UIPageName::TopPopupMenuPage,
-               TopPopupMenuParams{.mTitle = "Thông báo",
+    f_OpenPage(TopPopupMenuParams{.mTitle = "Thông báo",
                                   .mContent = "Kết nối mạng không ổn định, vui lòng kiểm tra lại.",
                                   .mBtn1Label = "Xác Nhận"});
 }

@@ -2,12 +2,15 @@
 #include <string>
 #include <string_view>
 
-#include "core/ui/UIPageName.h"
-#include "engine/Value.h"
+#include "core/ui/PageCall.h"
 
 // What the game puts before the player, from anywhere.
 
-void f_OpenPage(std::string_view page, const Value& param = {});
+void f_OpenPage(const PageCall& page);
+// TODO(ui): pages take typed parameters
+inline void f_OpenPage(std::string_view page, const Value& param) {
+    f_OpenPage(PageCall::f_ByName(page, param));
+}
 void f_ClosePage(std::string_view page);
 
 // A few words that float by.

@@ -1,9 +1,10 @@
 #pragma once
+#include <optional>
 #include <stdexcept>
 #include <vector>
 
 #include "core/ui/SubPanelBase.h"
-#include "framework/ui/zqUIBase.h"
+#include "framework/ui/zqUIManage.h"
 
 // The base of the game's pages. docs/architecture.md shows how one is written.
 class UIFramwork : public zqUIBase, public UIView {
@@ -19,26 +20,17 @@ public:
 
     void f_Close();  // for a dialog, which left the page below it as it was
     void f_Back();   // for a page that took the place of another
-    // Opens a page in place of this one, which comes back after it. Gives false for a page that isn't built.
-    bool f_OpenOver(std::string_view page, const Value& oData = {});
+    UIFramwork& f_GetPage() override { return *this; }
 
 protected:
-    void f_Create() override;
-
-    // What the page was opened with. Opened without that, it stays closed, with a line in the log.
     template <class T>
     const T& f_Param(const Value& oData) const {
         if (const T* param = oData.get<T>()) return *param;
         throw std::invalid_argument(m_strMonoName() + " wasn't given what it shows");
     }
 
-    // A tab, and the panel that it opens. The page opens the first one itself.
-    template <std::derived_from<SubPanelBase> Panel>
-    void f_AddTab(std::string_view tab, std::string_view panel) {
-        f_RegClickEvent(tab, &UIFramwork::f_OpenTab, static_cast<int>(tabs_.size()));
-        tabs_.push_back({f_GetObject(tab), &f_GetObject(panel)->add<Panel>(*this)});
-    }
-    void f_OpenTab(int number);
+    void f_Create() override;
+    bool f_IsInView() const override { return f_IsOpen(); }
 
     // The currencies, by their numbers, that the player sees above the page as long as it is in view.
     void f_ShowMoney(std::vector<int> types);
@@ -46,14 +38,37 @@ protected:
     bool _NeedCloseSound = true;
 
 private:
-    friend SubPanelBase;
-    struct Tab {
-        Ref<SceneObject> tab;
-        Ref<SubPanelBase> panel;
-    };
+    virtual void f_Take(const Value& /*given*/) {}
     void showMoney(bool shown) const;
 
     std::vector<int> money_;
-    std::vector<Tab> tabs_;
-    std::vector<Ref<SubPanelBase>> panels_;  // all of them close with the page
+};
+
+// The base of a page that has to know what it shows. Opened without that, it stays closed, with a line in the
+// log.
+//
+// Where others know the page by its name only, the parameter has a function that reads what they give:
+//     static ShopPageParam f_From(const Value& given) { return {given.valueOr(1)}; }
+template <PageParam Param>
+class PageWith : public UIFramwork {
+protected:
+    const Param& f_Param() const { return *param_; }
+
+private:
+    void f_Take(const Value& given) override {
+        if (const auto* param = given.get<Param>())
+            param_ = *param;
+        else if constexpr (requires { Param::f_From(given); })
+            param_ = Param::f_From(given);
+        else
+            throw std::invalid_argument(m_strMonoName() + " wasn't given what it shows");
+    }
+
+    std::optional<Param> param_;
+};
+
+// Ends the file of a page: it can be opened by that name.
+template <std::derived_from<UIFramwork> Page>
+struct PageOf {
+    explicit PageOf(std::string_view name) { zqUIManage::f_RegPage<Page>(std::string(name)); }
 };

@@ -6,6 +6,7 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
@@ -17,6 +18,7 @@
 namespace {
 // Experience says what the guild adds to it.
 std::string countOf(const ResourceCommonDT& resource) {
+    if (resource.mResourceNum == 0) return {};
     const auto count = f_CountToChineseStr(resource.mResourceNum);
     const bool isExp =
         resource.mResourceType == EM_ResourceType::Money && resource.mResourceId == eUserAttr_Exp;
@@ -25,8 +27,8 @@ std::string countOf(const ResourceCommonDT& resource) {
 }
 }  // namespace
 
-UIPart::Click::Click(std::string_view widget, std::string_view page)
-    : Click(widget, [page = std::string(page)](UIPart&, SceneObject&) { f_OpenPage(page); }) {}
+UIPart::Click::Click(std::string_view widget, PageCall page)
+    : Click(widget, [page = std::move(page)](UIPart&, SceneObject&) { f_OpenPage(page); }) {}
 
 Ref<SceneObject> UIPart::f_GetObject(std::string_view widget) const {
     if (widget.empty()) return root_;
@@ -52,9 +54,8 @@ void UIPart::f_SetResource(std::string_view widget, const ResourceCommonDT& reso
     icon->set("count", countOf(resource));
     icon->set("fragment", f_JudgeIsFragement(resource.mResourceType));
     icon->setGrey(resource.isGray);
-    f_RegClickEvent({{widget, [resource](UIPart&, SceneObject&) {
-                          f_OpenPage(UIPageName::ResourceCommonItemDetailPage, resource);
-                      }}});
+    f_RegClickEvent(
+        {{widget, [resource](UIPart&, SceneObject&) { f_OpenPage(ResourceDetailParam{resource}); }}});
 }
 
 void UIPart::f_SetResources(std::string_view list, const std::vector<ResourceCommonDT>& resources) {
@@ -79,9 +80,9 @@ void UIPart::f_RegClickEvent(std::initializer_list<Click> clicks) {
     for (const auto& click : clicks) {
         const auto widget = f_GetObject(click.widget);
         if (!widget) continue;
-        const auto handler = [page = page_, call = click.call](const Ref<SceneObject>& clicked, const Value&,
+        const auto handler = [view = view_, call = click.call](const Ref<SceneObject>& clicked, const Value&,
                                                                const Value&) {
-            call(*page, *clicked);
+            call(*view, *clicked);
             AudioManager::GetInstance().f_PlayAudioButtle();
         };
         zqUIEventListener::Get(*widget).f_RegClick(VoidDelegateV2(self_, handler));
@@ -92,8 +93,8 @@ void UIPart::hear(std::string_view widget, InputEvent::Kind kind,
                   std::function<void(UIPart&, const InputEvent&)> call) {
     const auto object = f_GetObject(widget);
     if (!object) return;
-    const auto handler = [page = page_, call = std::move(call)](const InputEvent& event) {
-        call(*page, event);
+    const auto handler = [view = view_, call = std::move(call)](const InputEvent& event) {
+        call(*view, event);
     };
     zqUIEventListener::Get(*object).f_RegEvent(kind, {self_, handler});
 }
@@ -109,8 +110,8 @@ void UIPart::fill(std::string_view list, int count, std::function<void(UIPart&, 
     const auto object = f_GetObject(list);
     if (!object) return;
     object->fill(count, SceneObject::FillCell(
-                            self_, [page = page_, show = std::move(show)](SceneObject& root, int index) {
-                                UIPart cell(root, *page);
-                                show(*page, cell, index);
+                            self_, [view = view_, show = std::move(show)](SceneObject& root, int index) {
+                                UIPart cell(root, *view);
+                                show(*view, cell, index);
                             }));
 }

@@ -2,10 +2,12 @@
 #include <concepts>
 #include <functional>
 #include <initializer_list>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "core/ui/PageCall.h"
 #include "engine/SceneObject.h"
 
 class Model;
@@ -17,39 +19,44 @@ enum class EM_ReddotMsgType;
 // list. A widget that its template lacks is a line in the log, and nothing else.
 class UIPart {
 public:
-    // A click and what it calls: a method of the page, with the arguments that stand behind it. It may ask
-    // for the widget before them.
+    virtual ~UIPart() = default;
+
+    // A click and what it calls: a method of the view, or of the page around it, with the arguments that
+    // stand behind it. It may ask for the widget before them.
     struct Click {
-        template <class Page, class F, class... Args>
-        Click(std::string_view widget, F Page::*method, Args... args)
-            : widget(widget), call([=](UIPart& page, SceneObject& clicked) {
-                  if constexpr (std::invocable<F Page::*, Page&, const Args&...>)
-                      std::invoke(method, static_cast<Page&>(page), args...);
+        template <class Owner, class F, class... Args>
+        Click(std::string_view widget, F Owner::*method, Args... args)
+            : widget(widget), call([=](UIPart& view, SceneObject& clicked) {
+                  auto& owner = view.f_Owner<Owner>();
+                  if constexpr (std::invocable<F Owner::*, Owner&, const Args&...>)
+                      std::invoke(method, owner, args...);
                   else
-                      std::invoke(method, static_cast<Page&>(page), clicked, args...);
+                      std::invoke(method, owner, clicked, args...);
               }) {}
 
         // One that opens a page above this one.
-        Click(std::string_view widget, std::string_view page);
+        Click(std::string_view widget, PageCall page);
 
-        using Call = std::function<void(UIPart& page, SceneObject& clicked)>;
+        using Call = std::function<void(UIPart& view, SceneObject& clicked)>;
         Click(std::string_view widget, Call call) : widget(widget), call(std::move(call)) {}
 
         std::string_view widget;
         Call call;
     };
 
-    // A cell, whose clicks its page handles.
-    UIPart(SceneObject& root, UIPart& page) : root_(&root), self_(page.self_), page_(page.page_) {}
+    // A cell, whose clicks its view handles.
+    UIPart(SceneObject& root, UIPart& view) : root_(&root), self_(view.self_), view_(view.view_) {}
 
     // Without a name, the part itself.
     Ref<SceneObject> f_GetObject(std::string_view widget) const;
 
-    void f_SetText(std::string_view widget, std::string_view text) {
-        f_Set(widget, "text", std::string(text));
-    }
-    void f_SetText(std::string_view widget, std::integral auto number) {
-        f_SetText(widget, std::to_string(number));
+    // A text or a number, also as it lies in a message.
+    template <class T>
+    void f_SetText(std::string_view widget, const T& value) {
+        if constexpr (std::convertible_to<const T&, std::string_view>)
+            f_Set(widget, "text", std::string(std::string_view(value)));
+        else
+            f_Set(widget, "text", std::to_string(static_cast<typename KeptAs<T>::type>(value)));
     }
     void f_SetSprite(std::string_view widget, std::string_view name) {
         f_Set(widget, "sprite", std::string(name));
@@ -59,7 +66,7 @@ public:
     // Any other property of a widget: "value", "grey", "enabled", "quality" ...
     void f_Set(std::string_view widget, const char* property, const SceneObject::Property& value);
     void f_SetActive(std::string_view widget, bool active);
-    // A `ResourceIcon`, which tells more about the thing when it is touched.
+    // A `ResourceIcon`, which tells more about the thing when it is touched. An `Entry` says its name, too.
     void f_SetResource(std::string_view widget, const ResourceCommonDT& resource);
     // The same for a list or grid, such as an `AwardRow`, whose cells have an "Icon" each.
     void f_SetResources(std::string_view list, const std::vector<ResourceCommonDT>& resources);
@@ -73,22 +80,28 @@ public:
     //                      {"BtnVip", UIPageName::ShowVip}});
     //     cell.f_RegClickEvent("BtnBuy", &ShopPage::buy, goods.iId());
     void f_RegClickEvent(std::initializer_list<Click> clicks);
-    template <class Page, class F, class... Args>
-    void f_RegClickEvent(std::string_view widget, F Page::*method, Args... args) {
+    template <class Owner, class F, class... Args>
+    void f_RegClickEvent(std::string_view widget, F Owner::*method, Args... args) {
         f_RegClickEvent({Click(widget, method, std::move(args)...)});
+    }
+    // A touch anywhere on this part, such as a row.
+    template <class Owner, class F, class... Args>
+    void f_RegClickEvent(F Owner::*method, Args... args) {
+        f_RegClickEvent({Click("", method, std::move(args)...)});
     }
 
     // Anything else that the player does to a widget: he changes it, holds it down, drags it. The method may
     // ask for the event.
     //
     //     f_RegInputEvent("Volume", InputEvent::Change, &SettingsPage::setVolume);
-    template <class Page, class F, class... Args>
-    void f_RegInputEvent(std::string_view widget, InputEvent::Kind kind, F Page::*method, Args... args) {
-        hear(widget, kind, [=](UIPart& page, const InputEvent& event) {
-            if constexpr (std::invocable<F Page::*, Page&, const Args&..., const InputEvent&>)
-                std::invoke(method, static_cast<Page&>(page), args..., event);
+    template <class Owner, class F, class... Args>
+    void f_RegInputEvent(std::string_view widget, InputEvent::Kind kind, F Owner::*method, Args... args) {
+        hear(widget, kind, [=](UIPart& view, const InputEvent& event) {
+            auto& owner = view.f_Owner<Owner>();
+            if constexpr (std::invocable<F Owner::*, Owner&, const Args&..., const InputEvent&>)
+                std::invoke(method, owner, args..., event);
             else
-                std::invoke(method, static_cast<Page&>(page), args...);
+                std::invoke(method, owner, args...);
         });
     }
 
@@ -101,10 +114,11 @@ public:
     //     f_Fill("List", pool.f_GetAll(), &ShopPage::showGoods);
     //
     //     void ShopPage::showGoods(UIPart& cell, const Goods& goods) ...
-    template <class Items, class Page, class F>
-    void f_Fill(std::string_view list, Items items, F Page::*show) {
+    template <class Items, class Owner, class F>
+    void f_Fill(std::string_view list, Items items, F Owner::*show) {
         const int count = static_cast<int>(std::size(items));
-        fill(list, count, [items = std::move(items), show](UIPart& page, UIPart& cell, int index) {
+        fill(list, count, [items = std::move(items), show](UIPart& view, UIPart& cell, int index) {
+            auto& owner = view.f_Owner<Owner>();
             const auto& held = items[static_cast<std::size_t>(index)];
             auto& item = [&]() -> auto& {
                 if constexpr (requires { *held; })
@@ -113,15 +127,24 @@ public:
                     return held;
             }
             ();
-            if constexpr (std::invocable<F Page::*, Page&, UIPart&, decltype(item), int>)
-                std::invoke(show, static_cast<Page&>(page), cell, item, index);
+            if constexpr (std::invocable<F Owner::*, Owner&, UIPart&, decltype(item), int>)
+                std::invoke(show, owner, cell, item, index);
             else
-                std::invoke(show, static_cast<Page&>(page), cell, item);
+                std::invoke(show, owner, cell, item);
         });
     }
 
 protected:
-    explicit UIPart(Component& self) : self_(&self), page_(this) {}
+    explicit UIPart(Component& self) : self_(&self), view_(this) {}
+
+    // Whose method it is: this view, or what lies around it, up to the page.
+    template <class Owner>
+    Owner& f_Owner() {
+        for (UIPart* part = this; part; part = part->f_GetAround())
+            if (auto* owner = dynamic_cast<Owner*>(part)) return *owner;
+        throw std::logic_error(root_->name() + " is given a method of another page");
+    }
+    virtual UIPart* f_GetAround() { return nullptr; }
 
     Ref<SceneObject> root_;
 
@@ -132,5 +155,5 @@ private:
     void fill(std::string_view list, int count, std::function<void(UIPart&, UIPart&, int)> show);
 
     Component* self_;
-    UIPart* page_;  // whose methods are called
+    UIPart* view_;  // whose methods are called
 };

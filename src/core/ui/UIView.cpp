@@ -1,6 +1,62 @@
 #include "core/ui/UIView.h"
 
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "framework/ui/zqUIManage.h"
+
+void UIView::f_Begin() {
+    f_End();
+    open_.emplace();
+    f_RegEvent();
+    for (const auto& panel : always_)
+        if (panel) panel->f_Open();
+    const auto isOpen = [](const Tab& tab) { return tab.panel && tab.panel->f_HasBegun(); };
+    if (!tabs_.empty() && std::ranges::none_of(tabs_, isOpen)) f_OpenTab(0);
+    f_Show();
+}
+
+void UIView::f_End() {
+    for (const auto& panel : panels_)
+        if (panel) panel->f_Close();
+    open_.reset();
+}
+
+void UIView::f_ShowAll() {
+    f_Show();
+    for (const auto& panel : panels_)
+        if (panel && panel->f_HasBegun()) panel->f_ShowAll();
+}
+
+void UIView::f_ShowOn(std::string_view message, zqMessagePoolV2& pool) {
+    pool.f_AddListener(std::string(message),
+                       {open_ ? &*open_ : static_cast<Target*>(self_), [this](const Value&) {
+                            if (f_IsInView()) f_Show();
+                        }});
+}
+
+void UIView::f_OpenTab(int number) {
+    const auto& chosen = tabs_.at(static_cast<std::size_t>(number));
+    for (const auto& [tab, panel] : tabs_)
+        if (panel != chosen.panel) panel->f_Close();
+    if (chosen.tab) chosen.tab->setChecked(true);
+    chosen.panel->f_Open();
+}
+
+bool UIView::f_OpenOver(const PageCall& page) {
+    auto& pages = zqUIManage::GetInstance();
+    if (!pages.f_IsBuilt(page.name)) {
+        Ui_Trip(tr(912));
+        return false;
+    }
+    auto& self = f_GetPage();
+    zqUIHoldPool::GetInstance().f_Hold(self);
+    f_OpenPage(page);
+    const bool opened = pages.f_CheckUIIsOpen(page.name);
+    if (!opened && !self.f_IsOpen()) zqUIHoldPool::GetInstance().f_UnHold();
+    return opened;
+}
 
 // The indicator belongs to nobody: it ends with the answer, also when the page is gone.
 SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {

@@ -1,48 +1,83 @@
 #pragma once
 #include <optional>
+#include <vector>
 
 #include "core/Messages.h"
 #include "core/net/BaseSocket.h"
+#include "core/ui/PageCall.h"
 #include "core/ui/UIPart.h"
 #include "framework/core/zqTimeEvent.h"
+
+class SubPanelBase;
+class UIFramwork;
 
 // A part that opens and closes: a page, or a panel in it. What it begins while it is open ends when it
 // closes; what it begins when it is made lasts as long as itself.
 class UIView : public UIPart {
+public:
+    virtual UIFramwork& f_GetPage() = 0;  // itself, or the page around it
+
+    // Opens a page in place of this one, which comes back after it. Gives false for a page that isn't built.
+    bool f_OpenOver(const PageCall& page);
+
 protected:
     explicit UIView(Component& self) : UIPart(self) {}
 
+    virtual void f_RegEvent() {}  // whenever it opens: listeners, timers, questions to the server
+    // Shows all that there is to see: when it opens, and each time it comes back into view.
+    virtual void f_Show() {}
+    // Does that again whenever this is told.
+    void f_ShowOn(std::string_view message, zqMessagePoolV2& pool = uiMessages());
+
+    // A panel that is open whenever this view is.
+    template <std::derived_from<SubPanelBase> Panel, class... Args>
+    Panel& f_AddPanel(std::string_view widget, Args&&... args) {
+        auto& panel = f_GetObject(widget)->template add<Panel>(*this, std::forward<Args>(args)...);
+        always_.push_back(&panel);
+        return panel;
+    }
+    // A tab, and the panel that it opens. The first one is open when the view opens, unless f_RegEvent opens
+    // another.
+    template <std::derived_from<SubPanelBase> Panel>
+    void f_AddTab(std::string_view tab, std::string_view panel) {
+        f_RegClickEvent(tab, &UIView::f_OpenTab, static_cast<int>(tabs_.size()));
+        tabs_.push_back({f_GetObject(tab), &f_GetObject(panel)->template add<Panel>(*this)});
+    }
+    void f_OpenTab(int number);
+
     // Opening and closing. Opened again, it begins anew.
-    void f_Begin() { open_.emplace(); }
-    void f_End() { open_.reset(); }
+    void f_Begin();
+    void f_End();
     bool f_HasBegun() const { return open_.has_value(); }
+    void f_ShowAll();  // with the panels in it
+    virtual bool f_IsInView() const = 0;
 
     // A call of one of its methods, with the arguments that stand behind it, to hand to whoever makes it
     // later.
-    template <class... Given, class Page, class F, class... Args>
-    Callback<Given...> f_Later(F Page::*method, Args... args) {
+    template <class... Given, class Owner, class F, class... Args>
+    Callback<Given...> f_Later(F Owner::*method, Args... args) {
         return {open_ ? &*open_ : static_cast<Target*>(self_),
-                [=, page = static_cast<Page*>(this)](Given... given) {
-                    if constexpr (std::invocable<F Page::*, Page&, const Args&..., Given...>)
-                        std::invoke(method, *page, args..., std::forward<Given>(given)...);
+                [=, owner = &f_Owner<Owner>()](Given... given) {
+                    if constexpr (std::invocable<F Owner::*, Owner&, const Args&..., Given...>)
+                        std::invoke(method, *owner, args..., std::forward<Given>(given)...);
                     else
-                        std::invoke(method, *page, args...);
+                        std::invoke(method, *owner, args...);
                 }};
     }
 
-    template <class Page, class F>
-    void f_AddListener(std::string_view message, F Page::*method, zqMessagePoolV2& pool = uiMessages()) {
+    template <class Owner, class F>
+    void f_AddListener(std::string_view message, F Owner::*method, zqMessagePoolV2& pool = uiMessages()) {
         pool.f_AddListener(std::string(message), f_Later<const Value&>(method));
     }
 
     // Both give the id that zqTimeEvent ends the timer by.
-    template <class Page, class F, class... Args>
-    int f_Every(float seconds, F Page::*method, Args... args) {
+    template <class Owner, class F, class... Args>
+    int f_Every(float seconds, F Owner::*method, Args... args) {
         return zqTimeEvent::GetInstance().f_RegEvent(seconds, true, {},
                                                      f_Later<const Value&>(method, args...));
     }
-    template <class Page, class F, class... Args>
-    int f_After(float seconds, F Page::*method, Args... args) {
+    template <class Owner, class F, class... Args>
+    int f_After(float seconds, F Owner::*method, Args... args) {
         return zqTimeEvent::GetInstance().f_RegEvent(seconds, false, {},
                                                      f_Later<const Value&>(method, args...));
     }
@@ -50,18 +85,26 @@ protected:
     // For a request: the player waits until the server has answered, and reads why when it refuses.
     //
     //     DataPool::m_BaseGoodsPool->f_UseItem(id, count, f_Answer(&GoodsBagPage::showGain, id));
-    template <class Page, class F, class... Args>
-    SocketCallbackDT f_Answer(F Page::*done, Args... args) {
+    template <class Owner, class F, class... Args>
+    SocketCallbackDT f_Answer(F Owner::*done, Args... args) {
         return answer(f_Later<>(done, args...), {});
     }
     // The same, where a refusal, with its EM_OperateResult, is more than a text.
-    template <class Page, class F, class Refused, class G>
-    SocketCallbackDT f_Answer(F Page::*done, G Refused::*refused) {
+    template <class Owner, class F, class Refused, class G>
+    SocketCallbackDT f_Answer(F Owner::*done, G Refused::*refused) {
         return answer(f_Later<>(done), f_Later<int>(refused));
     }
 
 private:
+    friend SubPanelBase;
+    struct Tab {
+        Ref<SceneObject> tab;
+        Ref<SubPanelBase> panel;
+    };
     static SocketCallbackDT answer(Callback<> done, Callback<int> refused);
 
     std::optional<Target> open_;
+    std::vector<Tab> tabs_;
+    std::vector<Ref<SubPanelBase>> always_;
+    std::vector<Ref<SubPanelBase>> panels_;  // all of them close with it
 };

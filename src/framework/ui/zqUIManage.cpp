@@ -15,6 +15,11 @@ zqUIManage& zqUIManage::GetInstance() {
     return manager;
 }
 
+zqUIManage::Classes& zqUIManage::classes() {
+    static Classes all;
+    return all;
+}
+
 zqUIManage::zqUIManage() {
     zqTimeEvent::GetInstance().f_RegEvent(kCheckEvery, true, {}, zqCallback(this, [this](const Value&) {
                                               countIdle();
@@ -31,7 +36,7 @@ void zqUIManage::f_RegProfab(const std::string& strProfab, const std::string& st
 
 std::vector<std::string> zqUIManage::f_BuiltPages() const {
     std::vector<std::string> names;
-    for (const auto& [name, page] : classes_)
+    for (const auto& [name, page] : classes())
         if (templates_.contains(name)) names.push_back(name);
     return names;
 }
@@ -65,8 +70,8 @@ void zqUIManage::f_RegUI(zqUIBase& page) {
 
 zqUIBase* zqUIManage::create(std::string_view name) {
     const auto known = templates_.find(name);
-    const auto handler = classes_.find(name);
-    if (known == templates_.end() || handler == classes_.end()) return nullptr;
+    const auto handler = classes().find(name);
+    if (known == templates_.end() || handler == classes().end()) return nullptr;
     const auto parent = SceneObject::root()->find(known->second.parent);
     if (!parent) {
         logError("未找到注册的父级资源 {}", known->second.parent);

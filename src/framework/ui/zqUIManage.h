@@ -18,14 +18,14 @@ public:
     // counts.
     void f_RegProfab(const std::string& strProfab, const std::string& strFullPath,
                      const std::string& strParent);
-    // The class that runs the page.
+    // The class that runs the page. This may be said before the program begins.
     template <std::derived_from<zqUIBase> Page>
-    void f_RegPage(const std::string& strName) {
-        classes_[strName] = [](SceneObject& object) -> zqUIBase& { return object.add<Page>(); };
+    static void f_RegPage(const std::string& strName) {
+        classes()[strName] = [](SceneObject& object) -> zqUIBase& { return object.add<Page>(); };
     }
     // Whether a page can be opened at all.
     bool f_IsBuilt(std::string_view strName) const {
-        return classes_.contains(strName) && templates_.contains(strName);
+        return classes().contains(strName) && templates_.contains(strName);
     }
     std::vector<std::string> f_BuiltPages() const;
 
@@ -59,13 +59,15 @@ private:
         std::string parent;
     };
 
+    using Classes = std::map<std::string, std::function<zqUIBase&(SceneObject&)>, std::less<>>;
+    static Classes& classes();
+
     zqUIManage();
     zqUIBase* create(std::string_view name);
     void checkUnload();
     void countIdle();
 
     std::map<std::string, Template, std::less<>> templates_;
-    std::map<std::string, std::function<zqUIBase&(SceneObject&)>, std::less<>> classes_;
     std::vector<Ref<zqUIBase>> pages_;  // oldest first
     std::string guarded_;
     Callback<const std::string&> guardedCallback_;

@@ -18,11 +18,14 @@ struct Goods {
 
 struct StockPanel : SubPanelBase {
     using SubPanelBase::SubPanelBase;
-    void f_Init() override { f_RegClickEvent("Count", &StockPanel::count); }
-    void f_RegEvent() override {
-        story += "stock ";
-        f_Every(1, &StockPanel::count);
+    void f_Init() override {
+        f_RegClickEvent({{"Count", &StockPanel::count}, {"Leave", &UIFramwork::f_Back}});
     }
+    void f_RegEvent() override {
+        f_Every(1, &StockPanel::count);
+        f_ShowOn("StockChanged");
+    }
+    void f_Show() override { story += "stock "; }
     void count() { story += "count "; }
 };
 
@@ -32,14 +35,13 @@ struct ShopPage : UIFramwork {
                          {"Plain", &ShopPage::say, "plain"},
                          {"Self", &ShopPage::sayName, "!"},
                          {"Missing", &ShopPage::f_Back}});
-        f_AddTab<StockPanel>("TabStock", "Stock");
         f_AddTab<SubPanelBase>("TabOther", "Other");
+        f_AddTab<StockPanel>("TabStock", "Stock");
         f_RegInputEvent("Plain", InputEvent::Press, &ShopPage::press);
         f_RegReddot("Plain", {EM_ReddotMsgType::VipGift, EM_ReddotMsgType::WeekFund});
         f_SetText("Nowhere", 1);
     }
-    void UI_OPEN(const Value& data) override {
-        UIFramwork::UI_OPEN(data);
+    void f_RegEvent() override {
         f_AddListener("GoldChanged", &ShopPage::say2);
         f_Every(1, &ShopPage::say, "tick");
         f_After(1, &ShopPage::say, "once");
@@ -77,7 +79,9 @@ struct UIFramworkTest : SceneFixture {
                         PushButton { objectName: "Back" } PushButton { objectName: "Plain" }
                         PushButton { objectName: "Self" } Tab { objectName: "TabStock" } Tab { objectName: "TabOther" }
                     }
-                    Item { objectName: "Stock"; y: 100; width: 300; height: 100; PushButton { objectName: "Count" } }
+                    Item { objectName: "Stock"; y: 100; width: 300; height: 100; 
+                        Column { PushButton { objectName: "Count" } PushButton { objectName: "Leave" } }
+                    }
                     Item { objectName: "Other"; y: 100; width: 300; height: 100 }
                     ScrollList { objectName: "List"; y: 300; width: 900; height: 400; cellWidth: 900; cellHeight: 100
                         Item { width: 900; height: 100
@@ -164,6 +168,23 @@ TEST_F(UIFramworkTest, OneTabIsOpenAtATime) {
     pages.f_SendMsg(shop, Def::UI_CLOSE);
     app.advance(3);
     EXPECT_EQ(story, "stock count stock ");
+}
+
+TEST_F(UIFramworkTest, WhatIsInViewIsShownAnew) {
+    const auto tellAndCount = [] {
+        story.clear();
+        uiMessages().f_ForceBroadcast("StockChanged");
+        return story;
+    };
+    EXPECT_EQ(tellAndCount(), "") << "behind a closed tab";
+    clickOn("TabStock");
+    EXPECT_EQ(tellAndCount(), "stock ");
+    page().f_OpenOver(other);
+    EXPECT_EQ(tellAndCount(), "") << "covered";
+    page(other).f_Back();
+    EXPECT_EQ(story, "stock ") << "and back in view";
+    clickOn("Leave");
+    EXPECT_FALSE(page().f_IsOpen()) << "a panel's button may call its page";
 }
 
 TEST_F(UIFramworkTest, ARedDotShowsWhatWaits) {

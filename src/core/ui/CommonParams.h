@@ -1,0 +1,55 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "core/data/ResourceCommonDT.h"
+#include "core/ui/PageCall.h"
+#include "core/util/LocalDataTools.h"
+#include "engine/Callback.h"
+
+// What the pages are opened with that any part of the game may need.
+
+// A few words that float by.
+struct LabelTipParam {
+    static constexpr auto page = UIPageName::LabelTipPage;
+    std::string content;
+};
+
+struct WaitTipParam {
+    static constexpr auto page = UIPageName::WaitTipPage;
+    bool isForce = false;  // seen at once
+};
+
+// The currencies to show, by their numbers.
+struct TopMoneyParam {
+    static constexpr auto page = UIPageName::TopMoneyPage;
+    std::vector<int> types;
+};
+
+// A question. A button without a label isn't there.
+struct PopupMenuParams {
+    static constexpr auto page = UIPageName::PopupMenuPage;
+    std::string mTitle = {};
+    std::string mContent = {};
+    std::string mBtn1Label = {};
+    Callback<> mBtn1ClickHandle = nullptr;
+    std::string mBtn2Label = {};
+    Callback<> mBtn2ClickHandle = nullptr;
+    const LocalSetting<bool>* mSaveParam = nullptr;  // where the player may ask not to be asked again
+};
+
+// A notice above everything else, with one button.
+struct TopPopupMenuParams {
+    static constexpr auto page = UIPageName::TopPopupMenuPage;
+    std::string mTitle;
+    std::string mContent;
+    std::string mBtn1Label;
+    Callback<> mBtn1ClickHandle = nullptr;
+    float mForceQuitInterval = -1;  // seconds until the game ends by itself, or -1
+};
+
+// More about a thing whose icon was touched.
+struct ResourceDetailParam {
+    static constexpr auto page = UIPageName::ResourceCommonItemDetailPage;
+    ResourceCommonDT resource;
+};

@@ -1,0 +1,10 @@
+#pragma once
+#include "core/ui/PageCall.h"
+#include "engine/Callback.h"
+
+// A hero who is presented on a stage of his own.
+struct MallCardDisplayParam {
+    static constexpr auto page = UIPageName::MallCardDisplayPage;
+    int card;
+    Callback<> onClose = nullptr;
+};
