@@ -1,20 +1,29 @@
 #include "battle/registerBattlePages.h"
 
+#include "battle/AFKPool.h"
 #include "battle/FitSkillPage.h"
+#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
+#include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
 
 namespace {
+// What he has earned is on its page from the first moment.
+void openAFK() {
+    DataPool::m_AFKPool->f_QueryAFKTimeInfo({Callback<>([] { f_OpenPage(UIPageName::AFKInfoPage); }),
+                                             Callback<int>([](int result) { Ui_Trip(f_GetError(result)); })});
+}
+
 MenuEntries entries() {
     return {
         {.widget = "BtnAFK",
          .grid = MenuGrid::More,
          .text = "Treo Máy",
-         .page = UIPageName::AFKInfoPage,
-         .isDialog = true,
-         .openFrom = GameTools::f_GetGameParam(102).iParam2},
+         .sprite = UIPageName::AFKInfoPage,
+         .openFrom = GameTools::f_GetGameParam(102).iParam2,
+         .entered = openAFK},
     };
 }
 }  // namespace

@@ -29,12 +29,11 @@ std::vector<const CardTalentDT*> talentsOf(const CardPoolDT& hero) {
     return talents;
 }
 
-// His own, and what the lineup shares with all heroes or with those of his camp.
-RoleProperty talents(const CardPoolDT& hero) {
-    enum { Himself = 1, All };  // then the camps
+enum TalentTarget { Himself = 1, All };  // then the camps
+
+// What the lineup shares with all heroes or with those of his camp.
+RoleProperty sharedTalents(const CardPoolDT& hero) {
     RoleProperty sum;
-    for (const auto* talent : talentsOf(hero))
-        if (talent->iTarget == Himself) sum += talent->aProperty;
     const int camp = hero.m_CardDT() ? hero.m_CardDT()->iCardCamp : 0;
     for (const auto* friendly : DataPool::m_TeamPool->f_GetHeroes())
         for (const auto* talent : talentsOf(*friendly))
@@ -124,6 +123,16 @@ RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero) {
     return base;
 }
 
+RoleProperty f_GetOwnProperty(const CardPoolDT& hero) {
+    RoleProperty sum = f_GetBaseEvolevProperty(hero);
+    for (const auto* talent : talentsOf(hero))
+        if (talent->iTarget == Himself) sum += talent->aProperty;
+    sum += awakening(hero);
+    sum += artifact(hero);
+    sum += f_CountSkyDesnityForSkyLevel(hero.uSkyDestinyLv);
+    return sum;
+}
+
 RoleProperty f_CountSkyDesnityForSkyLevel(int level) {
     RoleProperty sum;
     for (int id = 1; id <= std::min(level, kMostSkyLevels); ++id)
@@ -139,11 +148,8 @@ RoleProperty f_GetDestinyAddProperty() {
 }
 
 RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn) {
-    RoleProperty sum = f_GetBaseEvolevProperty(hero);
-    sum += talents(hero);
-    sum += awakening(hero);
-    sum += artifact(hero);
-    sum += f_CountSkyDesnityForSkyLevel(hero.uSkyDestinyLv);
+    RoleProperty sum = f_GetOwnProperty(hero);
+    sum += sharedTalents(hero);
     sum += fates(hero);
     sum += tactics(hero);
     sum += auras();

@@ -5,7 +5,8 @@
 // How strong a hero is with all that makes him stronger. `worn` is what his equipment and treasures add.
 RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn = {});
 
-// What a hero has of himself, by his level and evolution.
+// What a hero has of himself, whoever stands beside him, and by his level and evolution alone.
+RoleProperty f_GetOwnProperty(const CardPoolDT& hero);
 RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero);
 // What the sky destiny adds at a level.
 RoleProperty f_CountSkyDesnityForSkyLevel(int level);

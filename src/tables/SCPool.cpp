@@ -1,5 +1,7 @@
 #include "tables/SCPool.h"
 
+#include <utility>
+
 #include "engine/Log.h"
 #include "framework/net/ZipTools.h"
 #include "framework/util/BaseTools.h"
@@ -17,6 +19,7 @@
 #include "tables/ShopTables.h"
 #include "tables/SkillTables.h"
 #include "tables/TaskTables.h"
+#include "tables/UseTables.h"
 
 SCPool::SCPool() = default;
 
@@ -43,7 +46,15 @@ void SCPool::f_LoadSC(std::string_view bData) {
     MessageBox::DEBUG("Chuyển đổi lệnh thành công");
 }
 
+namespace {
+thread_local SCPool* borrowed = nullptr;
+}
+
 SCPool& tables() {
+    if (borrowed) return *borrowed;
     static SCPool hub;
     return hub;
 }
+
+UseTables::UseTables(SCPool& others) : before_(std::exchange(borrowed, &others)) {}
+UseTables::~UseTables() { borrowed = before_; }

@@ -14,6 +14,7 @@
 #include "activities/TaskDailyPool.h"
 #include "activities/TenSyceePool.h"
 #include "activities/WeekFundPool.h"
+#include "battle/AFKPool.h"
 #include "battle/BattleDataPool.h"
 #include "boot/GameNoticePool.h"
 #include "challenge/PatrolPool.h"
@@ -175,7 +176,7 @@ void DataPool::f_InitPool() {
     create(m_TariningAndTacticalPool);
     create(m_ChaosBattlePool);
     create(m_ChaosBattleShopPool);
-    // TODO(battle): create(m_AFKPool);
+    create(m_AFKPool);
     create(m_CardBattlePool);
     create(m_TurntablePool);
     create(m_TrialTowerPool);

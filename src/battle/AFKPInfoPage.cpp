@@ -1,0 +1,54 @@
+#include "battle/AFKPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "shop/RechargePool.h"
+
+namespace {
+constexpr int kLeast = 60;  // seconds that are worth something
+
+// What the player's heroes have earned while he was away, to be collected.
+class AFKPInfoPage : public UIFramwork {
+    void f_CustomAwake() override {
+        constexpr int kHelp = 22;
+        f_RegClickEvent({{"MaskClose", &AFKPInfoPage::f_Close},
+                         {"BtnClose", &AFKPInfoPage::f_Close},
+                         {"BtnHelp", PageCall::f_ByName(UIPageName::CommonHelpPage, kHelp)},
+                         {"BtnGet", &AFKPInfoPage::collect}});
+    }
+    void f_RegEvent() override { f_Every(1, &AFKPInfoPage::f_Show); }
+
+    void f_Show() override {
+        const auto& pool = *DataPool::m_AFKPool;
+        const auto rate = pool.f_GetRate(), earned = pool.f_GetEarned();
+        f_SetText("Time", GameTools::f_GetStringBySecond(pool.afkTime()));
+        f_Set("TimeBar", "value", static_cast<double>(pool.afkTime()) / pool.f_GetMostTime());
+        f_SetText("TimeBar", fmt::format("Tối đa {} giờ", pool.f_GetMostTime() / 3600));
+        f_SetText("ExpSum", earned.exp);
+        f_SetText("ExpRate", fmt::format("+{} / giờ", rate.exp));
+        f_SetText("MoneySum", earned.money);
+        f_SetText("MoneyRate", fmt::format("+{} / giờ", rate.money));
+        const int bonus = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus);
+        f_SetText("Bonus", bonus ? fmt::format("Đã gồm {}% thưởng VIP", bonus) : "");
+        f_Set("BtnGet", "grey", pool.afkTime() < kLeast);
+    }
+
+    void collect() {
+        if (DataPool::m_AFKPool->afkTime() < kLeast)
+            return Ui_Trip("Treo máy từ 1 phút trở lên mới có thưởng");
+        DataPool::m_AFKPool->f_GetAward(f_Answer(&AFKPInfoPage::tell));
+    }
+    void tell() {
+        const auto& award = DataPool::m_AFKPool->m_Award();
+        f_OpenPage(UIPageName::GainAwardShowPage,
+                   AwardList{{EM_ResourceType::Money, eUserAttr_Exp, award.exp},
+                             {EM_ResourceType::Money, eUserAttr_Money, award.money}});
+        f_Show();
+    }
+};
+
+const PageOf<AFKPInfoPage> page(UIPageName::AFKInfoPage);
+}  // namespace

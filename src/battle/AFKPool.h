@@ -1,0 +1,36 @@
+#pragma once
+#include "core/net/GameSocket.h"
+
+struct AFKConfigDT;
+
+struct AFKAwardMsg {
+    i32 exp;
+    i32 money;
+};
+static_assert(sizeof(AFKAwardMsg) == 8);
+
+// What so many seconds without a fight are worth. Only whole minutes count.
+AFKAwardMsg f_GetAFKAward(const AFKConfigDT& level, int seconds, int bonusPercent);
+
+// What the player's heroes earn while he leaves them alone, whether he is online or not.
+class AFKPool : public Target {
+public:
+    AFKPool();
+
+    void f_QueryAFKTimeInfo(SocketCallbackDT callbacks);
+    void f_GetAward(SocketCallbackDT callbacks);
+    // What the last f_GetAward has brought.
+    const AFKAwardMsg& m_Award() const { return award_; }
+
+    // Seconds since he collected it last, by now, and no more than count.
+    int afkTime() const;
+    int f_GetMostTime() const;
+    AFKAwardMsg f_GetRate() const;    // for an hour
+    AFKAwardMsg f_GetEarned() const;  // by now
+
+private:
+    static AFKAwardMsg f_GetAwardFor(int seconds);
+
+    int since_ = 0;  // in Unix seconds
+    AFKAwardMsg award_{};
+};

@@ -1,0 +1,72 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/util/FormulaTools.h"
+#include "core/util/GameTools.h"
+#include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DungeonPool.h"
+#include "engine/Effect.h"
+#include "tables/DungeonTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+struct Result {
+    bool isWin;
+    int stars;
+    int energy;  // that the fight has cost
+};
+
+Result resultOf(const BattleConfig& fight) {
+    if (fight.m_eBattleType == eFight_DailyPve) {
+        const auto* dungeon = tables().m_DailyPveInfoSC.f_GetSC(fight.m_iChapterId);
+        return {DataPool::m_DailyPveInfoPool->m_FightRet.value().isWin != 0, 0, dungeon ? dungeon->iTiLi : 0};
+    }
+    const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(fight.m_iTollgateId);
+    const int stars = DataPool::m_DungeonPool->m_ChallengeFinishRet.value().starNum;
+    return {stars > 0, stars, tollgate ? tollgate->iEnergyCost : 0};
+}
+
+// What a fight in one of the dungeons has brought.
+class BattleFinishPage : public FinishPage {
+    void f_Show() override {
+        const auto result = resultOf(RuntimeValues::m_CurBattleConfig);
+        f_SetActive("Stars", result.stars > 0);
+        const float shown = f_ShowResult(result.isWin, result.stars);
+        if (!result.isWin) return;
+
+        const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
+        const int exp = FormulaTools::f_EnergyCost2Exp(level, result.energy);
+        const int more = FormulaTools::f_Exp2AddExp(exp);
+        f_SetText("ExpLabel",
+                  fmt::format("EXP +{}{}", exp, more ? fmt::format(" [8dd91b]+{}{}", more, tr(2186)) : ""));
+        f_SetText("MoneyLabel", FormulaTools::f_EnergyCost2Money(level, result.energy));
+        f_SetText("LvLabel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
+        f_After(shown, &BattleFinishPage::showGains);
+    }
+
+    void showGains() {
+        f_Set("LvSlider", "value", DataPool::m_UserData->mExpPercent());
+        Effect::create("zhandoushengli_jingyancao_01", f_GetObject("LvSlider"), {}, 1, 2);
+        f_Fill("Awards", DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon),
+               &BattleFinishPage::showAward);
+    }
+    void showAward(UIPart& cell, const ResourceCommonDT& award) {
+        cell.f_SetResource("Icon", award);
+        Effect::create("zhandoushengli_wupin_01", cell.f_GetObject("Icon"), {}, 1, 2);
+    }
+};
+
+const PageOf<BattleFinishPage> page(UIPageName::BattleFinishPage);
+const BattleFinish dungeon({.fights = {eFight_DungeonMain, eFight_DungeonElite, eFight_Legend},
+                            .page = UIPageName::BattleFinishPage,
+                            .hasResult =
+                                [] { return DataPool::m_DungeonPool->m_ChallengeFinishRet.has_value(); },
+                            .lateText = 2141});
+const BattleFinish dailyDungeon({.fights = {eFight_DailyPve},
+                                 .page = UIPageName::BattleFinishPage,
+                                 .hasResult =
+                                     [] { return DataPool::m_DailyPveInfoPool->m_FightRet.has_value(); },
+                                 .lateText = 2141});
+}  // namespace

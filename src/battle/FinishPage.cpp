@@ -1,0 +1,50 @@
+#include "battle/FinishPage.h"
+
+#include "core/data/RuntimeValues.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "engine/Effect.h"
+#include "engine/Movement.h"
+
+namespace {
+constexpr float kBetween = 0.3F;  // seconds from star to star
+}
+
+void FinishPage::f_CustomAwake() {
+    f_RegClickEvent({{"MaskClose", &FinishPage::leave},
+                     {"BattleData", UIPageName::BattleDataPag},
+                     {"BtnGetMoreCard", &FinishPage::f_ProcessBattleLose, GetMoreCard},
+                     {"BtnCardIntensify", &FinishPage::f_ProcessBattleLose, CardIntensify},
+                     {"BtnEquipIntensify", &FinishPage::f_ProcessBattleLose, EquipIntensify},
+                     {"BtnLineupChange", &FinishPage::f_ProcessBattleLose, LineupChange}});
+}
+
+void FinishPage::leave() {
+    f_Close();
+    f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+}
+
+void FinishPage::f_ProcessBattleLose(EM_BattleLoseProcess way) {
+    RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::BattleLose, {way}};
+    leave();
+}
+
+float FinishPage::f_ShowResult(bool isWin, int stars) {
+    f_SetActive("WinPage", isWin);
+    f_SetActive("LosePage", !isWin);
+    AudioManager::GetInstance().f_PlayAudioMusic(isWin ? EM_MusicType::BattleVictory
+                                                       : EM_MusicType::BattleFail);
+    if (!isWin) return 0;
+    Effect::create("zhandoushengli_baioti_01", f_GetObject("WinTitleParent"), {}, 2);
+    for (int star = 0; star < stars; ++star)
+        f_After(kBetween * static_cast<float>(star + 1), &FinishPage::showStar, star);
+    return kBetween * static_cast<float>(stars + 1);
+}
+
+void FinishPage::showStar(int number) {
+    const auto star = f_GetObject(fmt::format("Star{}", number));
+    star->setActive(true);
+    Movement::scale(*star, 2.5, 1, {.seconds = 0.25, .curve = Curve::EaseIn});
+    Effect::create("zhandoushengli_star_01", star, {}, 1.2, 1);
+    AudioManager::GetInstance().f_PlayAudioEffect(fmt::format("Victory{}", number + 1), 0.5);
+}

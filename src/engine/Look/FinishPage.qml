@@ -1,0 +1,91 @@
+import QtQuick
+import Engine
+// How a fight has ended: after a victory what it has brought, after a defeat where one gets stronger. C++ switches one
+// of the two on. A touch anywhere else leads on.
+Page {
+    id: page
+    default property alias gains: won.data
+    property bool starred: true  // whether a victory has stars
+    dim: .6
+    maskName: "MaskClose"
+
+    component Headline: Item {
+        property alias text: label.text
+        property alias tone: label.color
+        property alias shineName: shine.objectName
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: 900; height: 190
+        Item { id: shine; anchors.centerIn: parent }
+        Rectangle {
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width; height: 100
+            gradient: Gradient {
+                orientation: Gradient.Horizontal
+                GradientStop { position: 0; color: "transparent" }
+                GradientStop { position: .5; color: "#c0401010" }
+                GradientStop { position: 1; color: "transparent" }
+            }
+        }
+        Label {
+            id: label
+            anchors.centerIn: parent
+            style: Text.Outline; styleColor: "#40100a"
+            font { pixelSize: 110; bold: true; letterSpacing: 6 }
+        }
+        NumberAnimation on scale { running: visible; from: 1.6; to: 1; duration: 260; easing.type: Easing.OutBack }
+    }
+    // It lies dark until it is won.
+    component Star: Item {
+        property alias name: won.objectName
+        width: 120; height: 120
+        Label { anchors.centerIn: parent; text: "★"; color: "#4a3a2c"; style: Text.Outline; styleColor: "#1a0e08"; font.pixelSize: 110 }
+        Label { id: won; visible: false; anchors.centerIn: parent; text: "★"; color: "#ffd23f"; style: Text.Outline; styleColor: "#7a3c08"; font.pixelSize: 110 }
+    }
+    component Way: IconButton { size: 150 }
+
+    Column {
+        id: won
+        objectName: "WinPage"
+        visible: false
+        anchors.centerIn: parent
+        width: 1100
+        spacing: 22
+        Headline { text: "Chiến Thắng"; tone: Theme.goldText; shineName: "WinTitleParent" }
+        Row {
+            objectName: "Stars"
+            visible: page.starred
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 30
+            Star { name: "Star0" }
+            Star { name: "Star1" }
+            Star { name: "Star2" }
+        }
+    }
+    Column {
+        objectName: "LosePage"
+        visible: false
+        anchors.centerIn: parent
+        width: 1100
+        spacing: 40
+        Headline { text: "Thất Bại"; tone: "#b9c4d6" }
+        Label { anchors.horizontalCenter: parent.horizontalCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 70
+            Way { objectName: "BtnGetMoreCard"; sprite: "ShopPage"; text: "Chiêu Mộ" }
+            Way { objectName: "BtnCardIntensify"; sprite: "CardBagPage"; text: "Nâng Tướng" }
+            Way { objectName: "BtnEquipIntensify"; sprite: "EquipBagPage"; text: "Trang Bị" }
+            Way { objectName: "BtnLineupChange"; sprite: "LineUpPage"; text: "Đội Hình" }
+        }
+    }
+    Label {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 }
+        text: "Chạm vào màn hình để tiếp tục"
+        color: Theme.softText
+    }
+    PushButton {
+        objectName: "BattleData"
+        anchors { right: parent.right; bottom: parent.bottom; margins: 32 }
+        text: "Thống Kê"; style: "jade"
+    }
+}
