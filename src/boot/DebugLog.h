@@ -1,11 +1,12 @@
 #pragma once
+#include <mutex>
 #include <string>
 #include <vector>
 
 #include "engine/Callback.h"
 
-// Collects the debug lines of the game and writes them, some at a time, to "log.txt" in the data folder. When
-// that grows too large it becomes "log.old.txt" and a new one begins.
+// Collects what the log says and writes it, some lines at a time, to "log.txt" in the data folder. When that
+// grows too large it becomes "log.old.txt" and a new one begins.
 class DebugLog : public Target {
 public:
     // Once on, it stays on for this run.
@@ -15,6 +16,7 @@ public:
 
 private:
     bool _bUseLog = false;
+    std::mutex lock_;  // guards the lines alone, which come from any thread
     std::vector<std::string> _aLogText;
     double _SleepLogTime = 0;
 };

@@ -14,12 +14,12 @@
 #include "engine/Application.h"
 #include "engine/Bundle.h"
 #include "engine/Http.h"
+#include "engine/Log.h"
 #include "engine/MainLoop.h"
 #include "engine/Resources.h"
 #include "engine/Storage.h"
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/util/BaseTools.h"
-#include "framework/util/MessageBox.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -49,14 +49,14 @@ void checkList(std::string_view list) {
     while (!lines.empty() && lines.back().empty()) lines.pop_back();
     if (lines.size() < 2 || list.starts_with('<') ||
         (lines.size() > 2 && std::ranges::count(lines.back(), ',') < 6))
-        throw std::runtime_error("Danh sách tài nguyên bị lỗi");
+        throw std::runtime_error("the resource list is damaged");
 }
 
 // The digests of the list are the host's own affair. But a bundle knows whether it is whole.
 void checkFile(std::string_view file, const std::string& path) {
     const bool isPage = file.starts_with("<!") || file.starts_with("<html");
     if (file.empty() || isPage || (file.starts_with(kBundleMark) && !Bundle::open(file, path)))
-        throw std::runtime_error("Tệp tải về bị lỗi: " + path);
+        throw std::runtime_error(path + " is damaged");
 }
 
 // What came with the package for the first start.
@@ -108,10 +108,10 @@ Routine ResLoadManage::run(Callback<> done) {
         try {
             co_yield update(version);
         } catch (const StoreError& error) {
-            MessageBox::DEBUG("Không lưu được {}", error.what());
+            logWarning("no room for {}", error.what());
             advice = "Không lưu được dữ liệu trò chơi. Hãy giải phóng dung lượng trống rồi thử lại.";
         } catch (const std::exception& error) {
-            MessageBox::DEBUG("Tải tài nguyên thất bại: {}", error.what());
+            logWarning("the update failed: {}", error.what());
             advice = "Không tải được dữ liệu trò chơi. Hãy kiểm tra kết nối mạng rồi thử lại.";
         }
         if (!advice.empty()) co_yield tryAgain(advice);

@@ -26,6 +26,7 @@
 #include "framework/util/MessageBox.h"
 
 glo_Main::glo_Main() {
+    MessageBox::f_OpenLog();
     SDKComponent::f_Init(GloConfig::m_SDKHelperTypeName);
     UrlTools::f_UpdateURL();
     LocalGameSet::f_ReadAccountInfor();
@@ -53,7 +54,9 @@ glo_Main::glo_Main() {
     gameMessages().f_AddListener(MessageDef::SDK_CHANGE_ACCOUNT,
                                  {this, [this](const Value&) { f_OnSDKChangeAccount(); }});
     auto& application = Application::instance();
-    application.onBack({this, &glo_Main::f_Exit});
+    application.onBack({this, [this] {
+                            if (RuntimeValues::m_curScene != EM_Scene::Login) f_Exit();
+                        }});
     application.onQuit({this, [this] {
                             GameSocket::GetInstance().f_Logout();
                             ChatSocket::GetInstance().f_Close();

@@ -13,7 +13,7 @@
 
 namespace {
 constexpr const char* kUsage = R"(herocards [OPTION]...
-  --content URL     where the version file, the tables and the resources come from
+  --content URL     where the version file, the tables and the resources come from; https for players
   --data DIR        where everything that the game stores is kept
   --size 1280x720   of the window
   --headless        draws without a window

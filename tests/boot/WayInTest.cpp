@@ -19,6 +19,7 @@
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
+#include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -294,6 +295,15 @@ TEST_F(WayInTest, ANewerPackageIsAllThatIsLeft) {
     app.advance(3);
     EXPECT_FALSE(isOpen("ShowLogoPage") || isOpen("ResLoadPage") || isOpen("LoginPage"));
     GloConfig::glo_iHaveNewApk = 0;
+}
+
+TEST_F(WayInTest, ThePlayersLogHoldsAllLines) {
+    logWarning("no gold");
+    MessageBox::ASSERT("no row");
+    app.advance(61);
+    const auto log = readFile(data / "log.txt").value_or("");
+    EXPECT_NE(log.find("! no gold\n"), std::string::npos);
+    EXPECT_NE(log.find("! no row\n"), std::string::npos);
 }
 
 TEST_F(WayInTest, ServersAreChosenFromGroupsOfTen) {

@@ -10,6 +10,8 @@
 
 namespace {
 constexpr int kByVar = 8;
+// These only repeat what an answer or another push says.
+constexpr int kRepeated[]{SC_LegionAwardRedPacket, SC_NewYearStepRet, CR_ReplyFriend};
 constexpr std::chrono::seconds kOnTheWay{5};  // better late than asking the server too early
 }  // namespace
 
@@ -63,7 +65,7 @@ std::vector<BaseSocket::Request> BaseSocket::f_TakeSent(F which) {
 
 void BaseSocket::f_RefuseLost() {
     for (const auto& request : f_TakeSent(std::not_fn(&Request::f_CanBeAnswered)))
-        guarded("the refusal of a request",
+        guarded(fmt::format("the refusal of {}", request.iCommand),
                 [&] { request.tSocketCallbackDT.m_zqCallbackFail(OR_Error_Disconnect); });
 }
 
@@ -72,7 +74,7 @@ void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
     const auto answered = f_TakeSent(
         [&](const Request& request) { return request.iCommand == iCommand && request.answering == this; });
     for (const auto& request : answered)
-        guarded("the answer to a request", [&] {
+        guarded(fmt::format("the answer to {}", iCommand), [&] {
             const auto& [suc, fail] = request.tSocketCallbackDT;
             iResult == OR_Succeed ? suc() : fail(iResult);
         });
@@ -100,7 +102,8 @@ void BaseSocket::f_Close() {
 void BaseSocket::f_Router(int iResult, const SockHead& stHead, std::string_view bytes) {
     if (iResult < 0) return logWarning("{} Lỗi dữ liệu {}", m_strTTTT, iResult);
     MessageBox::DEBUG("{} Nhận - Loại: {} Độ dài: {}", m_strTTTT, stHead.iPackType, stHead.iBodyLen);
-    if (!m_GMSocketMessagePool.f_Router(stHead, bytes))
+    if (!m_GMSocketMessagePool.f_Router(stHead, bytes) &&
+        std::ranges::find(kRepeated, stHead.iPackType) == std::end(kRepeated))
         logError("{} không tìm thấy cách xử lý tương ứng {}", m_strTTTT, stHead.iPackType);
 }
 

@@ -25,6 +25,12 @@ std::string countOf(const ResourceCommonDT& resource) {
     const int bonus = isExp ? FormulaTools::f_Exp2AddExp(resource.mResourceNum) : 0;
     return bonus > 0 ? fmt::format("{}[fff700]（+{}）[-]", count, bonus) : count;
 }
+
+// With all that it lies in, for a cell alone is called "3".
+std::string placeOf(const SceneObject& object) {
+    const auto above = object.parent();
+    return above ? placeOf(*above) + '/' + object.name() : object.name();
+}
 }  // namespace
 
 UIPart::Click::Click(std::string_view widget, PageCall page)
@@ -33,7 +39,7 @@ UIPart::Click::Click(std::string_view widget, PageCall page)
 Ref<SceneObject> UIPart::f_GetObject(std::string_view widget) const {
     if (widget.empty()) return root_;
     const auto found = root_->find(widget);
-    if (!found) logError("{} has no {}", root_->name(), widget);
+    if (!found) logError("{} has no {}", placeOf(*root_), widget);
     return found;
 }
 

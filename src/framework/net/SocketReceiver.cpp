@@ -13,7 +13,8 @@ namespace {
 void tellPacket(const SocketRecvCallback& func, std::string_view packet) {
     const auto& head = ReadBuf(packet).f_ReadObj<NetMsgHead>();
     const SockHead stHead{.iBodyLen = head.wLen - SocketPackTools::HEADLEN, .iPackType = head.wAssistantCmd};
-    func.callHeld(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
+    guarded(fmt::format("the packet {}", stHead.iPackType),
+            [&] { func.callHeld(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen)); });
 }
 }  // namespace
 
@@ -76,8 +77,10 @@ void SocketReceiver::tell(const SocketRecvCallback& listener) {
     for (std::string_view rest = arrived.packets; !rest.empty();) {
         const auto packet = rest.substr(0, SocketPackTools::packetLength(rest, blockLength));
         rest.remove_prefix(packet.size());
-        guarded("the handler of a packet",
-                [&] { blockLength ? void(func(0, {}, packet)) : tellPacket(func, packet); });
+        if (blockLength)
+            guarded("a block of bytes", [&] { func(0, {}, packet); });
+        else
+            tellPacket(func, packet);
     }
     if (!self) return;
     spare_ = std::move(arrived.packets);
