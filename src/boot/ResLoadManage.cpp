@@ -227,9 +227,11 @@ Routine ResLoadManage::loadFiles(std::vector<ResourceDT> files) {
 
 Routine ResLoadManage::tryAgain(std::string advice) {
     const int pause = 1 << std::min(failures_++, 4);
-    uiMessages().f_Broadcast(UIMessageDef::UI_DOWNLOADRESERO,
-                             fmt::format("Tải tài nguyên thất bại, thử lại sau {} giây.\n{}", pause, advice));
-    if (failures_ % kAskAfter != 0) {
+    const bool asks = failures_ % kAskAfter == 0;
+    uiMessages().f_Broadcast(
+        UIMessageDef::UI_DOWNLOADRESERO,
+        asks ? advice : fmt::format("Tải tài nguyên thất bại, thử lại sau {} giây.\n{}", pause, advice));
+    if (!asks) {
         const double until = MainLoop::instance().realTime() + pause;
         co_yield Routine::Wait([until] { return MainLoop::instance().realTime() >= until; });
         co_return;
@@ -243,4 +245,5 @@ Routine ResLoadManage::tryAgain(std::string advice) {
                                .mBtn2Label = "Thoát",
                                .mBtn2ClickHandle = Callback<>(this, [] { Application::instance().quit(); })});
     co_yield Routine::Wait([&answered] { return answered; });
+    uiMessages().f_Broadcast(UIMessageDef::UI_DOWNLOADRESERO, std::string("Đang thử lại..."));
 }
