@@ -80,6 +80,10 @@ void Network::setDown(std::size_t which, bool down) {
     if (down) drop(which);
 }
 
+void Network::forEach(std::size_t which, const std::function<void(Line&)>& function) {
+    std::ranges::for_each(doors_[which].lines, function);
+}
+
 void Network::wake() { [[maybe_unused]] const auto written = write(wake_[1], "", 1); }
 
 int Network::untilNextParcel() {

@@ -42,6 +42,7 @@ public:
     // Under the lock:
     void drop(std::size_t which);
     void setDown(std::size_t which, bool down);
+    void forEach(std::size_t which, const std::function<void(Line&)>& function);
 
 private:
     struct Door {

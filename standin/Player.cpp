@@ -1,165 +1,336 @@
 #include "standin/Player.h"
 
-#include <algorithm>
-#include <ctime>
+#include <cstring>
+#include <limits>
+#include <numeric>
+#include <span>
+
+#include "framework/util/BaseTools.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 
 namespace {
-constexpr int kLevel = 42;
+// Of these the client hears one by one.
+struct Numbers : KeptRecord<UserAttrInitMsg> {
+    Numbers() : KeptRecord("numbers", SC_UserAttrInit) {}
 
-// What goods bring when they are used: these potions energy and vigor, all others silver.
-struct Gain {
-    int goods;
-    std::uint8_t attribute;
-    int brought;
+    void tellChanges(const std::string& was, const std::string& is, const Tell& tell) const override {
+        const auto& old = *reinterpret_cast<const UserAttrInitMsg*>(was.data());
+        const auto& now = *reinterpret_cast<const UserAttrInitMsg*>(is.data());
+        std::vector<UserAttrMsg> changed;
+        for (std::size_t i = 0; i < now.attr.size(); ++i)
+            if (now.attr[i] != old.attr[i]) changed.push_back({static_cast<std::uint8_t>(i), now.attr[i]});
+        if (!changed.empty()) tell(SC_UserAttr, listOf(changed));
+    }
 };
-constexpr Gain kGains[]{
-    {200, eUserAttr_Energy, 30}, {201, eUserAttr_Vigor, 10}, {0, eUserAttr_Money, 20'000}};
+const Numbers kNumbers;
 
-// A list as the game server tells it: what happened, how many, and the records.
+struct Identity {
+    Text<64> account;
+    i64 id;
+    i64 lastThing;
+    i64 dice;
+    i32 day;  // on which he was here last
+};
+const KeptRecord<Identity> kIdentity{"identity"};
+
+int refusalFor(int money) {
+    switch (money) {
+        case eUserAttr_Sycee:
+            return eOR_Sycee;
+        case eUserAttr_Money:
+            return eOR_Money;
+        case eUserAttr_Energy:
+            return eOR_Energy;
+        default:
+            return eOR_ResLimit;
+    }
+}
+
+// Calls the function with the list that holds such things, and with the code for those who lack some.
+template <class F>
+void inList(EM_ResourceType type, F function) {
+    switch (type) {
+        using enum EM_ResourceType;
+        case Good:
+            return function(kGoods, eOR_ItemError);
+        case AwakenEquip:
+            return function(kAwakenEquips, eOR_AwakenEquipError);
+        case Card:
+            return function(kHeroes, eOR_CardError);
+        case CardFragment:
+            return function(kHeroFragments, eOR_CardFragmentError);
+        case Equip:
+            return function(kEquips, eOR_EquipError);
+        case EquipFragment:
+            return function(kEquipFragments, eOR_EquipFragmentError);
+        case Treasure:
+            return function(kTreasures, eOR_TreasureError);
+        case TreasureFragment:
+            return function(kTreasureFragments, eOR_TreasureFragmentError);
+        case Fashion:
+            return function(kDresses, eOR_ItemError);
+        default:
+            refuse(eOR_ParamErr);
+    }
+}
+
+// One that nobody has done anything with yet.
 template <class Record>
-CreateSocketBuf list(int change, const std::vector<Record>& records) {
-    CreateSocketBuf body(change, static_cast<int>(records.size()));
-    for (const auto& record : records) body.f_Add(record);
-    return body;
+Record fresh(std::int64_t id, int kind) {
+    Record record{};
+    record.iId = id;
+    if constexpr (requires { record.m_iTempId; })
+        record.m_iTempId = kind;
+    else
+        record.m_iTempleteId = kind;
+    if constexpr (requires { record.m_iLv; }) record.m_iLv = 1;
+    if constexpr (requires { record.m_lvIntensify; }) record.m_lvIntensify = 1;
+    if constexpr (requires { record.m_iNum; }) record.m_iNum = !std::same_as<Record, Stack>;
+    return record;
+}
+
+template <class Record>
+bool isFresh(const Record& record, int kind) {
+    auto like = fresh<Record>(record.iId, kind);
+    if constexpr (requires { record.m_iNum; }) like.m_iNum = record.m_iNum;
+    return std::memcmp(&like, &record, sizeof record) == 0;
+}
+
+// Gives how many of them there were, up to so many.
+template <class Record>
+int remove(const Records<Record>& records, Record& record, int number) {
+    if constexpr (requires { record.m_iNum; }) {
+        number = std::min<int>(number, record.m_iNum);
+        record.m_iNum = record.m_iNum - number;
+        if (record.m_iNum > 0) return number;
+    } else {
+        number = 1;
+    }
+    records.remove(record);
+    return number;
+}
+
+int sum(int a, int b) {
+    return static_cast<int>(std::min<std::int64_t>(std::int64_t{a} + b, std::numeric_limits<int>::max()));
 }
 }  // namespace
 
+Things thingsIn(std::string_view text) {
+    Things things;
+    while (text.data()) {
+        const auto thing = BaseTools::f_String2ArrayInt(BaseTools::f_NextPart(text, "#"));
+        if (thing.size() >= 3 && thing[0])
+            things.push_back({{static_cast<std::uint8_t>(thing[0])}, {thing[1]}, {thing[2]}});
+    }
+    return things;
+}
+
+Player::Player(Realm& itsRealm, Holdings holdings)
+    : realm(itsRealm), tables(itsRealm.tables), holdings_(std::move(holdings)), committed_(holdings_) {}
+
+Player::Player(Realm& itsRealm, std::string_view account, std::int64_t id) : Player(itsRealm, Holdings()) {
+    auto& identity = (*this)[kIdentity];
+    identity.account = account;
+    identity.id = identity.dice = id;
+    (*this)[kNumbers];
+    committed_ = holdings_;
+}
+
+std::string_view Player::account() { return (*this)[kIdentity].account; }
+std::int64_t Player::id() { return (*this)[kIdentity].id; }
+std::string_view Player::name() { return (*this)[kNumbers].szRoleName; }
+void Player::rename(std::string_view name) { (*this)[kNumbers].szRoleName = name; }
+
 void Player::makeRole(int type, std::string_view name) {
-    role = name;
-    person_.createTime = static_cast<int>(std::time(nullptr));
-    person_.loginDays = 1;
-    person_.szRoleName = name;
-    for (const auto& [attribute, value] : {std::pair{eUserAttr_MainCard, 1004 + type},
-                                           {eUserAttr_Level, kLevel},
-                                           {eUserAttr_Vip, 3000},
-                                           {eUserAttr_Sycee, 12480},
-                                           {eUserAttr_Money, 3'200'000},
-                                           {eUserAttr_Vigor, 30},
-                                           {eUserAttr_Energy, 96},
-                                           {eUserAttr_Coin, 350}})
-        person_.attr[static_cast<std::size_t>(attribute)] = value;
-    for (const int hero : {1004 + type, 1200, 1201, 1203, 1303, 1400, 1102, 1408}) {
-        CardPoolDT card{};
-        card.iId = std::ssize(heroes_) + 1;
-        card.m_iTempleteId = hero;
-        card.m_iLv = kLevel - static_cast<int>(heroes_.size());
-        card.m_iExp = 700;
-        card.m_iLvAwaken = heroes_.size() < 3 ? 20 : 0;
-        heroes_.push_back(card);
-        if (team_.size() >= 6) continue;
-        TeamPoolDT place{};
-        place.iId = static_cast<std::uint8_t>(team_.size());
-        place.m_iCardId = card.iId;
-        team_.push_back(place);
-    }
-    for (const int goods : {200, 201, 202, 311, 312, 301, 302, 321, 331, 124, 125,
-                            100, 106, 108, 102, 105, 109, 203, 206, 207, 361}) {
-        BaseGoodsPoolDT stack{};
-        stack.iId = 100 + std::ssize(goods_);
-        stack.m_iTempleteId = goods;
-        stack.m_iNum = 3 + goods % 17;
-        goods_.push_back(stack);
-    }
-    for (const auto& [kind, attribute, number] : {std::array{6, int{eUserAttr_Sycee}, 200},
-                                                  {1, eUserAttr_Money, 50'000},
-                                                  {4, eUserAttr_Money, 80'000}}) {
-        AwardPoolDT award{};
-        award.iId = std::ssize(awards_) + 1;
-        award.m_CenterAwardType = static_cast<std::uint8_t>(kind);
-        award.m_Param[0] = 12;
-        award.m_Goods[0] = {{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {attribute}, {number}};
-        awards_.push_back(award);
-    }
+    constexpr int kGreen = 1000, kPurple = 1004;
+    const int hero = (realm.startLevel > 1 ? kPurple : kGreen) + type;
+    auto& numbers = (*this)[kNumbers];
+    numbers.createTime = realm.now();
+    numbers.szRoleName = name;
+    numbers.attr[eUserAttr_MainCard] = hero;
+    give(EM_ResourceType::Card, hero, 1);
+    this->hero().m_iLv = realm.startLevel;
+    Feature::follow(RoleMade, *this);
+    if (realm.startLevel > 1) Feature::follow(SampleMade, *this);
 }
 
-void Player::enter(const Tell& tell) const {
-    tell(SC_UserAttrInit, CreateSocketBuf(person_));
-    tell(SC_CardInit, list(0, heroes_));
-    tell(SC_ItemInfo, list(0, goods_));
-    tell(SC_FormationInfo, list(0, team_));
-    tell(SC_OpenServTime, CreateSocketBuf(static_cast<int>(std::time(nullptr)) - 2 * 86400));
-    tell(SC_RoleEnterGame, CreateSocketBuf(1));
+int Player::money(EM_UserAttrType kind) {
+    return kind == eUserAttr_Level ? level() : int{(*this)[kNumbers].attr.at(kind)};
 }
 
-int Player::answer(int command, ReadBuf body, const Tell& tell) {
-    switch (command) {
-        case CS_ChangeName:
-            person_.szRoleName = std::string_view(body.f_ReadObj<Text<28>>());
-            return OR_Succeed;
-        case CS_UseItem: {
-            const auto stack = body.f_ReadLong();
-            return useItem(stack, body.f_ReadInt(), tell);
+bool Player::isPlaced(std::int64_t id) {
+    const auto& standBy = (*this)[kReinforcements];
+    return std::ranges::find(standBy, id) != standBy.end() ||
+           std::ranges::any_of((*this)[kLineup], [=](const TeamPoolDT& place) {
+               return place.m_iCardId == id ||
+                      std::ranges::find(place.m_aEqupId, id) != place.m_aEqupId.end();
+           });
+}
+
+void Player::pay(EM_ResourceType type, int id, int number) {
+    if (number < 0) refuse(eOR_ParamErr);
+    if (type == EM_ResourceType::Money) {
+        auto& has = (*this)[kNumbers].attr.at(static_cast<std::size_t>(id));
+        if (has < number) refuse(refusalFor(id));
+        has = has - number;
+        return;
+    }
+    inList(type, [&](const auto& list, int refusal) {
+        const auto records = (*this)[list];
+        for (auto at = records.size();
+             number > 0 && at-- > 0;) {  // from the end, for removing moves the others
+            auto& record = records.begin()[at];
+            if (isFresh(record, id) && !isPlaced(record.iId)) number -= remove(records, record, number);
         }
-        case CS_AwardCenter:
-            for (const auto& award : awards_) tell(SC_AwardCenter, CreateSocketBuf(award));
-            return OR_Succeed;
-        case CS_AwardCenterRecv:
-            return takeAward(body.f_ReadLong(), tell);
-        case CS_AwardCenterRecvAll: {
-            std::vector<ResourceAwardMsg> taken;
-            while (!awards_.empty()) {
-                taken.push_back(awards_.front().m_Goods[0]);
-                takeAward(awards_.front().iId, tell);
-            }
-            CreateSocketBuf told(static_cast<int>(taken.size()));
-            for (const auto& award : taken) told.f_Add(award);
-            tell(SC_AwardCenterRcvAll, told);
-            return OR_Succeed;
+        if (number > 0) refuse(refusal);
+    });
+}
+
+int Player::take(const KeptList<Stack>& list, std::int64_t stack, int number, int refusal) {
+    auto& held = get(list, stack, refusal);
+    const int kind = held.m_iTempleteId;
+    if (number < 1 || held.m_iNum < number) refuse(refusal);
+    remove((*this)[list], held, number);
+    return kind;
+}
+
+void Player::give(EM_ResourceType type, int id, int number) {
+    if (type == EM_ResourceType::Money) {
+        if (id == eUserAttr_Exp) return learn(number);
+        auto& has = (*this)[kNumbers].attr.at(static_cast<std::size_t>(id));
+        has = sum(has, number);
+        return;
+    }
+    inList(type, [&]<class Record>(const KeptList<Record>& list, int) {
+        const auto records = (*this)[list];
+        if constexpr (std::same_as<Record, Stack>) {
+            auto stack = std::ranges::find_if(records, [=](const auto& held) { return isFresh(held, id); });
+            if (stack == records.end()) stack = &records.add(fresh<Record>(nextId(), id));
+            stack->m_iNum = sum(stack->m_iNum, number);
+        } else {
+            for (; number > 0; --number) records.add(fresh<Record>(nextId(), id));
         }
-        case CS_FormationChangeCard: {
-            const int place = body.f_ReadByte();
-            return placeHero(place, body.f_ReadLong(), tell);
-        }
-        case CS_TaskMainInit:  // every other task is done already
-            task_ = body.f_ReadInt();
-            tell(SC_TaskMainInit, CreateSocketBuf(task_, task_ % 2 * 100, 0));
-            return OR_Succeed;
-        case CS_TaskMainAward:
-            tell(SC_TaskMainInit, CreateSocketBuf(task_, 100, 1));
-            return OR_Succeed;
-        default:
-            return OR_Succeed;
+    });
+}
+
+void Player::give(const Things& things) {
+    for (const auto& [type, id, number] : things) give(static_cast<EM_ResourceType>(type), id, number);
+}
+
+void Player::award(EM_AwardSource source, const Things& things) {
+    give(things);
+    tell(SC_RandAward, int{source}, listOf(things));
+}
+
+void Player::post(int reason, std::array<int, 2> numbers, const Things& things) {
+    AwardPoolDT award{.iId = nextId(), .m_CenterAwardType = {static_cast<std::uint8_t>(reason)}};
+    std::ranges::copy(numbers, award.m_Param.begin());
+    std::ranges::copy(std::span(things).first(std::min(things.size(), award.m_Goods.size())),
+                      award.m_Goods.begin());
+    (*this)[kAwards].add(award);
+}
+
+void Player::did(int deed, int times) {
+    for (const auto* list : {&kDeeds, &kDeedsToday}) {
+        const auto deeds = (*this)[*list];
+        auto* known = deeds.find(deed);
+        if (!known) known = &deeds.add({.iId = {static_cast<std::uint8_t>(deed)}});
+        known->times = sum(known->times, times);
     }
 }
 
-int Player::useItem(std::int64_t stack, int count, const Tell& tell) {
-    const auto goods =
-        std::ranges::find(goods_, stack, [](const auto& held) { return std::int64_t{held.iId}; });
-    if (goods == goods_.end() || count < 1 || goods->m_iNum < count) return OR_Error_Default;
-    const int kind = goods->m_iTempleteId;
-    goods->m_iNum = goods->m_iNum - count;
-    if (goods->m_iNum > 0) {
-        tell(SC_ItemInfo, list(2, std::vector{*goods}));
-    } else {
-        tell(SC_ItemRemove, CreateSocketBuf(stack));
-        goods_.erase(goods);
+int Player::timesDone(int deed) {
+    const auto* known = (*this)[kDeeds].find(deed);
+    return known ? int{known->times} : 0;
+}
+
+int Player::param(int id) {
+    const auto* row = tables.m_GameParamSC.f_GetSC(id);
+    if (!row) refuse(eOR_NotDT);
+    return row->iParam1;
+}
+
+i64 Player::nextId() {
+    auto& last = (*this)[kIdentity].lastThing;
+    return last = last + 1;
+}
+
+void Player::learn(int experience) {
+    auto& own = hero();
+    own.m_iExp = sum(own.m_iExp, experience);
+    // The client takes the difference for what he has gained, so it comes before the next level takes some.
+    tell(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_Exp}, own.m_iExp});
+    while (const auto* next = tables.m_CarLvUpSC.f_GetSC(own.m_iLv + 1)) {
+        if (own.m_iExp < next->iCardType) return;
+        own.m_iExp = own.m_iExp - next->iCardType;
+        own.m_iLv = own.m_iLv + 1;
+        give(EM_ResourceType::Money, eUserAttr_Energy, next->iAnergy);
     }
-    const auto& [_, attribute, brought] =
-        *std::ranges::find_if(kGains, [=](const Gain& gain) { return gain.goods == kind || !gain.goods; });
-    gain(attribute, brought * count, tell);
-    return OR_Succeed;
 }
 
-void Player::gain(int attribute, int number, const Tell& tell) {
-    auto& value = person_.attr[static_cast<std::size_t>(attribute)];
-    value = value + number;
-    tell(SC_UserAttr, CreateSocketBuf(1, UserAttrMsg{{static_cast<std::uint8_t>(attribute)}, value}));
+Things Player::roll(int award, int choice) {
+    enum { All = 1, OneByWeight, OneByChoice };
+    const auto* row = tables.m_AwardSC.f_GetSC(award);
+    if (!row) refuse(eOR_NotDT);
+    auto things = thingsIn(row->szAward);
+    if (row->iType == All) return things;
+    if (row->iType == OneByWeight) {
+        const auto weights = BaseTools::f_String2ArrayInt(row->szWeight);
+        int drawn = random(std::accumulate(weights.begin(), weights.end(), 0));
+        for (choice = 1; (drawn -= weights.at(static_cast<std::size_t>(choice) - 1)) >= 0;) ++choice;
+    }
+    if (choice < 1 || std::cmp_greater(choice, things.size())) refuse(eOR_ParamErr);
+    return {things[static_cast<std::size_t>(choice) - 1]};
 }
 
-int Player::takeAward(std::int64_t id, const Tell& tell) {
-    const auto award =
-        std::ranges::find(awards_, id, [](const auto& kept) { return std::int64_t{kept.iId}; });
-    if (award == awards_.end()) return OR_Error_Default;
-    for (const auto& [type, attribute, number] : award->m_Goods)
-        if (type) gain(attribute, number, tell);
-    awards_.erase(award);
-    tell(SC_AwardCenterRemove, CreateSocketBuf(id));
-    return OR_Succeed;
+// Each player has dice of his own, which fall alike in each run.
+int Player::random(int below) {
+    auto& dice = (*this)[kIdentity].dice;
+    const auto thrown = static_cast<std::uint64_t>(dice) * 6364136223846793005U + 1442695040888963407U;
+    dice = static_cast<std::int64_t>(thrown);
+    return static_cast<int>((thrown >> 33) % static_cast<unsigned>(std::max(below, 1)));
 }
 
-int Player::placeHero(int place, std::int64_t hero, const Tell& tell) {
-    if (place < 0 || std::cmp_greater_equal(place, team_.size())) return OR_Error_Default;
-    team_[static_cast<std::size_t>(place)].m_iCardId = hero;
-    tell(SC_FormationInfo, list(2, std::vector{team_[static_cast<std::size_t>(place)]}));
-    return OR_Succeed;
+void Player::beginDay() {
+    auto& day = (*this)[kIdentity].day;
+    if (day == realm.today()) return;
+    day = realm.today();
+    auto& days = (*this)[kNumbers].loginDays;
+    days = days + 1;
+    for (const auto& [_, kept] : Kept::all())
+        if (kept->lasts == Kept::ForTheDay) holdings_.erase(std::string(kept->name));
+}
+
+void Player::enter() {
+    beginDay();
+    Feature::follow(TimePasses, *this);
+    commit();
+    news_.clear();
+    for (const auto& [_, kept] : Kept::all())
+        if (const auto held = holdings_.find(kept->name); held != holdings_.end())
+            kept->tellAll(held->second, [this](int command, const auto& body) { tell(command, body); });
+    tell(SC_OpenServTime, (*this)[kNumbers].createTime - 2 * BaseTools::kDay);
+    tell(SC_RoleEnterGame, 1);
+}
+
+void Player::commit() {
+    if (holdings_ == committed_) return;
+    for (const auto& [_, kept] : Kept::all()) {
+        const auto held = holdings_.find(kept->name);
+        if (held == holdings_.end()) continue;
+        const auto& was = committed_[held->first];
+        if (held->second != was)
+            kept->tellChanges(was, held->second,
+                              [this](int command, const auto& body) { tell(command, body); });
+    }
+    committed_ = holdings_;
+    realm.keep(id(), holdings_);
+}
+
+void Player::undo() {
+    holdings_ = committed_;
+    news_.clear();
 }

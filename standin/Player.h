@@ -1,40 +1,143 @@
 #pragma once
-#include <functional>
-#include <string>
 #include <vector>
 
+#include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
-#include "framework/net/CreateSocketBuf.h"
-#include "framework/net/ReadBuf.h"
+#include "core/net/SocketCommand.h"
+#include "core/ui/SystemOpen.h"
+#include "equipment/EquipPool.h"
+#include "equipment/TreasurePool.h"
 #include "heroes/CardPoolDT.h"
+#include "heroes/FashionableDressPool.h"
 #include "heroes/TeamPool.h"
-#include "items/BaseGoodsPool.h"
+#include "standin/Kept.h"
+#include "tables/SCPool.h"
 
-// A player of the sample world, with some heroes, goods and money to try things with. It does what is asked
-// of it as far as the pages show it, and forgets it when the servers stop.
+class Realm;
+
+// Things of which one is like another.
+struct Stack {
+    i64 iId;
+    i32 m_iTempleteId;
+    i32 m_iNum;
+};
+static_assert(sizeof(Stack) == 16);
+
+// What players own. Of the pools' records only the fields are of use here, for all that they look up stands
+// in tables of the client's.
+inline const KeptList<CardPoolDT> kHeroes{"heroes", SC_CardInit, SC_CardRemove};  // first the player himself
+inline const KeptList<Stack> kHeroFragments{"heroFragments", SC_CardFragmentInfo, SC_CardFragmentRemove};
+inline const KeptList<Stack> kGoods{"goods", SC_ItemInfo, SC_ItemRemove};
+inline const KeptList<EquipPoolDT> kEquips{"equips", SC_EquipInfo, SC_EquipRemove};
+inline const KeptList<Stack> kEquipFragments{"equipFragments", SC_EquipFragmentInfo, SC_EquipFragmentRemove};
+inline const KeptList<TreasurePoolDT> kTreasures{"treasures", SC_TreasureInfo, SC_TreasureRemove};
+inline const KeptList<Stack> kTreasureFragments{"treasureFragments", SC_TreasureFragmentInfo,
+                                                SC_TreasureFragmentRemove};
+inline const KeptList<Stack> kAwakenEquips{"awakenEquips", SC_AwakenEquipInfo, SC_AwakenEquipRemove};
+inline const KeptList<FashionDressPoolDT> kDresses{"dresses", SC_FashionInfo, SC_FashionRemove};
+// Where they are placed.
+inline const KeptList<TeamPoolDT> kLineup{"lineup", SC_FormationInfo};
+inline const KeptRecord<TeamPool::Reinforcements> kReinforcements{"reinforcements", SC_ReinforceInfo};
+
+// The award centre, and what he did how often: by the EM_DailyTaskCondition of tasks.
+inline const KeptList<AwardPoolDT> kAwards{"awards", 0, SC_AwardCenterRemove};
+struct Deed {
+    u8 iId;
+    i32 times;
+};
+inline const KeptList<Deed> kDeeds{"deeds"};
+inline const KeptList<Deed> kDeedsToday{"deedsToday", SC_TaskDaily, 0, Kept::ForTheDay};
+
+// Ends a request, which then has changed nothing. The client hears the code.
+struct Refusal {
+    int code;
+};
+[[noreturn]] inline void refuse(int code) { throw Refusal{code}; }
+
+using Things = std::vector<ResourceAwardMsg>;
+// In a text such as "2;1001;5#1;8;300": type, id and number of each.
+Things thingsIn(std::string_view text);
+
+// Somebody who plays on the small servers, and what the rules of all features need of him.
 class Player {
 public:
-    using Tell = std::function<void(int command, const CreateSocketBuf& body)>;
+    Player(Realm& itsRealm, std::string_view account, std::int64_t id);
+    Player(Realm& itsRealm, Holdings holdings);
 
-    std::int64_t id = 0;
-    std::string role;  // empty until it is made
+    Realm& realm;
+    SCPool& tables;  // the servers' own: those of a client in this process belong to another thread
 
+    std::string_view account();
+    std::int64_t id();
+    std::string_view name();  // of his role, and empty until that is made
+    void rename(std::string_view name);
     void makeRole(int type, std::string_view name);
-    // All that a client is told when the game starts.
-    void enter(const Tell& tell) const;
-    // Gives the result, which the client hears after what changed.
-    int answer(int command, ReadBuf body, const Tell& tell);
+
+    // What a feature keeps of him: player[kGoods].
+    template <class What>
+    decltype(auto) operator[](const What& kept) {
+        return kept.in(holdings_);
+    }
+    // A record that he must have for what he asks.
+    template <class Record>
+    Record& get(const KeptList<Record>& list, std::int64_t id, int refusal) {
+        auto* record = (*this)[list].find(id);
+        if (!record) refuse(refusal);
+        return *record;
+    }
+
+    CardPoolDT& hero() { return *(*this)[kHeroes].begin(); }  // the player himself
+    int level() { return hero().m_iLv; }
+    int param(int id);  // the first of a GameParamDT
+    int opensAt(EM_SysOpenLevel system) { return param(static_cast<int>(system)); }
+    bool isOpen(EM_SysOpenLevel system) { return level() >= opensAt(system); }
+    int money(EM_UserAttrType kind);
+    // Whether it stands in the lineup, or is worn there. Such things can be neither paid with nor sold.
+    bool isPlaced(std::int64_t id);
+
+    // Who has less is refused. Only what he has put nothing into is taken.
+    void pay(EM_ResourceType type, int id, int number);
+    void pay(EM_UserAttrType money, int number) { pay(EM_ResourceType::Money, money, number); }
+    // Takes some of one stack, and gives what kind of thing they are.
+    int take(const KeptList<Stack>& list, std::int64_t stack, int number, int refusal);
+
+    void give(EM_ResourceType type, int id, int number);
+    void give(const Things& things);
+    // The client shows these as what he has got for it.
+    void award(EM_AwardSource source, const Things& things);
+
+    // Puts them into the award centre, where an AwardCentreDT and its numbers say what for.
+    void post(int reason, std::array<int, 2> numbers, const Things& things);
+
+    // Tasks and achievements count what he does.
+    void did(int deed, int times = 1);
+    int timesDone(int deed);
+
+    // What a row of the award table brings this time. Where the player chooses, `choice` counts from 1.
+    Things roll(int award, int choice = 0);
+    int random(int below);
+
+    // Goes out before all that the request has changed, and before its answer.
+    template <class... Fields>
+    void tell(int command, const Fields&... fields) {
+        news_.push_back({command, CreateSocketBuf(fields...)});
+    }
+
+    // The rest is for the realm.
+    void beginDay();
+    void enter();   // tells the client all,
+    void commit();  // what has changed,
+    void undo();    // or forgets that
+    struct News {
+        int command;
+        CreateSocketBuf body;
+    };
+    std::vector<News> takeNews() { return std::exchange(news_, {}); }
 
 private:
-    int useItem(std::int64_t stack, int count, const Tell& tell);
-    void gain(int attribute, int number, const Tell& tell);
-    int takeAward(std::int64_t id, const Tell& tell);
-    int placeHero(int place, std::int64_t hero, const Tell& tell);
+    i64 nextId();
+    void learn(int experience);
 
-    UserAttrInitMsg person_{};
-    std::vector<CardPoolDT> heroes_;
-    std::vector<BaseGoodsPoolDT> goods_;
-    std::vector<TeamPoolDT> team_;
-    std::vector<AwardPoolDT> awards_;
-    int task_ = 0;
+    Holdings holdings_, committed_;
+    std::vector<News> news_;
 };

@@ -3,10 +3,9 @@
 #include <netinet/in.h>
 
 #include <algorithm>
-#include <ctime>
 
 #include "boot/LoginMessages.h"
-#include "core/net/SocketCommand.h"
+#include "core/net/GameSocket.h"
 #include "engine/Log.h"
 #include "engine/Storage.h"
 #include "framework/net/CreateSocketBuf.h"
@@ -15,18 +14,23 @@
 #include "framework/util/Md5.h"
 #include "social/BroadcastPool.h"
 #include "standin/Network.h"
-#include "standin/Player.h"
+#include "standin/Realm.h"
 #include "ui/BroadcastNoticePool.h"
 
 namespace {
 constexpr int kPackage = 100012;
 constexpr int kServerId = 1;
 
-int now() { return static_cast<int>(std::time(nullptr)); }
+bool isOfRelation(int push) {
+    constexpr int kFirst = 40000;
+    constexpr int kAmongTheGames[]{RC_ArenaList, RC_ArenaRankList, RC_LegionApplicantList, RC_LegionRankList};
+    return (push >= kFirst && push != SC_GameNotice) ||
+           std::ranges::find(kAmongTheGames, push) != std::end(kAmongTheGames);
+}
 }  // namespace
 
 struct StandIn::Private {
-    explicit Private(World w, int contentPort) : world(std::move(w)) {
+    explicit Private(World w, int contentPort) : world(std::move(w)), realm(world.tables) {
         content = network.listen(contentPort, [this](Line& line) { hearHttp(line); });
         game = network.listen(0, [this](Line& line) { hearPackets(line, &Private::onGame); });
         relation = network.listen(0, [this](Line& line) { hearPackets(line, &Private::onRelation); });
@@ -44,13 +48,19 @@ struct StandIn::Private {
     void hearPackets(Line& line, Answer answer);
     void onGame(Line& line, int command, ReadBuf body);
     void onRelation(Line& line, int command, ReadBuf body);
-    void logIn(Line& line, std::string name);
+    void logIn(Line& line, std::string_view account);
     void makeRole(Line& line, const RoleDIYMsg& wish);
     void enterGame(Line& line);
+    void answer(Line& line, int command, ReadBuf body);
 
     void tell(Line& line, int command, const CreateSocketBuf& body) {
         NetMsgHead head{.byHostCmd = 6, .wAssistantCmd = command};
         line.send(SocketPackTools::PackBody(head, body.f_GetBuf()), number("delay"));
+    }
+    void tell(std::string_view account, std::size_t server, int command, const CreateSocketBuf& body) {
+        network.forEach(server, [&](Line& line) {
+            if (line.name == account) tell(line, command, body);
+        });
     }
     double number(const std::string& name) const {
         const auto found = switches.find(name);
@@ -62,7 +72,7 @@ struct StandIn::Private {
     std::map<int, int> refused;  // command, code
     std::map<std::string, std::string, std::less<>> replaced;
     std::map<std::string, int, std::less<>> asked;
-    std::map<std::string, Player, std::less<>> accounts;
+    Realm realm;
     std::size_t content, game, relation;
     Network network;  // goes first: its thread uses the others
 };
@@ -97,6 +107,18 @@ bool StandIn::set(std::string_view line) {
             d_->network.drop(which);
         else
             d_->network.setDown(which, name == "down");
+        return true;
+    }
+    if (name == "level") {
+        d_->realm.startLevel = BaseTools::atoi(value);
+        return true;
+    }
+    if (name == "later") {
+        d_->realm.ahead += BaseTools::atoi(value);
+        return true;
+    }
+    if (name == "players") {
+        d_->realm.keepIn(value);
         return true;
     }
     static constexpr std::array known{"login", "queue",   "delay",  "hangup",
@@ -197,20 +219,18 @@ void StandIn::Private::hearPackets(Line& line, Answer answer) {
 
 void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
     switch (command) {
-        case PING:
-            return tell(line, PING_Reps, CreateSocketBuf(now()));
         case CS_UserCreate: {
             const auto wish = body.f_ReadObj<UserCreateMsg>();
-            const bool isNew = !accounts.contains(std::string_view(wish.szName));
-            if (isNew) accounts[std::string(wish.szName)].id = 1000 + std::ssize(accounts);
+            const bool isNew = !realm.players.contains(std::string_view(wish.szName));
+            realm.join(wish.szName);
             return tell(line, SC_UserCreate,
                         CreateSocketBuf(UserCreateRet{int{isNew ? OR_Succeed : OR_Error_AccountRepetition},
                                                       wish.szName}));
         }
         case CS_UserLogin:
-            return logIn(line, std::string(body.f_ReadObj<UserLoginMsg>().szName));
+            return logIn(line, body.f_ReadObj<UserLoginMsg>().szName);
         case CS_UserLoginChannel:
-            return logIn(line, std::string(body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId));
+            return logIn(line, body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId);
         case CS_QueryRandRoleName: {
             static constexpr std::array kFirst{"Triệu", "Mã", "Lục", "Chu", "Tôn", "Quách"},
                 kLast{"Vân", "Minh", "Sách", "Du", "Linh", "Phong"};
@@ -221,59 +241,68 @@ void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
         case CS_RoleDIY:
             return makeRole(line, body.f_ReadObj<RoleDIYMsg>());
         default:
-            const int result = accounts[line.name].answer(
-                command, body, [&](int push, const CreateSocketBuf& news) { tell(line, push, news); });
-            return tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
+            return answer(line, command, body);
     }
 }
 
-void StandIn::Private::logIn(Line& line, std::string name) {
-    auto& account = accounts[name];  // an unknown account is made at its first login
-    if (account.id == 0) account.id = 1000 + std::ssize(accounts);
-    line.name = std::move(name);
-    UserLoginRet answer{.m_PlayerId = account.id, .m_iServerTime = now()};
+void StandIn::Private::answer(Line& line, int command, ReadBuf body) {
+    if (command == PING) tell(line, PING_Reps, CreateSocketBuf(realm.now()));
+    const auto player = realm.players.find(line.name);
+    if (player == realm.players.end()) return;
+    const int result = realm.answer(player->second, command, body);
+    for (auto& [account, each] : realm.players)  // what one does may be news for others
+        for (const auto& [push, news] : each.takeNews())
+            tell(account, isOfRelation(push) ? relation : game, push, news);
+    if (command == PING) return;
+    // Some answers are awaited from the other server, and a client overhears what it doesn't await.
+    for (const auto server : {game, relation})
+        tell(line.name, server, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
+}
+
+void StandIn::Private::logIn(Line& line, std::string_view account) {
+    auto& player = realm.join(account);  // an unknown account is made at its first login
+    line.name = account;
+    UserLoginRet answer{.m_PlayerId = player.id(), .m_iServerTime = realm.now()};
     if (const int code = static_cast<int>(number("login")); code != 0) {
         answer.m_result = code;
     } else if (const int place = static_cast<int>(number("queue")); place > 0) {
         answer.m_result = eOR_LoginInDeque;
         answer.m_iServerId = place;
     } else {
-        answer.m_result = account.role.empty() ? eOR_CreateAndLogin : OR_Succeed;
+        answer.m_result = player.name().empty() ? eOR_CreateAndLogin : OR_Succeed;
     }
     tell(line, SC_UserLogin, CreateSocketBuf(answer));
     if (answer.m_result == OR_Succeed) enterGame(line);
 }
 
 void StandIn::Private::makeRole(Line& line, const RoleDIYMsg& wish) {
-    const bool taken = std::ranges::any_of(
-        accounts, [&](const auto& account) { return account.second.role == wish.szRoleName; });
-    tell(line, SC_RoleDIY, CreateSocketBuf(int{taken ? eOR_DuplicateRoleName : OR_Succeed}));
-    if (taken) return;
-    accounts[line.name].makeRole(wish.iRoleType, wish.szRoleName);
+    const bool isTaken = realm.findByName(wish.szRoleName);
+    tell(line, SC_RoleDIY, CreateSocketBuf(int{isTaken ? eOR_DuplicateRoleName : OR_Succeed}));
+    if (isTaken) return;
+    realm.join(line.name).makeRole(wish.iRoleType, wish.szRoleName);
     enterGame(line);
 }
 
 void StandIn::Private::enterGame(Line& line) {
-    accounts[line.name].enter([&](int push, const CreateSocketBuf& news) { tell(line, push, news); });
+    auto& player = realm.join(line.name);
+    player.enter();
+    for (const auto& [command, news] : player.takeNews()) tell(line, command, news);
     tell(line, SC_RelationServer,
          CreateSocketBuf(htonl(INADDR_LOOPBACK), static_cast<std::uint16_t>(network.port(relation)),
                          std::uint64_t{1}));
 }
 
-void StandIn::Private::onRelation(Line& line, int command, ReadBuf) {
-    if (command == PING) return tell(line, PING_Reps, CreateSocketBuf(now()));
-    if (command == CR_Login) {
-        tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
-        const BroadcastNoticePoolDT notice{
-            .uMsgId = {1},
-            .uStartTime = {now()},
-            .uOverTime = {now() + 86400},
-            .uShowDeleTime = {60},
-            .szContext = "Đào Viên mở hội: đăng nhập bảy ngày liền để nhận tướng [f16f29]Tiểu Kiều[-]!"};
-        tell(line, BS_HourseLight, CreateSocketBuf(notice));
-        const BroadcastCardPoolDT news{
-            .szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
-        return tell(line, RC_OrangeCard, CreateSocketBuf(news));
-    }
-    tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, 0));
+void StandIn::Private::onRelation(Line& line, int command, ReadBuf body) {
+    if (command != CR_Login) return answer(line, command, body);
+    if (auto* player = realm.findById(body.f_ReadLong())) line.name = player->account();
+    tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
+    const BroadcastNoticePoolDT notice{
+        .uMsgId = {1},
+        .uStartTime = {realm.now()},
+        .uOverTime = {realm.now() + 86400},
+        .uShowDeleTime = {60},
+        .szContext = "Đào Viên mở hội: đăng nhập bảy ngày liền để nhận tướng [f16f29]Tiểu Kiều[-]!"};
+    tell(line, BS_HourseLight, CreateSocketBuf(notice));
+    const BroadcastCardPoolDT news{.szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
+    tell(line, RC_OrangeCard, CreateSocketBuf(news));
 }

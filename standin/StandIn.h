@@ -5,10 +5,15 @@
 #include <string_view>
 
 // Small servers on this machine for trying the game and for its tests: a content host, a game server and a
-// relation server. They are no game, and keep nothing: they answer what a page needs to show its success and
-// its refusal.
+// relation server. They are a small game: each feature has a file here with its rules, as Feature.h says.
 //
-// Switches change how they behave, for one who wants to see the client in trouble:
+// Switches change how they behave:
+//
+//     level=42           new roles begin at that level, and rich: they have something for each page to show
+//     later=3600         the clock here goes on by so many seconds: energy comes back, a new day begins
+//     players=FOLDER     players are kept there, and those who are there already come back
+//
+// and some let one see the client in trouble:
 //
 //     login=50003        logins get that result (0: works again)
 //     queue=37           logins wait at that place of the queue

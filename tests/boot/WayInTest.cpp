@@ -165,6 +165,7 @@ TEST_F(WayInTest, TheQueueCanBeLeft) {
 }
 
 TEST_F(WayInTest, ARoleHasANameOfItsOwn) {
+    servers->set("level=42");  // which is rich enough for another name
     logIn("minh");
     ASSERT_TRUE(choosesRole());
     const std::pair<std::string_view, std::string_view> refused[]{{"", "Hãy nhập tên nhân vật"},
@@ -192,13 +193,12 @@ TEST_F(WayInTest, ARoleHasANameOfItsOwn) {
 
     f_OpenPage("RenamePage");
     widget("RenamePage/InputRoleName")->setText("TriệuVân");
-    servers->set(fmt::format("refuse={}:{}", int{CS_ChangeName}, int{eOR_DuplicateRoleName}));
     touch("RenamePage/BtnConfirm");
-    EXPECT_TRUE(reads("Tên này đã có người dùng"));
-    servers->set(fmt::format("refuse={}:0", int{CS_ChangeName}));
+    EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }) && reads("Tên này đã có người dùng"));
+    widget("RenamePage/InputRoleName")->setText("TriệuMinh");
     touch("RenamePage/BtnConfirm");
     EXPECT_TRUE(reads("Đổi tên thành công"));
-    EXPECT_EQ(DataPool::m_UserData->m_szRoleName, "TriệuVân");
+    EXPECT_EQ(DataPool::m_UserData->m_szRoleName, "TriệuMinh");
 }
 
 TEST_F(WayInTest, AnAccountCanBeMadeOnce) {
@@ -259,7 +259,7 @@ TEST_F(WayInTest, TheServerMayGoAtEachStep) {
     servers->set("down=relation");
     EXPECT_TRUE(reads("Mất kết nối đến máy chủ, đang kết nối lại..."));
     bool isUsed = false;
-    f_Request(CS_TaskMainAward, {}, {{this, [&] { isUsed = true; }}, {}});
+    f_Request(CS_AwardCenter, {}, {{this, [&] { isUsed = true; }}, {}});
     app.advance(60);
     EXPECT_FALSE(isUsed);
     servers->set("up=game");
@@ -361,6 +361,7 @@ TEST(ServerList, AServerIsNewForTwoDays) {
 
 // Through every door of the main menu that opens, and back.
 TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
+    servers->set("level=42");
     logIn("minh");
     ASSERT_TRUE(choosesRole());
     touch("CreateRolePage/BtnBeginGame");
@@ -370,7 +371,7 @@ TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
     doors.push_back({.widget = "BtnSprHead", .grid = {}, .page = "UserInfoPage"});
     std::erase_if(doors, [](const MenuEntry& door) {
         const auto shown = widget("MainMenu/" + door.widget);
-        return !shown->active() || (shown->has("grey") && shown->isOn("grey"));
+        return door.page.empty() || !shown->active() || (shown->has("grey") && shown->isOn("grey"));
     });
     ASSERT_FALSE(doors.empty());
     const auto& pages = zqUIManage::GetInstance();

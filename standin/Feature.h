@@ -1,0 +1,67 @@
+#pragma once
+#include <exception>
+#include <functional>
+#include <initializer_list>
+#include <map>
+
+#include "framework/net/zqSocketMessagePool.h"
+#include "standin/Player.h"
+
+// What rules can follow besides the requests of the clients.
+enum Occasion {
+    RoleMade = -1,    // once for each player
+    SampleMade = -2,  // then, for one who begins rich and far ahead: he has something for each page to show
+    TimePasses = -3,  // when the game starts, after each request, and every half minute
+};
+
+// The server side of a feature: one of these, in a file of its own, is all that it takes.
+//
+//     void rename(Player& player, const Text<28>& name) {
+//         if (player.realm.findByName(name)) refuse(eOR_DuplicateRoleName);
+//         player.pay(eUserAttr_Sycee, kPrice);
+//         player.rename(name);
+//     }
+//     const Feature names{{CS_ChangeName, rename}};
+//
+// The parameters of a rule say what is in the request, as for the listeners of zqSocketMessagePool. A rule
+// only changes what is kept of the player, and the client hears of that by itself. Who is refused keeps all
+// that he had.
+class Feature {
+public:
+    struct Rule {
+        template <class... Parts>
+        Rule(int itsOccasion, void (*rule)(Player&, Parts...))
+            : occasion(itsOccasion), follow([=](Player& player, ReadBuf request) {
+                  std::exception_ptr refusal;  // which must not end at the listener
+                  ListenerInfoOf<std::remove_cvref_t<Parts>...> reader(itsOccasion);
+                  const auto listener = [&](const std::remove_cvref_t<Parts>&... parts) {
+                      try {
+                          rule(player, parts...);
+                      } catch (...) {
+                          refusal = std::current_exception();
+                      }
+                  };
+                  reader.AddHandler(listener, true);
+                  reader.Route(request);
+                  if (refusal) std::rethrow_exception(refusal);
+              }) {}
+        int occasion;  // a command, or one of the above
+        std::function<void(Player&, ReadBuf)> follow;
+    };
+    Feature(std::initializer_list<Rule> rules) {
+        for (const auto& rule : rules) all().emplace(rule.occasion, rule.follow);
+    }
+
+    // Gives false when there is no rule for it.
+    static bool follow(int occasion, Player& player, ReadBuf request = ReadBuf("")) {
+        const auto [from, to] = all().equal_range(occasion);
+        for (auto rule = from; rule != to; ++rule) rule->second(player, request);
+        return from != to;
+    }
+
+private:
+    static std::multimap<int, std::function<void(Player&, ReadBuf)>>& all() {
+        static std::multimap<int, std::function<void(Player&, ReadBuf)>> rules;
+        return rules;
+    }
+};

@@ -1,0 +1,41 @@
+#include "core/data/GameConst.h"
+#include "standin/Feature.h"
+#include "tables/GeneralTables.h"
+
+// Goods that the player uses up.
+namespace {
+enum Effect { Energy = 1, Vigor, CrusadeToken, Chest, ChestToChooseFrom };
+
+struct Lock {
+    int chest, key;
+};
+constexpr Lock kLocks[]{{302, 321}, {303, 322}};
+
+void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
+    if (player.money(stamina) + points > most) refuse(eOR_ResLimit);
+    player.give(EM_ResourceType::Money, stamina, points);
+}
+
+void use(Player& player, i64 stack, int count, int choice) {
+    const int kind = player.take(kGoods, stack, count, eOR_ItemError);
+    for (const auto& [chest, key] : kLocks)
+        if (chest == kind) player.pay(EM_ResourceType::Good, key, count);
+    const auto& goods = *player.tables.m_BaseGoodsSC.f_GetSC(kind);
+    switch (goods.iEffect) {
+        case Energy:
+            return restore(player, eUserAttr_Energy, count * goods.iEffectData, GameConst::EnergyMax);
+        case Vigor:
+            return restore(player, eUserAttr_Vigor, count * goods.iEffectData, GameConst::VigorMax);
+        case CrusadeToken:
+            return player.give(EM_ResourceType::Money, eUserAttr_CrusadeToken, count * goods.iEffectData);
+        case Chest:
+        case ChestToChooseFrom:
+            while (count-- > 0) player.give(player.roll(goods.iEffectData, choice));
+            return;
+        default:
+            refuse(eOR_ItemError);
+    }
+}
+
+const Feature items{{CS_UseItem, use}};
+}  // namespace

@@ -1,0 +1,156 @@
+#pragma once
+#include <algorithm>
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "framework/net/CreateSocketBuf.h"
+
+// All that the servers know of a player: packed records, by what they are of.
+using Holdings = std::map<std::string, std::string, std::less<>>;
+// Sends the client a message.
+using Tell = std::function<void(int command, const CreateSocketBuf& body)>;
+
+// A count, then so many records.
+template <class Range>
+CreateSocketBuf listOf(const Range& records) {
+    CreateSocketBuf body(static_cast<int>(std::ranges::size(records)));
+    for (const auto& record : records) body.f_Add(record);
+    return body;
+}
+
+// What a feature keeps of each player, under a name of its own. With a command the client is told, too: all
+// of it when the game starts, and later whatever has changed.
+class Kept {
+public:
+    // In the order of the commands, as the client is told.
+    using All = std::multimap<int, const Kept*>;
+    static All& all() {
+        static All kept;
+        return kept;
+    }
+    static const Kept* find(std::string_view name) {
+        const auto found = std::ranges::find(all(), name, [](const auto& kept) { return kept.second->name; });
+        return found == all().end() ? nullptr : found->second;
+    }
+
+    enum Lasts { ForGood, ForTheDay };  // what is gone at midnight begins anew
+
+    const std::string_view name;
+    const std::size_t recordSize;
+    const Lasts lasts;
+
+    virtual void tellAll(const std::string& records, const Tell& tell) const = 0;
+    virtual void tellChanges(const std::string& was, const std::string& is, const Tell& tell) const = 0;
+
+protected:
+    Kept(std::string_view itsName, std::size_t size, int command, Lasts itLasts)
+        : name(itsName), recordSize(size), lasts(itLasts) {
+        all().emplace(command, this);
+    }
+    Kept(const Kept&) = delete;
+    ~Kept() = default;
+};
+
+// One record, all zeros at first.
+template <SockBaseDT Record>
+class KeptRecord : public Kept {
+public:
+    explicit KeptRecord(std::string_view itsName, int command = 0, Lasts itLasts = ForGood)
+        : Kept(itsName, sizeof(Record), command, itLasts), command_(command) {}
+
+    Record& in(Holdings& holdings) const {
+        auto& bytes = holdings[std::string(name)];
+        if (bytes.empty()) bytes.resize(sizeof(Record));
+        return *reinterpret_cast<Record*>(bytes.data());
+    }
+
+    void tellAll(const std::string& record, const Tell& tell) const override {
+        if (!command_) return;
+        CreateSocketBuf body;
+        body.f_Add(std::string_view(record));
+        tell(command_, body);
+    }
+    void tellChanges(const std::string&, const std::string& is, const Tell& tell) const override {
+        tellAll(is, tell);
+    }
+
+private:
+    int command_;
+};
+
+// Records with an iId, any number of them.
+template <SockBaseDT Record>
+class Records {
+public:
+    explicit Records(std::string& bytes) : bytes_(&bytes) {}
+
+    Record* begin() const { return reinterpret_cast<Record*>(bytes_->data()); }
+    Record* end() const { return begin() + size(); }
+    std::size_t size() const { return bytes_->size() / sizeof(Record); }
+
+    Record* find(std::int64_t id) const {  // null for none
+        const auto found =
+            std::find_if(begin(), end(), [=](const Record& record) { return record.iId == id; });
+        return found == end() ? nullptr : found;
+    }
+    // Both move the other records.
+    Record& add(const Record& record) const {
+        bytes_->append(reinterpret_cast<const char*>(&record), sizeof record);
+        return end()[-1];
+    }
+    void remove(const Record& record) const {
+        bytes_->erase(static_cast<std::size_t>(&record - begin()) * sizeof record, sizeof record);
+    }
+
+private:
+    std::string* bytes_;
+};
+
+template <SockBaseDT Record>
+class KeptList final : public Kept {
+public:
+    // The one tells what happened, a count and the records, the other the id of one that is gone.
+    explicit KeptList(std::string_view itsName, int listCommand = 0, int removeCommand = 0,
+                      Lasts itLasts = ForGood)
+        : Kept(itsName, sizeof(Record), listCommand, itLasts), list_(listCommand), remove_(removeCommand) {}
+
+    Records<Record> in(Holdings& holdings) const { return Records<Record>(holdings[std::string(name)]); }
+
+    void tellAll(const std::string& records, const Tell& tell) const override {
+        tellOf(Listed, records, tell);
+    }
+    void tellChanges(const std::string& was, const std::string& is, const Tell& tell) const override {
+        std::string before = was, after = is, gained, changed;
+        const Records<Record> old(before), now(after);
+        for (const Record& record : now) {
+            const Record* known = old.find(record.iId);
+            if (!known)
+                gained += bytesOf(record);
+            else if (bytesOf(*known) != bytesOf(record))
+                changed += bytesOf(record);
+        }
+        tellOf(Gained, gained, tell);
+        tellOf(Changed, changed, tell);
+        for (const Record& record : old)
+            if (remove_ && !now.find(record.iId)) tell(remove_, CreateSocketBuf(std::int64_t{record.iId}));
+    }
+
+private:
+    enum Change { Listed, Gained, Changed };
+
+    static std::string_view bytesOf(const Record& record) {
+        return {reinterpret_cast<const char*>(&record), sizeof record};
+    }
+    void tellOf(Change change, std::string_view records, const Tell& tell) const {
+        if (!list_ || records.empty()) return;
+        CreateSocketBuf body(int{change}, static_cast<int>(records.size() / sizeof(Record)));
+        body.f_Add(records);
+        tell(list_, body);
+    }
+
+    int list_, remove_;
+};

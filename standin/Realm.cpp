@@ -1,0 +1,102 @@
+#include "standin/Realm.h"
+
+#include <ctime>
+#include <iostream>
+
+#include "engine/Storage.h"
+#include "framework/util/BaseTools.h"
+#include "framework/util/Md5.h"
+#include "standin/Feature.h"
+
+namespace {
+constexpr std::int64_t kFirstId = 1000;
+
+std::string packed(const Holdings& holdings) {
+    CreateSocketBuf file(static_cast<int>(holdings.size()));
+    for (const auto& [name, records] : holdings) {
+        file.f_AddEndString(name);
+        file.f_Add(static_cast<int>(Kept::find(name)->recordSize));
+        file.f_AddEndString(records);
+    }
+    return md5(file.f_GetBuf()) + file.f_GetBuf();
+}
+
+// Throws for a file that is damaged, or whose records have changed since it was written.
+Holdings unpacked(std::string_view file) {
+    const auto digest = file.substr(0, md5("").size());
+    file.remove_prefix(digest.size());
+    if (md5(file) != digest) throw std::runtime_error("damaged");
+    ReadBuf rest(file);
+    Holdings holdings;
+    for (int left = rest.f_ReadInt(); left > 0; --left) {
+        const auto name = rest.f_ReadEndString();
+        const auto* kept = Kept::find(name);
+        if (!kept || std::cmp_not_equal(kept->recordSize, rest.f_ReadInt()))
+            throw std::runtime_error("of another version");
+        holdings.emplace(name, rest.f_ReadEndString());
+    }
+    return holdings;
+}
+}  // namespace
+
+int Realm::now() const { return static_cast<int>(std::time(nullptr)) + ahead; }
+int Realm::today() const { return BaseTools::f_GetTotalDaysByTime(now()); }
+
+void Realm::keepIn(std::filesystem::path folder) {
+    folder_ = std::move(folder);
+    std::vector<std::filesystem::path> files;
+    std::error_code none;
+    for (const auto& file : std::filesystem::directory_iterator(folder_, none))
+        if (file.path().extension() == ".player") files.push_back(file.path());
+    for (const auto& file : files) {
+        try {
+            Player player(*this, unpacked(readFile(file).value_or("")));
+            players.emplace(player.account(), std::move(player));
+        } catch (const std::exception& fault) {
+            std::clog << file << " is " << fault.what() << ", and put aside" << std::endl;
+            std::filesystem::rename(file, file.string() + ".old", none);
+        }
+    }
+}
+
+void Realm::keep(std::int64_t id, const Holdings& holdings) const {
+    if (!folder_.empty()) (void)writeFileAtomically(folder_ / fmt::format("{}.player", id), packed(holdings));
+}
+
+Player& Realm::join(std::string_view account) {
+    const auto known = players.find(account);
+    if (known != players.end()) return known->second;
+    std::int64_t id = kFirstId;
+    while (findById(id)) ++id;
+    return players.emplace(account, Player(*this, account, id)).first->second;
+}
+
+Player* Realm::findById(std::int64_t id) {
+    const auto found = std::ranges::find_if(players, [=](auto& each) { return each.second.id() == id; });
+    return found == players.end() ? nullptr : &found->second;
+}
+
+Player* Realm::findByName(std::string_view role) {
+    const auto found = std::ranges::find_if(players, [=](auto& each) { return each.second.name() == role; });
+    return found == players.end() ? nullptr : &found->second;
+}
+
+int Realm::answer(Player& player, int command, ReadBuf request) {
+    int result = OR_Succeed;
+    try {
+        if (player.name().empty()) refuse(eOR_CreateAndLogin);
+        player.beginDay();
+        if (!Feature::follow(command, player, request)) {
+            std::clog << "nobody answers " << command << std::endl;
+            refuse(eOR_Default);
+        }
+        Feature::follow(TimePasses, player);
+    } catch (const Refusal& refusal) {
+        result = refusal.code;
+    } catch (const std::exception& fault) {
+        std::clog << "request " << command << " failed: " << fault.what() << std::endl;
+        result = eOR_ParamErr;
+    }
+    for (auto& [_, each] : players) result == OR_Succeed ? each.commit() : each.undo();
+    return result;
+}

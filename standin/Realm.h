@@ -1,0 +1,35 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "framework/net/ReadBuf.h"
+#include "standin/Player.h"
+
+// The world that the players share: their accounts, and the rules of all features.
+class Realm {
+public:
+    explicit Realm(std::string_view tableFile) { tables.f_LoadSC(tableFile); }
+
+    SCPool tables;
+    int startLevel = 1;  // of new roles. Beyond the first one they are rich
+    int ahead = 0;       // seconds by which the clock here is ahead of the machine's
+    int now() const;     // in Unix seconds
+    int today() const;   // in days
+
+    // From now on the players are kept in that folder, and those who are there already come back.
+    void keepIn(std::filesystem::path folder);
+    void keep(std::int64_t id, const Holdings& holdings) const;
+
+    std::map<std::string, Player, std::less<>> players;  // by account
+    Player& join(std::string_view account);              // who is new gets one
+    Player* findById(std::int64_t id);                   // null for nobody
+    Player* findByName(std::string_view itsRole);
+
+    // Gives the result of a request, an EM_OperateResult.
+    int answer(Player& player, int command, ReadBuf request);
+
+private:
+    std::filesystem::path folder_;
+};

@@ -1,0 +1,147 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/Storage.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tools/TableSource.h"
+
+namespace {
+constexpr int kPotion = 200, kChest = 302, kKey = 321, kRoleExp = 80 + 160 + 240;
+using enum EM_ResourceType;
+
+// A player of the small servers, who asks without a client.
+struct RealmTest : testing::Test {
+    std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / fmt::format("herocards-realm-{}", getpid());
+    std::unique_ptr<Realm> realm = open();
+
+    ~RealmTest() override { std::filesystem::remove_all(folder); }
+
+    std::unique_ptr<Realm> open() {
+        static const auto tables = [] {
+            std::vector<std::string> faults;
+            return packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
+        }();
+        auto opened = std::make_unique<Realm>(tables);
+        opened->keepIn(folder);
+        return opened;
+    }
+    Player& makeRole(std::string_view name) {
+        auto& player = realm->join(name);
+        player.makeRole(0, name);
+        player.enter();
+        player.takeNews();
+        return player;
+    }
+    template <class... Fields>
+    int ask(Player& player, int command, const Fields&... fields) {
+        const CreateSocketBuf request(fields...);
+        return realm->answer(player, command, ReadBuf(request.f_GetBuf()));
+    }
+    static int count(Player& player, int goods) {
+        int number = 0;
+        for (const auto& stack : player[kGoods])
+            number += stack.m_iTempleteId == goods ? int{stack.m_iNum} : 0;
+        return number;
+    }
+    static std::int64_t stackOf(Player& player, int goods) {
+        for (const auto& stack : player[kGoods])
+            if (stack.m_iTempleteId == goods) return stack.iId;
+        return 0;
+    }
+};
+
+TEST_F(RealmTest, WhoIsRefusedKeepsAllThatHeHad) {
+    auto& player = makeRole("minh");
+    player.give(Good, kChest, 3);
+    player.give(Good, kKey, 1);
+    player.commit();
+    player.takeNews();
+    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 2, 0), eOR_ItemError) << "one key is missing";
+    EXPECT_EQ(count(player, kChest), 3);
+    EXPECT_EQ(count(player, kKey), 1);
+    EXPECT_TRUE(player.takeNews().empty());
+    EXPECT_EQ(ask(player, CS_UseItem, std::int64_t{999}, 1, 0), eOR_ItemError);
+    EXPECT_EQ(ask(player, CS_UseItem), eOR_ParamErr) << "half a request";
+    EXPECT_EQ(ask(player, 19999), eOR_Default) << "nobody's request";
+    EXPECT_EQ(ask(player, CS_ChangeName, Text<28>("lan")), eOR_Sycee);
+
+    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 1, 0), OR_Succeed);
+    EXPECT_EQ(count(player, kChest), 2);
+    EXPECT_EQ(count(player, kKey), 0);
+}
+
+TEST_F(RealmTest, TheClientHearsWhatHasChangedAndNothingElse) {
+    auto& player = makeRole("minh");
+    player.give(Good, kPotion, 1);
+    player.pay(eUserAttr_Energy, 50);
+    player.commit();
+    player.takeNews();
+    const auto potions = stackOf(player, kPotion);
+    ASSERT_EQ(ask(player, CS_UseItem, potions, 1, 0), OR_Succeed);
+    const auto news = player.takeNews();
+    std::map<int, std::string> told;
+    for (const auto& [command, body] : news) told[command] = body.f_GetBuf();
+    EXPECT_EQ(told[SC_UserAttr], CreateSocketBuf(1, UserAttrMsg{{eUserAttr_Energy}, {80}}).f_GetBuf());
+    EXPECT_EQ(told[SC_ItemRemove], CreateSocketBuf(potions).f_GetBuf());
+    EXPECT_FALSE(told.contains(SC_CardInit) || told.contains(SC_ItemInfo));
+}
+
+TEST_F(RealmTest, ExperienceRaisesTheHeroByTheTable) {
+    auto& player = makeRole("minh");
+    player.give(Money, eUserAttr_Exp, kRoleExp + 5);
+    EXPECT_EQ(player.level(), 4);
+    EXPECT_EQ(player.hero().m_iExp, 5);
+}
+
+TEST_F(RealmTest, EnergyComesBackWithTimeAndDeedsOfTheDayAreForgotten) {
+    constexpr int kDeed = 1, kPoint = 6 * 60;
+    auto& player = makeRole("minh");
+    player.pay(eUserAttr_Energy, 50);
+    player.did(kDeed);
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    realm->ahead += 3 * kPoint + kPoint / 2;
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    EXPECT_EQ(player.money(eUserAttr_Energy), 53);
+    realm->ahead += kPoint / 2;
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    EXPECT_EQ(player.money(eUserAttr_Energy), 54) << "half a wait isn't lost";
+    realm->ahead += BaseTools::kDay;
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    EXPECT_EQ(player.money(eUserAttr_Energy), 100);
+    EXPECT_EQ(player[kDeedsToday].size(), 0U);
+    EXPECT_EQ(player.timesDone(kDeed), 1);
+}
+
+TEST_F(RealmTest, PlayersComeBackAndDamagedFilesArePutAside) {
+    const auto id = makeRole("minh").id();
+    makeRole("lan").give(Money, eUserAttr_Exp, kRoleExp);
+    realm->join("lan").commit();
+    const auto file = folder / fmt::format("{}.player", id);
+    auto bytes = readFile(file).value();
+    bytes[bytes.size() / 2] ^= 1;
+    std::ofstream(file) << bytes;
+
+    realm = open();
+    EXPECT_EQ(realm->join("lan").name(), "lan");
+    EXPECT_EQ(realm->join("lan").level(), 4);
+    EXPECT_TRUE(realm->join("minh").name().empty());
+    EXPECT_TRUE(std::filesystem::exists(file.string() + ".old"));
+}
+
+TEST_F(RealmTest, TheSamplePlayerHasSomethingOfEachKind) {
+    realm->startLevel = 42;
+    auto& player = makeRole("minh");
+    EXPECT_EQ(player[kLineup].size(), 6U);
+    for (const auto& place : player[kLineup])
+        for (int part = eEquipPart_Weapon; part <= eEquipPare_MagicRight; ++part)
+            EXPECT_TRUE(place.m_aEqupId[static_cast<std::size_t>(part - 1)]) << int{place.iId} << ' ' << part;
+    const auto hasSome = [&](const auto&... lists) { return ((player[lists].size() > 0) && ...); };
+    EXPECT_TRUE(hasSome(kHeroes, kHeroFragments, kGoods, kEquips, kEquipFragments, kTreasures,
+                        kTreasureFragments, kAwakenEquips, kDresses, kAwards));
+}
+}  // namespace
