@@ -376,9 +376,10 @@ TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
     ASSERT_FALSE(doors.empty());
     const auto& pages = zqUIManage::GetInstance();
     const auto& covered = zqUIHoldPool::GetInstance();
-    std::size_t before = 0;
+    std::size_t least[]{SIZE_MAX, SIZE_MAX};
     for (std::size_t visit = 0; visit < 1200; ++visit) {
-        if (visit == 200) before = heldMemory();
+        // Caches fill first, and what is held rises and falls: the least of each half tells.
+        if (visit >= 200) least[visit >= 700] = std::min(least[visit >= 700], heldMemory());
         const auto& door = doors[visit % doors.size()];
         const auto touched = widget("MainMenu/" + door.widget);
         touched->tell({.kind = InputEvent::Click, .widget = touched});
@@ -391,6 +392,6 @@ TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
         ASSERT_EQ(covered.f_GetHoldNum(), 0) << door.widget;
         lines.clear();
     }
-    EXPECT_LT(heldMemory(), before + 64'000) << "a listener or a timer for each visit would be more";
+    EXPECT_LT(least[1], least[0] + 32'000) << "a listener or a timer for each visit would be more";
 }
 }  // namespace
