@@ -10,6 +10,7 @@
 #include "standin/Realm.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
+#include "tables/ShopTables.h"
 
 namespace {
 // Of these the client hears one by one.
@@ -159,6 +160,14 @@ void Player::makeRole(int type, std::string_view name) {
 
 int Player::money(EM_UserAttrType kind) {
     return kind == eUserAttr_Level ? level() : int{(*this)[kNumbers].attr.at(kind)};
+}
+
+int Player::privilege(EM_VipPrivilege which) {
+    auto& rows = tables.m_VipPrivilegeSC;
+    const auto *points = rows.f_GetSC(eVip_LvExp), *row = rows.f_GetSC(which);
+    if (!points || !row) refuse(eOR_NotDT);
+    const auto level = std::ranges::upper_bound(points->iLv, money(eUserAttr_Vip)) - points->iLv.begin();
+    return row->iLv[std::min(static_cast<std::size_t>(level), row->iLv.size() - 1)];
 }
 
 bool Player::isPlaced(std::int64_t id) {

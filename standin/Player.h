@@ -10,6 +10,7 @@
 #include "heroes/CardPoolDT.h"
 #include "heroes/FashionableDressPool.h"
 #include "heroes/TeamPool.h"
+#include "shop/RechargePool.h"
 #include "standin/Kept.h"
 #include "tables/SCPool.h"
 
@@ -92,6 +93,7 @@ public:
     int opensAt(EM_SysOpenLevel system) { return param(static_cast<int>(system)); }
     bool isOpen(EM_SysOpenLevel system) { return level() >= opensAt(system); }
     int money(EM_UserAttrType kind);
+    int privilege(EM_VipPrivilege which);  // by his VIP level
     // Whether it stands in the lineup, or is worn there. Such things can be neither paid with nor sold.
     bool isPlaced(std::int64_t id);
 

@@ -117,6 +117,17 @@ TEST_F(RealmTest, EnergyComesBackWithTimeAndDeedsOfTheDayAreForgotten) {
     EXPECT_EQ(player.timesDone(kDeed), 1);
 }
 
+TEST_F(RealmTest, WhatHeroesEarnAloneIsPaidOnce) {
+    auto& player = makeRole("minh");
+    const int before = player.money(eUserAttr_Money);
+    realm->ahead += 3600;
+    ASSERT_EQ(ask(player, CS_AFKGetAward), OR_Succeed);
+    const int after = player.money(eUserAttr_Money);
+    EXPECT_GE(after, before + 60 * 24);
+    ASSERT_EQ(ask(player, CS_AFKGetAward), OR_Succeed);
+    EXPECT_EQ(player.money(eUserAttr_Money), after);
+}
+
 TEST_F(RealmTest, PlayersComeBackAndDamagedFilesArePutAside) {
     const auto id = makeRole("minh").id();
     makeRole("lan").give(Money, eUserAttr_Exp, kRoleExp);
