@@ -4,8 +4,8 @@
 
 #include <algorithm>
 
-#include "boot/LoginMessages.h"
 #include "core/net/GameSocket.h"
+#include "core/net/LoginMessages.h"
 #include "engine/Log.h"
 #include "engine/Storage.h"
 #include "framework/net/CreateSocketBuf.h"

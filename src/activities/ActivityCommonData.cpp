@@ -146,3 +146,5 @@ void ActivityCommonData::f_RequestBindPhone(std::string_view phone, int code, So
 void ActivityCommonData::f_RequestGetBindPhoneAward(SocketCallbackDT callbacks) {
     f_Request(CS_PhoneBindAward, {}, std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_ActivityCommonData);

@@ -26,3 +26,5 @@ void OnlineAwardPool::Callback_OnlineInfo(int week, int seconds, std::span<const
     for (const auto& [id, state] : awards) f_SetTimes(id, state == 0);
     f_CheckRedPoint();
 }
+
+const PoolOf pool(DataPool::m_OnlineAwardPool);

@@ -1,6 +1,7 @@
 #include "activities/OnlineVipAwardPool.h"
 
 #include "core/Messages.h"
+#include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 
 OnlineVipAwardPool::OnlineVipAwardPool() {
@@ -18,3 +19,5 @@ void OnlineVipAwardPool::f_QueryInfo(SocketCallbackDT callbacks) {
 void OnlineVipAwardPool::f_GetAward(int id, SocketCallbackDT callbacks) {
     f_Request(CS_GetEventOnlineVipAward, CreateSocketBuf(id), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_OnlineVipAwardPool);

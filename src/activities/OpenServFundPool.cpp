@@ -37,3 +37,5 @@ void OpenServFundPool::f_CheckRedPoint() const {
                 f_CountCanGet([](const auto& gift) { return gift.iActType != OpenWelfare; }));
     f_SetReddot(ActOpenWelfare, f_CountCanGet([](const auto& gift) { return gift.iActType == OpenWelfare; }));
 }
+
+const PoolOf pool(DataPool::m_OpenServFundPool);

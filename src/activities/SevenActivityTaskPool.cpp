@@ -168,3 +168,5 @@ void SevenActivityTaskPool::f_CheckRedPoint() const {
     }
     f_SetReddot(EM_ReddotMsgType::SevenDayTask, days);
 }
+
+const PoolOf pool(DataPool::m_SevenActivityTaskPool);

@@ -1,6 +1,7 @@
 #include "activities/SignPool.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "shop/RechargePool.h"
 #include "tables/ActivityTables.h"
@@ -49,3 +50,5 @@ void SignPool::CheckRedPoint() {
     reddots.f_MsgSet(EM_ReddotMsgType::UserSign, f_CanSign(DaySign));
     reddots.f_MsgSet(EM_ReddotMsgType::GrandSign, isNew || f_CanSign(GrandSign));
 }
+
+const PoolOf pool(DataPool::m_SignPool);

@@ -1,6 +1,7 @@
 #include "activities/SkyFortunePool.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
@@ -60,3 +61,5 @@ void SkyFortunePool::CheckRedPoint() const {
     const bool reminds = std::ranges::count(kDays, mOpenSevDay) && f_GetTimesLeft() > 0;
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::SkyFortune, reminds);
 }
+
+const PoolOf pool(DataPool::m_SkyFortunePool);

@@ -74,3 +74,5 @@ void TaskAchvPool::f_CheckRedPoint() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::TaskPage_Achievement,
                                             static_cast<int>(waiting));
 }
+
+const PoolOf pool(DataPool::m_TaskAchvPool);

@@ -30,7 +30,7 @@ TaskDailyPool::TaskDailyPool() : OfferPool(tables().m_TaskDailySC.f_GetAll() | s
         f_CheckRedPoint();
     });
     server.f_AddListener(SC_TaskBox, this, [this](int uScore, int uFlag) {
-        mScore = uScore;
+        DataPool::m_UserData->m_TaskScore = uScore;
         mBoxFlag = uFlag;
         f_CheckRedPoint();
     });
@@ -76,7 +76,10 @@ BoxInfo TaskDailyPool::f_GetBoxInfo(int idx) const {
     if (!box.iAwardId) return {};
     using enum EM_AwardGetState;
     const bool taken = BitTools::Digit(mBoxFlag, idx + 1, GameConst::TaskBoxMaxNum);
-    return {mScore < box.iScore ? Lock : taken ? AlreadyGet : CanGet, box.iScore, box.iAwardId};
+    return {DataPool::m_UserData->m_TaskScore < box.iScore ? Lock
+            : taken                                        ? AlreadyGet
+                                                           : CanGet,
+            box.iScore, box.iAwardId};
 }
 
 void TaskDailyPool::f_TaskBoxAwarded(int idx, SocketCallbackDT callbacks) {
@@ -102,7 +105,9 @@ void TaskDailyPool::f_CheckRedPoint() const {
 
 void TaskDailyPool::f_UpdateDataByNextDay() {
     progress_.clear();
-    mScore = mBoxFlag = 0;
+    DataPool::m_UserData->m_TaskScore = mBoxFlag = 0;
     f_ResetTimes();
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::TaskDaily);
 }
+
+const PoolOf pool(DataPool::m_TaskDailyPool);

@@ -19,7 +19,7 @@ public:
     int mCurScore(const TaskDailyDT& task) const { return task.iScore[band()]; }
     int mCurAwardId(const TaskDailyDT& task) const { return task.iAwardId[band()]; }
 
-    int mScore = 0;
+    // The score is the player's eUserAttr_TaskScore.
     const TaskBoxDT* mCurTaskBoxDT() const;  // the chests for his level
     BoxInfo f_GetBoxInfo(int idx) const;     // from 0
     void f_TaskBoxAwarded(int idx, SocketCallbackDT callbacks);

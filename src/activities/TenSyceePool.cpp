@@ -25,3 +25,5 @@ bool TenSyceePool::f_CheckOpen() const {
 bool TenSyceePool::f_IsEarned(const SyceeAwardDT& award) const {
     return DataPool::m_UserData->m_LoginDays >= award.iCondition;
 }
+
+const PoolOf pool(DataPool::m_TenSyceePool);

@@ -1,6 +1,7 @@
 #include "activities/WeekFundPool.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
@@ -76,3 +77,5 @@ void WeekFundPool::f_CheckWeekFundRedPoint() const {
     for (int day = 1; day <= kDays; ++day) waiting += f_GetState(day) == EM_AwardGetState::CanGet;
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::WeekFund, waiting);
 }
+
+const PoolOf pool(DataPool::m_WeekFundPool);

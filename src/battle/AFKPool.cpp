@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/data/DataPool.h"
+#include "core/data/PoolOf.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "shop/RechargePool.h"
@@ -53,3 +54,5 @@ AFKAwardMsg AFKPool::f_GetAwardFor(int seconds) {
     if (!level) return {};
     return f_GetAFKAward(*level, seconds, DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus));
 }
+
+const PoolOf pool(DataPool::m_AFKPool);

@@ -1,5 +1,6 @@
 #include "battle/BattleDataPool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/net/GameSocket.h"
 #include "framework/net/ZipTools.h"
 
@@ -17,3 +18,5 @@ void BattleDataPool::onFight(int length, std::string_view packed) {
     fight_ = f_ReadFight(ZipTools::UnCompressRaw(packed, length));
     isBroken_ = false;
 }
+
+const PoolOf pool(DataPool::m_BattleDataPool);

@@ -1,8 +1,8 @@
 #include "boot/CreateRolePage.h"
 
-#include "boot/LoginMessages.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
+#include "core/net/LoginMessages.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"

@@ -1,7 +1,7 @@
 #include "boot/DownLoadNewApk.h"
 
-#include "boot/SDKComponent.h"
 #include "core/data/GloConfig.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/util/GameTools.h"
 #include "engine/Application.h"
 #include "framework/util/MessageBox.h"

@@ -1,7 +1,7 @@
 #include "boot/GameNoticePage.h"
 
-#include "boot/SDKComponent.h"
 #include "core/net/GameSocket.h"
+#include "core/sdk/SDKComponent.h"
 
 namespace {
 int now() { return GameSocket::GetInstance().f_GetServerTime(); }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/Messages.h"
+#include "core/data/PoolOf.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIMessageDef.h"
@@ -42,3 +43,5 @@ void GameNoticePool::_Star() {
     show(*due);
     waiting_.erase(due);
 }
+
+const PoolOf pool(DataPool::m_GameNoticePool);

@@ -3,12 +3,12 @@
 #include <map>
 
 #include "boot/LoadingPage.h"
-#include "boot/SDKComponent.h"
 #include "boot/ServerList.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"

@@ -4,20 +4,20 @@
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
-#include "boot/LoginMessages.h"
 #include "boot/OrvikAndroidBridge.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
+#include "core/net/LoginMessages.h"
+#include "core/sdk/PayResultDT.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionPlayerPool.h"
 #include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
-#include "shop/PayResultDT.h"
 
 namespace {
 constexpr double kLongestPause = 60;
@@ -66,6 +66,15 @@ std::string fitted(std::string_view what, std::string text, std::size_t most) {
 
 OrvikSDKHelper::OrvikSDKHelper() : bridge_(bridge()) {
     bridge_.setListener({this, &OrvikSDKHelper::onCallback});
+}
+
+void OrvikSDKHelper::f_InitSDK(std::string_view m_SDKHelperTypeName) {
+    if (m_SDKHelperTypeName == "OrvikSDKHelper")
+        SDKComponent::f_Init(std::make_unique<OrvikSDKHelper>());
+    else if (m_SDKHelperTypeName == "NoChannelSDKHelper")
+        SDKComponent::f_Init(nullptr);
+    else
+        throw std::invalid_argument(fmt::format("SDKHelper type Can't find. {}", m_SDKHelperTypeName));
 }
 
 void OrvikSDKHelper::f_Request(const std::string& what, const std::vector<std::string>& arguments) {

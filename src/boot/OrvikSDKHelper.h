@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "boot/SDKComponent.h"
+#include "core/sdk/SDKComponent.h"
 #include "engine/MainLoop.h"
 
 class OrvikAndroidBridge;
@@ -10,6 +10,10 @@ class OrvikAndroidBridge;
 class OrvikSDKHelper : public SDKComponent {
 public:
     OrvikSDKHelper();
+
+    // Takes the SDKComponent of that name: "OrvikSDKHelper", the publisher, or "NoChannelSDKHelper". Throws
+    // when it can't be had.
+    static void f_InitSDK(std::string_view m_SDKHelperTypeName);
 
 private:
     bool IsChannel() const override { return true; }

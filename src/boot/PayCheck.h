@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "core/sdk/PayResultDT.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
-#include "shop/PayResultDT.h"
 
 // Asks the game server about each payment until it knows of it, and tells the player how that ended.
 class PayCheck : public Target {

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <list>
 
-#include "boot/UrlTools.h"
 #include "boot/Utility_TarGzCommands.h"
 #include "core/Messages.h"
 #include "core/data/GloConfig.h"
+#include "core/res/UrlTools.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"

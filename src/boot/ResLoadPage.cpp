@@ -1,7 +1,7 @@
 #include "boot/ResLoadPage.h"
 
-#include "boot/UrlTools.h"
 #include "core/data/GloConfig.h"
+#include "core/res/UrlTools.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"

@@ -4,10 +4,10 @@
 #include <array>
 #include <chrono>
 
-#include "boot/SDKComponent.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/ui/UIPart.h"
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"

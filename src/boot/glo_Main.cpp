@@ -1,20 +1,20 @@
 #include "boot/glo_Main.h"
 
 #include "boot/LoadingPage.h"
-#include "boot/LocalGameSet.h"
+#include "boot/OrvikSDKHelper.h"
 #include "boot/ResLoadPage.h"
-#include "boot/SDKComponent.h"
-#include "boot/UrlTools.h"
 #include "boot/registerPages.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
+#include "core/data/LocalGameSet.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/res/ResourceManager.h"
+#include "core/res/UrlTools.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
@@ -27,7 +27,7 @@
 
 glo_Main::glo_Main() {
     MessageBox::f_OpenLog();
-    SDKComponent::f_Init(GloConfig::m_SDKHelperTypeName);
+    OrvikSDKHelper::f_InitSDK(GloConfig::m_SDKHelperTypeName);
     UrlTools::f_UpdateURL();
     LocalGameSet::f_ReadAccountInfor();
     LocalDataTools::f_SetLocalData(EM_LocalDataType::AutoSky, false);

@@ -165,3 +165,5 @@ void PatrolPool::saveEvents(i64 ownerId, int landId, std::span<const PatrolEvent
 std::int64_t PatrolPool::keyOf(const PatrolPoolDT& owner) const {
     return &owner == m_SelfPatrolDt() ? 0 : owner.iId;
 }
+
+const PoolOf pool(DataPool::m_PatrolPool);

@@ -119,3 +119,5 @@ void RebelArmyPool::f_CrusadeRebelExploitRank(Callback<const CrusadeRebelRankMsg
     exploitTold_ = std::move(told);
     GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelExploitRank, CreateSocketBuf(kAsk));
 }
+
+const PoolOf pool(DataPool::m_RebelArmyPool);

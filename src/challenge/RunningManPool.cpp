@@ -291,3 +291,5 @@ std::string_view f_GetCritDesc(int rate) {
     }
     return {};
 }
+
+const PoolOf pool(DataPool::m_RunningManPool);

@@ -1,5 +1,6 @@
 #include "challenge/TrialTowerPool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ChallengeTables.h"
@@ -89,3 +90,5 @@ void TrialTowerPool::stand(int floor, TowerState state) {
     NowTower = std::min(floor, top);
     NowState = floor > top ? TowerState::Suc : state;
 }
+
+const PoolOf pool(DataPool::m_TrialTowerPool);

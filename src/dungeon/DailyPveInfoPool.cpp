@@ -24,3 +24,5 @@ bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
     return dungeon.iOpen.at(static_cast<std::size_t>(today)) &&
            f_GetIsOpensystem(EM_SysOpenLevel::DailyPveLevel);
 }
+
+const PoolOf pool(DataPool::m_DailyPveInfoPool);

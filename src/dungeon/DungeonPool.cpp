@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "core/Messages.h"
+#include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
@@ -48,6 +49,9 @@ DungeonPool::DungeonPool() {
     server.f_AddListener(SC_DungeonTollgate, this, &DungeonPool::onTollgates);
     server.f_AddListener(SC_DungeonFinish, this,
                          [this](const DungeonFinishMsg& result) { m_ChallengeFinishRet = result; });
+    server.f_AddListener(SC_RandAward, this, [this](int source, std::span<const ResourceAwardMsg> awards) {
+        if (source == eAward_Sweep) f_AddSweepResult({awards.begin(), awards.end()});
+    });
     server.f_AddListener(SC_DungeonLegend, this, [this](int times) {
         legendTimes_ = times;
         f_CheckLegionRedDot();
@@ -144,10 +148,12 @@ DungeonTollgatePoolDT DungeonPool::f_GetDungeonTollgateForID(int iId) const {
 void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {
     m_ChallengeFinishRet.reset();
     const auto* chapter = f_GetForId(tollgate.iDungeonChapter);
-    if (chapter)
-        RuntimeValues::m_CurBattleConfig.f_UpdateInfo(static_cast<FightType>(chapter->mChapterType()),
-                                                      chapter->iId, tollgate.iId,
-                                                      chapter->mChapterTemplate()->iBattleSceneMap);
+    if (chapter) {
+        auto& fight = RuntimeValues::m_CurBattleConfig;
+        const auto type = static_cast<FightType>(chapter->mChapterType());
+        fight.f_UpdateInfo(type, chapter->iId, tollgate.iId, chapter->mChapterTemplate()->iBattleSceneMap);
+        fight.m_bIsHandle = type != eFight_Legend && f_IsPassed(tollgate.iId);
+    }
     f_Request(CS_DungeonChallenge, CreateSocketBuf(tollgate.iId), std::move(callbacks));
 }
 void DungeonPool::f_DungeonReset(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {
@@ -184,3 +190,5 @@ void DungeonPool::f_CheckLegionRedDot() const {
         EM_ReddotMsgType::LegendHavaTimes,
         f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel) ? legendTimes_ : 0);
 }
+
+const PoolOf pool(DataPool::m_DungeonPool);

@@ -78,7 +78,6 @@ public:
 
     // Fights won again without a look at them. Their results are there when the request has succeeded.
     void f_DungeonSweep(const DungeonTollgateDT& tollgate, int times, SocketCallbackDT callbacks);
-    void f_AddSweepResult(AwardList awards);
     const std::vector<DungeonSweepResult>& m_SweepResults() const { return sweepResults_; }
 
     // How often he may still fight famous generals today.
@@ -90,6 +89,7 @@ private:
     void onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates);
     void onTollgatesRefused(int result);
     void f_CheckLegionRedDot() const;
+    void f_AddSweepResult(AwardList awards);
     void f_Reset();
 
     std::map<int, DungeonTollgatePoolDT> tollgates_;

@@ -22,3 +22,5 @@ std::vector<const AwakenEquipDT*> f_GetAwakenEquipArr(int lv) {
             items.push_back(tables().m_AwakenEquipSC.f_GetSC(next->iEquipID[slot]));
     return items;
 }
+
+const PoolOf pool(DataPool::m_AwakenEquipPool);

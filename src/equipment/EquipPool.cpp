@@ -42,3 +42,5 @@ void EquipPool::f_GetEquipCostHistory(std::int64_t iId, Callback<const EquipCost
     costHistory_ = std::move(history);
     f_Request(CS_EquipCostHistory, CreateSocketBuf(iId), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_EquipPool);

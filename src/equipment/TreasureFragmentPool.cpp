@@ -39,3 +39,5 @@ void TreasureFragmentPool::f_Changed(const TreasureFragmentPoolDT* was, const Tr
     ResourcePool::f_Changed(was, is);
     f_CheckCanFixTreasure();
 }
+
+const PoolOf pool(DataPool::m_TreasureFragmentPool);

@@ -65,3 +65,5 @@ bool TreasurePool::f_CheckTreasureRefin(const TreasurePoolDT& treasure) const {
            DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= next->iGoldNum &&
            DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(next->iRefinePillId) >= next->iRefineNum;
 }
+
+const PoolOf pool(DataPool::m_TreasurePool);

@@ -1,6 +1,7 @@
 #include "events/EventTimePool.h"
 
 #include "core/Messages.h"
+#include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPageName.h"
 #include "core/util/GameTools.h"
@@ -152,3 +153,5 @@ int EventTimePool::f_GetMyRank(int eventTime) const {
     const auto rank = myRanks_.find(eventTime);
     return rank == myRanks_.end() ? -1 : rank->second;
 }
+
+const PoolOf pool(DataPool::m_EventTimePool);

@@ -1,5 +1,6 @@
 #include "events/GodDressPool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/util/GameTools.h"
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
@@ -48,3 +49,5 @@ BoxInfo GodDressPool::f_GetBoxInfo(int idx) const {
     const auto place = static_cast<std::size_t>(idx);
     return {f_GetBoxState(boxes_.at(place)), row->aBox.at(place).iParam, row->aBox.at(place).iAwardBox};
 }
+
+const PoolOf pool(DataPool::m_GodDressPool);

@@ -29,3 +29,5 @@ void NewYearActivityPool::f_SendDogNewYearInfo(SocketCallbackDT callbacks) {
 void NewYearActivityPool::f_SendDogNewYearStep(SocketCallbackDT callbacks) {
     f_Request(CS_NewYearStep, {}, std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_NewYearActivityPool);

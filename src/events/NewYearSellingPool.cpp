@@ -21,3 +21,5 @@ bool NewYearSellingPool::f_IsOpen(const NewYearSellingDT& goods) const {
 bool NewYearSellingPool::f_IsEarned(const NewYearSellingDT& goods) const {
     return DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) >= goods.iDiscountPrice;
 }
+
+const PoolOf pool(DataPool::m_NewYearSellingPool);

@@ -1,6 +1,7 @@
 #include "events/NewYearSignPool.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/util/GameTools.h"
 #include "events/NewYearAct.h"
@@ -53,3 +54,5 @@ void NewYearSignPool::CheckRedPoint() const {
     const bool waits = isNew || f_GetState(signedCount + 1) == EM_AwardGetState::CanGet;
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::NewYearSign, f_IsFestivalLevel() && waits);
 }
+
+const PoolOf pool(DataPool::m_NewYearSignPool);

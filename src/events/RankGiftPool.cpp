@@ -35,3 +35,5 @@ bool RankGiftPool::f_IsOpen(const RankGiftDT& gift) const {
     return DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= gift.iOpenLevel &&
            GameSocket::GetInstance().f_GetServerTime() < getLevelUpTime(gift.iOpenLevel) + BaseTools::kDay;
 }
+
+const PoolOf pool(DataPool::m_RankGiftPool);

@@ -1,6 +1,7 @@
 #include "events/RankingPowerAwardPool.h"
 
 #include "core/Messages.h"
+#include "core/data/PoolOf.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIMessageDef.h"
 
@@ -19,3 +20,5 @@ void RankingPowerAwardPool::f_RankList() {
     else
         uiMessages().f_Broadcast(UIMessageDef::UI_RANKING_POWER_LIST);
 }
+
+const PoolOf pool(DataPool::m_RankingPowerAwardPool);

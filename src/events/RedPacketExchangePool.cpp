@@ -21,3 +21,5 @@ bool RedPacketExchangePool::f_IsEarned(const RedPacketExchangeDT& prize) const {
         return f_GetGoodNum(cost.mResourceType, cost.mResourceId) >= cost.mResourceNum;
     });
 }
+
+const PoolOf pool(DataPool::m_RedPacketExchangePool);

@@ -38,3 +38,5 @@ void RedPacketTaskPool::f_CheckRedPoint() const {
     f_SetReddot(EM_ReddotMsgType::RecruitGift, f_CountCanGet(kRecruits));
     f_SetReddot(EM_ReddotMsgType::RedPacketTask, f_CountCanGet(std::not_fn(kRecruits)));
 }
+
+const PoolOf pool(DataPool::m_RedPacketTaskPool);

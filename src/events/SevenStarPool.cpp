@@ -1,5 +1,7 @@
 #include "events/SevenStarPool.h"
 
+#include "core/data/PoolOf.h"
+
 struct SevenStarGiftAwardMsg {
     i32 uId;
     i32 iTime;
@@ -58,3 +60,5 @@ void SevenStarPool::f_AwardList(SocketCallbackDT callbacks) {
 void SevenStarPool::f_GetShopCardKey(int id, SocketCallbackDT callbacks) {
     f_Request(CS_SevenStarGiftAwardKey, CreateSocketBuf(id), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_SevenStarPool);

@@ -61,3 +61,5 @@ bool TimeDiscountPool::f_CheckOpenTimeLimitActTime() {
                GameTools::f_CheckTime(BaseTools::atoi(each.szBeginTime), BaseTools::atoi(each.szEndTime));
     });
 }
+
+const PoolOf pool(DataPool::m_TimeDiscountPool);

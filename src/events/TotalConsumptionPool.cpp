@@ -21,3 +21,5 @@ int TotalConsumptionPool::f_GetSpent(const NewYearSyceeConsumeDT& award) {
         GameTools::f_GetActTimeForOpenSeverTime_Zor(award.iTimeBegin),
         GameTools::f_GetActTimeForOpenSeverTime_Zor(award.iTimeEnd));
 }
+
+const PoolOf pool(DataPool::m_TotalConsumptionPool);

@@ -1,6 +1,7 @@
 #include "events/TurntablePool.h"
 
 #include "core/Messages.h"
+#include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "tables/EventTables.h"
@@ -83,3 +84,5 @@ BoxInfo TurntablePool::f_GetBoxInfo(int idx) const {
     if (place >= std::min(rows.size(), boxes_.size())) return {};
     return {f_GetBoxState(boxes_[place]), rows[place].iCount, rows[place].iBoxId};
 }
+
+const PoolOf pool(DataPool::m_TurntablePool);

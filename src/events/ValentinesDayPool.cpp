@@ -1,5 +1,6 @@
 #include "events/ValentinesDayPool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
 #include "tables/GeneralTables.h"
@@ -43,3 +44,5 @@ BoxInfo ValentinesDayPool::f_GetBoxInfo(int idx) const {
     const bool taken = BitTools::Digit(info_.uBoxFlag, idx + 1) == 1;
     return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, param(47)};
 }
+
+const PoolOf pool(DataPool::m_ValentinesDayPool);

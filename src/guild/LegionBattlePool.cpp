@@ -122,3 +122,5 @@ int LegionBattlePool::f_GetAwardByStar(int starNum) {
     constexpr std::array kAwards{14, 11, 12, 13, 15, 16};
     return starNum >= 0 && starNum < std::ssize(kAwards) ? kAwards[static_cast<std::size_t>(starNum)] : 0;
 }
+
+const PoolOf pool(DataPool::m_LegionBattlePool);

@@ -173,3 +173,5 @@ void LegionDungeonPool::f_CheckChapterAward() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::LegionChapetAward,
                                             self.legionId && self.uDungeonAwardChaper < passed_);
 }
+
+const PoolOf pool(DataPool::m_LegionDungeonPool);

@@ -157,3 +157,5 @@ void LegionInfor::f_SendSacrifice(int type, SocketCallbackDT callbacks) {
 void LegionInfor::f_SendGetBox(int box, SocketCallbackDT callbacks) {
     f_Request(CS_LegionSacrificeAward, CreateSocketBuf(static_cast<std::uint8_t>(box)), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_LegionInfor);

@@ -134,3 +134,5 @@ void LegionPlayerPool::f_LegionQuit(SocketCallbackDT callbacks) {
                     refused(result);
                 }}});
 }
+
+const PoolOf pool(DataPool::m_LegionPlayerPool);

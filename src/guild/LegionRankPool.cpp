@@ -1,5 +1,6 @@
 #include "guild/LegionRankPool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/net/ChatSocket.h"
 
 LegionRankPool::LegionRankPool() {
@@ -20,3 +21,5 @@ void LegionRankPool::f_GetLvRank(SocketCallbackDT callbacks) {
 void LegionRankPool::f_GetPveRank(SocketCallbackDT callbacks) {
     f_Request(CS_LegionPveRankList, {}, std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_LegionRankPool);

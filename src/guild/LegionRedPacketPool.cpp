@@ -61,3 +61,5 @@ void LegionRedPacketPool::f_ReceiveRedPacket(std::int64_t packetId, Callback<int
 void LegionRedPacketPool::f_GetRankInfo(SocketCallbackDT callbacks) {
     f_Request(CS_LegionRankList, {}, std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_LegionRedPacketPool);

@@ -26,3 +26,6 @@ void ShopTimeLimitPool::f_GetShopBuyTimesInfo(SocketCallbackDT callbacks) {
 void ShopTimeLimitPool::f_ShopBuy(const ShopTimeLimitPoolDT& goods, SocketCallbackDT callbacks) {
     f_Request(CS_LegionShopTimeLimit, CreateSocketBuf(int{goods.iId}), std::move(callbacks));
 }
+
+const PoolOf shopLegionPool(DataPool::m_ShopLegionPool);
+const PoolOf shopTimeLimitPool(DataPool::m_ShopTimeLimitPool);

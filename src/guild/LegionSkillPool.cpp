@@ -1,5 +1,7 @@
 #include "guild/LegionSkillPool.h"
 
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 
@@ -44,9 +46,15 @@ void LegionSkillPool::f_UpSkill(int type, SocketCallbackDT callbacks) {
     f_Request(CS_LegionSkillUp, CreateSocketBuf(static_cast<std::uint8_t>(type)), std::move(callbacks));
 }
 
+void LegionSkillPool::f_Changed(const LegionSkillLevelPoolDT*, const LegionSkillLevelPoolDT*) {
+    DataPool::m_UserData->m_ExpRate = f_GetLegionSkillAddProperty().f_GetProperty(RoleProperty::ExpR);
+}
+
 RoleProperty LegionSkillPool::f_GetLegionSkillAddProperty() const {
     RoleProperty sum;
     for (const auto* skill : f_GetAll())
         if (const auto* row = skill->m_LegionSkillDT()) sum.f_AddProperty(row->iBuffID, row->iBuffCount);
     return sum;
 }
+
+const PoolOf pool(DataPool::m_LegionSkillPool);

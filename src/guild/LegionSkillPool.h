@@ -24,4 +24,7 @@ public:
 
     // What they do for his heroes.
     RoleProperty f_GetLegionSkillAddProperty() const;
+
+private:
+    void f_Changed(const LegionSkillLevelPoolDT* was, const LegionSkillLevelPoolDT* is) override;
 };

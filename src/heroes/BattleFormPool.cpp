@@ -34,3 +34,5 @@ void BattleFormPool::CheckRedPoint() const {
         DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(next->iActivePorpID) >= next->iActivePorpCount;
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::BattleForm_CanAct, canLight);
 }
+
+const PoolOf pool(DataPool::m_BattleFormPool);

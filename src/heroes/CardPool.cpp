@@ -1,10 +1,10 @@
 #include "heroes/CardPool.h"
 
-#include "boot/SDKComponent.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "heroes/TeamPool.h"
@@ -15,6 +15,8 @@ struct ArtifactCap {
     int iArtifactLv;
 };
 constexpr std::array kArtifactCaps{ArtifactCap{60, 30}, ArtifactCap{65, 40}, ArtifactCap{70, 50}};
+
+int roleLevel() { return DataPool::m_UserData->m_Level; }
 }  // namespace
 
 CardPool::CardPool() {
@@ -78,12 +80,12 @@ void CardPool::f_GetCardSkyNum(std::int64_t iId, Callback<int> result) {
 int CardPool::m_ArtifactLvMax() const {
     int max = 0;
     for (const auto& cap : kArtifactCaps)
-        if (cap.iRoleLv <= f_GetRoleLevel()) max = cap.iArtifactLv;
+        if (cap.iRoleLv <= roleLevel()) max = cap.iArtifactLv;
     return max;
 }
 
 int CardPool::f_GetArtifactUpgradeNeedRoleLv() const {
-    const auto next = std::ranges::upper_bound(kArtifactCaps, f_GetRoleLevel(), {}, &ArtifactCap::iRoleLv);
+    const auto next = std::ranges::upper_bound(kArtifactCaps, roleLevel(), {}, &ArtifactCap::iRoleLv);
     return next == kArtifactCaps.end() ? 0 : next->iRoleLv;
 }
 
@@ -93,17 +95,21 @@ void CardPool::f_Loaded() {
 }
 
 void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {
+    if (is && is->f_IsRole()) {
+        role_ = is;
+        DataPool::m_UserData->m_Level = is->m_iLv;
+        DataPool::m_UserData->m_Exp = is->m_iExp;
+    }
     ResourcePool::f_Changed(was, is);
     const auto& team = *DataPool::m_TeamPool;
     if (is && team.f_GetTeamPoolDTForCard(is->iId)) team.f_AchievementTaskUpdateProgressEvent();
     if (!is || !is->f_IsRole()) return;
-    role_ = is;
     const int oldLevel = was ? int{was->m_iLv} : 0;
     if (oldLevel != is->m_iLv) f_RoleLevelChanged(oldLevel);
 }
 
 void CardPool::f_RoleLevelChanged(int oldLevel) {
-    const int level = f_GetRoleLevel();
+    const int level = roleLevel();
     gameMessages().f_Broadcast(MessageDef::PlayerLvUpdate, level);
     gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{eAchv_Level, level});
     if (!oldLevel) return;
@@ -125,3 +131,5 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
     f_OpenPage(UIPageName::LevelUpPage, param);
     uiMessages().f_Broadcast(UIMessageDef::UI_TASKMAINUPDATE);
 }
+
+const PoolOf pool(DataPool::m_CardPool);

@@ -12,8 +12,6 @@ public:
 
     // Null until the server has told him.
     const CardPoolDT* mRolePoolDt() const { return role_; }
-    int f_GetRoleLevel() const { return role_ ? int{role_->m_iLv} : 0; }
-    int f_GetRoleExp() const { return role_ ? int{role_->m_iExp} : 0; }
     std::string_view f_GetRoleJob() const;
 
     void f_SortList();

@@ -1,6 +1,7 @@
 #include "heroes/ClothArrayData.h"
 
 #include "core/Messages.h"
+#include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 
 ClothArrayData::ClothArrayData() {
@@ -10,3 +11,5 @@ ClothArrayData::ClothArrayData() {
         uiMessages().f_Broadcast(UIMessageDef::UI_ClothArrayChanged);
     });
 }
+
+const PoolOf pool(DataPool::m_ClosethArrayData);

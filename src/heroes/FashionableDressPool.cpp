@@ -20,3 +20,5 @@ void FashionableDressPool::f_Loaded() {
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
 }
+
+const PoolOf pool(DataPool::m_FanshionableDressPool);

@@ -27,3 +27,5 @@ void ShopLotteryPool::CheckRedDot() {
                                                 row && now - lottery->lastFreeTime > row->iFreeCD * 60);
     }
 }
+
+const PoolOf pool(DataPool::m_ShopLotteryPool);

@@ -43,3 +43,5 @@ void TariningAndTacticalPool::CheckRedPoint() const {
     const int books = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kTacticsBook);
     reddots.f_MsgSet(EM_ReddotMsgType::TacticalStdySkill, next && books >= next->iNeedConsume);
 }
+
+const PoolOf pool(DataPool::m_TariningAndTacticalPool);

@@ -309,3 +309,5 @@ const MasterDT* f_GetMasterDT(EM_MasterType type, int level) {
         if (master.iType == static_cast<int>(type) && --level == 0) return &master;
     return nullptr;
 }
+
+const PoolOf pool(DataPool::m_TeamPool);

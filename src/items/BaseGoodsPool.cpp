@@ -36,3 +36,5 @@ void BaseGoodsPool::f_Changed(const BaseGoodsPoolDT* was, const BaseGoodsPoolDT*
     if (isShownAsMoney((is ? is : was)->m_iTempleteId))
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
 }
+
+const PoolOf pool(DataPool::m_BaseGoodsPool);

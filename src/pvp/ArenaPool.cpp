@@ -117,3 +117,5 @@ int f_GetRankBreakSycee(int curRank, int breakRank) {
     }
     return sycee;
 }
+
+const PoolOf pool(DataPool::m_ArenaPool);

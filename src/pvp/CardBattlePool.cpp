@@ -2,6 +2,7 @@
 
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
+#include "core/data/PoolOf.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
@@ -69,3 +70,5 @@ void CardBattlePool::f_SetDefClothArray(const CardBattleCloth& cloth, SocketCall
 void CardBattlePool::f_RefreshEnemyList(SocketCallbackDT callbacks) {
     f_Request(CS_CrossCardRandUser, CreateSocketBuf(0), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_CardBattlePool);

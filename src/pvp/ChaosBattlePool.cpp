@@ -1,5 +1,6 @@
 #include "pvp/ChaosBattlePool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 
 namespace {
@@ -64,3 +65,5 @@ ChaosBattlePool::ChaosBattlePool()
 void ChaosBattlePool::f_ChaosHistory(SocketCallbackDT callbacks) {
     f_Request(CS_ChaosHistory, {}, std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_ChaosBattlePool);

@@ -1,5 +1,6 @@
 #include "pvp/CrossServerBattlePool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/BaseTools.h"
 
@@ -62,3 +63,5 @@ CrossServerBattlePool::CrossServerBattlePool()
                                                              std::string(enemy.szRoleName)};
                                             });
 }
+
+const PoolOf pool(DataPool::m_CrossServerBattlePool);

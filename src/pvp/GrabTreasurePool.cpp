@@ -1,5 +1,6 @@
 #include "pvp/GrabTreasurePool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/data/RuntimeValues.h"
 
 struct GrabTreasureInfoMsg {
@@ -62,3 +63,5 @@ void GrabTreasurePool::f_GrabTreasureOneKey(int treasureId, SocketCallbackDT cal
 void GrabTreasurePool::f_TreasureSynthes(int treasureId, int num, SocketCallbackDT callbacks) {
     f_Request(CS_TreasureSynthesisOnKey, CreateSocketBuf(treasureId, num), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_GrabTreasurePool);

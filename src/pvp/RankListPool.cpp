@@ -126,3 +126,5 @@ const LegionPowerInfoMsg* RankListPool::f_GetLegionPowerInfo(std::int64_t legion
 void RankListPool::f_PowerPraise(std::int64_t userId, SocketCallbackDT callbacks) {
     f_Request(CS_UserPowerPraise, CreateSocketBuf(userId), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_RankListPool);

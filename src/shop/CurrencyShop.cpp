@@ -1,7 +1,12 @@
 #include "shop/CurrencyShop.h"
 
+#include "challenge/RunningManPool.h"
 #include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionInfor.h"
 #include "guild/LegionShopPools.h"
+#include "pvp/ArenaPool.h"
 #include "shop/CurrencyShopPools.h"
 
 CurrencyShop& f_GetCurrencyShop(EM_ShopMutiType type) {
@@ -20,4 +25,26 @@ CurrencyShop& f_GetCurrencyShop(EM_ShopMutiType type) {
             return *DataPool::m_ChaosBattleShopPool;
     }
     throw std::out_of_range("there is no such shop");
+}
+
+OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
+    enum { Everybody = 1, Level, RunningManStars, ArenaRank, LegionLv };
+    switch (OpenType) {
+        case Everybody:
+            return {true, {}};
+        case Level:
+            return {DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= OpenValue, tr(1994, OpenValue)};
+        case RunningManStars:
+            return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue, tr(1995, OpenValue)};
+        case ArenaRank: {
+            const int best = DataPool::m_ArenaPool->m_Info().uiHighstRank;
+            return {best && best <= OpenValue, tr(1996, OpenValue)};
+        }
+        case LegionLv: {
+            const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
+            return {guild && guild->Lv >= OpenValue, tr(1997, OpenValue)};
+        }
+        default:
+            return {false, {}};
+    }
 }

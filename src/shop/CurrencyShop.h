@@ -1,8 +1,10 @@
 #pragma once
 #include <array>
+#include <string>
 #include <vector>
 
 #include "core/net/BaseSocket.h"
+#include "core/ui/ShopMutiType.h"
 #include "tables/ResourceTriple.h"
 
 // Something on the shelves of a currency shop.
@@ -29,12 +31,11 @@ public:
     virtual std::vector<ShopGoods> f_GetGoods() const = 0;
 };
 
-enum EM_ShopMutiType {
-    eShopMuti_Reputation = 3,
-    eShopMuti_Legion,
-    eShopMuti_RunningMan,
-    eShopMuti_BattleFeatShop,
-    eShopMuti_CrossServerBattle,
-    eShopMuti_ChaosBattle,
-};
 CurrencyShop& f_GetCurrencyShop(EM_ShopMutiType type);
+
+// Whether the player may buy what a shop keeps for some, and what he reads about that.
+struct OpenCondition {
+    bool isOpen;
+    std::string HintStr;
+};
+OpenCondition f_CheckOpen(int OpenType, int OpenValue);

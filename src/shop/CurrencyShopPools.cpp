@@ -49,3 +49,9 @@ ChaosBattleShopPool::ChaosBattleShopPool()
 void ChaosBattleShopPool::f_Buy(int iId, int iNum, SocketCallbackDT callbacks) {
     f_Request(CS_ShopChaosBuy, CreateSocketBuf(iId, iNum), std::move(callbacks));
 }
+
+const PoolOf shopReputationPool(DataPool::m_shopReputationPool);
+const PoolOf runningManShopPool(DataPool::m_RunningManShopPool);
+const PoolOf battleFeatShopPool(DataPool::m_BattleFeatShopPool);
+const PoolOf crossServerBattleShopPool(DataPool::m_CrossServerBattleShopPool);
+const PoolOf chaosBattleShopPool(DataPool::m_ChaosBattleShopPool);

@@ -6,6 +6,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
+#include "framework/core/zqTimeEvent.h"
 #include "items/GetWayPageParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/ShopResourcePool.h"
@@ -75,3 +76,17 @@ bool f_IsEnoughMoney(int costType, int costNum, bool needTip, UIFramwork& uiBase
 }
 
 void f_GetMoreMoney(int costType, UIFramwork& uiBase) { getMore(costType, false, uiBase); }
+
+bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase) {
+    constexpr float kReadingTime = 0.6F;
+    const auto lacking = std::ranges::find_if(costs, [](const ResourceCommonDT& cost) {
+        return f_GetGoodNum(cost.mResourceType, cost.mResourceId) < cost.mResourceNum;
+    });
+    if (lacking == costs.end()) return true;
+    Ui_Trip(lacking->mName + " không đủ！");
+    const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId, &shopUiBase};
+    zqTimeEvent::GetInstance().f_RegEvent(
+        kReadingTime, false, {},
+        {&shopUiBase, [ways](const Value&) { f_OpenPage(UIPageName::GetWayPage, ways); }});
+    return false;
+}

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
 
 // Whether the player has that much of a currency, by its number. With needTip, one who hasn't is led to where
@@ -6,3 +7,6 @@
 bool f_IsEnoughMoney(int costType, int costNum, bool needTip, UIFramwork& uiBase);
 // Leads him there anyway, as a "+" beside a number does. Who has nearly as much as he can hold is told so.
 void f_GetMoreMoney(int costType, UIFramwork& uiBase);
+
+// Whether he can pay all of that. If not, he reads what he lacks, and is shown where to get it.
+bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase);

@@ -26,3 +26,5 @@ bool EveryDayHotSalePool::f_IsOpen(const EveryDayHotSaleDT& goods) const {
 bool EveryDayHotSalePool::f_IsEarned(const EveryDayHotSaleDT& goods) const {
     return DataPool::m_UserData->f_GetProperty(goods.iConsumeType) >= goods.iConsumeNum;
 }
+
+const PoolOf pool(DataPool::m_EveryDayHotSalePool);

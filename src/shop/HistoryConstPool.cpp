@@ -17,3 +17,5 @@ int HistoryConstPool::f_GetAppointTimeRanges(std::int64_t StarTime, std::int64_t
     }
     return sum;
 }
+
+const PoolOf pool(DataPool::m_HistoryConstPool);

@@ -47,3 +47,6 @@ int MutiRechargePool::f_GetPaid(const NewYearMultiRechargeAwardDT& award) {
     const auto [begin, end] = timeOf(award);
     return DataPool::m_RechargePool->f_GetAllRechageMoney_ZorFunc(begin, end);
 }
+
+const PoolOf singleRechargePool(DataPool::m_SingleRechargePool);
+const PoolOf mutiRechargePool(DataPool::m_MutiRechargePool);

@@ -4,14 +4,15 @@
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
+#include "core/data/PoolOf.h"
 #include "core/data/UserData.h"
+#include "core/sdk/PayResultDT.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
-#include "shop/PayResultDT.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -233,3 +234,5 @@ void RechargePool::f_ProcessNextUnsettledPay(std::string_view orderId) {
     std::erase_if(unsettledPayList, [=](const UnsettledPayMsg& pay) { return pay.szSerial == orderId; });
     f_StartProcessUnsettledPay();
 }
+
+const PoolOf pool(DataPool::m_RechargePool);

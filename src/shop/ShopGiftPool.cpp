@@ -23,3 +23,5 @@ bool ShopGiftPool::f_IsEarned(const ShopGiftDT& gift) const {
     const auto& user = *DataPool::m_UserData;
     return user.f_GetVipLv() >= gift.iVipLimit && user.f_GetProperty(eUserAttr_Sycee) > gift.iNewNum;
 }
+
+const PoolOf pool(DataPool::m_ShopGiftPool);

@@ -41,3 +41,5 @@ int ShopResourcePool::f_GetLimit(const ShopResourceDT& goods, int vipLevel) {
     const int limit = limits[std::min(static_cast<std::size_t>(vipLevel), limits.size() - 1)];
     return limit ? limit : kNoLimit;
 }
+
+const PoolOf pool(DataPool::m_ShopResourcePool);

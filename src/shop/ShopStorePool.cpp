@@ -34,3 +34,5 @@ void ShopStorePool::f_ShopRandBuy(EM_ShopCommonType type, int slot, SocketCallba
 void ShopStorePool::f_ShopRandRefresh(EM_ShopCommonType type, SocketCallbackDT callbacks) {
     f_Request(CS_ShopRandRefresh, CreateSocketBuf(type), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_ShopStorePool);

@@ -24,3 +24,5 @@ bool VipGiftPool::f_IsOpen(const VipGiftDT& gift) const {
 bool VipGiftPool::f_IsEarned(const VipGiftDT& gift) const {
     return gift.iId <= DataPool::m_UserData->f_GetVipLv();
 }
+
+const PoolOf pool(DataPool::m_VipGiftPool);

@@ -1,5 +1,6 @@
 #include "social/BroadcastPool.h"
 
+#include "core/data/PoolOf.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UITexts.h"
@@ -29,3 +30,5 @@ std::string BroadcastPool::f_TakeNext() {
     news_.pop_front();
     return describe(next);
 }
+
+const PoolOf pool(DataPool::m_BroadcastPool);

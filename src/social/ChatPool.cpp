@@ -2,6 +2,7 @@
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIMessageDef.h"
 #include "social/FriendPool.h"
@@ -34,3 +35,5 @@ void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
     }
     uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE, lines_.back());
 }
+
+const PoolOf pool(DataPool::m_ChatPool);

@@ -165,3 +165,5 @@ void FriendPool::f_UpdateDataByNextDay() {
     f_CheckRedPoint();
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::Friend);
 }
+
+const PoolOf pool(DataPool::m_FriendPool);

@@ -110,3 +110,5 @@ void GeneralPlayerPool::save(const BasePlayerPoolDT& player) {
     for (const auto& reader : told)
         guarded("who asked for a player", [&] { reader.callback(*f_GetForId(player.iId)); });
 }
+
+const PoolOf pool(DataPool::m_GeneralPlayerPool);

@@ -1,5 +1,6 @@
 #include "social/ViewPlayerLineUpPool.h"
 
+#include "core/data/PoolOf.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
@@ -20,3 +21,5 @@ ViewPlayerLineUpPool::ViewPlayerLineUpPool() {
 void ViewPlayerLineUpPool::f_QueryPlayerTeam(std::int64_t friendId, SocketCallbackDT callbacks) {
     f_Request(CS_QueryOtherFormation, CreateSocketBuf(friendId), std::move(callbacks));
 }
+
+const PoolOf pool(DataPool::m_ViewPlayerLineUpPool);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/data/PoolOf.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 
@@ -29,3 +30,5 @@ std::string BroadcastNoticePool::f_TakeDue() {
     next->lastShowTime = now;
     return std::string(next->told.szContext);
 }
+
+const PoolOf pool(DataPool::m_BroadcastNoticePool);

@@ -1,6 +1,6 @@
 #pragma once
+#include "core/data/LevelUpParam.h"
 #include "core/ui/UIFramwork.h"
-#include "ui/LevelUpParam.h"
 
 // Celebrates a new level of the player: what he has more of, what has opened, and what comes next.
 class LevelUpPage : public UIFramwork {

@@ -1,10 +1,10 @@
 #include "ui/SystemInfoPanel.h"
 
-#include "boot/SDKComponent.h"
-#include "boot/UrlTools.h"
 #include "core/data/GloConfig.h"
 #include "core/data/RuntimeValues.h"
 #include "core/res/AudioManager.h"
+#include "core/res/UrlTools.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"

@@ -5,7 +5,7 @@
 #include <nlohmann/json.hpp>
 
 #include "boot/OrvikAndroidBridge.h"
-#include "boot/SDKComponent.h"
+#include "boot/OrvikSDKHelper.h"
 #include "engine/MainLoop.h"
 
 // Answers as the real one does. A test chooses how:
@@ -34,11 +34,11 @@ public:
         auto publisher = std::make_unique<Publisher>();
         auto& opened = *publisher;
         OrvikAndroidBridge::instance = std::move(publisher);
-        SDKComponent::f_Init("OrvikSDKHelper");
+        OrvikSDKHelper::f_InitSDK("OrvikSDKHelper");
         return opened;
     }
     static void close() {
-        SDKComponent::f_Init("NoChannelSDKHelper");
+        OrvikSDKHelper::f_InitSDK("NoChannelSDKHelper");
         OrvikAndroidBridge::instance.reset();
     }
 

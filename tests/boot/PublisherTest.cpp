@@ -7,9 +7,9 @@
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/sdk/PayResultDT.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
-#include "shop/PayResultDT.h"
 
 namespace {
 bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
@@ -185,8 +185,8 @@ TEST_F(PublishedGameTest, ASilentPublisherCanBeAskedAgain) {
 }
 
 TEST(SDKComponent, SaysWhatItCantFind) {
-    EXPECT_THROW(SDKComponent::f_Init("SomeHelper"), std::invalid_argument);
-    EXPECT_THROW(SDKComponent::f_Init("OrvikSDKHelper"), std::invalid_argument)
+    EXPECT_THROW(OrvikSDKHelper::f_InitSDK("SomeHelper"), std::invalid_argument);
+    EXPECT_THROW(OrvikSDKHelper::f_InitSDK("OrvikSDKHelper"), std::invalid_argument)
         << "there is no publisher here";
     EXPECT_FALSE(SDKComponent::GetInstance().IsChannel());
 }

@@ -3,9 +3,9 @@
 
 #include "StandInFixture.h"
 #include "boot/ResLoadManage.h"
-#include "boot/UrlTools.h"
 #include "boot/Utility_TarGzCommands.h"
 #include "core/Messages.h"
+#include "core/res/UrlTools.h"
 #include "core/ui/UIMessageDef.h"
 #include "tables/SCPool.h"
 

@@ -13,11 +13,11 @@
 #include <thread>
 #include <vector>
 
-#include "boot/LoginMessages.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/net/LoginMessages.h"
 #include "engine/MainLoop.h"
 
 // A server that says what the test tells it to, and remembers what it hears:

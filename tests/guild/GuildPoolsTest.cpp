@@ -1,7 +1,6 @@
 #include "core/PoolFixture.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
-#include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/FormulaTools.h"
 #include "guild/LegionBattlePool.h"
@@ -10,6 +9,7 @@
 #include "guild/LegionPlayerPool.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/LegionSkillPool.h"
+#include "shop/CurrencyShop.h"
 #include "social/GeneralPlayerPool.h"
 
 namespace {

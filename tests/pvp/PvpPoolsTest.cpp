@@ -1,11 +1,11 @@
 #include "core/PoolFixture.h"
 #include "core/data/UserData.h"
-#include "core/ui/SystemOpen.h"
 #include "core/util/GameTools.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/CardBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
 #include "pvp/RankListPool.h"
+#include "shop/CurrencyShop.h"
 #include "social/GeneralPlayerPool.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
-#include "dungeon/DungeonPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -45,9 +44,7 @@ AwardPool::AwardPool() {
     server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
     server.f_AddListener(SC_AwardCenterRcvAll, this, &AwardPool::f_OneKeyAward);
     server.f_AddListener(SC_RandAward, this, [this](int source, std::span<const ResourceAwardMsg> awards) {
-        AwardList list(awards.begin(), awards.end());
-        if (source == eAward_Sweep) return DataPool::m_DungeonPool->f_AddSweepResult(std::move(list));
-        mDataDic[source] = std::move(list);
+        if (source != eAward_Sweep) mDataDic[source].assign(awards.begin(), awards.end());
     });
 }
 
@@ -93,3 +90,5 @@ void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
     const auto bag = std::ranges::find(kBags, type, &Bag::type);
     if (bag != kBags.end() && isOpen(type)) DataPool::m_ReddotMessagePool->f_MsgAdd(bag->reddot);
 }
+
+const PoolOf pool(DataPool::m_AwardPool);

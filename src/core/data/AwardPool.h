@@ -22,7 +22,7 @@ static_assert(sizeof(AwardPoolDT) == 53);
 // What the server has given the player for one of these.
 enum EM_AwardSource {
     eAward_Dungeon = 1,
-    eAward_Sweep,
+    eAward_Sweep,  // one for each fight, for the dungeon
     eAward_Lottery,
     eAward_UseItem,
     eAward_BattleFormation,

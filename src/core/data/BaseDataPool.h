@@ -5,6 +5,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "core/data/PoolOf.h"
 #include "core/net/GameSocket.h"
 #include "framework/util/MessageBox.h"
 

@@ -1,8 +1,8 @@
 #include "core/data/BattleConfig.h"
 
-#include "core/data/DataPool.h"
+#include <algorithm>
+
 #include "core/data/RuntimeValues.h"
-#include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/DungeonTables.h"
@@ -48,9 +48,7 @@ Battle2MenuProcessParam wayBack(const BattleConfig& fight) {
 
 void BattleConfig::f_UpdateInfo(FightType battleType, int chapterId, int tollgateId, int sceneId) {
     // TODO(battle): the plot and the dialogs of this fight
-    const bool isDungeon = battleType == eFight_DungeonMain || battleType == eFight_DungeonElite;
-    *this = {isDungeon && DataPool::m_DungeonPool->f_IsPassed(tollgateId), battleType, chapterId, tollgateId,
-             sceneId};
+    *this = {false, battleType, chapterId, tollgateId, sceneId};
     RuntimeValues::m_Battle2MenuProcessParam = wayBack(*this);
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
 }

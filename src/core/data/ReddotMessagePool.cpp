@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/data/PoolOf.h"
 #include "engine/Log.h"
 
 namespace {
@@ -37,3 +38,5 @@ void ReddotMessagePool::f_UpdateUI(const ReddotObjDT& dot) const {
                                                             : 0;
     guarded("a red dot", [&] { dot.show(shown); });
 }
+
+const PoolOf pool(DataPool::m_ReddotMessagePool);

@@ -2,12 +2,17 @@
 #include <array>
 
 #include "core/data/AwardPool.h"
+#include "core/ui/UIHoldings.h"
 
 // Things that the player owns, some of a kind: goods, heroes, equipment. A record has the id of its template,
 // and when it is a stack also the number of them.
 template <class Record, EM_ResourceType Type>
 class ResourcePool : public BaseDataPool<Record> {
 public:
+    ResourcePool() {
+        f_RegCounter(Type, [self = Ref(this)](int id) { return self->f_GetHaveNumByTemplate(id); });
+    }
+
     int f_GetHaveNumByTemplate(int templateId) const {
         int num = 0;
         for (const Record* record : this->f_GetAll())

@@ -4,9 +4,9 @@
 
 #include "core/data/Battle2MenuProcessParam.h"
 #include "core/data/BattleConfig.h"
+#include "core/data/GetWayToBattleParam.h"
 #include "core/data/LevelExpInfo.h"
-#include "items/GetWayToBattleParam.h"
-#include "ui/LevelUpParam.h"
+#include "core/data/LevelUpParam.h"
 
 enum class EM_Scene { Login, GameMain, BattleMain };
 

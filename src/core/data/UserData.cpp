@@ -1,6 +1,5 @@
 #include "core/data/UserData.h"
 
-#include "activities/TaskDailyPool.h"
 #include "core/Messages.h"
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
@@ -9,7 +8,6 @@
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIMessageDef.h"
-#include "heroes/CardPool.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -31,9 +29,9 @@ void UserData::InitDataDefault() {
 }
 
 int UserData::f_GetProperty(int iIndex) const {
-    if (iIndex == eUserAttr_Level) return DataPool::m_CardPool->f_GetRoleLevel();
-    if (iIndex == eUserAttr_Exp) return DataPool::m_CardPool->f_GetRoleExp();
-    if (iIndex == eUserAttr_TaskScore) return DataPool::m_TaskDailyPool->mScore;
+    if (iIndex == eUserAttr_Level) return m_Level;
+    if (iIndex == eUserAttr_Exp) return m_Exp;
+    if (iIndex == eUserAttr_TaskScore) return m_TaskScore;
     return iIndex >= 0 && iIndex < eUserAttr_End ? _aData[iIndex] : 0;
 }
 
@@ -102,3 +100,5 @@ void UserData::f_TellVip() const {
     gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{eAchv_VipLv, level});
     gameMessages().f_Broadcast(MessageDef::PlayerVipUpdate, level);
 }
+
+const PoolOf pool(DataPool::m_UserData);

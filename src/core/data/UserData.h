@@ -60,6 +60,12 @@ public:
     int m_iServerId = 0;
     std::string m_strServerName;
 
+    // What isn't told as an attribute. The features that hear it say it here, and f_GetProperty knows it.
+    int m_Level = 0;
+    int m_Exp = 0;
+    int m_TaskScore = 0;
+    std::int64_t m_ExpRate = 0;  // what the guild adds to experience, in ten-thousandths
+
     // When the server last gave some back, in Unix seconds.
     int m_lastEnergyRestoreTime = 0;
     int m_lastVigorRestoreTime = 0;

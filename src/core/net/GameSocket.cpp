@@ -2,14 +2,14 @@
 
 #include <array>
 
-#include "boot/CreateAccountState.h"
-#include "boot/CreateRoleState.h"
-#include "boot/LoginState.h"
-#include "boot/SDKComponent.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
+#include "core/net/CreateAccountState.h"
+#include "core/net/CreateRoleState.h"
+#include "core/net/LoginState.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"

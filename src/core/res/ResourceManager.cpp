@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "boot/UrlTools.h"
 #include "core/res/ResourceSC.h"
+#include "core/res/UrlTools.h"
 #include "engine/MainLoop.h"
 #include "engine/Resources.h"
 #include "engine/Storage.h"

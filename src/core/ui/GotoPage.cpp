@@ -4,11 +4,11 @@
 #include <map>
 
 #include "core/data/RuntimeValues.h"
+#include "core/ui/ShopMutiType.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
-#include "shop/CurrencyShop.h"
 
 namespace {
 using Page = UIPageName;
@@ -59,6 +59,23 @@ constexpr Gate kGates[]{
     {Page::ShopMutiCommonPage, eShopMuti_BattleFeatShop, RebelArmyLevel, 1941},
 };
 
+// What these pages show first when nobody says what.
+struct Usual {
+    std::string_view page;
+    int param;
+};
+constexpr Usual kUsual[]{{Page::DungeonChapterPageNew, eFight_DungeonMain},
+                         {Page::ShopCommonPage, 1},
+                         {Page::ShopMutiCommonPage, eShopMuti_BattleFeatShop},
+                         {Page::ShopPage, 1}};
+
+Value orUsual(std::string_view page, const Value& param) {
+    const auto* number = param.get<int>();
+    const bool isSaid = number ? *number > 0 : static_cast<bool>(param);
+    const auto usual = std::ranges::find(kUsual, page, &Usual::page);
+    return isSaid || usual == std::end(kUsual) ? param : Value(usual->param);
+}
+
 std::map<std::string, Way, std::less<>>& ways() {
     static std::map<std::string, Way, std::less<>> all;
     return all;
@@ -80,7 +97,7 @@ bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& para
         if (gate.standsBefore(pageName, param) && !f_CheckIsOpensystem(gate.system, gate.closedText))
             return false;
     const auto way = ways().find(pageName);
-    return way == ways().end() ? uiThis.f_OpenOver(PageCall::f_ByName(pageName, param))
+    return way == ways().end() ? uiThis.f_OpenOver(PageCall::f_ByName(pageName, orUsual(pageName, param)))
                                : way->second(uiThis, param);
 }
 

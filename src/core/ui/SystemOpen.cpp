@@ -1,12 +1,9 @@
 #include "core/ui/SystemOpen.h"
 
-#include "challenge/RunningManPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
-#include "guild/LegionInfor.h"
-#include "pvp/ArenaPool.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -77,26 +74,4 @@ CurLevelOpenSystemDes f_GetCurLevelOpenSystemDes() {
         if (better) best = {sprite, tr(text), level};
     }
     return found;
-}
-
-OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
-    enum { Everybody = 1, Level, RunningManStars, ArenaRank, LegionLv };
-    switch (OpenType) {
-        case Everybody:
-            return {true, {}};
-        case Level:
-            return {playerLevel() >= OpenValue, tr(1994, OpenValue)};
-        case RunningManStars:
-            return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue, tr(1995, OpenValue)};
-        case ArenaRank: {
-            const int best = DataPool::m_ArenaPool->m_Info().uiHighstRank;
-            return {best && best <= OpenValue, tr(1996, OpenValue)};
-        }
-        case LegionLv: {
-            const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
-            return {guild && guild->Lv >= OpenValue, tr(1997, OpenValue)};
-        }
-        default:
-            return {false, {}};
-    }
 }

@@ -64,10 +64,3 @@ struct CurLevelOpenSystemDes {
     OpenSystemDes hasOpen, nextOpen;
 };
 CurLevelOpenSystemDes f_GetCurLevelOpenSystemDes();
-
-// Whether the player may buy what a shop keeps for some, and what he reads about that.
-struct OpenCondition {
-    bool isOpen;
-    std::string HintStr;
-};
-OpenCondition f_CheckOpen(int OpenType, int OpenValue);

@@ -2,49 +2,32 @@
 
 #include <algorithm>
 #include <limits>
+#include <map>
 
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
-#include "core/ui/UIFeedback.h"
-#include "equipment/AwakenEquipPool.h"
-#include "equipment/EquipFragmentPool.h"
-#include "equipment/EquipPool.h"
-#include "equipment/TreasureFragmentPool.h"
-#include "equipment/TreasurePool.h"
-#include "framework/core/zqTimeEvent.h"
 #include "framework/util/MessageBox.h"
-#include "heroes/CardFragmentPool.h"
-#include "heroes/CardPool.h"
-#include "items/BaseGoodsPool.h"
-#include "items/GetWayPageParam.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+std::map<EM_ResourceType, ResourceCounter>& counters() {
+    static std::map<EM_ResourceType, ResourceCounter> all;
+    return all;
+}
+}  // namespace
+
+void f_RegCounter(EM_ResourceType resourceType, ResourceCounter counter) {
+    counters()[resourceType] = std::move(counter);
+}
 
 int f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
-    using enum EM_ResourceType;
-    const auto own = [=](const auto& pool) { return pool->f_GetHaveNumByTemplate(resourceID); };
-    switch (resourceType) {
-        case Money:
-            return DataPool::m_UserData->f_GetProperty(resourceID);
-        case Good:
-            return own(DataPool::m_BaseGoodsPool);
-        case Card:
-            return own(DataPool::m_CardPool);
-        case CardFragment:
-            return own(DataPool::m_CardFragmentPool);
-        case Equip:
-            return own(DataPool::m_EquipPool);
-        case EquipFragment:
-            return own(DataPool::m_EquipFragmentPool);
-        case Treasure:
-            return own(DataPool::m_TreasurePool);
-        case TreasureFragment:
-            return own(DataPool::m_TreasureFragmentPool);
-        case AwakenEquip:
-            return own(DataPool::m_AwakenEquipPool);
-        default:
-            MessageBox::ASSERT("Loại tài nguyên không xác định: {}", static_cast<int>(resourceType));
-            return 0;
-    }
+    if (resourceType == EM_ResourceType::Money) return DataPool::m_UserData->f_GetProperty(resourceID);
+    if (const auto counter = counters().find(resourceType); counter != counters().end())
+        return counter->second(resourceID);
+    MessageBox::ASSERT("Loại tài nguyên không xác định: {}", static_cast<int>(resourceType));
+    return 0;
 }
 
 int f_GetMoneyNum(int moneyType) {
@@ -72,18 +55,4 @@ int f_GetRoomFor(int goods) {
         return std::numeric_limits<int>::max();
     const int room = restorer->most - DataPool::m_UserData->f_GetProperty(restorer->attribute);
     return std::max(0, room / row->iEffectData);
-}
-
-bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase) {
-    constexpr float kReadingTime = 0.6F;
-    const auto lacking = std::ranges::find_if(costs, [](const ResourceCommonDT& cost) {
-        return f_GetGoodNum(cost.mResourceType, cost.mResourceId) < cost.mResourceNum;
-    });
-    if (lacking == costs.end()) return true;
-    Ui_Trip(lacking->mName + " không đủ！");
-    const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId, &shopUiBase};
-    zqTimeEvent::GetInstance().f_RegEvent(
-        kReadingTime, false, {},
-        {&shopUiBase, [ways](const Value&) { f_OpenPage(UIPageName::GetWayPage, ways); }});
-    return false;
 }

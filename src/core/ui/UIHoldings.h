@@ -1,11 +1,14 @@
 #pragma once
-#include "core/data/ResourceCommonDT.h"
+#include <functional>
 
-class UIFramwork;
+#include "core/data/ResourceCommonDT.h"
 
 // What the player has, and whether that is enough.
 
 int f_GetGoodNum(EM_ResourceType resourceType, int resourceID);
+// Says how many things of a template he has. Each ResourcePool brings one.
+using ResourceCounter = std::function<int(int resourceID)>;
+void f_RegCounter(EM_ResourceType resourceType, ResourceCounter counter);
 // A currency: one of the player's numbers, or from 100 on a kind of goods.
 int f_GetMoneyNum(int moneyType);
 constexpr bool f_JudgeIsFragement(EM_ResourceType resourceType) {
@@ -17,6 +20,3 @@ std::vector<int> f_GetGoodsForEffect(int EffectType);
 
 // How many of such goods he can use: what restores energy or vigor is wasted on one who can't hold more.
 int f_GetRoomFor(int goods);
-
-// Whether he can pay all of that. If not, he reads what he lacks, and is shown where to get it.
-bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase);

@@ -1,8 +1,8 @@
 #include "core/util/FormulaTools.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/UserData.h"
 #include "core/util/GameTools.h"
-#include "guild/LegionSkillPool.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -27,6 +27,5 @@ int FormulaTools::f_VigorCost2Money(int lv, int vigorCost) {
 }
 
 int FormulaTools::f_Exp2AddExp(int exp) {
-    const auto skills = DataPool::m_LegionSkillPool->f_GetLegionSkillAddProperty();
-    return static_cast<int>(exp * skills.f_GetProperty(RoleProperty::ExpR) / 10'000);
+    return static_cast<int>(exp * DataPool::m_UserData->m_ExpRate / 10'000);
 }

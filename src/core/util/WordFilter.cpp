@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/data/PoolOf.h"
 #include "engine/Resources.h"
 #include "engine/Text.h"
 #include "framework/util/BaseTools.h"
@@ -18,3 +19,5 @@ bool WordFilter::f_CheckValidity(std::string& text) const {
     text = "********";
     return false;
 }
+
+const PoolOf pool(DataPool::m_BlockWordPool);

@@ -3,7 +3,6 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
-#include "heroes/CardPool.h"
 
 namespace {
 std::string list(const AwardList& awards) {
@@ -17,14 +16,6 @@ std::string list(const AwardList& awards) {
 struct AwardPoolTest : PoolFixture {
     AwardPool& awards = *DataPool::m_AwardPool;
     const ReddotMessagePool& dots = *DataPool::m_ReddotMessagePool;
-
-    void playerIs(int level) {
-        use(tables().m_CardSC, "1000@,Lan@,1");
-        CardPoolDT lan;
-        lan.m_iTempleteId = 1000;
-        lan.m_iLv = level;
-        game.say(SC_CardInit, kLoaded, 1, lan);
-    }
 };
 
 TEST_F(AwardPoolTest, ATextNamesEachThingOnce) {
@@ -71,8 +62,7 @@ TEST_F(AwardPoolTest, TheLastAwardsOfEachKindAreKept) {
 TEST_F(AwardPoolTest, GainsAreCollectedAndLightTheirBag) {
     using enum EM_ResourceType;
     use(tables().m_GameParamSC, "32@,20");
-    playerIs(19);
-    awards.m_GetLoginAward.clear();
+    DataPool::m_UserData->m_Level = 19;
     for (const int num : {1, 2, 3, 0, -4}) AwardPool::f_AddAward(CardFragment, 1204, num);
     AwardPool::f_AddAward(Good, 1204, 1);
     AwardPool::f_AddAward(Treasure, 1, 1);

@@ -6,21 +6,11 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
-#include "events/LevelGiftFlags.h"
 #include "framework/ui/zqUIManage.h"
-#include "heroes/CardPool.h"
-#include "shop/VipPrivilege.h"
 
 namespace {
 struct UIToolsTest : PoolFixture {
-    void beLevel(int level) {
-        if (!DataPool::m_CardPool->f_Count()) use(tables().m_CardSC, "1000@,Nhân vật chính 1@,1");
-        CardPoolDT role{};
-        role.iId = 1;
-        role.m_iTempleteId = 1000;
-        role.m_iLv = level;
-        game.say(SC_CardInit, kGained, 1, role);
-    }
+    static void beLevel(int level) { DataPool::m_UserData->m_Level = level; }
     // Each text is its number, with what it is filled with.
     void useTexts(std::initializer_list<int> numbers) {
         std::string rows;
@@ -78,25 +68,6 @@ TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {
     EXPECT_EQ(next.level, 20);
     beLevel(99);
     EXPECT_EQ(f_GetCurLevelOpenSystemDes().nextOpen.level, 0);
-}
-
-TEST_F(UIToolsTest, VipLevelsSayWhatTheyAreGoodFor) {
-    const std::string rest = "@,1000@,1001@,1002@,1003@,1004@,1005@,1006@,1007@,1008@,1009@,1010@,1011@,1012";
-    use(tables().m_VipPrivilegeSC,
-        "1@,@,0@,10@,100@,999" + rest + "|3@,Mua 【x】 lần@,0@,0@,5|11@,Tỉ lệ 【x】@,0@,0@,1500");
-    EXPECT_EQ(f_GetVipNeedExp(9), 10);
-    EXPECT_EQ(f_GetVipNeedExp(10), 100);
-    EXPECT_EQ(f_GetVipDesc(1), (std::vector<std::string>{"Mua 5 lần", "Tỉ lệ 15%"}));
-    EXPECT_TRUE(f_GetVipDesc(0).empty());
-}
-
-TEST_F(UIToolsTest, ALevelGiftPopsUpOnce) {
-    CreatLocalDataLevelGift(12, true);
-    CreatLocalDataLevelGift(15, false);
-    CreatLocalDataLevelGift(15, true);
-    EXPECT_EQ(f_GetLevelGiftFlags(), (std::map<int, bool>{{12, true}, {15, false}}));
-    CreatLocalDataLevelGift(12, false);
-    EXPECT_FALSE(f_GetLevelGiftFlags()[12]);
 }
 
 struct AnyPage : UIFramwork {};

@@ -1,16 +1,16 @@
-#include "boot/LoginState.h"
+#include "core/net/LoginState.h"
 
 #include <algorithm>
 #include <random>
 
-#include "boot/LocalGameSet.h"
-#include "boot/SDKComponent.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
+#include "core/data/LocalGameSet.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/LocalDataTools.h"
 #include "framework/ui/zqUIManage.h"

@@ -1,13 +1,9 @@
-#include "boot/SDKComponent.h"
+#include "core/sdk/SDKComponent.h"
 
-#include <memory>
-#include <stdexcept>
-
-#include "boot/OrvikSDKHelper.h"
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
+#include "core/sdk/PayResultDT.h"
 #include "framework/util/MessageBox.h"
-#include "shop/PayResultDT.h"
 
 namespace {
 // For who plays without a publisher, as on a computer. The server decides whether he gets something for
@@ -36,11 +32,6 @@ std::unique_ptr<SDKComponent>& instance() {
 
 SDKComponent& SDKComponent::GetInstance() { return *instance(); }
 
-void SDKComponent::f_Init(std::string_view m_SDKHelperTypeName) {
-    if (m_SDKHelperTypeName == "OrvikSDKHelper")
-        instance() = std::make_unique<OrvikSDKHelper>();
-    else if (m_SDKHelperTypeName == "NoChannelSDKHelper")
-        instance() = std::make_unique<NoChannelSDKHelper>();
-    else
-        throw std::invalid_argument(fmt::format("SDKHelper type Can't find. {}", m_SDKHelperTypeName));
+void SDKComponent::f_Init(std::unique_ptr<SDKComponent> helper) {
+    instance() = helper ? std::move(helper) : std::make_unique<NoChannelSDKHelper>();
 }

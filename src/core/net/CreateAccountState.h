@@ -1,5 +1,5 @@
 #pragma once
-#include "boot/LoginMessages.h"
+#include "core/net/LoginMessages.h"
 #include "core/net/SocketStateBase.h"
 
 // Makes a new account at the chosen server, for the page that waits for the answer. It stays connected, and

@@ -1,4 +1,4 @@
-#include "boot/CreateRoleState.h"
+#include "core/net/CreateRoleState.h"
 
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "boot/LoginMessages.h"
 #include "core/net/GameSocket.h"
+#include "core/net/LoginMessages.h"
 #include "core/net/SocketLoginState.h"
 
 // Logs the player in at the game server: at the wish of a page, which hears the answers, and by itself after

@@ -1,4 +1,4 @@
-#include "boot/CreateAccountState.h"
+#include "core/net/CreateAccountState.h"
 
 #include "core/data/GloConfig.h"
 #include "engine/MainLoop.h"

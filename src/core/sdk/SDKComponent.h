@@ -1,6 +1,6 @@
 #pragma once
+#include <memory>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/Ref.h"
@@ -32,8 +32,7 @@ enum class EM_SetRoleInfoType { EnterGame, CreateRole, LvUpRole };
 class SDKComponent : public Target {
 public:
     static SDKComponent& GetInstance();
-    // Takes "OrvikSDKHelper", the publisher, or "NoChannelSDKHelper". Throws when it can't be had.
-    static void f_Init(std::string_view m_SDKHelperTypeName);
+    static void f_Init(std::unique_ptr<SDKComponent> helper);  // null where there is none
 
     virtual bool IsChannel() const = 0;
     virtual std::string f_GetSdkChannelType() = 0;

@@ -1,4 +1,4 @@
-#include "boot/UrlTools.h"
+#include "core/res/UrlTools.h"
 
 #include "core/data/GloConfig.h"
 #include "core/util/GameTools.h"

@@ -1,4 +1,4 @@
-#include "boot/LocalGameSet.h"
+#include "core/data/LocalGameSet.h"
 
 #include "core/data/RuntimeValues.h"
 #include "engine/Storage.h"

@@ -1,0 +1,22 @@
+#pragma once
+#include <functional>
+#include <memory>
+
+#include "core/data/DataPool.h"
+
+using PoolMaker = std::function<std::unique_ptr<Target>()>;
+void f_RegPool(const void* place, PoolMaker make);
+
+// Has a pool made for each login. It stands at the end of the pool's .cpp:
+//
+//     const PoolOf pool(DataPool::m_CardPool);
+template <class Pool>
+struct PoolOf {
+    explicit PoolOf(Ref<Pool>& place) {
+        f_RegPool(&place, [&place] {
+            auto pool = std::make_unique<Pool>();
+            place = pool.get();
+            return pool;
+        });
+    }
+};

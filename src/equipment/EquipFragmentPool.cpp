@@ -1,0 +1,3 @@
+#include "equipment/EquipFragmentPool.h"
+
+const PoolOf pool(DataPool::m_EquipFragmentPool);

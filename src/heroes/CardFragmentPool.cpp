@@ -1,0 +1,3 @@
+#include "heroes/CardFragmentPool.h"
+
+const PoolOf pool(DataPool::m_CardFragmentPool);
