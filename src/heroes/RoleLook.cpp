@@ -29,7 +29,6 @@ RoleLook f_GetLook(const CardPoolDT& card) {
 
 RoleLook f_GetLookBySexId(int sexId) {
     constexpr int kMan = 10001;
-    if (sexId == 0) return f_GetLookByModelId(kMan);
     const auto* dress = tables().m_FashionableDressSC.f_GetSC(sexId);
-    return dress ? dressed(dress) : RoleLook{0, sexId};
+    return dress ? dressed(dress) : RoleLook{0, sexId ? sexId : kMan};
 }

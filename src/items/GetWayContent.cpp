@@ -10,6 +10,8 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/ui/zqUIHoldPool.h"
+#include "shop/ShopPageParam.h"
+#include "shop/ShopResourcePool.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -109,7 +111,13 @@ void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
 void GetWayContent::goTo(const std::string& page, int param) {
     const auto from = getWayPageParam->m_UIBase;
     if (from) zqUIHoldPool::GetInstance().f_Hold(*from);
-    if (!f_GotoPage(mParentUI, page, param) && from) zqUIHoldPool::GetInstance().f_UnHold();
+    Value shown = param;
+    if (page == UIPageName::ShopPage) {
+        const auto& [type, id, origin] = *getWayPageParam;
+        if (const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(type, id))
+            shown = ShopPageParam{.shopResourcePoolDT = sold};
+    }
+    if (!f_GotoPage(mParentUI, page, shown) && from) zqUIHoldPool::GetInstance().f_UnHold();
 }
 
 void GetWayContent::UnHold() {

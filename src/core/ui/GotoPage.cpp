@@ -97,8 +97,9 @@ bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& para
         if (gate.standsBefore(pageName, param) && !f_CheckIsOpensystem(gate.system, gate.closedText))
             return false;
     const auto way = ways().find(pageName);
-    return way == ways().end() ? uiThis.f_OpenOver(PageCall::f_ByName(pageName, orUsual(pageName, param)))
-                               : way->second(uiThis, param);
+    const auto shown = orUsual(pageName, param);
+    return way == ways().end() ? uiThis.f_OpenOver(PageCall::f_ByName(pageName, shown))
+                               : way->second(uiThis, shown);
 }
 
 bool f_IsOpenPage(std::string_view pageName, const Value& param) {

@@ -1,5 +1,6 @@
 #include "core/ui/UIFeedback.h"
 
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/util/GameTools.h"
 #include "engine/Http.h"
@@ -39,6 +40,10 @@ void f_CheckNetwork() {
 
 std::string f_GetError(int result) {
     logWarning("refused with {}", result);
-    const auto* known = tables().m_TranslateLanguageSC.f_GetSC(result);
+    // What players lack most has texts of its own, in the order of the codes.
+    int text = result;
+    if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
+    if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;
+    const auto* known = tables().m_TranslateLanguageSC.f_GetSC(text);
     return known ? std::string(known->szChinese) : fmt::format("{}{}", tr(1846), result);
 }

@@ -50,8 +50,9 @@ TEST_F(UIToolsTest, NamesAndStatsAreWrittenByTheirNumbers) {
 }
 
 TEST_F(UIToolsTest, ARefusalIsToldInWords) {
-    use(tables().m_TranslateLanguageSC, "50032@,@,Không đủ KNB|1846@,@,Thất bại: ");
-    EXPECT_EQ(f_GetError(50032), "Không đủ KNB");
+    use(tables().m_TranslateLanguageSC, "1834@,@,Không đủ KNB|1845@,@,Sai đạo cụ|1846@,@,Thất bại: ");
+    EXPECT_EQ(f_GetError(eOR_Sycee), "Không đủ KNB");
+    EXPECT_EQ(f_GetError(eOR_AwakenEquipError), "Sai đạo cụ");
     EXPECT_EQ(f_GetError(77), "Thất bại: 77");
 }
 
@@ -100,5 +101,24 @@ TEST_F(GotoTest, ClosedDoorsStayClosedAndOthersGoByTheirOwnWay) {
     EXPECT_TRUE(f_DailyGoto(page(), 17));
     EXPECT_EQ(asked, "1");
     EXPECT_FALSE(f_DailyGoto(page(), 99));
+    EXPECT_TRUE(f_GotoPage(page(), "PatrolPage", 0));
+    EXPECT_EQ(asked, "10");
+}
+
+TEST_F(GotoTest, APageThatTakesNoNothingShowsWhatIsUsual) {
+    const std::tuple<std::string_view, int, int> cases[] = {{UIPageName::DungeonChapterPageNew, 0, 1},
+                                                            {UIPageName::ShopMutiCommonPage, 0, 6},
+                                                            {UIPageName::ShopMutiCommonPage, 4, 4},
+                                                            {UIPageName::ShopCommonPage, -1, 1},
+                                                            {UIPageName::ShopCommonPage, 2, 2}};
+    for (const auto& [name, said, shown] : cases) {
+        int asked = -1;
+        f_RegWay(name, [&](UIFramwork&, const Value& param) {
+            asked = param.valueOr(-1);
+            return true;
+        });
+        EXPECT_TRUE(f_GotoPage(page(), name, said));
+        EXPECT_EQ(asked, shown) << name;
+    }
 }
 }  // namespace
