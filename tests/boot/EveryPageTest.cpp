@@ -31,4 +31,25 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
     }
     pages.f_Clear();
 }
+
+// Qt 6.4 reads freed memory where a part that stands inside another file has an alias below its root.
+TEST(Templates, InnerPartsDeclareAliasesOnTheirRootAlone) {
+    const auto project = std::filesystem::path(CONTENT_FOLDER).parent_path();
+    for (const auto* folder : {"assets", "src/engine/Look"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(project / folder)) {
+            if (file.path().extension() != ".qml") continue;
+            std::ifstream stream(file.path());
+            const std::string qml(std::istreambuf_iterator<char>(stream), {});
+            int depth = 0, part = -1;
+            for (std::size_t i = 0; i < qml.size(); ++i) {
+                const auto here = std::string_view(qml).substr(i);
+                depth += here[0] == '{';
+                depth -= here[0] == '}';
+                if (here[0] == '}' && depth == part) part = -1;
+                if (part < 0 && here.starts_with(" component ")) part = depth;
+                EXPECT_FALSE(part >= 0 && depth > part + 1 && here.starts_with("property alias"))
+                    << file.path() << ':' << std::ranges::count(qml.begin(), qml.begin() + i, '\n') + 1;
+            }
+        }
+}
 }  // namespace

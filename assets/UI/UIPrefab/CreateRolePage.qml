@@ -13,43 +13,6 @@ Page {
         Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
         Item { id: model; x: 200; y: 660; scale: 2.7 }
     }
-    // What is told of the one that is chosen, and what he can do.
-    component Story: Lacquer {
-        id: story
-        property alias title: title.text
-        property alias textName: tale.objectName
-        property var skills
-        width: 430; height: 620
-        y: page.height - 950
-        Column {
-            x: 30; y: 34; width: parent.width - 60
-            spacing: 20
-            Title { id: title; width: parent.width }
-            Item {
-                width: parent.width; height: 230; clip: true
-                Label { id: tale; width: parent.width; font.pixelSize: 28 }
-                NumberAnimation on height { running: story.visible; from: 0; to: 230; duration: 1000 }
-            }
-        }
-        Column {
-            x: 30; anchors { bottom: parent.bottom; bottomMargin: 34 }
-            spacing: 16
-            Repeater {
-                model: skills
-                PushButton { objectName: modelData[0]; style: "quiet"; width: story.width - 60 }
-            }
-        }
-        Repeater {
-            model: skills
-            Lacquer {
-                property alias text: info.text
-                objectName: modelData[1]
-                anchors.fill: parent
-                Message { id: info; anchors.centerIn: parent; width: parent.width - 60 }
-                CloseButton { objectName: "Close" + modelData[1].toLowerCase(); x: parent.width - 110; y: 24 }
-            }
-        }
-    }
     Texture { anchors.fill: parent; sprite: "dawn" }
     Item {
         id: stage
@@ -59,13 +22,13 @@ Page {
         Role { objectName: "BtnRoleBoy"; modelName: "BoyModelPoint" }
         Role { objectName: "BtnRoleGirl"; modelName: "GirlModelPoint"; x: 420 }
     }
-    Story {
-        x: 40; visible: stage.current === stage.children[0]
+    RoleStory {
+        x: 40; y: page.height - 950; visible: stage.current === stage.children[0]
         title: "Chàng trai Thanh Khê"; textName: "BoyTexText"
         skills: [["Skill_1", "Info1"], ["Skill_2", "Info2"]]
     }
-    Story {
-        x: parent.width - width - 40; visible: stage.current === stage.children[1]
+    RoleStory {
+        x: parent.width - width - 40; y: page.height - 950; visible: stage.current === stage.children[1]
         title: "Cô gái Thanh Khê"; textName: "GirlTexText"
         skills: [["Skill_1_2", "Info3"], ["Skill_2_2", "Info4"]]
     }
