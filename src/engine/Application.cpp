@@ -11,11 +11,14 @@
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
+#include "engine/qt/Figure.h"
+#include "engine/qt/SceneBridge.h"
 #include "engine/qt/Stage.h"
 #include "engine/qt/TouchArea.h"
 
 namespace {
 Application* application = nullptr;
+constexpr int kFrame = 16, kFrameUnseen = 250;  // milliseconds
 
 // Qt wants its own words before the first object.
 void prepare(bool headless) {
@@ -60,6 +63,8 @@ struct Application::Private : QObject, Target {
             application->quit();
             return true;
         }
+        if (event->type() == QEvent::Expose)  // time goes on for the servers while nobody looks
+            timer.setInterval(stage.window().isExposed() ? kFrame : kFrameUnseen);
         if (event->type() != QEvent::KeyPress) return false;
         const auto key = static_cast<QKeyEvent*>(event)->key();
         if (key != Qt::Key_Back && key != Qt::Key_Escape) return false;
@@ -100,6 +105,11 @@ Application::Application(const Options& options) {
     application = this;
     d_ = std::make_unique<Private>(options);
     MainLoop::instance().everyStep("components", Callback<>(d_.get(), &SceneObject::stepComponents));
+    MainLoop::instance().everyFrame("what moves by itself", Callback<>(d_.get(), [] {
+                                        Figure::drawNext();
+                                        if (MainLoop::instance().onPulse())
+                                            emit SceneBridge::instance().swelled();
+                                    }));
 }
 
 Application::~Application() {
@@ -117,7 +127,7 @@ int Application::run() {
     d_->timer.setTimerType(Qt::PreciseTimer);
     QObject::connect(&d_->timer, &QTimer::timeout, d_.get(), [this] { d_->frame(); });
     d_->sinceFrame.start();
-    d_->timer.start(16);
+    d_->timer.start(kFrame);
     return QGuiApplication::exec();
 }
 
@@ -137,6 +147,8 @@ void Application::advance(double seconds) {
 
 bool Application::shoot(const std::string& path) {
     d_->stage.window().show();
+    while (Figure::drawNext()) {
+    }
     return d_->stage.window().grabWindow().save(QString::fromStdString(path));
 }
 

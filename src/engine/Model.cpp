@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/MainLoop.h"
 #include "engine/qt/Figure.h"
 
 namespace {
@@ -41,6 +42,9 @@ double Model::lengthOf(const std::string& name) const {
 void Model::switched() { figure_->easeOver(); }
 
 void Model::show(double passed) {
+    const bool breathes = std::ranges::all_of(
+        tracks(), [](const Track& track) { return track.now.name.empty() || track.now.name == "Stand"; });
+    if (breathes && !figure_->easesOver() && !MainLoop::instance().onPulse()) return;
     Pose pose{};
     for (const auto& track : tracks())
         if (const auto* motion = motionOf(*figure_, track.now.name))

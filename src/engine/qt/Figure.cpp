@@ -1,5 +1,8 @@
 #include "engine/qt/Figure.h"
 
+#include <QPointer>
+#include <deque>
+
 #include "engine/Log.h"
 #include "engine/qt/Ink.h"
 #include "engine/qt/LookTable.h"
@@ -20,6 +23,12 @@ const LookTable& heroes() {
     return table;
 }
 
+std::deque<QPointer<Figure>>& queue() {
+    static std::deque<QPointer<Figure>> figures;
+    return figures;
+}
+int painted = 0;
+
 // Heroes who look alike share their pictures, and who comes back soon needn't be drawn again.
 HeroPictures drawn(const HeroLook& look, double pixels, const ColourMatrix& colours) {
     struct Drawn {
@@ -37,6 +46,7 @@ HeroPictures drawn(const HeroLook& look, double pixels, const ColourMatrix& colo
         std::rotate(known, known + 1, all.end());
         return all.back().pictures;
     }
+    ++painted;
     auto pictures = colours == kTrueColours ? paintHero(look, pixels) : drawn(look, pixels, kTrueColours);
     if (colours != kTrueColours)
         for (std::size_t joint = Cape; joint < kJoints; ++joint) recolour(pictures[joint].picture, colours);
@@ -62,13 +72,13 @@ void Figure::dress() {
     };
     look_ = {face_.isEmpty() ? field(2) : face_, weapon_.isEmpty() ? field(3) : weapon_,
              robe_.isValid() ? robe_ : QColor(field(1)), ring_, quality_};
-    polish();
+    queueUp();
 }
 
 void Figure::setColours(const ColourMatrix& colours) {
     if (colours_ == colours) return;
     colours_ = colours;
-    polish();
+    queueUp();
 }
 
 void Figure::setPose(const Pose& pose, double passed) {
@@ -76,11 +86,25 @@ void Figure::setPose(const Pose& pose, double passed) {
     eased_ = std::min(1., eased_ + passed / kEaseOver);
     pose_ = eased_ < 1 ? between(before_, pose, eased_) : pose;
     pose_[Ground] = {.x = pose_[Body].x, .stretch = pose_[Body].y / 400};  // his shadow
-    if (pixels() != pixels_) polish();
+    if (pixels() != pixels_) queueUp();
     arrange();
 }
 
-void Figure::updatePolish() {
+void Figure::queueUp() {
+    if (!std::exchange(queued_, true)) queue().push_back(this);
+}
+
+bool Figure::drawNext() {
+    for (const int before = painted; painted == before && !queue().empty();) {
+        const auto next = queue().front();
+        queue().pop_front();
+        if (next) next->draw();
+    }
+    return !queue().empty();
+}
+
+void Figure::draw() {
+    queued_ = false;
     pixels_ = pixels();
     pictures_ = drawn(look_, pixels_, grey_ ? kGreyColours : colours_);
     std::vector<Picture> shown;

@@ -18,21 +18,25 @@ class Figure : public Cels {
 public:
     explicit Figure(QQuickItem* parent = nullptr);
 
+    // Draws those who have changed, up to one whose looks are new: that takes as long as a frame may. False
+    // when nobody is left.
+    static bool drawNext();
+
     const HeroLook& look() const { return look_; }
     void setColours(const ColourMatrix& colours);
     void setPose(const Pose& pose, double passed);
     void easeOver() { eased_ = 0; }  // goes softly from where he stands into the next poses
+    bool easesOver() const { return eased_ < 1; }
 
 signals:
     void changed();
     void modelChanged();
     void ringChanged();
 
-protected:
-    void updatePolish() override;
-
 private:
     void dress();
+    void queueUp();
+    void draw();
     void arrange();
     QTransform place(std::size_t joint) const;
 
@@ -45,6 +49,7 @@ private:
     HeroLook look_;
     HeroPictures pictures_;
     double pixels_ = 0;
+    bool queued_ = false;
     Pose pose_{}, before_{};
     double eased_ = 1;
 };

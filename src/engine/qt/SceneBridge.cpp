@@ -1,7 +1,9 @@
 #include "engine/qt/SceneBridge.h"
 
 #include <QRegularExpression>
+#include <cmath>
 
+#include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
 #include "engine/qt/LookTable.h"
 
@@ -16,6 +18,8 @@ void SceneBridge::resize(QSizeF size, qreal pixels) {
     pixels_ = pixels;
     emit resized();
 }
+
+qreal SceneBridge::swell() const { return .5 - .5 * std::cos(2 * M_PI * MainLoop::instance().realTime()); }
 
 void SceneBridge::changed(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Change}); }
 void SceneBridge::submitted(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Submit}); }

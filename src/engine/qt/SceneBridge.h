@@ -8,6 +8,7 @@ class SceneBridge : public QObject {
     Q_PROPERTY(qreal width READ width NOTIFY resized)    // of the screen in design units: 1920 or more
     Q_PROPERTY(qreal height READ height NOTIFY resized)  // 1080 or more
     Q_PROPERTY(qreal pixels READ pixels NOTIFY resized)  // of the screen in a design unit
+    Q_PROPERTY(qreal swell READ swell NOTIFY swelled)    // from 0 to 1 and back, for what draws the eye
 public:
     static SceneBridge& instance();
 
@@ -15,6 +16,7 @@ public:
     qreal height() const { return size_.height(); }
     qreal pixels() const { return pixels_; }
     void resize(QSizeF size, qreal pixels);
+    qreal swell() const;
 
     Q_INVOKABLE void changed(QQuickItem* widget);    // value, choice or text
     Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
@@ -28,6 +30,7 @@ public:
 
 signals:
     void resized();
+    void swelled();
 
 private:
     QSizeF size_{1920, 1080};

@@ -1,6 +1,9 @@
 #include "engine/qt/Stage.h"
 
 #include <QFile>
+#include <QOffscreenSurface>
+#include <QOpenGLContext>
+#include <QOpenGLFunctions>
 #include <QQmlContext>
 
 #include "engine/Log.h"
@@ -33,6 +36,25 @@ int lineOfName(const QUrl& url, const QString& name) {
     return 0;
 }
 
+// Qt's own software renderer takes a fraction of the time and memory of a GL that is software, too.
+bool hasGraphicsCard() {
+    QOffscreenSurface surface;
+    surface.create();
+    QOpenGLContext context;
+    if (!context.create() || !context.makeCurrent(&surface)) return false;
+    const auto* name = reinterpret_cast<const char*>(context.functions()->glGetString(GL_RENDERER));
+    const auto is = [&](const char* known) {
+        return std::string_view(name).find(known) != std::string_view::npos;
+    };
+    return name && !is("llvmpipe") && !is("softpipe") && !is("SwiftShader");
+}
+
+std::unique_ptr<QQuickWindow> makeWindow() {
+    if (QQuickWindow::sceneGraphBackend() != "software" && !hasGraphicsCard())
+        QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+    return std::make_unique<QQuickWindow>();
+}
+
 QUrl urlOf(const std::string& path) {
     const auto file = QString::fromStdString(path) + ".qml";
     return file.startsWith('/') ? QUrl::fromLocalFile(file) : QUrl("qrc:/assets/" + file);
@@ -48,7 +70,7 @@ std::vector<QQuickItem*> namedChildren(const QQuickItem* item) {
     return named;
 }
 
-Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(std::make_unique<QQuickWindow>()) {
+Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) {
     stage = this;
     openBuiltInResources();
     qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
