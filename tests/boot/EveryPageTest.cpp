@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "TestApp.h"
 #include "boot/registerPages.h"
 #include "core/data/DataPool.h"
@@ -48,7 +50,7 @@ TEST(Templates, InnerPartsDeclareAliasesOnTheirRootAlone) {
                 if (here[0] == '}' && depth == part) part = -1;
                 if (part < 0 && here.starts_with(" component ")) part = depth;
                 EXPECT_FALSE(part >= 0 && depth > part + 1 && here.starts_with("property alias"))
-                    << file.path() << ':' << std::ranges::count(qml.begin(), qml.begin() + i, '\n') + 1;
+                    << file.path() << ':' << std::count(qml.begin(), qml.begin() + i, '\n') + 1;
             }
         }
 }
