@@ -105,11 +105,11 @@ Application::Application(const Options& options) {
     application = this;
     d_ = std::make_unique<Private>(options);
     MainLoop::instance().everyStep("components", Callback<>(d_.get(), &SceneObject::stepComponents));
-    MainLoop::instance().everyFrame("what moves by itself", Callback<>(d_.get(), [] {
-                                        Figure::drawNext();
-                                        if (MainLoop::instance().onPulse())
-                                            emit SceneBridge::instance().swelled();
-                                    }));
+    const auto frame = [] {
+        Figure::drawNext();
+        SceneBridge::instance().frame();
+    };
+    MainLoop::instance().everyFrame("what moves by itself", {d_.get(), frame});
 }
 
 Application::~Application() {

@@ -6,6 +6,7 @@
 #include "engine/qt/LightPainter.h"
 #include "engine/qt/LightShow.h"
 #include "engine/qt/LookTable.h"
+#include "engine/qt/SceneBridge.h"
 
 namespace {
 // What the table says of an effect; one of its animations may have a line of its own.
@@ -61,7 +62,8 @@ void Effect::switched() {
 
 // A glow goes on shining when its animation is through.
 void Effect::show(double passed) {
-    seconds_ += passed;
+    const bool isFirst = std::exchange(seconds_, seconds_ + passed) == 0;
+    if (show_->drifts() && !isFirst && !SceneBridge::instance().onPulse()) return;
     const auto* above = object().item()->parentItem();
     const QSizeF room = above->size().isEmpty() ? QSizeF(108, 108) : above->size();
     cels(*this).show(tracks()[0].now.name.empty() ? std::vector<Cels::Cel>() : show_->at(seconds_, room));
@@ -72,8 +74,10 @@ void Effect::number(const std::string& text, Number kind, const Ref<SceneObject>
         const char *light, *deep;
         double size;
     };
-    static constexpr Look kLooks[]{
-        {"#ffd23f", "#f0741c", .8}, {"#ff7a4a", "#d8201a", 1.25}, {"#8ef06a", "#2f9c3a", .8}, {"#c8dcf0", "#6f8cb0", .75}};
+    static constexpr Look kLooks[]{{"#ffd23f", "#f0741c", .8},
+                                   {"#ff7a4a", "#d8201a", 1.25},
+                                   {"#8ef06a", "#2f9c3a", .8},
+                                   {"#c8dcf0", "#6f8cb0", .75}};
     const auto& [light, deep, size] = kLooks[static_cast<std::size_t>(kind)];
     auto* item = new Cels(parent->item());
     item->setPictures({paintNumber(QString::fromStdString(text), light, deep)});

@@ -7,7 +7,6 @@
 
 namespace {
 constexpr int kMostStepsAFrame = 16;
-constexpr double kPulse = 8;  // a second
 
 template <class List>
 auto findId(List& list, MainLoop::Id id) {
@@ -23,8 +22,7 @@ MainLoop& MainLoop::instance() {
 MainLoop::MainLoop() : now_(std::chrono::system_clock::now()) {}
 
 void MainLoop::frame(double elapsed) {
-    const double before = std::exchange(realTime_, realTime_ + elapsed);
-    onPulse_ = std::floor(realTime_ * kPulse) > std::floor(before * kPulse);
+    realTime_ += elapsed;
     now_ += std::chrono::duration_cast<std::chrono::system_clock::duration>(
         std::chrono::duration<double>(elapsed));
     runPosted();

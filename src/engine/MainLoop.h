@@ -25,9 +25,6 @@ public:
     double time() const { return time_; }  // game seconds, in fixed steps, at the pace of the time scale
     double frameTime() const { return time_ + owed_; }  // the same, to the frame: for what moves smoothly
     double realTime() const { return realTime_; }       // seconds as the player lives them
-    // True in a few frames a second. What only shows life, such as a breath, moves in these: all together, for
-    // it is the new picture that costs.
-    bool onPulse() const { return onPulse_; }
     std::chrono::system_clock::time_point now() const { return now_; }  // the calendar
     void setNow(std::chrono::system_clock::time_point now) { now_ = now; }
 
@@ -76,7 +73,6 @@ private:
     double time_ = 0;
     double realTime_ = 0;
     double timeScale_ = 1;
-    bool onPulse_ = false;
     double owed_ = 0;  // game time that has passed but fills no step yet
     std::chrono::system_clock::time_point now_;
     Id lastId_ = 0;

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/MainLoop.h"
 #include "engine/qt/Figure.h"
+#include "engine/qt/SceneBridge.h"
 
 namespace {
 // An archer attacks in another way than a swordsman.
@@ -44,7 +44,7 @@ void Model::switched() { figure_->easeOver(); }
 void Model::show(double passed) {
     const bool breathes = std::ranges::all_of(
         tracks(), [](const Track& track) { return track.now.name.empty() || track.now.name == "Stand"; });
-    if (breathes && !figure_->easesOver() && !MainLoop::instance().onPulse()) return;
+    if (breathes && !figure_->easesOver() && !SceneBridge::instance().onPulse()) return;
     Pose pose{};
     for (const auto& track : tracks())
         if (const auto* motion = motionOf(*figure_, track.now.name))

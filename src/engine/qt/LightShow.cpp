@@ -54,6 +54,12 @@ const LightShow& LightShow::find(const std::string& name) {
     return shows.at(name);
 }
 
+bool LightShow::drifts() const {
+    return stays_ && std::ranges::none_of(lights_, [](const Lights& lights) {
+               return lights.way == "around" || lights.way == "across";
+           });
+}
+
 std::vector<Cels::Picture> LightShow::pictures(const std::array<QColor, 2>& colours) const {
     std::vector<Cels::Picture> pictures;
     for (const auto& lights : lights_)

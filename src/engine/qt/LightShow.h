@@ -12,6 +12,7 @@ public:
 
     double seconds() const { return seconds_; }
     bool stays() const { return stays_; }
+    bool drifts() const;  // so softly that a few pictures a second are enough
     std::vector<Cels::Picture> pictures(const std::array<QColor, 2>& colours) const;
     // How it looks at a moment, on something of that size.
     std::vector<Cels::Cel> at(double seconds, const QSizeF& room) const;

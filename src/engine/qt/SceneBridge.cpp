@@ -7,6 +7,10 @@
 #include "engine/SceneObject.h"
 #include "engine/qt/LookTable.h"
 
+namespace {
+constexpr double kPulse = 8;  // a second
+}
+
 SceneBridge& SceneBridge::instance() {
     static SceneBridge bridge;
     return bridge;
@@ -20,6 +24,12 @@ void SceneBridge::resize(QSizeF size, qreal pixels) {
 }
 
 qreal SceneBridge::swell() const { return .5 - .5 * std::cos(2 * M_PI * MainLoop::instance().realTime()); }
+
+void SceneBridge::frame() {
+    const int pulses = static_cast<int>(MainLoop::instance().realTime() * kPulse);
+    onPulse_ = std::exchange(pulses_, pulses) != pulses;
+    if (onPulse_) emit swelled();
+}
 
 void SceneBridge::changed(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Change}); }
 void SceneBridge::submitted(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Submit}); }

@@ -18,6 +18,11 @@ public:
     void resize(QSizeF size, qreal pixels);
     qreal swell() const;
 
+    // Once a frame. In a few of them a second it is time for what only shows life, such as a breath: that
+    // moves all together, for it is the new picture that costs.
+    void frame();
+    bool onPulse() const { return onPulse_; }
+
     Q_INVOKABLE void changed(QQuickItem* widget);    // value, choice or text
     Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
     Q_INVOKABLE void selected(QQuickItem* widget, bool focus);
@@ -35,4 +40,6 @@ signals:
 private:
     QSizeF size_{1920, 1080};
     qreal pixels_ = 1;
+    int pulses_ = 0;
+    bool onPulse_ = false;
 };

@@ -24,7 +24,7 @@ Page {
                 objectName: "Card"
                 anchors.fill: parent
                 Item { objectName: "Light"; anchors.centerIn: parent; scale: places.isCrowd ? 1.2 : 2.4 }
-                Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - (places.isCrowd ? 140 : 190); scale: places.isCrowd ? 1.2 : 2.4 }
+                Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - (places.isCrowd ? 112 : 190); scale: places.isCrowd ? 1.1 : 2.4 }
                 ResourceIcon { objectName: "Equip"; anchors.centerIn: parent; width: 260; named: false }
                 Column {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
