@@ -1,7 +1,6 @@
 #include "standin/Fight.h"
 
 #include <algorithm>
-#include <limits>
 #include <random>
 
 #include "battle/FightRecord.h"
@@ -98,10 +97,9 @@ private:
     bool happens(std::int64_t rate) { return below(kAll) < rate; }
 
     void say(EM_FightStep kind, const Role& role, std::int64_t value) {
-        constexpr std::int64_t kMost = std::numeric_limits<std::int32_t>::max();
         steps_.push_back({{static_cast<std::uint8_t>(kind)},
                           {static_cast<std::uint8_t>(role.index)},
-                          {static_cast<std::int32_t>(std::min(value, kMost))}});
+                          {static_cast<std::int32_t>(value)}});
     }
     template <class Which>
     void endBufs(Role& role, Which which) {
@@ -363,7 +361,7 @@ Fighter heroFighter(int place, int templateId, const RoleProperty& property, SCP
     return fighter;
 }
 
-Lineup monsters(const std::vector<int>& templateIds, SCPool& tables) {
+Lineup monsters(std::span<const int> templateIds, SCPool& tables) {
     Lineup lineup;
     for (int place = 0; place < std::min(kPlaces, static_cast<int>(templateIds.size())); ++place) {
         const auto* row = tables.m_MonsterSC.f_GetSC(templateIds[static_cast<std::size_t>(place)]);

@@ -1,5 +1,5 @@
 #pragma once
-#include <string>
+#include <span>
 #include <vector>
 
 #include "framework/net/CreateSocketBuf.h"
@@ -21,7 +21,7 @@ using Lineup = std::vector<Fighter>;
 
 // A hero with these properties, and the monsters of a table in its order, in which 0 is nobody.
 Fighter heroFighter(int place, int templateId, const RoleProperty& property, SCPool& tables);
-Lineup monsters(const std::vector<int>& templateIds, SCPool& tables);
+Lineup monsters(std::span<const int> templateIds, SCPool& tables);
 
 struct FightResult {
     bool isWin = false;  // of the attacker, as all that follows

@@ -1,12 +1,9 @@
 #include "core/ui/SystemOpen.h"
-#include "heroes/ClothArrayData.h"
 #include "standin/Feature.h"
 #include "tables/EquipTables.h"
 
 // Who stands in the lineup, what he wears there, and who stands by.
 namespace {
-const KeptRecord<ClothArrayData::Order> kOrder{"order", SC_FightPos};
-
 void begin(Player& player) {
     player[kOrder] = ClothArrayData::Order{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}};
     player[kLineup].add({.iId = {eFormationPos_Main}, .m_iCardId = player.hero().iId});

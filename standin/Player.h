@@ -8,6 +8,7 @@
 #include "equipment/EquipPool.h"
 #include "equipment/TreasurePool.h"
 #include "heroes/CardPoolDT.h"
+#include "heroes/ClothArrayData.h"
 #include "heroes/FashionableDressPool.h"
 #include "heroes/TeamPool.h"
 #include "shop/RechargePool.h"
@@ -39,6 +40,7 @@ inline const KeptList<FashionDressPoolDT> kDresses{"dresses", SC_FashionInfo, SC
 // Where they are placed.
 inline const KeptList<TeamPoolDT> kLineup{"lineup", SC_FormationInfo};
 inline const KeptRecord<TeamPool::Reinforcements> kReinforcements{"reinforcements", SC_ReinforceInfo};
+inline const KeptRecord<ClothArrayData::Order> kOrder{"order", SC_FightPos};  // on the battlefield
 
 // The award centre, and what he did how often: by the EM_DailyTaskCondition of tasks.
 inline const KeptList<AwardPoolDT> kAwards{"awards", 0, SC_AwardCenterRemove};

@@ -1,0 +1,85 @@
+#include "standin/Battle.h"
+
+#include <limits>
+#include <set>
+
+#include "core/util/FormulaTools.h"
+#include "equipment/EquipTools.h"
+#include "framework/util/BaseTools.h"
+#include "heroes/RolePropertyTools.h"
+#include "tables/HeroTables.h"
+#include "tables/UseTables.h"
+
+namespace {
+// By their templates.
+std::set<int> placedHeroes(Player& player) {
+    std::set<int> heroes;
+    for (const auto& hero : player[kHeroes])
+        if (player.isPlaced(hero.iId)) heroes.insert(hero.m_iTempleteId);
+    return heroes;
+}
+
+RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const std::set<int>& worn) {
+    RoleProperty sum;
+    const auto* row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId);
+    if (!row) return sum;
+    for (const int id : BaseTools::f_String2ArrayInt(row->szFateId)) {
+        const auto* fate = tables().m_CardFateDataSC.f_GetSC(id);
+        if (!fate) continue;
+        const auto partners = BaseTools::f_String2ArrayInt(fate->szGoodsId);
+        const bool needsAll = fate->iGoodsType == static_cast<int>(EM_ResourceType::Card);
+        const auto isThere = [&](int partner) { return (needsAll ? heroes : worn).contains(partner); };
+        if (needsAll ? std::ranges::all_of(partners, isThere) : std::ranges::any_of(partners, isThere))
+            sum += fate->aAttr;
+    }
+    return sum;
+}
+}  // namespace
+
+Lineup lineupOf(Player& player) {
+    const UseTables own(player.tables);
+    const auto heroes = placedHeroes(player);
+    Lineup lineup;
+    for (int at = 0; const int position : player[kOrder]) {
+        const int place = at++;
+        const auto* slot = player[kLineup].find(position);
+        const auto* hero = slot ? player[kHeroes].find(slot->m_iCardId) : nullptr;
+        if (!hero) continue;
+        auto strength = f_GetOwnProperty(*hero);
+        std::set<int> worn;
+        for (const auto id : slot->m_aEqupId) {
+            if (const auto* piece = player[kEquips].find(id)) {
+                strength += f_DispEquip(*piece);
+                worn.insert(piece->m_iTempleteId);
+            }
+            if (const auto* treasure = player[kTreasures].find(id)) {
+                strength += f_GetTreasurePro(*treasure);
+                strength += f_GetTreasureRefinePro(*treasure);
+                worn.insert(treasure->m_iTempleteId);
+            }
+        }
+        strength += fates(*hero, heroes, worn);
+        const FashionDressPoolDT* dress = nullptr;
+        for (const auto& each : player[kDresses])
+            if (each.m_iCaridId == hero->iId) dress = &each;
+        if (dress) strength += dress->m_FashionableDressDT()->aProperty;
+        lineup.push_back(heroFighter(place, hero->m_iTempleteId, strength, player.tables));
+        if (dress) lineup.back().dressId = dress->m_iTempId;
+    }
+    return lineup;
+}
+
+FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName) {
+    const auto seed = static_cast<unsigned>(player.random(std::numeric_limits<int>::max()));
+    auto result = fight(lineupOf(player), rivals, seed, player.tables, rivalName);
+    player.tell(SC_FightRet, result.record);
+    return result;
+}
+
+void spendEnergy(Player& player, int energy) {
+    const UseTables own(player.tables);
+    const int level = player.level();
+    player.pay(eUserAttr_Energy, energy);
+    player.give(EM_ResourceType::Money, eUserAttr_Exp, FormulaTools::f_EnergyCost2Exp(level, energy));
+    player.give(EM_ResourceType::Money, eUserAttr_Money, FormulaTools::f_EnergyCost2Money(level, energy));
+}

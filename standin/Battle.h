@@ -1,0 +1,11 @@
+#pragma once
+#include "standin/Fight.h"
+#include "standin/Player.h"
+
+// Whom the player sends into battle, as strong as they are by themselves, by what they wear and by their
+// fates.
+Lineup lineupOf(Player& player);
+// Lets them fight, which the client then sees.
+FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName = {});
+// What a victory takes and brings for the energy that it costs.
+void spendEnergy(Player& player, int energy);

@@ -1,0 +1,43 @@
+#include "dungeon/DailyPveInfoPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Battle.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+
+// The dungeons of the day, each of which can be passed once.
+namespace {
+struct Passed {
+    u8 iId;  // a DailyPveInfoDT
+    u8 times;
+};
+const KeptList<Passed> kPassed{"dailyDungeons", 0, 0, Kept::ForTheDay};
+
+void list(Player& player) {
+    CreateSocketBuf passed(static_cast<int>(player[kPassed].size()));
+    for (const auto& each : player[kPassed]) passed.f_Add(each);
+    player.tell(SC_DailyPveFightInfo, passed);
+}
+
+// A defeat costs nothing.
+void challenge(Player& player, int id) {
+    constexpr int kCounted = 20;  // by tasks
+    const auto* gate = player.tables.m_DailyPveGateSC.f_GetSC(id);
+    const auto* dungeon = gate ? player.tables.m_DailyPveInfoSC.f_GetSC(gate->iType) : nullptr;
+    if (!dungeon) refuse(eOR_ParamErr);
+    const auto today = static_cast<std::size_t>(BaseTools::f_GetDayOfWeekByTime(player.realm.now()));
+    if (!dungeon->iOpen.at(today) || player.level() < gate->iLevelLimit1) refuse(eOR_LevelLimit);
+    if (player[kPassed].find(dungeon->iId)) refuse(eOR_TimesLimit);
+    if (player.money(eUserAttr_Energy) < dungeon->iTiLi) refuse(eOR_Energy);
+
+    const bool isWin = fight(player, monsters(gate->iMoster, player.tables)).isWin;
+    player.tell(SC_DailyPveFight, DailyPveFightMsg{{id}, {isWin}});
+    if (!isWin) return;
+    player[kPassed].add({{static_cast<std::uint8_t>(dungeon->iId)}, {1}});
+    spendEnergy(player, dungeon->iTiLi);
+    player.award(eAward_Dungeon, thingsIn(gate->szAward));
+    player.did(kCounted);
+    list(player);
+}
+
+const Feature dailyDungeon{{CS_DailyPveFightInfo, list}, {CS_DailyPveFight, challenge}};
+}  // namespace

@@ -1,0 +1,115 @@
+#include "dungeon/DungeonPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Battle.h"
+#include "standin/Feature.h"
+#include "tables/DungeonTables.h"
+
+// The chapters of the main line, of the elite and of the famous generals.
+// TODO(dungeon): sweeps, boxes, paid resets, and the limit of fights against famous generals
+namespace {
+constexpr std::array kCounted{1, 19, 2};  // what tasks count, by the type of chapter
+
+struct Chapters final : Kept {
+    Chapters() : Kept("chapters", sizeof(DungeonPoolDT), SC_DungeonChapter, ForGood) {}
+    Records<DungeonPoolDT> in(Holdings& holdings) const {
+        return Records<DungeonPoolDT>(holdings[std::string(name)]);
+    }
+    void tellAll(const std::string& records, const Tell& tell) const override {
+        CreateSocketBuf body(static_cast<int>(records.size() / recordSize));
+        body.f_Add(std::string_view(records));
+        tell(SC_DungeonChapter, body);
+    }
+    void tellChanges(const std::string&, const std::string& is, const Tell& tell) const override {
+        tellAll(is, tell);
+    }
+};
+const Chapters kChapters;
+
+struct Victory {
+    i32 iId;  // a DungeonTollgateDT
+    u8 stars;
+};
+const KeptList<Victory> kVictories{"tollgates"};
+struct Fights {
+    i32 iId;
+    u8 times;
+};
+const KeptList<Fights> kFights{"tollgateFights", 0, 0, Kept::ForTheDay};
+
+template <class Record>
+Record& findOrAdd(Records<Record> records, int id) {
+    auto* known = records.find(id);
+    return known ? *known : records.add({.iId = {id}});
+}
+
+std::vector<int> tollgatesOf(const DungeonChapterDT& chapter) {
+    return BaseTools::f_String2ArrayInt(chapter.szTollgateId);
+}
+
+// Chapters of a type open one after the other, and so do their tollgates.
+void mayFight(Player& player, const DungeonChapterDT& chapter, int number) {
+    const auto passed = [&](const DungeonChapterDT& each) {
+        const auto* begun = player[kChapters].find(each.iId);
+        return begun ? int{begun->mTollgatePassNum} : 0;
+    };
+    if (number > passed(chapter)) refuse(eOR_LevelLimit);
+    for (const auto& before : player.tables.m_DungeonChapterSC.f_GetAll()) {
+        if (&before == &chapter) return;
+        if (before.iChapterType == chapter.iChapterType && passed(before) < std::ssize(tollgatesOf(before)))
+            refuse(eOR_LevelLimit);
+    }
+}
+
+void tell(Player& player, const DungeonChapterDT& chapter, const std::vector<int>& tollgates) {
+    CreateSocketBuf news(chapter.iId, static_cast<int>(tollgates.size()));
+    for (const int id : tollgates) {
+        const auto* victory = player[kVictories].find(id);
+        const auto* fights = player[kFights].find(id);
+        news.f_Add(DungeonTollgatePoolDT{.iId = {id},
+                                         .mStarNum = victory ? victory->stars : u8{},
+                                         .mTimes = fights ? fights->times : u8{}});
+    }
+    player.tell(SC_DungeonTollgate, news);
+}
+
+void list(Player& player, int id) {
+    const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+    if (!chapter) refuse(eOR_ParamErr);
+    tell(player, *chapter, tollgatesOf(*chapter));
+}
+
+// A defeat costs nothing.
+void challenge(Player& player, int id) {
+    const auto* tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(id);
+    const auto* chapter =
+        tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
+    if (!chapter) refuse(eOR_ParamErr);
+    const auto inOrder = tollgatesOf(*chapter);
+    const auto number = static_cast<int>(std::ranges::find(inOrder, id) - inOrder.begin());
+    mayFight(player, *chapter, number);
+    if (player.money(eUserAttr_Energy) < tollgate->iEnergyCost) refuse(eOR_Energy);
+    auto& fights = findOrAdd(player[kFights], id).times;
+    if (fights >= tollgate->iCountLimit) refuse(eOR_TimesLimit);
+
+    const auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate->szMonsterId), player.tables);
+    const int stars = fight(player, rivals).stars();
+    auto& best = findOrAdd(player[kVictories], id).stars;
+    const bool isFirst = stars > 0 && best == 0;
+    player.tell(SC_DungeonFinish, DungeonFinishMsg{{id}, {static_cast<std::uint8_t>(stars)}, {isFirst}});
+    if (stars == 0) return;
+
+    auto& progress = findOrAdd(player[kChapters], chapter->iId);
+    progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + std::max(stars - best, 0));
+    progress.mTollgatePassNum =
+        static_cast<std::uint8_t>(std::max<int>(progress.mTollgatePassNum, number + 1));
+    best = static_cast<std::uint8_t>(std::max<int>(best, stars));
+    fights = static_cast<std::uint8_t>(fights + 1);
+    spendEnergy(player, tollgate->iEnergyCost);
+    if (isFirst) player.give(EM_ResourceType::Money, eUserAttr_Sycee, tollgate->iFirstWinSycee);
+    player.award(eAward_Dungeon, player.roll(tollgate->iPond));
+    player.did(kCounted.at(static_cast<std::size_t>(chapter->iChapterType - 1)));
+    tell(player, *chapter, {id});
+}
+
+const Feature dungeon{{CS_DungeonTollgate, list}, {CS_DungeonChallenge, challenge}};
+}  // namespace

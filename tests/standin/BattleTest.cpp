@@ -1,0 +1,71 @@
+#include "dungeon/DungeonPool.h"
+#include "standin/Battle.h"
+#include "standin/RealmFixture.h"
+
+namespace {
+using BattleTest = RealmFixture;
+
+int powerOf(const Lineup& lineup) {
+    int power = 0;
+    for (const auto& fighter : lineup) power += fighter.property.f_GetBattlePower();
+    return power;
+}
+
+TEST_F(BattleTest, WhatMakesHeroesStrongerCounts) {
+    auto& player = makeRole("minh");
+    int before = powerOf(lineupOf(player));
+    EXPECT_GT(before, 0);
+    const auto grows = [&](const char* by) {
+        const int now = powerOf(lineupOf(player));
+        EXPECT_GT(now, std::exchange(before, now)) << by;
+    };
+    player.hero().m_iLv = 10;
+    grows("level");
+    player.hero().m_iLvAwaken = 20;
+    grows("awakening");
+    player.give(EM_ResourceType::Equip, 3040, 1);
+    EXPECT_EQ(ask(player, CS_FormationChangeEquip, u8{0}, player[kEquips].begin()->iId, u8{1}), OR_Succeed);
+    grows("equipment");
+
+    ClothArrayData::Order order = player[kOrder];
+    std::swap(order[0], order[4]);
+    EXPECT_EQ(ask(player, CS_FightPos, order), OR_Succeed);
+    EXPECT_EQ(lineupOf(player).front().place, 4);
+}
+
+TEST_F(BattleTest, TollgatesAreFoughtInTheirOrder) {
+    auto& player = makeRole("minh");
+    const int energy = player.money(eUserAttr_Energy), cost = 5;
+    EXPECT_EQ(ask(player, CS_DungeonChallenge, 102), eOR_LevelLimit);
+    player.takeNews();
+    EXPECT_EQ(ask(player, CS_DungeonChallenge, 101), OR_Succeed);
+    EXPECT_EQ(player.money(eUserAttr_Energy), energy - cost);
+    std::map<int, std::string> news;
+    for (const auto& [command, body] : player.takeNews()) news[command] = body.f_GetBuf();
+    EXPECT_TRUE(news.contains(SC_FightRet));
+    EXPECT_EQ(ReadBuf(news[SC_DungeonFinish]).f_ReadObj<DungeonFinishMsg>().starNum, 3);
+    EXPECT_EQ(ReadBuf(news[SC_DungeonChapter]).f_ReadList<DungeonPoolDT>()[0].mTollgatePassNum, 1);
+    EXPECT_EQ(ask(player, CS_DungeonChallenge, 102), OR_Succeed);
+
+    player.give(EM_ResourceType::Money, eUserAttr_Energy, 1000);
+    for (int fights = 1; fights < 10; ++fights) EXPECT_EQ(ask(player, CS_DungeonChallenge, 101), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DungeonChallenge, 101), eOR_TimesLimit);
+    realm->ahead += 86400;
+    EXPECT_EQ(ask(player, CS_DungeonChallenge, 101), OR_Succeed) << "a new day";
+}
+
+TEST_F(BattleTest, ADungeonOfTheDayIsPassedOnce) {
+    auto& player = makeRole("minh");
+    EXPECT_EQ(ask(player, CS_DailyPveFight, 101), eOR_LevelLimit);
+    player.hero().m_iLv = 60;
+    player.commit();
+    int fights = 0;
+    for (int day = 0; day < 7; ++day, realm->ahead += 86400) {
+        const bool isOpen = ask(player, CS_DailyPveFight, 101) == OR_Succeed;
+        EXPECT_EQ(ask(player, CS_DailyPveFight, 101), isOpen ? eOR_TimesLimit : eOR_LevelLimit);
+        fights += isOpen;
+    }
+    EXPECT_EQ(fights, 3);
+}
+
+}  // namespace
