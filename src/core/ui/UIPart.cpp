@@ -13,6 +13,7 @@
 #include "core/util/FormulaTools.h"
 #include "engine/Log.h"
 #include "engine/Model.h"
+#include "framework/ui/zqUIBase.h"
 #include "framework/ui/zqUIEventListener.h"
 
 namespace {
@@ -26,10 +27,10 @@ std::string countOf(const ResourceCommonDT& resource) {
     return bonus > 0 ? fmt::format("{}[fff700]（+{}）[-]", count, bonus) : count;
 }
 
-// With all that it lies in, for a cell alone is called "3".
+// From its page on, for a cell alone is called "3".
 std::string placeOf(const SceneObject& object) {
     const auto above = object.parent();
-    return above ? placeOf(*above) + '/' + object.name() : object.name();
+    return above && !object.get<zqUIBase>() ? placeOf(*above) + '/' + object.name() : object.name();
 }
 }  // namespace
 
