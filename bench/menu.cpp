@@ -4,12 +4,13 @@
 
 #include <QQuickWindow>
 
-#include "boot/registerPages.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIRegister.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
 #include "heroes/CardPool.h"
@@ -17,7 +18,6 @@
 #include "tables/SCPool.h"
 #include "tools/TableSource.h"
 #include "ui/HeroRing.h"
-#include "ui/MainMenu.h"
 #include "ui/MainTaskPanel.h"
 #include "ui/MarqueeLane.h"
 
@@ -36,14 +36,14 @@ void tell(Pool& pool, const std::vector<Record>& records) {
     (pool.*&Open<Pool>::Callback_SocketData_Update)(0, records);
 }
 
-std::size_t missing = 0;  // to 60
 MenuEntries moreDoors() {
     MenuEntries more;
-    for (std::size_t i = 0; i < missing; ++i)
+    for (int i = 0; i < 20; ++i)
         more.push_back(
             {.widget = fmt::format("Door{}", i), .grid = MenuGrid::More, .text = "Cửa", .page = "?"});
     return more;
 }
+const MenuDoors doors(MenuDoors::Boot, moreDoors);
 
 void tellOfHeroes() {
     std::vector<CardPoolDT> heroes;
@@ -62,9 +62,7 @@ Ref<SceneObject> openMenu() {
     static const auto packed = packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
     tables().f_LoadSC(packed);
     DataPool::f_InitPool();
-    registerPages();
-    missing = 60 - f_GetMenuEntries().size();
-    f_RegMenuEntries(&moreDoors);
+    UIRegister::f_Init();
     f_CreateCommonUI();
     SceneObject::create("scenes/GameMain", SceneObject::root());
     tellOfHeroes();
@@ -72,7 +70,7 @@ Ref<SceneObject> openMenu() {
     const auto menu = SceneObject::root()->find("MainMenu");
     for (const auto* lane : {"CardNews", "ServerNotices"})
         menu->find(lane)
-            ->add<MarqueeLane>(*menu->get<MainMenu>(), [] { return std::string(300, 'n'); })
+            ->add<MarqueeLane>(*menu->get<UIFramwork>(), [] { return std::string(300, 'n'); })
             .f_Open();
     return menu;
 }
@@ -100,7 +98,7 @@ void frameOfWidgets(benchmark::State& state) {
     leave<MarqueeLane>(menu->find("ServerNotices"));
     leave<HeroRing>(menu->find("HeroRing"));
     leave<MainTaskPanel>(menu->find("MainTask"));
-    leave<MainMenu>(menu);
+    leave<UIFramwork>(menu);
     draw(state);
 }
 BENCHMARK(frameOfWidgets)->Apply(manyTimes);

@@ -32,3 +32,5 @@ void FitSkillPage::enter(const Ref<SceneObject>& widget, const RoleLook& hero) {
     Movement::position(*widget, {place.x, place.y + 180}, place,
                        {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
 }
+
+static const PageOf<FitSkillPage> page(UIPageName::FitSkillPage);

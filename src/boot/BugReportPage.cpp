@@ -28,3 +28,5 @@ void BugReportPage::send() {
     Ui_Trip("Phản hồi đã được gửi");
     f_Close();
 }
+
+static const PageOf<BugReportPage> page(UIPageName::BugReportPage);

@@ -98,3 +98,5 @@ void CreateRolePage::stopWaiting() {
     zqTimeEvent::GetInstance().f_UnRegEvent(std::exchange(patience_, zqTimeEvent::kNone));
     f_OpenOrCloseWaitTip(false);
 }
+
+static const PageOf<CreateRolePage> page(UIPageName::CreateRolePage);

@@ -17,3 +17,5 @@ void DownLoadNewApk::openAddress() {
     MessageBox::DEBUG("Cập nhập phiên bản mới {}", address);
     Application::instance().openInBrowser(address);
 }
+
+static const PageOf<DownLoadNewApk> page(UIPageName::DownLoadNewApk);

@@ -39,3 +39,5 @@ void GameNoticePage::touchBeside() {
     const bool isLocked = _GameNoticePoolDT.m_iIsLockGame == 1 && now() < _GameNoticePoolDT.m_iEndTime;
     if (!isLocked && _GameNoticePoolDT.m_iQuitGame != 1) f_Close();
 }
+
+static const PageOf<GameNoticePage> page(UIPageName::GameNoticePage);

@@ -70,3 +70,5 @@ void LoadingPage::arrive() {
     DataPool::m_BattleDataPool->f_Clear();
     f_OpenPage(UIPageName::MainMenu);
 }
+
+static const PageOf<LoadingPage> page(UIPageName::LoadingPage);

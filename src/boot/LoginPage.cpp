@@ -83,3 +83,5 @@ void LoginPage::startGame() {
     f_OpenOrCloseWaitTip(false);
     f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
 }
+
+static const PageOf<LoginPage> page(UIPageName::LoginPage);

@@ -37,3 +37,5 @@ void LoginQueuePage::cancel() {
     if (zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::CreateRolePage))
         f_ClosePage(UIPageName::CreateRolePage);
 }
+
+static const PageOf<LoginQueuePage> page(UIPageName::LoginQueuePage);

@@ -34,3 +34,5 @@ void NoticePanel::selectTab(std::size_t number) {
     f_SetText("LabelContent", listCount[number]);
     f_GetObject("ScrollView")->set("contentY", 0);
 }
+
+static const PageOf<NoticePanel> page(UIPageName::NoticePanel);

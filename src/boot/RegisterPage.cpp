@@ -37,3 +37,5 @@ void RegisterPage::showHint(std::string_view text) {
     zqTimeEvent::GetInstance().f_UnRegEvent(hintEventId);
     hintEventId = f_After(0.8F, &RegisterPage::clearHint);
 }
+
+static const PageOf<RegisterPage> page(UIPageName::RegisterPage);

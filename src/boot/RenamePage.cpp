@@ -47,3 +47,5 @@ void RenamePage::onRenamed() {
 void RenamePage::onRefused(int iResult) {
     Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(2042) : tr(2043) + f_GetError(iResult));
 }
+
+static const PageOf<RenamePage> page(UIPageName::RenamePage);

@@ -46,3 +46,5 @@ void ResLoadPage::On_ResProgressEvent(const Value& progress) {
 }
 
 void ResLoadPage::showTrouble(const Value& text) { f_SetText("TxtLoading", text.valueOr(std::string())); }
+
+static const PageOf<ResLoadPage> page(UIPageName::ResLoadPage);

@@ -55,3 +55,5 @@ void SelectServerPage::selectServer(const ServerInforDT* server) {
     f_Close();
     uiMessages().f_Broadcast(UIMessageDef::UI_LOGINSERVERNAME);
 }
+
+static const PageOf<SelectServerPage> page(UIPageName::SelectServerPage);

@@ -38,3 +38,5 @@ void ShowLogoPage::f_InuptShowLogPW(int digit) {
     Ui_Trip(show ? "TurnOnLog" : "TurnOffLog");
     if (show) gameMessages().f_Broadcast(MessageDef::START_LOG);
 }
+
+static const PageOf<ShowLogoPage> page(UIPageName::ShowLogoPage);

@@ -52,3 +52,5 @@ void SwichAccountPage::f_Refused(int iResult) {
     const auto reason = kReasons.find(iResult);
     Ui_Trip(reason == kReasons.end() ? "Đăng nhập thất bại：" + f_GetError(iResult) : reason->second);
 }
+
+static const PageOf<SwichAccountPage> page(UIPageName::SwichAccountPage);

@@ -3,7 +3,6 @@
 #include "boot/LoadingPage.h"
 #include "boot/OrvikSDKHelper.h"
 #include "boot/ResLoadPage.h"
-#include "boot/registerPages.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
@@ -19,6 +18,7 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UIRegister.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/Application.h"
 #include "engine/MainLoop.h"
@@ -38,7 +38,7 @@ glo_Main::glo_Main() {
         log_.f_StartLog();
 
     ResourceManager::GetInstance();  // has a say in every picture from the first one on
-    registerPages();
+    UIRegister::f_Init();
     SceneObject::create("scenes/Login", SceneObject::root());
     f_CreateCommonUI();
 

@@ -1,8 +1,10 @@
-#include "items/AwardCenterPage.h"
+#include <optional>
 
 #include "challenge/RebelArmyPool.h"
+#include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "items/AwardCenterTexts.h"
 #include "tables/GeneralTables.h"
 
@@ -12,54 +14,55 @@ AwardList goodsOf(const AwardPoolDT& award) {
     std::erase_if(goods, [](const auto& thing) { return thing.mResourceType == EM_ResourceType::None; });
     return goods;
 }
+
+// The award centre: all that waits for the player, with what each is for.
+class AwardCenterPage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override {
+        UIFramwork::UI_OPEN(oData);
+        chosen_.reset();
+        // Those for rebels may come with the answer.
+        DataPool::m_RebelArmyPool->f_CrusadeRebelList(f_Later<>(&AwardCenterPage::showList));
+        showList();
+    }
+
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &AwardCenterPage::f_Close},
+                         {"Close", &AwardCenterPage::f_Close},
+                         {"Get", &AwardCenterPage::get},
+                         {"OneKeyGetReward", &AwardCenterPage::getAll}});
+    }
+    void showList() {
+        const auto& awards = *DataPool::m_AwardPool;
+        if (!awards.f_Count()) return f_Close();
+        if (!chosen_ || !awards.f_GetForId(chosen_->iId)) chosen_ = *awards.f_GetAll().front();
+        f_Fill("AwardParent", awards.f_GetAll(), &AwardCenterPage::showEntry);
+        f_SetText("Desc", f_GetAwardDesc(*chosen_));
+        f_SetResources("AwardGoods", goodsOf(*chosen_));
+    }
+    void showEntry(UIPart& cell, const AwardPoolDT& award) {
+        const auto* texts = award.m_AwardCenterDT();
+        cell.f_SetText("Name", texts ? texts->szTitle : "");
+        cell.f_Set("Name", "checked", award.iId == chosen_->iId);
+        cell.f_RegClickEvent("Name", &AwardCenterPage::choose, std::int64_t{award.iId});
+    }
+    void choose(std::int64_t id) {
+        if (const auto* award = DataPool::m_AwardPool->f_GetForId(id)) chosen_ = *award;
+        showList();
+    }
+    void get() {
+        if (chosen_)
+            DataPool::m_AwardPool->f_Get(chosen_->iId, f_Answer(&AwardCenterPage::taken, goodsOf(*chosen_)));
+    }
+    void getAll() { DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close)); }
+    void taken(const AwardList& goods) {
+        showList();
+        if (!goods.empty()) f_OpenPage(UIPageName::GainAwardShowPage, goods);
+    }
+
+    std::optional<AwardPoolDT> chosen_;
+};
+
+const PageOf<AwardCenterPage> page(UIPageName::Award);
 }  // namespace
-
-void AwardCenterPage::f_CustomAwake() {
-    f_RegClickEvent({{"MaskClose", &AwardCenterPage::f_Close},
-                     {"Close", &AwardCenterPage::f_Close},
-                     {"Get", &AwardCenterPage::get},
-                     {"OneKeyGetReward", &AwardCenterPage::getAll}});
-}
-
-void AwardCenterPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    chosen_.reset();
-    // Those for rebels may come with the answer.
-    DataPool::m_RebelArmyPool->f_CrusadeRebelList(f_Later<>(&AwardCenterPage::showList));
-    showList();
-}
-
-void AwardCenterPage::showList() {
-    const auto& awards = *DataPool::m_AwardPool;
-    if (!awards.f_Count()) return f_Close();
-    if (!chosen_ || !awards.f_GetForId(chosen_->iId)) chosen_ = *awards.f_GetAll().front();
-    f_Fill("AwardParent", awards.f_GetAll(), &AwardCenterPage::showEntry);
-    f_SetText("Desc", f_GetAwardDesc(*chosen_));
-    f_SetResources("AwardGoods", goodsOf(*chosen_));
-}
-
-void AwardCenterPage::showEntry(UIPart& cell, const AwardPoolDT& award) {
-    const auto* texts = award.m_AwardCenterDT();
-    cell.f_SetText("Name", texts ? texts->szTitle : "");
-    cell.f_Set("Name", "checked", award.iId == chosen_->iId);
-    cell.f_RegClickEvent("Name", &AwardCenterPage::choose, std::int64_t{award.iId});
-}
-
-void AwardCenterPage::choose(std::int64_t id) {
-    if (const auto* award = DataPool::m_AwardPool->f_GetForId(id)) chosen_ = *award;
-    showList();
-}
-
-void AwardCenterPage::get() {
-    if (chosen_)
-        DataPool::m_AwardPool->f_Get(chosen_->iId, f_Answer(&AwardCenterPage::taken, goodsOf(*chosen_)));
-}
-
-void AwardCenterPage::getAll() {
-    DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close));
-}
-
-void AwardCenterPage::taken(const AwardList& goods) {
-    showList();
-    if (!goods.empty()) f_OpenPage(UIPageName::GainAwardShowPage, goods);
-}

@@ -17,3 +17,6 @@ void AwardGetSubPage::UI_OPEN(const Value& oData) {
     f_SetActive("GetTip", param.m_eGetState == EM_AwardGetState::AlreadyGet);
     f_SetResources("CommonItemGrid", param.m_AwardList);
 }
+
+static const PageOf<AwardGetSubPage> page(UIPageName::AwardGetSubPage);
+static const PageOf<AwardGetSubPage> page1(UIPageName::CommonBoxPage);

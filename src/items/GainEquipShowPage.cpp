@@ -1,9 +1,8 @@
-#include "items/GainEquipShowPage.h"
-
 #include <algorithm>
 
 #include "core/data/DataPool.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIPageName.h"
 #include "core/ui/UITexts.h"
@@ -13,6 +12,7 @@
 #include "framework/ui/zqUIManage.h"
 #include "heroes/RoleLook.h"
 #include "heroes/ShopLotteryPool.h"
+#include "items/GainEquipShowParam.h"
 #include "shop/MallCardDisplayParam.h"
 #include "tables/HeroTables.h"
 
@@ -37,103 +37,109 @@ ResourceCommonDT nextCost(const ShopLotteryDT& lottery) {
     const bool hasToken = f_GetMoneyNum(token.at(0).mResourceId) >= token[0].mResourceNum;
     return hasToken || money.empty() ? token[0] : money[0];
 }
-}  // namespace
 
-void GainEquipShowPage::f_CustomAwake() {
-    f_RegClickEvent({{"Texture_BG", &GainEquipShowPage::back},
-                     {"Btn_Exit", &GainEquipShowPage::back},
-                     {"Btn_Again", &GainEquipShowPage::recruitAgain}});
-}
-
-void GainEquipShowPage::UI_OPEN(const Value& oData) {
-    tequip = f_Param<GainEquipShowParam>(oData);
-    UIFramwork::UI_OPEN(oData);
-    Count = 0;
-    f_SetActive("ObjShowLater", false);
-    f_SetActive("LetterNode", true);
-    f_Fill("LetterNode", tequip.ids, &GainEquipShowPage::showLight);
-    f_Fill("TenNode", tequip.ids, &GainEquipShowPage::prepare);
-    f_After(tequip.m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::begin);
-}
-
-void GainEquipShowPage::showLight(UIPart& slot, int id) {
-    Effect::create(fanfareOf(gained(id).mImportant).light, slot.f_GetObject(""), {}, 1, 3);
-}
-
-void GainEquipShowPage::prepare(UIPart& place, int id) {
-    const bool isHero = tequip.m_Type == EM_ResourceType::Card;
-    const auto thing = gained(id);
-    place.f_SetActive("Card", false);
-    for (const auto& old : place.f_GetObject("Light")->children()) old->destroy();
-    place.f_SetText("GoodsNum", tequip.num > 1 ? fmt::format("X{}", tequip.num) : "");
-    place.f_SetText("Name", f_GetImporentForName(thing.mImportant, thing.mName));
-    place.f_SetActive("Equip", !isHero);
-    place.f_SetResource("Equip", thing);
-    place.f_Set("Equip", "count", "");
-    place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});
-    place.f_Set("Model", "quality", thing.mImportant);
-    const auto* hero = isHero ? tables().m_CardSC.f_GetSC(id) : nullptr;
-    place.f_SetText("influence", hero ? fmt::format("{} · {}", f_GetCardCamp(hero->iCardCamp),
-                                                    f_GetCardFightType(hero->iCardFightType))
-                                      : "");
-}
-
-void GainEquipShowPage::begin() {
-    if (Count > 0) return;  // the player couldn't wait
-    f_SetActive("LetterNode", false);
-    appear();
-}
-
-void GainEquipShowPage::appear() {
-    const int id = tequip.ids.at(Count);
-    const int quality = gained(id).mImportant;
-    const auto& [light, sound] = fanfareOf(quality);
-    const auto card = f_GetObject(fmt::format("TenNode/{}/Card", Count++));
-    card->setActive(true);
-    Movement::scale(*card, 0, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
-    Effect::create(light, card->find("Light"));
-    AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5);
-
-    const bool isPresented = tequip.m_Type == EM_ResourceType::Card && quality >= kRare &&
-                             zqUIManage::GetInstance().f_IsBuilt(UIPageName::MallCardDisplayPage);
-    if (!isPresented) return goOn();
-    f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
-}
-
-void GainEquipShowPage::goOn() {
-    if (Count < tequip.ids.size()) {
-        f_After(0.7F, &GainEquipShowPage::appear);
-        return;
+// The great moment when the player gets a hero, or something as rare. Lights tell how good they are, then
+// they appear one by one.
+class GainEquipShowPage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override {
+        tequip = f_Param<GainEquipShowParam>(oData);
+        UIFramwork::UI_OPEN(oData);
+        Count = 0;
+        f_SetActive("ObjShowLater", false);
+        f_SetActive("LetterNode", true);
+        f_Fill("LetterNode", tequip.ids, &GainEquipShowPage::showLight);
+        f_Fill("TenNode", tequip.ids, &GainEquipShowPage::prepare);
+        f_After(tequip.m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::begin);
     }
-    f_SetActive("ObjShowLater", true);
-    showNextCost();
-}
 
-void GainEquipShowPage::showNextCost() {
-    constexpr std::size_t kFewerThanTen = 9;
-    const auto* lottery = DataPool::m_ShopLotteryPool->f_GetForId(DataPool::m_ShopLotteryPool->lotteryId);
-    const auto* row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
-    const bool isShowBotton = tequip.m_OnCloseCallback && row && tequip.ids.size() <= kFewerThanTen;
-    f_SetActive("Recruit", isShowBotton);
-    if (!isShowBotton) return;
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Texture_BG", &GainEquipShowPage::back},
+                         {"Btn_Exit", &GainEquipShowPage::back},
+                         {"Btn_Again", &GainEquipShowPage::recruitAgain}});
+    }
+    void showLight(UIPart& slot, int id) {
+        Effect::create(fanfareOf(gained(id).mImportant).light, slot.f_GetObject(""), {}, 1, 3);
+    }
+    void prepare(UIPart& place, int id) {
+        const bool isHero = tequip.m_Type == EM_ResourceType::Card;
+        const auto thing = gained(id);
+        place.f_SetActive("Card", false);
+        for (const auto& old : place.f_GetObject("Light")->children()) old->destroy();
+        place.f_SetText("GoodsNum", tequip.num > 1 ? fmt::format("X{}", tequip.num) : "");
+        place.f_SetText("Name", f_GetImporentForName(thing.mImportant, thing.mName));
+        place.f_SetActive("Equip", !isHero);
+        place.f_SetResource("Equip", thing);
+        place.f_Set("Equip", "count", "");
+        place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});
+        place.f_Set("Model", "quality", thing.mImportant);
+        const auto* hero = isHero ? tables().m_CardSC.f_GetSC(id) : nullptr;
+        place.f_SetText("influence", hero ? fmt::format("{} · {}", f_GetCardCamp(hero->iCardCamp),
+                                                        f_GetCardFightType(hero->iCardFightType))
+                                          : "");
+    }
+    void begin() {
+        if (Count > 0) return;  // the player couldn't wait
+        f_SetActive("LetterNode", false);
+        appear();
+    }
+    void appear() {
+        const int id = tequip.ids.at(Count);
+        const int quality = gained(id).mImportant;
+        const auto& [light, sound] = fanfareOf(quality);
+        const auto card = f_GetObject(fmt::format("TenNode/{}/Card", Count++));
+        card->setActive(true);
+        Movement::scale(*card, 0, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
+        Effect::create(light, card->find("Light"));
+        AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5);
 
-    const bool isOrdinary = lottery->iId == 1;
-    const int drawn = lottery->totalTimes % 10;
-    f_SetText("TipColor", drawn ? tr(isOrdinary ? 2157 : 2156, 10 - drawn) : tr(isOrdinary ? 2158 : 2159));
-    const auto cost = nextCost(*row);
-    const bool canPay = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
-    f_SetSprite("Money", f_GetMoneySpriteName(cost.mResourceId));
-    f_SetText("Money", fmt::format("[{}]{}[-]", canPay ? "24ff00" : "ec2626", cost.mResourceNum));
-}
+        const bool isPresented = tequip.m_Type == EM_ResourceType::Card && quality >= kRare &&
+                                 zqUIManage::GetInstance().f_IsBuilt(UIPageName::MallCardDisplayPage);
+        if (!isPresented) return goOn();
+        f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
+    }
+    void goOn() {
+        if (Count < tequip.ids.size()) {
+            f_After(0.7F, &GainEquipShowPage::appear);
+            return;
+        }
+        f_SetActive("ObjShowLater", true);
+        showNextCost();
+    }
+    void showNextCost() {
+        constexpr std::size_t kFewerThanTen = 9;
+        const auto* lottery = DataPool::m_ShopLotteryPool->f_GetForId(DataPool::m_ShopLotteryPool->lotteryId);
+        const auto* row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
+        const bool isShowBotton = tequip.m_OnCloseCallback && row && tequip.ids.size() <= kFewerThanTen;
+        f_SetActive("Recruit", isShowBotton);
+        if (!isShowBotton) return;
 
-// Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
-void GainEquipShowPage::back() {
-    if (Count == 0) return begin();
-    if (Count == tequip.ids.size()) f_Back();
-}
+        const bool isOrdinary = lottery->iId == 1;
+        const int drawn = lottery->totalTimes % 10;
+        f_SetText("TipColor",
+                  drawn ? tr(isOrdinary ? 2157 : 2156, 10 - drawn) : tr(isOrdinary ? 2158 : 2159));
+        const auto cost = nextCost(*row);
+        const bool canPay = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
+        f_SetSprite("Money", f_GetMoneySpriteName(cost.mResourceId));
+        f_SetText("Money", fmt::format("[{}]{}[-]", canPay ? "24ff00" : "ec2626", cost.mResourceNum));
+    }
+    // Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
+    void back() {
+        if (Count == 0) return begin();
+        if (Count == tequip.ids.size()) f_Back();
+    }
+    void recruitAgain() {
+        const auto again = tequip.m_OnCloseCallback;
+        f_Back();
+        again();
+    }
 
-void GainEquipShowPage::recruitAgain() {
-    const auto again = tequip.m_OnCloseCallback;
-    f_Back();
-    again();
-}
+    ResourceCommonDT gained(int id) const { return {tequip.m_Type, id, 1}; }
+
+    GainEquipShowParam tequip;
+    std::size_t Count = 0;  // that have appeared
+};
+
+const PageOf<GainEquipShowPage> page(UIPageName::GainEquipShowPage);
+}  // namespace

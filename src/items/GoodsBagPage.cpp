@@ -1,10 +1,9 @@
-#include "items/GoodsBagPage.h"
-
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -22,75 +21,76 @@ int priorityOf(const BaseGoodsPoolDT* stack) {
     const auto* goods = stack->m_BaseGoodsDT();
     return goods ? goods->iPriority : 0;
 }
+
+// What the player carries. He uses it up here, or goes where it is of use.
+class GoodsBagPage : public UIFramwork {
+public:
+    // TODO(dungeon): tell the guidance that this page is open.
+    void UI_OPEN(const Value& oData) override {
+        UIFramwork::UI_OPEN(oData);
+        f_AddListener(UIMessageDef::UI_UpdateGoodsBag, &GoodsBagPage::showList);
+        showList();
+        f_GetObject("CardItemParent")->scrollTo(0);
+        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::GoodsBagNewGoods, 0);
+    }
+    void UI_UNHOLD(const Value& oData) override {
+        UIFramwork::UI_UNHOLD(oData);
+        showList();
+    }
+
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent("BackBtn", &GoodsBagPage::f_Back);
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void showList() {
+        auto& pool = *DataPool::m_BaseGoodsPool;
+        pool.f_Sort(priorityOf);
+        f_Fill("CardItemParent", pool.f_GetAll(), &GoodsBagPage::showGoods);
+        f_SetActive("NoHave", pool.f_Count() == 0);
+
+        const int capacity = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_GeneralBag);
+        const auto* color = capacity < pool.f_Count() ? "ef3612" : "27cc42";
+        f_SetText("BagCapacity", fmt::format("{}[{}]{}/{}[-]", tr(256), color, pool.f_Count(), capacity));
+    }
+    void showGoods(UIPart& cell, const BaseGoodsPoolDT& stack) {
+        const ResourceCommonDT resource(EM_ResourceType::Good, stack.m_iTempleteId, stack.m_iNum);
+        cell.f_SetResource("Icon", resource);
+        cell.f_SetText("Name", f_GetImporentForName(resource.mImportant, resource.mName));
+        cell.f_SetText("Desc", resource.mDesc);
+
+        const auto* goods = stack.m_BaseGoodsDT();
+        const int use = goods ? goods->iCanUse : 0;
+        const auto way = use == Elsewhere ? f_GetGoodsGoto(goods->szURL) : nullptr;
+        cell.f_SetActive("Use", use == InBag || use == InBagToo);
+        cell.f_SetActive("GoUrl", way != nullptr);
+        cell.f_RegClickEvent("Use", &GoodsBagPage::choose, std::int64_t{stack.iId});
+        if (!way) return;
+        cell.f_SetText("GoUrl", goods->szURL);
+        cell.f_RegClickEvent(
+            {{"GoUrl", [way](UIPart& page, SceneObject&) { way(static_cast<GoodsBagPage&>(page)); }}});
+    }
+    void choose(std::int64_t id) {
+        const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(id);
+        if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(280));
+        if (stack->m_BaseGoodsDT()->iEffect == kBoxToChooseFrom)
+            return f_OpenPage(UIPageName::SelectAward, *stack);
+        const int goods = stack->m_iTempleteId;
+        if (f_GetRoomFor(goods) < 1) return Ui_Trip(tr(goods == GameConst::VigorGoodId ? 1947 : 1951));
+        if (stack->m_iNum == 1) return use(id, 1);
+        f_OpenPage(UIPageName::MutiOperatePage,
+                   MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, stack->m_iNum},
+                                    .canUserTimes = stack->m_iNum,
+                                    .onConfirmOperateCallback = f_Later<int>(&GoodsBagPage::use, id)});
+    }
+    void use(std::int64_t id, int count) {
+        DataPool::m_BaseGoodsPool->f_Use(id, count, 0, f_Answer(&GoodsBagPage::used));
+    }
+    void used() {
+        showList();
+        if (!DataPool::m_AwardPool->f_ShowGains()) Ui_Trip(tr(282));
+    }
+};
+
+const PageOf<GoodsBagPage> page(UIPageName::GoodsBagPage);
 }  // namespace
-
-void GoodsBagPage::f_CustomAwake() {
-    f_RegClickEvent("BackBtn", &GoodsBagPage::f_Back);
-    f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
-}
-
-// TODO(dungeon): tell the guidance that this page is open.
-void GoodsBagPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    f_AddListener(UIMessageDef::UI_UpdateGoodsBag, &GoodsBagPage::showList);
-    showList();
-    f_GetObject("CardItemParent")->scrollTo(0);
-    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::GoodsBagNewGoods, 0);
-}
-
-void GoodsBagPage::UI_UNHOLD(const Value& oData) {
-    UIFramwork::UI_UNHOLD(oData);
-    showList();
-}
-
-void GoodsBagPage::showList() {
-    auto& pool = *DataPool::m_BaseGoodsPool;
-    pool.f_Sort(priorityOf);
-    f_Fill("CardItemParent", pool.f_GetAll(), &GoodsBagPage::showGoods);
-    f_SetActive("NoHave", pool.f_Count() == 0);
-
-    const int capacity = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_GeneralBag);
-    const auto* color = capacity < pool.f_Count() ? "ef3612" : "27cc42";
-    f_SetText("BagCapacity", fmt::format("{}[{}]{}/{}[-]", tr(256), color, pool.f_Count(), capacity));
-}
-
-void GoodsBagPage::showGoods(UIPart& cell, const BaseGoodsPoolDT& stack) {
-    const ResourceCommonDT resource(EM_ResourceType::Good, stack.m_iTempleteId, stack.m_iNum);
-    cell.f_SetResource("Icon", resource);
-    cell.f_SetText("Name", f_GetImporentForName(resource.mImportant, resource.mName));
-    cell.f_SetText("Desc", resource.mDesc);
-
-    const auto* goods = stack.m_BaseGoodsDT();
-    const int use = goods ? goods->iCanUse : 0;
-    const auto way = use == Elsewhere ? f_GetGoodsGoto(goods->szURL) : nullptr;
-    cell.f_SetActive("Use", use == InBag || use == InBagToo);
-    cell.f_SetActive("GoUrl", way != nullptr);
-    cell.f_RegClickEvent("Use", &GoodsBagPage::choose, std::int64_t{stack.iId});
-    if (!way) return;
-    cell.f_SetText("GoUrl", goods->szURL);
-    cell.f_RegClickEvent(
-        {{"GoUrl", [way](UIPart& page, SceneObject&) { way(static_cast<GoodsBagPage&>(page)); }}});
-}
-
-void GoodsBagPage::choose(std::int64_t id) {
-    const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(id);
-    if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(280));
-    if (stack->m_BaseGoodsDT()->iEffect == kBoxToChooseFrom)
-        return f_OpenPage(UIPageName::SelectAward, *stack);
-    const int goods = stack->m_iTempleteId;
-    if (f_GetRoomFor(goods) < 1) return Ui_Trip(tr(goods == GameConst::VigorGoodId ? 1947 : 1951));
-    if (stack->m_iNum == 1) return use(id, 1);
-    f_OpenPage(UIPageName::MutiOperatePage,
-               MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, stack->m_iNum},
-                                .canUserTimes = stack->m_iNum,
-                                .onConfirmOperateCallback = f_Later<int>(&GoodsBagPage::use, id)});
-}
-
-void GoodsBagPage::use(std::int64_t id, int count) {
-    DataPool::m_BaseGoodsPool->f_Use(id, count, 0, f_Answer(&GoodsBagPage::used));
-}
-
-void GoodsBagPage::used() {
-    showList();
-    if (!DataPool::m_AwardPool->f_ShowGains()) Ui_Trip(tr(282));
-}

@@ -1,8 +1,7 @@
-#include "items/ResourceCommonItemDetailPage.h"
-
 #include "core/data/AwardTexts.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -16,33 +15,42 @@ AwardList contentsOf(const ResourceCommonDT& resource) {
     const auto* goods = tables().m_BaseGoodsSC.f_GetSC(resource.mResourceId);
     return goods && goods->iEffect == kBox ? f_GetAwardPoolDTByAwardId(goods->iEffectData) : AwardList();
 }
+
+// Tells about a thing whose icon the player touched, or what is in it when it is a box to choose from. Under
+// its second name it tells about one of these.
+class ResourceCommonItemDetailPage : public UIFramwork {
+public:
+    // with a ResourceCommonDT
+    void UI_OPEN(const Value& oData) override {
+        const auto& data = f_Param<ResourceDetailParam>(oData).resource;
+        UIFramwork::UI_OPEN(oData);
+        const auto contents = contentsOf(data);
+        f_SetText("Title", data.mResourceType == EM_ResourceType::Good ? "Thông tin" : "Chi tiết");
+        f_SetSprite("Icon", data.mIcon);
+        f_Set("Icon", "quality", data.mImportant);
+        f_Set("Icon", "fragment", f_JudgeIsFragement(data.mResourceType));
+        f_Set("Icon", "count", data.mResourceNum > 0 ? f_GetMoney(data.mResourceNum) : "");
+        f_SetText("Name", f_GetImporentForName(data.mImportant, data.mName));
+        f_SetText("HaveNum", tr(1661) + f_GetMoney(f_GetGoodNum(data.mResourceType, data.mResourceId)));
+        f_SetText("Desc", data.mDesc);
+        f_SetActive("MutiItemContent", !contents.empty());
+        f_Fill("MutiItemParent", contents, &ResourceCommonItemDetailPage::showContent);
+    }
+
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &ResourceCommonItemDetailPage::f_Close},
+                         {"BtnClose", &ResourceCommonItemDetailPage::f_Close}});
+    }
+    void showContent(UIPart& cell, const ResourceCommonDT& content) {
+        cell.f_SetResource("Icon", content);
+        cell.f_RegClickEvent({{"Icon", [content](UIPart&, SceneObject&) {
+                                   f_OpenPage(PageCall::f_ByName(UIPageName::ResourceCommonItemDetail2Page,
+                                                                 ResourceDetailParam{content}));
+                               }}});
+    }
+};
+
+const PageOf<ResourceCommonItemDetailPage> page(UIPageName::ResourceCommonItemDetailPage);
+const PageOf<ResourceCommonItemDetailPage> page2(UIPageName::ResourceCommonItemDetail2Page);
 }  // namespace
-
-void ResourceCommonItemDetailPage::f_CustomAwake() {
-    f_RegClickEvent({{"MaskClose", &ResourceCommonItemDetailPage::f_Close},
-                     {"BtnClose", &ResourceCommonItemDetailPage::f_Close}});
-}
-
-void ResourceCommonItemDetailPage::UI_OPEN(const Value& oData) {
-    const auto& data = f_Param<ResourceDetailParam>(oData).resource;
-    UIFramwork::UI_OPEN(oData);
-    const auto contents = contentsOf(data);
-    f_SetText("Title", data.mResourceType == EM_ResourceType::Good ? "Thông tin" : "Chi tiết");
-    f_SetSprite("Icon", data.mIcon);
-    f_Set("Icon", "quality", data.mImportant);
-    f_Set("Icon", "fragment", f_JudgeIsFragement(data.mResourceType));
-    f_Set("Icon", "count", data.mResourceNum > 0 ? f_GetMoney(data.mResourceNum) : "");
-    f_SetText("Name", f_GetImporentForName(data.mImportant, data.mName));
-    f_SetText("HaveNum", tr(1661) + f_GetMoney(f_GetGoodNum(data.mResourceType, data.mResourceId)));
-    f_SetText("Desc", data.mDesc);
-    f_SetActive("MutiItemContent", !contents.empty());
-    f_Fill("MutiItemParent", contents, &ResourceCommonItemDetailPage::showContent);
-}
-
-void ResourceCommonItemDetailPage::showContent(UIPart& cell, const ResourceCommonDT& content) {
-    cell.f_SetResource("Icon", content);
-    cell.f_RegClickEvent({{"Icon", [content](UIPart&, SceneObject&) {
-                               f_OpenPage(PageCall::f_ByName(UIPageName::ResourceCommonItemDetail2Page,
-                                                             ResourceDetailParam{content}));
-                           }}});
-}

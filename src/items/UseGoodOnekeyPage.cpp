@@ -1,69 +1,79 @@
-#include "items/UseGoodOnekeyPage.h"
-
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "items/BaseGoodsPool.h"
 
-void UseGoodOnekeyPage::f_CustomAwake() {
-    f_RegClickEvent({{"MaskClose", &UseGoodOnekeyPage::f_Close},
-                     {"BtnClose", &UseGoodOnekeyPage::f_Close},
-                     {"BtnUse", &UseGoodOnekeyPage::use}});
-    f_RegInputEvent("UseNum", InputEvent::Change, &UseGoodOnekeyPage::countChanged);
-}
-
-void UseGoodOnekeyPage::UI_OPEN(const Value& oData) {
-    goodId = f_Param<int>(oData);
-    UIFramwork::UI_OPEN(oData);
-    const int haveNum = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(goodId);
-    most = std::min(haveNum, f_GetRoomFor(goodId));
-    const ResourceCommonDT goods(EM_ResourceType::Good, goodId, haveNum);
-    f_SetResource("Icon", goods);
-    f_SetText("GoodName", f_GetImporentForName(goods.mImportant, goods.mName));
-    f_SetText("GoodDesc", goods.mDesc);
-    f_SetText("HaveNum", fmt::format("[f1b049]Có：[-][fffaec]{}", haveNum));
-    const int first = std::min(1, most);
-    f_Set("UseNum", "minimum", first);
-    f_Set("UseNum", "maximum", most);
-    f_Set("UseNum", "value", first);
-    if (haveNum > 0 && most == 0) tellFull();
-}
-
-void UseGoodOnekeyPage::countChanged() {
-    if (f_GetObject("UseNum")->number("wanted") > most && f_GetRoomFor(goodId) == most) tellFull();
-}
-
-void UseGoodOnekeyPage::tellFull() const {
-    Ui_Trip(goodId == GameConst::VigorGoodId ? "Đã đạt năng lượng tối đa" : "Đã đạt thể lực tối đa");
-}
-
-void UseGoodOnekeyPage::use() {
-    left = static_cast<int>(f_GetObject("UseNum")->number("value"));
-    stacks.clear();
-    for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId, goodId))
-        stacks.insert(stacks.begin(), stack->iId);
-    useNext();
-}
-
-// The server takes them from one stack at a time.
-void UseGoodOnekeyPage::useNext() {
-    while (left > 0 && !stacks.empty()) {
-        const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(stacks.back());
-        stacks.pop_back();
-        if (!stack) continue;
-        const int count = std::min<int>(stack->m_iNum, left);
-        left -= count;
-        return DataPool::m_BaseGoodsPool->f_Use(
-            stack->iId, count, 0, f_Answer(&UseGoodOnekeyPage::useNext, &UseGoodOnekeyPage::refused));
+namespace {
+// Lets the player use several of the same goods at once, wherever he runs out of what they bring.
+class UseGoodOnekeyPage : public UIFramwork {
+public:
+    // with the id of the goods
+    void UI_OPEN(const Value& oData) override {
+        goodId = f_Param<int>(oData);
+        UIFramwork::UI_OPEN(oData);
+        const int haveNum = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(goodId);
+        most = std::min(haveNum, f_GetRoomFor(goodId));
+        const ResourceCommonDT goods(EM_ResourceType::Good, goodId, haveNum);
+        f_SetResource("Icon", goods);
+        f_SetText("GoodName", f_GetImporentForName(goods.mImportant, goods.mName));
+        f_SetText("GoodDesc", goods.mDesc);
+        f_SetText("HaveNum", fmt::format("[f1b049]Có：[-][fffaec]{}", haveNum));
+        const int first = std::min(1, most);
+        f_Set("UseNum", "minimum", first);
+        f_Set("UseNum", "maximum", most);
+        f_Set("UseNum", "value", first);
+        if (haveNum > 0 && most == 0) tellFull();
     }
-    f_Close();
-    if (left > 0) Ui_Trip("Lỗi");
-}
 
-void UseGoodOnekeyPage::refused(int result) {
-    f_Close();
-    UI_ShowFailContent(fmt::format("Lỗi yêu cầu,code:{}", result));
-}
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &UseGoodOnekeyPage::f_Close},
+                         {"BtnClose", &UseGoodOnekeyPage::f_Close},
+                         {"BtnUse", &UseGoodOnekeyPage::use}});
+        f_RegInputEvent("UseNum", InputEvent::Change, &UseGoodOnekeyPage::countChanged);
+    }
+    void countChanged() {
+        if (f_GetObject("UseNum")->number("wanted") > most && f_GetRoomFor(goodId) == most) tellFull();
+    }
+    void tellFull() const {
+        Ui_Trip(goodId == GameConst::VigorGoodId ? "Đã đạt năng lượng tối đa" : "Đã đạt thể lực tối đa");
+    }
+    void use() {
+        left = static_cast<int>(f_GetObject("UseNum")->number("value"));
+        stacks.clear();
+        for (const auto* stack :
+             DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId, goodId))
+            stacks.insert(stacks.begin(), stack->iId);
+        useNext();
+    }
+    // The server takes them from one stack at a time.
+    void useNext() {
+        while (left > 0 && !stacks.empty()) {
+            const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(stacks.back());
+            stacks.pop_back();
+            if (!stack) continue;
+            const int count = std::min<int>(stack->m_iNum, left);
+            left -= count;
+            return DataPool::m_BaseGoodsPool->f_Use(
+                stack->iId, count, 0, f_Answer(&UseGoodOnekeyPage::useNext, &UseGoodOnekeyPage::refused));
+        }
+        f_Close();
+        if (left > 0) Ui_Trip("Lỗi");
+    }
+    void refused(int result) {
+        f_Close();
+        UI_ShowFailContent(fmt::format("Lỗi yêu cầu,code:{}", result));
+    }
+
+    int goodId = 0;
+    int most = 0;
+    std::vector<std::int64_t> stacks;  // that can still be taken from, the next one last
+    int left = 0;                      // to be used
+};
+
+const PageOf<UseGoodOnekeyPage> page(UIPageName::UseGoodOnekeyPage);
+}  // namespace

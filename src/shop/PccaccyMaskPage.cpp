@@ -1,22 +1,32 @@
-#include "shop/PccaccyMaskPage.h"
-
 #include <limits>
 
+#include "core/ui/UIFramwork.h"
 #include "engine/MainLoop.h"
 #include "shop/PccaccyMaskParam.h"
 
-void PccaccyMaskPage::f_CustomAwake() {
-    _NeedCloseSound = false;
-    MainLoop::instance().everyFrame("the pay mask", {this, &PccaccyMaskPage::checkTime});
-}
+namespace {
+// Keeps the player from touching anything while a payment is confirmed.
+class PccaccyMaskPage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override {
+        UIFramwork::UI_OPEN(oData);
+        const auto [showTip, showTime] = oData.valueOr(PccaccyMaskParam{});
+        f_SetText("ShowTip", showTip);
+        until_ =
+            showTime > 0 ? MainLoop::instance().realTime() + showTime : std::numeric_limits<double>::max();
+    }
 
-void PccaccyMaskPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    const auto [showTip, showTime] = oData.valueOr(PccaccyMaskParam{});
-    f_SetText("ShowTip", showTip);
-    until_ = showTime > 0 ? MainLoop::instance().realTime() + showTime : std::numeric_limits<double>::max();
-}
+private:
+    void f_CustomAwake() override {
+        _NeedCloseSound = false;
+        MainLoop::instance().everyFrame("the pay mask", {this, &PccaccyMaskPage::checkTime});
+    }
+    void checkTime() {
+        if (f_IsOpen() && MainLoop::instance().realTime() >= until_) f_Close();
+    }
 
-void PccaccyMaskPage::checkTime() {
-    if (f_IsOpen() && MainLoop::instance().realTime() >= until_) f_Close();
-}
+    double until_ = 0;  // by the player's clock: the game may stand still
+};
+
+const PageOf<PccaccyMaskPage> page(UIPageName::PayMaskPage);
+}  // namespace

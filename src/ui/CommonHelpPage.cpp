@@ -1,6 +1,6 @@
-#include "ui/CommonHelpPage.h"
-
 #include "core/data/DataPool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
@@ -23,57 +23,72 @@ AwardList heroFragments() {
                       [](const auto& fragment) { return std::pair(fragment.isGray, fragment.mResourceId); });
     return fragments;
 }
+
+// Explains a feature to whoever touches its "?". What there is to say stands in the help table.
+class CommonHelpPage : public UIFramwork {
+public:
+    // with the number of a HelpDataDT
+    void UI_OPEN(const Value& oData) override {
+        if (const auto* help = tables().m_HelpDataSC.f_GetSC(oData.valueOr(0))) mData = help;
+        if (!mData) return;
+        UIFramwork::UI_OPEN(oData);
+        const auto sections = UpdateData(*mData);
+        while (mItemList.size() < sections.size())
+            mItemList.push_back(f_GetObject("Item")->clone(f_GetObject("ItemParent")));
+        for (std::size_t i = 0; i < mItemList.size(); ++i) {
+            mItemList[i]->setActive(i < sections.size());
+            if (i < sections.size()) showSection({*mItemList[i], *this}, sections[i]);
+        }
+        f_Set("Scroll View", "contentY", 0);
+    }
+
+private:
+    // One heading, with a text or with things below it.
+    struct HelpItemData {
+        std::string mTitle, mLabel;
+        AwardList mGoods;
+    };
+    // Sections are joined by "@", the parts of one by "#": title, kind, content. In a list of things, "B"
+    // stands between two of them.
+    static std::vector<HelpItemData> UpdateData(const HelpDataDT& help) {
+        constexpr std::string_view kGoods = "1", kLabel = "2";
+        constexpr int kHeroFragments = 1;
+        const auto specials = BaseTools::f_String2ArrayInt(help.szSpecial);
+        std::vector<HelpItemData> sections;
+        for (const auto& text : BaseTools::f_String2ArrayString(help.szData, "@")) {
+            auto parts = BaseTools::f_String2ArrayString(text, "#");
+            parts.resize(3);
+            const bool isSpecial =
+                sections.size() < specials.size() && specials[sections.size()] == kHeroFragments;
+            auto& section =
+                sections.emplace_back(HelpItemData{.mTitle = parts[0], .mLabel = {}, .mGoods = {}});
+            if (parts[1] == kLabel)
+                section.mLabel = f_ReplaceName(f_ReplaceName(parts[2], ". ", "."), ".", ".\n");
+            if (parts[1] != kGoods) continue;
+            section.mGoods =
+                isSpecial ? heroFragments() : GameTools::f_GetListCommonDT(f_ReplaceName(parts[2], "B", "#"));
+        }
+        return sections;
+    }
+
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Bg", &CommonHelpPage::f_Close}, {"BtnClose", &CommonHelpPage::f_Close}});
+    }
+    void showSection(UIPart item, const HelpItemData& section) {
+        item.f_SetText("Title", section.mTitle);
+        item.f_SetText("Label", section.mLabel);
+        item.f_SetActive("Label", !section.mLabel.empty());
+        item.f_SetActive("Goods", !section.mGoods.empty());
+        item.f_Fill("Goods", section.mGoods, &CommonHelpPage::showGoods);
+    }
+    void showGoods(UIPart& cell, const ResourceCommonDT& goods) {
+        cell.f_SetResource("Icon", goods);
+        if (goods.mResourceNum == 0) cell.f_Set("Icon", "count", "");
+    }
+
+    const HelpDataDT* mData = nullptr;
+    std::vector<Ref<SceneObject>> mItemList;  // used again by the next help
+};
+
+const PageOf<CommonHelpPage> page(UIPageName::CommonHelpPage);
 }  // namespace
-
-// Sections are joined by "@", the parts of one by "#": title, kind, content. In a list of things, "B" stands
-// between two of them.
-std::vector<CommonHelpPage::HelpItemData> CommonHelpPage::UpdateData(const HelpDataDT& help) {
-    constexpr std::string_view kGoods = "1", kLabel = "2";
-    constexpr int kHeroFragments = 1;
-    const auto specials = BaseTools::f_String2ArrayInt(help.szSpecial);
-    std::vector<HelpItemData> sections;
-    for (const auto& text : BaseTools::f_String2ArrayString(help.szData, "@")) {
-        auto parts = BaseTools::f_String2ArrayString(text, "#");
-        parts.resize(3);
-        const bool isSpecial =
-            sections.size() < specials.size() && specials[sections.size()] == kHeroFragments;
-        auto& section = sections.emplace_back(HelpItemData{.mTitle = parts[0], .mLabel = {}, .mGoods = {}});
-        if (parts[1] == kLabel)
-            section.mLabel = f_ReplaceName(f_ReplaceName(parts[2], ". ", "."), ".", ".\n");
-        if (parts[1] != kGoods) continue;
-        section.mGoods =
-            isSpecial ? heroFragments() : GameTools::f_GetListCommonDT(f_ReplaceName(parts[2], "B", "#"));
-    }
-    return sections;
-}
-
-void CommonHelpPage::f_CustomAwake() {
-    f_RegClickEvent({{"Bg", &CommonHelpPage::f_Close}, {"BtnClose", &CommonHelpPage::f_Close}});
-}
-
-void CommonHelpPage::UI_OPEN(const Value& oData) {
-    if (const auto* help = tables().m_HelpDataSC.f_GetSC(oData.valueOr(0))) mData = help;
-    if (!mData) return;
-    UIFramwork::UI_OPEN(oData);
-    const auto sections = UpdateData(*mData);
-    while (mItemList.size() < sections.size())
-        mItemList.push_back(f_GetObject("Item")->clone(f_GetObject("ItemParent")));
-    for (std::size_t i = 0; i < mItemList.size(); ++i) {
-        mItemList[i]->setActive(i < sections.size());
-        if (i < sections.size()) showSection({*mItemList[i], *this}, sections[i]);
-    }
-    f_Set("Scroll View", "contentY", 0);
-}
-
-void CommonHelpPage::showSection(UIPart item, const HelpItemData& section) {
-    item.f_SetText("Title", section.mTitle);
-    item.f_SetText("Label", section.mLabel);
-    item.f_SetActive("Label", !section.mLabel.empty());
-    item.f_SetActive("Goods", !section.mGoods.empty());
-    item.f_Fill("Goods", section.mGoods, &CommonHelpPage::showGoods);
-}
-
-void CommonHelpPage::showGoods(UIPart& cell, const ResourceCommonDT& goods) {
-    cell.f_SetResource("Icon", goods);
-    if (goods.mResourceNum == 0) cell.f_Set("Icon", "count", "");
-}

@@ -36,3 +36,5 @@ void LabelTipPage::f_ShowLabel(const std::string& content) {
     Movement::alpha(*label, 1, 0, {.seconds = 0.35, .delay = kReadingTime})
         .onFinish(Callback<>(this, [label] { label->setActive(false); }));
 }
+
+static const PageOf<LabelTipPage> page(UIPageName::LabelTipPage);

@@ -1,16 +1,16 @@
-#include "ui/LevelUpPage.h"
-
 #include <algorithm>
 #include <ranges>
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/LevelUpParam.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/GotoPage.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 #include "engine/Movement.h"
 #include "tables/GeneralTables.h"
@@ -51,60 +51,67 @@ UIFramwork* pageBelow() {
         if (auto* page = object->get<UIFramwork>(); page && page->f_IsOpen()) return page;
     return nullptr;
 }
+
+// Celebrates a new level of the player: what he has more of, what has opened, and what comes next.
+class LevelUpPage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override {
+        param = f_Param<LevelUpParam>(oData);
+        UIFramwork::UI_OPEN(oData);
+        f_SetText("OldLevel", param.mOldLevel);
+        f_SetText("NewLevel", param.mNewLevel);
+        f_SetText("OldEnergy", param.mOldEnergy);
+        f_SetText("NewEnergy", param.mNewEnergy);
+        f_SetText("OldVigor", param.mOldVigor);
+        f_SetText("NewVigor", param.mNewVigor);
+        showOpenSystems();
+        Movement::scale(*f_GetObject("TexLevelUp"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+    }
+
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BlackBG", &LevelUpPage::f_Close},
+                         {"BtnClose", &LevelUpPage::f_Close},
+                         {"SpriNorLv", &LevelUpPage::OnBtnGoToPage}});
+    }
+    void showOpenSystems() {
+        const auto now = f_GetCurLevelOpenSystemDes();
+        const auto has = hasOpened(now.hasOpen), next = opensNext(now.nextOpen);
+        f_SetActive("SpriNorLv", !has.name.empty());
+        f_SetSprite("SpriNorLv", has.sprite);
+        f_SetText("LabelHasOpen", has.name);
+        f_SetActive("SpriNextLv", !now.nextOpen.name.empty() && next.level != kNever);
+        f_SetSprite("SpriNextLv", next.sprite);
+        f_SetText("LabelNextOpen", next.name);
+        f_SetText("LabelNextOpenTitle", next.level == cardBattleLevel()
+                                            ? fmt::format(" Lv {} mở：", next.level)
+                                            : fmt::format("Cấp {} sẽ mở：", next.level));
+    }
+    // Only some systems have a page of their own to go to.
+    void OnBtnGoToPage() {
+        struct Opened {
+            EM_SysOpenLevel system;
+            std::string_view page;
+            int param = 0;
+        };
+        static constexpr Opened kOpened[]{
+            {EM_SysOpenLevel::ArenaLevel, UIPageName::ArenaPageNew},
+            {EM_SysOpenLevel::GrabTreasureLevel, UIPageName::GrabTreasurePage, 5004},
+            {EM_SysOpenLevel::RunningManLvel, UIPageName::RunningManPage},
+            {EM_SysOpenLevel::LegendLevel, UIPageName::DungeonChapterPageNew, eFight_Legend},
+            {EM_SysOpenLevel::PatrolLevel, UIPageName::PatrolPage},
+            {EM_SysOpenLevel::CardAwaken, UIPageName::LineUpPage},
+        };
+        f_Close();
+        const auto opened = std::ranges::find(
+            kOpened, param.mNewLevel, [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
+        auto* from = pageBelow();
+        if (opened != std::end(kOpened) && from) f_GotoPage(*from, opened->page, opened->param);
+    }
+
+    LevelUpParam param{};
+};
+
+const PageOf<LevelUpPage> page(UIPageName::LevelUpPage);
 }  // namespace
-
-void LevelUpPage::f_CustomAwake() {
-    f_RegClickEvent({{"BlackBG", &LevelUpPage::f_Close},
-                     {"BtnClose", &LevelUpPage::f_Close},
-                     {"SpriNorLv", &LevelUpPage::OnBtnGoToPage}});
-}
-
-void LevelUpPage::UI_OPEN(const Value& oData) {
-    param = f_Param<LevelUpParam>(oData);
-    UIFramwork::UI_OPEN(oData);
-    f_SetText("OldLevel", param.mOldLevel);
-    f_SetText("NewLevel", param.mNewLevel);
-    f_SetText("OldEnergy", param.mOldEnergy);
-    f_SetText("NewEnergy", param.mNewEnergy);
-    f_SetText("OldVigor", param.mOldVigor);
-    f_SetText("NewVigor", param.mNewVigor);
-    showOpenSystems();
-    Movement::scale(*f_GetObject("TexLevelUp"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
-    gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
-}
-
-void LevelUpPage::showOpenSystems() {
-    const auto now = f_GetCurLevelOpenSystemDes();
-    const auto has = hasOpened(now.hasOpen), next = opensNext(now.nextOpen);
-    f_SetActive("SpriNorLv", !has.name.empty());
-    f_SetSprite("SpriNorLv", has.sprite);
-    f_SetText("LabelHasOpen", has.name);
-    f_SetActive("SpriNextLv", !now.nextOpen.name.empty() && next.level != kNever);
-    f_SetSprite("SpriNextLv", next.sprite);
-    f_SetText("LabelNextOpen", next.name);
-    f_SetText("LabelNextOpenTitle", next.level == cardBattleLevel()
-                                        ? fmt::format(" Lv {} mở：", next.level)
-                                        : fmt::format("Cấp {} sẽ mở：", next.level));
-}
-
-// Only some systems have a page of their own to go to.
-void LevelUpPage::OnBtnGoToPage() {
-    struct Opened {
-        EM_SysOpenLevel system;
-        std::string_view page;
-        int param = 0;
-    };
-    static constexpr Opened kOpened[]{
-        {EM_SysOpenLevel::ArenaLevel, UIPageName::ArenaPageNew},
-        {EM_SysOpenLevel::GrabTreasureLevel, UIPageName::GrabTreasurePage, 5004},
-        {EM_SysOpenLevel::RunningManLvel, UIPageName::RunningManPage},
-        {EM_SysOpenLevel::LegendLevel, UIPageName::DungeonChapterPageNew, eFight_Legend},
-        {EM_SysOpenLevel::PatrolLevel, UIPageName::PatrolPage},
-        {EM_SysOpenLevel::CardAwaken, UIPageName::LineUpPage},
-    };
-    f_Close();
-    const auto opened = std::ranges::find(kOpened, param.mNewLevel,
-                                          [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
-    auto* from = pageBelow();
-    if (opened != std::end(kOpened) && from) f_GotoPage(*from, opened->page, opened->param);
-}

@@ -1,6 +1,5 @@
-#include "ui/MainMenu.h"
-
 #include <set>
+#include <vector>
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
@@ -10,8 +9,9 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/GotoPage.h"
-#include "core/ui/CommonParams.h"
+#include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -40,7 +40,7 @@ constexpr double kNewsLast = 10;
 int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
 
 bool isBuilt(const MenuEntry& entry) {
-    return entry.page.empty() || zqUIManage::GetInstance().f_IsBuilt(entry.page);
+    return !entry.page || zqUIManage::GetInstance().f_IsBuilt(entry.page.name);
 }
 
 bool isOpen(const MenuEntry& entry) { return isBuilt(entry) && property(eUserAttr_Level) >= entry.openFrom; }
@@ -81,212 +81,216 @@ std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
             return UIPageName::ChallengeMenuPage;
     }
 }
-}  // namespace
 
-void MainMenu::f_CustomAwake() {
-    _NeedCloseSound = false;
-    const auto news = [] { return DataPool::m_BroadcastPool->f_TakeNext(); };
-    const auto notices = [] { return DataPool::m_BroadcastNoticePool->f_TakeDue(); };
-    heroes_ = &f_GetObject("HeroRing")->add<HeroRing>(*this);
-    parts_ = {heroes_, &f_GetObject("MainTask")->add<MainTaskPanel>(*this),
-              &f_GetObject("CardNews")->add<MarqueeLane>(*this, news),
-              &f_GetObject("ServerNotices")->add<MarqueeLane>(*this, notices)};
-    for (const auto& entry : f_GetMenuEntries()) addDoor(entry);
-    f_RegClickEvent({{"BtnSprHead", UIPageName::UserInfoPage},
-                     {"BtnAddEnergy", &MainMenu::getMore, eUserAttr_Energy},
-                     {"BtnAddMoney", &MainMenu::getMore, eUserAttr_Money},
-                     {"BtnAddSycee", &MainMenu::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}},
-                     {"BtnAddCoin", &MainMenu::f_OpenOver, ShowVipParam{EM_ShowVipTab::RechargeCoin}},
-                     {"Btn_Backpack", &MainMenu::ShowContent, "ObjBackpack"},
-                     {"BtnBackpackClose", &MainMenu::HideContent, "ObjBackpack"},
-                     {"BtnMore", &MainMenu::ShowContent, "MoreContent"},
-                     {"BtnMoreContentClose", &MainMenu::HideContent, "MoreContent"}});
-}
-
-void MainMenu::getMore(int currency) { f_GetMoreMoney(currency, *this); }
-
-void MainMenu::addDoor(const MenuEntry& entry) {
-    const auto grid = f_GetObject(entry.grid);
-    if (!grid) return;
-    const auto widget = grid->find("Door")->clone(grid);
-    widget->setName(entry.widget);
-    widget->setText(entry.text);
-    if (widget->has("sprite")) widget->setSprite(entry.sprite);
-    f_RegClickEvent(entry.widget, &MainMenu::enter, static_cast<int>(doors_.size()));
-    doors_.push_back({entry, widget});
-}
-
-void MainMenu::enter(int door) {
-    const auto& entry = doors_[static_cast<std::size_t>(door)].entry;
-    if (!isBuilt(entry)) return Ui_Trip(tr(912));
-    if (property(eUserAttr_Level) < entry.openFrom) return Ui_Trip(tr(entry.closedText, entry.openFrom));
-    for (const auto* panel : {"ObjBackpack", "MoreContent"}) f_SetActive(panel, false);
-    if (entry.entered) entry.entered();
-    if (entry.page.empty()) return;
-    if (entry.isDialog)
-        f_OpenPage(entry.page, entry.param);
-    else
-        f_GotoPage(*this, entry.page, entry.param);
-}
-
-// Which doors are there, which are closed, and behind which something waits.
-void MainMenu::showDoors() {
-    if (!f_IsOpen()) return;
-    const int level = property(eUserAttr_Level);
-    std::set<std::string_view> waiting;
-    const auto show = [&](const MenuEntry& entry, SceneObject& widget) {
-        const bool isShown = level >= entry.shownFrom && (!entry.isShown || entry.isShown());
-        const bool hasDot = isShown && isOpen(entry) && isWaiting(entry);
-        widget.setActive(isShown);
-        widget.setGrey(!isOpen(entry));
-        widget.set("dot", hasDot);
-        if (entry.timer) widget.setText(entry.timer());
-        if (hasDot) waiting.insert(entry.grid);
-    };
-    for (const auto& [entry, widget] : doors_) guarded(entry.widget, [&] { show(entry, *widget); });
-    f_SetReddot("Btn_Backpack", waiting.contains(MenuGrid::Backpack));
-    f_SetReddot("BtnMore", waiting.contains(MenuGrid::More));
-}
-
-void MainMenu::askForNews() {
-    askedAt_ = MainLoop::instance().realTime();
-    for (const auto& door : doors_)
-        if (door.entry.refresh) guarded(door.entry.widget, door.entry.refresh);
-}
-
-void MainMenu::ShowContent(std::string_view panel) {
-    f_SetActive(panel, true);
-    Movement::scale(*f_GetObject(panel)->find("ContentRoot"), 0.5, 1,
-                    {.seconds = 0.2, .curve = Curve::Overshoot});
-}
-
-void MainMenu::HideContent(std::string_view panel) {
-    Movement::scale(*f_GetObject(panel)->find("ContentRoot"), 1, 0.5, {.seconds = 0.1})
-        .onFinish(f_Later<>(&MainMenu::f_SetActive, std::string(panel), false));
-}
-
-void MainMenu::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    MainLoop::instance().setTimeScale(1);
-    f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR, &MainMenu::InitOrUpdateUIData);
-    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &MainMenu::InitOrUpdateUIData);
-    f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
-    f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
-    f_AddListener(MessageDef::TheNextDay, &MainMenu::askForNews, gameMessages());
-    f_Every(1, &MainMenu::showDoors);
-    for (const auto& part : parts_) part->f_Open();
-    arrive();
-    if (RuntimeValues::mLevelUpPageParam) f_After(0.35F, &MainMenu::ShowLevelUp);
-    if (RuntimeValues::m_LastFightIsTimeOut) f_After(0.8F, &MainMenu::f_TipTimeOut);
-    f_TipUnsettledPay();
-    f_Battle2MenuProcess();
-}
-
-void MainMenu::UI_UNHOLD(const Value& oData) {
-    UIFramwork::UI_UNHOLD(oData);
-    arrive();
-    backToWhatWasSought();
-}
-
-void MainMenu::arrive() {
-    AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
-    InitOrUpdateUIData();
-    heroes_->InitOrUpdateModelData();
-    if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
-    // TODO(dungeon): not while the guidance leads him
-    const auto offer = std::ranges::find_if(doors_, [](const Door& door) {
-        return door.entry.opensItself && isOpen(door.entry) && door.entry.opensItself();
-    });
-    if (offer != doors_.end()) enter(static_cast<int>(offer - doors_.begin()));
-}
-
-void MainMenu::InitOrUpdateUIData() {
-    if (!f_IsOpen()) return;  // it is told again when the player comes back
-    const auto& user = *DataPool::m_UserData;
-    if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
-        const int quality = role->m_CardDT()->iImportant;
-        f_SetSprite("SpriteHead", f_GetLook(*role).icon);
-        f_Set("SpriteHead", "quality", quality);
-        f_SetText("LabelName", f_GetImporentForName(quality, f_GetPlainText(user.m_szRoleName)));
+// Where the player comes home to: who he is, his heroes, what to do next, and a door to everything else.
+class MainMenu : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override {
+        UIFramwork::UI_OPEN(oData);
+        MainLoop::instance().setTimeScale(1);
+        f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR, &MainMenu::InitOrUpdateUIData);
+        f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &MainMenu::InitOrUpdateUIData);
+        f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
+        f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
+        f_AddListener(MessageDef::TheNextDay, &MainMenu::askForNews, gameMessages());
+        f_Every(1, &MainMenu::showDoors);
+        for (const auto& part : parts_) part->f_Open();
+        arrive();
+        if (RuntimeValues::mLevelUpPageParam) f_After(0.35F, &MainMenu::ShowLevelUp);
+        if (RuntimeValues::m_LastFightIsTimeOut) f_After(0.8F, &MainMenu::f_TipTimeOut);
+        f_TipUnsettledPay();
+        f_Battle2MenuProcess();
     }
-    f_SetText("LabelLevel", fmt::format("Cấp {}", property(eUserAttr_Level)));
-    f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
-    f_SetText("LabelBattleFeat", "⚔ " + grouped(DataPool::m_TeamPool->f_GetTotalBattlePower()));
-    f_Set("SliderEx", "value", user.mExpPercent());
-    f_SetText("SliderEx", fmt::format("{}%", static_cast<int>(user.mExpPercent() * 100)));
-    f_SetText("BtnAddEnergy", property(eUserAttr_Energy));
-    f_SetText("BtnAddMoney", f_CountToChineseStr(property(eUserAttr_Money)));
-    f_SetText("BtnAddSycee", f_CountToChineseStr(property(eUserAttr_Sycee)));
-    f_SetText("BtnAddCoin", f_CountToChineseStr(property(eUserAttr_Coin)));
-    showNextSystem();
-    showDoors();
-}
+    void UI_UNHOLD(const Value& oData) override {
+        UIFramwork::UI_UNHOLD(oData);
+        arrive();
+        backToWhatWasSought();
+    }
 
-void MainMenu::showNextSystem() {
-    constexpr int kNever = 300;
-    auto next = f_GetCurLevelOpenSystemDes().nextOpen;
-    const bool isShown = !next.name.empty() && next.level != kNever && GameTools::f_GetGameParam(93).iParam2;
-    f_SetActive("TexBgKD", isShown);
-    if (!isShown) return;
-    // These are the great days of a player.
-    static constexpr std::tuple<EM_SysOpenLevel, std::string_view, std::string_view> kGreat[]{
-        {EM_SysOpenLevel::OpenTwoCardLevel, "LineUpPage6", "Mở tất cả ô tướng"},
-        {EM_SysOpenLevel::CrossServerBattle, "Icon_CrossServer", "Mở Đỉnh Phong"},
-        {EM_SysOpenLevel::CardBattle, "Icon_CardBattle", "Mở Hội Võ"}};
-    for (const auto& [system, sprite, name] : kGreat)
-        if (f_GetSysOpenLevel(system) == next.level) next.sprite = sprite, next.name = name;
-    f_SetSprite("SpriNextLv2", next.sprite);
-    f_SetText("LabelNextOpenTitle2", fmt::format("Cấp {}", next.level));
-    f_SetText("LabelNextOpen2", next.name);
-}
+private:
+    struct Door {
+        MenuEntry entry;
+        Ref<SceneObject> widget;
+    };
 
-void MainMenu::_ShowGameNotice(const Value& notice) { f_OpenPage(UIPageName::GameNoticePage, notice); }
+    void f_CustomAwake() override {
+        _NeedCloseSound = false;
+        const auto news = [] { return DataPool::m_BroadcastPool->f_TakeNext(); };
+        const auto notices = [] { return DataPool::m_BroadcastNoticePool->f_TakeDue(); };
+        heroes_ = &f_GetObject("HeroRing")->add<HeroRing>(*this);
+        parts_ = {heroes_, &f_GetObject("MainTask")->add<MainTaskPanel>(*this),
+                  &f_GetObject("CardNews")->add<MarqueeLane>(*this, news),
+                  &f_GetObject("ServerNotices")->add<MarqueeLane>(*this, notices)};
+        for (const auto& entry : f_GetMenuEntries()) addDoor(entry);
+        f_RegClickEvent({{"BtnSprHead", UIPageName::UserInfoPage},
+                         {"BtnAddEnergy", &MainMenu::getMore, eUserAttr_Energy},
+                         {"BtnAddMoney", &MainMenu::getMore, eUserAttr_Money},
+                         {"BtnAddSycee", &MainMenu::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}},
+                         {"BtnAddCoin", &MainMenu::f_OpenOver, ShowVipParam{EM_ShowVipTab::RechargeCoin}},
+                         {"Btn_Backpack", &MainMenu::ShowContent, "ObjBackpack"},
+                         {"BtnBackpackClose", &MainMenu::HideContent, "ObjBackpack"},
+                         {"BtnMore", &MainMenu::ShowContent, "MoreContent"},
+                         {"BtnMoreContentClose", &MainMenu::HideContent, "MoreContent"}});
+    }
 
-void MainMenu::ShowLevelUp() {
-    if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {}))
-        f_OpenPage(UIPageName::LevelUpPage, *param);
-}
+    void addDoor(const MenuEntry& entry) {
+        const auto grid = f_GetObject(entry.grid);
+        if (!grid) return;
+        const auto widget = grid->find("Door")->clone(grid);
+        widget->setName(entry.widget);
+        widget->setText(entry.text);
+        if (widget->has("sprite")) widget->setSprite(entry.sprite);
+        f_RegClickEvent(entry.widget, &MainMenu::enter, static_cast<int>(doors_.size()));
+        doors_.push_back({entry, widget});
+    }
+    // Which doors are there, which are closed, and behind which something waits.
+    void showDoors() {
+        if (!f_IsOpen()) return;
+        const int level = property(eUserAttr_Level);
+        std::set<std::string_view> waiting;
+        const auto show = [&](const MenuEntry& entry, SceneObject& widget) {
+            const bool isShown = level >= entry.shownFrom && (!entry.isShown || entry.isShown());
+            const bool hasDot = isShown && isOpen(entry) && isWaiting(entry);
+            widget.setActive(isShown);
+            widget.setGrey(!isOpen(entry));
+            widget.set("dot", hasDot);
+            if (entry.timer) widget.setText(entry.timer());
+            if (hasDot) waiting.insert(entry.grid);
+        };
+        for (const auto& [entry, widget] : doors_) guarded(entry.widget, [&] { show(entry, *widget); });
+        f_SetReddot("Btn_Backpack", waiting.contains(MenuGrid::Backpack));
+        f_SetReddot("BtnMore", waiting.contains(MenuGrid::More));
+    }
+    void enter(int door) {
+        const auto& entry = doors_[static_cast<std::size_t>(door)].entry;
+        if (!isBuilt(entry)) return Ui_Trip(tr(912));
+        if (property(eUserAttr_Level) < entry.openFrom) return Ui_Trip(tr(entry.closedText, entry.openFrom));
+        for (const auto* panel : {"ObjBackpack", "MoreContent"}) f_SetActive(panel, false);
+        if (entry.entered) entry.entered();
+        if (!entry.page) return;
+        if (entry.isDialog)
+            f_OpenPage(entry.page);
+        else
+            f_GotoPage(*this, entry.page.name, entry.page.param);
+    }
+    void arrive() {
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
+        InitOrUpdateUIData();
+        heroes_->InitOrUpdateModelData();
+        if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
+        // TODO(dungeon): not while the guidance leads him
+        const auto offer = std::ranges::find_if(doors_, [](const Door& door) {
+            return door.entry.opensItself && isOpen(door.entry) && door.entry.opensItself();
+        });
+        if (offer != doors_.end()) enter(static_cast<int>(offer - doors_.begin()));
+    }
+    void askForNews() {
+        askedAt_ = MainLoop::instance().realTime();
+        for (const auto& door : doors_)
+            if (door.entry.refresh) guarded(door.entry.widget, door.entry.refresh);
+    }
+    void ShowContent(std::string_view panel) {
+        f_SetActive(panel, true);
+        Movement::scale(*f_GetObject(panel)->find("ContentRoot"), 0.5, 1,
+                        {.seconds = 0.2, .curve = Curve::Overshoot});
+    }
+    void HideContent(std::string_view panel) {
+        Movement::scale(*f_GetObject(panel)->find("ContentRoot"), 1, 0.5, {.seconds = 0.1})
+            .onFinish(f_Later<>(&MainMenu::f_SetActive, std::string(panel), false));
+    }
 
-void MainMenu::f_TipTimeOut() {
-    RuntimeValues::m_LastFightIsTimeOut = false;
-    f_OpenPage(UIPageName::PopupMenuPage,
-               PopupMenuParams{.mTitle = tr(45), .mContent = tr(2254), .mBtn1Label = "Xác nhận"});
-}
+    void getMore(int currency) { f_GetMoreMoney(currency, *this); }
+    void InitOrUpdateUIData() {
+        if (!f_IsOpen()) return;  // it is told again when the player comes back
+        const auto& user = *DataPool::m_UserData;
+        if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
+            const int quality = role->m_CardDT()->iImportant;
+            f_SetSprite("SpriteHead", f_GetLook(*role).icon);
+            f_Set("SpriteHead", "quality", quality);
+            f_SetText("LabelName", f_GetImporentForName(quality, f_GetPlainText(user.m_szRoleName)));
+        }
+        f_SetText("LabelLevel", fmt::format("Cấp {}", property(eUserAttr_Level)));
+        f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
+        f_SetText("LabelBattleFeat", "⚔ " + grouped(DataPool::m_TeamPool->f_GetTotalBattlePower()));
+        f_Set("SliderEx", "value", user.mExpPercent());
+        f_SetText("SliderEx", fmt::format("{}%", static_cast<int>(user.mExpPercent() * 100)));
+        f_SetText("BtnAddEnergy", property(eUserAttr_Energy));
+        f_SetText("BtnAddMoney", f_CountToChineseStr(property(eUserAttr_Money)));
+        f_SetText("BtnAddSycee", f_CountToChineseStr(property(eUserAttr_Sycee)));
+        f_SetText("BtnAddCoin", f_CountToChineseStr(property(eUserAttr_Coin)));
+        showNextSystem();
+        showDoors();
+    }
+    void showNextSystem() {
+        constexpr int kNever = 300;
+        auto next = f_GetCurLevelOpenSystemDes().nextOpen;
+        const bool isShown =
+            !next.name.empty() && next.level != kNever && GameTools::f_GetGameParam(93).iParam2;
+        f_SetActive("TexBgKD", isShown);
+        if (!isShown) return;
+        // These are the great days of a player.
+        static constexpr std::tuple<EM_SysOpenLevel, std::string_view, std::string_view> kGreat[]{
+            {EM_SysOpenLevel::OpenTwoCardLevel, "LineUpPage6", "Mở tất cả ô tướng"},
+            {EM_SysOpenLevel::CrossServerBattle, "Icon_CrossServer", "Mở Đỉnh Phong"},
+            {EM_SysOpenLevel::CardBattle, "Icon_CardBattle", "Mở Hội Võ"}};
+        for (const auto& [system, sprite, name] : kGreat)
+            if (f_GetSysOpenLevel(system) == next.level) next.sprite = sprite, next.name = name;
+        f_SetSprite("SpriNextLv2", next.sprite);
+        f_SetText("LabelNextOpenTitle2", fmt::format("Cấp {}", next.level));
+        f_SetText("LabelNextOpen2", next.name);
+    }
+    void _ShowGameNotice(const Value& notice) { f_OpenPage(UIPageName::GameNoticePage, notice); }
+    void ShowLevelUp() {
+        if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {}))
+            f_OpenPage(UIPageName::LevelUpPage, *param);
+    }
+    void f_TipTimeOut() {
+        RuntimeValues::m_LastFightIsTimeOut = false;
+        f_OpenPage(UIPageName::PopupMenuPage,
+                   PopupMenuParams{.mTitle = tr(45), .mContent = tr(2254), .mBtn1Label = "Xác nhận"});
+    }
+    // TODO(dungeon): while the guidance leads him, this waits.
+    void f_TipUnsettledPay() {
+        auto& payments = *DataPool::m_RechargePool;
+        if (payments.UnsettledPayList().empty()) return;
+        f_OpenPage(
+            UIPageName::PopupMenuPage,
+            PopupMenuParams{.mTitle = tr(45),
+                            .mContent = tr(46, payments.UnsettledPayList().size()),
+                            .mBtn1Label = tr(47),
+                            .mBtn1ClickHandle = {&payments, &RechargePool::f_StartProcessUnsettledPay}});
+    }
+    // A fight is over: the player goes on where it began. Most pages there want to know how it was, and then
+    // forget it themselves.
+    void f_Battle2MenuProcess() {
+        using enum EM_Battle2MenuType;
+        auto& fight = RuntimeValues::m_Battle2MenuProcessParam;
+        const auto page = pageAfter(fight);
+        if (page.empty()) return void(fight = {});
+        Value param = fight.m_emType == BattleLose     ? Value()
+                      : fight.m_emType == CrusadeRebel ? true
+                                                       : Value(fight);
+        if (fight.m_emType == BattleLose || fight.m_emType == CrusadeRebel) fight = {};
+        f_OpenOver(PageCall::f_ByName(page, param));
+    }
+    void backToWhatWasSought() {
+        const auto& sought = RuntimeValues::mGetWayToBattleParam;
+        static const std::map<EM_GetWayToBattle, std::string_view> kPages{
+            {EM_GetWayToBattle::CardBag, UIPageName::CardBagPage},
+            {EM_GetWayToBattle::EquipBag, UIPageName::EquipBagPage},
+            {EM_GetWayToBattle::LineUpPage, UIPageName::LineUpPage}};
+        const auto page = kPages.find(sought.em_GetWayToBattle);
+        if (page == kPages.end() || !f_OpenOver(page->second)) return;
+        f_OpenPage(UIPageName::GetWayPage,
+                   GetWayPageParam{static_cast<EM_ResourceType>(sought.m_GetWayResourceType),
+                                   sought.m_GetWayResourId, this});
+    }
 
-// TODO(dungeon): while the guidance leads him, this waits.
-void MainMenu::f_TipUnsettledPay() {
-    auto& payments = *DataPool::m_RechargePool;
-    if (payments.UnsettledPayList().empty()) return;
-    f_OpenPage(UIPageName::PopupMenuPage,
-               PopupMenuParams{.mTitle = tr(45),
-                               .mContent = tr(46, payments.UnsettledPayList().size()),
-                               .mBtn1Label = tr(47),
-                               .mBtn1ClickHandle = {&payments, &RechargePool::f_StartProcessUnsettledPay}});
-}
+    std::vector<Door> doors_;
+    double askedAt_ = -100;  // long ago
+    Ref<HeroRing> heroes_;
+    std::vector<Ref<SubPanelBase>> parts_;  // with him
+};
 
-// A fight is over: the player goes on where it began. Most pages there want to know how it was, and then
-// forget it themselves.
-void MainMenu::f_Battle2MenuProcess() {
-    using enum EM_Battle2MenuType;
-    auto& fight = RuntimeValues::m_Battle2MenuProcessParam;
-    const auto page = pageAfter(fight);
-    if (page.empty()) return void(fight = {});
-    Value param = fight.m_emType == BattleLose     ? Value()
-                  : fight.m_emType == CrusadeRebel ? true
-                                                   : Value(fight);
-    if (fight.m_emType == BattleLose || fight.m_emType == CrusadeRebel) fight = {};
-    f_OpenOver(PageCall::f_ByName(page, param));
-}
-
-void MainMenu::backToWhatWasSought() {
-    const auto& sought = RuntimeValues::mGetWayToBattleParam;
-    static const std::map<EM_GetWayToBattle, std::string_view> kPages{
-        {EM_GetWayToBattle::CardBag, UIPageName::CardBagPage},
-        {EM_GetWayToBattle::EquipBag, UIPageName::EquipBagPage},
-        {EM_GetWayToBattle::LineUpPage, UIPageName::LineUpPage}};
-    const auto page = kPages.find(sought.em_GetWayToBattle);
-    if (page == kPages.end() || !f_OpenOver(page->second)) return;
-    f_OpenPage(UIPageName::GetWayPage,
-               GetWayPageParam{static_cast<EM_ResourceType>(sought.m_GetWayResourceType),
-                               sought.m_GetWayResourId, this});
-}
+const PageOf<MainMenu> page(UIPageName::MainMenu);
+}  // namespace

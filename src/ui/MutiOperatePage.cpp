@@ -1,47 +1,56 @@
-#include "ui/MutiOperatePage.h"
-
 #include <algorithm>
 
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "ui/MutiOperateParam.h"
 
-void MutiOperatePage::f_CustomAwake() {
-    f_RegClickEvent({{"BtnBlack", &MutiOperatePage::f_Close},
-                     {"BtnCancel", &MutiOperatePage::f_Close},
-                     {"BtnConfirm", &MutiOperatePage::confirm}});
-    f_RegInputEvent("InputUseCount", InputEvent::Change, &MutiOperatePage::tellLimit);
-}
+namespace {
+// Lets the player choose how many of his things go into something at once.
+class MutiOperatePage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override {
+        const auto& param = f_Param<MutiOperateParam>(oData);
+        UIFramwork::UI_OPEN(oData);
+        const auto& resource = param.mResourceData;
+        const int held = f_GetGoodNum(resource.mResourceType, resource.mResourceId);
+        most = param.canUserTimes > 0 ? param.canUserTimes : held;
+        if (resource.mResourceType == EM_ResourceType::Good)
+            most = std::min(most, f_GetRoomFor(resource.mResourceId));
+        most = std::max(1, most);
+        onConfirmOperateCallback = param.onConfirmOperateCallback;
+        f_SetText("LabelTitle", param.title);
+        f_SetResource("SpriteIcon", resource);
+        f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
+        f_SetText("LabelHasCount", fmt::format("{}{}", tr(1661), held));
+        f_SetText("LabelHint", param.userHint);
+        f_Set("InputUseCount", "maximum", most);
+        f_Set("InputUseCount", "value", most);
+    }
 
-void MutiOperatePage::UI_OPEN(const Value& oData) {
-    const auto& param = f_Param<MutiOperateParam>(oData);
-    UIFramwork::UI_OPEN(oData);
-    const auto& resource = param.mResourceData;
-    const int held = f_GetGoodNum(resource.mResourceType, resource.mResourceId);
-    most = param.canUserTimes > 0 ? param.canUserTimes : held;
-    if (resource.mResourceType == EM_ResourceType::Good)
-        most = std::min(most, f_GetRoomFor(resource.mResourceId));
-    most = std::max(1, most);
-    onConfirmOperateCallback = param.onConfirmOperateCallback;
-    f_SetText("LabelTitle", param.title);
-    f_SetResource("SpriteIcon", resource);
-    f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
-    f_SetText("LabelHasCount", fmt::format("{}{}", tr(1661), held));
-    f_SetText("LabelHint", param.userHint);
-    f_Set("InputUseCount", "maximum", most);
-    f_Set("InputUseCount", "value", most);
-}
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlack", &MutiOperatePage::f_Close},
+                         {"BtnCancel", &MutiOperatePage::f_Close},
+                         {"BtnConfirm", &MutiOperatePage::confirm}});
+        f_RegInputEvent("InputUseCount", InputEvent::Change, &MutiOperatePage::tellLimit);
+    }
+    void tellLimit() {
+        if (f_GetObject("InputUseCount")->number("wanted") > most)
+            Ui_Trip(fmt::format("Số lượng mở tối đa là {}", most));
+    }
+    void confirm() {
+        const int userCount = static_cast<int>(f_GetObject("InputUseCount")->number("value"));
+        const auto answer = onConfirmOperateCallback;
+        f_Close();
+        answer(userCount);
+    }
 
-void MutiOperatePage::tellLimit() {
-    if (f_GetObject("InputUseCount")->number("wanted") > most)
-        Ui_Trip(fmt::format("Số lượng mở tối đa là {}", most));
-}
+    int most = 1;
+    Callback<int> onConfirmOperateCallback;
+};
 
-void MutiOperatePage::confirm() {
-    const int userCount = static_cast<int>(f_GetObject("InputUseCount")->number("value"));
-    const auto answer = onConfirmOperateCallback;
-    f_Close();
-    answer(userCount);
-}
+const PageOf<MutiOperatePage> page(UIPageName::MutiOperatePage);
+}  // namespace

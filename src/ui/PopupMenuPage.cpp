@@ -33,3 +33,5 @@ void PopupMenuPage::finish(Callback<> answer) {
     f_Close();
     answer();
 }
+
+static const PageOf<PopupMenuPage> page(UIPageName::PopupMenuPage);

@@ -1,15 +1,23 @@
-#include "ui/UserInfoPage.h"
-
+#include "core/ui/UIFramwork.h"
 #include "ui/SystemInfoPanel.h"
 #include "ui/UserInfoPanel.h"
 
-void UserInfoPage::f_CustomAwake() {
-    f_RegClickEvent({{"BtnBlackBg", &UserInfoPage::f_Close}, {"BtnClose", &UserInfoPage::f_Close}});
-    f_AddTab<UserInfoPanel>("BtnUserInfo", "UserInfoObj");
-    f_AddTab<SystemInfoPanel>("BtnSystemSet", "SystemInfoObj");
-}
+namespace {
+// The player's own card: who he is, what his hero wears, and behind the second tab the settings.
+class UserInfoPage : public UIFramwork {
+public:
+    void UI_OPEN(const Value& oData) override {
+        UIFramwork::UI_OPEN(oData);
+        f_OpenTab(0);
+    }
 
-void UserInfoPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    f_OpenTab(0);
-}
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlackBg", &UserInfoPage::f_Close}, {"BtnClose", &UserInfoPage::f_Close}});
+        f_AddTab<UserInfoPanel>("BtnUserInfo", "UserInfoObj");
+        f_AddTab<SystemInfoPanel>("BtnSystemSet", "SystemInfoObj");
+    }
+};
+
+const PageOf<UserInfoPage> page(UIPageName::UserInfoPage);
+}  // namespace

@@ -1,22 +1,30 @@
-#include "ui/WaitTipPage.h"
-
 #include "core/ui/CommonParams.h"
+#include "core/ui/UIFramwork.h"
 
-void WaitTipPage::f_CustomAwake() {
-    _NeedCloseSound = false;
-    f_SetActive("DelayShowItem", false);
-}
+namespace {
+// Keeps the player from touching anything while the game waits for an answer. Who opens it closes it.
+class WaitTipPage : public UIFramwork {
+public:
+    // Most answers come so soon that the player needn't see it.
+    void UI_OPEN(const Value& oData) override {
+        UIFramwork::UI_OPEN(oData);
+        if (f_Param<WaitTipParam>(oData).isForce)
+            show();
+        else
+            f_After(1, &WaitTipPage::show);
+    }
+    void UI_CLOSE(const Value& oData) override {
+        UIFramwork::UI_CLOSE(oData);
+        f_SetActive("DelayShowItem", false);
+    }
 
-// Most answers come so soon that the player needn't see it.
-void WaitTipPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    if (f_Param<WaitTipParam>(oData).isForce)
-        show();
-    else
-        f_After(1, &WaitTipPage::show);
-}
+private:
+    void f_CustomAwake() override {
+        _NeedCloseSound = false;
+        f_SetActive("DelayShowItem", false);
+    }
+    void show() { f_SetActive("DelayShowItem", true); }
+};
 
-void WaitTipPage::UI_CLOSE(const Value& oData) {
-    UIFramwork::UI_CLOSE(oData);
-    f_SetActive("DelayShowItem", false);
-}
+const PageOf<WaitTipPage> page(UIPageName::WaitTipPage);
+}  // namespace

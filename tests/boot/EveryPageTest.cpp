@@ -1,10 +1,10 @@
 #include <algorithm>
 
 #include "TestApp.h"
-#include "boot/registerPages.h"
 #include "core/data/DataPool.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIManage.h"
 #include "tables/SCPool.h"
 #include "tools/TableSource.h"
@@ -17,7 +17,7 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
     std::vector<std::string> faults;
     tables().f_LoadSC(packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults));
     DataPool::f_InitPool();
-    registerPages();
+    UIRegister::f_Init();
     f_CreateCommonUI();
     for (const auto* scene : {"scenes/Login", "scenes/GameMain", "scenes/BattleMain"})
         SceneObject::create(scene, SceneObject::root());

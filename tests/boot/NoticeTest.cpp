@@ -1,15 +1,15 @@
 #include "boot/GameNoticePool.h"
-#include "boot/registerPages.h"
 #include "core/PoolFixture.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIRegister.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/ui/zqUIManage.h"
 
 namespace {
 struct NoticeTest : PoolFixture {
     NoticeTest() {
-        registerPages();
+        UIRegister::f_Init();
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
         // What the main menu does.

@@ -1,5 +1,5 @@
+#include "core/ui/UIRegister.h"
 #include "boot/PayCheck.h"
-#include "boot/registerPages.h"
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/Scenes.h"
@@ -15,7 +15,7 @@ struct PayCheckTest : PoolFixture {
     zqUIManage& pages = zqUIManage::GetInstance();
 
     PayCheckTest() {
-        registerPages();
+        UIRegister::f_Init();
         f_CreateCommonUI();
     }
     ~PayCheckTest() override { pages.f_Clear(); }

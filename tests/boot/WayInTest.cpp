@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <optional>
 
-#include "StandInFixture.h"
 #include "boot/LoadingPage.h"
 #include "boot/ServerList.h"
+#include "boot/StandInFixture.h"
 #include "boot/glo_Main.h"
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
@@ -385,7 +385,7 @@ TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
         touched->tell({.kind = InputEvent::Click, .widget = touched});
         visit % 20 ? MainLoop::instance().advance(0.02)
                    : app.advance(0.02);  // which draws it, and takes long
-        auto* page = dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(door.page));
+        auto* page = dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(door.page.name));
         ASSERT_TRUE(page && page->f_IsOpen()) << door.widget;
         covered.f_GetHoldNum() ? page->f_Back() : page->f_Close();
         ASSERT_TRUE(isOpen("MainMenu")) << door.widget;

@@ -4,7 +4,6 @@
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonPool.h"
 #include "items/GetWayPageParam.h"
-#include "items/registerItemsPages.h"
 #include "tables/DungeonTables.h"
 
 namespace {
@@ -124,7 +123,6 @@ TEST_F(DungeonPoolTest, DailyDungeonsAreThereOnTheirDays) {
 }
 
 TEST_F(GetWayTest, APlaceSaysHowManyFightsAreLeftThere) {
-    registerItemsPages();
     pages.f_RegPage<UIFramwork>("DungeonChapterPageNew");
     use(tables().m_AwardSC, "7@,1@,@,2;301;1");
     use(tables().m_GetWaySC, "301@,2@,Khoá@,DungeonChapterPageNew@,1@,Ải");

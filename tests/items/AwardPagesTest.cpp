@@ -4,16 +4,12 @@
 #include "items/BaseGoodsPool.h"
 #include "items/GainEquipShowParam.h"
 #include "items/GetWayPageParam.h"
-#include "items/registerItemsPages.h"
-#include "ui/registerUiPages.h"
 
 namespace {
 constexpr int kBox = 300, kKey = 301;
 
 struct AwardPagesTest : PageFixture {
     AwardPagesTest() {
-        registerUiPages();
-        registerItemsPages();
         use(tables().m_BaseGoodsSC, "300@,Rương@,1@,5@,Chọn một@,99@,2@,@,0@,5@,77|301@,Chìa Khoá@,1@,2");
         use(tables().m_AwardSC, "77@,1@,@,2;301;4#1;8;50");
     }

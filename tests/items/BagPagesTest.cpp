@@ -3,16 +3,12 @@
 #include "items/BaseGoodsPool.h"
 #include "items/BoxCommonItem.h"
 #include "items/SellParam.h"
-#include "items/registerItemsPages.h"
-#include "ui/registerUiPages.h"
 
 namespace {
 constexpr int kPotion = 200, kVigor = 201, kBox = 311, kKey = 321, kStone = 102;
 
 struct BagPagesTest : PageFixture {
     BagPagesTest() {
-        registerUiPages();
-        registerItemsPages();
         use(tables().m_BaseGoodsSC,
             "200@,Thuốc@,1@,4@,Hồi@,99@,2@,@,0@,1@,10@,3|201@,Tinh@,1@,4@,Hồi@,99@,2@,@,0@,2@,10@,4|"
             "311@,Rương@,1@,5@,Chọn@,99@,2@,@,0@,5@,77@,1|321@,Chìa@,1@,2@,Mở@,99@,0@,@,0@,0@,0@,2|"

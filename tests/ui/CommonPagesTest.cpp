@@ -8,11 +8,10 @@
 #include "ui/BroadcastNoticePool.h"
 #include "ui/MarqueeLane.h"
 #include "ui/MutiOperateParam.h"
-#include "ui/registerUiPages.h"
 
 namespace {
 struct CommonPagesTest : PageFixture {
-    CommonPagesTest() { registerUiPages(); }
+    CommonPagesTest() {}
 
     void set(int attribute, int value) {
         game.say(SC_UserAttr, 1, UserAttrMsg{static_cast<std::uint8_t>(attribute), value});

@@ -10,7 +10,6 @@
 #include "framework/ui/zqUIManage.h"
 #include "ui/LabelPopupMenuParams.h"
 #include "ui/PopupMenuGoodsParams.h"
-#include "ui/registerUiPages.h"
 
 namespace {
 struct DialogTest : SceneFixture {
@@ -20,7 +19,6 @@ struct DialogTest : SceneFixture {
     DialogTest() {
         DataPool::f_InitPool();
         UIRegister::f_Init();
-        registerUiPages();
         f_CreateCommonUI();
     }
     ~DialogTest() override { pages.f_Clear(); }

@@ -9,7 +9,6 @@
 #include "framework/ui/zqUIManage.h"
 #include "heroes/CardPoolDT.h"
 #include "heroes/TeamPool.h"
-#include "ui/registerUiPages.h"
 
 namespace {
 struct FeaturePage : UIFramwork {
@@ -22,9 +21,9 @@ struct FeaturePage : UIFramwork {
 
 bool isOffered = false;
 
-MenuEntries doors() {
+MenuEntries entries() {
     return {
-        {.widget = "Arena", .grid = MenuGrid::Foot, .text = "Đấu Trường", .page = "FeaturePage", .param = 3},
+        {.widget = "Arena", .grid = MenuGrid::Foot, .text = "Đấu Trường", .page = PageCall::f_ByName("FeaturePage", 3)},
         {.widget = "Sword",
          .grid = MenuGrid::Backpack,
          .text = "Kiếm",
@@ -37,6 +36,8 @@ MenuEntries doors() {
     };
 }
 
+const MenuDoors doors(MenuDoors::Boot, entries);
+
 // A player of level 9, alone at the main menu.
 struct MainMenuTest : PoolFixture {
     zqUIManage& pages = zqUIManage::GetInstance();
@@ -47,8 +48,6 @@ struct MainMenuTest : PoolFixture {
         use(tables().m_TaskDailySC,
             "1@,1|2@,2@,1@,99@,0@,Vượt 【x】 ải@,1@,1@,0@,500|3@,2@,12@,99@,0@,Rèn 【x】 lần@,6@,2@,0@,700");
         UIRegister::f_Init();
-        registerUiPages();
-        f_RegMenuEntries(&doors);
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
         setLevel(9);

@@ -1,20 +1,19 @@
 #include "core/ui/MenuEntry.h"
 
 #include <algorithm>
+#include <map>
 
 namespace {
-std::vector<MenuEntries (*)()>& registered() {
-    static std::vector<MenuEntries (*)()> all;
+std::multimap<MenuDoors::Order, MenuEntries (*)()>& lists() {
+    static std::multimap<MenuDoors::Order, MenuEntries (*)()> all;
     return all;
 }
 }  // namespace
 
-void f_RegMenuEntries(MenuEntries (*entries)()) {
-    if (!std::ranges::count(registered(), entries)) registered().push_back(entries);
-}
+MenuDoors::MenuDoors(Order order, MenuEntries (*entries)()) { lists().emplace(order, entries); }
 
 MenuEntries f_GetMenuEntries() {
     MenuEntries all;
-    for (const auto& entries : registered()) std::ranges::move(entries(), std::back_inserter(all));
+    for (const auto& [order, entries] : lists()) std::ranges::move(entries(), std::back_inserter(all));
     return all;
 }

@@ -5,9 +5,8 @@
 #include <vector>
 
 #include "core/data/ReddotMessagePool.h"
+#include "core/ui/PageCall.h"
 #include "core/ui/SystemOpen.h"
-#include "core/ui/UIPageName.h"
-#include "engine/Value.h"
 
 // Where the doors of the main menu stand.
 struct MenuGrid {
@@ -27,10 +26,9 @@ struct MenuEntry {
     std::string widget;  // its name
     std::string_view grid;
     std::string_view text = {};
-    std::string_view page = {};  // or none, for a door that only does what `entered` says
-    std::string_view sprite = page;
+    PageCall page = {};  // or none, for a door that only does what `entered` says
+    std::string sprite = page.name;
     std::function<std::string()> timer = {};  // in place of the text, where that changes with each second
-    Value param = {};                         // for the page
     bool isDialog = false;                    // the menu stays in view behind it
 
     // All this is looked at again each second while the player is at the menu.
@@ -46,8 +44,25 @@ struct MenuEntry {
     void (*refresh)() = nullptr;  // asks the server for news, whenever the player comes to the menu
 };
 
-// A feature hands over its doors by a function, which runs whenever the menu is made. They stand in the order
-// of their registration.
 using MenuEntries = std::vector<MenuEntry>;
-void f_RegMenuEntries(MenuEntries (*entries)());
+
+// Ends the file that lists a feature's doors. They stand in the order of the features here.
+struct MenuDoors {
+    enum Order {
+        Boot,
+        Heroes,
+        Guild,
+        Items,
+        Shop,
+        Challenge,
+        Social,
+        Activities,
+        Pvp,
+        Equipment,
+        Dungeon,
+        Battle,
+        Events
+    };
+    MenuDoors(Order order, MenuEntries (*entries)());
+};
 MenuEntries f_GetMenuEntries();

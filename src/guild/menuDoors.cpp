@@ -1,5 +1,3 @@
-#include "guild/registerGuildPages.h"
-
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
@@ -42,6 +40,6 @@ MenuEntries entries() {
          .isShown = [] { return isInGuild() && DataPool::m_LegionBattlePool->f_IsInBattleTime(); }},
     };
 }
-}  // namespace
 
-void registerGuildPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Guild, entries);
+}  // namespace

@@ -1,5 +1,3 @@
-#include "social/registerSocialPages.h"
-
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "social/FriendPool.h"
@@ -30,6 +28,6 @@ MenuEntries entries() {
          .refresh = askForFriends},
     };
 }
-}  // namespace
 
-void registerSocialPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Social, entries);
+}  // namespace

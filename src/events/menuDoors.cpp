@@ -1,5 +1,3 @@
-#include "events/registerEventsPages.h"
-
 #include <map>
 #include <set>
 
@@ -67,9 +65,8 @@ MenuEntry entryOf(const EventTimeDT& event) {
                     : event.iPosition == 2 ? MenuGrid::Events
                                            : MenuGrid::Events2,
             .text = nameOf(event),
-            .page = event.szNameConst,
-            .sprite = event.szIcon,
-            .param = event,
+            .page = PageCall::f_ByName(event.szNameConst, event),
+            .sprite = std::string(event.szIcon),
             .isDialog = event.iHold < 1,
             .isShown = [&event] { return DataPool::m_EventTimePool->f_IsOpen(event); },
             .hasReddot =
@@ -153,6 +150,6 @@ MenuEntries entries() {
     for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));
     return entries;
 }
-}  // namespace
 
-void registerEventsPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Events, entries);
+}  // namespace

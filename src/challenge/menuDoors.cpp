@@ -1,5 +1,3 @@
-#include "challenge/registerChallengePages.h"
-
 #include "challenge/PatrolPool.h"
 #include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManPool.h"
@@ -28,6 +26,6 @@ MenuEntries entries() {
          .refresh = askForNews},
     };
 }
-}  // namespace
 
-void registerChallengePages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Challenge, entries);
+}  // namespace

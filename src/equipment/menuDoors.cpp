@@ -1,5 +1,3 @@
-#include "equipment/registerEquipmentPages.h"
-
 #include "core/ui/MenuEntry.h"
 #include "equipment/EquipFragmentPool.h"
 
@@ -28,6 +26,6 @@ MenuEntries entries() {
          .reddots = {AwakenBagNewGoods}},
     };
 }
-}  // namespace
 
-void registerEquipmentPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Equipment, entries);
+}  // namespace

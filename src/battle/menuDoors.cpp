@@ -1,12 +1,8 @@
-#include "battle/registerBattlePages.h"
-
 #include "battle/AFKPool.h"
-#include "battle/FitSkillPage.h"
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
-#include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -21,14 +17,11 @@ MenuEntries entries() {
         {.widget = "BtnAFK",
          .grid = MenuGrid::More,
          .text = "Treo Máy",
-         .sprite = UIPageName::AFKInfoPage,
+         .sprite = std::string(UIPageName::AFKInfoPage),
          .openFrom = GameTools::f_GetGameParam(102).iParam2,
          .entered = openAFK},
     };
 }
-}  // namespace
 
-void registerBattlePages() {
-    zqUIManage::GetInstance().f_RegPage<FitSkillPage>(std::string(UIPageName::FitSkillPage));
-    f_RegMenuEntries(&entries);
-}
+const MenuDoors doors(MenuDoors::Battle, entries);
+}  // namespace

@@ -1,5 +1,3 @@
-#include "activities/registerActivitiesPages.h"
-
 #include "activities/ActivityCommonData.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/OnlineVipAwardPool.h"
@@ -107,6 +105,6 @@ MenuEntries entries() {
          .refresh = [] { DataPool::m_OnlineVipAwardPool->f_QueryInfo(); }},
     };
 }
-}  // namespace
 
-void registerActivitiesPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Activities, entries);
+}  // namespace

@@ -1,5 +1,3 @@
-#include "dungeon/registerDungeonPages.h"
-
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "dungeon/DailyPveInfoPool.h"
@@ -30,6 +28,6 @@ MenuEntries entries() {
          .refresh = askForTimes},
     };
 }
-}  // namespace
 
-void registerDungeonPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Dungeon, entries);
+}  // namespace

@@ -1,15 +1,12 @@
-#include "shop/registerShopPages.h"
-
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
-#include "framework/ui/zqUIManage.h"
 #include "shop/FirstRechargePool.h"
-#include "shop/PccaccyMaskPage.h"
 #include "shop/ShopGiftPool.h"
 #include "shop/ShopResourcePool.h"
+#include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -51,24 +48,18 @@ MenuEntries entries() {
          .reddots = {FirstRecharge},
          .opensItself = offersFirstRecharge,
          .refresh = [] { DataPool::m_FirstRechargePool->f_QueryInfo(); }},
-        {.widget = "BtnVip", .grid = MenuGrid::Top, .text = "VIP", .page = UIPageName::ShowVip, .param = 1},
+        {.widget = "BtnVip", .grid = MenuGrid::Top, .text = "VIP", .page = ShowVipParam{EM_ShowVipTab::Vip}},
         {.widget = "BtnRecharge",
          .grid = MenuGrid::More,
          .text = "Nạp",
-         .page = UIPageName::ShowVip,
-         .param = 2},
+         .page = ShowVipParam{EM_ShowVipTab::Recharge}},
         {.widget = "BtnCardShow",
          .grid = MenuGrid::More,
          .text = "Danh Tướng",
-         .page = UIPageName::ShopPage,
-         .param = 5,
+         .page = PageCall::f_ByName(UIPageName::ShopPage, 5),
          .isShown = isRecruiting},
     };
 }
-}  // namespace
 
-void registerShopPages() {
-    f_RegMenuEntries(&entries);
-    auto& pages = zqUIManage::GetInstance();
-    pages.f_RegPage<PccaccyMaskPage>("PayMaskPage");
-}
+const MenuDoors doors(MenuDoors::Shop, entries);
+}  // namespace

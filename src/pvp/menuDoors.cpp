@@ -1,5 +1,3 @@
-#include "pvp/registerPvpPages.h"
-
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "pvp/CardBattlePool.h"
@@ -18,6 +16,6 @@ MenuEntries entries() {
          .isShown = [] { return DataPool::m_CardBattlePool->f_GetState() != CardBattleState::Invalid; }},
     };
 }
-}  // namespace
 
-void registerPvpPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Pvp, entries);
+}  // namespace

@@ -1,4 +1,3 @@
-#pragma once
 #include "core/ui/UIFramwork.h"
 
 // Says how the game masters can be reached.
@@ -12,3 +11,5 @@ public:
 private:
     void f_CustomAwake() override { f_RegClickEvent("BlackBG", &ConnectGMPage::f_Close); }
 };
+
+const PageOf<ConnectGMPage> page(UIPageName::ConnectGMPage);

@@ -1,5 +1,3 @@
-#include "heroes/registerHeroesPages.h"
-
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "heroes/BattleFormPool.h"
@@ -54,6 +52,6 @@ MenuEntries entries() {
          .isDialog = true},
     };
 }
-}  // namespace
 
-void registerHeroesPages() { f_RegMenuEntries(&entries); }
+const MenuDoors doors(MenuDoors::Heroes, entries);
+}  // namespace

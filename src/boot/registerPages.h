@@ -1,4 +1,0 @@
-#pragma once
-
-// Tells the page manager all pages of the game.
-void registerPages();
