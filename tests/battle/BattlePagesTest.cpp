@@ -1,7 +1,6 @@
 #include "battle/AFKPool.h"
 #include "battle/BattleFinish.h"
 #include "battle/FightRecord.h"
-#include "boot/registerPages.h"
 #include "core/PageFixture.h"
 #include "core/data/AwardPool.h"
 #include "core/data/GameConst.h"
@@ -15,7 +14,7 @@ constexpr int kTollgate = 101;
 // A fight in the main dungeon is over.
 struct BattlePagesTest : PageFixture {
     BattlePagesTest() {
-        registerPages();
+        UIRegister::f_Init();
         SceneObject::create("scenes/BattleMain", SceneObject::root());
         use(tables().m_TranslateLanguageSC, "2141@,@,Chưa có kết quả");
         use(tables().m_GameParamSC, "3@,5|5@,10");
