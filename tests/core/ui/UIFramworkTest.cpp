@@ -109,8 +109,8 @@ TEST_F(UIFramworkTest, AClickCallsItsMethodWithWhatStandsBehindIt) {
     clickOn("List/Buy");
     EXPECT_EQ(story, "down up plain Self! buy5 ");
     EXPECT_EQ(page().f_GetObject("List")->children()[1]->find("Name")->text(), "Đao");
-    EXPECT_EQ(std::ranges::count(lines, shop + " has no Missing"), 1);
-    EXPECT_EQ(std::ranges::count(lines, shop + " has no Nowhere"), 1);
+    EXPECT_EQ(std::ranges::count(lines, "Root/CommonUI/" + shop + " has no Missing"), 1);
+    EXPECT_EQ(std::ranges::count(lines, "Root/CommonUI/" + shop + " has no Nowhere"), 1);
 }
 
 TEST_F(UIFramworkTest, WhatAPageBeginsEndsWhenItCloses) {
