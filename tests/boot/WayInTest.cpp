@@ -371,7 +371,7 @@ TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
     doors.push_back({.widget = "BtnSprHead", .grid = {}, .page = "UserInfoPage"});
     std::erase_if(doors, [](const MenuEntry& door) {
         const auto shown = widget("MainMenu/" + door.widget);
-        return door.page.empty() || !shown->active() || (shown->has("grey") && shown->isOn("grey"));
+        return !door.page || !shown->active() || (shown->has("grey") && shown->isOn("grey"));
     });
     ASSERT_FALSE(doors.empty());
     const auto& pages = zqUIManage::GetInstance();
