@@ -2,8 +2,8 @@
 // while it stands still.
 #include <QQuickWindow>
 
+#include "Compare.h"
 #include "battle/RoleControl.h"
-#include "bench/Compare.h"
 #include "engine/Application.h"
 #include "engine/Effect.h"
 #include "engine/qt/Stage.h"

@@ -4,7 +4,7 @@
 #include <filesystem>
 #include <fstream>
 
-#include "bench/Compare.h"
+#include "Compare.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
 

@@ -4,7 +4,7 @@
 #include <random>
 #include <unordered_map>
 
-#include "bench/Compare.h"
+#include "Compare.h"
 #include "framework/net/ZipTools.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
