@@ -15,11 +15,11 @@ struct Deeds {
 
 // What each role has done by his own skills. What a buff burns is nobody's.
 std::vector<Deeds> deedsIn(const FightRecord& fight) {
+    const std::string_view own = DataPool::m_UserData->m_szRoleName, rival = fight.head.szRivalName;
     std::vector<Deeds> all;
     for (const auto& role : fight.roles) {
         const bool isFoe = role.place >= 6;
-        const std::string_view player = isFoe ? fight.head.szRivalName : DataPool::m_UserData->m_szRoleName;
-        all.push_back({FightRole::f_Find(role, player), isFoe});
+        all.push_back({FightRole::f_Find(role, isFoe ? rival : own), isFoe});
     }
     Deeds* caster = nullptr;
     for (const auto& step : fight.steps) {

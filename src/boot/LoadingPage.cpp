@@ -66,6 +66,7 @@ void LoadingPage::arrive() {
     zqUIHoldPool::GetInstance().f_ClearHold();  // they went with their scene
     f_Close();
     if (loadScene == EM_Scene::Login) gameMessages().f_Broadcast(MessageDef::LOADING_LOGIN_SCENE_SUC);
+    if (loadScene == EM_Scene::BattleMain) f_BeginBattle();
     if (loadScene != EM_Scene::GameMain) return;
     DataPool::m_BattleDataPool->f_Clear();
     f_OpenPage(UIPageName::MainMenu);

@@ -15,11 +15,13 @@
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "dungeon/DungeonPool.h"
 #include "engine/MainLoop.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
+#include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -118,6 +120,26 @@ TEST_F(WayInTest, WhoComesBackIsInWithOneTouch) {
     touch("LoginPage/BtnLogin");
     EXPECT_TRUE(plays());
     EXPECT_EQ(servers->asked(CS_RoleDIY), 1);
+}
+
+TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
+    constexpr int kFirstTollgate = 101;
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    touch("CreateRolePage/BtnBeginGame");
+    ASSERT_TRUE(plays());
+    auto& dungeon = *DataPool::m_DungeonPool;
+    dungeon.f_DungeonChallenge(
+        *tables().m_DungeonTollgateSC.f_GetSC(kFirstTollgate),
+        {Callback<>([] { f_OpenPage(UIPageName::LoadingPage, EM_Scene::BattleMain); }), {}});
+    ASSERT_TRUE(until([] { return isOpen("BattleFinishPage"); }, 120));
+    EXPECT_EQ(dungeon.m_ChallengeFinishRet->starNum, 3);
+    touch("BattleFinishPage/BattleData");
+    EXPECT_NE(widget("BattleDataPag/OwnList/0/Damage")->text(), "0");
+    touch("BattleDataPag/BtnClose");
+    touch("BattleFinishPage/MaskClose");
+    EXPECT_TRUE(until([] { return isOpen("MainMenu"); }));
+    EXPECT_TRUE(dungeon.f_IsPassed(kFirstTollgate));
 }
 
 TEST_F(WayInTest, ARefusalIsToldAndNotAskedForAgain) {
