@@ -1,37 +1,29 @@
 #include <algorithm>
 
 #include "TestApp.h"
-#include "core/data/DataPool.h"
-#include "core/ui/Scenes.h"
+#include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIManage.h"
-#include "tables/SCPool.h"
-#include "tools/TableSource.h"
+#include "tools/SampleGame.h"
 
 namespace {
 // What a class asks for and its template lacks is a line in the log, and so is what is wrong with the
 // template.
 TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
     auto& pages = zqUIManage::GetInstance();
-    std::vector<std::string> faults;
-    tables().f_LoadSC(packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults));
-    DataPool::f_InitPool();
-    UIRegister::f_Init();
-    f_CreateCommonUI();
-    for (const auto* scene : {"scenes/Login", "scenes/GameMain", "scenes/BattleMain"})
-        SceneObject::create(scene, SceneObject::root());
+    openSampleGame();
     EXPECT_GT(pages.f_BuiltPages().size(), 20U);
     for (const auto& name : pages.f_BuiltPages()) {
         lines.clear();
-        f_OpenPage(name);
+        openSamplePage(name);
         EXPECT_TRUE(pages.f_GetUIHandler(name)) << name;
         for (const auto& line : lines)
-            for (const auto* fault : {" has no ", ".qml:"})
+            for (const auto* fault : {" has no ", ".qml:", " wasn't given "})
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
         f_ClosePage(name);
     }
     pages.f_Clear();
+    GameSocket::Destroy();
 }
 
 // Qt 6.4 reads freed memory where a part that stands inside another file has an alias below its root.

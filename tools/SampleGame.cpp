@@ -1,0 +1,139 @@
+#include "tools/SampleGame.h"
+
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <map>
+
+#include "battle/FitSkillParam.h"
+#include "boot/GameNoticePool.h"
+#include "core/data/DataPool.h"
+#include "core/data/LevelUpParam.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIPageName.h"
+#include "core/ui/UIRegister.h"
+#include "engine/SceneObject.h"
+#include "heroes/RoleLook.h"
+#include "items/AwardSubPageParam.h"
+#include "items/AwardTipPageParam.h"
+#include "items/BaseGoodsPool.h"
+#include "items/BoxCommonItem.h"
+#include "items/CommonShowAwardParam.h"
+#include "items/GainEquipShowParam.h"
+#include "items/GetWayPageParam.h"
+#include "items/ItemsShowParam.h"
+#include "items/SellParam.h"
+#include "shop/PayTipParam.h"
+#include "standin/Realm.h"
+#include "tables/SCPool.h"
+#include "tools/TableSource.h"
+#include "ui/AddProTripParam.h"
+#include "ui/LabelPopupMenuParams.h"
+#include "ui/MutiOperateParam.h"
+#include "ui/PopupMenuGoodsParams.h"
+
+namespace {
+constexpr int kLevel = 42, kBoxToChooseFrom = 311;
+
+BaseGoodsPoolDT stackOf(int goods) {
+    for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAll())
+        if (stack->m_iTempleteId == goods) return *stack;
+    return {};
+}
+
+// Over a line of its own, as a server would.
+void tell(std::string_view packets) {
+    const int door = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in place{};
+    place.sin_family = AF_INET;
+    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    socklen_t size = sizeof place;
+    if (bind(door, reinterpret_cast<sockaddr*>(&place), size) != 0 || listen(door, 1) != 0) return;
+    getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
+
+    auto& client = GameSocket::GetInstance();
+    bool isTold = false;
+    client.Connect({"127.0.0.1", ntohs(place.sin_port)}, nullptr, 1000);
+    client.f_AddListener(
+        SC_RoleEnterGame, &client, [&](int) { isTold = true; }, false);
+    const int line = accept(door, nullptr, nullptr);
+    send(line, packets.data(), packets.size(), MSG_NOSIGNAL);
+    while (!isTold) client.f_Update();
+    close(line);
+    close(door);
+}
+}  // namespace
+
+void openSampleGame() {
+    std::vector<std::string> faults;
+    const auto file = packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
+    tables().f_LoadSC(file);
+    DataPool::f_InitPool();
+    UIRegister::f_Init();
+    f_CreateCommonUI();
+    for (const auto* scene : {"scenes/Login", "scenes/BattleMain", "scenes/GameMain"})
+        SceneObject::create(scene, SceneObject::root());
+
+    Realm realm(file);
+    realm.startLevel = kLevel;
+    auto& player = realm.join("trieuminh");
+    player.makeRole(0, "Triệu Minh");
+    player.enter();
+    std::string packets;
+    for (const auto& [command, body] : player.takeNews()) {
+        NetMsgHead head{{}, {8}, {}, {6}, {command}};
+        packets += SocketPackTools::PackBody(head, body.f_GetBuf());
+    }
+    tell(packets);
+}
+
+void openSamplePage(const std::string& name) {
+    const ResourceCommonDT potions(EM_ResourceType::Good, 200, 12), sword(EM_ResourceType::Equip, 3040, 1);
+    const AwardList awards{
+        {EM_ResourceType::Money, 7, 500}, potions, sword, {EM_ResourceType::Card, 1200, 1}};
+    const PopupMenuParams question{.mTitle = "Thông Báo",
+                                   .mContent = "Dùng 200 nguyên bảo để mua thêm một lần?",
+                                   .mBtn1Label = "Hủy",
+                                   .mBtn2Label = "Xác Nhận"};
+    const AwardSubPageParam box{{}, "Rương Đồng", "Đạt 10 sao để nhận", awards, {}};
+    GameNoticePoolDT notice{};
+    notice.m_szTitle = "Bảo trì";
+    notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
+    const std::map<std::string_view, Value> examples{
+        {UIPageName::PopupMenuPage, question},
+        {UIPageName::PopupMenuGoodsPage, PopupMenuGoodsParams{question, potions, "Còn 12"}},
+        {UIPageName::TopPopupMenuPage, TopPopupMenuParams{"Thông Báo", "Đã mất kết nối", "Xác Nhận"}},
+        {UIPageName::LabelPopupMenuPage,
+         LabelPopupMenuParams{.LabelTitel = "Lời nhắn", .BtnLabel1 = "Hủy", .BtnLabel2 = "Gửi"}},
+        {UIPageName::LabelTipPage, LabelTipParam{"Đã dùng"}},
+        {UIPageName::LabelCenterTipPage, std::string("Đã dùng")},
+        {UIPageName::GameNoticePage, notice},
+        {UIPageName::LevelUpPage, LevelUpParam{41, 42, 60, 90, 20, 30}},
+        {UIPageName::AwardGetSubPage, box},
+        {UIPageName::CommonBoxPage, box},
+        {UIPageName::BoxGetSubPage, BoxGetSubPageParam{{}, {}, "5", 301, {}}},
+        {UIPageName::PayTipPage, PayTipParam{"Không đủ nguyên bảo"}},
+        {UIPageName::FitSkillPage,
+         FitSkillParam{"Đào Viên Kết Nghĩa", {f_GetLookByCardId(1200), f_GetLookByCardId(1201)}, false}},
+        {UIPageName::AwardTipPage, AwardTipPageParam{"Nhận được", 1}},
+        {UIPageName::CommonShowAward, CommonShowAwardParam{{{"Hạng 1", awards}, {"Hạng 2", awards}}}},
+        {UIPageName::GainAwardShowPage, awards},
+        {UIPageName::GainEquipShowPage, GainEquipShowParam{.ids = {1200}}},
+        {UIPageName::GetWayPage, GetWayPageParam{EM_ResourceType::Good, 200}},
+        {UIPageName::ItemsShowPage, ItemsShowParam{"Trong rương", awards}},
+        {UIPageName::ResourceCommonItemDetailPage, ResourceDetailParam{potions}},
+        {UIPageName::ResourceCommonItemDetail2Page, ResourceDetailParam{potions}},
+        {UIPageName::SellPage, SellParam{potions, 8, 100, {}}},
+        {UIPageName::MutiOperatePage, MutiOperateParam{.mResourceData = potions}},
+        {UIPageName::UseGoodOnekeyPage, 200},
+        {UIPageName::AddProTripPage, AddProTripParams{{1, 120}, {2, 35}}},
+        {UIPageName::WaitTipPage, WaitTipParam{true}},
+        {UIPageName::SelectAward, stackOf(kBoxToChooseFrom)},
+    };
+    const auto example = examples.find(name);
+    f_OpenPage(name, example == examples.end() ? Value() : example->second);
+}

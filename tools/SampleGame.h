@@ -1,0 +1,9 @@
+#pragma once
+#include <string>
+
+// The game of the sample player without a login: all that the server would tell the client then is told at
+// once, and every page can be opened.
+void openSampleGame();
+
+// Opens it with an example of what it shows, where it has to be told.
+void openSamplePage(const std::string& name);

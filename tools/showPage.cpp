@@ -1,0 +1,45 @@
+#include <cstdio>
+#include <string_view>
+#include <thread>
+
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIPageName.h"
+#include "engine/Application.h"
+#include "framework/ui/zqUIManage.h"
+#include "tools/SampleGame.h"
+
+// Saves what pages look like to the sample player: showPage [--size 1280x720] PAGE FILE.png ...
+int main(int count, char** words) {
+    Application application({.headless = true});
+    openSampleGame();
+    const auto wait = [&] {
+        for (int frame = 0; frame < 20; ++frame) {  // pages come in by the real clock
+            application.advance(0.02);
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        }
+    };
+    bool good = count > 2;
+    for (int i = 1; i + 1 < count; i += 2) {
+        const std::string name = words[i];
+        int width = 0, height = 0;
+        if (name == "--size" && std::sscanf(words[i + 1], "%dx%d", &width, &height) == 2) {
+            application.resize(width, height);
+            continue;
+        }
+        f_OpenPage(UIPageName::MainMenu);  // behind a dialog
+        openSamplePage(name);
+        auto* page = zqUIManage::GetInstance().f_GetUIHandler(name);
+        if (!page) std::fprintf(stderr, "%s can't be opened\n", name.c_str());
+        if (page) {  // some pages stand in scenes of their own
+            const auto isIn = [&](const char* scene) { return SceneObject::root()->find(scene)->find(name); };
+            SceneObject::root()->find("BattleMain")->setActive(!!isIn("BattleMain"));
+            SceneObject::root()->find("GameMain")->setActive(!isIn("LoginMain") && !isIn("BattleMain"));
+            wait();
+        }
+        good = good && page && application.shoot(words[i + 1]);
+        f_ClosePage(name);
+    }
+    zqUIManage::GetInstance().f_Clear();
+    if (count < 3) std::puts("showPage [--size 1280x720] PAGE FILE.png ...");
+    return good ? 0 : 1;
+}
