@@ -14,28 +14,37 @@
 namespace {
 constexpr double kPatience = 2;  // seconds for a result that is still on its way
 
-std::vector<BattleFinish::Entry>& entries() {
-    static std::vector<BattleFinish::Entry> all;
+struct Finish {
+    std::vector<FightType> fights;
+    int lateText;
+    BattleFinish::Result result;
+};
+std::vector<Finish>& finishes() {
+    static std::vector<Finish> all;
     return all;
 }
 
 Routine showResult(FightType fight) {
-    const auto entry = std::ranges::find_if(
-        entries(), [=](const auto& known) { return std::ranges::count(known.fights, fight) > 0; });
-    if (entry != entries().end()) {
+    const auto finish = std::ranges::find_if(
+        finishes(), [=](const Finish& known) { return std::ranges::count(known.fights, fight) > 0; });
+    if (finish != finishes().end()) {
         const double giveUpAt = MainLoop::instance().realTime() + kPatience;
-        co_yield [&] { return entry->hasResult() || MainLoop::instance().realTime() >= giveUpAt; };
+        PageCall page;
+        co_yield [&] {
+            page = finish->result();
+            return page || MainLoop::instance().realTime() >= giveUpAt;
+        };
         if (RuntimeValues::m_curScene != EM_Scene::BattleMain) co_return;  // he has been logged out
-        if (!entry->hasResult())
-            Ui_Trip(tr(entry->lateText));
-        else if (zqUIManage::GetInstance().f_IsBuilt(entry->page))
-            co_return f_OpenPage(entry->page, entry->param ? entry->param() : Value());
+        page ? f_OpenPage(page) : Ui_Trip(tr(finish->lateText));
+        if (zqUIManage::GetInstance().f_CheckUIIsOpen(page.name)) co_return;
     }
     f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
 }
 }  // namespace
 
-BattleFinish::BattleFinish(Entry entry) { entries().push_back(std::move(entry)); }
+BattleFinish::BattleFinish(std::vector<FightType> fights, int lateText, Result result) {
+    finishes().push_back({std::move(fights), lateText, std::move(result)});
+}
 
 void f_BattleFinish() {
     f_ClosePage(UIPageName::BattleMain);

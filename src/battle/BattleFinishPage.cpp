@@ -59,14 +59,12 @@ class BattleFinishPage : public FinishPage {
 };
 
 const PageOf<BattleFinishPage> page(UIPageName::BattleFinishPage);
-const BattleFinish dungeon({.fights = {eFight_DungeonMain, eFight_DungeonElite, eFight_Legend},
-                            .page = UIPageName::BattleFinishPage,
-                            .hasResult =
-                                [] { return DataPool::m_DungeonPool->m_ChallengeFinishRet.has_value(); },
-                            .lateText = 2141});
-const BattleFinish dailyDungeon({.fights = {eFight_DailyPve},
-                                 .page = UIPageName::BattleFinishPage,
-                                 .hasResult =
-                                     [] { return DataPool::m_DailyPveInfoPool->m_FightRet.has_value(); },
-                                 .lateText = 2141});
+template <class Result>
+PageCall pageFor(const std::optional<Result>& result) {
+    return result ? PageCall(UIPageName::BattleFinishPage) : PageCall();
+}
+const BattleFinish dungeon({eFight_DungeonMain, eFight_DungeonElite, eFight_Legend}, 2141,
+                           [] { return pageFor(DataPool::m_DungeonPool->m_ChallengeFinishRet); });
+const BattleFinish dailyDungeon({eFight_DailyPve}, 2141,
+                                [] { return pageFor(DataPool::m_DailyPveInfoPool->m_FightRet); });
 }  // namespace
