@@ -43,6 +43,11 @@ bool reaches(const FightStepMsg& step) {
            step.kind == eStep_Heal;
 }
 
+bool isBoon(int id) {
+    const auto* buf = tables().m_BufSC.f_GetSC(id);
+    return buf && buf->iPlusState;
+}
+
 // Replays a fight. Its steps change the fight's state once each and in their order, whatever is seen of them.
 class BattleMain final : public Component {
     void onCreate() override {
@@ -313,7 +318,12 @@ class BattleMain final : public Component {
             if (step.kind == eStep_Enter) showAllOf(step.role);
             role.f_Show((*state_)[step.role]);
             say(step, role);
-            if (reaches(step) && !blow.effect.empty()) light(blow.effect, role, blow.size);
+            if (step.kind == eStep_Miss)
+                role.f_Dodge();
+            else if (reaches(step) && !blow.effect.empty())
+                light(blow.effect, role, blow.size);
+            if (step.kind == eStep_Crit) light("critical", role, 1);
+            if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role, 1);
             if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
                 role.f_Suffer(step.kind == eStep_Crit);
                 struck.push_back(&role);
@@ -375,7 +385,7 @@ class BattleMain final : public Component {
         const auto label = object().find("SkillName");
         const auto at = role.m_Home();
         label->setText(name);
-        Movement::position(*label, {at.x, at.y - 330}, {at.x, at.y - 350},
+        Movement::position(*label, {at.x, at.y - 355}, {at.x, at.y - 375},
                            {.seconds = 1.1, .gameTime = true});
         Movement::scale(*label, .4, 1, {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
         Movement::alpha(*label, 1, 0, {.seconds = .3, .delay = .9, .gameTime = true});

@@ -1,3 +1,4 @@
+#include "battle/BattleDataPool.h"
 #include "battle/BattleMain.h"
 #include "battle/FightFixture.h"
 #include "battle/FightState.h"
@@ -79,5 +80,65 @@ TEST_F(ReplayTest, EndsAsTheServerSaysAtEverySpeedAndWithEverySkip) {
             EXPECT_EQ(seen(), whole) << "skipped after " << skipAt;
         }
     }
+}
+
+TEST_F(ReplayTest, WithoutAFightTheWayLeadsOn) {
+    begin();
+    pass(9.5, .1);
+    EXPECT_EQ(*ends, 0);
+    pass(1, .1);
+    EXPECT_EQ(*ends, 1);
+
+    game.say(SC_FightRet, 100, 3, u8{1}, u8{2}, u8{3});  // a broken one
+    begin();
+    pass(1, .1);
+    EXPECT_EQ(*ends, 1);
+}
+
+TEST_F(ReplayTest, DialogsHoldItUp) {
+    const auto result = fight(heroes(30), heroes(30), 1, tables());
+    game.say(SC_FightRet, result.record);
+    const auto asked = count(uiMessages(), UIMessageDef::UI_DIALOG_BATTLESTART);
+    const auto rounds = count(uiMessages(), UIMessageDef::UI_BATTLE_TURNINFOR);
+    begin();
+    pass(60, .1);
+    EXPECT_EQ(*asked, 1);
+    EXPECT_EQ(*rounds, 0);
+    tell(UIMessageDef::DIALOGSTARBATTLE);
+    pass(.5, .02);
+    EXPECT_EQ(*rounds, 1);
+    tell(UIMessageDef::FIGHTPAUSE);
+    pass(.1, .02);
+    const auto before = seen();
+    for (int i = 0; i < 600; ++i) MainLoop::instance().frame(.1);
+    EXPECT_EQ(seen(), before);
+    *ends = 0;
+    tell(UIMessageDef::FIGHTRESUME);
+    pass(1000, .3);
+    EXPECT_EQ(*ends, 1);
+}
+
+// Whatever the reader lets through can be shown.
+TEST_F(ReplayTest, ADamagedFightStillEnds) {
+    const auto result = fight(heroes(40), heroes(40), 3, tables());
+    ReadBuf message(result.record.f_GetBuf());
+    const int length = message.f_ReadInt();
+    const auto whole = ZipTools::UnCompressRaw(message.f_ReadEndString(), length);
+    int shown = 0;
+    for (int i = 0; i < 60; ++i) {
+        auto damaged = whole;
+        for (int change = 0; change < 3; ++change)
+            damaged[static_cast<std::size_t>(below(whole.size()))] = static_cast<char>(below(256));
+        CreateSocketBuf body(static_cast<int>(damaged.size()));
+        body.f_AddEndString(ZipTools::Deflate(damaged));
+        game.say(SC_FightRet, body);
+        shown += !DataPool::m_BattleDataPool->m_IsBroken();
+        begin();
+        pass(3, .1);
+        tell(UIMessageDef::UI_SHOWLASTTURN);
+        pass(30, .1);
+        ASSERT_EQ(*ends, 1);
+    }
+    EXPECT_GT(shown, 10);
 }
 }  // namespace
