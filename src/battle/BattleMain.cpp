@@ -7,7 +7,6 @@
 
 #include "battle/BattleDataPool.h"
 #include "battle/BattleFinish.h"
-#include "battle/BattleMainPage.h"
 #include "battle/CardCashSkill.h"
 #include "battle/FitSkillParam.h"
 #include "battle/RoleControl.h"
@@ -65,7 +64,6 @@ class BattleMain final : public Component {
         AudioManager::GetInstance().f_PlayAudioMusic(
             RuntimeValues::m_CurBattleConfig.m_eBattleType < eFight_Arena ? EM_MusicType::BattleMusic
                                                                           : EM_MusicType::challenge);
-        object().find("BattleMainPage")->add<BattleMainPage>();
         f_OpenPage(UIPageName::BattleMain);
         replay_ = play();
     }
@@ -108,7 +106,7 @@ class BattleMain final : public Component {
 
     void goOn() {
         isPaused_ = isAsking_ = false;
-        MainLoop::instance().setTimeScale(speed_);
+        if (!isOver_) MainLoop::instance().setTimeScale(speed_);
     }
 
     Routine play() {
@@ -294,7 +292,7 @@ class BattleMain final : public Component {
         FitSkillParam param{std::string(magic.szName), {}, heroes.front()->m_IsFoe()};
         for (const auto* hero : heroes) param.heroes.push_back(hero->m_Who().look);
         AudioManager::GetInstance().f_PlayAudioEffect("FitMagic", 0.3);
-        f_OpenPage(UIPageName::FitSkillPage, param);
+        f_OpenPage(param);
         co_yield pass(1);
         f_ClosePage(UIPageName::FitSkillPage);
     }

@@ -2,10 +2,12 @@
 #include "battle/BattleMain.h"
 #include "battle/FightFixture.h"
 #include "battle/FightState.h"
-#include "core/ui/Scenes.h"
+#include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIRegister.h"
+#include "core/util/LocalDataTools.h"
 #include "framework/ui/zqUIManage.h"
+#include "heroes/CardPool.h"
 
 namespace {
 // The battle scene has just come in.
@@ -140,5 +142,46 @@ TEST_F(ReplayTest, ADamagedFightStillEnds) {
         ASSERT_EQ(*ends, 1);
     }
     EXPECT_GT(shown, 10);
+}
+
+TEST_F(ReplayTest, SpeedAndSkipOpenWithLevelAndVip) {
+    struct Case {
+        int level, vipPoints;
+        FightType fight;
+        bool wasWon;
+        std::string speeds;  // after each touch
+        bool skips;
+    };
+    for (const auto& [level, vipPoints, type, wasWon, speeds, skips] :
+         {Case{1, 0, eFight_DungeonMain, true, "×1×1×1", false},
+          Case{3, 0, eFight_DungeonElite, false, "×1×1×1", false},
+          Case{3, 0, eFight_DungeonElite, true, "×1×1×1", true},
+          Case{5, 0, eFight_Arena, false, "×2×1×2", true}, Case{30, 0, eFight_Arena, false, "×2×3×1", true},
+          Case{1, 200, eFight_DungeonMain, false, "×3×1×3", true}}) {
+        CardPoolDT role{};
+        role.iId = 1;
+        role.m_iTempleteId = 1000;
+        role.m_iLv = level;
+        game.say(SC_CardInit, kLoaded, 1, role);
+        game.say(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_Vip}, {vipPoints}});
+        RuntimeValues::m_CurBattleConfig = {.m_bIsHandle = wasWon, .m_eBattleType = type};
+        LocalDataTools::f_SetLocalData(EM_LocalDataType::Int_BattleSpeed, 1);
+        begin();
+        const auto touch = [&](const char* button) {
+            app.shoot(folder / "battle.png");
+            click(SceneObject::root()->find(button));
+            uiMessages().f_Update();
+        };
+        std::string shown;
+        for (int i = 0; i < 3; ++i) {
+            touch("BtnSpeed");
+            shown += SceneObject::root()->find("BtnSpeed")->text();
+        }
+        EXPECT_EQ(shown, speeds) << "level " << level;
+        const auto skipped = count(uiMessages(), UIMessageDef::UI_SHOWLASTTURN);
+        touch("BtnSkip");
+        EXPECT_EQ(*skipped, skips) << "level " << level << ", fight " << type;
+    }
+    RuntimeValues::m_CurBattleConfig = {};
 }
 }  // namespace

@@ -68,16 +68,22 @@ void zqUIManage::f_RegUI(zqUIBase& page) {
     if (!f_GetUIHandler(page.m_strMonoName())) pages_.push_back(&page);
 }
 
-zqUIBase* zqUIManage::create(std::string_view name) {
+// One without a template stands in its scene already.
+Ref<SceneObject> zqUIManage::find(std::string_view name) const {
     const auto known = templates_.find(name);
-    const auto handler = classes().find(name);
-    if (known == templates_.end() || handler == classes().end()) return nullptr;
+    if (known == templates_.end()) return SceneObject::root()->find(name);
     const auto parent = SceneObject::root()->find(known->second.parent);
     if (!parent) {
         logError("未找到注册的父级资源 {}", known->second.parent);
         return nullptr;
     }
-    const auto object = SceneObject::create(known->second.path, parent);
+    return SceneObject::create(known->second.path, parent);
+}
+
+zqUIBase* zqUIManage::create(std::string_view name) {
+    const auto handler = classes().find(name);
+    if (handler == classes().end()) return nullptr;
+    const auto object = find(name);
     if (!object) return nullptr;
     object->setName(name);
     zqUIBase* page = nullptr;

@@ -63,6 +63,7 @@ private:
     static Classes& classes();
 
     zqUIManage();
+    Ref<SceneObject> find(std::string_view name) const;
     zqUIBase* create(std::string_view name);
     void checkUnload();
     void countIdle();
