@@ -198,16 +198,16 @@ class BattleMain final : public Component {
         showJointSkills();
     }
 
-    // All up to the last blow happens at once.
+    // All up to the last blow happens at once. Gives where that is.
     std::size_t skip(std::size_t from) {
-        for (auto last = fight_.steps.size(); last-- > from;) {
-            if (fight_.steps[last].kind != eStep_Cast) continue;
-            for (; from < last; ++from) {
-                state_->f_Apply(fight_.steps[from]);
-                if (fight_.steps[from].kind == eStep_Round) tellRound(fight_.steps[from].value);
-            }
-            showAll();
+        auto last = fight_.steps.size();
+        while (last > from && fight_.steps[last - 1].kind != eStep_Cast) --last;
+        if (last == from) return from;  // it is over
+        for (; from < last - 1; ++from) {
+            state_->f_Apply(fight_.steps[from]);
+            if (fight_.steps[from].kind == eStep_Round) tellRound(fight_.steps[from].value);
         }
+        showAll();
         return from;
     }
 
@@ -245,7 +245,7 @@ class BattleMain final : public Component {
             co_yield join(*magic, strikers);
         }
         if (isSkill) {
-            for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role, 1);
+            for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role);
             if (!isJoint) tellName(caster, magic->szName);
             co_yield pass(.3);
         }
@@ -268,7 +268,7 @@ class BattleMain final : public Component {
         if (isJoint && !targets.empty())
             Effect::create("moment", object().find("Flights"), middle(targets), 1, 1.2);
         AudioManager::GetInstance().f_PlayAudioMagic(speed_);
-        const Blow blow{look.blow, isSkill ? 1.3 : 1, isSkill, &caster};
+        const Blow blow{look.blow, isSkill, &caster};
         co_yield land(turn, blow);
         co_yield pass(isSkill ? .45 : .3);
         for (auto* role : strikers) role->f_StepBack(.28);
@@ -299,7 +299,6 @@ class BattleMain final : public Component {
 
     struct Blow {
         std::string effect{};
-        double size = 1;
         bool isHeavy = false;
         RoleControl* from = nullptr;
     };
@@ -313,15 +312,15 @@ class BattleMain final : public Component {
             const bool stood = (*state_)[step.role].f_Stands();
             state_->f_Apply(step);
             auto& role = *roles_[step.role];
-            if (step.kind == eStep_Enter) showAllOf(step.role);
             role.f_Show((*state_)[step.role]);
+            if (step.kind == eStep_Enter) enter(step.role);
             say(step, role);
             if (step.kind == eStep_Miss)
                 role.f_Dodge();
             else if (reaches(step) && !blow.effect.empty())
-                light(blow.effect, role, blow.size);
-            if (step.kind == eStep_Crit) light("critical", role, 1);
-            if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role, 1);
+                light(blow.effect, role, blow.isHeavy ? 1.3 : 1);
+            if (step.kind == eStep_Crit) light("critical", role);
+            if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role);
             if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
                 role.f_Suffer(step.kind == eStep_Crit);
                 struck.push_back(&role);
@@ -344,28 +343,35 @@ class BattleMain final : public Component {
         }
     }
 
-    void showAllOf(std::size_t entered) {
+    // Who stood there makes room.
+    void enter(std::size_t entering) {
         for (std::size_t i = 0; i < roles_.size(); ++i)
-            if (i != entered && fight_.roles[i].place == fight_.roles[entered].place) roles_[i]->f_Leave();
-        roles_[entered]->f_Show((*state_)[entered]);
-        roles_[entered]->f_Enter(.4);
+            if (i != entering && fight_.roles[i].place == fight_.roles[entering].place) roles_[i]->f_Leave();
+        roles_[entering]->f_Enter(.4);
     }
 
     // The number, or word, that jumps out of a fighter.
     void say(const FightStepMsg& step, const RoleControl& role) const {
-        const auto kind = step.kind == eStep_Crit   ? Effect::Number::Critical
-                          : step.kind == eStep_Heal ? Effect::Number::Heal
-                          : step.kind == eStep_Miss ? Effect::Number::Miss
-                                                    : Effect::Number::Damage;
-        if (!reaches(step) && step.kind != eStep_Burn) return;
-        const auto text = step.kind == eStep_Miss   ? "Né"
-                          : step.kind == eStep_Heal ? fmt::format("+{}", step.value)
-                                                    : std::to_string(step.value);
-        const auto at = role.m_Home();
-        Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 90});
+        const auto jump = [&](const std::string& text, Effect::Number kind) {
+            const auto at = role.object().position();
+            Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 90});
+        };
+        switch (step.kind) {
+            case eStep_Hurt:
+            case eStep_Burn:
+                return jump(std::to_string(step.value), Effect::Number::Damage);
+            case eStep_Crit:
+                return jump(std::to_string(step.value), Effect::Number::Critical);
+            case eStep_Heal:
+                return jump(fmt::format("+{}", step.value), Effect::Number::Heal);
+            case eStep_Miss:
+                return jump("Né", Effect::Number::Miss);
+            default:
+                return;
+        }
     }
 
-    void light(const std::string& effect, const RoleControl& role, double size) const {
+    void light(const std::string& effect, const RoleControl& role, double size = 1) const {
         Effect::create(effect, &role.object(), {}, size, 1.2);
     }
 

@@ -34,11 +34,6 @@ RoleControl& RoleControl::f_Create(const FightRoleMsg& role, FightRole who, cons
     return control;
 }
 
-bool RoleControl::f_FightsFromAfar() const {
-    const auto use = f_Weapon();
-    return use == "shoot" || use == "throw" || use == "cast";
-}
-
 void RoleControl::f_Show(const FightState::Role& now) {
     isThere_ = now.f_Stands();
     panel_->f_Show(now);
@@ -47,7 +42,10 @@ void RoleControl::f_Show(const FightState::Role& now) {
 void RoleControl::move(Point from, Point to, Pace pace) {
     pace.gameTime = true;
     object().setDepth(std::max(from.y, to.y));
-    Movement::position(object(), from, to, pace);
+    // Where he is going he may stand behind others.
+    Movement::position(object(), from, to, pace).onFinish(Callback<>(&object(), [=, self = &object()] {
+        self->setDepth(to.y);
+    }));
     Movement::position(panel_->object(), from, to, pace);
 }
 

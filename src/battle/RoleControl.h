@@ -13,7 +13,6 @@ public:
     const FightRole& m_Who() const { return who_; }
     bool m_IsFoe() const { return isFoe_; }
     Point m_Home() const { return home_; }
-    bool f_FightsFromAfar() const;
     std::string f_Weapon() const { return model_->weapon(); }
 
     void f_Show(const FightState::Role& now);
