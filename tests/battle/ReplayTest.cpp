@@ -15,7 +15,11 @@ struct ReplayTest : FightFixture {
     std::shared_ptr<int> ends;
 
     ReplayTest() { UIRegister::f_Init(); }
-    ~ReplayTest() override { zqUIManage::GetInstance().f_Clear(); }
+    ~ReplayTest() override {
+        zqUIManage::GetInstance().f_Clear();
+        RuntimeValues::m_CurBattleConfig = {};
+        RuntimeValues::mLevelUpPageParam.reset();
+    }
 
     void begin() {
         if (const auto before = SceneObject::root()->find("BattleMain")) before->destroyNow();
@@ -182,6 +186,5 @@ TEST_F(ReplayTest, SpeedAndSkipOpenWithLevelAndVip) {
         touch("BtnSkip");
         EXPECT_EQ(*skipped, skips) << "level " << level << ", fight " << type;
     }
-    RuntimeValues::m_CurBattleConfig = {};
 }
 }  // namespace
