@@ -41,8 +41,8 @@ Item {
             }
         }
     }
-    Grid {
-        x: 70; y: -286; columns: 2; spacing: 2
+    Row {
+        x: 70; y: -262; spacing: 2
         Repeater {
             model: 4
             Picture {
