@@ -75,9 +75,12 @@ class BattleMainPage : public UIFramwork {
             uiMessages().f_Broadcast(UIMessageDef::UI_SHOWLASTTURN);
             return;
         }
-        Ui_Trip(fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu",
-                            f_GetSysOpenLevel(EM_SysOpenLevel::DungeonJumpLevel),
-                            GameTools::f_GetGameParam(kSkipVip).iParam1));
+        const int vip = GameTools::f_GetGameParam(kSkipVip).iParam1;
+        constexpr auto kLevel = EM_SysOpenLevel::DungeonJumpLevel;
+        Ui_Trip(
+            f_GetIsOpensystem(kLevel)
+                ? fmt::format("Thắng ải này một lần hoặc đạt VIP {} mới được bỏ qua", vip)
+                : fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu", f_GetSysOpenLevel(kLevel), vip));
     }
 
     int speed_ = 1;
