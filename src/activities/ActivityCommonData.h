@@ -4,6 +4,7 @@
 
 #include "activities/LoginGiftPool.h"
 #include "activities/NewServGiftPool.h"
+#include "framework/util/Saturated.h"
 
 struct ActLuckySymbolDT;
 
@@ -54,7 +55,7 @@ public:
     void f_WealthManFortune(SocketCallbackDT callbacks);
     static constexpr int maxWealthTimes = 3;
     int WealthDayTimes() const { return wealth_.todayTimeCount; }
-    int f_GetWealthTime() const { return wealth_.latestTime + 900; }  // when he may come again
+    int f_GetWealthTime() const { return f_Sum(int{wealth_.latestTime}, 900); }  // when he may come again
     int WealthTotalTimes() const;
     bool WealthBoxCanGet() const {
         return WealthTotalTimes() >= 2 * maxWealthTimes && !wealth_.todayBoxCount;

@@ -2,6 +2,7 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
+#include "framework/util/Saturated.h"
 
 void ShopLotteryPool::f_GetLotteryShopInfo(SocketCallbackDT callbacks) {
     if (!f_Count()) return f_Request(CS_ShopLotteryInfo, {}, std::move(callbacks));
@@ -23,8 +24,8 @@ void ShopLotteryPool::CheckRedDot() {
     for (const auto& [id, reddot] : kReddots) {
         const auto* lottery = f_GetForId(id);
         const auto* row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
-        DataPool::m_ReddotMessagePool->f_MsgSet(reddot,
-                                                row && now - lottery->lastFreeTime > row->iFreeCD * 60);
+        DataPool::m_ReddotMessagePool->f_MsgSet(
+            reddot, row && f_Difference(now, lottery->lastFreeTime) > row->iFreeCD * 60);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
+#include "framework/util/Saturated.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
 
@@ -39,7 +40,7 @@ void TariningAndTacticalPool::CheckRedPoint() const {
     reddots.f_MsgSet(EM_ReddotMsgType::TariningGetAward,
                      training_ && std::ranges::any_of(training_->m_TariningInfo, isReady));
 
-    const auto* next = learned_ ? tables().m_TacticalSC.f_GetSC(*learned_ + 1) : nullptr;
+    const auto* next = learned_ ? tables().m_TacticalSC.f_GetSC(f_Sum(*learned_, 1)) : nullptr;
     const int books = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kTacticsBook);
     reddots.f_MsgSet(EM_ReddotMsgType::TacticalStdySkill, next && books >= next->iNeedConsume);
 }

@@ -4,15 +4,17 @@
 #include "core/data/MessageDef.h"
 #include "core/net/GameSocket.h"
 #include "engine/MainLoop.h"
+#include "framework/util/Saturated.h"
 
 namespace {
 constexpr int kDay = 24 * 60 * 60;
 constexpr int kTimeZone = 7 * 60 * 60;
+constexpr int kMinute = 60;
 constexpr int kLate = 4;  // seconds, so that the server has surely begun its new day
 
 int nextDay() {
-    const int time = GameSocket::GetInstance().f_GetServerTime();
-    return time - (time + kTimeZone) % kDay + kDay + kLate;
+    const std::int64_t time = GameSocket::GetInstance().f_GetServerTime();
+    return f_Saturated(time - (time + kTimeZone) % kDay + kDay + kLate);
 }
 }  // namespace
 
@@ -24,7 +26,10 @@ void NewDayTimer::f_Start() {
 
 // Looks at the clock, as no timer is right after hours of battles in slow motion or a phone's sleep.
 void NewDayTimer::check() {
-    if (GameSocket::GetInstance().f_GetServerTime() < _nextDayTime) return;
+    const int time = GameSocket::GetInstance().f_GetServerTime();
+    // Somebody had set the device's clock forward. The server only corrects it by seconds.
+    if (f_Difference(_nextDayTime, time) > kDay + kMinute) _nextDayTime = nextDay();
+    if (time < _nextDayTime) return;
     _nextDayTime = nextDay();
     gameMessages().f_Broadcast(MessageDef::TheNextDay);
 }

@@ -54,4 +54,16 @@ TEST_F(NewDayTimerTest, NeitherSlowMotionNorSleepMovesIt) {
     setServerTime(kMidnight + 3 * kDay + 60);  // the phone lay in a drawer
     EXPECT_EQ(daysAfter(4), 2);
 }
+
+TEST_F(NewDayTimerTest, AClockThatWasAheadForAWhileSwallowsNoDay) {
+    setServerTime(kMidnight - 3600);
+    timer.f_Start();
+    setServerTime(kMidnight + 2 * kDay);
+    daysAfter(5);
+    setServerTime(kMidnight - 1800);
+    daysAfter(1);
+    days = 0;
+    EXPECT_EQ(daysAfter(1700), 0);
+    EXPECT_EQ(daysAfter(110), 1);
+}
 }  // namespace
