@@ -7,6 +7,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
+#include "framework/util/Saturated.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/PvpTables.h"
 #include "tables/SCPool.h"
@@ -18,7 +19,7 @@ bool isKnown(const ArenaPoolDT& player) {
     return false;
 }
 
-bool isOld(int told, int now, bool /*first*/) { return now - told > 100; }
+bool isOld(int told, int now, bool /*first*/) { return f_Difference(now, told) > 100; }
 }  // namespace
 
 ArenaPool::ArenaPool()
@@ -86,9 +87,8 @@ void ArenaPool::f_ArenaChooseAward(int idx, Callback<const ArenaChooseAwardMsg&>
 void ArenaPool::f_ArenaSweep(int rank, int times, bool isAutoCostVigor,
                              Callback<const HandilyChallengeResultParam&> done, Callback<int> refused) {
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
-    swept_ = std::move(done);
     f_Request(CS_ArenaSweep, CreateSocketBuf(rank, static_cast<std::uint8_t>(times), isAutoCostVigor),
-              {nullptr, std::move(refused)});
+              {{this, [this, done = std::move(done)] { done(sweep_); }}, std::move(refused), true});
 }
 
 // A long result comes in parts.
@@ -98,7 +98,7 @@ void ArenaPool::onSweep(int part, int items, int fights, std::span<const Resourc
     sweep_.useItemNum = items;
     sweep_.ChallengeTimes = fights;
     sweep_.RewardList.insert(sweep_.RewardList.end(), awards.begin(), awards.end());
-    if (part & Last) std::exchange(swept_, {})(sweep_);
+    if (part & Last) GameSocket::GetInstance().f_Answer(CS_ArenaSweep);
 }
 
 ArenaPoolDT ArenaPool::f_GetMyRankData() const {
@@ -112,7 +112,8 @@ ArenaPoolDT ArenaPool::f_GetMyRankData() const {
 int f_GetRankBreakSycee(int curRank, int breakRank) {
     int sycee = 0;
     for (const ArenaMatchDT& band : tables().m_ArenaMatchSC.f_GetAll()) {
-        const int passed = std::min(band.iMax, curRank + breakRank - 1) - std::max(band.iMin, curRank) + 1;
+        const int last = std::min(band.iMax, f_Sum(curRank, breakRank, -1));
+        const int passed = f_Difference(last, std::max(band.iMin, curRank)) + 1;
         sycee += std::max(passed, 0) * band.iBreakSycee;
     }
     return sycee;

@@ -89,7 +89,6 @@ private:
     std::vector<ArenaPoolDT> arenaList_;
     Callback<const ArenaChooseAwardMsg&> chosen_;
     HandilyChallengeResultParam sweep_;
-    Callback<const HandilyChallengeResultParam&> swept_;
 };
 
 // Sycee for so many ranks past the old best one, up to `curRank`.

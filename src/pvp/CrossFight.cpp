@@ -8,13 +8,12 @@ CrossFight::CrossFight(FightType type, int iCommand, int iResultCommand) : type_
 
 void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks) {
     m_IsWin.reset();
-    callbacks_ = std::move(callbacks);
-    f_Request(command_, body, {nullptr, {this, &CrossFight::onRefused}});
+    callbacks.m_bAnsweredLater = true;
+    f_Request(command_, body, std::move(callbacks));
 }
 
 void CrossFight::onResult(int iOperateResult, u8 iResult) {
     m_IsWin = iResult > 0;
-    if (iOperateResult != OR_Succeed) return onRefused(iOperateResult);
-    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
-    std::exchange(callbacks_, {}).m_zqCallbackSuc();
+    if (iOperateResult == OR_Succeed) RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
+    GameSocket::GetInstance().f_Answer(command_, iOperateResult);
 }

@@ -15,9 +15,7 @@ public:
 
 private:
     void onResult(int iOperateResult, u8 iResult);
-    void onRefused(int result) { std::exchange(callbacks_, {}).m_zqCallbackFail(result); }
 
     FightType type_;
     int command_;
-    SocketCallbackDT callbacks_;
 };

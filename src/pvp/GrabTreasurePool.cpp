@@ -26,7 +26,7 @@ GrabTreasurePool::GrabTreasurePool() {
                          [this](const GrabTreasurePoolDT& result) { m_GrabRet = result; });
     server.f_AddListener(SC_GrabTreasureSweep, this, [this](std::span<const GrabTreasurePoolDT> results) {
         sweep_.assign(results.begin(), results.end());
-        std::exchange(swept_, {})();
+        GameSocket::GetInstance().f_Answer(CS_GrabTreasureSweep);
     });
     server.f_AddListener(SC_GrabTreasureOneKey, this, [this](std::span<const GrabTreasureOneKeyMsg> results) {
         for (const auto& [treaFragId, awardId, award, star] : results)
@@ -50,10 +50,9 @@ void GrabTreasurePool::f_GrabTreasure(int treaFragId, const GrabTreasureRobotNod
 void GrabTreasurePool::f_GrabTreasureSweep(int treaFragId, const GrabTreasureRobotNode& robot,
                                            Callback<> done, Callback<int> refused) {
     sweep_.clear();
-    swept_ = std::move(done);
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_GrabTreasureSweep, 0, 0, 0);
     f_Request(CS_GrabTreasureSweep, CreateSocketBuf(static_cast<std::int16_t>(treaFragId), robot.index),
-              {nullptr, std::move(refused)});
+              {std::move(done), std::move(refused), true});
 }
 
 void GrabTreasurePool::f_GrabTreasureOneKey(int treasureId, SocketCallbackDT callbacks) {

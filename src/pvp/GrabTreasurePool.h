@@ -45,5 +45,4 @@ public:
 private:
     std::vector<GrabTreasureRobotNode> robots_;
     std::vector<GrabTreasurePoolDT> sweep_;
-    Callback<> swept_;
 };

@@ -141,6 +141,65 @@ TEST_F(SocketTest, OnARequestInTheMiddleOfALossNobodyWaitsAndNothingIsDoneTwice)
         EXPECT_EQ(game.timesHeard(command), 1) << command;
 }
 
+TEST_F(SocketTest, AConnectionThatNeverLastsIsMadeEverMoreSeldom) {
+    game.logIn();
+    game.hangUp();
+    game.hear(CS_UserLogin);  // at once, the first time
+    for (const double pause : {1, 2, 4, 8, 16, 32, 60, 60}) {
+        game.hangUp();
+        const auto logins = game.timesHeard(CS_UserLogin);
+        time.advance(pause * 0.9);
+        EXPECT_EQ(game.timesHeard(CS_UserLogin), logins) << pause;
+        time.advance(pause * 0.1 + 0.1);
+        game.hear(CS_UserLogin);
+    }
+    time.advance(65);
+    game.hangUp();
+    game.hear(CS_UserLogin);
+}
+
+TEST_F(SocketTest, ARequestWaitsForTheServerThatAnswersIt) {
+    game.logIn();
+    const auto ask = [&] {
+        client().f_Request(CS_ArenaList, {}, tells("arena"), ChatSocket::GetInstance());
+        client().f_SendBuf(CS_UseItem);
+        game.hear(CS_UseItem);
+    };
+    ask();
+    time.advance(5);
+    EXPECT_EQ(told(), "");
+    EXPECT_EQ(game.timesHeard(CS_ArenaList), 0);
+    game.tellOf(relation);
+    game.hear(CS_ArenaList);
+    relation.answer(CS_ArenaList);
+    EXPECT_EQ(told(), "arena ");
+
+    relation.goAway();
+    ask();
+    time.advance(11);
+    EXPECT_EQ(told(), "arena:999 ") << "the player can't wait for ever";
+    EXPECT_EQ(game.timesHeard(CS_ArenaList), 1);
+}
+
+TEST_F(SocketTest, WhatIsOnlyAcceptedYetEndsWithTheConnection) {
+    game.logIn();
+    const auto fight = [&] {
+        auto callbacks = tells("fight");
+        callbacks.m_bAnsweredLater = true;
+        client().f_Request(CS_CrossBattle, {}, callbacks);
+        game.hear(CS_CrossBattle);
+        game.answer(CS_CrossBattle);
+        EXPECT_EQ(told(), "");
+    };
+    fight();
+    client().f_Answer(CS_CrossBattle);
+    EXPECT_EQ(told(), "fight ");
+    fight();
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    EXPECT_EQ(told(), "fight:999 ");
+}
+
 TEST_F(SocketTest, ASilentServerIsLeftAfterFourPings) {
     game.logIn();
     game.hear(PING);

@@ -52,6 +52,7 @@ TEST_F(PvpPoolsTest, ALongResultOfTheArenaComesInParts) {
                                     heard += std::to_string(award.mResourceNum);
                             }},
                            nullptr);
+        game.hear(CS_ArenaSweep);
         for (int i = 0; const int part : parts)
             game.say(SC_ArenaSweepRet, part, 2, 9, 1, ResourceAwardMsg{{1}, {8}, {++i}});
         return heard;

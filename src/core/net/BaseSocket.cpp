@@ -7,12 +7,14 @@
 #include "core/net/SocketLoopState.h"
 #include "engine/MainLoop.h"
 #include "framework/util/MessageBox.h"
+#include "framework/util/Saturated.h"
 
 namespace {
 constexpr int kByVar = 8;
 // These only repeat what an answer or another push says.
 constexpr int kRepeated[]{SC_LegionAwardRedPacket, SC_NewYearStepRet, CR_ReplyFriend};
 constexpr std::chrono::seconds kOnTheWay{5};  // better late than asking the server too early
+constexpr double kPatience = 10;              // with a server that answers for the other one
 }  // namespace
 
 BaseSocket::BaseSocket(std::string strName)
@@ -36,16 +38,21 @@ void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) 
 
 // One that the socket doesn't take stays the first, for the next connection.
 void BaseSocket::f_DispSendCatchBuf() {
-    if (m_aOutCatchBuf.empty()) return;
-    auto& request = m_aOutCatchBuf.front();
+    const double now = MainLoop::instance().realTime();
+    const auto next = std::ranges::find_if(m_aOutCatchBuf, [=](Request& request) {
+        if (!request.until) request.until = now + kPatience;
+        return request.f_CanBeAnswered() || now >= request.until;
+    });
+    if (next == m_aOutCatchBuf.end()) return;
+    auto& request = *next;
     if (request.f_CanBeAnswered()) {
         const int sent = m_Socket.f_Send(request.bytes);
         MessageBox::DEBUG("{} Gửi: {} - Loại: {}", m_strTTTT, sent, request.iCommand);
         if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
     }
-    const auto& [suc, fail] = request.tSocketCallbackDT;
-    if (suc || fail) sent_.push_back(std::move(request));
-    m_aOutCatchBuf.pop_front();
+    const auto& callbacks = request.tSocketCallbackDT;
+    if (callbacks.m_zqCallbackSuc || callbacks.m_zqCallbackFail) sent_.push_back(std::move(request));
+    m_aOutCatchBuf.erase(next);
 }
 
 bool BaseSocket::Request::f_CanBeAnswered() const {
@@ -69,14 +76,22 @@ void BaseSocket::f_RefuseLost() {
                 [&] { request.tSocketCallbackDT.m_zqCallbackFail(OR_Error_Disconnect); });
 }
 
-// Answers all who were waiting when it came. What they ask now is answered by the next one.
 void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
-    const auto answered = f_TakeSent(
-        [&](const Request& request) { return request.iCommand == iCommand && request.answering == this; });
+    f_Answer(iCommand, iResult, iResult == OR_Succeed);
+}
+
+void BaseSocket::f_Answer(int iCommand, int iResult) { f_Answer(iCommand, iResult, false); }
+
+// Answers all who were waiting when it came. What they ask now is answered by the next one.
+void BaseSocket::f_Answer(int iCommand, int iResult, bool isOnlyAccepted) {
+    const auto answered = f_TakeSent([&](const Request& request) {
+        return request.iCommand == iCommand && request.answering == this &&
+               !(isOnlyAccepted && request.tSocketCallbackDT.m_bAnsweredLater);
+    });
     for (const auto& request : answered)
         guarded(fmt::format("the answer to {}", iCommand), [&] {
-            const auto& [suc, fail] = request.tSocketCallbackDT;
-            iResult == OR_Succeed ? suc() : fail(iResult);
+            const auto& callbacks = request.tSocketCallbackDT;
+            iResult == OR_Succeed ? callbacks.m_zqCallbackSuc() : callbacks.m_zqCallbackFail(iResult);
         });
 }
 
@@ -113,5 +128,5 @@ void BaseSocket::UpdateServerTime(int iTime) {
 
 int BaseSocket::f_GetServerTime() const {
     const auto time = MainLoop::instance().now() + serverAhead_ - kOnTheWay;
-    return static_cast<int>(std::chrono::floor<std::chrono::seconds>(time.time_since_epoch()).count());
+    return f_Saturated(std::chrono::floor<std::chrono::seconds>(time.time_since_epoch()).count());
 }

@@ -23,6 +23,8 @@ struct SocketAddress {
 struct SocketCallbackDT {
     Callback<> m_zqCallbackSuc;
     Callback<int> m_zqCallbackFail;  // hears the EM_OperateResult
+    // The server only accepts the request, and says later what came of it. Whoever hears that calls f_Answer.
+    bool m_bAnsweredLater = false;
 };
 
 // A connection to one of the servers. Once told to log in it stays logged in: it notices when the server is
@@ -52,11 +54,15 @@ public:
     // For what is asked of one server and answered by the other.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                    BaseSocket& answering);
+    void f_Answer(int iCommand, int iResult = OR_Succeed);
     // For what needs no answer.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
 
     // The server's clock, in Unix seconds.
     int f_GetServerTime() const;
+
+    // What the server told before the last login may have changed while nobody heard it.
+    int f_GetLogins() const { return logins_; }
 
     // What the main component calls in each step.
     void f_Update();
@@ -68,7 +74,10 @@ public:
         _SocketMachineManger.f_RegState(std::move(state));
     }
     EM_SocketStatic f_GetSocketStatic() const { return _EM_SocketStatic; }
-    void f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) { _EM_SocketStatic = tEM_SocketStatic; }
+    void f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
+        _EM_SocketStatic = tEM_SocketStatic;
+        if (tEM_SocketStatic == EM_SocketStatic::OnLine) ++logins_;
+    }
     bool Connect(const SocketAddress& stIp, Callback<bool> tccCallback, int iTime);
     bool f_TestSocket() const { return m_Socket.f_TestSocket(); }
     // Sends at once, past all that waits.
@@ -89,6 +98,7 @@ private:
         std::string bytes;
         SocketCallbackDT tSocketCallbackDT;
         Ref<BaseSocket> asked, answering;
+        double until = 0;  // it waits for the other server
 
         bool f_CanBeAnswered() const;
     };
@@ -98,6 +108,7 @@ private:
 
     void f_Router(int iResult, const SockHead& stHead, std::string_view bytes);
     void On_CMsg_GameCommandReturn(int iCommand, int iResult);
+    void f_Answer(int iCommand, int iResult, bool isOnlyAccepted);
 
     const std::string m_strTTTT;  // GameSocket or ChatSocket, for the log
     EM_SocketStatic _EM_SocketStatic = EM_SocketStatic::OffLine;
@@ -107,4 +118,5 @@ private:
     std::deque<Request> m_aOutCatchBuf;
     inline static std::vector<Request> sent_;  // by both connections, as one may answer for the other
     std::chrono::system_clock::duration serverAhead_{};
+    int logins_ = 0;
 };
