@@ -52,6 +52,7 @@ LegionBattlePool::LegionBattlePool()
     server.f_AddListener(SC_LegionBattleView, this, [this](const LegionBattleViewMsg& view) {
         m_SelfPoolDt.m_lLegionId = DataPool::m_LegionInfor->m_Self().legionId;
         m_SelfPoolDt.m_szLegionName = DataPool::m_LegionInfor->m_szLegionName();
+        if (m_EnemyPoolDt.m_lLegionId != view.enemyLegionId) m_EnemyPoolDt = {};
         m_EnemyPoolDt.m_lLegionId = view.enemyLegionId;
         m_EnemyPoolDt.m_szLegionName = std::string(view.szEnemyLegionName);
         updateGates(m_SelfPoolDt, view.selfBattleInfo);
@@ -68,7 +69,8 @@ LegionBattlePool::LegionBattlePool()
         SC_LegionBattleDefenceList, this,
         [this](int isEnemy, int gate, std::span<const LegionBattleDefenderMsg> players) {
             auto& defenders = (isEnemy ? m_EnemyPoolDt : m_SelfPoolDt).f_GetGateNode(gate).m_DefenderNodes;
-            defenders.assign(players.begin(), players.end());
+            defenders.resize(std::max(defenders.size(), players.size()));  // a short list tells the first
+            std::ranges::copy(players, defenders.begin());
             uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE);
         });
 }

@@ -20,6 +20,9 @@ void askForLegions(int page, SocketCallbackDT callbacks) {
 constexpr int kOwnPage = 0;  // before those of all guilds
 
 bool isOld(int told, int now, bool first) { return first && now - told > 30; }
+
+// The texts are joined by "#": name, manifesto and notice. So none may have one in it.
+bool isText(std::string_view text) { return text.find('#') == text.npos; }
 }  // namespace
 
 const LegionLevelDT* LegionInfoPoolDT::mLevelTemplate() const { return tables().m_LegionLevelSC.f_GetSC(Lv); }
@@ -31,7 +34,7 @@ LegionInfor::LegionInfor()
     server.f_AddListener(SC_UserLegionInit, this, &LegionInfor::onSelf);
     server.f_AddListener(SC_LegionApplyList, this,
                          [this](int, int, int change, std::span<const i64> legions) {
-                             applies_.f_Update(change, legions);
+                             applies_.f_Update(change, legions, f_ExecuteAfterApplyList);
                              uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_SELf_LEGION_APPLY_LIST_UPDATE);
                          });
     server.f_AddListener(SC_LegionInit, this, [this](const LegionSacrificeMsg& sacrifice) {
@@ -61,13 +64,13 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     if (isOther && !self.legionId) {
         applies_.clear();
         f_ExecuteAfterApplyList.f_Forget();
+        f_ExecuteAfterApplyList();
         gameMessages().f_Broadcast(MessageDef::LEGION_DISSOLVE_OR_QUIT);
     }
     DataPool::m_LegionPlayerPool->f_UpdateSelfPost();
     DataPool::m_LegionDungeonPool->f_CheckChapterAward();
 }
 
-// The texts are joined by "#": name, manifesto and notice.
 const LegionInfoPoolDT* LegionInfor::save(const LegionInfoMsg& info, std::string_view texts) {
     std::string read(texts);
     std::erase(read, '\0');
@@ -112,6 +115,7 @@ void LegionInfor::f_LegionSearch(std::string_view legionName, SocketCallbackDT c
 
 void LegionInfor::f_LegionFound(int iconId, int frameId, std::string_view szName,
                                 SocketCallbackDT callbacks) {
+    if (!isText(szName)) return void(callbacks.m_zqCallbackFail(eOR_ParamErr));
     f_Request(CS_LegionFound,
               CreateSocketBuf(static_cast<std::uint8_t>(iconId), static_cast<std::uint8_t>(frameId),
                               Text<20>(szName)),
@@ -127,6 +131,7 @@ void LegionInfor::f_LegionDisapply(std::int64_t legionId, SocketCallbackDT callb
 // Everybody hears of a new text from the server, but he who has written it.
 void LegionInfor::sendText(int iCommand, const CreateSocketBuf& body, std::string LegionInfoPoolDT::*text,
                            std::string_view value, SocketCallbackDT callbacks) {
+    if (!isText(value)) return void(callbacks.m_zqCallbackFail(eOR_ParamErr));
     f_Request(iCommand, body,
               {{this,
                 [=, this, value = std::string(value), done = std::move(callbacks.m_zqCallbackSuc)] {

@@ -12,6 +12,7 @@
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "framework/util/Saturated.h"
 #include "guild/LegionInfor.h"
 #include "social/GeneralPlayerPool.h"
 
@@ -32,7 +33,7 @@ LegionPlayerPool::LegionPlayerPool() {
     auto& relation = ChatSocket::GetInstance();
     relation.f_AddListener(RC_LegionMemInit, this,
                            [this](int, int, int change, std::span<const i64> players) {
-                               members_.f_Update(change, players);
+                               members_.f_Update(change, players, f_ExecuteAfterLegionMemInit);
                                uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
                            });
     relation.f_AddListener(RC_UserLegion, this, [this](const LegionMemberPoolDT& member) {
@@ -41,7 +42,7 @@ LegionPlayerPool::LegionPlayerPool() {
     });
     relation.f_AddListener(RC_LegionApplicantList, this,
                            [this](int, int, int change, std::span<const i64> players) {
-                               applicants_.f_Update(change, players);
+                               applicants_.f_Update(change, players, f_ExecuteAfterApplicantList);
                                f_CheckRedPoint();
                                uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
                            });
@@ -59,7 +60,7 @@ std::vector<LegionMemberPoolDT> LegionPlayerPool::f_GetMembers() const {
     std::ranges::sort(members, {}, [](const LegionMemberPoolDT& member) {
         const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(member.iId);
         return std::tuple(member.iId != DataPool::m_UserData->m_iUserId, int{member.m_iLegionPostion},
-                          player ? -player->m_UserExtra.iBattlePower : 0);
+                          player ? f_Difference(0, player->m_UserExtra.iBattlePower) : 0);
     });
     return members;
 }
@@ -84,7 +85,10 @@ bool LegionPlayerPool::f_IsEnoughPermission(EM_LegionOperateType type, bool show
 // Who may see now that somebody wants to come in learns at once whether somebody does.
 void LegionPlayerPool::f_UpdateSelfPost() {
     const bool sees = f_IsEnoughPermission(EM_LegionOperateType::ApplicantList, false);
-    if (sees && !std::exchange(seesApplicants_, sees)) f_ExecuteAfterApplicantList();
+    if (sees && !std::exchange(seesApplicants_, sees)) {
+        f_ExecuteAfterApplicantList.f_Forget();  // he may have seen them before, in an earlier term
+        f_ExecuteAfterApplicantList();
+    }
     seesApplicants_ = sees;
     f_CheckRedPoint();
 }

@@ -31,18 +31,25 @@ LegionRedPacketPool::LegionRedPacketPool() {
             f_Sort([](const RedPacketPoolDT* packet) {
                 return std::tuple(!packet->f_IsOpen(), packet->m_MyIsGet > 0, std::int64_t{packet->iId});
             });
-            const auto open = std::ranges::count_if(f_GetAll(), &RedPacketPoolDT::f_IsOpen);
-            DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::LegionRedPacket,
-                                                    left > 0 ? static_cast<int>(open) : 0);
+            f_CheckRedPoint();
         });
-    server.f_AddListener(SC_LegionReceiveRedPacket, this,
-                         [this](i64 /*packet*/, i16 sycee) { std::exchange(onGetSycee_, {})(sycee); });
+    server.f_AddListener(SC_LegionAwardRedPacket, this, [](ReadBuf) {});  // he has sent one: the list says so
+    server.f_AddListener(SC_LegionReceiveRedPacket, this, [this](i64 /*packet*/, i16 sycee) {
+        received_ = sycee;
+        GameSocket::GetInstance().f_Answer(CS_LegionReceiveRedPacket);
+    });
     server.f_AddListener(RC_LegionRankList, this, [this](std::span<const RedPacketRankPoolDT> players) {
         rank_.assign(players.begin(), players.end());
         std::ranges::sort(rank_, std::ranges::greater(), [](const RedPacketRankPoolDT& player) {
             return std::pair(int{player.m_SyceeCount}, std::int64_t{player.iId});
         });
     });
+}
+
+void LegionRedPacketPool::f_CheckRedPoint() const {
+    const auto open = std::ranges::count_if(f_GetAll(), &RedPacketPoolDT::f_IsOpen);
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::LegionRedPacket,
+                                            m_TodayLeftRecvTimes > 0 ? static_cast<int>(open) : 0);
 }
 
 void LegionRedPacketPool::f_GetRedPacketInfo(SocketCallbackDT callbacks) {
@@ -55,8 +62,15 @@ void LegionRedPacketPool::f_SendRedPacket(RedPacketType packetType, SocketCallba
 }
 void LegionRedPacketPool::f_ReceiveRedPacket(std::int64_t packetId, Callback<int> onGetSycee,
                                              Callback<int> refused) {
-    onGetSycee_ = std::move(onGetSycee);
-    f_Request(CS_LegionReceiveRedPacket, CreateSocketBuf(packetId), {nullptr, std::move(refused)});
+    const auto onRefused = [this, packetId, told = std::move(refused)](int result) {
+        if (result == eOR_OutOfTimeRange) {  // it has expired
+            f_Delete(packetId);
+            f_CheckRedPoint();
+        }
+        told(result);
+    };
+    f_Request(CS_LegionReceiveRedPacket, CreateSocketBuf(packetId),
+              {{this, [this, told = std::move(onGetSycee)] { told(received_); }}, {this, onRefused}, true});
 }
 void LegionRedPacketPool::f_GetRankInfo(SocketCallbackDT callbacks) {
     f_Request(CS_LegionRankList, {}, std::move(callbacks));

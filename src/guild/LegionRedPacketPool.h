@@ -48,6 +48,8 @@ public:
     const std::vector<RedPacketRankPoolDT>& listBlissRank() const { return rank_; }
 
 private:
+    void f_CheckRedPoint() const;
+
     std::vector<RedPacketRankPoolDT> rank_;
-    Callback<int> onGetSycee_;
+    int received_ = 0;  // sycee, the last time
 };

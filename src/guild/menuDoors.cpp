@@ -13,7 +13,7 @@ using enum EM_ReddotMsgType;
 bool isInGuild() { return DataPool::m_LegionInfor->m_Self().legionId; }
 
 void askForGuild() {
-    if (!isInGuild()) return;
+    if (!isInGuild()) return DataPool::m_LegionInfor->f_ExecuteAfterApplyList();
     DataPool::m_LegionDungeonPool->f_InitFiniChapter({});
     DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo({});
     DataPool::m_LegionBattlePool->f_LegionBattleInit({});

@@ -91,7 +91,9 @@ int CardPool::f_GetArtifactUpgradeNeedRoleLv() const {
 
 void CardPool::f_Loaded() {
     const auto role = std::ranges::find_if(f_GetAll(), &CardPoolDT::f_IsRole);
-    if (role != f_GetAll().end()) f_Changed(nullptr, *role);
+    if (role == f_GetAll().end()) return;
+    role_ = *role;
+    f_RoleLevelChanged(0);
 }
 
 void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {

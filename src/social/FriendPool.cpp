@@ -9,6 +9,7 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
+#include "framework/util/Saturated.h"
 #include "social/GeneralPlayerPool.h"
 
 struct FriendNodeMsg {
@@ -22,14 +23,16 @@ FriendPool::FriendPool()
     : queries_{DailyQuery(CR_InitFriend), DailyQuery(CR_VigorHistory), DailyQuery(CR_InitBlack),
                DailyQuery(CR_InitFriendApply)} {
     auto& server = ChatSocket::GetInstance();
-    server.f_AddListener(RC_InitFriend, this, [this](int /*change*/, std::span<const FriendNodeMsg> friends) {
+    server.f_AddListener(RC_InitFriend, this, [this](int change, std::span<const FriendNodeMsg> friends) {
+        std::vector<i64> told;
         for (const auto& [id, view, extra] : friends) {
             DataPool::m_GeneralPlayerPool->f_AddPlayer(id, view);
             DataPool::m_GeneralPlayerPool->f_AddPlayer(id, extra);
-            ids(Type::Friend).insert(id);
+            told.push_back(id);
         }
-        f_Changed(Type::Friend);
+        f_Update(Type::Friend, change, told);
     });
+    server.f_AddListener(CR_ReplyFriend, this, [](ReadBuf) {});  // the lists say it as well
     server.f_AddListener(RC_RemoveFriend, this, [this](i64 id) {
         ids(Type::Friend).erase(id);
         f_Changed(Type::Vigor);
@@ -48,11 +51,14 @@ FriendPool::FriendPool()
 }
 
 void FriendPool::f_HearList(int iCommand, Type type) {
-    ChatSocket::GetInstance().f_AddListener(iCommand, this,
-                                            [this, type](int change, std::span<const i64> players) {
-                                                ids(type).f_Update(change, players);
-                                                f_Changed(type);
-                                            });
+    ChatSocket::GetInstance().f_AddListener(
+        iCommand, this,
+        [this, type](int change, std::span<const i64> players) { f_Update(type, change, players); });
+}
+
+void FriendPool::f_Update(Type type, int change, std::span<const i64> players) {
+    ids(type).f_Update(change, players, queries_.at(static_cast<std::size_t>(type)));
+    f_Changed(type);
 }
 
 void FriendPool::f_ExecuteAfterInit(Type type, SocketCallbackDT callbacks) {
@@ -68,7 +74,8 @@ std::vector<const BasePlayerPoolDT*> FriendPool::f_GetDataListByType(Type type) 
     std::ranges::sort(players, {}, [&](const BasePlayerPoolDT* player) {
         const bool isFriend = type == Type::Friend;
         return std::tuple(isFriend && !f_GetVigor(player->iId).mCanDonateVigor,
-                          isFriend && player->m_UserExtra.offlineTime > 0, -player->m_UserExtra.iBattlePower);
+                          isFriend && player->m_UserExtra.offlineTime > 0,
+                          f_Difference(0, player->m_UserExtra.iBattlePower));
     });
     return players;
 }

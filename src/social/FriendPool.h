@@ -4,6 +4,7 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/GameConst.h"
+#include "framework/util/Saturated.h"
 #include "social/PlayerIds.h"
 
 struct BasePlayerPoolDT;
@@ -43,7 +44,7 @@ public:
 
     // Players whom he might like. Others come every ten seconds at most: with force, or when there are none.
     void f_RefreshRecommendData(bool force, SocketCallbackDT callbacks);
-    int f_GetRefreshTime() const { return refreshed_ + GameConst::RecommendRefreshInterval; }
+    int f_GetRefreshTime() const { return f_Sum(refreshed_, GameConst::RecommendRefreshInterval); }
 
     // Vigor, once a day for each friend. The player can accept so much a day; 0 accepts all gifts.
     void f_SendVigor(std::int64_t playerId, SocketCallbackDT callbacks);
@@ -63,6 +64,7 @@ private:
     const PlayerIds& ids(Type type) const { return ids_[static_cast<std::size_t>(type)]; }
     PlayerIds& ids(Type type) { return ids_[static_cast<std::size_t>(type)]; }
     void f_HearList(int iCommand, Type type);
+    void f_Update(Type type, int change, std::span<const i64> players);
     void f_OnRecommended(const std::array<i64, 10>& players);
     void f_OnVigor(std::span<const FriendVigorMsg> gifts);
     void f_Changed(Type type) const;

@@ -5,6 +5,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "dungeon/DungeonPool.h"
+#include "engine/MainLoop.h"
 #include "guild/LegionInfor.h"
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
@@ -41,9 +42,13 @@ void GeneralPlayerPool::f_ReadInfor(std::int64_t iId, EM_ReadPlayerStep step,
                                     Callback<const BasePlayerPoolDT&> callback) {
     const auto* known = f_GetForId(iId);
     if (known && known->m_eReadPlayerStep >= step) return void(callback(*known));
-    const bool isAsked = std::ranges::any_of(
-        readers_, [=](const Reader& reader) { return reader.iId == iId && reader.step >= step; });
-    readers_.push_back({iId, step, std::move(callback)});
+    constexpr double kPatience = 10;  // the answer may be lost with the connection
+    const double now = MainLoop::instance().realTime();
+    const bool isAsked = std::ranges::any_of(readers_, [=](const Reader& reader) {
+        return reader.iId == iId && reader.step >= step && now < reader.askedAt + kPatience;
+    });
+    if (callback || !isAsked)
+        readers_.push_back({iId, step, std::move(callback), isAsked ? -kPatience : now});
     if (!isAsked) ChatSocket::GetInstance().f_SendBuf(CR_UserExtra, CreateSocketBuf(iId, step));
 }
 

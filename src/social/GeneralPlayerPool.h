@@ -72,6 +72,7 @@ private:
         std::int64_t iId;
         EM_ReadPlayerStep step;
         Callback<const BasePlayerPoolDT&> callback;
+        double askedAt;
     };
     std::vector<Reader> readers_;
 };

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <span>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "core/data/PoolOf.h"
@@ -49,19 +50,19 @@ protected:
         if (iRemoveCommand) server.f_AddListener(iRemoveCommand, this, [this](i64 iId) { f_Delete(iId); });
     }
 
-    // What follows from the first list, the one at login,
+    // What follows from the list at login. A long one comes in several messages.
     virtual void f_Loaded() {}
-    // and later from a record that came, with null for `was`, changed, or went, with null for `is`.
+    // What follows later from a record that came, with null for `was`, changed, or went, with null for `is`.
     virtual void f_Changed(const Record* /*was*/, const Record* /*is*/) {}
 
     void Callback_SocketData_Update(int iChange, std::span<const Message> messages) {
         enum { Loaded, Gained, Changed };
-        if (iChange == Loaded && list_.empty()) {
-            add(messages);
+        if (iChange == Loaded) {
+            load(messages);
             return f_Loaded();
         }
         for (const auto& message : messages) {
-            if (iChange == Loaded || iChange == Gained || find(message.iId))
+            if (iChange == Gained || find(message.iId))
                 f_Save(message);
             else
                 MessageBox::ASSERT("Không tồn tại thông tin BaseGoods，cập nhập thất bại");
@@ -89,6 +90,27 @@ protected:
     }
 
 private:
+    // After a new login the server tells all that there is. What it knew before and leaves out now has gone
+    // while the connection was lost; the others stay where they are.
+    void load(std::span<const Message> messages) {
+        if (const int login = GameSocket::GetInstance().f_GetLogins();
+            std::exchange(login_, login) != login) {
+            index();
+            before_ = std::exchange(index_, {});
+            list_.clear();
+        }
+        if (list_.empty() && before_.empty()) return void(add(messages));
+        for (const auto& message : messages) {
+            Record* known = find(message.iId);
+            if (!known)
+                if (const auto back = before_.extract(message.iId)) {
+                    list_.push_back(known = back.mapped());
+                    index_.emplace(message.iId, known);
+                }
+            known ? void(static_cast<Message&>(*known) = message) : void(add({&message, 1}));
+        }
+    }
+
     const Record* add(std::span<const Message> messages) {
         const auto& block = blocks_.emplace_back(messages.begin(), messages.end());
         list_.resize(list_.size() + block.size());
@@ -103,9 +125,12 @@ private:
 
     // Most pushes come at login, when nobody looks for a record yet. So they enter the index with the next
     // search.
-    Record* find(std::int64_t iId) {
+    void index() {
         for (; indexed_ < blocks_.size(); ++indexed_)
             for (Record& record : blocks_[indexed_]) index_.emplace(record.iId, &record);
+    }
+    Record* find(std::int64_t iId) {
+        index();
         const auto found = index_.find(iId);
         return found == index_.end() ? nullptr : found->second;
     }
@@ -113,5 +138,7 @@ private:
     std::vector<std::vector<Record>> blocks_;  // one for each push
     std::size_t indexed_ = 0;
     std::unordered_map<std::int64_t, Record*> index_;
+    std::unordered_map<std::int64_t, Record*> before_;  // the last login, and not yet told again
+    int login_ = 0;
     List list_;
 };

@@ -4,18 +4,22 @@ DailyQuery::DailyQuery(int iCommand, Callback<> known, CreateSocketBuf body)
     : command_(iCommand), known_(std::move(known)), body_(std::move(body)) {}
 
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
-    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_) {
+    const auto& server = GameSocket::GetInstance();
+    if (server.f_GetServerTime() < validUntil_ && server.f_GetLogins() == login_) {
         known_();
         callbacks.m_zqCallbackSuc();
         return;
     }
     waiting_.push_back(std::move(callbacks));
-    if (waiting_.size() == 1)
-        f_Request(command_, body_, {{this, &DailyQuery::f_Answered}, {this, &DailyQuery::f_Refused}});
+    if (waiting_.size() > 1) return;
+    begins_ = true;
+    f_Request(command_, body_, {{this, &DailyQuery::f_Answered}, {this, &DailyQuery::f_Refused}});
 }
 
 void DailyQuery::f_Answered() {
-    validUntil_ = GameSocket::GetInstance().f_Day2Day().f_GetNextDayTime();
+    const auto& server = GameSocket::GetInstance();
+    validUntil_ = server.f_Day2Day().f_GetNextDayTime();
+    login_ = server.f_GetLogins();
     for (const auto& each : std::exchange(waiting_, {}))
         guarded("the answer to a daily question", [&] { each.m_zqCallbackSuc(); });
 }

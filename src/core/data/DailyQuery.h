@@ -1,10 +1,12 @@
 #pragma once
+#include <utility>
 #include <vector>
 
 #include "core/net/GameSocket.h"
 
 // A question that the server is asked once a day. Its answer stays right until then, as the server tells by
-// itself what changes. It is asked like any request, and answered at once when the answer is there:
+// itself what changes, or until the connection is lost. It is asked like any request, and answered at once
+// when the answer is there:
 //
 //     DailyQuery f_QueryMonthCard{CS_QueryMonthCard, {this, &ActivityCommonData::CheckMonthCardRedPoint}};
 //
@@ -18,6 +20,8 @@ public:
     // Some questions are only answered by what the server then tells. Whoever hears that says so here.
     void f_Answered();
     void f_Forget() { validUntil_ = 0; }  // what it said isn't so any more
+    // Whether this is the first that the server tells since it was asked. A list begins anew with it.
+    bool f_Begins() { return std::exchange(begins_, false); }
 
 private:
     void f_Refused(int result);
@@ -26,5 +30,7 @@ private:
     Callback<> known_;
     CreateSocketBuf body_;
     int validUntil_ = 0;  // in Unix seconds
+    int login_ = 0;
+    bool begins_ = false;
     std::vector<SocketCallbackDT> waiting_;
 };

@@ -3,6 +3,7 @@
 
 #include "core/data/AwardPool.h"
 #include "core/ui/UIHoldings.h"
+#include "framework/util/Saturated.h"
 
 // Things that the player owns, some of a kind: goods, heroes, equipment. A record has the id of its template,
 // and when it is a stack also the number of them.
@@ -16,7 +17,7 @@ public:
     int f_GetHaveNumByTemplate(int templateId) const {
         int num = 0;
         for (const Record* record : this->f_GetAll())
-            if (record->m_iTempleteId == templateId) num += numOf(record);
+            if (record->m_iTempleteId == templateId) num = f_Sum(num, numOf(record));
         return num;
     }
 
@@ -33,7 +34,7 @@ public:
 
 protected:
     void f_Changed(const Record* was, const Record* is) override {
-        if (is) AwardPool::f_AddAward(Type, is->m_iTempleteId, numOf(is) - numOf(was));
+        if (is) AwardPool::f_AddAward(Type, is->m_iTempleteId, f_Difference(numOf(is), numOf(was)));
     }
 
 private:

@@ -1,0 +1,76 @@
+#include "activities/ActivityCommonData.h"
+#include "activities/SevenActivityTaskPool.h"
+#include "core/PoolFixture.h"
+#include "core/data/AwardPool.h"
+#include "core/util/GameTools.h"
+#include "heroes/ShopLotteryPool.h"
+#include "items/BaseGoodsPool.h"
+#include "pvp/ArenaPool.h"
+#include "shop/FirstRechargePool.h"
+
+namespace {
+constexpr int kPotion = 1001;
+
+TEST_F(PoolFixture, ANewLoginTellsAllThatThereIs) {
+    const auto& goods = *DataPool::m_BaseGoodsPool;
+    const auto stacks = [&] {
+        std::string text;
+        for (const auto* stack : goods.f_GetAll())
+            text += fmt::format("{}:{} ", std::int64_t{stack->iId}, int{stack->m_iNum});
+        return text;
+    };
+    const auto stack = [](int id, int num) { return BaseGoodsPoolDT{{id}, {kPotion}, {num}}; };
+    const auto logIn = [&] {
+        game.hangUp();
+        app.advance(2);
+        game.hear(CS_UserLogin);
+    };
+    game.say(SC_ItemInfo, kLoaded, 2, stack(1, 10), stack(2, 20));
+    game.say(SC_ItemInfo, kLoaded, 2, stack(3, 30), stack(4, 40));  // a long list
+    EXPECT_EQ(stacks(), "1:10 2:20 3:30 4:40 ");
+    const auto* shown = goods.f_GetForId(3);
+
+    logIn();
+    EXPECT_EQ(goods.f_Count(), 4) << "until the server says otherwise";
+    game.say(SC_ItemInfo, kLoaded, 2, stack(5, 50), stack(1, 11));
+    game.say(SC_ItemInfo, kLoaded, 1, stack(3, 33));
+    EXPECT_EQ(stacks(), "5:50 1:11 3:33 ");
+    EXPECT_EQ(shown->m_iNum, 33) << "a page that shows it follows";
+    EXPECT_EQ(goods.f_GetForId(2), nullptr);
+    EXPECT_TRUE(DataPool::m_AwardPool->m_GetLoginAward.empty()) << "nothing of that is new";
+
+    game.say(SC_ItemInfo, kGained, 1, stack(2, 2));
+    EXPECT_EQ(stacks(), "5:50 1:11 3:33 2:2 ");
+    logIn();
+    game.say(SC_ItemInfo, kLoaded, 0);
+    EXPECT_EQ(stacks(), "");
+}
+
+TEST_F(PoolFixture, NumbersAtTheirEndsStayThere) {
+    using Int = std::numeric_limits<int>;
+    const auto stack = [](int id, int num) { return BaseGoodsPoolDT{{id}, {kPotion}, {num}}; };
+    game.say(SC_ItemInfo, kGained, 2, stack(1, Int::max()), stack(2, Int::max()));
+    EXPECT_EQ(DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kPotion), Int::max());
+    EXPECT_EQ(DataPool::m_AwardPool->m_GetLoginAward.front().mResourceNum, Int::max());
+
+    // The sanitizer sees the rest.
+    use(tables().m_ShopLotterySC, "1");
+    use(tables().m_ArenaMatchSC, "1@,1@,10@,5");
+    use(tables().m_FirstRechargeSC, "1");
+    for (const int end : {Int::min(), Int::max()}) {
+        game.say(SC_ItemInfo, kChanged, 1, stack(1, end));
+        game.say(SC_ShopLotteryInfo, kGained, 1, ShopLotteryPoolDT{{1}, {end}, {end}});
+        game.say(SC_BattleForm, end);
+        game.say(SC_TacticalFormat, end);
+        game.say(SC_LuckySymbol, end, end, end);
+        game.say(SC_WealthManInfo, WealthManInfoMsg{{1}, {1}, {1}, {1}, {end}});
+        game.say(SC_Arena, ArenaMsg{{1}, {end}, {end}, {end}});
+        game.say(SC_ArenaRet, ArenaRetMsg{{1}, {end}, {end}, {end}, {end}, {}});
+        game.say(SC_FirstRechargeInfo, kLoaded, 1, FirstRechargePoolDT{{1}, {end}, {}, {end}});
+        game.say(SC_OpenServTime, end);
+        game.say(PING_Reps, end);
+        app.advance(2);
+    }
+    GameTools::OpenSeverTime = 0;
+}
+}  // namespace
