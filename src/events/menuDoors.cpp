@@ -88,6 +88,7 @@ void askForFestival() {
     DataPool::m_NewYearSellingPool->f_NewYearSellingInfo();
     DataPool::m_NewYearSignPool->f_RequestSignInfo();
     DataPool::m_NewYearActivityPool->f_MammonSendGiftNewInfo();
+    DataPool::m_NewYearActivityPool->m_FestivalExchange.f_FestivalExchangeInfo();
 }
 
 MenuEntries entries() {

@@ -92,7 +92,7 @@ public:
         f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &MainMenu::InitOrUpdateUIData);
         f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
         f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
-        f_AddListener(MessageDef::TheNextDay, &MainMenu::askForNews, gameMessages());
+        f_AddListener(MessageDef::TheNextDay, &MainMenu::onNewDay, gameMessages());
         f_Every(1, &MainMenu::showDoors);
         for (const auto& part : parts_) part->f_Open();
         arrive();
@@ -186,8 +186,24 @@ private:
     }
     void askForNews() {
         askedAt_ = MainLoop::instance().realTime();
-        for (const auto& door : doors_)
-            if (door.entry.refresh) guarded(door.entry.widget, door.entry.refresh);
+        for (const auto& door : doors_) askFor(door.entry);
+    }
+    void askFor(const MenuEntry& entry) {
+        if (entry.refresh) guarded(entry.widget, entry.refresh);
+    }
+    // All players are told of it in the same second. So each asks at his leisure, first for what he sees.
+    void onNewDay() {
+        constexpr int kPause = 15;
+        auto after = DataPool::m_UserData->m_iUserId % kPause;
+        const auto isHidden = [](const Door& door) {
+            return door.entry.grid == MenuGrid::Backpack || door.entry.grid == MenuGrid::More;
+        };
+        for (const bool hidden : {false, true})
+            for (const auto& door : doors_) {
+                if (!door.entry.refresh || isHidden(door) != hidden) continue;
+                f_After(static_cast<float>(after), &MainMenu::askFor, door.entry);
+                after += kPause;
+            }
     }
     void ShowContent(std::string_view panel) {
         f_SetActive(panel, true);

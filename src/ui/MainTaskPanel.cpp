@@ -42,6 +42,7 @@ void MainTaskPanel::f_Init() {
 
 void MainTaskPanel::f_RegEvent() {
     f_AddListener(UIMessageDef::UI_TASKMAINUPDATE, &MainTaskPanel::MainTaskInit);
+    asked_ = 0;
     MainTaskInit();
 }
 
@@ -63,7 +64,7 @@ void MainTaskPanel::MainTaskInit() {
     f_SetActive("BtnTaskGoto", !isLocked && !isDone);
     f_SetActive("BtnTaskGet", isDone);
     f_SetResource("MainTaskAward", {EM_ResourceType::Money, eUserAttr_Money, task_->iAwardMoney});
-    if (isOver && !isLocked)
+    if (isOver && !isLocked && std::exchange(asked_, task_->iId) != task_->iId)
         tasks.f_TaskMainInit(task_->iId, {{}, f_Later<int>(&MainTaskPanel::f_TaskMainInitFail)});
 }
 

@@ -18,4 +18,5 @@ private:
     void showAward(int iMoney);
 
     const TaskDailyDT* task_ = nullptr;
+    int asked_ = 0;  // for that task, since the menu opened; the server may not follow
 };

@@ -1,4 +1,5 @@
 #include "core/PoolFixture.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/Scenes.h"
@@ -20,10 +21,15 @@ struct FeaturePage : UIFramwork {
 };
 
 bool isOffered = false;
+std::string asked;  // which doors have asked for news
 
 MenuEntries entries() {
     return {
-        {.widget = "Arena", .grid = MenuGrid::Foot, .text = "Đấu Trường", .page = PageCall::f_ByName("FeaturePage", 3)},
+        {.widget = "Arena",
+         .grid = MenuGrid::Foot,
+         .text = "Đấu Trường",
+         .page = PageCall::f_ByName("FeaturePage", 3),
+         .refresh = [] { asked += 'a'; }},
         {.widget = "Sword",
          .grid = MenuGrid::Backpack,
          .text = "Kiếm",
@@ -31,8 +37,14 @@ MenuEntries entries() {
          .isDialog = true,
          .openFrom = 20,
          .reddots = {EM_ReddotMsgType::VipGift},
-         .opensItself = [] { return std::exchange(isOffered, false); }},
-        {.widget = "Guild", .grid = MenuGrid::Top, .text = "Bang", .page = "FeaturePage", .shownFrom = 30},
+         .opensItself = [] { return std::exchange(isOffered, false); },
+         .refresh = [] { asked += 's'; }},
+        {.widget = "Guild",
+         .grid = MenuGrid::Top,
+         .text = "Bang",
+         .page = "FeaturePage",
+         .shownFrom = 30,
+         .refresh = [] { asked += 'g'; }},
     };
 }
 
@@ -133,6 +145,29 @@ TEST_F(MainMenuTest, AnOfferOpensItselfOnceThePlayerCanTakeIt) {
     f_ClosePage("FeaturePage");
     f_OpenPage(UIPageName::MainMenu);
     EXPECT_FALSE(pages.f_CheckUIIsOpen("FeaturePage"));
+}
+
+TEST_F(MainMenuTest, TheServerIsAskedAtLeisureOnANewDay) {
+    asked.clear();
+    gameMessages().f_Broadcast(MessageDef::TheNextDay);
+    gameMessages().f_Update();
+    app.advance(10);
+    EXPECT_EQ(asked, "a");
+    app.advance(15);
+    EXPECT_EQ(asked, "ag");
+    app.advance(15);
+    EXPECT_EQ(asked, "ags") << "what lies behind a button comes last";
+}
+
+TEST_F(MainMenuTest, TheNextMainTaskIsAskedForOnce) {
+    game.hear(CS_TaskMainInit);
+    for (int i = 0; i < 3; ++i) {
+        game.say(SC_TaskMainInit, 0, 0, 0);
+        goOn();
+    }
+    GameSocket::GetInstance().f_SendBuf(CS_ItemInfo);
+    game.hear(CS_ItemInfo);
+    EXPECT_EQ(game.timesHeard(CS_TaskMainInit), 1);
 }
 
 TEST_F(MainMenuTest, TheRingFollowsTheFingerAndGoesOnToTheNextPlace) {
