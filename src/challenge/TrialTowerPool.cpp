@@ -1,6 +1,9 @@
 #include "challenge/TrialTowerPool.h"
 
 #include "core/data/PoolOf.h"
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ChallengeTables.h"
@@ -10,13 +13,21 @@
 namespace {
 enum { TrialTower = 84, SevenStar };  // GameParamDT
 
-// Both are open for iParam3 days from the date iParam2 on, closed for iParam4, and so on. Which of these days
-// it is, from 0; nothing before the first.
-std::optional<int> dayOf(const GameParamDT& times) {
+// Both are open for iParam3 days from the date iParam2 on, closed for iParam4, and so on. Which of these
+// windows and of its days it is, from 0; nothing before the first.
+struct Day {
+    int window, day;
+};
+std::optional<Day> dayOf(const GameParamDT& times) {
     const auto elapsed = GameSocket::GetInstance().f_GetServerTime() - BaseTools::f_Data2Int(times.iParam2);
     if (elapsed < 0) return {};
     const int day = static_cast<int>(elapsed / BaseTools::kDay), round = times.iParam3 + times.iParam4;
-    return round > 0 ? day % round : day;
+    return round > 0 ? Day{day / round, day % round} : Day{0, day};
+}
+
+int towerWindow() {
+    const auto day = dayOf(GameTools::f_GetGameParam(TrialTower));
+    return day ? day->window : -1;
 }
 }  // namespace
 
@@ -30,6 +41,7 @@ TrialTowerPool::TrialTowerPool() {
         Max = tower.uHighestTower;
         isEnter = true;
         oneEnter = false;
+        window_ = towerWindow();
         if (tower.uState == 1)
             stand(tower.uCurTower + 1, TowerState::NoEnter);
         else
@@ -44,20 +56,29 @@ TrialTowerPool::TrialTowerPool() {
         stand(NowTower + 1, TowerState::NoEnter);
         Max = std::max(Max, NowTower);
     });
+    gameMessages().f_AddListener(MessageDef::TheNextDay,
+                                 {this, [this](const Value&) { f_UpdateDataByNextDay(); }});
 }
 
 bool TrialTowerPool::isOpen() const {
     const auto& times = GameTools::f_GetGameParam(TrialTower);
     const auto day = dayOf(times);
-    return day && *day < times.iParam3;
+    return day && day->day < times.iParam3;
 }
 
 int TrialTowerPool::mNowEndTime() const {
     const auto& times = GameTools::f_GetGameParam(SevenStar);
     const auto day = dayOf(times);
-    if (!times.iParam1 || !day || *day > times.iParam3) return 0;
+    if (!times.iParam1 || !day || day->day > times.iParam3) return 0;
     const auto today = GameTools::f_GetZeroTimestamp(GameSocket::GetInstance().f_GetServerTime());
-    return static_cast<int>(today + (times.iParam3 - *day) * BaseTools::kDay);
+    return static_cast<int>(today + (times.iParam3 - day->day) * BaseTools::kDay);
+}
+
+// Who stays until the next window has to enter that one, too.
+void TrialTowerPool::f_UpdateDataByNextDay() {
+    if (oneEnter || window_ == towerWindow()) return;
+    isEnter = isFirst = false;
+    oneEnter = true;
 }
 
 void TrialTowerPool::f_Enter(SocketCallbackDT callbacks) {
@@ -67,6 +88,8 @@ void TrialTowerPool::f_Enter(SocketCallbackDT callbacks) {
 
 void TrialTowerPool::f_Challeng(SocketCallbackDT callbacks) {
     FinshRet.reset();
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_TrialTower, 0, 0, 0);
+    RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::TrialTower, {}};
     f_Request(CS_TowerChallenge, {}, std::move(callbacks));
 }
 

@@ -35,6 +35,8 @@ public:
 
 private:
     void stand(int floor, TowerState state);
+    void f_UpdateDataByNextDay();
 
     bool oneEnter = true;  // the server has yet to say where he is
+    int window_ = 0;       // in which he entered
 };
