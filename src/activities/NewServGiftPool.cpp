@@ -21,15 +21,11 @@ void NewServGiftPool::f_GetLoginGiftNewServ(const ActLoginGiftDT& gift, SocketCa
     f_Request(CS_ActLoginGiftNewServ, CreateSocketBuf(gift.iday), std::move(callbacks));
 }
 
-bool NewServGiftPool::IsOpenNewSvrGift() const {
-    return std::ranges::any_of(
-        f_GetAll(), [this](const auto* gift) { return f_GetState(*gift) == EM_AwardGetState::CanGet; });
-}
-
 // A digit of the flag for each day says 1 when its gift waits for the player.
 void NewServGiftPool::f_Update(i32 uCurDay, i32 giftFlag) {
     LoginGiftOpenSevDayNewServ = uCurDay;
-    for (const auto* gift : f_GetAll())
-        f_SetTimes(gift->iId, f_IsEarned(*gift->row) && BitTools::Digit(giftFlag, gift->row->iday) != 1);
+    const auto waits = [=](const auto* gift) { return BitTools::Digit(giftFlag, gift->row->iday) == 1; };
+    isOpen_ = std::ranges::any_of(f_GetAll(), waits);
+    for (const auto* gift : f_GetAll()) f_SetTimes(gift->iId, f_IsEarned(*gift->row) && !waits(gift));
     f_CheckRedPoint();
 }

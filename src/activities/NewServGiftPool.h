@@ -12,8 +12,8 @@ public:
                                        {this, &NewServGiftPool::f_CheckRedPoint}};
     void f_GetLoginGiftNewServ(const ActLoginGiftDT& gift, SocketCallbackDT callbacks);
 
-    // Whether one can be taken now. Otherwise the player doesn't see them.
-    bool IsOpenNewSvrGift() const;
+    // Whether one is left, for today or a later day. Otherwise the player doesn't see them.
+    bool IsOpenNewSvrGift() const { return isOpen_; }
     int LoginGiftOpenSevDayNewServ = 0;  // which day it is
 
 private:
@@ -21,4 +21,6 @@ private:
         return gift.iday <= LoginGiftOpenSevDayNewServ;
     }
     void f_Update(i32 uCurDay, i32 giftFlag);
+
+    bool isOpen_ = false;
 };

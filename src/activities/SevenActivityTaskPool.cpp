@@ -7,6 +7,7 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
+#include "framework/util/Saturated.h"
 #include "heroes/TeamPool.h"
 #include "shop/RechargePool.h"
 #include "tables/SCPool.h"
@@ -67,8 +68,8 @@ std::optional<int> measure(const SevenActivityTaskDT& task) {
         case eSevenDay_Magic_Refine_Max:
             return team.f_GetTeamMaxLevel(EM_MasterType::TreasureRefine);
         case eSevenDay_Recharge_X:
-            return paid.f_GetDayRechageMoneyMax_ZorFunc(
-                BaseTools::time_t2DateTime(GameTools::OpenSeverTime + (task.iDayNum - 1) * BaseTools::kDay));
+            return paid.f_GetDayRechageMoneyMax_ZorFunc(BaseTools::time_t2DateTime(
+                f_Sum(GameTools::OpenSeverTime, (task.iDayNum - 1) * BaseTools::kDay)));
         case eSevenDay_MonthCard:
             return paid.f_GetMonthCard(task.iId == kLifelongCard ? 2 : 1);
         default:
@@ -119,10 +120,14 @@ void SevenActivityTaskPool::f_GetSevenAward(const SevenActivityTaskDT& task, Soc
 }
 
 int SevenActivityTaskPool::CreateDayNum() {
-    return (GameSocket::GetInstance().f_GetServerTime() - GameTools::OpenSeverTime) / BaseTools::kDay + 1;
+    return f_Difference(GameSocket::GetInstance().f_GetServerTime(), GameTools::OpenSeverTime) /
+               BaseTools::kDay +
+           1;
 }
-int SevenActivityTaskPool::f_GetEnd() { return GameTools::OpenSeverTime + kDays * BaseTools::kDay; }
-int SevenActivityTaskPool::f_GetAwardEnd() { return GameTools::OpenSeverTime + kAwardDays * BaseTools::kDay; }
+int SevenActivityTaskPool::f_GetEnd() { return f_Sum(GameTools::OpenSeverTime, kDays * BaseTools::kDay); }
+int SevenActivityTaskPool::f_GetAwardEnd() {
+    return f_Sum(GameTools::OpenSeverTime, kAwardDays * BaseTools::kDay);
+}
 
 SevenActivityTaskPool::Progress SevenActivityTaskPool::f_GetProgress(const SevenActivityTaskDT& task) const {
     const auto counted = m_taskInfo.find(task.itype);
@@ -144,17 +149,27 @@ template <class F>
 void SevenActivityTaskPool::f_Report(F which) {
     if (CreateDayNum() > kDays) return;
     for (const auto* task : f_GetOpen()) {
-        const int id = task->iId;
-        if (f_GetState(*task) != EM_AwardGetState::Lock || !which(*task->row) || !f_IsReached(*task->row))
+        if (f_GetState(*task) != EM_AwardGetState::Lock || !which(*task->row) || !f_IsReached(*task->row) ||
+            std::ranges::count(reports_, task->iId))
             continue;
-        f_Request(CS_SevenDayAchieve, CreateSocketBuf(id),
-                  {{this,
-                    [=, this] {
-                        finished_.insert(id);
-                        f_CheckRedPoint();
-                    }},
-                   nullptr});
+        reports_.push_back(task->iId);
+        if (reports_.size() == 1) f_ReportNext();
     }
+}
+
+void SevenActivityTaskPool::f_ReportNext() {
+    if (reports_.empty()) return;
+    const auto goOn = [this] {
+        reports_.pop_front();
+        f_ReportNext();
+    };
+    const auto onFinished = [=, this] {
+        finished_.insert(reports_.front());
+        f_CheckRedPoint();
+        goOn();
+    };
+    f_Request(CS_SevenDayAchieve, CreateSocketBuf(reports_.front()),
+              {{this, onFinished}, {this, [=](int) { goOn(); }}});
 }
 
 void SevenActivityTaskPool::f_CheckRedPoint() const {

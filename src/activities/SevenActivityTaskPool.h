@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <map>
 #include <set>
 
@@ -61,7 +62,9 @@ private:
     bool f_IsReached(const SevenActivityTaskDT& task) const;
     template <class F>
     void f_Report(F which);
+    void f_ReportNext();
 
     std::map<int, int> m_taskInfo;  // what the server has counted, by type
     std::set<int> finished_;
+    std::deque<int> reports_;  // one after the other, for an answer doesn't say which task it is about
 };

@@ -32,15 +32,20 @@ TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
 
     pool._LoadDate();
     game.expect(CS_SevenDayAchieve, 1);
-    game.expect(CS_SevenDayAchieve, 2);
+    pool._LoadDate();
     EXPECT_EQ(states(pool), "----") << "the server decides";
+    game.answer(CS_SevenDayAchieve);
+    EXPECT_EQ(states(pool), "+---");
+    game.expect(CS_SevenDayAchieve, 2);
     game.answer(CS_SevenDayAchieve);
     EXPECT_EQ(states(pool), "++--");
 
     game.say(SC_SevenDayTaskInfo, 2, Counted{{16}, {51}}, Counted{{31}, {100}});
     game.expect(CS_SevenDayAchieve, 4);
+    game.answer(CS_SevenDayAchieve, eOR_ParamErr);
     game.say(SC_SevenDayTaskInfo, 1, Counted{{16}, {50}});
     game.expect(CS_SevenDayAchieve, 3);
+    game.answer(CS_SevenDayAchieve);
     game.say(SC_SevenDayTaskAward, kChanged, 2, Award{{1}, {1}, {1}}, Award{{3}, {1}, {0}});
     EXPECT_EQ(states(pool), ".++-");
 
@@ -49,7 +54,9 @@ TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
     at({2026, 3, 3, 10});
     pool._LoadDate();
     game.expect(CS_SevenDayAchieve, 5);
+    game.answer(CS_SevenDayAchieve);
     game.expect(CS_SevenDayAchieve, 6);
+    game.answer(CS_SevenDayAchieve, eOR_ParamErr);
     game.say(SC_SevenDayTaskAward, kChanged, 1, Award{{5}, {1}, {0}});
     EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage1), 2);
     EXPECT_EQ(reddot(EM_ReddotMsgType::SevenDayNumPage2), 1);
