@@ -4,7 +4,6 @@
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/util/FormulaTools.h"
-#include "core/util/GameTools.h"
 #include "heroes/TeamPool.h"
 #include "tables/GeneralTables.h"
 
@@ -19,8 +18,8 @@ const Row* rowOrFirst(Table<Row>& table, int id) {
 CrossBattlePool::CrossBattlePool(const Rules& rules)
     : f_BattleInit(rules.CS_Infor),
       m_Fight(rules.fight, rules.CS_Battle, rules.SC_Result),
-      f_RankListSelf(rules.CS_RankSelf),
-      rules_(rules) {
+      rules_(rules),
+      askSelf_(rules.CS_RankSelf) {
     constexpr int kPages = 10;
     for (const CrossServerBattleZoneDT& zone : rules.zones.f_GetAll())
         RankDict.try_emplace(
@@ -63,11 +62,19 @@ int CrossBattlePool::BattleBuyTimesLimit() const {
     return DataPool::m_RechargePool->f_GetCurLvVipPriValue(rules_.buyTimes);
 }
 int CrossBattlePool::f_GetBuyCost(int times) const {
-    return FormulaTools::f_BattleBuyTimesCost(GameTools::f_GetGameParam(rules_.gameParam).iParam3,
-                                              info_.iBuyTimes, times);
+    constexpr int kStep = 10;
+    const auto* param = tables().m_GameParamSC.f_GetSC(rules_.gameParam);
+    return FormulaTools::f_BattleBuyTimesCost(param ? param->iParam3 : kStep, info_.iBuyTimes, times);
 }
 void CrossBattlePool::f_BuyTimes(int times, SocketCallbackDT callbacks) {
     f_Request(rules_.CS_BuyTims, CreateSocketBuf(static_cast<std::uint8_t>(times)), std::move(callbacks));
+}
+
+// It is as old as the ranking.
+void CrossBattlePool::f_RankListSelf(SocketCallbackDT callbacks) {
+    const int now = GameSocket::GetInstance().f_GetServerTime();
+    if (rules_.isOldRank(now, now, true)) askSelf_.f_Forget();
+    askSelf_(std::move(callbacks));
 }
 
 std::optional<CrossRankPoolDT> CrossBattlePool::SelfRankInfo() const {

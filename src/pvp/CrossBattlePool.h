@@ -56,8 +56,8 @@ public:
     int f_GetBuyCost(int times) const;
     void f_BuyTimes(int times, SocketCallbackDT callbacks);
 
-    std::map<int, PagedList<CrossRankPoolDT>> RankDict;  // by zone
-    DailyQuery f_RankListSelf;
+    std::map<int, PagedList<CrossRankPoolDT>> RankDict;   // by zone
+    void f_RankListSelf(SocketCallbackDT callbacks);      // asks for his own place
     std::optional<CrossRankPoolDT> SelfRankInfo() const;  // nothing until the server has told
 
 protected:
@@ -92,6 +92,7 @@ private:
     void onInfo(const CrossBattleInfoMsg& info);
 
     Rules rules_;
+    DailyQuery askSelf_;
     CrossBattleInfoMsg info_{};
     int winScore_ = 0, loseScore_ = 0;  // of the last fight, won or lost
     std::optional<CrossRankPoolDT> selfRank_;
