@@ -4,7 +4,10 @@
 
 void EventRanking::f_Add(std::span<const EventRankingMsg> rows) {
     constexpr std::size_t kMost = 50;
-    rows_.insert(rows_.end(), rows.begin(), rows.end());
+    for (const auto& row : rows) {  // some may be told twice, when the player scrolls fast
+        const auto place = static_cast<std::size_t>(row.rank - 1);
+        place < rows_.size() ? void(rows_[place] = row) : rows_.push_back(row);
+    }
     isComplete_ = rows.empty() || rows_.size() >= kMost;
 }
 

@@ -39,12 +39,13 @@ TurntablePool::TurntablePool() {
     });
 }
 
-// There are as many winners as there is room for.
-void TurntablePool::f_OnInfo(const TurntableInfoMsg& info, ReadBuf winners) {
-    m_CurSyceeRemain = info.uRemainSycee;
-    if (info.mode == 0) records_.clear();
+// In mode 0 these are all winners, otherwise new ones. There are as many as there is room for, after their
+// number or after 8 bytes that say nothing.
+void TurntablePool::f_OnInfo(int mode, int uRemainSycee, ReadBuf winners) {
+    m_CurSyceeRemain = uRemainSycee;
+    if (mode == 0) records_.clear();
     const auto bytes = winners.f_ReadBufToEnd();
-    ReadBuf rest(bytes);
+    ReadBuf rest(bytes.substr(bytes.size() % sizeof(LotteryRecordMsg)));
     for (auto left = bytes.size() / sizeof(LotteryRecordMsg); left; --left)
         records_.insert(records_.begin(), rest.f_ReadObj<LotteryRecordMsg>());
     uiMessages().f_Broadcast(UIMessageDef::UI_TurntablePage_UpdateRecord);

@@ -20,13 +20,6 @@ struct LotteryRecordMsg {
 };
 static_assert(sizeof(LotteryRecordMsg) == 53);
 
-struct TurntableInfoMsg {
-    i32 mode;  // 0: what follows are all winners; otherwise new ones
-    i32 uRemainSycee;
-    std::array<u8, 8> unused;
-};
-static_assert(sizeof(TurntableInfoMsg) == 16);
-
 struct TurntableBoxInfoMsg {
     i32 uLotteryTime;
     std::array<u8, 6> uState;
@@ -56,7 +49,7 @@ public:
     const std::vector<LotteryRecordMsg>& m_RecordList() const { return records_; }  // the latest first
 
 private:
-    void f_OnInfo(const TurntableInfoMsg& info, ReadBuf winners);
+    void f_OnInfo(int mode, int uRemainSycee, ReadBuf winners);
 
     std::vector<LotteryRecordMsg> records_;
     std::array<u8, 6> boxes_;

@@ -114,7 +114,9 @@ TEST_F(EventPoolsTest, TheWheelTellsWhatItPaidAndToWhom) {
             winner.iTime = time;
             winners.f_Add(winner);
         }
-        game.say(SC_TurntableInfo, TurntableInfoMsg{{mode}, {5000}, {}}, winners);
+        const int count = static_cast<int>(sizeof...(times));
+        mode ? game.say(SC_TurntableInfo, mode, 5000, count, winners)
+             : game.say(SC_TurntableInfo, mode, 5000, std::int64_t{}, winners);
         std::string list;
         for (const auto& each : wheel.m_RecordList()) list += fmt::format("{} ", each.iTime);
         return list;
