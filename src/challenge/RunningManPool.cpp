@@ -14,6 +14,7 @@
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
+#include "framework/util/Saturated.h"
 #include "shop/RechargePool.h"
 
 namespace {
@@ -91,7 +92,8 @@ RunningManPool::RunningManPool()
     server.f_AddListener(SC_RunningManRankMySelf, this, [this](i16 /*stars*/, u8 rank) { myRank_ = rank; });
     ChatSocket::GetInstance().f_AddListener(SC_RunningManRank, this, [this](const RankMsg& best) {
         for (int i = 0; const auto& [userId, stars] : best.info) {
-            const RunningManRankPoolDT row{best.page * kPageRows + ++i, userId, stars};
+            const RunningManRankPoolDT row{f_Saturated(std::int64_t{best.page} * kPageRows + ++i), userId,
+                                           stars};
             if (userId) f_ExecuteAferRankList.f_Save(row, &RunningManRankPoolDT::m_iPlayerId);
         }
     });
@@ -238,8 +240,8 @@ void RunningManPool::saveSweep(int chapterId, int tollgate, std::span<const Swee
             const int prestige = f_GetTollgateAward(row->szPrests, kAllStars, prestigeRate);
             sweep_.push_back({RunningManSweepResult::Tollgate, row->iId, money, prestige,
                               f_GetCritDesc(moneyRate), f_GetCritDesc(prestigeRate)});
-            total.m_iMoney += money;
-            total.m_iPrestige += prestige;
+            total.m_iMoney = f_Sum(total.m_iMoney, money);
+            total.m_iPrestige = f_Sum(total.m_iPrestige, prestige);
         }
         if (++tollgate < std::ssize(chapter->iRet)) continue;
 
@@ -249,14 +251,7 @@ void RunningManPool::saveSweep(int chapterId, int tollgate, std::span<const Swee
                               .m_iBuffIdx = chapter->m_iBuffIdx});
         const auto box = f_GetAwardPoolDTByAwardId(chapter->f_GetBoxAward());
         sweep_.push_back({.m_eResultType = RunningManSweepResult::ChapBox, .m_ChapBoxAward = box});
-        for (const auto& award : box) {
-            auto& all = total.m_ChapBoxAward;
-            const auto known = f_FindAward(all, award.mResourceType, award.mResourceId);
-            if (known == all.end())
-                all.push_back(award);
-            else
-                known->mResourceNum += award.mResourceNum;
-        }
+        for (const auto& award : box) f_MergeAward(total.m_ChapBoxAward, award);
         tollgate = 0;
         ++chapterId;
     }
@@ -275,7 +270,7 @@ std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star) {
 }
 
 int f_GetTollgateAward(std::string_view awards, int star, int rate) {
-    return rate * entryOf(awards, star) / 100;
+    return f_Saturated(std::int64_t{rate} * entryOf(awards, star) / 100);
 }
 
 std::string_view f_GetCritDesc(int rate) {

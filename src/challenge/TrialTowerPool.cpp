@@ -1,8 +1,8 @@
 #include "challenge/TrialTowerPool.h"
 
-#include "core/data/PoolOf.h"
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
+#include "core/data/PoolOf.h"
 #include "core/data/RuntimeValues.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"

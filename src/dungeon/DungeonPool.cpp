@@ -4,6 +4,7 @@
 
 #include "core/Messages.h"
 #include "core/data/AwardPool.h"
+#include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
@@ -50,7 +51,10 @@ DungeonPool::DungeonPool() {
     server.f_AddListener(SC_DungeonFinish, this,
                          [this](const DungeonFinishMsg& result) { m_ChallengeFinishRet = result; });
     server.f_AddListener(SC_RandAward, this, [this](int source, std::span<const ResourceAwardMsg> awards) {
-        if (source == eAward_Sweep) f_AddSweepResult({awards.begin(), awards.end()});
+        if (source != eAward_Sweep) return;
+        AwardList sum;
+        for (const auto& award : awards) f_MergeAward(sum, award);
+        f_AddSweepResult(std::move(sum));
     });
     server.f_AddListener(SC_DungeonLegend, this, [this](int times) {
         legendTimes_ = times;

@@ -1,5 +1,6 @@
 #include "engine/Text.h"
 
+#include <QLocale>
 #include <QString>
 
 std::string foldCase(std::string_view text) {
@@ -7,4 +8,10 @@ std::string foldCase(std::string_view text) {
         .normalized(QString::NormalizationForm_KC)
         .toCaseFolded()
         .toStdString();
+}
+
+std::string localNumber(std::string number) {
+    const auto point = number.find('.');
+    if (point != number.npos) number.replace(point, 1, QLocale().decimalPoint().toStdString());
+    return number;
 }

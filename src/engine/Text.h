@@ -4,3 +4,6 @@
 
 // The text in one case and with one way to write each letter, to compare what people typed.
 std::string foldCase(std::string_view text);
+
+// A number such as "12.5" with the decimal sign that the player's device uses.
+std::string localNumber(std::string number);

@@ -36,10 +36,8 @@ OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
             return {DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= OpenValue, tr(1994, OpenValue)};
         case RunningManStars:
             return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue, tr(1995, OpenValue)};
-        case ArenaRank: {
-            const int best = DataPool::m_ArenaPool->m_Info().uiHighstRank;
-            return {best && best <= OpenValue, tr(1996, OpenValue)};
-        }
+        case ArenaRank:  // also for who has none yet
+            return {DataPool::m_ArenaPool->m_Info().uiHighstRank <= OpenValue, tr(1996, OpenValue)};
         case LegionLv: {
             const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
             return {guild && guild->Lv >= OpenValue, tr(1997, OpenValue)};

@@ -59,7 +59,7 @@ auto within(std::int64_t timeStart, std::int64_t timeEnd) {
 auto onDay(const DateTime& day) {
     return [=](const Record& record) {
         const auto date = BaseTools::time_t2DateTime(record.time);
-        return date.day == day.day && date.month == day.month;
+        return date.day == day.day && date.month == day.month && date.year == day.year;
     };
 }
 

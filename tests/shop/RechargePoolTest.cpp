@@ -32,6 +32,8 @@ TEST_F(RechargePoolTest, SumsWhatWasPaid) {
     EXPECT_EQ(pool.f_GetAllRechageMoneyToday(), 20 + 490);
     EXPECT_EQ(pool.f_GetDayRechageMoneyMax_ZorFunc(BaseTools::time_t2DateTime(midnight - 1)), 48);
     EXPECT_EQ(pool.f_GetDayRechageMoneyMax(BaseTools::time_t2DateTime(midnight)), 16);
+    EXPECT_EQ(pool.f_GetDayRechageMoneyMax(BaseTools::time_t2DateTime(midnight + 365 * BaseTools::kDay)), 0)
+        << "a year later";
     EXPECT_TRUE(pool.f_GetIsSingleRecharge_ZorFunc(490, midnight, midnight + 2 * kHour));
     EXPECT_FALSE(pool.f_GetIsSingleRecharge_ZorFunc(48, midnight, midnight + 2 * kHour));
 }

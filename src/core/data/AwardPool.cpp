@@ -80,13 +80,7 @@ bool AwardPool::f_ShowGains() const {
 }
 
 void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
-    auto& gains = DataPool::m_AwardPool->m_GetLoginAward;
-    const auto known = f_FindAward(gains, type, tempId);
-    if (known != gains.end())
-        known->mResourceNum += num;
-    else
-        gains.emplace_back(type, tempId, num);
-
+    f_MergeAward(DataPool::m_AwardPool->m_GetLoginAward, {type, tempId, num});
     const auto bag = std::ranges::find(kBags, type, &Bag::type);
     if (bag != kBags.end() && isOpen(type)) DataPool::m_ReddotMessagePool->f_MsgAdd(bag->reddot);
 }

@@ -6,6 +6,7 @@
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
+#include "framework/util/Saturated.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
 #include "tables/SCPool.h"
@@ -18,11 +19,9 @@ void add(AwardList& awards, std::string_view text, int num = 1, Twice twice = Tw
         for (auto& award : GameTools::f_GetListCommonDT(BaseTools::f_NextPart(text, "A"))) {
             if (award.mResourceType == EM_ResourceType::None) continue;
             award.mResourceNum *= num;
-            const auto same = f_FindAward(awards, award.mResourceType, award.mResourceId);
-            if (same == awards.end())
-                awards.push_back(std::move(award));
-            else if (twice == Twice::AddsUp)
-                same->mResourceNum += award.mResourceNum;
+            if (twice == Twice::AddsUp ||
+                f_FindAward(awards, award.mResourceType, award.mResourceId) == awards.end())
+                f_MergeAward(awards, std::move(award));
         }
     }
 }
@@ -37,6 +36,14 @@ AwardList::iterator f_FindAward(AwardList& awards, EM_ResourceType type, int id)
     return std::ranges::find_if(awards, [&](const ResourceCommonDT& award) {
         return award.mResourceType == type && award.mResourceId == id;
     });
+}
+
+void f_MergeAward(AwardList& awards, ResourceCommonDT award) {
+    const auto same = f_FindAward(awards, award.mResourceType, award.mResourceId);
+    if (same == awards.end())
+        awards.push_back(std::move(award));
+    else
+        same->mResourceNum = f_Sum(same->mResourceNum, award.mResourceNum);
 }
 
 AwardList f_GetAwardPoolDTByAwardId(int awardId, int num) {

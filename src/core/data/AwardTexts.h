@@ -17,3 +17,5 @@ AwardList f_GetArenaAwardByResult(bool won);
 
 // Where it is in the list, or the end.
 AwardList::iterator f_FindAward(AwardList& awards, EM_ResourceType type, int id);
+// Adds it to what is there of the same thing.
+void f_MergeAward(AwardList& awards, ResourceCommonDT award);

@@ -3,8 +3,13 @@
 #include "core/data/RuntimeValues.h"
 #include "core/res/ResourceManager.h"
 #include "core/util/LocalDataTools.h"
+#include "framework/util/zqMath.h"
 
 namespace {
+// Of these there are six of each.
+constexpr bool hasSeveral(EM_MusicType music) {
+    return music == EM_MusicType::BattleMusic || music == EM_MusicType::challenge;
+}
 constexpr const char* kMusic[] = {"LoginBgMusic",  "MainMusic", "BattleMusic", "challenge",  "BattleFail",
                                   "BattleVictory", "Loading",   "ChargeShop",  "UI_Dungeon", "UI_Challenge",
                                   "UI_Arena",      "UI_Legion", "UI_Rank"};
@@ -37,7 +42,9 @@ void AudioManager::f_PlayAudioMusic(EM_MusicType audioMusicType) {
     if (std::exchange(music_, audioMusicType) == audioMusicType && _Bgm.playing()) return;
     const bool ends =
         audioMusicType == EM_MusicType::BattleFail || audioMusicType == EM_MusicType::BattleVictory;
-    _Bgm.play(clip(kMusic[static_cast<int>(audioMusicType)]), {.volume = musicVolume(), .loop = !ends});
+    std::string name = kMusic[static_cast<int>(audioMusicType)];
+    if (hasSeveral(audioMusicType)) name += std::to_string(zqMath::f_GetRand(1, 7));
+    _Bgm.play(clip(name), {.volume = musicVolume(), .loop = !ends});
 }
 
 void AudioManager::f_UnPauseAudioMusic() {
@@ -47,13 +54,15 @@ void AudioManager::f_UnPauseAudioMusic() {
 
 void AudioManager::f_PlayAudioButtle() { _ButtleAudio.play(clip("ButtonNormal"), {.volume = soundVolume()}); }
 
-void AudioManager::f_PlayAudioEffect(const std::string& strMusicName, double volume) {
-    _EffectAudio.play(clip(strMusicName), {.volume = soundVolume() * volume});
+void AudioManager::f_PlayAudioEffect(const std::string& strMusicName, double volume, double part) {
+    _EffectAudio.play(clip(strMusicName), {.volume = soundVolume() * volume, .part = part});
 }
 
-void AudioManager::f_PlayAudioMagic(double pitch) {
-    if (!_EffectAudio.playing())
-        _EffectAudio.play(clip("Hit"), {.volume = soundVolume() * 0.35, .pitch = pitch * 1.5});
+void AudioManager::f_PlayAudioMagic(double pitch, const std::string& strName) {
+    if (_EffectAudio.playing()) return;
+    auto blow = strName.empty() ? nullptr : clip(strName);
+    if (!blow) blow = clip("Hit");
+    _EffectAudio.play(std::move(blow), {.volume = soundVolume() * 0.35, .pitch = pitch * 1.5});
 }
 
 void AudioManager::f_PlayAudioVoice(const std::string& strMusicName) {

@@ -31,9 +31,11 @@ public:
     void f_UnPauseAudioMusic();  // as loud as it is set now
 
     void f_PlayAudioButtle();  // the click of a button
-    void f_PlayAudioEffect(const std::string& strMusicName, double volume = 1);
-    // The blow of a fighter, at the pace of the battle. Blows don't cut each other short.
-    void f_PlayAudioMagic(double pitch);
+    // `part` ends it early, after that part of its length.
+    void f_PlayAudioEffect(const std::string& strMusicName, double volume = 1, double part = 1);
+    // The blow of a fighter, at the pace of the battle: that of his skill, if it has one of its own. Blows
+    // don't cut each other short.
+    void f_PlayAudioMagic(double pitch, const std::string& strName = {});
     void f_PlayAudioVoice(const std::string& strMusicName);  // unless a hero speaks already
     // A line of a dialog. Gives the seconds until the next one may come, or nothing when nobody speaks it.
     std::optional<double> f_PlayAudioDialog(const std::string& strMusicName);

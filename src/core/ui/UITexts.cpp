@@ -6,6 +6,7 @@
 #include "core/net/GameSocket.h"
 #include "core/util/GameTools.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "tables/ShopTables.h"
 
 namespace {
@@ -57,7 +58,7 @@ std::string f_DayOfWeek2String(int day) { return textFor(day, 0, 6, 1998); }
 
 std::string f_GetPercentagePro(int ProId, int ProNum) {
     const bool plain = ProId < 5 || ProId == 9 || ProId == 10 || ProId == 30;
-    return plain ? std::to_string(ProNum) : fmt::format("{:.7g}%", ProNum / 100.0F);
+    return plain ? std::to_string(ProNum) : localNumber(fmt::format("{:.7g}%", ProNum / 100.0F));
 }
 
 std::string_view f_GetEquipEffect(int important) {

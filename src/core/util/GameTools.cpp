@@ -9,6 +9,7 @@
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "engine/MainLoop.h"
+#include "engine/Text.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
@@ -80,7 +81,7 @@ std::int64_t GameTools::f_GetPercentValueTenThousand(std::int64_t value, int rat
 
 std::string GameTools::f_GetAddProperty(int roleProperty, int value) {
     const bool isNumber = (roleProperty >= 1 && roleProperty <= 4) || roleProperty == 9;
-    return isNumber ? std::to_string(value) : f_GetPercentStrTenThousandStr(value);
+    return isNumber ? std::to_string(value) : localNumber(f_GetPercentStrTenThousandStr(value));
 }
 
 std::string GameTools::f_GetStringBySecond(int seconds) {

@@ -31,8 +31,10 @@ void zqUIEventListener::f_RegEvent(InputEvent::Kind kind, Callback<const InputEv
 void zqUIEventListener::hear(const InputEvent& event) {
     const bool isTouch = event.kind == InputEvent::Click || event.kind == InputEvent::Press;
     auto& manager = zqUIManage::GetInstance();
-    if (isTouch) manager.f_ClickHappened();
-    if (!manager.f_CheckClickButton(object().name())) return;
+    if (isTouch) {
+        manager.f_ClickHappened();
+        if (!manager.f_CheckClickButton(object().name())) return;
+    }
     if (const auto other = others_.find(event.kind); other != others_.end()) {
         const auto handler = other->second;
         handler(event);
