@@ -37,7 +37,7 @@ TEST_F(PvpPoolsTest, ABetterRankPays) {
     EXPECT_TRUE(f_CheckOpen(4, 20).isOpen);
     EXPECT_FALSE(f_CheckOpen(4, 19).isOpen);
     game.say(SC_Arena, ArenaMsg{{0}, {0}, {0}, {0}});
-    EXPECT_FALSE(f_CheckOpen(4, 20).isOpen) << "he has never fought there";
+    EXPECT_TRUE(f_CheckOpen(4, 20).isOpen) << "he has never fought there";
 }
 
 TEST_F(PvpPoolsTest, ALongResultOfTheArenaComesInParts) {

@@ -8,7 +8,7 @@
 #include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
-#include "heroes/CardPoolDT.h"
+#include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
 
 namespace {
@@ -76,7 +76,7 @@ struct MainMenuTest : PoolFixture {
         role.iId = 1;
         role.m_iTempleteId = 1000;
         role.m_iLv = level;
-        game.say(SC_CardInit, kLoaded, 1, role);
+        game.say(SC_CardInit, DataPool::m_CardPool->f_Count() ? kChanged : kLoaded, 1, role);
         goOn();
     }
     void goOn() {
