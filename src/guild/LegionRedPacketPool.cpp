@@ -33,7 +33,6 @@ LegionRedPacketPool::LegionRedPacketPool() {
             });
             f_CheckRedPoint();
         });
-    server.f_AddListener(SC_LegionAwardRedPacket, this, [](ReadBuf) {});  // he has sent one: the list says so
     server.f_AddListener(SC_LegionReceiveRedPacket, this, [this](i64 /*packet*/, i16 sycee) {
         received_ = sycee;
         GameSocket::GetInstance().f_Answer(CS_LegionReceiveRedPacket);

@@ -32,7 +32,6 @@ FriendPool::FriendPool()
         }
         f_Update(Type::Friend, change, told);
     });
-    server.f_AddListener(CR_ReplyFriend, this, [](ReadBuf) {});  // the lists say it as well
     server.f_AddListener(RC_RemoveFriend, this, [this](i64 id) {
         ids(Type::Friend).erase(id);
         f_Changed(Type::Vigor);

@@ -101,12 +101,13 @@ TEST_F(DungeonPoolTest, ASweepGrowsWithTheLevelsThatItBrings) {
     dungeon->f_DungeonSweep(tollgate(kVillage), 2, {});
     game.expect(CS_DungeonSweep, kVillage, 2);
     for (int i = 0; i < 3; ++i)
-        game.say(SC_RandAward, int{eAward_Sweep}, 1, ResourceAwardMsg{{2}, {kKey}, {i + 1}});
+        game.say(SC_RandAward, int{eAward_Sweep}, 2, ResourceAwardMsg{{2}, {kKey}, {i + 1}},
+                 ResourceAwardMsg{{2}, {kKey}, {10}});
     const auto& results = dungeon->m_SweepResults();
     ASSERT_EQ(results.size(), 2U) << "nobody has asked for a third";
     EXPECT_EQ(results[0].mExp, 100);
     EXPECT_EQ(results[1].mExp, 150);
-    EXPECT_EQ(results[1].mAwards.at(0).mResourceNum, 2);
+    EXPECT_EQ(results[1].mAwards.at(0).mResourceNum, 12) << "in all";
     EXPECT_TRUE(DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Sweep).empty());
 }
 

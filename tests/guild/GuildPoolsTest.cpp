@@ -223,6 +223,39 @@ TEST_F(GuildPoolsTest, RedPacketsThatHeCanTakeComeFirst) {
     EXPECT_EQ(tell(0), 0);
 }
 
+TEST_F(GuildPoolsTest, AnExpiredRedPacketGoes) {
+    auto& packets = *DataPool::m_LegionRedPacketPool;
+    game.say(SC_LegionRedPacketInfo, 0, 1, 1, RedPacketPoolDT{{3}, {Packet500}, {9}, {10}, {200}, {0}});
+    std::string heard;
+    const auto take = [&] {
+        const Callback<int> note(this, [&](int told) { heard += fmt::format("{} ", told); });
+        packets.f_ReceiveRedPacket(3, note, note);
+        game.hear(CS_LegionReceiveRedPacket);
+    };
+    take();
+    game.answer(CS_LegionReceiveRedPacket);
+    game.say(SC_LegionReceiveRedPacket, std::int64_t{3}, std::int16_t{25});
+    EXPECT_EQ(reddot(EM_ReddotMsgType::LegionRedPacket), 1);
+    take();
+    game.answer(CS_LegionReceiveRedPacket, eOR_OutOfTimeRange);
+    EXPECT_EQ(heard, "25 50050 ");
+    EXPECT_EQ(reddot(EM_ReddotMsgType::LegionRedPacket), 0);
+}
+
+TEST_F(GuildPoolsTest, WhoLeftWhileTheConnectionWasLostIsNoMember) {
+    const auto load = [&](auto... ids) {
+        members.f_ExecuteAfterLegionMemInit();
+        relation.hear(CR_LegionMemInit);
+        relation.say(RC_LegionMemInit, 0, 0, kLoaded, static_cast<int>(sizeof...(ids)), std::int64_t{ids}...);
+        relation.answer(CR_LegionMemInit);
+        return members.f_GetMembers().size();
+    };
+    EXPECT_EQ(load(1, 2), 2U);
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    EXPECT_EQ(load(2), 1U);
+}
+
 TEST_F(GuildPoolsTest, ASkillOfTheGuildBringsExperience) {
     struct Level {
         u8 skill, level;

@@ -55,7 +55,8 @@ TEST_F(SocialPoolsTest, APlayerIsAskedForOnceAndToldToAllWhoWait) {
 
 TEST_F(SocialPoolsTest, FriendsWhoNeedSomethingComeFirst) {
     relation.say(RC_InitFriend, kLoaded, 4, person(1, 10), person(2, 50, 99), person(3, 20), person(4, 90));
-    EXPECT_EQ(list(Type::Friend), "4 3 1 2 ");
+    relation.say(RC_InitFriend, kChanged, 1, person(6, 60));
+    EXPECT_EQ(list(Type::Friend), "4 3 1 2 ") << "news of a stranger make no friend of him";
     relation.say(RC_VigorHistory, kGained, 2, FriendVigorMsg{{0}, {4}, {5}}, FriendVigorMsg{{1}, {3}, {6}});
     EXPECT_EQ(list(Type::Friend), "3 1 2 4 ") << "4 has been given something";
     EXPECT_EQ(list(Type::Vigor), "3 ");
