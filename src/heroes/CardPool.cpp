@@ -92,16 +92,18 @@ int CardPool::f_GetArtifactUpgradeNeedRoleLv() const {
 void CardPool::f_Loaded() {
     const auto role = std::ranges::find_if(f_GetAll(), &CardPoolDT::f_IsRole);
     if (role == f_GetAll().end()) return;
-    role_ = *role;
+    f_SetRole(**role);
     f_RoleLevelChanged(0);
 }
 
+void CardPool::f_SetRole(const CardPoolDT& role) {
+    role_ = &role;
+    DataPool::m_UserData->m_Level = role.m_iLv;
+    DataPool::m_UserData->m_Exp = role.m_iExp;
+}
+
 void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {
-    if (is && is->f_IsRole()) {
-        role_ = is;
-        DataPool::m_UserData->m_Level = is->m_iLv;
-        DataPool::m_UserData->m_Exp = is->m_iExp;
-    }
+    if (is && is->f_IsRole()) f_SetRole(*is);
     ResourcePool::f_Changed(was, is);
     const auto& team = *DataPool::m_TeamPool;
     if (is && team.f_GetTeamPoolDTForCard(is->iId)) team.f_AchievementTaskUpdateProgressEvent();

@@ -46,6 +46,7 @@ public:
 private:
     void f_Loaded() override;
     void f_Changed(const CardPoolDT* was, const CardPoolDT* is) override;
+    void f_SetRole(const CardPoolDT& role);
     void f_RoleLevelChanged(int oldLevel);
 
     const CardPoolDT* role_ = nullptr;
