@@ -308,6 +308,8 @@ class BattleMain final : public Component {
         std::vector<std::size_t> fallen;
         std::vector<RoleControl*> struck;
         bool isCritical = false;
+        // Six large lights at once would cost frames.
+        const double size = blow.isHeavy && std::ranges::count_if(turn, reaches) < 4 ? 1.3 : 1;
         for (const auto& step : turn) {
             const bool stood = (*state_)[step.role].f_Stands();
             state_->f_Apply(step);
@@ -318,7 +320,7 @@ class BattleMain final : public Component {
             if (step.kind == eStep_Miss)
                 role.f_Dodge();
             else if (reaches(step) && !blow.effect.empty())
-                light(blow.effect, role, blow.isHeavy ? 1.3 : 1);
+                light(blow.effect, role, size);
             if (step.kind == eStep_Crit) light("critical", role);
             if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role);
             if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
