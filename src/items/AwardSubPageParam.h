@@ -1,10 +1,12 @@
 #pragma once
 #include "core/data/AwardState.h"
 #include "core/data/ResourceCommonDT.h"
+#include "core/ui/PageCall.h"
 #include "engine/Callback.h"
 
 // What "AwardGetSubPage" and "CommonBoxPage" show: an award, what it is for, and how the player takes it.
 struct AwardSubPageParam {
+    static constexpr auto page = UIPageName::AwardGetSubPage;
     EM_AwardGetState m_eGetState;
     std::string m_szTitle;
     std::string m_szContent;

@@ -2,6 +2,7 @@
 #include <string_view>
 
 #include "core/data/AwardState.h"
+#include "core/ui/PageCall.h"
 #include "engine/Callback.h"
 
 class UIPart;
@@ -20,6 +21,7 @@ void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardG
 
 // What "BoxGetSubPage" shows: the same chest with all that is in it.
 struct BoxGetSubPageParam {
+    static constexpr auto page = UIPageName::BoxGetSubPage;
     EM_BoxType mBoxType;
     EM_AwardGetState mBoxState;
     std::string mExtradInfo;

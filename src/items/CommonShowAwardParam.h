@@ -1,8 +1,10 @@
 #pragma once
 #include "core/data/ResourceCommonDT.h"
+#include "core/ui/PageCall.h"
 
 // What "CommonShowAward" lists: what each rank brings, for one.
 struct CommonShowAwardParam {
+    static constexpr auto page = UIPageName::CommonShowAward;
     struct Row {
         std::string title;
         AwardList awards;

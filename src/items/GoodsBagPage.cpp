@@ -8,6 +8,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "items/BagCapacity.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GoodsGoto.h"
 #include "shop/RechargePool.h"
@@ -24,39 +25,26 @@ int priorityOf(const BaseGoodsPoolDT* stack) {
 
 // What the player carries. He uses it up here, or goes where it is of use.
 class GoodsBagPage : public UIFramwork {
-public:
-    // TODO(dungeon): tell the guidance that this page is open.
-    void UI_OPEN(const Value& oData) override {
-        UIFramwork::UI_OPEN(oData);
-        f_AddListener(UIMessageDef::UI_UpdateGoodsBag, &GoodsBagPage::showList);
-        showList();
-        f_GetObject("CardItemParent")->scrollTo(0);
-        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::GoodsBagNewGoods, 0);
-    }
-    void UI_UNHOLD(const Value& oData) override {
-        UIFramwork::UI_UNHOLD(oData);
-        showList();
-    }
-
-private:
     void f_CustomAwake() override {
         f_RegClickEvent("BackBtn", &GoodsBagPage::f_Back);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+        f_ShowOn(UIMessageDef::UI_UpdateGoodsBag);
     }
-    void showList() {
+    // TODO(dungeon): tell the guidance that this page is open.
+    void f_RegEvent() override {
+        f_GetObject("CardItemParent")->scrollTo(0);
+        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::GoodsBagNewGoods, 0);
+    }
+    void f_Show() override {
         auto& pool = *DataPool::m_BaseGoodsPool;
         pool.f_Sort(priorityOf);
         f_Fill("CardItemParent", pool.f_GetAll(), &GoodsBagPage::showGoods);
         f_SetActive("NoHave", pool.f_Count() == 0);
-
-        const int capacity = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_GeneralBag);
-        const auto* color = capacity < pool.f_Count() ? "ef3612" : "27cc42";
-        f_SetText("BagCapacity", fmt::format("{}[{}]{}/{}[-]", tr(256), color, pool.f_Count(), capacity));
+        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
     }
     void showGoods(UIPart& cell, const BaseGoodsPoolDT& stack) {
         const ResourceCommonDT resource(EM_ResourceType::Good, stack.m_iTempleteId, stack.m_iNum);
         cell.f_SetResource("Icon", resource);
-        cell.f_SetText("Name", f_GetImporentForName(resource.mImportant, resource.mName));
         cell.f_SetText("Desc", resource.mDesc);
 
         const auto* goods = stack.m_BaseGoodsDT();
@@ -64,12 +52,12 @@ private:
         const auto way = use == Elsewhere ? f_GetGoodsGoto(goods->szURL) : nullptr;
         cell.f_SetActive("Use", use == InBag || use == InBagToo);
         cell.f_SetActive("GoUrl", way != nullptr);
-        cell.f_RegClickEvent("Use", &GoodsBagPage::choose, std::int64_t{stack.iId});
+        cell.f_RegClickEvent("Use", &GoodsBagPage::choose, stack.iId);
         if (!way) return;
         cell.f_SetText("GoUrl", goods->szURL);
-        cell.f_RegClickEvent(
-            {{"GoUrl", [way](UIPart& page, SceneObject&) { way(static_cast<GoodsBagPage&>(page)); }}});
+        cell.f_RegClickEvent("GoUrl", &GoodsBagPage::go, way);
     }
+    void go(void (*way)(UIFramwork&)) { way(*this); }
     void choose(std::int64_t id) {
         const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(id);
         if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(280));
@@ -87,7 +75,7 @@ private:
         DataPool::m_BaseGoodsPool->f_Use(id, count, 0, f_Answer(&GoodsBagPage::used));
     }
     void used() {
-        showList();
+        f_Show();
         if (!DataPool::m_AwardPool->f_ShowGains()) Ui_Trip(tr(282));
     }
 };

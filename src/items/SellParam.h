@@ -1,9 +1,11 @@
 #pragma once
 #include "core/data/ResourceCommonDT.h"
+#include "core/ui/PageCall.h"
 #include "engine/Callback.h"
 
 // What "SellPage" offers to buy from the player, and for how much.
 struct SellParam {
+    static constexpr auto page = UIPageName::SellPage;
     ResourceCommonDT resource;  // as many as he can sell
     int moneyType;              // the currency that he gets, and
     int SellNum;                // how much of it for each

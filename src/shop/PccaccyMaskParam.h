@@ -1,8 +1,11 @@
 #pragma once
 #include <string>
 
+#include "core/ui/PageCall.h"
+
 // What "PayMaskPage" tells the player.
 struct PccaccyMaskParam {
+    static constexpr auto page = UIPageName::PayMaskPage;
     std::string showTip;
     float showTime = 0;  // seconds until it closes by itself; 0: never
 };

@@ -1,10 +1,12 @@
 #pragma once
 #include <string>
 
+#include "core/ui/PageCall.h"
 #include "engine/Callback.h"
 
 // What "LabelPopupMenuPage" asks the player to write. Both buttons hand over the text.
 struct LabelPopupMenuParams {
+    static constexpr auto page = UIPageName::LabelPopupMenuPage;
     using Handle = Callback<const std::string&>;
 
     bool AutoClose = false;         // else the handler closes the page once it is content

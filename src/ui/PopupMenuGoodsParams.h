@@ -4,6 +4,7 @@
 
 // What "PopupMenuGoodsPage" asks the player about one thing that he has, gets or pays with.
 struct PopupMenuGoodsParams : PopupMenuParams {
+    static constexpr auto page = UIPageName::PopupMenuGoodsPage;
     ResourceCommonDT mResourceData;
     std::string mContent2 = {};  // below it
 };

@@ -1,7 +1,9 @@
 #pragma once
+#include "core/ui/PageCall.h"
 
 // What "LevelUpPage" tells the player: the hero has a new level, and what that changed.
 struct LevelUpParam {
+    static constexpr auto page = UIPageName::LevelUpPage;
     int mOldLevel;
     int mNewLevel;
     int mOldEnergy;

@@ -14,7 +14,12 @@ Item {
             id: lines
             anchors { left: icon.right; leftMargin: 22; right: side.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
             spacing: 2
-            Title { id: title; objectName: "Name"; width: parent.width; shrink: true; color: Theme.text; font.pixelSize: 32 }
+            Title {
+                id: title
+                objectName: "Name"
+                width: parent.width; shrink: true; font.pixelSize: 32
+                text: icon.name; color: icon.name ? Theme.quality[icon.quality] : Theme.text
+            }
         }
         Row {
             id: side

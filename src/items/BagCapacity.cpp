@@ -1,0 +1,11 @@
+#include "items/BagCapacity.h"
+
+#include "core/data/DataPool.h"
+#include "core/util/GameTools.h"
+
+void f_SetBagCapacity(UIPart& page, std::string_view widget, EM_VipPrivilege size, int count) {
+    constexpr int kCapacity = 256;
+    const int capacity = DataPool::m_RechargePool->f_GetCurLvVipPriValue(size);
+    page.f_SetText(widget, fmt::format("{}[{}]{}/{}[-]", tr(kCapacity),
+                                       capacity < count ? "ef3612" : "27cc42", count, capacity));
+}
