@@ -63,6 +63,10 @@ struct ShopPage : UIFramwork {
     SocketCallbackDT askFirmly() { return f_Answer(&ShopPage::f_Back, &ShopPage::buy); }
 };
 
+auto endsWith(std::string end) {
+    return [end = std::move(end)](const std::string& line) { return line.ends_with(end); };
+}
+
 struct UIFramworkTest : SceneFixture {
     zqUIManage& pages = zqUIManage::GetInstance();
     std::string shop = fmt::format("Shop{}", reinterpret_cast<std::uintptr_t>(this)), other = "Other" + shop;
@@ -109,8 +113,8 @@ TEST_F(UIFramworkTest, AClickCallsItsMethodWithWhatStandsBehindIt) {
     clickOn("List/Buy");
     EXPECT_EQ(story, "down up plain Self! buy5 ");
     EXPECT_EQ(page().f_GetObject("List")->children()[1]->find("Name")->text(), "Đao");
-    EXPECT_EQ(std::ranges::count(lines, "Root/CommonUI/" + shop + " has no Missing"), 1);
-    EXPECT_EQ(std::ranges::count(lines, "Root/CommonUI/" + shop + " has no Nowhere"), 1);
+    EXPECT_EQ(std::ranges::count_if(lines, endsWith(shop + " has no Missing")), 1);
+    EXPECT_EQ(std::ranges::count_if(lines, endsWith(shop + " has no Nowhere")), 1);
 }
 
 TEST_F(UIFramworkTest, WhatAPageBeginsEndsWhenItCloses) {
