@@ -42,10 +42,23 @@ void CardPool::f_SortList() {
     });
 }
 
-bool CardPool::f_CheckHasCardLeft() const {
-    return std::ranges::any_of(f_GetAll(), [](const CardPoolDT* hero) {
-        return !DataPool::m_TeamPool->f_CheckHaveCardForTemp(hero->m_iTempleteId);
+CardPool::List CardPool::f_GetCardLeft(const CardPoolDT* replaced) const {
+    auto left = f_GetAll();
+    std::erase_if(left, [&team = *DataPool::m_TeamPool, replaced](const CardPoolDT* hero) {
+        if (hero->f_IsRole() || hero == replaced) return true;
+        const bool isEqual = replaced && hero->m_iTempleteId == replaced->m_iTempleteId;
+        return !isEqual && team.f_CheckHaveCardForTemp(hero->m_iTempleteId);
     });
+    return left;
+}
+
+CardPool::List CardPool::f_GetCopies(int templateId, std::int64_t exceptId) const {
+    auto copies = f_GetAllFor(&CardPoolDT::m_iTempleteId, templateId);
+    std::erase_if(copies, [&team = *DataPool::m_TeamPool, exceptId](const CardPoolDT* hero) {
+        return hero->iId == exceptId || !hero->f_IsUntouched() || team.f_GetTeamPoolDTForCard(hero->iId) ||
+               team.f_CheckReinforceCard(hero->iId);
+    });
+    return copies;
 }
 
 void CardPool::f_LevelUp(std::int64_t iId, const std::array<Food, 4>& food, SocketCallbackDT callbacks) {
@@ -106,7 +119,10 @@ void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {
     if (is && is->f_IsRole()) f_SetRole(*is);
     ResourcePool::f_Changed(was, is);
     const auto& team = *DataPool::m_TeamPool;
-    if (is && team.f_GetTeamPoolDTForCard(is->iId)) team.f_AchievementTaskUpdateProgressEvent();
+    if (is && team.f_GetTeamPoolDTForCard(is->iId)) {
+        team.f_AchievementTaskUpdateProgressEvent();
+        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+    }
     if (!is || !is->f_IsRole()) return;
     const int oldLevel = was ? int{was->m_iLv} : 0;
     if (oldLevel != is->m_iLv) f_RoleLevelChanged(oldLevel);

@@ -15,8 +15,13 @@ public:
     std::string_view f_GetRoleJob() const;
 
     void f_SortList();
-    // Whether there is a hero who could still be placed in the lineup.
-    bool f_CheckHasCardLeft() const;
+    // Who can be placed instead of that hero, or with null in an empty place: no two heroes of a template
+    // stand in the lineup or by.
+    List f_GetCardLeft(const CardPoolDT* replaced = nullptr) const;
+    bool f_CheckHasCardLeft() const { return !f_GetCardLeft().empty(); }
+    // Heroes of a template who can be used up, but for that one: nothing was put into them, and they stand
+    // nowhere.
+    List f_GetCopies(int templateId, std::int64_t exceptId = 0) const;
 
     // Training. Each costs something, and the server tells what it brought.
     struct Food {

@@ -7,6 +7,11 @@ bool CardPoolDT::f_IsRole() const {
     return card && card->iCardType == 1;
 }
 
+bool CardPoolDT::f_IsUntouched() const {
+    return m_iLv == 1 && !m_iExp && !m_iEvolveId && !m_iLvAwaken && !m_iFlagAwaken && !uSkyDestinyLv &&
+           !uSkyDestinyExp && !m_ArtifactLv;
+}
+
 const CardEvolveDT* CardPoolDT::f_GetNextEvolve() const {
     const auto* last = m_CardEvolveDT();
     const auto* card = m_CardDT();

@@ -96,6 +96,7 @@ TeamPool::TeamPool() {
     server.f_AddListener(SC_FormationInfo, this, [this](int /*change*/, std::span<const TeamPoolDT> places) {
         for (const auto& place : places) f_Save(place);
         f_AchievementTaskUpdateProgressEvent();
+        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
     });
     server.f_AddListener(SC_ReinforceInfo, this, [this](const Reinforcements& heroes) {
         reinforcements_ = heroes;

@@ -70,7 +70,7 @@ bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero) {
     const auto* next = hero.f_GetNextEvolve();
     return next && hero.m_iLv >= next->iNeedLv && property(eUserAttr_Money) >= next->iMoney &&
            DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kEvolvePill) >= next->iEvolvePill &&
-           DataPool::m_CardPool->f_GetHaveNumByTemplate(hero.m_iTempleteId) > next->iNeedCardNum;
+           std::ssize(DataPool::m_CardPool->f_GetCopies(hero.m_iTempleteId, hero.iId)) >= next->iNeedCardNum;
 }
 
 int CountNeedExp(const CardPoolDT& hero) {

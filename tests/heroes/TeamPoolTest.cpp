@@ -143,6 +143,25 @@ TEST_F(TeamPoolTest, OpenPlacesWaitForHeroes) {
     EXPECT_FALSE(f_CheckTeamPoolDTRedPoint(nullptr, 1));
 }
 
+TEST_F(TeamPoolTest, ABetterCopyCanTakeTheirPlaceButNobodyStandsTwice) {
+    auto& cards = *DataPool::m_CardPool;
+    auto evolved = hero(5, 1204, 1), second = hero(6, 1204, 1);
+    evolved.m_iEvolveId = 120401;
+    game.say(SC_CardInit, kGained, 2, evolved, second);
+    game.say(SC_ReinforceInfo, std::array<i64, 6>{i64{3}});
+    const auto ids = [](const CardPool::List& heroes) {
+        std::string ids;
+        for (const auto* hero : heroes) ids += std::to_string(hero->iId);
+        return ids;
+    };
+    EXPECT_EQ(ids(cards.f_GetCardLeft()), "4");
+    EXPECT_EQ(ids(cards.f_GetCardLeft(cards.f_GetForId(2))), "456");
+    EXPECT_EQ(ids(cards.f_GetCardLeft(cards.f_GetForId(3))), "4");
+    EXPECT_EQ(ids(cards.f_GetCopies(1204)), "6") << "only those into whom nothing was put";
+    EXPECT_EQ(ids(cards.f_GetCopies(1204, 6)), "");
+    EXPECT_EQ(ids(cards.f_GetCopies(1205)), "") << "he stands by";
+}
+
 TEST_F(TeamPoolTest, RedDotsSayWhatCanBeDone) {
     auto& reddots = *DataPool::m_ReddotMessagePool;
     use(tables().m_BattleFormationsSC, "1@,0@,@,0@,@,109@,2@,1@,4");
