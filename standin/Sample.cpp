@@ -81,6 +81,7 @@ void dress(Player& player, std::uint8_t place) {
         if (auto* equip = player[kEquips].find(id)) {
             equip->m_lvIntensify = static_cast<std::int16_t>(level);
             equip->m_lvRefine = static_cast<std::int16_t>(level / 10);
+            if (place == 0) equip->m_sstars = 2;
         }
         if (auto* treasure = player[kTreasures].find(id))
             treasure->m_lvIntensify = static_cast<std::int16_t>(level / 3);

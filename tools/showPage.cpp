@@ -9,6 +9,7 @@
 #include "tools/SampleGame.h"
 
 // Saves what pages look like to the sample player: showPage [--size 1280x720] PAGE FILE.png ...
+// With PAGE/WIDGET, such as a tab, it touches that first.
 int main(int count, char** words) {
     Application application({.headless = true});
     openSampleGame();
@@ -20,7 +21,7 @@ int main(int count, char** words) {
     };
     bool good = count > 2;
     for (int i = 1; i + 1 < count; i += 2) {
-        const std::string name = words[i];
+        const std::string path = words[i], name = path.substr(0, path.find('/'));
         int width = 0, height = 0;
         if (name == "--size" && std::sscanf(words[i + 1], "%dx%d", &width, &height) == 2) {
             application.resize(width, height);
@@ -34,6 +35,14 @@ int main(int count, char** words) {
             const auto isIn = [&](const char* scene) { return SceneObject::root()->find(scene)->find(name); };
             SceneObject::root()->find("BattleMain")->setActive(!!isIn("BattleMain"));
             SceneObject::root()->find("GameMain")->setActive(!isIn("LoginMain") && !isIn("BattleMain"));
+            wait();
+        }
+        if (page && name != path) {
+            const auto widget = SceneObject::root()->find(path);
+            const auto size = widget->size();
+            const auto place = widget->onScreen({size.x / 2, size.y / 2});
+            application.press(place);
+            application.release(place);
             wait();
         }
         good = good && page && application.shoot(words[i + 1]);

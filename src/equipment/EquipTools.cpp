@@ -145,6 +145,14 @@ RoleProperty f_DispEquip(const EquipPoolDT& piece) {
     return sum;
 }
 
+int f_GetEquipPro(const EquipPoolDT& piece) {
+    const auto sum = f_DispEquip(piece);
+    std::int64_t highest = 0;
+    for (int id = RoleProperty::Atk; id <= RoleProperty::MDef; ++id)
+        highest = std::max(highest, sum.f_GetProperty(id));
+    return static_cast<int>(highest);
+}
+
 RoleProperty f_DispWorn(const TeamPoolDT& place) {
     RoleProperty sum = sets(place);
     sum += masters(place);

@@ -36,6 +36,8 @@ PropertyBonus f_GetEquipNextStarPro(const EquipPoolDT& piece);  // on the way to
 TwoProperties f_GetTreasurePro(const TreasurePoolDT& treasure);
 TwoProperties f_GetTreasureRefinePro(const TreasurePoolDT& treasure);
 
+// The strength that a piece is worn for, with all that has been put into it.
+int f_GetEquipPro(const EquipPoolDT& piece);
 // All that a piece does for a hero, and all that he wears, with sets and masters.
 RoleProperty f_DispEquip(const EquipPoolDT& piece);
 RoleProperty f_DispWorn(const TeamPoolDT& place);

@@ -1,0 +1,14 @@
+#pragma once
+#include "core/ui/PageCall.h"
+#include "equipment/EquipPool.h"
+#include "heroes/TeamPool.h"
+
+enum class EquipManageTab { Intro, Inten, Refine, UpStar, GetWay };
+
+// The piece of equipment that "EquipManage" shows and makes better.
+struct EquipManageParam {
+    static constexpr auto page = UIPageName::EquipManage;
+    EquipPoolDT tEquipPoolDT;  // one that the player doesn't own has only its template
+    EquipManageTab tType = EquipManageTab::Intro;
+    const TeamPoolDT* m_TeamPool = nullptr;  // the place of the lineup where it can be changed
+};

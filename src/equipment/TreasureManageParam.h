@@ -1,0 +1,14 @@
+#pragma once
+#include "core/ui/PageCall.h"
+#include "equipment/TreasurePool.h"
+#include "heroes/TeamPool.h"
+
+enum class TreasureManageTab { Intro, Inten, Refine, GetWay };
+
+// The treasure that "TreasureManage" shows and makes better.
+struct TreasureManageParam {
+    static constexpr auto page = UIPageName::TreasureManage;
+    TreasurePoolDT tTreasurePoolDT;  // one that the player doesn't own has only its template
+    TreasureManageTab tType = TreasureManageTab::Intro;
+    const TeamPoolDT* m_TeamPoolDT = nullptr;  // the place of the lineup where it can be changed
+};
