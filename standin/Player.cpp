@@ -162,12 +162,17 @@ int Player::money(EM_UserAttrType kind) {
     return kind == eUserAttr_Level ? level() : int{(*this)[kNumbers].attr.at(kind)};
 }
 
+int Player::vipLevel() {
+    const auto* points = tables.m_VipPrivilegeSC.f_GetSC(eVip_LvExp);
+    if (!points) refuse(eOR_NotDT);
+    const auto next = std::ranges::upper_bound(points->iLv, money(eUserAttr_Vip));
+    return static_cast<int>(std::min(next, points->iLv.end() - 1) - points->iLv.begin());
+}
+
 int Player::privilege(EM_VipPrivilege which) {
-    auto& rows = tables.m_VipPrivilegeSC;
-    const auto *points = rows.f_GetSC(eVip_LvExp), *row = rows.f_GetSC(which);
-    if (!points || !row) refuse(eOR_NotDT);
-    const auto level = std::ranges::upper_bound(points->iLv, money(eUserAttr_Vip)) - points->iLv.begin();
-    return row->iLv[std::min(static_cast<std::size_t>(level), row->iLv.size() - 1)];
+    const auto* row = tables.m_VipPrivilegeSC.f_GetSC(which);
+    if (!row) refuse(eOR_NotDT);
+    return row->iLv[static_cast<std::size_t>(vipLevel())];
 }
 
 bool Player::isPlaced(std::int64_t id) {
@@ -254,6 +259,11 @@ void Player::did(int deed, int times) {
 int Player::timesDone(int deed) {
     const auto* known = (*this)[kDeeds].find(deed);
     return known ? int{known->times} : 0;
+}
+
+void Player::takeOnce(const KeptList<Taken>& taken, int id) {
+    if ((*this)[taken].find(id)) refuse(eOR_TimesLimit);
+    (*this)[taken].add({{id}});
 }
 
 int Player::param(int id) {

@@ -51,6 +51,11 @@ struct Deed {
 inline const KeptList<Deed> kDeeds{"deeds"};
 inline const KeptList<Deed> kDeedsToday{"deedsToday", SC_TaskDaily, 0, Kept::ForTheDay};
 
+// What he can have once only, such as the gift for a day, by its id.
+struct Taken {
+    i32 iId;
+};
+
 // Ends a request, which then has changed nothing. The client hears the code.
 struct Refusal {
     int code;
@@ -95,6 +100,7 @@ public:
     int opensAt(EM_SysOpenLevel system) { return param(static_cast<int>(system)); }
     bool isOpen(EM_SysOpenLevel system) { return level() >= opensAt(system); }
     int money(EM_UserAttrType kind);
+    int vipLevel();
     int privilege(EM_VipPrivilege which);  // by his VIP level
     // Whether it stands in the lineup, or is worn there. Such things can be neither paid with nor sold.
     bool isPlaced(std::int64_t id);
@@ -116,6 +122,8 @@ public:
     // Tasks and achievements count what he does.
     void did(int deed, int times = 1);
     int timesDone(int deed);
+
+    void takeOnce(const KeptList<Taken>& taken, int id);
 
     // What a row of the award table brings this time. Where the player chooses, `choice` counts from 1.
     Things roll(int award, int choice = 0);

@@ -1,9 +1,53 @@
+#include "activities/TaskAchvPool.h"
+#include "core/data/GameConst.h"
 #include "standin/Feature.h"
 #include "tables/TaskTables.h"
 
-// The chain of main tasks.
+// The tasks of the day, the chain of main tasks, and the achievements.
 namespace {
-constexpr int kMainTask = 2;
+enum TaskType { Daily = 1, Main };
+
+const TaskDailyDT& rowOf(Player& player, int id, TaskType type) {
+    const auto* row = player.tables.m_TaskDailySC.f_GetSC(id);
+    if (!row || row->iTaskType != type) refuse(eOR_NotDT);
+    return *row;
+}
+
+const KeptList<Taken> kDone{"dailyTasks", SC_TaskDailyAwarded, 0, Kept::ForTheDay};
+struct Boxes {
+    i32 score;
+    i32 taken;  // a digit for each, the first one in front
+};
+const KeptRecord<Boxes> kBoxes{"taskBoxes", SC_TaskBox, Kept::ForTheDay};
+
+// All of it was told when the game started, and whatever has changed since.
+void ask(Player&) {}
+
+void takeDaily(Player& player, int id) {
+    const auto& row = rowOf(player, id, Daily);
+    if (player.level() < row.iOpenLv || player.level() > row.iCloseLv) refuse(eOR_LevelLimit);
+    const auto* done = player[kDeedsToday].find(row.iCondition);
+    if (!done || done->times < row.iConditionParam) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kDone, id);
+    const auto band = std::min(static_cast<std::size_t>(player.level()) / 10, row.iScore.size() - 1);
+    auto& boxes = player[kBoxes];
+    boxes.score = boxes.score + row.iScore[band];
+    player.give(player.roll(row.iAwardId[band]));
+}
+
+void takeBox(Player& player, int id, u8 number) {
+    const auto* row = player.tables.m_TaskBoxSC.f_GetSC(id);
+    if (!row || player.level() < row->iOpenLv || player.level() >= row->iCloseLv) refuse(eOR_ParamErr);
+    if (number < 1 || number > GameConst::TaskBoxMaxNum) refuse(eOR_ParamErr);
+    auto& boxes = player[kBoxes];
+    const auto& box = row->aBox[number - 1U];
+    if (!box.iAwardId || boxes.score < box.iScore) refuse(eOR_NotAllowBuyCond);
+    int digit = 1;
+    for (int each = GameConst::TaskBoxMaxNum; each > number; --each) digit *= 10;
+    if (boxes.taken / digit % 10) refuse(eOR_TimesLimit);
+    boxes.taken = boxes.taken + digit;
+    player.give(player.roll(box.iAwardId));
+}
 
 struct MainTask {
     i32 id;
@@ -12,32 +56,69 @@ struct MainTask {
 };
 const KeptRecord<MainTask> kMain{"mainTask", SC_TaskMainInit};
 
-const TaskDailyDT& rowOf(Player& player, int id) {
-    const auto* row = player.tables.m_TaskDailySC.f_GetSC(id);
-    if (!row || row->iTaskType != kMainTask) refuse(eOR_NotDT);
-    return *row;
-}
-
 // The client asks for the task that follows, as soon as his level allows it.
 void start(Player& player, int id) {
     auto& task = player[kMain];
     if (task.id == id) return player.tell(SC_TaskMainInit, task);
     if (task.id && !task.awardTimes) refuse(eOR_ParamErr);
-    if (id <= task.id || player.level() < rowOf(player, id).iOpenLv) refuse(eOR_LevelLimit);
-    task = {{id}, {player.timesDone(rowOf(player, id).iCondition)}, {0}};
+    if (id <= task.id || player.level() < rowOf(player, id, Main).iOpenLv) refuse(eOR_LevelLimit);
+    task = {{id}, {player.timesDone(rowOf(player, id, Main).iCondition)}, {0}};
 }
 
-void takeAward(Player& player) {
+void takeMain(Player& player) {
     auto& task = player[kMain];
-    const auto& row = rowOf(player, task.id);
+    const auto& row = rowOf(player, task.id, Main);
     if (task.awardTimes || task.value < row.iConditionParam) refuse(eOR_NotAllowBuyCond);
     task.awardTimes = 1;
     player.give(EM_ResourceType::Money, eUserAttr_Money, row.iAwardMoney);
 }
 
-void count(Player& player) {
-    if (auto& task = player[kMain]; task.id) task.value = player.timesDone(rowOf(player, task.id).iCondition);
+const KeptList<TaskAchvPoolDT> kAchievements{"achievements", SC_TaskAchievement};
+
+struct Counted {
+    int achievement;
+    int deed;
+};
+constexpr Counted kCounted[]{{eAchv_HelpAgainstRiot, 17}, {eAchv_Patrol, 18}, {eAchv_CrusadeRebel, 13}};
+
+TaskAchvPoolDT& achievementOf(Player& player, int type) {
+    auto* known = player[kAchievements].find(type);
+    return known ? *known : player[kAchievements].add({.iId = {static_cast<std::uint8_t>(type)}});
 }
 
-const Feature tasks{{CS_TaskMainInit, start}, {CS_TaskMainAward, takeAward}, {TimePasses, count}};
+// The others are measured by the client, which is believed here.
+int measured(Player& player, int type, int byClient) {
+    if (type == eAchv_Level) return player.level();
+    if (type == eAchv_VipLv) return player.vipLevel();
+    const auto* counted = std::ranges::find(kCounted, type, &Counted::achievement);
+    return counted == std::end(kCounted) ? byClient : player.timesDone(counted->deed);
+}
+
+void takeAchievement(Player& player, u8 type) {
+    auto& achievement = achievementOf(player, type);
+    for (const auto& goal : player.tables.m_TaskAchievementSC.f_GetAll()) {
+        if (goal.iCondition != type || goal.iId <= achievement.mLastFinishTaskId) continue;
+        if (measured(player, type, goal.iConditionParam) < goal.iConditionParam) refuse(eOR_NotAllowBuyCond);
+        achievement.mLastFinishTaskId = goal.iId;
+        return player.give(player.roll(goal.iAwardId));
+    }
+    refuse(eOR_TimesLimit);
+}
+
+void count(Player& player) {
+    if (auto& task = player[kMain]; task.id)
+        task.value = player.timesDone(rowOf(player, task.id, Main).iCondition);
+    for (const auto& [type, deed] : kCounted)
+        if (const int times = player.timesDone(deed); times > 0)
+            achievementOf(player, type).mProgress = times;
+}
+
+const Feature tasks{{CS_TaskDaily, ask},
+                    {CS_TaskDailyAward, takeDaily},
+                    {CS_TaskBox, takeBox},
+                    {CS_TaskMainInit, start},
+                    {CS_TaskMainAward, takeMain},
+                    {CS_TaskAchievement, ask},
+                    {CS_TaskAchievementAward, takeAchievement},
+                    {TimePasses, count}};
 }  // namespace

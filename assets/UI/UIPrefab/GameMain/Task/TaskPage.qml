@@ -1,0 +1,52 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Nhiệm Vụ"
+    backName: "BackBtn"
+    tabs: [
+        Tab { objectName: "DailyBtn"; text: "Hằng Ngày" },
+        Tab { objectName: "AchievementBtn"; text: "Thành Tựu" }
+    ]
+    Item {
+        objectName: "DailyTaskPage"
+        anchors.fill: parent
+        Column {
+            x: 10; y: 14
+            width: 190
+            Label { objectName: "ScoreLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText; font { pixelSize: 60; bold: true } }
+            Label { anchors.horizontalCenter: parent.horizontalCenter; text: "điểm hôm nay"; color: Theme.softText; font.pixelSize: 24 }
+        }
+        ProgressBar {
+            id: bar
+            objectName: "BoxSlider"
+            x: 230; y: 62; width: parent.width - 320; height: 26
+            Repeater {
+                model: 5
+                IconButton {
+                    property real at  // of the bar
+                    objectName: "Box" + index
+                    size: 92
+                    x: at * bar.width - width / 2; y: -54
+                }
+            }
+        }
+        ScrollList {
+            objectName: "DailyTaskItemParent"
+            anchors { fill: parent; topMargin: 146 }
+            cellWidth: width; cellHeight: 138
+            AwardEntry {}
+        }
+    }
+    Item {
+        objectName: "AchievementTaskPage"
+        anchors.fill: parent
+        ScrollList {
+            objectName: "AchievementTaskItemParent"
+            anchors { fill: parent; topMargin: 10 }
+            cellWidth: width; cellHeight: 138
+            AwardEntry {}
+        }
+        Message { objectName: "NoAchievement"; anchors.centerIn: parent; text: "Tướng quân đã đạt mọi thành tựu"; color: Theme.faintText }
+    }
+}

@@ -1,0 +1,146 @@
+#include "activities/TaskAchvPool.h"
+#include "activities/TaskDailyPool.h"
+#include "core/data/AwardPool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "heroes/TeamPool.h"
+#include "items/AwardEntry.h"
+#include "items/BoxCommonItem.h"
+
+namespace {
+constexpr int kNewDay = 1266;
+
+std::string nameOf(std::string_view text, int target) {
+    return f_ReplaceName(text, GameConst::ReplaceFlag, std::to_string(target));
+}
+
+// The tasks of the day, and the chests that their score opens.
+class DailyTaskPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override {
+        f_GetObject("DailyTaskItemParent")->scrollTo(0);
+        pool_.f_TaskDailyInit(f_Answer(&DailyTaskPanel::f_Show));
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &DailyTaskPanel::onNextDay);
+    }
+    void onNextDay(const Value& whose) {
+        if (whose.valueOr(EM_NextDay{}) != EM_NextDay::TaskDaily) return;
+        Ui_Trip(tr(kNewDay));
+        f_Show();
+    }
+    void f_Show() override {
+        f_Fill("DailyTaskItemParent", pool_.f_GetOpenByState(), &DailyTaskPanel::showTask);
+        const int score = DataPool::m_UserData->m_TaskScore;
+        const auto* boxes = pool_.mCurTaskBoxDT();
+        const double most = boxes ? std::max(boxes->iScoreMax, 1) : 1;
+        f_SetText("ScoreLabel", score);
+        f_Set("BoxSlider", "value", score / most);
+        for (int number = 0; number < GameConst::TaskBoxMaxNum; ++number) {
+            const auto box = pool_.f_GetBoxInfo(number);
+            const auto widget = fmt::format("Box{}", number);
+            f_ShowBox(*this, widget, EM_BoxType::Task, box.mBoxState, std::to_string(box.mBoxScore));
+            f_Set(widget, "at", box.mBoxScore / most);
+            f_RegClickEvent(widget, &DailyTaskPanel::openBox, number);
+        }
+    }
+    AwardList awardsOf(const TaskDailyDT& task) const {
+        return f_GetAwardPoolDTByAwardId({EM_ResourceType::Money, eUserAttr_TaskScore, pool_.mCurScore(task)},
+                                         pool_.mCurAwardId(task));
+    }
+    void showTask(UIPart& cell, const Offer<TaskDailyDT>& task) {
+        const auto& row = *task.row;
+        f_ShowAwardEntry(cell, {nameOf(row.szDesc, row.iConditionParam), awardsOf(row),
+                                pool_.f_GetState(task), pool_.f_GetProgress(row), row.iConditionParam, true});
+        cell.f_RegClickEvent({{"BtnGet", &DailyTaskPanel::take, &row}, {"BtnGo", &DailyTaskPanel::go, &row}});
+    }
+    void go(const TaskDailyDT* task) { f_DailyGoto(f_GetPage(), task->iCondition); }
+    void take(const TaskDailyDT* task) {
+        pool_.f_TaskDailyAwarded(*task, f_Answer(&DailyTaskPanel::taken, awardsOf(*task)));
+    }
+    void taken(const AwardList& awards) {
+        f_Show();
+        f_OpenPage(UIPageName::GainAwardShowPage, awards);
+    }
+
+    void openBox(int number) {
+        const auto box = pool_.f_GetBoxInfo(number);
+        f_OpenPage(BoxGetSubPageParam{EM_BoxType::Task, box.mBoxState,
+                                      fmt::format("[f3c240]{} điểm", box.mBoxScore), box.mBoxId,
+                                      f_Later<>(&DailyTaskPanel::takeBox, number)});
+    }
+    void takeBox(int number) {
+        const int award = pool_.f_GetBoxInfo(number).mBoxId;
+        pool_.f_TaskBoxAwarded(number, f_Answer(&DailyTaskPanel::boxTaken, award));
+    }
+    void boxTaken(int award) {
+        f_ClosePage(UIPageName::BoxGetSubPage);
+        taken(f_GetAwardPoolDTByAwardId(award));
+    }
+
+    TaskDailyPool& pool_ = *DataPool::m_TaskDailyPool;
+};
+
+// What the player can reach for good, one goal after the other.
+class AchievementPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override {
+        f_GetObject("AchievementTaskItemParent")->scrollTo(0);
+        pool_.f_TaskAchievementInit(f_Answer(&AchievementPanel::f_Show));
+    }
+    void f_Show() override {
+        const auto achievements = pool_.CurTaskPoolList();
+        f_Fill("AchievementTaskItemParent", achievements, &AchievementPanel::showGoal);
+        f_SetActive("NoAchievement", achievements.empty());
+    }
+    void showGoal(UIPart& cell, const TaskAchvPoolDT& achievement) {
+        const auto* goal = achievement.mTemplate();
+        if (!goal) return;
+        f_ShowAwardEntry(
+            cell, {nameOf(goal->szDesc, goal->iConditionParam), f_GetAwardPoolDTByAwardId(goal->iAwardId),
+                   achievement.f_GetState(), achievement.mProgress, goal->iConditionParam, true});
+        cell.f_RegClickEvent(
+            {{"BtnGet", &AchievementPanel::take, goal}, {"BtnGo", &AchievementPanel::go, goal}});
+    }
+    void go(const TaskAchievementDT* goal) {
+        f_AchievementGoto(f_GetPage(), static_cast<EM_AchvType>(goal->iCondition));
+    }
+    void take(const TaskAchievementDT* goal) {
+        pool_.f_GetAchievementAward(static_cast<EM_AchvType>(goal->iCondition),
+                                    f_Answer(&AchievementPanel::taken, goal->iAwardId));
+    }
+    void taken(int award) {
+        f_Show();
+        f_OpenPage(UIPageName::GainAwardShowPage, f_GetAwardPoolDTByAwardId(award));
+    }
+
+    TaskAchvPool& pool_ = *DataPool::m_TaskAchvPool;
+};
+
+class TaskPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BackBtn", &TaskPage::f_Back);
+        f_AddTab<DailyTaskPanel>("DailyBtn", "DailyTaskPage");
+        f_AddTab<AchievementPanel>("AchievementBtn", "AchievementTaskPage");
+        f_RegReddot("DailyBtn", {EM_ReddotMsgType::TaskPage_Daily});
+        f_RegReddot("AchievementBtn", {EM_ReddotMsgType::TaskPage_Achievement});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    // An achievement counts the fight power, which is measured by this.
+    void f_Show() override { DataPool::m_TeamPool->f_GetTotalBattlePower(); }
+};
+
+const PageOf<TaskPage> page(UIPageName::TaskPage);
+}  // namespace

@@ -1,0 +1,40 @@
+#include "activities/TaskAchvPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/RealmFixture.h"
+
+namespace {
+constexpr int kMainDungeon = 1, kTask = 1001, kTimes = 10;
+using TasksTest = RealmFixture;
+
+TEST_F(TasksTest, ATaskIsRewardedOnceADayAndItsScoreOpensTheChests) {
+    constexpr int kBoxes = 1;
+    auto& player = makeRole("minh");
+    player.did(kMainDungeon, kTimes - 1);
+    player.commit();
+    EXPECT_EQ(ask(player, CS_TaskDailyAward, kTask), eOR_NotAllowBuyCond);
+    player.did(kMainDungeon);
+    player.commit();
+    EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{1}), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_TaskDailyAward, kTask), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_TaskDailyAward, kTask), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{1}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{2}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{1}), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{3}), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{6}), eOR_ParamErr);
+
+    realm->ahead += BaseTools::kDay;
+    EXPECT_EQ(ask(player, CS_TaskDailyAward, kTask), eOR_NotAllowBuyCond) << "another day, another try";
+    EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{1}), eOR_NotAllowBuyCond);
+}
+
+TEST_F(TasksTest, AchievementsFollowOneAnother) {
+    auto& player = makeRole("minh");
+    EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), eOR_NotAllowBuyCond);
+    player.hero().m_iLv = 25;
+    player.commit();
+    EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), eOR_NotAllowBuyCond) << "level 30";
+}
+}  // namespace
