@@ -7,7 +7,9 @@
 #include <map>
 
 #include "battle/FitSkillParam.h"
+#include "boot/ConnectGMParam.h"
 #include "boot/GameNoticePool.h"
+#include "boot/NoticePanelParam.h"
 #include "core/data/DataPool.h"
 #include "core/data/LevelUpParam.h"
 #include "core/net/GameSocket.h"
@@ -26,8 +28,11 @@
 #include "items/GainEquipShowParam.h"
 #include "items/GetWayPageParam.h"
 #include "items/ItemsShowParam.h"
+#include "items/SelectAwardParam.h"
 #include "items/SellParam.h"
+#include "items/UseGoodOnekeyParam.h"
 #include "shop/PayTipParam.h"
+#include "shop/PccaccyMaskParam.h"
 #include "standin/Realm.h"
 #include "tables/SCPool.h"
 #include "tools/TableSource.h"
@@ -39,10 +44,10 @@
 namespace {
 constexpr int kLevel = 42, kBoxToChooseFrom = 311;
 
-BaseGoodsPoolDT stackOf(int goods) {
+std::int64_t stackOf(int goods) {
     for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAll())
-        if (stack->m_iTempleteId == goods) return *stack;
-    return {};
+        if (stack->m_iTempleteId == goods) return stack->iId;
+    return 0;
 }
 
 // Over a line of its own, as a server would.
@@ -110,8 +115,15 @@ void openSamplePage(const std::string& name) {
         {UIPageName::LabelPopupMenuPage,
          LabelPopupMenuParams{.LabelTitel = "Lời nhắn", .BtnLabel1 = "Hủy", .BtnLabel2 = "Gửi"}},
         {UIPageName::LabelTipPage, LabelTipParam{"Đã dùng"}},
-        {UIPageName::LabelCenterTipPage, std::string("Đã dùng")},
-        {UIPageName::GameNoticePage, notice},
+        {UIPageName::LabelCenterTipPage, LabelCenterTipParam{"Đã dùng"}},
+        {UIPageName::GameNoticePage, GameNoticeParam{notice}},
+        {UIPageName::NoticePanel, NoticePanelParam{"Tin#Mới#Máy chủ mới đã mở!"}},
+        {UIPageName::ConnectGMPage, ConnectGMParam{"Thư cho GM: gm@herocards.example"}},
+        {UIPageName::LoginQueuePage, LoginQueueParam{12}},
+        {UIPageName::LoadingPage, LoadingParam{EM_Scene::Login}},
+        {UIPageName::CommonHelpPage, CommonHelpParam{22}},
+        {UIPageName::TopMoneyPage, TopMoneyParam{{7, 8}}},
+        {UIPageName::PayMaskPage, PccaccyMaskParam{"Xác nhận lệnh"}},
         {UIPageName::LevelUpPage, LevelUpParam{41, 42, 60, 90, 20, 30}},
         {UIPageName::AwardGetSubPage, box},
         {UIPageName::CommonBoxPage, box},
@@ -121,7 +133,7 @@ void openSamplePage(const std::string& name) {
          FitSkillParam{"Đào Viên Kết Nghĩa", {f_GetLookByCardId(1200), f_GetLookByCardId(1201)}, false}},
         {UIPageName::AwardTipPage, AwardTipPageParam{"Nhận được", 1}},
         {UIPageName::CommonShowAward, CommonShowAwardParam{{{"Hạng 1", awards}, {"Hạng 2", awards}}}},
-        {UIPageName::GainAwardShowPage, awards},
+        {UIPageName::GainAwardShowPage, GainAwardParam{awards}},
         {UIPageName::GainEquipShowPage, GainEquipShowParam{.ids = {1200}}},
         {UIPageName::GetWayPage, GetWayPageParam{EM_ResourceType::Good, 200}},
         {UIPageName::ItemsShowPage, ItemsShowParam{"Trong rương", awards}},
@@ -129,11 +141,11 @@ void openSamplePage(const std::string& name) {
         {UIPageName::ResourceCommonItemDetail2Page, ResourceDetailParam{potions}},
         {UIPageName::SellPage, SellParam{potions, 8, 100, {}}},
         {UIPageName::MutiOperatePage, MutiOperateParam{.mResourceData = potions}},
-        {UIPageName::UseGoodOnekeyPage, 200},
-        {UIPageName::AddProTripPage, AddProTripParams{{1, 120}, {2, 35}}},
+        {UIPageName::UseGoodOnekeyPage, UseGoodOnekeyParam{200}},
+        {UIPageName::AddProTripPage, AddProTripParam{{{1, 120}, {2, 35}}}},
         {UIPageName::WaitTipPage, WaitTipParam{true}},
-        {UIPageName::SelectAward, stackOf(kBoxToChooseFrom)},
+        {UIPageName::SelectAward, SelectAwardParam{stackOf(kBoxToChooseFrom)}},
     };
     const auto example = examples.find(name);
-    f_OpenPage(name, example == examples.end() ? Value() : example->second);
+    f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));
 }

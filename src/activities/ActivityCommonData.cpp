@@ -2,6 +2,7 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
@@ -39,8 +40,7 @@ ActivityCommonData::ActivityCommonData() {
         isGetBindAward = getAwardFlag == 1;
     });
     server.f_AddListener(SC_PhoneBindAward, this, [](std::span<const ResourceAwardMsg> awards) {
-        if (!awards.empty())
-            f_OpenPage(UIPageName::GainAwardShowPage, AwardList(awards.begin(), awards.end()));
+        if (!awards.empty()) f_OpenPage(GainAwardParam{AwardList(awards.begin(), awards.end())});
     });
 }
 

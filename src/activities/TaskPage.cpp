@@ -5,6 +5,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -69,7 +70,7 @@ private:
     }
     void taken(const AwardList& awards) {
         f_Show();
-        f_OpenPage(UIPageName::GainAwardShowPage, awards);
+        f_OpenPage(GainAwardParam{awards});
     }
 
     void openBox(int number) {
@@ -123,7 +124,7 @@ private:
     }
     void taken(int award) {
         f_Show();
-        f_OpenPage(UIPageName::GainAwardShowPage, f_GetAwardPoolDTByAwardId(award));
+        f_OpenPage(GainAwardParam{f_GetAwardPoolDTByAwardId(award)});
     }
 
     TaskAchvPool& pool_ = *DataPool::m_TaskAchvPool;

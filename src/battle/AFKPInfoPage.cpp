@@ -2,6 +2,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
@@ -16,7 +17,7 @@ class AFKPInfoPage : public UIFramwork {
         constexpr int kHelp = 22;
         f_RegClickEvent({{"MaskClose", &AFKPInfoPage::f_Close},
                          {"BtnClose", &AFKPInfoPage::f_Close},
-                         {"BtnHelp", PageCall::f_ByName(UIPageName::CommonHelpPage, kHelp)},
+                         {"BtnHelp", CommonHelpParam{kHelp}},
                          {"BtnGet", &AFKPInfoPage::collect}});
     }
     void f_RegEvent() override { f_Every(1, &AFKPInfoPage::f_Show); }
@@ -43,9 +44,8 @@ class AFKPInfoPage : public UIFramwork {
     }
     void tell() {
         const auto& award = DataPool::m_AFKPool->m_Award();
-        f_OpenPage(UIPageName::GainAwardShowPage,
-                   AwardList{{EM_ResourceType::Money, eUserAttr_Exp, award.exp},
-                             {EM_ResourceType::Money, eUserAttr_Money, award.money}});
+        f_OpenPage(GainAwardParam{{{EM_ResourceType::Money, eUserAttr_Exp, award.exp},
+                                   {EM_ResourceType::Money, eUserAttr_Money, award.money}}});
         f_Show();
     }
 };

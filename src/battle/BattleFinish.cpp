@@ -5,6 +5,7 @@
 #include "core/Messages.h"
 #include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
@@ -38,7 +39,7 @@ Routine showResult(FightType fight) {
         page ? f_OpenPage(page) : Ui_Trip(tr(finish->lateText));
         if (zqUIManage::GetInstance().f_CheckUIIsOpen(page.name)) co_return;
     }
-    f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+    f_OpenPage(LoadingParam{EM_Scene::GameMain});
 }
 }  // namespace
 

@@ -2,6 +2,7 @@
 
 #include "core/data/RuntimeValues.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "engine/Effect.h"
 #include "engine/Movement.h"
@@ -21,7 +22,7 @@ void FinishPage::f_CustomAwake() {
 
 void FinishPage::leave() {
     f_Close();
-    f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+    f_OpenPage(LoadingParam{EM_Scene::GameMain});
 }
 
 void FinishPage::f_ProcessBattleLose(EM_BattleLoseProcess way) {

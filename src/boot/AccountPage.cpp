@@ -3,6 +3,7 @@
 #include "boot/ServerList.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/LocalDataTools.h"
 
@@ -58,7 +59,7 @@ void AccountPage::onAnswer(int iResult) {
 
 // Who has no role yet is asked for one first.
 void AccountPage::f_Accepted(int iResult) {
-    if (iResult == OR_Succeed) f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+    if (iResult == OR_Succeed) f_OpenPage(LoadingParam{EM_Scene::GameMain});
 }
 
 void AccountPage::f_NoAnswer() { Ui_Trip("Quá thời gian kết nối，hãy kiểm tra lại đường truyền mạng"); }

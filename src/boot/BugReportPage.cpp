@@ -1,32 +1,31 @@
-#include "boot/BugReportPage.h"
-
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/util/WordFilter.h"
 
-void BugReportPage::f_CustomAwake() {
-    f_RegClickEvent({{"BtnConfirm", &BugReportPage::send}, {"BlackBG", &BugReportPage::f_Close}});
-}
-
-void BugReportPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    f_SetText("InputMessage", "");
-}
-
-void BugReportPage::send() {
-    auto message = f_GetObject("InputMessage")->text();
-    if (message.empty()) return Ui_Trip("Nội dung phản hồi không được trống！");
-    if (!DataPool::m_BlockWordPool->f_CheckValidity(message)) {
-        f_SetText("InputMessage", message);
-        return Ui_Trip("Không được chứa ký tự đặc biệt");
+namespace {
+// Takes what the player has to say to the makers of the game.
+class BugReportPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnConfirm", &BugReportPage::send}, {"BlackBG", &BugReportPage::f_Close}});
     }
-    if (GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine)
-        return Ui_Trip("Mất kết nối đến máy chủ");
-    DataPool::m_UserData->f_SendReport(message);
-    Ui_Trip("Phản hồi đã được gửi");
-    f_Close();
-}
+    void f_RegEvent() override { f_SetText("InputMessage", ""); }
+    void send() {
+        auto message = f_GetObject("InputMessage")->text();
+        if (message.empty()) return Ui_Trip("Nội dung phản hồi không được trống！");
+        if (!DataPool::m_BlockWordPool->f_CheckValidity(message)) {
+            f_SetText("InputMessage", message);
+            return Ui_Trip("Không được chứa ký tự đặc biệt");
+        }
+        if (GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine)
+            return Ui_Trip("Mất kết nối đến máy chủ");
+        DataPool::m_UserData->f_SendReport(message);
+        Ui_Trip("Phản hồi đã được gửi");
+        f_Close();
+    }
+};
 
-static const PageOf<BugReportPage> page(UIPageName::BugReportPage);
+const PageOf<BugReportPage> page(UIPageName::BugReportPage);
+}  // namespace

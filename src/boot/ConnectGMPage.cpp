@@ -1,15 +1,12 @@
+#include "boot/ConnectGMParam.h"
 #include "core/ui/UIFramwork.h"
 
+namespace {
 // Says how the game masters can be reached.
-class ConnectGMPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {  // with the text
-        UIFramwork::UI_OPEN(oData);
-        f_SetText("LabelContent", oData.valueOr(std::string()));
-    }
-
-private:
+class ConnectGMPage : public PageWith<ConnectGMParam> {
     void f_CustomAwake() override { f_RegClickEvent("BlackBG", &ConnectGMPage::f_Close); }
+    void f_Show() override { f_SetText("LabelContent", f_Param().content); }
 };
 
 const PageOf<ConnectGMPage> page(UIPageName::ConnectGMPage);
+}  // namespace

@@ -1,11 +1,15 @@
-#include "boot/CreateRolePage.h"
+#include <array>
 
+#include "boot/RoleNamePage.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
+#include "engine/Model.h"
+#include "framework/core/zqTimeEvent.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
@@ -21,82 +25,83 @@ struct Role {
 constexpr std::array kRoles{
     Role{1000, "BtnRoleBoy", "BoyModelPoint", "BoyTexText", "Intro_Boy", {"Skill_1", "Skill_2"}},
     Role{1001, "BtnRoleGirl", "GirlModelPoint", "GirlTexText", "Intro_Girl", {"Skill_1_2", "Skill_2_2"}}};
+
+// A new player chooses which of two heroes he will be, and his name.
+class CreateRolePage : public RoleNamePage {
+    enum RoleType { Boy, Girl };
+
+    void f_CustomAwake() override {
+        makeRole(Boy);
+        makeRole(Girl);
+        f_RegClickEvent({{"BtnBeginGame", &CreateRolePage::submit}, {"Dice", &CreateRolePage::requestName}});
+        GameSocket::GetInstance().f_AddListener(SC_RoleDIY, this, &CreateRolePage::onSubmitted);
+    }
+    // Opened again, it follows a connection that was lost, and perhaps took the answer with it.
+    void f_RegEvent() override {
+        stopWaiting();
+        showSelected();
+    }
+    void makeRole(RoleType type) {
+        const auto& role = kRoles[type];
+        const auto& card = *tables().m_CardSC.f_GetSC(role.card);
+        f_RegClickEvent(role.button, &CreateRolePage::selectRole, type);
+        f_SetText(role.text, card.szCardDesc);
+        models_[type] =
+            Model::create(tables().m_RoleModelSC.f_GetSC(card.iStatelId1)->iModel, f_GetObject(role.model));
+        models_[type]->play("Stand", true);
+        const auto magics = tables().m_MagicSC.m_aMagicDT(card);
+        for (std::size_t i = 0; i < role.skills.size(); ++i) {
+            const auto number = 1 + i + type * role.skills.size();
+            const auto info = fmt::format("Info{}", number);
+            f_SetText(role.skills[i], magics[i]->szName);
+            f_SetText(info, fmt::format("[ffd985]{}[-]\n\n{}", magics[i]->szName, magics[i]->szReadme));
+            f_SetActive(info, false);
+            f_RegClickEvent(role.skills[i], &CreateRolePage::f_SetActive, info, true);
+            f_RegClickEvent(fmt::format("Closeinfo{}", number), &CreateRolePage::f_SetActive, info, false);
+        }
+    }
+    void selectRole(RoleType type) {
+        if (type == selectRoleType) return;
+        selectRoleType = type;
+        showSelected();
+    }
+    void showSelected() {
+        for (const auto type : {Boy, Girl}) {
+            f_Set(kRoles[type].button, "checked", type == selectRoleType);
+            models_[type]->object().setGrey(type != selectRoleType);
+        }
+        models_[selectRoleType]->play("Victory");
+        models_[selectRoleType]->queue("Stand", true);
+        AudioManager::GetInstance().f_PlayAudioEffect(kRoles[selectRoleType].greeting);
+        requestName();
+    }
+    void requestName() { f_RequestNewName(selectRoleType); }
+    void submit() {
+        const auto name = f_GetRoleName(1662);
+        if (name.empty()) return;
+        f_OpenOrCloseWaitTip(true);
+        patience_ = f_After(kPatience, &CreateRolePage::onSilence);
+        GameSocket::GetInstance().f_SendBuf(CS_RoleDIY, CreateSocketBuf(int{selectRoleType}, Text<28>(name)));
+    }
+    // TODO(battle): with GloConfig::glo_StarGuidance, the plot fight comes first.
+    void onSubmitted(int orCode) {
+        stopWaiting();
+        if (orCode == OR_Succeed) return f_OpenPage(LoadingParam{EM_Scene::GameMain});
+        Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(1667) : tr(1668) + f_GetError(orCode));
+    }
+    void onSilence() {
+        stopWaiting();
+        Ui_Trip("Máy chủ không trả lời. Hãy thử lại.");
+    }
+    void stopWaiting() {
+        zqTimeEvent::GetInstance().f_UnRegEvent(std::exchange(patience_, zqTimeEvent::kNone));
+        f_OpenOrCloseWaitTip(false);
+    }
+
+    RoleType selectRoleType = Boy;
+    int patience_ = zqTimeEvent::kNone;
+    std::array<Ref<Model>, 2> models_;
+};
+
+const PageOf<CreateRolePage> page(UIPageName::CreateRolePage);
 }  // namespace
-
-void CreateRolePage::f_CustomAwake() {
-    makeRole(Boy);
-    makeRole(Girl);
-    f_RegClickEvent({{"BtnBeginGame", &CreateRolePage::submit}, {"Dice", &CreateRolePage::requestName}});
-    GameSocket::GetInstance().f_AddListener(SC_RoleDIY, this, &CreateRolePage::onSubmitted);
-}
-
-void CreateRolePage::makeRole(RoleType type) {
-    const auto& role = kRoles[type];
-    const auto& card = *tables().m_CardSC.f_GetSC(role.card);
-    f_RegClickEvent(role.button, &CreateRolePage::selectRole, type);
-    f_SetText(role.text, card.szCardDesc);
-    models_[type] =
-        Model::create(tables().m_RoleModelSC.f_GetSC(card.iStatelId1)->iModel, f_GetObject(role.model));
-    models_[type]->play("Stand", true);
-    const auto magics = tables().m_MagicSC.m_aMagicDT(card);
-    for (std::size_t i = 0; i < role.skills.size(); ++i) {
-        const auto number = 1 + i + type * role.skills.size();
-        const auto info = fmt::format("Info{}", number);
-        f_SetText(role.skills[i], magics[i]->szName);
-        f_SetText(info, fmt::format("[ffd985]{}[-]\n\n{}", magics[i]->szName, magics[i]->szReadme));
-        f_SetActive(info, false);
-        f_RegClickEvent(role.skills[i], &CreateRolePage::f_SetActive, info, true);
-        f_RegClickEvent(fmt::format("Closeinfo{}", number), &CreateRolePage::f_SetActive, info, false);
-    }
-}
-
-// Opened again, it follows a connection that was lost, and perhaps took the answer with it.
-void CreateRolePage::UI_OPEN(const Value& oData) {
-    RoleNamePage::UI_OPEN(oData);
-    stopWaiting();
-    showSelected();
-}
-
-void CreateRolePage::selectRole(RoleType type) {
-    if (type == selectRoleType) return;
-    selectRoleType = type;
-    showSelected();
-}
-
-void CreateRolePage::showSelected() {
-    for (const auto type : {Boy, Girl}) {
-        f_Set(kRoles[type].button, "checked", type == selectRoleType);
-        models_[type]->object().setGrey(type != selectRoleType);
-    }
-    models_[selectRoleType]->play("Victory");
-    models_[selectRoleType]->queue("Stand", true);
-    AudioManager::GetInstance().f_PlayAudioEffect(kRoles[selectRoleType].greeting);
-    requestName();
-}
-
-void CreateRolePage::submit() {
-    const auto name = f_GetRoleName(1662);
-    if (name.empty()) return;
-    f_OpenOrCloseWaitTip(true);
-    patience_ = f_After(kPatience, &CreateRolePage::onSilence);
-    GameSocket::GetInstance().f_SendBuf(CS_RoleDIY, CreateSocketBuf(int{selectRoleType}, Text<28>(name)));
-}
-
-// TODO(battle): with GloConfig::glo_StarGuidance, the plot fight comes first.
-void CreateRolePage::onSubmitted(int orCode) {
-    stopWaiting();
-    if (orCode == OR_Succeed) return f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
-    Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(1667) : tr(1668) + f_GetError(orCode));
-}
-
-void CreateRolePage::onSilence() {
-    stopWaiting();
-    Ui_Trip("Máy chủ không trả lời. Hãy thử lại.");
-}
-
-void CreateRolePage::stopWaiting() {
-    zqTimeEvent::GetInstance().f_UnRegEvent(std::exchange(patience_, zqTimeEvent::kNone));
-    f_OpenOrCloseWaitTip(false);
-}
-
-static const PageOf<CreateRolePage> page(UIPageName::CreateRolePage);

@@ -21,7 +21,7 @@ bool canShow(const GameNoticePoolDT& notice) {
 
 // The main menu opens it.
 void show(const GameNoticePoolDT& notice) {
-    uiMessages().f_Broadcast(UIMessageDef::UI_OpenGameNotice, notice);
+    uiMessages().f_Broadcast(UIMessageDef::UI_OpenGameNotice, GameNoticeParam{notice});
 }
 }  // namespace
 

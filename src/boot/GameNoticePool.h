@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "core/ui/PageCall.h"
 #include "engine/Ref.h"
 #include "framework/net/SockBaseDT.h"
 
@@ -15,6 +16,11 @@ struct GameNoticePoolDT {
     Text<512> m_szContext;
 };
 static_assert(sizeof(GameNoticePoolDT) == 596);
+
+struct GameNoticeParam {
+    static constexpr auto page = UIPageName::GameNoticePage;
+    GameNoticePoolDT notice;
+};
 
 // Holds notices back until their time has come and the player is out of battle.
 class GameNoticePool : public Target {

@@ -7,7 +7,6 @@
 #include "core/data/MessageDef.h"
 #include "core/net/GameSocket.h"
 #include "core/res/AudioManager.h"
-#include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIPageName.h"
 #include "core/util/GameTools.h"
@@ -19,9 +18,8 @@ constexpr float kPatience = 30;  // seconds for the server to start the game
 constexpr int kFirstTip = 2061, kTips = 24;
 }  // namespace
 
-void LoadingPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
-    loadScene = oData.valueOr(EM_Scene::Login);
+void LoadingPage::f_RegEvent() {
+    const auto loadScene = f_Param().scene;
     RuntimeValues::m_preScene = std::exchange(RuntimeValues::m_curScene, loadScene);
     progress = 0;
     f_SetSprite("Tex_Bg1", loadScene == EM_Scene::BattleMain
@@ -62,6 +60,7 @@ void LoadingPage::goBack(std::string_view reason) {
 }
 
 void LoadingPage::arrive() {
+    const auto loadScene = f_Param().scene;
     change.reset();
     zqUIHoldPool::GetInstance().f_ClearHold();  // they went with their scene
     f_Close();

@@ -1,25 +1,22 @@
 #pragma once
 #include <memory>
 
-#include "core/data/RuntimeValues.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIFramwork.h"
-#include "engine/Scene.h"
 
 // Leads from one scene to the next. The way in from the login waits until the server has started the game.
-class LoadingPage : public UIFramwork {
+class LoadingPage : public PageWith<LoadingParam> {
 public:
     inline static bool isStartGame = false;
 
-    void UI_OPEN(const Value& oData) override;  // with the EM_Scene
-
 private:
     void f_CustomAwake() override { _NeedCloseSound = false; }
+    void f_RegEvent() override;
     void f_Update() override;
     void giveUp();
     void goBack(std::string_view reason);
     void arrive();
 
-    EM_Scene loadScene = EM_Scene::Login;
     std::shared_ptr<SceneChange> change;
     double progress = 0;
 };

@@ -1,7 +1,6 @@
-#include "boot/LoginPage.h"
-
 #include <map>
 
+#include "boot/AccountPage.h"
 #include "boot/LoadingPage.h"
 #include "boot/ServerList.h"
 #include "core/data/DataPool.h"
@@ -14,74 +13,70 @@
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 
-void LoginPage::f_CustomAwake() {
-    _NeedCloseSound = false;
-    f_RegClickEvent({{"BtnLogin", &LoginPage::logIn},
-                     {"BtnSwitchAccount", &LoginPage::switchAccount},
-                     {"BtnSelectServer", UIPageName::SelectServerPage}});
-    f_SetText("labelVersion", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
-    Effect::create("20044", f_GetObject("Ani"))->play("animation", true);
-}
+namespace {
+// The door of the game: which server, and in. Who has no account on this device yet writes one down first.
+class LoginPage : public AccountPage {
+    void f_CustomAwake() override {
+        _NeedCloseSound = false;
+        f_RegClickEvent({{"BtnLogin", &LoginPage::logIn},
+                         {"BtnSwitchAccount", &LoginPage::switchAccount},
+                         {"BtnSelectServer", UIPageName::SelectServerPage}});
+        f_SetText("labelVersion", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
+        Effect::create("20044", f_GetObject("Ani"))->play("animation", true);
+        f_ShowOn(UIMessageDef::UI_LOGINSERVERNAME);
+    }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LoginPage::startGame);
+        f_AddListener(MessageDef::SDK_LOGIN_RESULT, &LoginPage::showControls, gameMessages());
+        ServerList::f_SelectFirst();
+        showControls();
+        const auto& sdk = SDKComponent::GetInstance();
+        if (sdk.f_NeedsLogin()) signIn();
+        if (!sdk.IsChannel() && f_GetAccount().name.empty()) switchAccount();
+    }
+    void f_Show() override {
+        ServerList::f_ShowServer(ServerList::selectServerDT, *this, "LabelState", "SpriteState");
+    }
+    void logIn() {
+        const auto& sdk = SDKComponent::GetInstance();
+        const auto [name, password] = f_GetAccount();
+        if (!sdk.IsChannel() && name.empty()) return switchAccount();
+        const auto* server = ServerList::selectServerDT;
+        if (!server) return Ui_Trip(tr(1672));
+        if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain) return Ui_Trip(tr(1673));
+        if (sdk.f_NeedsLogin()) return signIn();
+        f_LogIn(name, password);
+    }
+    // The publisher may keep silent. So after a while the player can ask him again.
+    void signIn() {
+        f_SetActive("EnterGameParent", false);
+        f_After(15, &LoginPage::showControls);
+        SDKComponent::GetInstance().f_Login();
+    }
+    void showControls() { f_SetActive("EnterGameParent", true); }
+    void switchAccount() {
+        auto& sdk = SDKComponent::GetInstance();
+        sdk.IsChannel() ? sdk.f_SwitchAccount() : f_OpenPage(UIPageName::SwichAccountPage);
+    }
+    void f_Refused(int iResult) override {
+        static const std::map<int, int> kReasons{
+            {OR_Error_NoAccount, 1675},       {OR_Error_Password, 1676}, {OR_Error_SeverMaintain, 1677},
+            {OR_Error_VersionNotMatch, 1678}, {eOR_IP_Forbidden, 1679},  {eOR_Account_Forbidden, 1680}};
+        const auto reason = kReasons.find(iResult);
+        Ui_Trip(reason == kReasons.end() ? tr(1681) + f_GetError(iResult) : tr(reason->second));
+    }
+    void f_NoAnswer() override {
+        gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});
+    }
+    void startGame() {
+        LoadingPage::isStartGame = true;
+        DataPool::m_UserData->InitDataDefault();
+        if (RuntimeValues::m_curScene != EM_Scene::Login) return;
+        // He lost the connection while his role was made, and finds it ready when he is back.
+        f_OpenOrCloseWaitTip(false);
+        f_OpenPage(LoadingParam{EM_Scene::GameMain});
+    }
+};
 
-void LoginPage::UI_OPEN(const Value& oData) {
-    AccountPage::UI_OPEN(oData);
-    f_AddListener(UIMessageDef::UI_LOGINSERVERNAME, &LoginPage::showServer);
-    f_AddListener(UIMessageDef::UI_STARTGAME, &LoginPage::startGame);
-    f_AddListener(MessageDef::SDK_LOGIN_RESULT, &LoginPage::showControls, gameMessages());
-    ServerList::f_SelectFirst();
-    showServer();
-    showControls();
-    const auto& sdk = SDKComponent::GetInstance();
-    if (sdk.f_NeedsLogin()) signIn();
-    if (!sdk.IsChannel() && f_GetAccount().name.empty()) switchAccount();
-}
-
-// The publisher may keep silent. So after a while the player can ask him again.
-void LoginPage::signIn() {
-    f_SetActive("EnterGameParent", false);
-    f_After(15, &LoginPage::showControls);
-    SDKComponent::GetInstance().f_Login();
-}
-
-void LoginPage::switchAccount() {
-    auto& sdk = SDKComponent::GetInstance();
-    sdk.IsChannel() ? sdk.f_SwitchAccount() : f_OpenPage(UIPageName::SwichAccountPage);
-}
-
-void LoginPage::showServer() {
-    ServerList::f_ShowServer(ServerList::selectServerDT, *this, "LabelState", "SpriteState");
-}
-
-void LoginPage::logIn() {
-    const auto& sdk = SDKComponent::GetInstance();
-    const auto [name, password] = f_GetAccount();
-    if (!sdk.IsChannel() && name.empty()) return switchAccount();
-    const auto* server = ServerList::selectServerDT;
-    if (!server) return Ui_Trip(tr(1672));
-    if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain) return Ui_Trip(tr(1673));
-    if (sdk.f_NeedsLogin()) return signIn();
-    f_LogIn(name, password);
-}
-
-void LoginPage::f_Refused(int iResult) {
-    static const std::map<int, int> kReasons{{OR_Error_NoAccount, 1675},     {OR_Error_Password, 1676},
-                                             {OR_Error_SeverMaintain, 1677}, {OR_Error_VersionNotMatch, 1678},
-                                             {eOR_IP_Forbidden, 1679},       {eOR_Account_Forbidden, 1680}};
-    const auto reason = kReasons.find(iResult);
-    Ui_Trip(reason == kReasons.end() ? tr(1681) + f_GetError(iResult) : tr(reason->second));
-}
-
-void LoginPage::f_NoAnswer() {
-    gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});
-}
-
-void LoginPage::startGame() {
-    LoadingPage::isStartGame = true;
-    DataPool::m_UserData->InitDataDefault();
-    if (RuntimeValues::m_curScene != EM_Scene::Login) return;
-    // He lost the connection while his role was made, and finds it ready when he is back.
-    f_OpenOrCloseWaitTip(false);
-    f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
-}
-
-static const PageOf<LoginPage> page(UIPageName::LoginPage);
+const PageOf<LoginPage> page(UIPageName::LoginPage);
+}  // namespace

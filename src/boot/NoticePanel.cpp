@@ -1,38 +1,43 @@
-#include "boot/NoticePanel.h"
-
 #include <algorithm>
+#include <array>
+#include <string>
 
+#include "boot/NoticePanelParam.h"
+#include "core/ui/UIFramwork.h"
 #include "framework/util/BaseTools.h"
 
 namespace {
 std::string tab(std::size_t number) { return fmt::format("BtnTap{}", number); }
-}  // namespace
 
-void NoticePanel::f_CustomAwake() {
-    _NeedCloseSound = false;
-    f_RegClickEvent({{"BtnKnow", &NoticePanel::f_Close}, {"BtnBlack", &NoticePanel::f_Close}});
-    for (std::size_t i = 0; i < listCount.size(); ++i) f_RegClickEvent(tab(i), &NoticePanel::selectTab, i);
-}
-
-// Each section is the name of its tab, a title and the content. The template has names and titles of its own.
-void NoticePanel::UI_OPEN(const Value& oData) {
-    listCount = {};
-    auto next = listCount.begin();
-    for (const auto& section : BaseTools::f_String2ArrayString(oData.valueOr(std::string()), "AAABBB")) {
-        const auto parts = BaseTools::f_String2ArrayString(section, "#");
-        if (parts.size() > 2 && next != listCount.end()) *next++ = parts[2];
+// The board with the news of the game, in up to three tabs.
+class NoticePanel : public PageWith<NoticePanelParam> {
+    void f_CustomAwake() override {
+        _NeedCloseSound = false;
+        f_RegClickEvent({{"BtnKnow", &NoticePanel::f_Close}, {"BtnBlack", &NoticePanel::f_Close}});
+        for (std::size_t i = 0; i < listCount.size(); ++i)
+            f_RegClickEvent(tab(i), &NoticePanel::selectTab, i);
     }
-    const auto first = std::ranges::find_if_not(listCount, &std::string::empty);
-    if (first == listCount.end()) return;
-    UIFramwork::UI_OPEN(oData);
-    for (std::size_t i = 0; i < listCount.size(); ++i) f_SetActive(tab(i), !listCount[i].empty());
-    selectTab(first - listCount.begin());
-}
+    // The template has names and titles of its own.
+    void f_RegEvent() override {
+        listCount = {};
+        auto next = listCount.begin();
+        for (const auto& section : BaseTools::f_String2ArrayString(f_Param().sections, "AAABBB")) {
+            const auto parts = BaseTools::f_String2ArrayString(section, "#");
+            if (parts.size() > 2 && next != listCount.end()) *next++ = parts[2];
+        }
+        const auto first = std::ranges::find_if_not(listCount, &std::string::empty);
+        if (first == listCount.end()) return f_Close();
+        for (std::size_t i = 0; i < listCount.size(); ++i) f_SetActive(tab(i), !listCount[i].empty());
+        selectTab(first - listCount.begin());
+    }
+    void selectTab(std::size_t number) {
+        f_Set(tab(number), "checked", true);
+        f_SetText("LabelContent", listCount[number]);
+        f_GetObject("ScrollView")->set("contentY", 0);
+    }
 
-void NoticePanel::selectTab(std::size_t number) {
-    f_Set(tab(number), "checked", true);
-    f_SetText("LabelContent", listCount[number]);
-    f_GetObject("ScrollView")->set("contentY", 0);
-}
+    std::array<std::string, 3> listCount;  // the content of each tab, or nothing
+};
 
-static const PageOf<NoticePanel> page(UIPageName::NoticePanel);
+const PageOf<NoticePanel> page(UIPageName::NoticePanel);
+}  // namespace

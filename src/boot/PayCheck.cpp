@@ -88,19 +88,18 @@ Routine PayCheck::checkPaid(PayResultDT pay) {
     const auto* bought = tables().m_PaySC.f_GetSC(pay.payTemplateId);
     // Notices come one by one, so that he can read each.
     co_yield Routine::Wait([] { return !isOpen(UIPageName::TopPopupMenuPage); });
-    f_OpenPage(UIPageName::TopPopupMenuPage,
-               TopPopupMenuParams{.mTitle = "Đang xử lý lệnh nạp tiền",
-                                  .mContent = isConfirmed ? fmt::format("{} Nạp tiền thành công",
-                                                                        bought ? f_GetPayName(*bought) : "")
-                                                          : RechargePool::f_GetUnconfirmed(pay.orderId),
-                                  .mBtn1Label = "Xác nhận"});
+    f_OpenPage(TopPopupMenuParams{
+        .mTitle = "Đang xử lý lệnh nạp tiền",
+        .mContent = isConfirmed ? fmt::format("{} Nạp tiền thành công", bought ? f_GetPayName(*bought) : "")
+                                : RechargePool::f_GetUnconfirmed(pay.orderId),
+        .mBtn1Label = "Xác nhận"});
     uiMessages().f_Broadcast(UIMessageDef::UI_PAY_UPDATE_VIEW);
 }
 
 Routine PayCheck::workOffQueue() {
     for (; !payResultQueue.empty(); payResultQueue.pop_front()) {
         const auto& pay = payResultQueue.front();
-        f_OpenPage(UIPageName::PayMaskPage, PccaccyMaskParam{"Xác nhận lệnh", kMostUnderMask});
+        f_OpenPage(PccaccyMaskParam{"Xác nhận lệnh", kMostUnderMask});
         if (pay.result == EM_PayResult::Whitelist) {
             const Answer answer;
             DataPool::m_RechargePool->RechargeWhitelist(pay.payTemplateId, answer.callbacks());

@@ -1,41 +1,44 @@
-#include "boot/RegisterPage.h"
-
+#include "boot/AccountPage.h"
 #include "core/ui/UIFeedback.h"
 
-void RegisterPage::f_CustomAwake() {
-    f_RegClickEvent({{"BtnRegister", &RegisterPage::registerAccount}, {"BtnBlack", &RegisterPage::f_Close}});
-}
+namespace {
+// Makes a new account at the chosen server.
+class RegisterPage : public AccountPage {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnRegister", &RegisterPage::registerAccount}, {"BtnBlack", &RegisterPage::f_Close}});
+    }
+    void f_RegEvent() override {
+        for (const auto* widget : {"InputUserName", "InputPsw", "InputPswConfirm", "LabelHint"})
+            f_SetText(widget, "");
+    }
+    void registerAccount() {
+        const auto name = f_GetObject("InputUserName")->text(), password = f_GetObject("InputPsw")->text(),
+                   confirmed = f_GetObject("InputPswConfirm")->text();
+        if (name.empty()) return showHint("Tài khoản không được để trống！");
+        if (password.empty() || confirmed.empty()) return showHint("Mật khẩu không được để trống！");
+        if (password != confirmed) return showHint("Xác nhận mật khẩu sai！");
+        f_Register(name, password);
+    }
+    void f_Accepted(int) override {
+        f_ClosePage(UIPageName::SwichAccountPage);
+        f_Close();
+        Ui_Trip("Đăng ký thành công");
+    }
+    void f_Refused(int iResult) override {
+        showHint(iResult == OR_Error_AccountRepetition
+                     ? "Tên tài khoản này đã có người đăng ký."
+                     : "Đăng ký thất bại ， chi tiết：" + f_GetError(iResult));
+    }
+    void showHint(std::string_view text) {
+        f_SetText("LabelHint", text);
+        zqTimeEvent::GetInstance().f_UnRegEvent(hintEventId);
+        hintEventId = f_After(0.8F, &RegisterPage::clearHint);
+    }
+    void clearHint() { f_SetText("LabelHint", ""); }
 
-void RegisterPage::UI_OPEN(const Value& oData) {
-    AccountPage::UI_OPEN(oData);
-    for (const auto* widget : {"InputUserName", "InputPsw", "InputPswConfirm", "LabelHint"})
-        f_SetText(widget, "");
-}
+    int hintEventId = zqTimeEvent::kNone;
+};
 
-void RegisterPage::registerAccount() {
-    const auto name = f_GetObject("InputUserName")->text(), password = f_GetObject("InputPsw")->text(),
-               confirmed = f_GetObject("InputPswConfirm")->text();
-    if (name.empty()) return showHint("Tài khoản không được để trống！");
-    if (password.empty() || confirmed.empty()) return showHint("Mật khẩu không được để trống！");
-    if (password != confirmed) return showHint("Xác nhận mật khẩu sai！");
-    f_Register(name, password);
-}
-
-void RegisterPage::f_Accepted(int) {
-    f_ClosePage(UIPageName::SwichAccountPage);
-    f_Close();
-    Ui_Trip("Đăng ký thành công");
-}
-
-void RegisterPage::f_Refused(int iResult) {
-    showHint(iResult == OR_Error_AccountRepetition ? "Tên tài khoản này đã có người đăng ký."
-                                                   : "Đăng ký thất bại ， chi tiết：" + f_GetError(iResult));
-}
-
-void RegisterPage::showHint(std::string_view text) {
-    f_SetText("LabelHint", text);
-    zqTimeEvent::GetInstance().f_UnRegEvent(hintEventId);
-    hintEventId = f_After(0.8F, &RegisterPage::clearHint);
-}
-
-static const PageOf<RegisterPage> page(UIPageName::RegisterPage);
+const PageOf<RegisterPage> page(UIPageName::RegisterPage);
+}  // namespace

@@ -1,5 +1,4 @@
-#include "boot/RenamePage.h"
-
+#include "boot/RoleNamePage.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
@@ -9,43 +8,37 @@
 
 namespace {
 constexpr int kPrice = 500;
-}
 
-void RenamePage::f_CustomAwake() {
-    f_RegClickEvent({{"BtnConfirm", &RenamePage::rename},
-                     {"BtnDice", &RenamePage::proposeName},
-                     {"BlackBG", &RenamePage::f_Close}});
-    f_SetText("Cost", kPrice);
-}
+// Gives the player another name, for some sycee.
+class RenamePage : public RoleNamePage {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnConfirm", &RenamePage::rename},
+                         {"BtnDice", &RenamePage::proposeName},
+                         {"BlackBG", &RenamePage::f_Close}});
+        f_SetText("Cost", kPrice);
+    }
+    void f_RegEvent() override { f_SetText("InputRoleName", DataPool::m_UserData->m_szRoleName); }
+    void proposeName() { f_RequestNewName(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2); }
+    void rename() {
+        const auto& player = *DataPool::m_UserData;
+        if (f_GetObject("InputRoleName")->text() == player.m_szRoleName) return f_Close();
+        if (player.f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(2035));
+        if (const auto name = f_GetRoleName(2036); !name.empty())
+            DataPool::m_UserData->f_ChangeName(name,
+                                               f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
+    }
+    void onRenamed() {
+        DataPool::m_UserData->m_szRoleName = f_GetObject("InputRoleName")->text();
+        Ui_Trip(tr(2041));
+        f_Close();
+        f_OpenPage(UIPageName::UserInfoPage);
+        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
+        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+    }
+    void onRefused(int iResult) {
+        Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(2042) : tr(2043) + f_GetError(iResult));
+    }
+};
 
-void RenamePage::UI_OPEN(const Value& oData) {
-    RoleNamePage::UI_OPEN(oData);
-    f_SetText("InputRoleName", DataPool::m_UserData->m_szRoleName);
-}
-
-void RenamePage::proposeName() {
-    f_RequestNewName(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2);
-}
-
-void RenamePage::rename() {
-    const auto& player = *DataPool::m_UserData;
-    if (f_GetObject("InputRoleName")->text() == player.m_szRoleName) return f_Close();
-    if (player.f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(2035));
-    if (const auto name = f_GetRoleName(2036); !name.empty())
-        DataPool::m_UserData->f_ChangeName(name, f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
-}
-
-void RenamePage::onRenamed() {
-    DataPool::m_UserData->m_szRoleName = f_GetObject("InputRoleName")->text();
-    Ui_Trip(tr(2041));
-    f_Close();
-    f_OpenPage(UIPageName::UserInfoPage);
-    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
-    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
-}
-
-void RenamePage::onRefused(int iResult) {
-    Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(2042) : tr(2043) + f_GetError(iResult));
-}
-
-static const PageOf<RenamePage> page(UIPageName::RenamePage);
+const PageOf<RenamePage> page(UIPageName::RenamePage);
+}  // namespace

@@ -237,8 +237,7 @@ Routine ResLoadManage::tryAgain(std::string advice) {
         co_return;
     }
     bool answered = false;
-    f_OpenPage(UIPageName::PopupMenuPage,
-               PopupMenuParams{.mTitle = "Nhắc nhở",
+    f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",
                                .mContent = advice,
                                .mBtn1Label = "Thử lại",
                                .mBtn1ClickHandle = Callback<>(this, [&answered] { answered = true; }),

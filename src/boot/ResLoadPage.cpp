@@ -1,5 +1,6 @@
 #include "boot/ResLoadPage.h"
 
+#include "boot/NoticePanelParam.h"
 #include "core/data/GloConfig.h"
 #include "core/res/UrlTools.h"
 #include "core/ui/UIFeedback.h"
@@ -14,12 +15,11 @@ namespace {
 Routine showNotice() {
     const HttpGet notice(UrlTools::f_CreateNoticeUrl());
     co_yield notice;
-    if (notice.error().empty() && !notice.body().empty()) f_OpenPage(UIPageName::NoticePanel, notice.body());
+    if (notice.error().empty() && !notice.body().empty()) f_OpenPage(NoticePanelParam{notice.body()});
 }
 }  // namespace
 
-void ResLoadPage::UI_OPEN(const Value& oData) {
-    UIFramwork::UI_OPEN(oData);
+void ResLoadPage::f_RegEvent() {
     bar = isLoadResources ? 1 : 0;  // who has it all needn't wait
     downloaded = 0.8F;
     f_SetText("TxtLoading", "Đang khởi tạo môi trường trò chơi");

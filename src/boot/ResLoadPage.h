@@ -6,10 +6,9 @@ class ResLoadPage : public UIFramwork {
 public:
     inline static bool isLoadResources = false;  // all is there
 
-    void UI_OPEN(const Value& oData) override;
-
 private:
     void f_CustomAwake() override { _NeedCloseSound = false; }
+    void f_RegEvent() override;
     void f_Update() override;
     void On_ResProgressEvent(const Value& progress);
     void showTrouble(const Value& text);

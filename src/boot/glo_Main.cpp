@@ -99,8 +99,7 @@ void glo_Main::SwichAccountCheck() {
 }
 
 void glo_Main::f_Exit() {
-    f_OpenPage(UIPageName::PopupMenuPage,
-               PopupMenuParams{.mTitle = "Nhắc nhở",
+    f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",
                                .mContent = "Xác nhận thoát?",
                                .mBtn1Label = "Đồng ý",
                                .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
@@ -112,7 +111,7 @@ void glo_Main::f_OnSDKChangeAccount() {
     GameSocket::GetInstance().f_Logout();
     payments_.f_Clear();
     LoadingPage::isStartGame = true;
-    f_OpenPage(UIPageName::LoadingPage, EM_Scene::Login);
+    f_OpenPage(LoadingParam{EM_Scene::Login});
 }
 
 // The account has changed: everything that the servers told us belonged to the one before.

@@ -148,7 +148,7 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
     }
     // TODO(dungeon): the guidance is told the new level.
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
-    f_OpenPage(UIPageName::LevelUpPage, param);
+    f_OpenPage(param);
     uiMessages().f_Broadcast(UIMessageDef::UI_TASKMAINUPDATE);
 }
 

@@ -3,6 +3,7 @@
 #include "challenge/RebelArmyPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "items/AwardCenterTexts.h"
@@ -17,23 +18,18 @@ AwardList goodsOf(const AwardPoolDT& award) {
 
 // The award centre: all that waits for the player, with what each is for.
 class AwardCenterPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        UIFramwork::UI_OPEN(oData);
-        chosen_.reset();
-        // Those for rebels may come with the answer.
-        DataPool::m_RebelArmyPool->f_CrusadeRebelList(f_Later<>(&AwardCenterPage::showList));
-        showList();
-    }
-
-private:
     void f_CustomAwake() override {
         f_RegClickEvent({{"MaskClose", &AwardCenterPage::f_Close},
                          {"Close", &AwardCenterPage::f_Close},
                          {"Get", &AwardCenterPage::get},
                          {"OneKeyGetReward", &AwardCenterPage::getAll}});
     }
-    void showList() {
+    void f_RegEvent() override {
+        chosen_.reset();
+        // Those for rebels may come with the answer.
+        DataPool::m_RebelArmyPool->f_CrusadeRebelList(f_Later<>(&AwardCenterPage::f_Show));
+    }
+    void f_Show() override {
         const auto& awards = *DataPool::m_AwardPool;
         if (!awards.f_Count()) return f_Close();
         if (!chosen_ || !awards.f_GetForId(chosen_->iId)) chosen_ = *awards.f_GetAll().front();
@@ -49,7 +45,7 @@ private:
     }
     void choose(std::int64_t id) {
         if (const auto* award = DataPool::m_AwardPool->f_GetForId(id)) chosen_ = *award;
-        showList();
+        f_Show();
     }
     void get() {
         if (chosen_)
@@ -57,8 +53,8 @@ private:
     }
     void getAll() { DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close)); }
     void taken(const AwardList& goods) {
-        showList();
-        if (!goods.empty()) f_OpenPage(UIPageName::GainAwardShowPage, goods);
+        f_Show();
+        if (!goods.empty()) f_OpenPage(GainAwardParam{goods});
     }
 
     std::optional<AwardPoolDT> chosen_;

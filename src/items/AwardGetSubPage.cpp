@@ -1,22 +1,51 @@
-#include "items/AwardGetSubPage.h"
+#include "core/data/AwardTexts.h"
+#include "core/ui/UIFramwork.h"
+#include "items/AwardSubPageParam.h"
+#include "items/BoxCommonItem.h"
 
-void AwardGetSubPage::f_CustomAwake() {
-    f_RegClickEvent({{"CloseMask", &AwardGetSubPage::f_Close},
-                     {"BtnClose", &AwardGetSubPage::f_Close},
-                     {"GetBtn", &AwardGetSubPage::get}});
-}
+namespace {
+// An award with what it is for. Whoever opens the page takes it for the player.
+class AwardPage : public UIFramwork {
+    virtual AwardSubPageParam f_GetAward() const = 0;
 
-void AwardGetSubPage::UI_OPEN(const Value& oData) {
-    const auto& param = f_Param<AwardSubPageParam>(oData);
-    UIFramwork::UI_OPEN(oData);
-    get_ = param.m_Callback_Click;
-    f_SetText("Title", param.m_szTitle);
-    f_SetText("Content", param.m_szContent);
-    f_SetActive("LockBtn", param.m_eGetState == EM_AwardGetState::Lock);
-    f_SetActive("GetBtn", param.m_eGetState == EM_AwardGetState::CanGet);
-    f_SetActive("GetTip", param.m_eGetState == EM_AwardGetState::AlreadyGet);
-    f_SetResources("CommonItemGrid", param.m_AwardList);
-}
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"CloseMask", &AwardPage::f_Close},
+                         {"BtnClose", &AwardPage::f_Close},
+                         {"GetBtn", &AwardPage::get}});
+    }
+    void f_Show() override {
+        const auto award = f_GetAward();
+        f_SetText("Title", award.m_szTitle);
+        f_SetText("Content", award.m_szContent);
+        f_SetActive("LockBtn", award.m_eGetState == EM_AwardGetState::Lock);
+        f_SetActive("GetBtn", award.m_eGetState == EM_AwardGetState::CanGet);
+        f_SetActive("GetTip", award.m_eGetState == EM_AwardGetState::AlreadyGet);
+        f_SetResources("CommonItemGrid", award.m_AwardList);
+    }
+    void get() { f_GetAward().m_Callback_Click(); }
+};
 
-static const PageOf<AwardGetSubPage> page(UIPageName::AwardGetSubPage);
-static const PageOf<AwardGetSubPage> page1(UIPageName::CommonBoxPage);
+class AwardGetSubPage : public PageWith<AwardSubPageParam, AwardPage> {
+    AwardSubPageParam f_GetAward() const override { return f_Param(); }
+};
+
+// What is in a chest, and what opens it.
+class BoxGetSubPage : public PageWith<BoxGetSubPageParam, AwardPage> {
+    AwardSubPageParam f_GetAward() const override {
+        struct Texts {
+            const char *title, *content;
+        };
+        static constexpr Texts kTexts[]{{"Thưởng phó bản", "Hoàn thành {} ⭐"},
+                                        {"Thưởng ải", "Thưởng vượt ải {}"},
+                                        {"Thưởng nhiệm vụ", "Hoàn thành {}"}};
+        const auto& box = f_Param();
+        const auto& [title, content] = kTexts[static_cast<int>(box.mBoxType)];
+        return {box.mBoxState, title, fmt::format(fmt::runtime(content), box.mExtradInfo),
+                f_GetAwardPoolDTByAwardId(box.mBoxId), box.mClickHandle};
+    }
+};
+
+const PageOf<AwardGetSubPage> page(UIPageName::AwardGetSubPage);
+const PageOf<AwardGetSubPage> page2(UIPageName::CommonBoxPage);
+const PageOf<BoxGetSubPage> chest(UIPageName::BoxGetSubPage);
+}  // namespace

@@ -7,21 +7,19 @@
 
 namespace {
 // Awards that float by, each under its title. Those that come close together wait for each other.
-class AwardTipPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
+class AwardTipPage : public PageWith<AwardTipPageParam> {
+    void f_RegEvent() override {
         constexpr double ShowTimespan = 0.5;
-        const auto& param = f_Param<AwardTipPageParam>(oData);
-        if (!f_IsOpen()) UIFramwork::UI_OPEN(oData);  // or those that wait would be forgotten
-        const auto awards = f_GetAwardPoolDTByAwardId(param.m_iAwardId);
+        const auto awards = f_GetAwardPoolDTByAwardId(f_Param().m_iAwardId);
         if (awards.empty()) return;
         const double now = MainLoop::instance().realTime();
         const double delay = std::max(0.0, next_ - now);
         next_ = now + delay + ShowTimespan;
-        f_After(static_cast<float>(delay), &AwardTipPage::show, param.m_szTitle, awards);
+        // It waits for its turn also when the page opens again meanwhile.
+        zqTimeEvent::GetInstance().f_RegEvent(
+            static_cast<float>(delay), false, {},
+            {this, [this, title = f_Param().m_szTitle, awards](const Value&) { show(title, awards); }});
     }
-
-private:
     void show(const std::string& title, const AwardList& awards) {
         constexpr double kReadingTime = 1.6;
         const auto tip = f_GetObject("AwardTipItem")->clone(f_GetObject("ItemParent"));

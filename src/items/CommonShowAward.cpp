@@ -3,19 +3,12 @@
 
 namespace {
 // A list of what can be won, and for what.
-class CommonShowAward : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        const auto& param = f_Param<CommonShowAwardParam>(oData);
-        UIFramwork::UI_OPEN(oData);
-        f_Fill("ItemParam", param.rows, &CommonShowAward::showRow);
-        f_GetObject("ItemParam")->scrollTo(0);
-    }
-
-private:
+class CommonShowAward : public PageWith<CommonShowAwardParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"MaskClose", &CommonShowAward::f_Close}, {"Close", &CommonShowAward::f_Close}});
     }
+    void f_RegEvent() override { f_GetObject("ItemParam")->scrollTo(0); }
+    void f_Show() override { f_Fill("ItemParam", f_Param().rows, &CommonShowAward::showRow); }
     void showRow(UIPart& cell, const CommonShowAwardParam::Row& row) {
         cell.f_SetText("Index", row.title);
         cell.f_SetResources("Grid", row.awards);

@@ -40,38 +40,32 @@ ResourceCommonDT nextCost(const ShopLotteryDT& lottery) {
 
 // The great moment when the player gets a hero, or something as rare. Lights tell how good they are, then
 // they appear one by one.
-class GainEquipShowPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        tequip = f_Param<GainEquipShowParam>(oData);
-        UIFramwork::UI_OPEN(oData);
-        Count = 0;
-        f_SetActive("ObjShowLater", false);
-        f_SetActive("LetterNode", true);
-        f_Fill("LetterNode", tequip.ids, &GainEquipShowPage::showLight);
-        f_Fill("TenNode", tequip.ids, &GainEquipShowPage::prepare);
-        f_After(tequip.m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::begin);
-    }
-
-private:
+class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Texture_BG", &GainEquipShowPage::back},
                          {"Btn_Exit", &GainEquipShowPage::back},
                          {"Btn_Again", &GainEquipShowPage::recruitAgain}});
     }
+    void f_RegEvent() override {
+        Count = 0;
+        f_SetActive("ObjShowLater", false);
+        f_SetActive("LetterNode", true);
+        f_Fill("LetterNode", f_Param().ids, &GainEquipShowPage::showLight);
+        f_Fill("TenNode", f_Param().ids, &GainEquipShowPage::prepare);
+        f_After(f_Param().m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::begin);
+    }
     void showLight(UIPart& slot, int id) {
         Effect::create(fanfareOf(gained(id).mImportant).light, slot.f_GetObject(""), {}, 1, 3);
     }
     void prepare(UIPart& place, int id) {
-        const bool isHero = tequip.m_Type == EM_ResourceType::Card;
+        const bool isHero = f_Param().m_Type == EM_ResourceType::Card;
         const auto thing = gained(id);
         place.f_SetActive("Card", false);
         for (const auto& old : place.f_GetObject("Light")->children()) old->destroy();
-        place.f_SetText("GoodsNum", tequip.num > 1 ? fmt::format("X{}", tequip.num) : "");
+        place.f_SetText("GoodsNum", f_Param().num > 1 ? fmt::format("X{}", f_Param().num) : "");
         place.f_SetText("Name", f_GetImporentForName(thing.mImportant, thing.mName));
         place.f_SetActive("Equip", !isHero);
-        place.f_SetResource("Equip", thing);
-        place.f_Set("Equip", "count", "");
+        place.f_SetResource("Equip", {thing.mResourceType, id, 0});
         place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});
         place.f_Set("Model", "quality", thing.mImportant);
         const auto* hero = isHero ? tables().m_CardSC.f_GetSC(id) : nullptr;
@@ -85,7 +79,7 @@ private:
         appear();
     }
     void appear() {
-        const int id = tequip.ids.at(Count);
+        const int id = f_Param().ids.at(Count);
         const int quality = gained(id).mImportant;
         const auto& [light, sound] = fanfareOf(quality);
         const auto card = f_GetObject(fmt::format("TenNode/{}/Card", Count++));
@@ -94,13 +88,13 @@ private:
         Effect::create(light, card->find("Light"));
         AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5);
 
-        const bool isPresented = tequip.m_Type == EM_ResourceType::Card && quality >= kRare &&
+        const bool isPresented = f_Param().m_Type == EM_ResourceType::Card && quality >= kRare &&
                                  zqUIManage::GetInstance().f_IsBuilt(UIPageName::MallCardDisplayPage);
         if (!isPresented) return goOn();
         f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
     }
     void goOn() {
-        if (Count < tequip.ids.size()) {
+        if (Count < f_Param().ids.size()) {
             f_After(0.7F, &GainEquipShowPage::appear);
             return;
         }
@@ -111,7 +105,7 @@ private:
         constexpr std::size_t kFewerThanTen = 9;
         const auto* lottery = DataPool::m_ShopLotteryPool->f_GetForId(DataPool::m_ShopLotteryPool->lotteryId);
         const auto* row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
-        const bool isShowBotton = tequip.m_OnCloseCallback && row && tequip.ids.size() <= kFewerThanTen;
+        const bool isShowBotton = f_Param().m_OnCloseCallback && row && f_Param().ids.size() <= kFewerThanTen;
         f_SetActive("Recruit", isShowBotton);
         if (!isShowBotton) return;
 
@@ -127,17 +121,15 @@ private:
     // Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
     void back() {
         if (Count == 0) return begin();
-        if (Count == tequip.ids.size()) f_Back();
+        if (Count == f_Param().ids.size()) f_Back();
     }
     void recruitAgain() {
-        const auto again = tequip.m_OnCloseCallback;
         f_Back();
-        again();
+        f_Param().m_OnCloseCallback();
     }
 
-    ResourceCommonDT gained(int id) const { return {tequip.m_Type, id, 1}; }
+    ResourceCommonDT gained(int id) const { return {f_Param().m_Type, id, 1}; }
 
-    GainEquipShowParam tequip;
     std::size_t Count = 0;  // that have appeared
 };
 

@@ -7,21 +7,7 @@
 
 namespace {
 // Tells the player who lacks something where he gets it.
-class GetWayPage : public UIFramwork {
-public:
-    // with a GetWayPageParam
-    // TODO(dungeon): it stays closed while the guidance leads the player.
-    void UI_OPEN(const Value& oData) override {
-        const auto& param = f_Param<GetWayPageParam>(oData);
-        UIFramwork::UI_OPEN(oData);
-        if (!content_->ShowContent(param)) return f_Close();
-        const ResourceCommonDT resource(param.resourceType, param.resourceId, 1);
-        f_SetResource("GoodTitle/Icon", resource);
-        f_Set("GoodTitle/Icon", "count", "");
-        f_SetText("GoodTitle/Name", f_GetImporentForName(resource.mImportant, resource.mName));
-        f_SetText("GoodTitle/Descri",
-                  tr(1661) + f_CountToChineseStr(f_GetGoodNum(param.resourceType, param.resourceId)));
-    }
+class GetWayPage : public PageWith<GetWayPageParam> {
     void UI_UNHOLD(const Value& oData) override {
         UIFramwork::UI_UNHOLD(oData);
         content_->UnHold();
@@ -30,11 +16,20 @@ public:
         UIFramwork::UI_CLOSE(oData);
         RuntimeValues::mGetWayToBattleParam = {};
     }
-
-private:
     void f_CustomAwake() override {
         content_ = &f_GetObject("GetWayList")->add<GetWayContent>(*this);
         f_RegClickEvent({{"MaskClose", &GetWayPage::f_Close}, {"BtnClose", &GetWayPage::f_Close}});
+    }
+    // TODO(dungeon): it stays closed while the guidance leads the player.
+    void f_RegEvent() override {
+        if (!content_->ShowContent(f_Param())) f_Close();
+    }
+    void f_Show() override {
+        const auto& [type, id, origin] = f_Param();
+        const ResourceCommonDT resource(type, id, 0);
+        f_SetResource("GoodTitle/Icon", resource);
+        f_SetText("GoodTitle/Name", f_GetImporentForName(resource.mImportant, resource.mName));
+        f_SetText("GoodTitle/Descri", tr(1661) + f_CountToChineseStr(f_GetGoodNum(type, id)));
     }
 
     Ref<GetWayContent> content_;

@@ -11,6 +11,7 @@
 #include "items/BagCapacity.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GoodsGoto.h"
+#include "items/SelectAwardParam.h"
 #include "shop/RechargePool.h"
 #include "ui/MutiOperateParam.h"
 
@@ -61,13 +62,11 @@ class GoodsBagPage : public UIFramwork {
     void choose(std::int64_t id) {
         const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(id);
         if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(280));
-        if (stack->m_BaseGoodsDT()->iEffect == kBoxToChooseFrom)
-            return f_OpenPage(UIPageName::SelectAward, *stack);
+        if (stack->m_BaseGoodsDT()->iEffect == kBoxToChooseFrom) return f_OpenPage(SelectAwardParam{id});
         const int goods = stack->m_iTempleteId;
         if (f_GetRoomFor(goods) < 1) return Ui_Trip(tr(goods == GameConst::VigorGoodId ? 1947 : 1951));
         if (stack->m_iNum == 1) return use(id, 1);
-        f_OpenPage(UIPageName::MutiOperatePage,
-                   MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, stack->m_iNum},
+        f_OpenPage(MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, stack->m_iNum},
                                     .canUserTimes = stack->m_iNum,
                                     .onConfirmOperateCallback = f_Later<int>(&GoodsBagPage::use, id)});
     }

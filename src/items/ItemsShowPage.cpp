@@ -4,19 +4,14 @@
 
 namespace {
 // A list of things, with what each is good for.
-class ItemsShowPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        const auto& param = f_Param<ItemsShowParam>(oData);
-        UIFramwork::UI_OPEN(oData);
-        f_SetText("Title", param.m_title);
-        f_Fill("ItemParent", param.m_listItem, &ItemsShowPage::showItem);
-        f_GetObject("ItemParent")->scrollTo(0);
-    }
-
-private:
+class ItemsShowPage : public PageWith<ItemsShowParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"MaskClose", &ItemsShowPage::f_Close}, {"BtnClose", &ItemsShowPage::f_Close}});
+    }
+    void f_RegEvent() override { f_GetObject("ItemParent")->scrollTo(0); }
+    void f_Show() override {
+        f_SetText("Title", f_Param().m_title);
+        f_Fill("ItemParent", f_Param().m_listItem, &ItemsShowPage::showItem);
     }
     void showItem(UIPart& cell, const ResourceCommonDT& item) {
         cell.f_SetResource("SprHead", item);

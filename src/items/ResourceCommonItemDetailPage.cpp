@@ -18,12 +18,9 @@ AwardList contentsOf(const ResourceCommonDT& resource) {
 
 // Tells about a thing whose icon the player touched, or what is in it when it is a box to choose from. Under
 // its second name it tells about one of these.
-class ResourceCommonItemDetailPage : public UIFramwork {
-public:
-    // with a ResourceCommonDT
-    void UI_OPEN(const Value& oData) override {
-        const auto& data = f_Param<ResourceDetailParam>(oData).resource;
-        UIFramwork::UI_OPEN(oData);
+class ResourceCommonItemDetailPage : public PageWith<ResourceDetailParam> {
+    void f_Show() override {
+        const auto& data = f_Param().resource;
         const auto contents = contentsOf(data);
         f_SetText("Title", data.mResourceType == EM_ResourceType::Good ? "Thông tin" : "Chi tiết");
         f_SetSprite("Icon", data.mIcon);
@@ -36,8 +33,6 @@ public:
         f_SetActive("MutiItemContent", !contents.empty());
         f_Fill("MutiItemParent", contents, &ResourceCommonItemDetailPage::showContent);
     }
-
-private:
     void f_CustomAwake() override {
         f_RegClickEvent({{"MaskClose", &ResourceCommonItemDetailPage::f_Close},
                          {"BtnClose", &ResourceCommonItemDetailPage::f_Close}});

@@ -5,31 +5,27 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "items/BaseGoodsPool.h"
+#include "items/SelectAwardParam.h"
 
 namespace {
 // Opens boxes out of which the player takes one of several things.
-class SelectAward : public UIFramwork {
-public:
-    // with the BaseGoodsPoolDT of the boxes
-    void UI_OPEN(const Value& oData) override {
-        const auto& stack = f_Param<BaseGoodsPoolDT>(oData);
-        UIFramwork::UI_OPEN(oData);
-        boxes = stack.iId;
-        chosen = kNone;
-        const auto* box = stack.m_BaseGoodsDT();
-        f_SetText("BoxName", box->szName);
-        f_SetText("OwnNum", fmt::format("Có: {}", int{stack.m_iNum}));
-        f_Set("Num", "maximum", int{stack.m_iNum});
-        f_Set("Num", "value", 1);
-        f_Fill("GoodsItemParent", f_GetAwardPoolDTByAwardId(box->iEffectData), &SelectAward::showAward);
-        f_GetObject("GoodsItemParent")->scrollTo(0);
-    }
-
-private:
+class SelectAward : public PageWith<SelectAwardParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Sprite", &SelectAward::f_Close},
                          {"BtnClose", &SelectAward::f_Close},
                          {"SucBtn", &SelectAward::confirm}});
+    }
+    void f_RegEvent() override {
+        const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(f_Param().boxes);
+        const auto* box = stack ? stack->m_BaseGoodsDT() : nullptr;
+        if (!box) return f_Close();
+        chosen = kNone;
+        f_SetText("BoxName", box->szName);
+        f_SetText("OwnNum", fmt::format("Có: {}", int{stack->m_iNum}));
+        f_Set("Num", "maximum", int{stack->m_iNum});
+        f_Set("Num", "value", 1);
+        f_Fill("GoodsItemParent", f_GetAwardPoolDTByAwardId(box->iEffectData), &SelectAward::showAward);
+        f_GetObject("GoodsItemParent")->scrollTo(0);
     }
     void showAward(UIPart& cell, const ResourceCommonDT& award, int index) {
         cell.f_SetResource("Icon", award);
@@ -40,7 +36,7 @@ private:
     void confirm() {
         if (chosen == kNone) return Ui_Trip("Chưa chọn vật phẩm");
         const int count = static_cast<int>(f_GetObject("Num")->number("value"));
-        DataPool::m_BaseGoodsPool->f_Use(boxes, count, chosen + 1, f_Answer(&SelectAward::opened));
+        DataPool::m_BaseGoodsPool->f_Use(f_Param().boxes, count, chosen + 1, f_Answer(&SelectAward::opened));
     }
     void opened() {
         f_Close();
@@ -49,7 +45,6 @@ private:
     }
 
     static constexpr int kNone = -1;
-    std::int64_t boxes = 0;
     int chosen = kNone;
 };
 

@@ -6,15 +6,19 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "items/BaseGoodsPool.h"
+#include "items/UseGoodOnekeyParam.h"
 
 namespace {
 // Lets the player use several of the same goods at once, wherever he runs out of what they bring.
-class UseGoodOnekeyPage : public UIFramwork {
-public:
-    // with the id of the goods
-    void UI_OPEN(const Value& oData) override {
-        goodId = f_Param<int>(oData);
-        UIFramwork::UI_OPEN(oData);
+class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &UseGoodOnekeyPage::f_Close},
+                         {"BtnClose", &UseGoodOnekeyPage::f_Close},
+                         {"BtnUse", &UseGoodOnekeyPage::use}});
+        f_RegInputEvent("UseNum", InputEvent::Change, &UseGoodOnekeyPage::countChanged);
+    }
+    void f_RegEvent() override {
+        const int goodId = f_Param().goods;
         const int haveNum = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(goodId);
         most = std::min(haveNum, f_GetRoomFor(goodId));
         const ResourceCommonDT goods(EM_ResourceType::Good, goodId, haveNum);
@@ -28,25 +32,19 @@ public:
         f_Set("UseNum", "value", first);
         if (haveNum > 0 && most == 0) tellFull();
     }
-
-private:
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"MaskClose", &UseGoodOnekeyPage::f_Close},
-                         {"BtnClose", &UseGoodOnekeyPage::f_Close},
-                         {"BtnUse", &UseGoodOnekeyPage::use}});
-        f_RegInputEvent("UseNum", InputEvent::Change, &UseGoodOnekeyPage::countChanged);
-    }
     void countChanged() {
-        if (f_GetObject("UseNum")->number("wanted") > most && f_GetRoomFor(goodId) == most) tellFull();
+        if (f_GetObject("UseNum")->number("wanted") > most && f_GetRoomFor(f_Param().goods) == most)
+            tellFull();
     }
     void tellFull() const {
-        Ui_Trip(goodId == GameConst::VigorGoodId ? "Đã đạt năng lượng tối đa" : "Đã đạt thể lực tối đa");
+        Ui_Trip(f_Param().goods == GameConst::VigorGoodId ? "Đã đạt năng lượng tối đa"
+                                                          : "Đã đạt thể lực tối đa");
     }
     void use() {
         left = static_cast<int>(f_GetObject("UseNum")->number("value"));
         stacks.clear();
         for (const auto* stack :
-             DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId, goodId))
+             DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId, f_Param().goods))
             stacks.insert(stacks.begin(), stack->iId);
         useNext();
     }
@@ -69,7 +67,6 @@ private:
         UI_ShowFailContent(fmt::format("Lỗi yêu cầu,code:{}", result));
     }
 
-    int goodId = 0;
     int most = 0;
     std::vector<std::int64_t> stacks;  // that can still be taken from, the next one last
     int left = 0;                      // to be used

@@ -8,6 +8,8 @@
 #include "core/util/GameTools.h"
 #include "framework/core/zqTimeEvent.h"
 #include "items/GetWayPageParam.h"
+#include "items/UseGoodOnekeyParam.h"
+#include "shop/BuyGoodOnekeyParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
@@ -47,13 +49,13 @@ void buy(const Refill& refill, bool isLacking, UIFramwork& page) {
     const int limit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel);
     const int nextLimit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel + 1);
     if (sold->times < limit) {
-        if (refill.soldAs == Money) return f_OpenPage(UIPageName::BuyGoodOnekeyPage, sold->iId);
-        return f_OpenPage(UIPageName::GetWayPage, ways);
+        if (refill.soldAs == Money) return f_OpenPage(BuyGoodOnekeyParam{sold->iId});
+        return f_OpenPage(ways);
     }
     if (nextLimit != limit)
         return f_OpenPage(PayTipParam{tr(refill.moreWithVipText, vipLevel + 1, nextLimit)});
     Ui_Trip(tr(isLacking ? refill.lackingText : refill.soldOutText));
-    if (isLacking && refill.soldAs == Money) f_OpenPage(UIPageName::GetWayPage, ways);
+    if (isLacking && refill.soldAs == Money) f_OpenPage(ways);
 }
 
 void getMore(int costType, bool isLacking, UIFramwork& page) {
@@ -64,7 +66,7 @@ void getMore(int costType, bool isLacking, UIFramwork& page) {
     if (!isLacking && refill->most && goods && f_GetMoneyNum(costType) + goods->iEffectData > refill->most)
         return Ui_Trip(tr(refill->fullText));
     if (refill->goods && f_GetGoodNum(Good, refill->goods) > 0)
-        return f_OpenPage(UIPageName::UseGoodOnekeyPage, refill->goods);
+        return f_OpenPage(UseGoodOnekeyParam{refill->goods});
     buy(*refill, isLacking, page);
 }
 }  // namespace
@@ -85,8 +87,7 @@ bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase) {
     if (lacking == costs.end()) return true;
     Ui_Trip(lacking->mName + " không đủ！");
     const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId, &shopUiBase};
-    zqTimeEvent::GetInstance().f_RegEvent(
-        kReadingTime, false, {},
-        {&shopUiBase, [ways](const Value&) { f_OpenPage(UIPageName::GetWayPage, ways); }});
+    zqTimeEvent::GetInstance().f_RegEvent(kReadingTime, false, {},
+                                          {&shopUiBase, [ways](const Value&) { f_OpenPage(ways); }});
     return false;
 }

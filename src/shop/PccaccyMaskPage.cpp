@@ -6,20 +6,16 @@
 
 namespace {
 // Keeps the player from touching anything while a payment is confirmed.
-class PccaccyMaskPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        UIFramwork::UI_OPEN(oData);
-        const auto [showTip, showTime] = oData.valueOr(PccaccyMaskParam{});
-        f_SetText("ShowTip", showTip);
-        until_ =
-            showTime > 0 ? MainLoop::instance().realTime() + showTime : std::numeric_limits<double>::max();
-    }
-
-private:
+class PccaccyMaskPage : public PageWith<PccaccyMaskParam> {
     void f_CustomAwake() override {
         _NeedCloseSound = false;
         MainLoop::instance().everyFrame("the pay mask", {this, &PccaccyMaskPage::checkTime});
+    }
+    void f_RegEvent() override {
+        const auto& [showTip, showTime] = f_Param();
+        f_SetText("ShowTip", showTip);
+        until_ =
+            showTime > 0 ? MainLoop::instance().realTime() + showTime : std::numeric_limits<double>::max();
     }
     void checkTime() {
         if (f_IsOpen() && MainLoop::instance().realTime() >= until_) f_Close();

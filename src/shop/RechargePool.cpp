@@ -213,13 +213,11 @@ void RechargePool::f_StartProcessUnsettledPay() {
 void RechargePool::f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pay) {
     const auto* pack = tables().m_PaySC.f_GetSC(pay.payTemplateId);
     const auto bought = pack ? tr(2265, pack->iPccaccyNum) : pay.orderId;
-    f_OpenPage(
-        UIPageName::PopupMenuPage,
-        PopupMenuParams{
-            .mTitle = "Xử lý nạp tiền",
-            .mContent = isConfirmed ? "Xử lý thành công " + bought : f_GetUnconfirmed(pay.orderId),
-            .mBtn1Label = "Xác nhận",
-            .mBtn1ClickHandle = {this, [this, order = pay.orderId] { f_ProcessNextUnsettledPay(order); }}});
+    f_OpenPage(PopupMenuParams{
+        .mTitle = "Xử lý nạp tiền",
+        .mContent = isConfirmed ? "Xử lý thành công " + bought : f_GetUnconfirmed(pay.orderId),
+        .mBtn1Label = "Xác nhận",
+        .mBtn1ClickHandle = {this, [this, order = pay.orderId] { f_ProcessNextUnsettledPay(order); }}});
 }
 
 std::string RechargePool::f_GetUnconfirmed(std::string_view orderId) {

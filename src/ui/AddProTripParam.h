@@ -2,9 +2,14 @@
 #include <cstdint>
 #include <vector>
 
-// What "AddProTripPage" tells the player: a strength of his hero has grown, or shrunk.
+#include "core/ui/PageCall.h"
+
+// What "AddProTripPage" tells the player: strengths of his hero have grown, or shrunk.
 struct AddProTripParam {
-    int addProId;
-    std::int64_t addProValue;
+    static constexpr auto page = UIPageName::AddProTripPage;
+    struct Change {
+        int addProId;
+        std::int64_t addProValue;
+    };
+    std::vector<Change> changes;
 };
-using AddProTripParams = std::vector<AddProTripParam>;

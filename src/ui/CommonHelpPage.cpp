@@ -1,5 +1,6 @@
 #include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -25,24 +26,7 @@ AwardList heroFragments() {
 }
 
 // Explains a feature to whoever touches its "?". What there is to say stands in the help table.
-class CommonHelpPage : public UIFramwork {
-public:
-    // with the number of a HelpDataDT
-    void UI_OPEN(const Value& oData) override {
-        if (const auto* help = tables().m_HelpDataSC.f_GetSC(oData.valueOr(0))) mData = help;
-        if (!mData) return;
-        UIFramwork::UI_OPEN(oData);
-        const auto sections = UpdateData(*mData);
-        while (mItemList.size() < sections.size())
-            mItemList.push_back(f_GetObject("Item")->clone(f_GetObject("ItemParent")));
-        for (std::size_t i = 0; i < mItemList.size(); ++i) {
-            mItemList[i]->setActive(i < sections.size());
-            if (i < sections.size()) showSection({*mItemList[i], *this}, sections[i]);
-        }
-        f_Set("Scroll View", "contentY", 0);
-    }
-
-private:
+class CommonHelpPage : public PageWith<CommonHelpParam> {
     // One heading, with a text or with things below it.
     struct HelpItemData {
         std::string mTitle, mLabel;
@@ -74,19 +58,26 @@ private:
     void f_CustomAwake() override {
         f_RegClickEvent({{"Bg", &CommonHelpPage::f_Close}, {"BtnClose", &CommonHelpPage::f_Close}});
     }
+    void f_RegEvent() override {
+        const auto* help = tables().m_HelpDataSC.f_GetSC(f_Param().help);
+        if (!help) return f_Close();
+        const auto sections = UpdateData(*help);
+        while (mItemList.size() < sections.size())
+            mItemList.push_back(f_GetObject("Item")->clone(f_GetObject("ItemParent")));
+        for (std::size_t i = 0; i < mItemList.size(); ++i) {
+            mItemList[i]->setActive(i < sections.size());
+            if (i < sections.size()) showSection({*mItemList[i], *this}, sections[i]);
+        }
+        f_Set("Scroll View", "contentY", 0);
+    }
     void showSection(UIPart item, const HelpItemData& section) {
         item.f_SetText("Title", section.mTitle);
         item.f_SetText("Label", section.mLabel);
         item.f_SetActive("Label", !section.mLabel.empty());
         item.f_SetActive("Goods", !section.mGoods.empty());
-        item.f_Fill("Goods", section.mGoods, &CommonHelpPage::showGoods);
-    }
-    void showGoods(UIPart& cell, const ResourceCommonDT& goods) {
-        cell.f_SetResource("Icon", goods);
-        if (goods.mResourceNum == 0) cell.f_Set("Icon", "count", "");
+        item.f_SetResources("Goods", section.mGoods);
     }
 
-    const HelpDataDT* mData = nullptr;
     std::vector<Ref<SceneObject>> mItemList;  // used again by the next help
 };
 

@@ -21,24 +21,24 @@ void tellBonus(std::int64_t dressId, int sign) {
     if (!dress || !dress->m_FashionableDressDT()) return;
     RoleProperty bonus;
     bonus += dress->m_FashionableDressDT()->aProperty;
-    AddProTripParams changes;
+    AddProTripParam bonuses;
     for (int id = 1; id < RoleProperty::End; ++id)
-        if (const auto value = bonus.f_GetProperty(id); value > 0) changes.push_back({id, sign * value});
-    f_OpenPage(UIPageName::AddProTripPage, changes);
+        if (const auto value = bonus.f_GetProperty(id); value > 0)
+            bonuses.changes.push_back({id, sign * value});
+    f_OpenPage(bonuses);
 }
 }  // namespace
 
-void FashionPanel::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &FashionPanel::InitFashion);
-    select(0);
-}
+void FashionPanel::f_Init() { f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR); }
+
+void FashionPanel::f_RegEvent() { selectFashionId = 0; }
 
 void FashionPanel::select(std::int64_t dress) {
     selectFashionId = dress;
-    InitFashion();
+    f_Show();
 }
 
-void FashionPanel::InitFashion() {
+void FashionPanel::f_Show() {
     const auto& dresses = *DataPool::m_FanshionableDressPool;
     f_SetActive("LabelNoFashion", dresses.f_Count() == 0);
     f_Fill("FashionItemParent", dresses.f_GetAll(), &FashionPanel::OnFashionUpdate);

@@ -9,8 +9,9 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
+    void f_Init() override;
     void f_RegEvent() override;
-    void InitFashion();
+    void f_Show() override;
     void OnFashionUpdate(UIPart& item, const FashionDressPoolDT& dress);
     void select(std::int64_t dress);
 

@@ -81,14 +81,11 @@ void HeroRing::f_Init() {
         }
     }
     f_RegClickEvent("Btn_ChangeRole", &HeroRing::f_ChangeDisplayRole);
+    f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     arrange();
 }
 
-void HeroRing::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &HeroRing::InitOrUpdateModelData);
-}
-
-void HeroRing::InitOrUpdateModelData() {
+void HeroRing::f_Show() {
     for (int i = 0; i < kPlaces; ++i) {
         UIPart place(*places_[i], *this);
         const auto* hero = heroAt(i);
@@ -114,7 +111,7 @@ void HeroRing::OnModelClick(int position) {
 void HeroRing::f_ChangeDisplayRole() {
     do displayRole = (displayRole + 1) % kPlaces;
     while (!heroAt(displayRole) && displayRole != 0);
-    InitOrUpdateModelData();
+    f_Show();
 }
 
 void HeroRing::pull(const InputEvent& drag) {

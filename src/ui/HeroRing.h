@@ -8,13 +8,12 @@
 class HeroRing : public SubPanelBase {
 public:
     using SubPanelBase::SubPanelBase;
-    void InitOrUpdateModelData();
 
 private:
     static constexpr int kPlaces = 6;
 
     void f_Init() override;
-    void f_RegEvent() override;
+    void f_Show() override;
     void onStep() override;
     void OnModelClick(int position);
     void f_ChangeDisplayRole();

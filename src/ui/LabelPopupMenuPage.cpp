@@ -11,22 +11,17 @@ std::string trimmed(const std::string& text) {
 }
 
 // Lets the player write something, such as the notice of a guild, and hands it over without sensitive words.
-class LabelPopupMenuPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        mParam = f_Param<LabelPopupMenuParams>(oData);
-        UIFramwork::UI_OPEN(oData);
-        f_SetText("LabelTitle", mParam.LabelTitel);
-        f_SetText("LabelInput", "");
-        f_Set("LabelInput", "placeholder", mParam.DefaultLabel);
-        f_SetText("Btn1", mParam.BtnLabel1);
-        f_SetText("Btn2", mParam.BtnLabel2);
-    }
-
-private:
+class LabelPopupMenuPage : public PageWith<LabelPopupMenuParams> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Btn1", &LabelPopupMenuPage::choose, &LabelPopupMenuParams::BtnHandle1},
                          {"Btn2", &LabelPopupMenuPage::choose, &LabelPopupMenuParams::BtnHandle2}});
+    }
+    void f_RegEvent() override { f_SetText("LabelInput", ""); }
+    void f_Show() override {
+        f_SetText("LabelTitle", f_Param().LabelTitel);
+        f_Set("LabelInput", "placeholder", f_Param().DefaultLabel);
+        f_SetText("Btn1", f_Param().BtnLabel1);
+        f_SetText("Btn2", f_Param().BtnLabel2);
     }
     void choose(LabelPopupMenuParams::Handle LabelPopupMenuParams::*handle) {
         auto text = trimmed(f_GetObject("LabelInput")->text());
@@ -34,12 +29,9 @@ private:
             Ui_Trip("Không được chứa ký tự nhạy cảm");
             return f_SetText("LabelInput", text);
         }
-        const auto called = mParam.*handle;
-        if (mParam.AutoClose) f_Close();
-        called(text);
+        if (f_Param().AutoClose) f_Close();
+        (f_Param().*handle)(text);
     }
-
-    LabelPopupMenuParams mParam;
 };
 
 const PageOf<LabelPopupMenuPage> page(UIPageName::LabelPopupMenuPage);

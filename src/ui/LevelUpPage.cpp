@@ -53,11 +53,14 @@ UIFramwork* pageBelow() {
 }
 
 // Celebrates a new level of the player: what he has more of, what has opened, and what comes next.
-class LevelUpPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        param = f_Param<LevelUpParam>(oData);
-        UIFramwork::UI_OPEN(oData);
+class LevelUpPage : public PageWith<LevelUpParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BlackBG", &LevelUpPage::f_Close},
+                         {"BtnClose", &LevelUpPage::f_Close},
+                         {"SpriNorLv", &LevelUpPage::OnBtnGoToPage}});
+    }
+    void f_RegEvent() override {
+        const auto& param = f_Param();
         f_SetText("OldLevel", param.mOldLevel);
         f_SetText("NewLevel", param.mNewLevel);
         f_SetText("OldEnergy", param.mOldEnergy);
@@ -67,13 +70,6 @@ public:
         showOpenSystems();
         Movement::scale(*f_GetObject("TexLevelUp"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
-    }
-
-private:
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"BlackBG", &LevelUpPage::f_Close},
-                         {"BtnClose", &LevelUpPage::f_Close},
-                         {"SpriNorLv", &LevelUpPage::OnBtnGoToPage}});
     }
     void showOpenSystems() {
         const auto now = f_GetCurLevelOpenSystemDes();
@@ -105,12 +101,10 @@ private:
         };
         f_Close();
         const auto opened = std::ranges::find(
-            kOpened, param.mNewLevel, [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
+            kOpened, f_Param().mNewLevel, [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
         auto* from = pageBelow();
         if (opened != std::end(kOpened) && from) f_GotoPage(*from, opened->page, opened->param);
     }
-
-    LevelUpParam param{};
 };
 
 const PageOf<LevelUpPage> page(UIPageName::LevelUpPage);

@@ -84,30 +84,6 @@ std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
 
 // Where the player comes home to: who he is, his heroes, what to do next, and a door to everything else.
 class MainMenu : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        UIFramwork::UI_OPEN(oData);
-        MainLoop::instance().setTimeScale(1);
-        f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR, &MainMenu::InitOrUpdateUIData);
-        f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &MainMenu::InitOrUpdateUIData);
-        f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
-        f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
-        f_AddListener(MessageDef::TheNextDay, &MainMenu::onNewDay, gameMessages());
-        f_Every(1, &MainMenu::showDoors);
-        for (const auto& part : parts_) part->f_Open();
-        arrive();
-        if (RuntimeValues::mLevelUpPageParam) f_After(0.35F, &MainMenu::ShowLevelUp);
-        if (RuntimeValues::m_LastFightIsTimeOut) f_After(0.8F, &MainMenu::f_TipTimeOut);
-        f_TipUnsettledPay();
-        f_Battle2MenuProcess();
-    }
-    void UI_UNHOLD(const Value& oData) override {
-        UIFramwork::UI_UNHOLD(oData);
-        arrive();
-        backToWhatWasSought();
-    }
-
-private:
     struct Door {
         MenuEntry entry;
         Ref<SceneObject> widget;
@@ -117,10 +93,12 @@ private:
         _NeedCloseSound = false;
         const auto news = [] { return DataPool::m_BroadcastPool->f_TakeNext(); };
         const auto notices = [] { return DataPool::m_BroadcastNoticePool->f_TakeDue(); };
-        heroes_ = &f_GetObject("HeroRing")->add<HeroRing>(*this);
-        parts_ = {heroes_, &f_GetObject("MainTask")->add<MainTaskPanel>(*this),
-                  &f_GetObject("CardNews")->add<MarqueeLane>(*this, news),
-                  &f_GetObject("ServerNotices")->add<MarqueeLane>(*this, notices)};
+        f_AddPanel<HeroRing>("HeroRing");
+        f_AddPanel<MainTaskPanel>("MainTask");
+        f_AddPanel<MarqueeLane>("CardNews", news);
+        f_AddPanel<MarqueeLane>("ServerNotices", notices);
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+        f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
         for (const auto& entry : f_GetMenuEntries()) addDoor(entry);
         f_RegClickEvent({{"BtnSprHead", UIPageName::UserInfoPage},
                          {"BtnAddEnergy", &MainMenu::getMore, eUserAttr_Energy},
@@ -131,6 +109,23 @@ private:
                          {"BtnBackpackClose", &MainMenu::HideContent, "ObjBackpack"},
                          {"BtnMore", &MainMenu::ShowContent, "MoreContent"},
                          {"BtnMoreContentClose", &MainMenu::HideContent, "MoreContent"}});
+    }
+    void f_RegEvent() override {
+        MainLoop::instance().setTimeScale(1);
+        f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
+        f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
+        f_AddListener(MessageDef::TheNextDay, &MainMenu::onNewDay, gameMessages());
+        f_Every(1, &MainMenu::showDoors);
+        arrive();
+        if (RuntimeValues::mLevelUpPageParam) f_After(0.35F, &MainMenu::ShowLevelUp);
+        if (RuntimeValues::m_LastFightIsTimeOut) f_After(0.8F, &MainMenu::f_TipTimeOut);
+        f_TipUnsettledPay();
+        f_Battle2MenuProcess();
+    }
+    void UI_UNHOLD(const Value& oData) override {
+        UIFramwork::UI_UNHOLD(oData);
+        arrive();
+        backToWhatWasSought();
     }
 
     void addDoor(const MenuEntry& entry) {
@@ -175,8 +170,6 @@ private:
     }
     void arrive() {
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
-        InitOrUpdateUIData();
-        heroes_->InitOrUpdateModelData();
         if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
         // TODO(dungeon): not while the guidance leads him
         const auto offer = std::ranges::find_if(doors_, [](const Door& door) {
@@ -216,8 +209,7 @@ private:
     }
 
     void getMore(int currency) { f_GetMoreMoney(currency, *this); }
-    void InitOrUpdateUIData() {
-        if (!f_IsOpen()) return;  // it is told again when the player comes back
+    void f_Show() override {
         const auto& user = *DataPool::m_UserData;
         if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
             const int quality = role->m_CardDT()->iImportant;
@@ -255,22 +247,21 @@ private:
         f_SetText("LabelNextOpenTitle2", fmt::format("Cấp {}", next.level));
         f_SetText("LabelNextOpen2", next.name);
     }
-    void _ShowGameNotice(const Value& notice) { f_OpenPage(UIPageName::GameNoticePage, notice); }
+    void _ShowGameNotice(const Value& notice) {
+        f_OpenPage(PageCall::f_ByName(UIPageName::GameNoticePage, notice));
+    }
     void ShowLevelUp() {
-        if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {}))
-            f_OpenPage(UIPageName::LevelUpPage, *param);
+        if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {})) f_OpenPage(*param);
     }
     void f_TipTimeOut() {
         RuntimeValues::m_LastFightIsTimeOut = false;
-        f_OpenPage(UIPageName::PopupMenuPage,
-                   PopupMenuParams{.mTitle = tr(45), .mContent = tr(2254), .mBtn1Label = "Xác nhận"});
+        f_OpenPage(PopupMenuParams{.mTitle = tr(45), .mContent = tr(2254), .mBtn1Label = "Xác nhận"});
     }
     // TODO(dungeon): while the guidance leads him, this waits.
     void f_TipUnsettledPay() {
         auto& payments = *DataPool::m_RechargePool;
         if (payments.UnsettledPayList().empty()) return;
         f_OpenPage(
-            UIPageName::PopupMenuPage,
             PopupMenuParams{.mTitle = tr(45),
                             .mContent = tr(46, payments.UnsettledPayList().size()),
                             .mBtn1Label = tr(47),
@@ -297,15 +288,12 @@ private:
             {EM_GetWayToBattle::LineUpPage, UIPageName::LineUpPage}};
         const auto page = kPages.find(sought.em_GetWayToBattle);
         if (page == kPages.end() || !f_OpenOver(page->second)) return;
-        f_OpenPage(UIPageName::GetWayPage,
-                   GetWayPageParam{static_cast<EM_ResourceType>(sought.m_GetWayResourceType),
+        f_OpenPage(GetWayPageParam{static_cast<EM_ResourceType>(sought.m_GetWayResourceType),
                                    sought.m_GetWayResourId, this});
     }
 
     std::vector<Door> doors_;
     double askedAt_ = -100;  // long ago
-    Ref<HeroRing> heroes_;
-    std::vector<Ref<SubPanelBase>> parts_;  // with him
 };
 
 const PageOf<MainMenu> page(UIPageName::MainMenu);

@@ -4,6 +4,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -38,16 +39,13 @@ std::string describe(const TaskDailyDT& task, int value) {
 void MainTaskPanel::f_Init() {
     f_RegClickEvent(
         {{"BtnTaskGoto", &MainTaskPanel::UI_BtnTaskGoto}, {"BtnTaskGet", &MainTaskPanel::UI_BtnTaskGet}});
+    f_ShowOn(UIMessageDef::UI_TASKMAINUPDATE);
 }
 
-void MainTaskPanel::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_TASKMAINUPDATE, &MainTaskPanel::MainTaskInit);
-    asked_ = 0;
-    MainTaskInit();
-}
+void MainTaskPanel::f_RegEvent() { asked_ = 0; }
 
 // Whoever has taken the award goes on with the next task, as soon as his level allows it.
-void MainTaskPanel::MainTaskInit() {
+void MainTaskPanel::f_Show() {
     auto& tasks = *DataPool::m_TaskDailyPool;
     const auto* current = tables().m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
     const bool isOver = !current || tasks.mMainTaskAwardTimes > 0;
@@ -77,5 +75,5 @@ void MainTaskPanel::UI_BtnTaskGet() {
 }
 
 void MainTaskPanel::showAward(int iMoney) {
-    f_OpenPage(UIPageName::GainAwardShowPage, AwardList{{EM_ResourceType::Money, eUserAttr_Money, iMoney}});
+    f_OpenPage(GainAwardParam{{{EM_ResourceType::Money, eUserAttr_Money, iMoney}}});
 }

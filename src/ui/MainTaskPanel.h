@@ -11,7 +11,7 @@ public:
 private:
     void f_Init() override;
     void f_RegEvent() override;
-    void MainTaskInit();
+    void f_Show() override;
     void f_TaskMainInitFail();
     void UI_BtnTaskGoto();
     void UI_BtnTaskGet();

@@ -9,18 +9,21 @@
 
 namespace {
 // Lets the player choose how many of his things go into something at once.
-class MutiOperatePage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        const auto& param = f_Param<MutiOperateParam>(oData);
-        UIFramwork::UI_OPEN(oData);
+class MutiOperatePage : public PageWith<MutiOperateParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlack", &MutiOperatePage::f_Close},
+                         {"BtnCancel", &MutiOperatePage::f_Close},
+                         {"BtnConfirm", &MutiOperatePage::confirm}});
+        f_RegInputEvent("InputUseCount", InputEvent::Change, &MutiOperatePage::tellLimit);
+    }
+    void f_RegEvent() override {
+        const auto& param = f_Param();
         const auto& resource = param.mResourceData;
         const int held = f_GetGoodNum(resource.mResourceType, resource.mResourceId);
         most = param.canUserTimes > 0 ? param.canUserTimes : held;
         if (resource.mResourceType == EM_ResourceType::Good)
             most = std::min(most, f_GetRoomFor(resource.mResourceId));
         most = std::max(1, most);
-        onConfirmOperateCallback = param.onConfirmOperateCallback;
         f_SetText("LabelTitle", param.title);
         f_SetResource("SpriteIcon", resource);
         f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
@@ -29,27 +32,16 @@ public:
         f_Set("InputUseCount", "maximum", most);
         f_Set("InputUseCount", "value", most);
     }
-
-private:
-    void f_CustomAwake() override {
-        f_RegClickEvent({{"BtnBlack", &MutiOperatePage::f_Close},
-                         {"BtnCancel", &MutiOperatePage::f_Close},
-                         {"BtnConfirm", &MutiOperatePage::confirm}});
-        f_RegInputEvent("InputUseCount", InputEvent::Change, &MutiOperatePage::tellLimit);
-    }
     void tellLimit() {
         if (f_GetObject("InputUseCount")->number("wanted") > most)
             Ui_Trip(fmt::format("Số lượng mở tối đa là {}", most));
     }
     void confirm() {
-        const int userCount = static_cast<int>(f_GetObject("InputUseCount")->number("value"));
-        const auto answer = onConfirmOperateCallback;
         f_Close();
-        answer(userCount);
+        f_Param().onConfirmOperateCallback(static_cast<int>(f_GetObject("InputUseCount")->number("value")));
     }
 
     int most = 1;
-    Callback<int> onConfirmOperateCallback;
 };
 
 const PageOf<MutiOperatePage> page(UIPageName::MutiOperatePage);

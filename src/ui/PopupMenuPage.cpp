@@ -1,37 +1,60 @@
-#include "ui/PopupMenuPage.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFramwork.h"
+#include "ui/PopupMenuGoodsParams.h"
 
-void PopupMenuPage::f_CustomAwake() {
-    f_RegClickEvent({{"Btn1", &PopupMenuPage::chooseFirst},
-                     {"Btn2", &PopupMenuPage::chooseSecond},
-                     {"MaskClose", &PopupMenuPage::touchBeside}});
-}
-
-void PopupMenuPage::f_Ask(const PopupMenuParams& param) {
-    mParam = param;
-    UIFramwork::UI_OPEN({});
+namespace {
+// Asks the player something, or tells him something that he has to close.
+class Question : public UIFramwork {
+protected:
     // TODO(dungeon): tell the guidance that this page is open, and give it back its button afterwards.
-    f_SetText("Title", mParam.mTitle);
-    f_SetText("Content", mParam.mContent);
-    f_SetText("Btn1", mParam.mBtn1Label);
-    f_SetText("Btn2", mParam.mBtn2Label);
-    f_SetActive("Toggle", mParam.mSaveParam);
-}
+    void f_Show() override {
+        const auto& question = f_Asked();
+        f_SetText("Title", question.mTitle);
+        f_SetText("Content", question.mContent);
+        f_SetText("Btn1", question.mBtn1Label);
+        f_SetText("Btn2", question.mBtn2Label);
+        f_SetActive("Toggle", question.mSaveParam);
+    }
 
-void PopupMenuPage::chooseFirst() {
-    if (mParam.mSaveParam)
-        LocalDataTools::f_SetLocalData(*mParam.mSaveParam, f_GetObject("Toggle")->isOn("checked"));
-    finish(mParam.mBtn1ClickHandle);
-}
+private:
+    virtual const PopupMenuParams& f_Asked() const = 0;
 
-// A question has to be answered; a notice may be waved away.
-void PopupMenuPage::touchBeside() {
-    if (mParam.mBtn2Label.empty()) finish(mParam.mBtn1ClickHandle);
-}
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Btn1", &Question::chooseFirst},
+                         {"Btn2", &Question::chooseSecond},
+                         {"MaskClose", &Question::touchBeside}});
+    }
+    void chooseFirst() {
+        if (const auto* setting = f_Asked().mSaveParam)
+            LocalDataTools::f_SetLocalData(*setting, f_GetObject("Toggle")->isOn("checked"));
+        finish(f_Asked().mBtn1ClickHandle);
+    }
+    void chooseSecond() { finish(f_Asked().mBtn2ClickHandle); }
+    // A question has to be answered; a notice may be waved away.
+    void touchBeside() {
+        if (f_Asked().mBtn2Label.empty()) finish(f_Asked().mBtn1ClickHandle);
+    }
+    // It closes first, for the answer may open it again with the next question.
+    void finish(const Callback<>& answer) {
+        f_Close();
+        answer();
+    }
+};
 
-// It closes first, for the answer may open it again with the next question.
-void PopupMenuPage::finish(Callback<> answer) {
-    f_Close();
-    answer();
-}
+class PopupMenuPage : public PageWith<PopupMenuParams, Question> {
+    const PopupMenuParams& f_Asked() const override { return f_Param(); }
+};
 
-static const PageOf<PopupMenuPage> page(UIPageName::PopupMenuPage);
+// The same question, with a picture of what it is about.
+class PopupMenuGoodsPage : public PageWith<PopupMenuGoodsParams, Question> {
+    const PopupMenuParams& f_Asked() const override { return f_Param(); }
+    void f_Show() override {
+        Question::f_Show();
+        f_SetResource("AwardTipShowItem", f_Param().mResourceData);
+        f_SetText("Content2", f_Param().mContent2);
+    }
+};
+
+const PageOf<PopupMenuPage> page(UIPageName::PopupMenuPage);
+const PageOf<PopupMenuGoodsPage> goods(UIPageName::PopupMenuGoodsPage);
+}  // namespace

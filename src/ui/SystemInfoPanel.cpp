@@ -1,5 +1,7 @@
 #include "ui/SystemInfoPanel.h"
 
+#include "boot/ConnectGMParam.h"
+#include "boot/NoticePanelParam.h"
 #include "core/data/GloConfig.h"
 #include "core/data/RuntimeValues.h"
 #include "core/res/AudioManager.h"
@@ -15,13 +17,14 @@
 namespace {
 // Opens a page with what the content host has to say. The player waits for it even when he has left, so it
 // belongs to nobody.
-Routine download(std::string url, std::string_view page, int missingText) {
+template <PageParam Param>
+Routine download(std::string url, int missingText) {
     f_OpenOrCloseWaitTip(true);
     const HttpGet text(url);
     co_yield text;
     f_OpenOrCloseWaitTip(false);
     if (text.error().empty() && !text.body().empty())
-        f_OpenPage(page, text.body());
+        f_OpenPage(Param{text.body()});
     else
         Ui_Trip(tr(missingText));
 }
@@ -58,12 +61,12 @@ void SystemInfoPanel::switchSound() {
 
 void SystemInfoPanel::showGM() {
     MainLoop::instance().start("the contact to the game masters",
-                               download(GloConfig::glo_strGMInfor, UIPageName::ConnectGMPage, 1241));
+                               download<ConnectGMParam>(GloConfig::glo_strGMInfor, 1241));
 }
 
 void SystemInfoPanel::showNotice() {
     MainLoop::instance().start("the notice board",
-                               download(UrlTools::f_CreateNoticeUrl(), UIPageName::NoticePanel, 1242));
+                               download<NoticePanelParam>(UrlTools::f_CreateNoticeUrl(), 1242));
 }
 
 void SystemInfoPanel::switchAccount() { SDKComponent::GetInstance().f_SwitchAccount(); }

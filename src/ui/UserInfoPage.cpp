@@ -5,13 +5,6 @@
 namespace {
 // The player's own card: who he is, what his hero wears, and behind the second tab the settings.
 class UserInfoPage : public UIFramwork {
-public:
-    void UI_OPEN(const Value& oData) override {
-        UIFramwork::UI_OPEN(oData);
-        f_OpenTab(0);
-    }
-
-private:
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnBlackBg", &UserInfoPage::f_Close}, {"BtnClose", &UserInfoPage::f_Close}});
         f_AddTab<UserInfoPanel>("BtnUserInfo", "UserInfoObj");

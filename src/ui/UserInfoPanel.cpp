@@ -16,23 +16,19 @@
 #include "ui/FashionPanel.h"
 
 void UserInfoPanel::f_Init() {
-    fashion_ = &f_GetObject("FashionObj")->add<FashionPanel>(mParentUI);
+    f_AddPanel<FashionPanel>("FashionObj");
     f_RegClickEvent({{"BtnReviseName", UIPageName::RenamePage},
                      {"CopyBtn", &UserInfoPanel::copyId},
                      {"BtnAddEnergy", &UserInfoPanel::getMore, eUserAttr_Energy},
                      {"BtnAddVigor", &UserInfoPanel::getMore, eUserAttr_Vigor},
                      {"BtnAddChallenge", &UserInfoPanel::getMore, eUserAttr_CrusadeToken}});
+    f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
 }
 
-void UserInfoPanel::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR, &UserInfoPanel::UpdateUI);
-    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &UserInfoPanel::UpdateUI);
-    f_Every(1, &UserInfoPanel::ChangeTimes);
-    UpdateUI();
-    fashion_->f_Open();
-}
+void UserInfoPanel::f_RegEvent() { f_Every(1, &UserInfoPanel::ChangeTimes); }
 
-void UserInfoPanel::UpdateUI() {
+void UserInfoPanel::f_Show() {
     const auto& user = *DataPool::m_UserData;
     if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
         const int quality = role->m_CardDT()->iImportant;

@@ -1,8 +1,6 @@
 #pragma once
 #include "core/ui/SubPanelBase.h"
 
-class FashionPanel;
-
 // Who the player is, how far he has come, and when his energy, vigor and crusade tokens are back.
 class UserInfoPanel : public SubPanelBase {
 public:
@@ -11,12 +9,10 @@ public:
 private:
     void f_Init() override;
     void f_RegEvent() override;
-    void UpdateUI();
+    void f_Show() override;
     void ChangeTimes();
     // The names of the two widgets begin alike.
     void showStamina(std::string_view widgets, int attribute, int most, int interval, int restoredAt);
     void getMore(int attribute);
     void copyId();
-
-    Ref<FashionPanel> fashion_;
 };

@@ -3,24 +3,20 @@
 
 namespace {
 // Keeps the player from touching anything while the game waits for an answer. Who opens it closes it.
-class WaitTipPage : public UIFramwork {
-public:
+class WaitTipPage : public PageWith<WaitTipParam> {
+    void f_CustomAwake() override {
+        _NeedCloseSound = false;
+        f_SetActive("DelayShowItem", false);
+    }
     // Most answers come so soon that the player needn't see it.
-    void UI_OPEN(const Value& oData) override {
-        UIFramwork::UI_OPEN(oData);
-        if (f_Param<WaitTipParam>(oData).isForce)
+    void f_RegEvent() override {
+        if (f_Param().isForce)
             show();
         else
             f_After(1, &WaitTipPage::show);
     }
     void UI_CLOSE(const Value& oData) override {
         UIFramwork::UI_CLOSE(oData);
-        f_SetActive("DelayShowItem", false);
-    }
-
-private:
-    void f_CustomAwake() override {
-        _NeedCloseSound = false;
         f_SetActive("DelayShowItem", false);
     }
     void show() { f_SetActive("DelayShowItem", true); }

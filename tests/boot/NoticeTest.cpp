@@ -1,9 +1,10 @@
 #include "boot/GameNoticePool.h"
+#include "boot/NoticePanelParam.h"
 #include "core/PoolFixture.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIRegister.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIManage.h"
 
 namespace {
@@ -13,8 +14,9 @@ struct NoticeTest : PoolFixture {
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
         // What the main menu does.
-        uiMessages().f_AddListener(UIMessageDef::UI_OpenGameNotice,
-                                   {this, [](const Value& notice) { f_OpenPage("GameNoticePage", notice); }});
+        uiMessages().f_AddListener(
+            UIMessageDef::UI_OpenGameNotice,
+            {this, [](const Value& notice) { f_OpenPage(PageCall::f_ByName("GameNoticePage", notice)); }});
     }
     ~NoticeTest() override { zqUIManage::GetInstance().f_Clear(); }
 
@@ -88,7 +90,7 @@ TEST_F(NoticeTest, TheBoardHasATabForEachSection) {
         {"a#b#AAABBBa#b#two", "-two-"},
         {"a#b#1AAABBBa#b#2AAABBBa#b#3AAABBBa#b#4", "123"}};
     for (const auto& [text, tabs] : boards) {
-        f_OpenPage("NoticePanel", text);
+        f_OpenPage(NoticePanelParam{text});
         std::string shown;
         if (zqUIManage::GetInstance().f_CheckUIIsOpen("NoticePanel")) {
             app.shoot(folder / "page.png");  // which lays it out

@@ -12,6 +12,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -129,9 +130,8 @@ TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
     touch("CreateRolePage/BtnBeginGame");
     ASSERT_TRUE(plays());
     auto& dungeon = *DataPool::m_DungeonPool;
-    dungeon.f_DungeonChallenge(
-        *tables().m_DungeonTollgateSC.f_GetSC(kFirstTollgate),
-        {Callback<>([] { f_OpenPage(UIPageName::LoadingPage, EM_Scene::BattleMain); }), {}});
+    dungeon.f_DungeonChallenge(*tables().m_DungeonTollgateSC.f_GetSC(kFirstTollgate),
+                               {Callback<>([] { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }), {}});
     ASSERT_TRUE(until([] { return isOpen("BattleFinishPage"); }, 120));
     EXPECT_EQ(dungeon.m_ChallengeFinishRet->starNum, 3);
     touch("BattleFinishPage/BattleData");
@@ -175,7 +175,7 @@ TEST_F(WayInTest, TheQueueCanBeLeft) {
     EXPECT_FALSE(isOpen("LoginQueuePage"));
     EXPECT_EQ(servers->asked(CS_UserLogin), 1);
 
-    f_OpenPage("LoginQueuePage");  // as when nobody answers
+    f_OpenPage(LoginQueueParam{});  // as when nobody answers
     EXPECT_TRUE(reads("Label_Pos", " 100") && reads("Label_WaitTime", " 17 phút"));
     app.advance(10.1);
     EXPECT_TRUE(reads("Label_Pos", " 99") && reads("Label_WaitTime", " 16 phút"));
@@ -294,7 +294,7 @@ TEST_F(WayInTest, TheServerMayGoAtEachStep) {
 }
 
 TEST_F(WayInTest, AGameThatDoesNotStartLeadsBackToTheLogin) {
-    f_OpenPage("LoadingPage", EM_Scene::GameMain);
+    f_OpenPage(LoadingParam{EM_Scene::GameMain});
     app.advance(31);
     EXPECT_FALSE(isOpen("LoadingPage"));
     EXPECT_TRUE(isOpen("LoginPage") && isOpen("PopupMenuPage"));

@@ -16,8 +16,8 @@ struct PageFixture : PoolFixture {
     }
     ~PageFixture() override { pages.f_Clear(); }
 
-    void open(std::string_view page, const Value& param = {}) {
-        f_OpenPage(page, param);
+    void open(const PageCall& page) {
+        f_OpenPage(page);
         layOut();
     }
     // Touches reach widgets where they were last seen.

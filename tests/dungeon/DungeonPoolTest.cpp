@@ -129,7 +129,7 @@ TEST_F(GetWayTest, APlaceSaysHowManyFightsAreLeftThere) {
     use(tables().m_GetWaySC, "301@,2@,Khoá@,DungeonChapterPageNew@,1@,Ải");
     use(tables().m_TranslateLanguageSC, "1654@,@,{0} lần@,|1659@,@, rơi@,");
     tell({{kFirst}, {2}, {1}, {0}});
-    open("GetWayPage", GetWayPageParam{EM_ResourceType::Good, kKey});
+    open(GetWayPageParam{EM_ResourceType::Good, kKey});
     const auto way = [&](int place, std::string_view part) {
         return widget(fmt::format("GetWayPage/ItemParent/{}/{}", place, part));
     };

@@ -1,4 +1,5 @@
 #include "core/PageFixture.h"
+#include "core/ui/CommonParams.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "items/AwardTipPageParam.h"
 #include "items/BaseGoodsPool.h"
@@ -16,7 +17,7 @@ struct AwardPagesTest : PageFixture {
 };
 
 TEST_F(AwardPagesTest, WhatIsTouchedTellsAboutItself) {
-    open("GainAwardShowPage", AwardList{{EM_ResourceType::Good, kBox, 2}, {EM_ResourceType::Money, 999, 10}});
+    open(GainAwardParam{{{EM_ResourceType::Good, kBox, 2}, {EM_ResourceType::Money, 999, 10}}});
     EXPECT_FALSE(widget("GainAwardShowPage/CommonItemGrid/1")) << "the score of the tasks is no award";
     touch("GainAwardShowPage/CommonItemGrid/0/Icon");
     EXPECT_EQ(widget("ResourceCommonItemDetailPage/Desc")->text(), "Chọn một");
@@ -29,8 +30,8 @@ TEST_F(AwardPagesTest, WhatIsTouchedTellsAboutItself) {
 
 TEST_F(AwardPagesTest, AwardTipsWaitForEachOther) {
     const auto shown = [&] { return widget("AwardTipPage/ItemParent")->children().size(); };
-    for (int i = 0; i < 3; ++i) open("AwardTipPage", AwardTipPageParam{"Rương", 77});
-    open("AwardTipPage", AwardTipPageParam{"Không có gì", 1});
+    for (int i = 0; i < 3; ++i) open(AwardTipPageParam{"Rương", 77});
+    open(AwardTipPageParam{"Không có gì", 1});
     app.advance(0.2);
     EXPECT_EQ(shown(), 1U);
     app.advance(0.5);
@@ -47,7 +48,7 @@ TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
     use(tables().m_GetWaySC, "301@,2@,Khoá@,PatrolPage@,0@,Tuần Tra@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
     open("Seeker");
     auto* seeker = widget("Seeker")->get<UIFramwork>();
-    open("GetWayPage", GetWayPageParam{EM_ResourceType::Good, kKey, seeker});
+    open(GetWayPageParam{EM_ResourceType::Good, kKey, seeker});
     const std::string list = "GetWayPage/ItemParent/";
     EXPECT_FALSE(widget(list + "1/SprGoto")->active()) << "closed ways come last";
     touch(list + "0/SprGoto");
@@ -58,7 +59,7 @@ TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
     EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
 
     touch("GetWayPage/BtnClose");
-    open("GetWayPage", GetWayPageParam{EM_ResourceType::Good, kBox});
+    open(GetWayPageParam{EM_ResourceType::Good, kBox});
     EXPECT_FALSE(isOpen("GetWayPage")) << "nobody knows a way";
 }
 
@@ -74,14 +75,14 @@ TEST_F(AwardPagesTest, GainedHeroesAppearOneByOne) {
         app.press({20, 20});
         app.release({20, 20});
     };
-    open("GainEquipShowPage", GainEquipShowParam{.ids = {1102}});
+    open(GainEquipShowParam{.ids = {1102}});
     EXPECT_EQ(seen(), 0);
     touchAnywhere();
     EXPECT_EQ(seen(), 1) << "he couldn't wait";
     touchAnywhere();
     EXPECT_FALSE(isOpen("GainEquipShowPage"));
 
-    open("GainEquipShowPage", GainEquipShowParam{.ids = {1102, 1100, 1102}});
+    open(GainEquipShowParam{.ids = {1102, 1100, 1102}});
     app.advance(2.4);
     EXPECT_EQ(seen(), 1);
     touchAnywhere();

@@ -3,6 +3,7 @@
 #include "items/BaseGoodsPool.h"
 #include "items/BoxCommonItem.h"
 #include "items/SellParam.h"
+#include "items/UseGoodOnekeyParam.h"
 
 namespace {
 constexpr int kPotion = 200, kVigor = 201, kBox = 311, kKey = 321, kStone = 102;
@@ -98,7 +99,7 @@ TEST_F(BagPagesTest, OneThingIsTakenOutOfABox) {
 
 TEST_F(BagPagesTest, SeveralStacksAreUsedOneAfterTheOther) {
     hold({{1, kStone, 3}, {2, kStone, 5}});
-    open("UseGoodOnekeyPage", kStone);
+    open(UseGoodOnekeyParam{kStone});
     touch("UseGoodOnekeyPage/UseNum/+10");
     touch("UseGoodOnekeyPage/UseNum/−1");
     touch("UseGoodOnekeyPage/UseNum/−1");
@@ -110,7 +111,7 @@ TEST_F(BagPagesTest, SeveralStacksAreUsedOneAfterTheOther) {
     game.answer(CS_UseItem);
     EXPECT_FALSE(isOpen("UseGoodOnekeyPage"));
 
-    open("UseGoodOnekeyPage", kStone);
+    open(UseGoodOnekeyParam{kStone});
     touch("UseGoodOnekeyPage/BtnUse");
     expectUse(2, 1);
     game.answer(CS_UseItem, 42);
@@ -126,7 +127,7 @@ TEST_F(BagPagesTest, NoPotionIsWasted) {
     for (const auto& [energy, most] : {Case{470, 3}, {491, 0}, {10, 9}}) {
         set(eUserAttr_Energy, energy);
         const auto told = tips().size();
-        open("UseGoodOnekeyPage", kPotion);
+        open(UseGoodOnekeyParam{kPotion});
         touch("UseGoodOnekeyPage/UseNum/+10");
         EXPECT_EQ(widget("UseGoodOnekeyPage/UseNum")->number("value"), most);
         EXPECT_EQ(tips().size() > told, most < 9) << "he reads why there can't be more";
@@ -172,8 +173,7 @@ TEST_F(BagPagesTest, AChestTellsWhatIsInItAndWhetherItOpens) {
     int opened = 0;
     for (const auto state :
          {EM_AwardGetState::Lock, EM_AwardGetState::CanGet, EM_AwardGetState::AlreadyGet}) {
-        open("BoxGetSubPage",
-             BoxGetSubPageParam{EM_BoxType::Chapter, state, "15", 77, {this, [&] { ++opened; }}});
+        open(BoxGetSubPageParam{EM_BoxType::Chapter, state, "15", 77, {this, [&] { ++opened; }}});
         EXPECT_EQ(widget("BoxGetSubPage/LockBtn")->active(), state == EM_AwardGetState::Lock);
         EXPECT_EQ(widget("BoxGetSubPage/GetTip")->active(), state == EM_AwardGetState::AlreadyGet);
         EXPECT_EQ(widget("BoxGetSubPage/GetBtn")->active(), state == EM_AwardGetState::CanGet);
@@ -185,10 +185,8 @@ TEST_F(BagPagesTest, AChestTellsWhatIsInItAndWhetherItOpens) {
 
 TEST_F(BagPagesTest, WhatIsSoldHasItsPrice) {
     int sold = -1;
-    open("SellPage",
-         SellParam{{EM_ResourceType::Good, kKey, 7}, eUserAttr_GodSoul, 20, {this, [&](int count) {
-                                                                                 sold = count;
-                                                                             }}});
+    open(SellParam{
+        {EM_ResourceType::Good, kKey, 7}, eUserAttr_GodSoul, 20, {this, [&](int count) { sold = count; }}});
     const auto price = [&] { return widget("SellPage/LabelPrice")->text(); };
     EXPECT_EQ(price(), "20");
     touch("SellPage/InputBuyCount/+10");

@@ -1,5 +1,6 @@
 #include "core/PageFixture.h"
 #include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "heroes/CardPoolDT.h"
@@ -33,8 +34,7 @@ TEST_F(CommonPagesTest, ACountStaysBetweenOneAndWhatHelps) {
     for (const auto& [what, goods, most, energy, starts] : cases) {
         set(eUserAttr_Energy, energy);
         int chosen = 0;
-        open("MutiOperatePage",
-             MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, 1},
+        open(MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, 1},
                               .canUserTimes = most,
                               .onConfirmOperateCallback = {this, [&](int n) { chosen = n; }}});
         const auto count = widget("MutiOperatePage/InputUseCount");
@@ -83,7 +83,7 @@ TEST_F(CommonPagesTest, HelpHasSectionsOfTextsAndThings) {
     use(tables().m_CardFragmentSC, "1100@,Mảnh A|1101@,Mảnh B");
     use(tables().m_HelpDataSC,
         "1@,Một#2#Câu đầu. Câu sau.@Hai#1#1;7;5B1;8;6B@Ba#1#5;1;0@,0;0;1|2@,Chỉ một#2#Lời@,");
-    open("CommonHelpPage", 1);
+    open(CommonHelpParam{1});
     const auto sections = widget("CommonHelpPage/ItemParent")->children();
     ASSERT_EQ(sections.size(), 3U);
     EXPECT_EQ(sections[0]->find("Label")->text(), "Câu đầu.\nCâu sau.\n");
@@ -91,7 +91,7 @@ TEST_F(CommonPagesTest, HelpHasSectionsOfTextsAndThings) {
     EXPECT_EQ(sections[1]->find("Goods/1/Icon")->text("count"), "6");
     EXPECT_FALSE(sections[1]->find("Goods/2"));
     EXPECT_EQ(sections[2]->find("Goods/1/Icon")->text("name"), "Mảnh B") << "those of all heroes";
-    open("CommonHelpPage", 2);
+    open(CommonHelpParam{2});
     EXPECT_EQ(sections[0]->find("Title")->text(), "Chỉ một");
     EXPECT_FALSE(sections[1]->active());
 }

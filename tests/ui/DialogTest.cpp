@@ -23,8 +23,8 @@ struct DialogTest : SceneFixture {
     }
     ~DialogTest() override { pages.f_Clear(); }
 
-    void open(std::string_view page, Value param = {}) {
-        f_OpenPage(page, param);
+    void open(const PageCall& page) {
+        f_OpenPage(page);
         app.shoot(folder / "page.png");  // which lays it out
     }
     bool isOpen(std::string_view page) { return pages.f_CheckUIIsOpen(page); }
@@ -40,7 +40,7 @@ struct DialogTest : SceneFixture {
 
 TEST_F(DialogTest, ANoticeMayBeWavedAwayAndAQuestionNot) {
     PopupMenuParams param{.mContent = "Hết lượt", .mBtn1Label = "Đồng ý", .mBtn1ClickHandle = say("ok")};
-    open("PopupMenuPage", param);
+    open(param);
     EXPECT_FALSE(widget("PopupMenuPage/Title")->active());
     EXPECT_FALSE(widget("PopupMenuPage/Btn2")->active());
     click(widget("PopupMenuPage/Content"));
@@ -49,7 +49,7 @@ TEST_F(DialogTest, ANoticeMayBeWavedAwayAndAQuestionNot) {
     EXPECT_FALSE(isOpen("PopupMenuPage"));
     param.mBtn2Label = "Huỷ";
     param.mBtn2ClickHandle = say("no");
-    open("PopupMenuPage", param);
+    open(param);
     touchBeside();
     EXPECT_TRUE(isOpen("PopupMenuPage"));
     click(widget("PopupMenuPage/Btn2"));
@@ -59,17 +59,15 @@ TEST_F(DialogTest, ANoticeMayBeWavedAwayAndAQuestionNot) {
 
 TEST_F(DialogTest, AnAnswerMayAskTheNextQuestion) {
     const PopupMenuParams next{.mContent = "Chắc chứ?", .mBtn1Label = "Chắc"};
-    open("PopupMenuPage", PopupMenuParams{.mContent = "Bán?",
-                                          .mBtn1Label = "Bán",
-                                          .mBtn1ClickHandle = {this, [&] { open("PopupMenuPage", next); }}});
+    open(PopupMenuParams{
+        .mContent = "Bán?", .mBtn1Label = "Bán", .mBtn1ClickHandle = {this, [&] { open(next); }}});
     click(widget("PopupMenuPage/Btn1"));
     EXPECT_TRUE(isOpen("PopupMenuPage"));
     EXPECT_EQ(widget("PopupMenuPage/Content")->text(), "Chắc chứ?");
 }
 
 TEST_F(DialogTest, AQuestionMayBeAboutAThing) {
-    open("PopupMenuGoodsPage",
-         PopupMenuGoodsParams{{.mContent = "Quét?", .mBtn1Label = "Quét", .mBtn1ClickHandle = say("ok")},
+    open(PopupMenuGoodsParams{{.mContent = "Quét?", .mBtn1Label = "Quét", .mBtn1ClickHandle = say("ok")},
                               {EM_ResourceType::Money, 7, 2'000'000}});
     EXPECT_EQ(widget("PopupMenuGoodsPage/AwardTipShowItem")->text("name"), "KNB");
     click(widget("PopupMenuGoodsPage/Btn1"));
@@ -80,11 +78,11 @@ TEST_F(DialogTest, OnlyTheFirstButtonRemembersNotToAskAgain) {
     const auto& setting = EM_LocalDataType::AutoSky;
     const PopupMenuParams param{.mBtn1Label = "Đồng ý", .mBtn2Label = "Huỷ", .mSaveParam = &setting};
     LocalDataTools::f_SetLocalData(setting, false);
-    open("PopupMenuPage", param);
+    open(param);
     click(widget("PopupMenuPage/Toggle"));
     click(widget("PopupMenuPage/Btn2"));
     EXPECT_FALSE(LocalDataTools::f_GetLocalData(setting));
-    open("PopupMenuPage", param);
+    open(param);
     click(widget("PopupMenuPage/Btn1"));
     EXPECT_TRUE(LocalDataTools::f_GetLocalData(setting));
 }
@@ -94,12 +92,12 @@ TEST_F(DialogTest, TheCountdownBelongsToItsNotice) {
     app.onQuit(Callback<>(this, [&] { ended = true; }));
     TopPopupMenuParams param{.mTitle = "Thông báo", .mContent = "Mất kết nối", .mBtn1Label = "Thoát"};
     param.mForceQuitInterval = 3;
-    open("TopPopupMenuPage", param);
+    open(param);
     app.advance(1.5);
     EXPECT_EQ(widget("TopPopupMenuPage/Btn1")->text(), "Thoát(3)");
     click(widget("TopPopupMenuPage/Btn1"));
     app.advance(5);
-    open("TopPopupMenuPage", param);
+    open(param);
     app.advance(2.5);
     EXPECT_EQ(widget("TopPopupMenuPage/Btn1")->text(), "Thoát(2)");
     EXPECT_FALSE(ended);
@@ -110,8 +108,7 @@ TEST_F(DialogTest, TheCountdownBelongsToItsNotice) {
 TEST_F(DialogTest, SensitiveWordsAreNotHandedOver) {
     std::string written;
     const LabelPopupMenuParams::Handle keep{this, [&](const std::string& text) { written = text; }};
-    open("LabelPopupMenuPage",
-         LabelPopupMenuParams{.AutoClose = true, .BtnLabel1 = "Lưu", .BtnHandle1 = keep});
+    open(LabelPopupMenuParams{.AutoClose = true, .BtnLabel1 = "Lưu", .BtnHandle1 = keep});
     const auto input = widget("LabelPopupMenuPage/LabelInput");
     input->setText("  Địt ");
     click(widget("LabelPopupMenuPage/Btn1"));
@@ -157,9 +154,9 @@ TEST_F(DialogTest, TheIndicatorShowsWhenItTakesLong) {
 }
 
 TEST_F(DialogTest, TheCentredTipIsNotInterrupted) {
-    open("LabelCenterTipPage", std::string("Một"));
+    open(LabelCenterTipParam{"Một"});
     app.advance(0.5);
-    open("LabelCenterTipPage", std::string("Hai"));
+    open(LabelCenterTipParam{"Hai"});
     EXPECT_EQ(widget("LabelCenterTipPage/HintText")->text(), "Một");
     app.advance(0.5);
     EXPECT_FALSE(isOpen("LabelCenterTipPage"));

@@ -3,6 +3,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "tables/GeneralTables.h"
@@ -67,7 +68,7 @@ void AwardPool::f_ExchangeCode(std::string_view code, SocketCallbackDT callbacks
 
 void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
     f_OpenOrCloseWaitTip(false);
-    if (!awards.empty()) f_OpenPage(UIPageName::GainAwardShowPage, AwardList(awards.begin(), awards.end()));
+    if (!awards.empty()) f_OpenPage(GainAwardParam{AwardList(awards.begin(), awards.end())});
     f_ClosePage(UIPageName::Award);
     f_Clear();
     ShowAward();
@@ -75,7 +76,7 @@ void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
 
 bool AwardPool::f_ShowGains() const {
     if (m_GetLoginAward.empty()) return false;
-    f_OpenPage(UIPageName::GainAwardShowPage, m_GetLoginAward);
+    f_OpenPage(GainAwardParam{m_GetLoginAward});
     return true;
 }
 

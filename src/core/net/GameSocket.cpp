@@ -86,8 +86,7 @@ void GameSocket::f_KickoutByServer(int iResult) {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
     auto kickout = std::ranges::find(kKickouts, iResult, &Kickout::iResult);
     if (kickout == kKickouts.end()) --kickout;
-    f_OpenPage(UIPageName::TopPopupMenuPage,
-               TopPopupMenuParams{.mTitle = "Thông báo",
+    f_OpenPage(TopPopupMenuParams{.mTitle = "Thông báo",
                                   .mContent = kickout->szReason,
                                   .mBtn1Label = "Thoát",
                                   .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),

@@ -11,6 +11,7 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/sdk/SDKComponent.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/LocalDataTools.h"
 #include "framework/ui/zqUIManage.h"
@@ -97,10 +98,10 @@ void LoginState::OpenLoginQueue(const Value& oData) {
     const bool isAtLogin = RuntimeValues::m_curScene == EM_Scene::Login;
     const auto status = _GameSocket.f_GetSocketStatic();
     const bool isTrying = status != EM_SocketStatic::OnLine && status != EM_SocketStatic::OffLine;
-    if (place > LoginQueueType_FakeQueue && isAtLogin) f_OpenPage(UIPageName::LoginQueuePage, place);
+    if (place > LoginQueueType_FakeQueue && isAtLogin) f_OpenPage(LoginQueueParam{place});
     if (place == LoginQueueType_FakeQueue && isTrying) {
         if (isAtLogin && !RuntimeValues::m_IsCancelQueue)
-            f_OpenPage(UIPageName::LoginQueuePage);
+            f_OpenPage(LoginQueueParam{});
         else
             Ui_Trip("Mất kết nối đến máy chủ, đang kết nối lại...");
     }

@@ -15,6 +15,12 @@ struct LabelTipParam {
     std::string content;
 };
 
+// The same in the middle of the screen, one at a time.
+struct LabelCenterTipParam {
+    static constexpr auto page = UIPageName::LabelCenterTipPage;
+    std::string content;
+};
+
 struct WaitTipParam {
     static constexpr auto page = UIPageName::WaitTipPage;
     bool isForce = false;  // seen at once
@@ -46,6 +52,24 @@ struct TopPopupMenuParams {
     std::string mBtn1Label;
     Callback<> mBtn1ClickHandle = nullptr;
     float mForceQuitInterval = -1;  // seconds until the game ends by itself, or -1
+};
+
+// What a "?" explains: a HelpDataDT.
+struct CommonHelpParam {
+    static constexpr auto page = UIPageName::CommonHelpPage;
+    int help;
+};
+
+// What the player has just got.
+struct GainAwardParam {
+    static constexpr auto page = UIPageName::GainAwardShowPage;
+    AwardList awards;
+};
+
+// His place in the queue of the server, as far as that is known.
+struct LoginQueueParam {
+    static constexpr auto page = UIPageName::LoginQueuePage;
+    int place = 0;
 };
 
 // More about a thing whose icon was touched.

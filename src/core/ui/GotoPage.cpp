@@ -5,6 +5,7 @@
 
 #include "core/data/RuntimeValues.h"
 #include "core/ui/ShopMutiType.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
@@ -181,5 +182,5 @@ bool f_IsCanOpenChallengePage(std::string_view uiName) {
 
 void f_ProcessBattleLose(EM_BattleLoseProcess processType) {
     RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::BattleLose, {processType}};
-    f_OpenPage(UIPageName::LoadingPage, EM_Scene::GameMain);
+    f_OpenPage(LoadingParam{EM_Scene::GameMain});
 }

@@ -7,10 +7,6 @@
 // What the game puts before the player, from anywhere.
 
 void f_OpenPage(const PageCall& page);
-// TODO(ui): pages take typed parameters
-inline void f_OpenPage(std::string_view page, const Value& param) {
-    f_OpenPage(PageCall::f_ByName(page, param));
-}
 void f_ClosePage(std::string_view page);
 
 // A few words that float by.

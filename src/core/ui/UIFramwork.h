@@ -23,12 +23,6 @@ public:
     UIFramwork& f_GetPage() override { return *this; }
 
 protected:
-    template <class T>
-    const T& f_Param(const Value& oData) const {
-        if (const T* param = oData.get<T>()) return *param;
-        throw std::invalid_argument(m_strMonoName() + " wasn't given what it shows");
-    }
-
     void f_Create() override;
     bool f_IsInView() const override { return f_IsOpen(); }
 
@@ -49,8 +43,8 @@ private:
 //
 // Where others know the page by its name only, the parameter has a function that reads what they give:
 //     static ShopPageParam f_From(const Value& given) { return {given.valueOr(1)}; }
-template <PageParam Param>
-class PageWith : public UIFramwork {
+template <PageParam Param, std::derived_from<UIFramwork> Base = UIFramwork>
+class PageWith : public Base {
 protected:
     const Param& f_Param() const { return *param_; }
 
@@ -61,7 +55,7 @@ private:
         else if constexpr (requires { Param::f_From(given); })
             param_ = Param::f_From(given);
         else
-            throw std::invalid_argument(m_strMonoName() + " wasn't given what it shows");
+            throw std::invalid_argument(this->m_strMonoName() + " wasn't given what it shows");
     }
 
     std::optional<Param> param_;

@@ -10,11 +10,12 @@ void UIView::f_Begin() {
     f_End();
     open_.emplace();
     f_RegEvent();
+    if (!open_) return;  // there was nothing to see, so it has closed again
     for (const auto& panel : always_)
         if (panel) panel->f_Open();
     const auto isOpen = [](const Tab& tab) { return tab.panel && tab.panel->f_HasBegun(); };
     if (!tabs_.empty() && std::ranges::none_of(tabs_, isOpen)) f_OpenTab(0);
-    f_Show();
+    if (f_IsInView()) f_Show();
 }
 
 void UIView::f_End() {
