@@ -6,8 +6,7 @@
 #include "core/util/GameTools.h"
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
-#include "heroes/RoleProperty.h"
-#include "ui/AddProTripParam.h"
+#include "heroes/RolePropertyTools.h"
 
 namespace {
 std::int64_t heroId() {
@@ -16,16 +15,12 @@ std::int64_t heroId() {
 }
 
 // What the dress adds to the hero, or takes from him again.
-void tellBonus(std::int64_t dressId, int sign) {
+void tellBonus(std::int64_t dressId, bool isWorn) {
     const auto* dress = DataPool::m_FanshionableDressPool->f_GetForId(dressId);
     if (!dress || !dress->m_FashionableDressDT()) return;
     RoleProperty bonus;
     bonus += dress->m_FashionableDressDT()->aProperty;
-    AddProTripParam bonuses;
-    for (int id = 1; id < RoleProperty::End; ++id)
-        if (const auto value = bonus.f_GetProperty(id); value > 0)
-            bonuses.changes.push_back({id, sign * value});
-    f_OpenPage(bonuses);
+    isWorn ? f_ShowChange({}, bonus) : f_ShowChange(bonus, {});
 }
 }  // namespace
 
@@ -80,12 +75,12 @@ void FashionPanel::takeOff() {
 
 void FashionPanel::worn() {
     Ui_Trip(tr(1243));
-    tellBonus(selectFashionId, 1);
+    tellBonus(selectFashionId, true);
 }
 
 void FashionPanel::takenOff() {
     Ui_Trip(tr(1245));
-    tellBonus(selectFashionId, -1);
+    tellBonus(selectFashionId, false);
 }
 
 void FashionPanel::refused(int text, int result) { Ui_Trip(tr(text) + f_GetError(result)); }

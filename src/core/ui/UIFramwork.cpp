@@ -34,7 +34,7 @@ void UIFramwork::UI_HOLD(const Value& oData) {
 void UIFramwork::UI_UNHOLD(const Value& oData) {
     zqUIBase::UI_UNHOLD(oData);
     showMoney(true);
-    f_ShowAll();
+    f_HasBegun() ? f_ShowAll() : f_Begin();  // it was opened and closed again meanwhile
 }
 
 void UIFramwork::f_ShowMoney(std::vector<int> types) {

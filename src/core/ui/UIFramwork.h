@@ -43,10 +43,22 @@ private:
 //
 // Where others know the page by its name only, the parameter has a function that reads what they give:
 //     static ShopPageParam f_From(const Value& given) { return {given.valueOr(1)}; }
+//
+// Opened again while another page covers it, it shows on its return what it did before.
 template <PageParam Param, std::derived_from<UIFramwork> Base = UIFramwork>
 class PageWith : public Base {
 protected:
     const Param& f_Param() const { return *param_; }
+    Param& f_Param() { return *param_; }  // for a page on which the player goes from one thing to the next
+
+    void UI_HOLD(const Value& oData) override {
+        held_.push_back(*param_);
+        Base::UI_HOLD(oData);
+    }
+    void UI_UNHOLD(const Value& oData) override {
+        if (!held_.empty()) param_ = std::move(held_.back()), held_.pop_back();
+        Base::UI_UNHOLD(oData);
+    }
 
 private:
     void f_Take(const Value& given) override {
@@ -59,6 +71,7 @@ private:
     }
 
     std::optional<Param> param_;
+    std::vector<Param> held_;
 };
 
 // Ends the file of a page: it can be opened by that name.

@@ -133,6 +133,14 @@ public:
                 std::invoke(show, owner, cell, item);
         });
     }
+    // By a function that needs nothing else of the view.
+    template <class Items, class Item>
+    void f_Fill(std::string_view list, Items items, void (*show)(UIPart& cell, const Item& item)) {
+        const int count = static_cast<int>(std::size(items));
+        fill(list, count, [items = std::move(items), show](UIPart&, UIPart& cell, int index) {
+            show(cell, items[static_cast<std::size_t>(index)]);
+        });
+    }
 
 protected:
     explicit UIPart(Component& self) : self_(&self), view_(this) {}

@@ -7,17 +7,6 @@ Dialog {
     panelWidth: 900
     buttons: PushButton { objectName: "BtnClose"; text: "Tiếp Tục" }
 
-    // What the player had, and has now.
-    component Change: Item {
-        property alias text: what.text
-        property alias before: old.objectName
-        property alias after: now.objectName
-        width: 560; height: 48
-        Label { id: what; anchors.verticalCenter: parent.verticalCenter; color: Theme.softText; font.pixelSize: 30 }
-        Label { id: old; x: 250; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 32 }
-        Label { x: 370; anchors.verticalCenter: parent.verticalCenter; text: "➜"; color: Theme.goldText; font.pixelSize: 30 }
-        Label { id: now; x: 450; anchors.verticalCenter: parent.verticalCenter; color: Theme.good; font { pixelSize: 36; bold: true } }
-    }
     // Something that has opened, or will.
     component System: Item {
         property alias sprite: picture.sprite
@@ -38,9 +27,9 @@ Dialog {
     }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
-        Change { text: "Cấp"; before: "OldLevel"; after: "NewLevel" }
-        Change { text: "Thể lực"; before: "OldEnergy"; after: "NewEnergy" }
-        Change { text: "Tinh lực"; before: "OldVigor"; after: "NewVigor" }
+        StatChange { text: "Cấp"; valueName: "OldLevel"; nextName: "NewLevel" }
+        StatChange { text: "Thể lực"; valueName: "OldEnergy"; nextName: "NewEnergy" }
+        StatChange { text: "Tinh lực"; valueName: "OldVigor"; nextName: "NewVigor" }
     }
     Row {
         objectName: "OpenGrid"

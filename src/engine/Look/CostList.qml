@@ -1,0 +1,12 @@
+import QtQuick
+// What something costs: things beside each other, each with how many the player has of how many it takes.
+CellGrid {
+    lines: Math.max(count, 1)
+    width: implicitWidth; height: implicitHeight
+    cellWidth: 160; cellHeight: 148
+    Item {
+        width: 160; height: 148
+        ResourceIcon { objectName: "Icon"; x: 28; width: 104; named: false }
+        Label { objectName: "Num"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 25; bold: true } }
+    }
+}

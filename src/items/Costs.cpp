@@ -1,0 +1,42 @@
+#include "items/Costs.h"
+
+#include <algorithm>
+
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "items/GetWayPageParam.h"
+
+namespace {
+void showCost(UIPart& cell, const Cost& cost) {
+    const auto& resource = cost.resource;
+    const auto need = f_CountToChineseStr(resource.mResourceNum);
+    const bool isMoney = resource.mResourceType == EM_ResourceType::Money;
+    cell.f_SetResource("Icon", resource);
+    cell.f_Set("Icon", "count", "");
+    cell.f_SetText("Num", fmt::format("[{}]{}[-]", cost.f_IsEnough() ? "7ed957" : "ff6a55",
+                                      isMoney ? need : f_CountToChineseStr(cost.has) + '/' + need));
+    cell.f_RegClickEvent(
+        {{"Icon", [=](UIPart& view, SceneObject&) {
+              auto& page = dynamic_cast<UIView&>(view).f_GetPage();
+              f_OpenPage(GetWayPageParam{cost.resource.mResourceType, cost.resource.mResourceId, &page});
+          }}});
+}
+}  // namespace
+
+Cost::Cost(EM_ResourceType type, int id, int num, int lackingText)
+    : resource(type, id, num), has(f_GetGoodNum(type, id)), lackingText(lackingText) {}
+
+void f_SetCosts(UIPart& part, std::string_view list, const Costs& costs) {
+    part.f_Fill(list, costs, showCost);
+}
+
+bool f_CheckCosts(const Costs& costs, UIFramwork& page) {
+    const auto lacking = std::ranges::find_if_not(costs, &Cost::f_IsEnough);
+    if (lacking == costs.end()) return true;
+    const auto& resource = lacking->resource;
+    if (lacking->lackingText) Ui_Trip(tr(lacking->lackingText));
+    f_OpenPage(GetWayPageParam{resource.mResourceType, resource.mResourceId, &page});
+    return false;
+}
