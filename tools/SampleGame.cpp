@@ -19,11 +19,14 @@
 #include "core/ui/UIPageName.h"
 #include "core/ui/UIRegister.h"
 #include "engine/SceneObject.h"
+#include "heroes/CardBox.h"
+#include "heroes/CardPool.h"
 #include "heroes/RoleLook.h"
 #include "items/AwardSubPageParam.h"
 #include "items/AwardTipPageParam.h"
 #include "items/BaseGoodsPool.h"
 #include "items/BoxCommonItem.h"
+#include "items/ChooseAwardParam.h"
 #include "items/CommonShowAwardParam.h"
 #include "items/GainEquipShowParam.h"
 #include "items/GetWayPageParam.h"
@@ -135,6 +138,9 @@ void openSamplePage(const std::string& name) {
         {UIPageName::CommonShowAward, CommonShowAwardParam{{{"Hạng 1", awards}, {"Hạng 2", awards}}}},
         {UIPageName::GainAwardShowPage, GainAwardParam{awards}},
         {UIPageName::GainEquipShowPage, GainEquipShowParam{.ids = {1200}}},
+        {UIPageName::CardProperty,
+         CardBox{*DataPool::m_CardPool->f_GetAll()[1], CardBoxOpenType::battleArray, CardBoxTab::Inten}},
+        {UIPageName::ChooseAwardPage, ChooseAwardParam{awards, 2}},
         {UIPageName::GetWayPage, GetWayPageParam{EM_ResourceType::Good, 200}},
         {UIPageName::ItemsShowPage, ItemsShowParam{"Trong rương", awards}},
         {UIPageName::ResourceCommonItemDetailPage, ResourceDetailParam{potions}},

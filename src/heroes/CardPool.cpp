@@ -119,10 +119,8 @@ void CardPool::f_Changed(const CardPoolDT* was, const CardPoolDT* is) {
     if (is && is->f_IsRole()) f_SetRole(*is);
     ResourcePool::f_Changed(was, is);
     const auto& team = *DataPool::m_TeamPool;
-    if (is && team.f_GetTeamPoolDTForCard(is->iId)) {
-        team.f_AchievementTaskUpdateProgressEvent();
-        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
-    }
+    if (was && is) uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+    if (is && team.f_GetTeamPoolDTForCard(is->iId)) team.f_AchievementTaskUpdateProgressEvent();
     if (!is || !is->f_IsRole()) return;
     const int oldLevel = was ? int{was->m_iLv} : 0;
     if (oldLevel != is->m_iLv) f_RoleLevelChanged(oldLevel);

@@ -5,6 +5,7 @@
 
 #include "activities/ActivityCommonData.h"
 #include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionSkillPool.h"
@@ -14,6 +15,7 @@
 #include "heroes/TeamPool.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
+#include "ui/AddProTripParam.h"
 
 namespace {
 constexpr int kMostSkyLevels = 13;
@@ -31,12 +33,13 @@ std::vector<const CardTalentDT*> talentsOf(const CardPoolDT& hero) {
 
 enum TalentTarget { Himself = 1, All };  // then the camps
 
-// What the lineup shares with all heroes or with those of his camp.
+// What the lineup shares with all heroes or with those of his camp. He counts as he is given, for he may be
+// what a step would make of him.
 RoleProperty sharedTalents(const CardPoolDT& hero) {
     RoleProperty sum;
     const int camp = hero.m_CardDT() ? hero.m_CardDT()->iCardCamp : 0;
     for (const auto* friendly : DataPool::m_TeamPool->f_GetHeroes())
-        for (const auto* talent : talentsOf(*friendly))
+        for (const auto* talent : talentsOf(friendly->iId == hero.iId ? hero : *friendly))
             if (talent->iTarget == All || talent->iTarget == All + camp) sum += talent->aProperty[0];
     return sum;
 }
@@ -160,4 +163,12 @@ RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn) {
     sum += worn;
     sum += DataPool::m_LegionSkillPool->f_GetLegionSkillAddProperty();
     return sum;
+}
+
+void f_ShowChange(const RoleProperty& before, const RoleProperty& after) {
+    AddProTripParam told;
+    for (int id = 1; id < RoleProperty::End; ++id)
+        if (const auto change = after.f_GetProperty(id) - before.f_GetProperty(id))
+            told.changes.push_back({id, change});
+    f_OpenPage(told);
 }

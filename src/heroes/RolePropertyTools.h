@@ -12,3 +12,6 @@ RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero);
 RoleProperty f_CountSkyDesnityForSkyLevel(int level);
 // What the battle formations add to each hero.
 RoleProperty f_GetDestinyAddProperty();
+
+// Lets the player read what has changed.
+void f_ShowChange(const RoleProperty& before, const RoleProperty& after);

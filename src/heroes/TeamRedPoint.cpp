@@ -2,6 +2,7 @@
 
 #include "core/data/UserData.h"
 #include "equipment/EquipTools.h"
+#include "heroes/CardFood.h"
 #include "heroes/CardPool.h"
 #include "items/BaseGoodsPool.h"
 
@@ -42,27 +43,10 @@ bool f_CheckTeamPoolDTRedPoint(const TeamPoolDT* place, int position) {
 }
 
 bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero) {
-    constexpr int kHeroExp = 6;  // iEffect of the goods that heroes learn from
-    if (hero.f_IsRole() || hero.m_iLv >= property(eUserAttr_Level)) return false;
-    std::int64_t need = CountNeedExp(hero);
-    if (need <= 0) return false;
-
-    // They are used up in this order, and each point costs a piece of money.
-    auto goods = DataPool::m_BaseGoodsPool->f_GetAll();
-    std::erase_if(goods, [](const BaseGoodsPoolDT* stack) {
-        const auto* row = stack->m_BaseGoodsDT();
-        return !row || row->iEffect != kHeroExp || row->iEffectData <= 0;
-    });
-    std::ranges::sort(goods, {}, [](const auto* stack) { return stack->m_BaseGoodsDT()->iPriority; });
-    std::int64_t money = 0;
-    for (const auto* stack : goods) {
-        const std::int64_t exp = stack->m_BaseGoodsDT()->iEffectData;
-        const std::int64_t used = std::min<std::int64_t>((need + exp - 1) / exp, stack->m_iNum);
-        money += used * exp;
-        need -= used * exp;
-        if (need <= 0) return property(eUserAttr_Money) > money;
-    }
-    return false;
+    if (hero.f_IsRole() || hero.m_iLv >= property(eUserAttr_Level) || !f_GetLevelExp(hero, hero.m_iLv))
+        return false;
+    const auto food = f_ChooseFood(hero, 1);
+    return food.isEnough && property(eUserAttr_Money) > food.exp;
 }
 
 bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero) {
@@ -71,13 +55,6 @@ bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero) {
     return next && hero.m_iLv >= next->iNeedLv && property(eUserAttr_Money) >= next->iMoney &&
            DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kEvolvePill) >= next->iEvolvePill &&
            std::ssize(DataPool::m_CardPool->f_GetCopies(hero.m_iTempleteId, hero.iId)) >= next->iNeedCardNum;
-}
-
-int CountNeedExp(const CardPoolDT& hero) {
-    const auto* next = tables().m_CarLvUpSC.f_GetSC(hero.m_iLv + 1);
-    const int quality = hero.m_CardDT() ? hero.m_CardDT()->iImportant : 0;
-    return next && quality >= 1 && quality <= std::ssize(next->iCard) ? next->iCard[quality - 1] - hero.m_iExp
-                                                                      : 0;
 }
 
 PartRedPoint f_CheckTeamEquipRedPoint(const EquipPoolDT* piece, int part) {

@@ -13,8 +13,6 @@ bool f_CheckTeamPoolDTRedPoint(const TeamPoolDT* place, int position);
 
 bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero);
 bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero);
-// What a hero lacks to the next level; 0 at the top.
-int CountNeedExp(const CardPoolDT& hero);
 
 // A part of what a hero wears; null when it is empty.
 struct PartRedPoint {

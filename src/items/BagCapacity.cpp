@@ -3,9 +3,8 @@
 #include "core/data/DataPool.h"
 #include "core/util/GameTools.h"
 
-void f_SetBagCapacity(UIPart& page, std::string_view widget, EM_VipPrivilege size, int count) {
-    constexpr int kCapacity = 256;
+void f_SetBagCapacity(UIPart& page, std::string_view widget, EM_VipPrivilege size, int count, int text) {
     const int capacity = DataPool::m_RechargePool->f_GetCurLvVipPriValue(size);
-    page.f_SetText(widget, fmt::format("{}[{}]{}/{}[-]", tr(kCapacity),
-                                       capacity < count ? "ef3612" : "27cc42", count, capacity));
+    page.f_SetText(widget, fmt::format("{}[{}]{}/{}[-]", tr(text), capacity < count ? "ef3612" : "27cc42",
+                                       count, capacity));
 }

@@ -9,6 +9,7 @@
 #include "core/util/GameTools.h"
 #include "equipment/EquipPool.h"
 #include "equipment/TreasurePool.h"
+#include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "tables/GeneralTables.h"
 
@@ -21,20 +22,28 @@ void open(UIFramwork& bag) {
     f_GotoPage(bag, page);
 }
 
-// TODO(heroes): hand over the second hero, or the only one, and the tab where the goods are of use.
-void train(UIFramwork& bag) { f_GotoPage(bag, Page::CardProperty); }
+// The player's own hero is the first one, and only levels with him.
+template <CardBoxTab tab>
+void train(UIFramwork& bag) {
+    auto& pool = *DataPool::m_CardPool;
+    pool.f_SortList();
+    const auto& heroes = pool.f_GetAll();
+    if (!heroes.empty())
+        f_GotoPage(bag, Page::CardProperty,
+                   CardBox{*heroes[std::min<std::size_t>(heroes.size() - 1, 1)], CardBoxOpenType::Bag, tab});
+}
 void awaken(UIFramwork& bag) {
-    if (f_CheckIsOpensystem(CardAwaken, 271)) train(bag);
+    if (f_CheckIsOpensystem(CardAwaken, 271)) train<CardBoxTab::Awaken>(bag);
 }
 void raiseDestiny(UIFramwork& bag) {
-    if (f_CheckIsOpensystem(CardSky, 270)) train(bag);
+    if (f_CheckIsOpensystem(CardSky, 270)) train<CardBoxTab::Sky>(bag);
 }
 
 void raiseArtifact(UIFramwork& bag) {
     const auto& heroes = *DataPool::m_CardPool;
     if (!heroes.m_ArtifactLvMax()) return Ui_Trip(tr(279, heroes.f_GetArtifactUpgradeNeedRoleLv()));
-    // TODO(heroes): hand over the player's own hero, and the tab of the artifact.
-    f_GotoPage(bag, Page::CardProperty);
+    f_GotoPage(bag, Page::CardProperty,
+               CardBox{*heroes.mRolePoolDt(), CardBoxOpenType::Bag, CardBoxTab::Artifact});
 }
 
 void refineEquip(UIFramwork& bag) {
@@ -80,10 +89,17 @@ void lightStars(UIFramwork& bag) {
 
 GoodsGoto f_GetGoodsGoto(std::string_view caption) {
     constexpr std::pair<int, GoodsGoto> kByText[]{
-        {257, train},         {258, refineEquip},   {259, refineTreasure},
-        {260, awaken},        {261, raiseDestiny},  {262, open<Page::BattleFormPage>},
-        {264, train},         {265, shop},          {266, celebrate},
-        {267, raiseArtifact}, {268, raiseArtifact},
+        {257, train<CardBoxTab::Refine>},
+        {258, refineEquip},
+        {259, refineTreasure},
+        {260, awaken},
+        {261, raiseDestiny},
+        {262, open<Page::BattleFormPage>},
+        {264, train<CardBoxTab::Inten>},
+        {265, shop},
+        {266, celebrate},
+        {267, raiseArtifact},
+        {268, raiseArtifact},
     };
     constexpr std::pair<std::string_view, GoodsGoto> kByCaption[]{
         {"Khiêu chiến", climbTower},

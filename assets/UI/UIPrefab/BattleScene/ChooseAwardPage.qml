@@ -1,0 +1,44 @@
+import QtQuick
+import Look
+
+Page {
+    dim: .8
+    maskName: "BlackBG"
+
+    // It lies face down until it is turned.
+    component AwardCard: Item {
+        id: card
+        property bool open
+        property real angle: open ? 0 : 180
+        width: 360; height: 520
+        Behavior on angle { NumberAnimation { duration: 330; easing.type: Easing.InOutQuad } }
+        transform: Rotation { origin.x: 180; axis { x: 0; y: 1; z: 0 } angle: card.angle }
+        Item { objectName: "Light"; x: 180; y: 220 }
+        Surface {
+            anchors.fill: parent; surface: "lacquer"
+            visible: card.angle > 90
+            transform: Rotation { origin.x: 180; axis { x: 0; y: 1; z: 0 } angle: 180 }
+            Surface { anchors.centerIn: parent; surface: "medal"; width: 200; height: 200 }
+            Label { anchors.centerIn: parent; text: "?"; color: Theme.goldText; font { pixelSize: 120; bold: true } }
+        }
+        Surface {
+            anchors.fill: parent; surface: "card"
+            visible: card.angle <= 90
+            ResourceIcon { objectName: "AwardItem"; anchors.horizontalCenter: parent.horizontalCenter; y: 120; width: 200 }
+        }
+    }
+
+    Row {
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 20 }
+        spacing: 80
+        AwardCard { objectName: "Choose1" }
+        AwardCard { objectName: "Choose2" }
+        AwardCard { objectName: "Choose3" }
+    }
+    Label {
+        objectName: "Content"
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: parent.height / 2 - 370 }
+        style: Text.Outline; styleColor: "black"
+        font { pixelSize: 44; bold: true }
+    }
+}

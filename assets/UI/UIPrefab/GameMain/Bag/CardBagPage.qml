@@ -1,0 +1,59 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Tướng"
+    backName: "BackBtn"
+    tabs: [
+        Tab { objectName: "Btn_CardPage"; text: "Tướng" },
+        Tab { objectName: "Btn_FragmentPage"; text: "Mảnh Tướng" }
+    ]
+    Item {
+        objectName: "CardDragObj"
+        anchors.fill: parent
+        ScrollList {
+            id: heroes
+            objectName: "CardItemParent"
+            anchors.fill: parent
+            readonly property int columns: Math.max(1, width / 330)
+            lines: columns
+            cellWidth: width / columns; cellHeight: 396
+            Item {
+                width: heroes.cellWidth; height: heroes.cellHeight
+                Card {
+                    anchors { fill: parent; margins: 8 }
+                    Hero { objectName: "Model"; x: parent.width / 2; y: 258; scale: 1.02 }
+                    Label { objectName: "Level"; x: 18; y: 12; font { pixelSize: 27; bold: true } }
+                    Surface {
+                        surface: "pill"
+                        visible: place.text !== ""
+                        x: 12; y: 50; width: place.implicitWidth + 32; height: 38
+                        Label { id: place; objectName: "Tab"; anchors.centerIn: parent; color: Theme.good; font.pixelSize: 22 }
+                    }
+                    Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 266; font.pixelSize: 26 }
+                    Label { objectName: "Name"; x: 10; y: 298; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
+                    Label { objectName: "Quality"; anchors.horizontalCenter: parent.horizontalCenter; y: 336; color: Theme.softText; font.pixelSize: 23 }
+                }
+            }
+        }
+        Message { objectName: "NoHaveCard"; anchors.centerIn: parent; text: "Chưa có tướng nào"; color: Theme.faintText }
+        Label { objectName: "BagCapacity"; anchors { right: parent.right; rightMargin: 130 } y: -44; font.pixelSize: 27 }
+    }
+    Item {
+        objectName: "FragmentDragObj"
+        anchors.fill: parent
+        ScrollList {
+            objectName: "FragmentItemParent"
+            anchors.fill: parent
+            cellWidth: width / 2; cellHeight: 157
+            Entry {
+                ProgressBar { objectName: "Num"; width: 300; height: 34; tone: "#d867f0" }
+                side: [
+                    PushButton { objectName: "BtnGet"; text: "Tìm Thêm"; style: "jade" },
+                    PushButton { objectName: "BtnSynthesis"; text: "Ghép Tướng" }
+                ]
+            }
+        }
+        Message { objectName: "NoHaveFragment"; anchors.centerIn: parent; text: "Chưa có mảnh tướng nào. Hãy vượt ải để tìm!"; color: Theme.faintText }
+    }
+}

@@ -1,0 +1,287 @@
+import QtQuick
+import Engine
+import Look
+import "../../CommonUI"
+
+Page {
+    id: page
+
+    // How strong the hero is, and what the next step makes of him.
+    component Growth: CellGrid {
+        objectName: "Growth"
+        anchors.horizontalCenter: parent.horizontalCenter
+        lines: 1
+        width: implicitWidth; height: implicitHeight
+        cellWidth: 760; cellHeight: 50
+        Component { StatChange { width: 760; height: 50 } }
+    }
+    // Texts with a heading each.
+    component Paragraphs: CellGrid {
+        width: parent.width; height: implicitHeight
+        lines: 2
+        cellWidth: parent.width / 2; cellHeight: 132
+        Component {
+            Item {
+                width: parent ? parent.cellWidth : 0; height: 132
+                Card {
+                    anchors { fill: parent; margins: 6 }
+                    Label { objectName: "Name"; x: 20; y: 10; width: parent.width - 40; shrink: true; font { pixelSize: 27; bold: true } }
+                    Label { objectName: "Desc"; x: 20; y: 46; width: parent.width - 40; height: 70; color: Theme.softText; font.pixelSize: 23; maximumLineCount: 2; elide: Text.ElideRight }
+                }
+            }
+        }
+    }
+    component Step: Item {
+        anchors.fill: parent
+    }
+    component Heading: Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: 24
+        height: 60
+    }
+
+    Texture { anchors.fill: parent; sprite: "dusk" }
+    Item {
+        id: stage
+        anchors { left: parent.left; right: board.left; top: parent.top; bottom: parent.bottom }
+        Item { objectName: "Light"; x: parent.width / 2; y: parent.height * .54; scale: 2.6; opacity: .8 }
+        Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 246; scale: 2.7 }
+        Item { objectName: "Particle"; x: parent.width / 2; y: parent.height - 500; scale: 1.6 }
+        Column {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 70; width: parent.width - 40
+            Label { objectName: "CardName"; width: parent.width; height: 62; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 46; bold: true } }
+            Label { objectName: "Card_Camp"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 28; style: Text.Outline; styleColor: "black" }
+            Stars { objectName: "AwakenStar"; anchors.horizontalCenter: parent.horizontalCenter; maximum: 6; font.pixelSize: 38 }
+        }
+        Surface {
+            surface: "pill"
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 120 }
+            width: 330; height: 66
+            Label { x: 26; anchors.verticalCenter: parent.verticalCenter; text: "⚔"; font.pixelSize: 34 }
+            Label { objectName: "Ce_Label"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 40; bold: true } }
+        }
+        PushButton { objectName: "Arrow_Lift"; x: 24; y: parent.height * .54; width: 84; text: "◀"; style: "quiet" }
+        PushButton { objectName: "Arrow_Rigt"; x: parent.width - 108; y: parent.height * .54; width: 84; text: "▶"; style: "quiet" }
+        PushButton { objectName: "Chage"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 28 } text: "Đổi Tướng"; style: "jade" }
+    }
+    Lacquer {
+        id: board
+        anchors { right: parent.right; rightMargin: 50; top: parent.top; topMargin: 156; bottom: parent.bottom; bottomMargin: 36 }
+        width: 1250
+        Tabs {
+            x: 24; y: -75; spacing: 6
+            Tab { objectName: "IntroduceBtn"; text: "Tướng"; width: 176 }
+            Tab { objectName: "UpBtn"; text: "Thăng Cấp"; width: 176 }
+            Tab { objectName: "MForwardBtn"; text: "Tiến Giai"; width: 176 }
+            Tab { objectName: "AwakenBtn"; text: "Thức Tỉnh"; width: 176 }
+            Tab { objectName: "SkyBtn"; text: "Thiên Mệnh"; width: 184 }
+            Tab { objectName: "GetWayBtn"; text: "Nơi Nhận"; width: 176 }
+            Tab { objectName: "FateBtn"; text: "Duyên"; width: 176 }
+            Tab { objectName: "ArtifactBtn"; text: "Thần Khí"; width: 176 }
+        }
+        CloseButton { objectName: "ExitBtn" }
+        Item {
+            anchors { fill: parent; leftMargin: 40; topMargin: 52; rightMargin: 40; bottomMargin: 34 }
+            Step {
+                objectName: "Introduce"
+                ScrollView {
+                    objectName: "Story"
+                    anchors.fill: parent
+                    Column {
+                        width: parent.width
+                        spacing: 12
+                        Label { objectName: "Introduce_Desc"; width: parent.width; color: Theme.softText; font { pixelSize: 27; italic: true } }
+                        Item {
+                            width: parent.width; height: 260
+                            Title { objectName: "Level"; x: 20; y: 100; font.pixelSize: 52 }
+                            Growth { anchors.horizontalCenterOffset: 120 }
+                        }
+                        Title { text: "Kỹ năng" }
+                        Paragraphs { objectName: "Skills" }
+                        Title { text: "Duyên" }
+                        Paragraphs { objectName: "Fates" }
+                        Title { text: "Thiên phú" }
+                        Paragraphs { objectName: "Talents" }
+                    }
+                }
+            }
+            Step {
+                objectName: "UpLv"
+                Column {
+                    width: parent.width
+                    spacing: 26
+                    Heading {
+                        Title { objectName: "ShowLv"; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 52 }
+                        ProgressBar { objectName: "ExpStrand"; anchors.verticalCenter: parent.verticalCenter; width: 560; height: 38; tone: "#40b1f2" }
+                    }
+                    Growth {}
+                }
+                Item {
+                    objectName: "Pay"
+                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                    height: 350
+                    Message { objectName: "NoFood"; y: 60; text: "Hết rượu bánh cho tướng"; color: Theme.faintText }
+                    CellGrid {
+                        objectName: "Food"
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        lines: Math.max(count, 1)
+                        width: implicitWidth; height: implicitHeight
+                        cellWidth: 190; cellHeight: 180
+                        Item { width: 190; height: 180; ResourceIcon { objectName: "Icon"; x: 40 } }
+                    }
+                    Row {
+                        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+                        spacing: 60
+                        Column {
+                            spacing: 6
+                            CostRow { objectName: "NeedGold5"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
+                            PushButton { objectName: "Up5"; width: 320; height: 92; text: "Thăng 5 Cấp"; style: "jade" }
+                        }
+                        Column {
+                            spacing: 6
+                            CostRow { objectName: "NeedGold"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
+                            PushButton { objectName: "AddExp"; width: 320; height: 92; text: "Thăng Cấp" }
+                        }
+                    }
+                }
+            }
+            Step {
+                objectName: "Quality"
+                Column {
+                    width: parent.width
+                    spacing: 20
+                    Heading {
+                        Title { objectName: "Pro_RLv"; font.pixelSize: 44 }
+                        Title { objectName: "Up_RLv"; font.pixelSize: 44 }
+                    }
+                    Growth {}
+                    Label { objectName: "Tianfu_Desc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 28 }
+                }
+                Message { objectName: "MFUpMax"; anchors { bottom: parent.bottom; bottomMargin: 120 } text: "Đã tiến giai tối đa"; color: Theme.goldText }
+                Column {
+                    objectName: "Pay"
+                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                    spacing: 12
+                    CostList { objectName: "Prop"; anchors.horizontalCenter: parent.horizontalCenter }
+                    Label { objectName: "NeedLv"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.bad }
+                    PushButton { objectName: "MF"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92; text: "Tiến Giai" }
+                }
+            }
+            Step {
+                objectName: "Awanken"
+                Column {
+                    width: parent.width
+                    spacing: 10
+                    Heading {
+                        Stars { objectName: "Stars"; maximum: 6; font.pixelSize: 40 }
+                        Title { objectName: "Awaken_StarLv"; font.pixelSize: 40 }
+                        Title { objectName: "Awaken_LastStarLv"; font.pixelSize: 40 }
+                    }
+                    Growth { cellHeight: 44 }
+                    Label { objectName: "Awaken_NextStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 25 }
+                }
+                Column {
+                    objectName: "Pay"
+                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                    spacing: 12
+                    Row {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        spacing: 60
+                        CellGrid {
+                            objectName: "AwakenEquip"
+                            lines: Math.max(count, 1)
+                            width: implicitWidth; height: implicitHeight
+                            cellWidth: 172; cellHeight: 148
+                            Item {
+                                width: 172; height: 148
+                                ResourceIcon { objectName: "Icon"; x: 34; width: 104; named: false }
+                                Label { objectName: "State"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 24 }
+                            }
+                        }
+                        CostList { objectName: "Prop" }
+                    }
+                    PushButton { objectName: "Btn_Awaken"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92 }
+                }
+            }
+            Step {
+                objectName: "Sky"
+                Column {
+                    width: parent.width
+                    spacing: 16
+                    Heading {
+                        Title { text: "Thiên Mệnh"; font.pixelSize: 44 }
+                        Title { objectName: "Now_SkyLabel"; font.pixelSize: 44 }
+                    }
+                    Growth { cellHeight: 46 }
+                    ProgressBar { objectName: "SkyExp"; anchors.horizontalCenter: parent.horizontalCenter; width: 800; height: 40; tone: "#b070ff" }
+                    Label { objectName: "Sky_ProbabilityDesc"; anchors.horizontalCenter: parent.horizontalCenter }
+                }
+                Row {
+                    objectName: "Pay"
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+                    spacing: 40
+                    CostList { objectName: "Sky_ConNum"; anchors.verticalCenter: parent.verticalCenter }
+                    PushButton { objectName: "Sky_SkyBtn"; anchors.verticalCenter: parent.verticalCenter; width: 360; height: 92; text: "Nâng Thiên Mệnh" }
+                    Toggle { objectName: "AutoSky"; anchors.verticalCenter: parent.verticalCenter; text: "Tự động" }
+                }
+            }
+            Step {
+                objectName: "GetWay"
+                GetWayList { objectName: "GetWayList"; anchors.fill: parent }
+            }
+            Step {
+                objectName: "Fate"
+                ScrollList {
+                    objectName: "Partners"
+                    anchors.fill: parent
+                    cellWidth: width; cellHeight: 157
+                    Entry {
+                        Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 25; maximumLineCount: 2; elide: Text.ElideRight }
+                        side: PushButton { objectName: "GoWay"; text: "Nơi nhận"; style: "jade" }
+                    }
+                }
+            }
+            Step {
+                objectName: "ArtifactRoot"
+                Column {
+                    width: parent.width
+                    spacing: 20
+                    Picture { anchors.horizontalCenter: parent.horizontalCenter; sprite: "Artifact"; width: 200 }
+                    Title { objectName: "ArtifactLv"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 44 }
+                    Growth {}
+                }
+                Column {
+                    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+                    spacing: 12
+                    Label { objectName: "LvMaxTip"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText }
+                    CostList { objectName: "Good"; anchors.horizontalCenter: parent.horizontalCenter }
+                    PushButton { objectName: "ArtifactUpgradeBtn"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92 }
+                }
+            }
+        }
+    }
+    Item {
+        objectName: "Succeed"
+        anchors.fill: parent
+        Rectangle { anchors.fill: parent; color: "black"; opacity: .82 }
+        TouchArea { anchors.fill: parent }
+        Item { x: parent.width * .3; y: parent.height * .5; scale: 3.4; objectName: "Shine" }
+        Hero { objectName: "Hero"; x: parent.width * .3; y: parent.height * .5 + 350; scale: 3.2 }
+        Column {
+            anchors.verticalCenter: parent.verticalCenter
+            x: parent.width * .5
+            spacing: 30
+            Title { objectName: "Title"; font.pixelSize: 76; style: Text.Outline; styleColor: "#5a1a10" }
+            CellGrid {
+                objectName: "Growth"
+                lines: 1
+                width: implicitWidth; height: implicitHeight
+                cellWidth: 760; cellHeight: 62
+                Component { StatChange { width: 760; height: 62 } }
+            }
+            Label { objectName: "Gained"; width: 760; font.pixelSize: 30 }
+            Label { text: "Chạm để tiếp tục"; color: Theme.faintText }
+        }
+    }
+}

@@ -1,0 +1,142 @@
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "heroes/CardBox.h"
+#include "heroes/CardFragmentPool.h"
+#include "heroes/CardPool.h"
+#include "heroes/RoleLook.h"
+#include "heroes/TeamPool.h"
+#include "items/BagCapacity.h"
+#include "items/GainEquipShowParam.h"
+#include "items/GetWayPageParam.h"
+#include "ui/MutiOperateParam.h"
+
+namespace {
+using enum EM_ReddotMsgType;
+constexpr int kHeroes = 211;
+
+std::string placeOf(const CardPoolDT& hero) {
+    const auto& team = *DataPool::m_TeamPool;
+    return team.f_GetTeamPoolDTForCard(hero.iId) ? "Ra trận"
+           : team.f_CheckReinforceCard(hero.iId) ? "Viện trợ"
+                                                 : "";
+}
+
+// All heroes of the player, the strongest first.
+class HeroesPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR); }
+    void f_RegEvent() override {
+        f_GetObject("CardItemParent")->scrollTo(0);
+        DataPool::m_ReddotMessagePool->f_MsgSet(CardBagNewGoods, 0);
+    }
+    void f_Show() override {
+        auto& heroes = *DataPool::m_CardPool;
+        heroes.f_SortList();
+        f_Fill("CardItemParent", heroes.f_GetAll(), &HeroesPanel::showHero);
+        f_SetActive("NoHaveCard", heroes.f_Count() == 0);
+        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, heroes.f_Count(), kHeroes);
+    }
+    void showHero(UIPart& cell, const CardPoolDT& hero) {
+        const ResourceCommonDT card(EM_ResourceType::Card, hero.m_iTempleteId, 1);
+        const int steps = hero.m_iEvolveLv();
+        const bool canAwaken = f_GetIsOpensystem(EM_SysOpenLevel::CardAwaken);
+        cell.f_SetRole("Model", f_GetLook(hero));
+        cell.f_Set("Model", "quality", card.mImportant);
+        cell.f_SetText("Name",
+                       f_GetImporentForName(card.mImportant,
+                                            steps ? fmt::format("{} +{}", card.mName, steps) : card.mName));
+        cell.f_SetText("Level", fmt::format("Lv.{}", int{hero.m_iLv}));
+        cell.f_SetText("Quality",
+                       hero.uSkyDestinyLv ? fmt::format("Thiên mệnh {}", int{hero.uSkyDestinyLv}) : "");
+        cell.f_SetActive("star", canAwaken && hero.m_iLvAwaken > 0);
+        cell.f_Set("star", "value", hero.m_iLvAwaken / 10);
+        cell.f_SetText("Tab", placeOf(hero));
+        cell.f_RegClickEvent(&HeroesPanel::open, &hero);
+    }
+    void open(const CardPoolDT* hero) { f_OpenOver(CardBox{*hero}); }
+};
+
+// Pieces of heroes: enough of them call one.
+class FragmentsPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override {
+        f_GetObject("FragmentItemParent")->scrollTo(0);
+        DataPool::m_ReddotMessagePool->f_MsgSet(CardFragmentBagNewGoods, 0);
+    }
+    void f_Show() override {
+        auto& fragments = *DataPool::m_CardFragmentPool;
+        fragments.f_SortList();
+        f_Fill("FragmentItemParent", fragments.f_GetAll(), &FragmentsPanel::showFragment);
+        f_SetActive("NoHaveFragment", fragments.f_Count() == 0);
+    }
+    void showFragment(UIPart& cell, const CardFragmentPoolDT& stack) {
+        const auto* row = stack.m_CardFragmentDT();
+        if (!row) return;
+        const bool isEnough = stack.f_IsEnough();
+        cell.f_SetResource("Icon", {EM_ResourceType::CardFragment, stack.m_iTempleteId, 0});
+        cell.f_Set("Num", "value", double(stack.m_iNum) / row->iNeedNum);
+        cell.f_SetText("Num", fmt::format("{}/{}", int{stack.m_iNum}, row->iNeedNum));
+        cell.f_SetActive("BtnGet", !isEnough);
+        cell.f_SetActive("BtnSynthesis", isEnough);
+        cell.f_RegClickEvent({{"BtnGet", &FragmentsPanel::findMore, int{stack.m_iTempleteId}},
+                              {"BtnSynthesis", &FragmentsPanel::choose, &stack}});
+    }
+    void findMore(int fragment) {
+        RuntimeValues::mGetWayToBattleParam = {EM_GetWayToBattle::CardBag,
+                                               static_cast<int>(EM_ResourceType::CardFragment), fragment};
+        f_OpenPage(GetWayPageParam{EM_ResourceType::CardFragment, fragment, &mParentUI});
+    }
+    void choose(const CardFragmentPoolDT* stack) {
+        const int fragment = stack->m_iTempleteId, most = stack->m_iNum / stack->m_CardFragmentDT()->iNeedNum;
+        if (most < 2) return call(fragment, 1);
+        f_OpenPage(
+            MutiOperateParam{.title = "Ghép tướng",
+                             .mResourceData = {EM_ResourceType::CardFragment, fragment, stack->m_iNum},
+                             .canUserTimes = most,
+                             .onConfirmOperateCallback = f_Later<int>(&FragmentsPanel::call, fragment)});
+    }
+    void call(int fragment, int count) {
+        DataPool::m_CardFragmentPool->f_Synthesis(fragment, count,
+                                                  f_Answer(&FragmentsPanel::celebrate, fragment, count));
+    }
+    void celebrate(int fragment, int count) {
+        const auto* row = tables().m_CardFragmentSC.f_GetSC(fragment);
+        f_OpenOver(GainEquipShowParam{.ids = {row->iNewCardId}, .num = count});
+    }
+};
+
+// The player's heroes, and the pieces of those whom he doesn't have yet.
+class CardBagPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BackBtn", &CardBagPage::f_Back);
+        f_AddTab<HeroesPanel>("Btn_CardPage", "CardDragObj");
+        f_AddTab<FragmentsPanel>("Btn_FragmentPage", "FragmentDragObj");
+        f_RegReddot("Btn_CardPage", {CardBagNewGoods});
+        f_RegReddot("Btn_FragmentPage", {CardFragmentBagNewGoods, CardBag_Fragment});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    // Who went to fight for fragments comes back to them.
+    void f_RegEvent() override {
+        constexpr int kFragments = 1;
+        const auto& sought = RuntimeValues::mGetWayToBattleParam;
+        if (sought.m_GetWayResourceType == static_cast<int>(EM_ResourceType::CardFragment))
+            f_OpenTab(kFragments);
+    }
+};
+
+const PageOf<CardBagPage> page(UIPageName::CardBagPage);
+}  // namespace

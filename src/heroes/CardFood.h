@@ -1,0 +1,22 @@
+#pragma once
+#include <vector>
+
+#include "heroes/CardPoolDT.h"
+
+struct BaseGoodsPoolDT;
+
+// Experience from a level to the next; 0 at the top.
+int f_GetLevelExp(const CardPoolDT& hero, int level);
+
+// What a hero is fed to rise by some levels. It comes from up to three stacks, those that are to be used up
+// first.
+struct CardFood {
+    struct Portion {
+        const BaseGoodsPoolDT* stack;
+        int num;
+    };
+    std::vector<Portion> portions;
+    int exp = 0;            // that they bring: each point costs a piece of money
+    bool isEnough = false;  // for all of the levels
+};
+CardFood f_ChooseFood(const CardPoolDT& hero, int levels);

@@ -1,0 +1,165 @@
+#include "core/data/DataPool.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "heroes/CardPool.h"
+#include "heroes/CardProperty.h"
+#include "heroes/RolePropertyTools.h"
+#include "items/BaseGoodsPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr int kPill = 108, kMostLevels = 13;
+constexpr float kBetweenTries = 0.2F;
+enum Text { kLevel = 160, kTop = 161, kReached = 164 };
+
+const CardSkyDestinyDT* nextSky(int level) {
+    return level < kMostLevels ? tables().m_CardSkyDestinySC.f_GetSC(level + 1) : nullptr;
+}
+int pills() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kPill); }
+
+// A batch takes him half of the way, so that he sees how the odds rise.
+int triesFor(const CardPoolDT& hero, const CardSkyDestinyDT& step) {
+    constexpr int kMostTries = 100;
+    const int left = step.iOnceUp ? (step.aBand.back().iNowExp - hero.uSkyDestinyExp) / step.iOnceUp : 0;
+    return std::min(std::clamp(left / 2, 1, kMostTries), step.iGoodsNum ? pills() / step.iGoodsNum : 1);
+}
+
+std::string_view oddsAt(const CardSkyDestinyDT& step, int exp) {
+    const auto band = std::ranges::find_if(step.aBand, [=](const auto& each) { return exp <= each.iNowExp; });
+    return (band == step.aBand.end() ? step.aBand.back() : *band).szProbabilityDesc;
+}
+
+// The rates that a level gives, and the skills that grow with it.
+std::vector<CardGrowth> growthOf(const CardPoolDT& hero, bool isTop) {
+    const int level = hero.uSkyDestinyLv;
+    const auto now = f_CountSkyDesnityForSkyLevel(level), next = f_CountSkyDesnityForSkyLevel(level + 1);
+    const auto rate = [](const RoleProperty& property, int id) {
+        return f_GetPercentagePro(id, static_cast<int>(property.f_GetProperty(id)));
+    };
+    auto raised = hero;
+    raised.uSkyDestinyLv = static_cast<std::int16_t>(level + 1);
+    std::vector<CardGrowth> growth{f_GetCardGrowth(hero, isTop ? nullptr : &raised).front()};
+    if (const auto* names = tables().m_SkyDesnitySC.f_GetSC(0))
+        for (const auto& [id, _] : names->aSkyDestinyPro)
+            growth.push_back({f_GetProName(id), rate(now, id), isTop ? "" : rate(next, id)});
+    const auto skills = tables().m_MagicSC.m_aMagicDT(*hero.m_CardDT());
+    for (const auto* skill : std::span(skills).first(2))
+        if (skill)
+            growth.push_back(
+                {std::string(skill->szName), tr(kLevel, level), isTop ? "" : tr(kLevel, level + 1)});
+    return growth;
+}
+}  // namespace
+
+void CardSkyPanel::f_Init() {
+    f_RegClickEvent("Sky_SkyBtn", &CardSkyPanel::send);
+    f_RegInputEvent("AutoSky", InputEvent::Change, &CardSkyPanel::toggleAuto);
+    f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
+}
+
+void CardSkyPanel::f_RegEvent() {
+    before_.reset();
+    isSending_ = false;
+    setAuto(false);
+}
+
+// While tries are shown, he is still what these have made of him.
+void CardSkyPanel::f_Show() {
+    const auto& hero = before_ ? *before_ : f_GetHero();
+    const auto* step = nextSky(hero.uSkyDestinyLv);
+    const int exp = hero.uSkyDestinyExp;
+    f_SetText("Now_SkyLabel", tr(kLevel, int{hero.uSkyDestinyLv}));
+    f_SetGrowth(*this, "Growth", growthOf(hero, !step));
+    f_SetActive("Pay", step != nullptr);
+    f_SetText("SkyExp", step ? fmt::format("{}/{}", exp, step->iNeedExp) : "max");
+    f_Set("SkyExp", "value", step ? double(exp) / step->iNeedExp : 1.0);
+    f_SetText("Sky_ProbabilityDesc",
+              step ? fmt::format("Cơ hội thăng cấp: [ffd985]{}[-]", oddsAt(*step, exp)) : "");
+    if (!step) return;
+    const int waiting = before_ ? static_cast<int>(tries_.size()) * step->iGoodsNum : 0;
+    Cost cost(EM_ResourceType::Good, kPill, step->iGoodsNum);
+    cost.has += waiting;
+    f_SetCosts(*this, "Sky_ConNum", {cost});
+}
+
+// Once it runs, it goes on until the next level or the last pill.
+void CardSkyPanel::toggleAuto() {
+    const bool on = f_GetObject("AutoSky")->isOn("checked");
+    if (isSending_) return setAuto(isAuto_);
+    setAuto(false);
+    if (!on) return;
+    if (LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::AutoSky, false))
+        return setAuto(true);
+    f_OpenPage(PopupMenuParams{
+        .mTitle = "Nhắc nhở",
+        .mContent = "Một khi chọn sẽ không thể hoàn tác cho đến khi thăng sao hoặc Đá Mệnh Tinh được sử dụng",
+        .mBtn1Label = "Xác nhận",
+        .mBtn1ClickHandle = f_Later<>(&CardSkyPanel::setAuto, true),
+        .mBtn2Label = "Huỷ",
+        .mSaveParam = &EM_LocalDataType::AutoSky});
+}
+
+void CardSkyPanel::setAuto(bool on) {
+    isAuto_ = on;
+    f_GetObject("AutoSky")->setChecked(on);
+}
+
+void CardSkyPanel::send() {
+    if (isSending_) return;
+    const auto& hero = f_GetHero();
+    const auto* step = nextSky(hero.uSkyDestinyLv);
+    if (!step) Ui_Trip(tr(kTop));
+    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, kPill, step->iGoodsNum)}, mParentUI))
+        return setAuto(false);
+    isSending_ = true;
+    DataPool::m_CardPool->f_CardSky(hero.iId, isAuto_ ? triesFor(hero, *step) : 1,
+                                    f_Later<const CardPool::SkyResult&>(&CardSkyPanel::hear),
+                                    f_Answer(&CardSkyPanel::answered, &CardSkyPanel::refused));
+}
+
+void CardSkyPanel::hear(const CardPool::SkyResult& result) {
+    if (result.lCardid != f_GetHero().iId) return;
+    isSending_ = true;
+    isUp_ = result.IsSkyUp;
+    before_ = f_GetHero();
+    tries_.assign(result.bExp.rbegin(), result.bExp.rend());
+    zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
+    timer_ = f_Every(kBetweenTries, &CardSkyPanel::showNextTry);
+}
+
+void CardSkyPanel::answered() {
+    if (!before_) isSending_ = false;  // the result may still come
+}
+
+void CardSkyPanel::refused(int result) {
+    isSending_ = false;
+    setAuto(false);
+    Ui_Trip(f_GetError(result));
+}
+
+void CardSkyPanel::showNextTry() {
+    if (!tries_.empty()) {
+        before_->uSkyDestinyExp = before_->uSkyDestinyExp + tries_.back();
+        tries_.pop_back();
+        AudioManager::GetInstance().f_PlayAudioEffect("SkyLife");
+        return f_Show();
+    }
+    const auto& hero = f_GetHero();
+    if (isUp_ && hero.uSkyDestinyLv <= before_->uSkyDestinyLv) return;  // his new level is still on its way
+    zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
+    const auto before = *std::exchange(before_, std::nullopt);
+    isSending_ = false;
+    f_Card().f_Refresh();
+    if (isUp_) {
+        setAuto(false);
+        f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
+        f_Card().f_ShowSucceed(tr(kReached, int{hero.uSkyDestinyLv}), "", before);
+    } else if (isAuto_) {
+        send();
+    }
+}

@@ -1,0 +1,332 @@
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "equipment/AwakenEquipParam.h"
+#include "equipment/AwakenEquipPool.h"
+#include "heroes/CardFood.h"
+#include "heroes/CardPool.h"
+#include "heroes/CardProperty.h"
+#include "items/BaseGoodsPool.h"
+#include "items/GetWayPageParam.h"
+
+// The tabs of CardProperty on which a step has its price, and surely succeeds.
+namespace {
+using enum EM_ResourceType;
+constexpr int kEvolvePill = 100, kAwakenStone = 106, kFood = 127;
+
+int roleLevel() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
+int money() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Money); }
+
+// Others of his kind who are used up.
+Cost copies(const CardPoolDT& hero, int num, int lackingText = 0) {
+    Cost cost(Card, hero.m_iTempleteId, num, lackingText);
+    cost.has = static_cast<int>(DataPool::m_CardPool->f_GetCopies(hero.m_iTempleteId, hero.iId).size());
+    return cost;
+}
+
+void showPortion(UIPart& cell, const CardFood::Portion& portion) {
+    cell.f_SetResource("Icon", {Good, portion.stack->m_iTempleteId, portion.num});
+}
+}  // namespace
+
+// Level: it costs food, and money for each point of it.
+namespace {
+enum LevelText { kTop = 123, kTooHigh = 109, kGained = 130, kLevels, kHp, kAtk, kDef, kMDef, kNoMoney = 137 };
+
+std::string priceOf(const CardFood& food) {
+    return fmt::format("[{}]{}[-]", food.exp <= money() ? "f6e7c1" : "ff6a55", f_CountToChineseStr(food.exp));
+}
+}  // namespace
+
+void CardLevelPanel::f_Init() {
+    CardTrainPanel::f_Init();
+    f_RegClickEvent({{"AddExp", &CardLevelPanel::raise, 1}, {"Up5", &CardLevelPanel::raise, 5}});
+}
+
+void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
+    const int need = f_GetLevelExp(hero, hero.m_iLv);
+    auto next = hero;
+    next.m_iLv = next.m_iLv + 1;
+    f_SetText("ShowLv", need ? fmt::format("LV.{}", int{hero.m_iLv}) : tr(kTop));
+    f_SetActive("ExpStrand", need > 0);
+    f_SetActive("Pay", need > 0);
+    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, need ? &next : nullptr));
+    if (!need) return;
+    f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
+    f_SetText("ExpStrand", fmt::format("{}/{}", int{hero.m_iExp}, need));
+    const auto one = f_ChooseFood(hero, 1), five = f_ChooseFood(hero, 5);
+    f_Fill("Food", one.portions, showPortion);
+    f_SetActive("NoFood", one.portions.empty());
+    f_SetText("NeedGold", priceOf(one));
+    f_SetText("NeedGold5", priceOf(five));
+}
+
+// What he has saved may suffice. If his food does not, he gets as far as it takes him.
+void CardLevelPanel::raise(int levels) {
+    const auto& hero = f_GetHero();
+    levels = std::min(levels, roleLevel() - hero.m_iLv);
+    if (levels < 1) return Ui_Trip(tr(kTooHigh));
+    CardFood food;
+    if (hero.m_iExp < f_GetLevelExp(hero, hero.m_iLv)) {
+        food = f_ChooseFood(hero, levels);
+        if (!f_CheckCosts({Cost(Good, kFood, food.portions.empty())}, mParentUI)) return;
+    }
+    if (!f_CheckCosts({Cost(Money, eUserAttr_Money, food.exp, kNoMoney)}, mParentUI)) return;
+    std::array<CardPool::Food, 4> eaten{};
+    for (std::size_t i = 0; i < food.portions.size(); ++i)
+        eaten[i] = {food.portions[i].stack->iId, food.portions[i].num};
+    DataPool::m_CardPool->f_LevelUp(hero.iId, eaten, f_Raise());
+}
+
+void CardLevelPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
+    f_Card().f_Cheer("kapai_kpsj_01", "CardUpLevel");
+    const int levels = hero.m_iLv - before.m_iLv;
+    if (levels <= 0) return;
+    const auto& card = *hero.m_CardDT();
+    Ui_Trip(fmt::format("{}{}{}\n[41ee52]{}+{}\n{}+{}\n{}+{}\n{}+{}", tr(kGained), levels, tr(kLevels),
+                        tr(kHp), card.iAddHP * levels, tr(kAtk), card.iAddAtk * levels, tr(kDef),
+                        card.iAddDef * levels, tr(kMDef), card.iAddMagDef * levels));
+}
+
+// Evolution: each step brings a talent.
+namespace {
+enum EvolveText { kNeedLevel = 124, kTalent = 127, kMostEvolved, kLevelTooLow, kEvolved = 184 };
+
+Costs costsOf(const CardPoolDT& hero, const CardEvolveDT& step) {
+    Costs costs{Cost(Money, eUserAttr_Money, step.iMoney), Cost(Good, kEvolvePill, step.iEvolvePill)};
+    if (step.iNeedCardNum) costs.push_back(copies(hero, step.iNeedCardNum));
+    return costs;
+}
+std::string talentOf(const CardEvolveDT& step) {
+    const auto* talent = tables().m_CardTalentSC.f_GetSC(step.iTalentId);
+    return talent ? fmt::format("{}\n{}", tr(kTalent, talent->szName, step.iEvoLv), talent->szReadme) : "";
+}
+}  // namespace
+
+void CardEvolvePanel::f_Init() {
+    CardTrainPanel::f_Init();
+    f_RegClickEvent("MF", &CardEvolvePanel::evolve);
+}
+
+void CardEvolvePanel::f_ShowHero(const CardPoolDT& hero) {
+    const auto* step = hero.f_GetNextEvolve();
+    auto next = hero;
+    if (step) next.m_iEvolveId = step->iId;
+    f_SetText("Pro_RLv", fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()));
+    f_SetText("Up_RLv", step ? fmt::format("➜  [7ed957]+{}[-]", step->iEvoLv) : "");
+    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
+    f_SetActive("Pay", step != nullptr);
+    f_SetActive("MFUpMax", !step);
+    f_SetText("Tianfu_Desc", step ? talentOf(*step) : "");
+    if (!step) return;
+    f_SetCosts(*this, "Prop", costsOf(hero, *step));
+    f_SetText("NeedLv", hero.m_iLv < step->iNeedLv ? tr(kNeedLevel) + std::to_string(step->iNeedLv) : "");
+}
+
+void CardEvolvePanel::evolve() {
+    const auto& hero = f_GetHero();
+    const auto* step = hero.f_GetNextEvolve();
+    if (!step) return Ui_Trip(tr(kMostEvolved));
+    if (!f_CheckCosts(costsOf(hero, *step), mParentUI)) return;
+    if (hero.m_iLv < step->iNeedLv) return Ui_Trip(tr(kLevelTooLow));
+    DataPool::m_CardPool->f_Evolve(hero.iId, f_Raise());
+}
+
+void CardEvolvePanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
+    f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
+    const auto* step = hero.m_CardEvolveDT();
+    f_Card().f_ShowSucceed(fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()),
+                           step ? talentOf(*step) : "", before);
+}
+
+// Awakening: the hero has to wear all items of a step before he takes it.
+namespace {
+enum AwakenText {
+    kNextStar = 139,
+    kMostAwakened,
+    kStars,
+    kCanWear,
+    kLacking,
+    kCanMake,
+    kWearAll = 146,
+    kAwaken,
+    kNeedsRoleLevel,
+    kNoStones,
+    kWearFirst,
+    kWorn = 157,
+    kAwakened,
+    kNoCopies = 1529,
+    kNoMoneyToAwaken
+};
+constexpr int kMostAwakening = 60;
+
+const AwakenCardDT* nextAwaken(const CardPoolDT& hero) {
+    return hero.m_iLvAwaken < kMostAwakening ? tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1)
+                                             : nullptr;
+}
+Costs costsOf(const CardPoolDT& hero, const AwakenCardDT& step) {
+    Costs costs{Cost(Good, kAwakenStone, step.iNeedGoods * (hero.f_IsRole() ? 2 : 1), kNoStones),
+                Cost(Money, eUserAttr_Money, step.iNeedMoeny, kNoMoneyToAwaken)};
+    if (step.iNeedCard && !hero.f_IsRole()) costs.push_back(copies(hero, step.iNeedCard, kNoCopies));
+    return costs;
+}
+// The next step that brings more than its numbers.
+std::string nextStarOf(const AwakenCardDT& next) {
+    for (const auto& step : tables().m_AwakenCardSC.f_GetAll())
+        if (step.iId >= next.iId && !step.szDesc.empty())
+            return tr(kNextStar, step.iId / 10, step.iId % 10) + std::string(step.szDesc);
+    return {};
+}
+}  // namespace
+
+void CardAwakenPanel::f_Init() {
+    CardTrainPanel::f_Init();
+    f_RegClickEvent("Btn_Awaken", &CardAwakenPanel::act);
+}
+
+std::vector<CardAwakenPanel::Slot> CardAwakenPanel::slotsOf(const CardPoolDT& hero) {
+    std::vector<Slot> slots;
+    if (const auto* next = nextAwaken(hero))
+        for (int i = 0; i < std::ssize(next->iEquipID); ++i)
+            if (const int item = next->iEquipID[static_cast<std::size_t>(i)])
+                slots.push_back({i, item, hero.f_WearsAwakenEquip(i),
+                                 DataPool::m_AwakenEquipPool->f_GetHaveNumByTemplate(item) > 0});
+    return slots;
+}
+
+void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
+    const auto* step = nextAwaken(hero);
+    const auto slots = slotsOf(hero);
+    auto next = hero;
+    next.m_iLvAwaken = next.m_iLvAwaken + 1;
+    next.m_iFlagAwaken = 0;
+    f_Set("Stars", "value", hero.m_iLvAwaken / 10);
+    f_SetText("Awaken_StarLv",
+              step ? tr(kStars, hero.m_iLvAwaken / 10, hero.m_iLvAwaken % 10) : tr(kMostAwakened));
+    f_SetText("Awaken_LastStarLv", step ? "➜  [7ed957]" + tr(kStars, step->iId / 10, step->iId % 10) : "");
+    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
+    f_SetActive("Pay", step != nullptr);
+    f_SetText("Awaken_NextStar", step ? nextStarOf(*step) : "");
+    if (!step) return;
+    f_Fill("AwakenEquip", slots, &CardAwakenPanel::showSlot);
+    f_SetCosts(*this, "Prop", costsOf(hero, *step));
+    const auto canWear = [](const Slot& slot) { return !slot.isWorn && slot.isOwned; };
+    f_SetText("Btn_Awaken", tr(std::ranges::any_of(slots, canWear) ? kWearAll : kAwaken));
+}
+
+void CardAwakenPanel::showSlot(UIPart& cell, const Slot& slot) {
+    ResourceCommonDT item(AwakenEquip, slot.item, 0);
+    item.isGray = !slot.isWorn;
+    cell.f_SetResource("Icon", item);
+    cell.f_SetText("State", slot.isWorn           ? "[7ed957]✔[-]"
+                            : slot.isOwned        ? "[ffd985]" + tr(kCanWear)
+                            : item.mImportant > 1 ? tr(kCanMake)
+                                                  : "[9a8763]" + tr(kLacking));
+    if (!slot.isWorn) cell.f_RegClickEvent("Icon", &CardAwakenPanel::touchSlot, slot);
+}
+
+void CardAwakenPanel::touchSlot(const Slot& slot) {
+    if (!slot.isOwned && ResourceCommonDT(AwakenEquip, slot.item, 1).mImportant <= 1)
+        return f_OpenPage(GetWayPageParam{AwakenEquip, slot.item, &mParentUI});
+    f_OpenPage(AwakenEquipParam{slot.item, f_GetHero().iId, slot.index, f_Later<>(&CardProperty::f_Refresh)});
+}
+
+// Puts on the next item that he has.
+bool CardAwakenPanel::wearNext() {
+    const auto& hero = f_GetHero();
+    const auto slots = slotsOf(hero);
+    const auto slot =
+        std::ranges::find_if(slots, [](const Slot& each) { return !each.isWorn && each.isOwned; });
+    wearsAll_ = slot != slots.end();
+    if (wearsAll_) DataPool::m_AwakenEquipPool->f_Equip(hero.iId, slot->index, f_Raise());
+    return wearsAll_;
+}
+
+void CardAwakenPanel::act() {
+    const auto& hero = f_GetHero();
+    const auto* step = nextAwaken(hero);
+    if (!step) return;
+    const bool isOldEnough = roleLevel() >= step->iCardNeedLv;
+    const auto slots = slotsOf(hero);
+    if (isOldEnough && wearNext()) return;
+    if (isOldEnough && !std::ranges::all_of(slots, &Slot::isWorn)) return Ui_Trip(tr(kWearFirst));
+    if (!isOldEnough) return Ui_Trip(tr(kNeedsRoleLevel, step->iCardNeedLv));
+    if (f_CheckCosts(costsOf(hero, *step), mParentUI))
+        DataPool::m_CardPool->f_CardAwaken(hero.iId, f_Raise());
+}
+
+void CardAwakenPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
+    const bool isAwakened = hero.m_iLvAwaken > before.m_iLvAwaken;
+    Ui_Trip(tr(isAwakened ? kAwakened : kWorn));
+    f_TellGrowth(before);
+    if (isAwakened) f_Card().f_Cheer("kapai_kpjj_01", "Awaken");
+    if (!isAwakened && wearsAll_) wearNext();
+}
+
+// The artifact grows as far as the player's level lets it.
+namespace {
+enum ArtifactText {
+    kBreakThrough = 165,
+    kUpgrade,
+    kMost,
+    kIsMost,
+    kNextLimit,
+    kOpensAt,
+    kCantGrow,
+    kWaitForLevel,
+    kNoMaterial,
+    kBrokenThrough,
+    kArtifactLevel,
+    kUpgraded
+};
+
+const ArtifactDT* nextArtifact(const CardPoolDT& hero) {
+    return tables().m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
+}
+Costs costsOf(const ArtifactDT& step) { return {Cost(Good, step.iItemId, step.iItemNum, kNoMaterial)}; }
+}  // namespace
+
+void CardArtifactPanel::f_Init() {
+    CardTrainPanel::f_Init();
+    f_RegClickEvent("ArtifactUpgradeBtn", &CardArtifactPanel::upgrade);
+}
+
+void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
+    const auto& heroes = *DataPool::m_CardPool;
+    const auto* step = nextArtifact(hero);
+    const int level = hero.m_ArtifactLv, next = heroes.f_GetArtifactUpgradeNeedRoleLv();
+    const bool isCapped = level >= heroes.m_ArtifactLvMax();
+    auto grown = hero;
+    grown.m_ArtifactLv = level + 1;
+    f_SetText("ArtifactLv",
+              tr(kArtifactLevel, level / GameConst::ArtifactLvPreStep, level % GameConst::ArtifactLvPreStep));
+    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, step ? &grown : nullptr));
+    f_SetActive("Good", step && !isCapped);
+    if (step) f_SetCosts(*this, "Good", costsOf(*step));
+    f_SetText("LvMaxTip", !step || (isCapped && !next) ? tr(kIsMost) : isCapped ? tr(kNextLimit, next) : "");
+    f_SetText("ArtifactUpgradeBtn", tr(!step || (isCapped && !next)               ? kMost
+                                       : step->iId % GameConst::ArtifactLvPreStep ? kUpgrade
+                                                                                  : kBreakThrough));
+}
+
+void CardArtifactPanel::upgrade() {
+    const auto& heroes = *DataPool::m_CardPool;
+    const auto& hero = f_GetHero();
+    const auto* step = nextArtifact(hero);
+    const int next = heroes.f_GetArtifactUpgradeNeedRoleLv();
+    if (!heroes.m_ArtifactLvMax()) return Ui_Trip(tr(kOpensAt, next));
+    if (!step) return Ui_Trip(tr(kCantGrow));
+    if (hero.m_ArtifactLv >= heroes.m_ArtifactLvMax())
+        return Ui_Trip(next ? tr(kWaitForLevel, next) : tr(kCantGrow));
+    if (f_CheckCosts(costsOf(*step), mParentUI))
+        DataPool::m_CardPool->f_CardArtifactUpgrade(hero.iId, f_Raise());
+}
+
+void CardArtifactPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
+    f_Card().f_Cheer("ArtifactUpEffetc", "ArtifactUp");
+    Ui_Trip(tr(hero.m_ArtifactLv % GameConst::ArtifactLvPreStep ? kUpgraded : kBrokenThrough));
+    f_TellGrowth(before);
+}

@@ -1,0 +1,290 @@
+#include "heroes/CardFood.h"
+#include "heroes/CardPool.h"
+#include "items/Returns.h"
+#include "standin/Feature.h"
+#include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/UseTables.h"
+
+// What makes heroes stronger, and what comes back of it.
+namespace {
+using enum EM_ResourceType;
+constexpr int kEvolvePill = 100, kAwakenStone = 106, kSkyPill = 108;
+constexpr int kAll = 10000;  // rates are parts of this
+
+// The server alone remembers it.
+struct SkyPills {
+    i64 iId;  // the hero
+    i32 number;
+};
+const KeptList<SkyPills> kSkyPills{"skyPills"};
+
+CardPoolDT& heroOf(Player& player, std::int64_t id) { return player.get(kHeroes, id, eOR_CardError); }
+
+bool canBeSpent(Player& player, const CardPoolDT& hero) {
+    return hero.f_IsUntouched() && !player.isPlaced(hero.iId);
+}
+// Others of his kind. Afterwards he stands elsewhere in the list.
+void payCopies(Player& player, std::int64_t id, int number) {
+    const auto heroes = player[kHeroes];
+    const int kind = heroOf(player, id).m_iTempleteId;
+    for (auto at = heroes.size(); number > 0 && at-- > 0;) {
+        const auto& copy = heroes.begin()[at];
+        if (copy.m_iTempleteId != kind || copy.iId == id || !canBeSpent(player, copy)) continue;
+        heroes.remove(copy);
+        --number;
+    }
+    if (number > 0) refuse(eOR_CardError);
+}
+
+// The levels that his experience is worth, up to the player's own.
+void grow(Player& player, CardPoolDT& hero) {
+    for (int need; hero.m_iLv < player.level() && (need = f_GetLevelExp(hero, hero.m_iLv)) > 0 &&
+                   hero.m_iExp >= need;) {
+        hero.m_iExp = hero.m_iExp - need;
+        hero.m_iLv = hero.m_iLv + 1;
+    }
+}
+
+struct Food {
+    i64 stack;
+    i32 number;
+};
+void raiseLevel(Player& player, i64 id, const std::array<Food, 4>& food) {
+    constexpr int kHeroExp = 6;  // iEffect of what heroes learn from
+    const UseTables own(player.tables);
+    auto& hero = heroOf(player, id);
+    if (hero.f_IsRole() || hero.m_iLv >= player.level()) refuse(eOR_LevelLimit);
+    int exp = 0;
+    for (const auto& [stack, number] : food) {
+        if (!stack) continue;
+        const auto* goods =
+            player.tables.m_BaseGoodsSC.f_GetSC(player.take(kGoods, stack, number, eOR_ItemError));
+        if (!goods || goods->iEffect != kHeroExp) refuse(eOR_ItemError);
+        exp += goods->iEffectData * number;
+    }
+    player.pay(eUserAttr_Money, exp);
+    hero.m_iExp = hero.m_iExp + exp;
+    grow(player, hero);
+}
+
+void evolve(Player& player, i64 id) {
+    const UseTables own(player.tables);
+    const auto* step = heroOf(player, id).f_GetNextEvolve();
+    if (!step || heroOf(player, id).m_iLv < step->iNeedLv) refuse(eOR_LevelLimit);
+    player.pay(eUserAttr_Money, step->iMoney);
+    player.pay(Good, kEvolvePill, step->iEvolvePill);
+    payCopies(player, id, step->iNeedCardNum);
+    heroOf(player, id).m_iEvolveId = step->iId;
+}
+
+const AwakenCardDT& nextAwaken(Player& player, const CardPoolDT& hero) {
+    const auto* step = player.tables.m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1);
+    if (!step || player.level() < step->iCardNeedLv) refuse(eOR_LevelLimit);
+    return *step;
+}
+
+void wearAwakenEquip(Player& player, i64 id, u8 slot) {
+    constexpr std::array kDigits{1000, 100, 10, 1};
+    auto& hero = heroOf(player, id);
+    const int item = nextAwaken(player, hero).iEquipID.at(slot);
+    if (!item || hero.f_WearsAwakenEquip(slot)) refuse(eOR_AwakenEquipError);
+    player.pay(AwakenEquip, item, 1);
+    hero.m_iFlagAwaken = hero.m_iFlagAwaken + kDigits.at(slot);
+}
+
+void awaken(Player& player, i64 id) {
+    const UseTables own(player.tables);
+    const auto& step = nextAwaken(player, heroOf(player, id));
+    const bool isRole = heroOf(player, id).f_IsRole();
+    for (int slot = 0; slot < 4; ++slot)
+        if (step.iEquipID.at(static_cast<std::size_t>(slot)) && !heroOf(player, id).f_WearsAwakenEquip(slot))
+            refuse(eOR_AwakenEquipError);
+    player.pay(Good, kAwakenStone, step.iNeedGoods * (isRole ? 2 : 1));
+    player.pay(eUserAttr_Money, step.iNeedMoeny);
+    if (!isRole) payCopies(player, id, step.iNeedCard);
+    auto& hero = heroOf(player, id);
+    hero.m_iLvAwaken = step.iId;
+    hero.m_iFlagAwaken = 0;
+}
+
+// The fuller the bar, the better the odds of each try. A full one surely brings the level.
+void trySky(Player& player, i64 id, int times) {
+    constexpr int kMostTries = 100;
+    auto& hero = heroOf(player, id);
+    const auto* step = player.tables.m_CardSkyDestinySC.f_GetSC(hero.uSkyDestinyLv + 1);
+    if (!step || !player.isOpen(EM_SysOpenLevel::CardSky)) refuse(eOR_LevelLimit);
+    if (times < 1 || times > kMostTries) refuse(eOR_ParamErr);
+    std::vector<u8> gains;
+    bool isUp = false;
+    while (!isUp && std::ssize(gains) < times) {
+        const int gain = step->iOnceUp * (player.random(8) == 0 ? 2 : 1);
+        gains.push_back({static_cast<std::uint8_t>(gain)});
+        hero.uSkyDestinyExp = std::min(hero.uSkyDestinyExp + gain, step->iNeedExp);
+        const auto band = std::ranges::find_if(
+            step->aBand, [&](const auto& each) { return hero.uSkyDestinyExp <= each.iNowExp; });
+        isUp = hero.uSkyDestinyExp >= step->iNeedExp ||
+               (band != step->aBand.end() && player.random(kAll) < band->iProbability);
+    }
+    const int pills = step->iGoodsNum * static_cast<int>(gains.size());
+    player.pay(Good, kSkyPill, pills);
+    if (isUp) {
+        hero.uSkyDestinyLv = static_cast<std::int16_t>(hero.uSkyDestinyLv + 1);
+        hero.uSkyDestinyExp = 0;
+    }
+    auto* spent = player[kSkyPills].find(id);
+    if (!spent) spent = &player[kSkyPills].add({.iId = id});
+    spent->number = spent->number + pills;
+    player.tell(SC_CardSkyDestiny, id, int{isUp}, listOf(gains));
+}
+
+int skyPillsOf(Player& player, std::int64_t id) {
+    const auto* spent = player[kSkyPills].find(id);
+    return spent ? int{spent->number} : 0;
+}
+void tellSkyPills(Player& player, i64 id) { player.tell(SC_CardCostHistory, skyPillsOf(player, id)); }
+
+void upgradeArtifact(Player& player, i64 id) {
+    struct Cap {
+        int level, artifact;
+    };
+    constexpr Cap kCaps[]{{70, 50}, {65, 40}, {60, 30}, {0, 0}};
+    auto& hero = heroOf(player, id);
+    const auto cap =
+        std::ranges::find_if(kCaps, [&](const Cap& each) { return player.level() >= each.level; });
+    const auto* step = player.tables.m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
+    if (!step || hero.m_ArtifactLv >= cap->artifact) refuse(eOR_LevelLimit);
+    player.pay(Good, step->iItemId, step->iItemNum);
+    hero.m_ArtifactLv = step->iId;
+}
+
+void callHeroes(Player& player, int kind, int number) {
+    const auto* fragment = player.tables.m_CardFragmentSC.f_GetSC(kind);
+    if (!fragment || number < 1 || number > 999) refuse(eOR_CardFragmentError);
+    player.pay(CardFragment, kind, fragment->iNeedNum * number);
+    player.give(Card, fragment->iNewCardId, number);
+}
+
+void transmigrate(Player& player, int target, std::span<const i64> copies) {
+    const int kind = copies.empty() ? 0 : int{heroOf(player, copies[0]).m_iTempleteId};
+    const auto* row = player.tables.m_TransmigrationCardSC.f_GetSC(kind);
+    if (!row || row->iCost != std::ssize(copies) || !player.isOpen(EM_SysOpenLevel::TransmigrationCard))
+        refuse(eOR_CardError);
+    const auto targets = ';' + std::string(row->szCardTempId) + ';';
+    const auto isEnd = [](char c) { return c == ';' || c == '#'; };
+    const auto name = std::to_string(target);
+    const auto at = targets.find(name);
+    if (at == targets.npos || !isEnd(targets[at - 1]) || !isEnd(targets[at + name.size()]))
+        refuse(eOR_CardError);
+    for (const auto& [type, id, number] : thingsIn(row->szCost))
+        player.pay(EM_ResourceType{type}, id, number);
+    for (const auto id : copies) {
+        const auto& copy = heroOf(player, id);  // the same one twice is gone already
+        if (copy.m_iTempleteId != kind || !canBeSpent(player, copy)) refuse(eOR_CardError);
+        player[kHeroes].remove(copy);
+    }
+    player.give(Card, target, 1);
+}
+
+// What was spent on a piece of equipment: its levels cost money, and its stars fragments.
+EquipCostHistoryMsg spentOn(Player& player, const EquipPoolDT& equip) {
+    const UseTables own(player.tables);
+    EquipCostHistoryMsg spent{};
+    for (int level = 2; level <= equip.m_lvIntensify; ++level) {
+        const auto* step = player.tables.m_EquipIntensifyConsumeSC.f_GetSC(level);
+        const auto column = static_cast<std::size_t>(equip.m_iColour() - 2);
+        if (step && column < step->iCost.size()) spent.totalMoney = spent.totalMoney + step->iCost[column];
+    }
+    for (int star = 1; star <= equip.m_sstars; ++star)
+        if (const auto* step = player.tables.m_EquipUpStarSC.f_GetSC(equip.m_iTempleteId * 100 + star))
+            spent.totalFragment =
+                spent.totalFragment + step->iDebrisNum * (step->iUpExp / std::max(step->iBasicExp, 1));
+    return spent;
+}
+void tellSpent(Player& player, i64 id) {
+    player.tell(SC_EquipCostHistory, spentOn(player, player.get(kEquips, id, eOR_EquipError)));
+}
+
+Returns returnsOf(Player& player, const CardPoolDT& hero, Giving giving) {
+    const CardPoolDT* const heroes[]{&hero};
+    Returns returns(heroes, giving);
+    returns.f_Add(Good, kSkyPill, skyPillsOf(player, hero.iId));
+    return returns;
+}
+Returns returnsOf(Player& player, const EquipPoolDT& equip, Giving giving) {
+    constexpr int kFragments = 1000;  // from a piece to its fragments
+    const EquipPoolDT* const equips[]{&equip};
+    Returns returns(equips, giving);
+    const auto spent = spentOn(player, equip);
+    returns.f_Add(Money, eUserAttr_Money, spent.totalMoney);
+    returns.f_Add(Money, eUserAttr_Sycee, spent.totalSycee);
+    returns.f_Add(EquipFragment, equip.m_iTempleteId + kFragments, spent.totalFragment);
+    return returns;
+}
+
+template <class Record>
+void recycle(Player& player, const KeptList<Record>& list, const std::array<i64, 5>& ids, int refusal) {
+    for (const auto id : ids) {
+        if (!id) continue;
+        const auto& record = player.get(list, id, refusal);
+        if constexpr (requires { record.f_IsRole(); })
+            if (record.m_CardDT()->iCardCamp == 0) refuse(refusal);
+        if (player.isPlaced(id)) refuse(refusal);
+        const auto returns = returnsOf(player, record, Giving::Recycle);
+        player[list].remove(record);
+        player.give(returns.f_GetAll());
+    }
+}
+void recycleSome(Player& player, u8 type, const std::array<i64, 5>& ids) {
+    const UseTables own(player.tables);
+    if (type == static_cast<int>(Card)) return recycle(player, kHeroes, ids, eOR_CardError);
+    if (type == static_cast<int>(Equip)) return recycle(player, kEquips, ids, eOR_EquipError);
+    refuse(eOR_ParamErr);
+}
+
+void makeNew(Player& player, u8 type, i64 id) {
+    constexpr int kPrice = 50;
+    const UseTables own(player.tables);
+    player.pay(eUserAttr_Sycee, kPrice);
+    if (type == static_cast<int>(Card)) {
+        auto& hero = heroOf(player, id);
+        if (!hero.f_IsRole() && player.isPlaced(id)) refuse(eOR_CardError);
+        const auto returns = returnsOf(player, hero, Giving::Rebirth);
+        const CardPoolDT before = hero;
+        hero = {.iId = before.iId, .m_iTempleteId = before.m_iTempleteId, .m_iLv = 1};
+        if (before.f_IsRole()) {
+            hero.m_iLv = before.m_iLv;
+            hero.m_iExp = before.m_iExp;
+        }
+        if (auto* spent = player[kSkyPills].find(id)) player[kSkyPills].remove(*spent);
+        return player.give(returns.f_GetAll());
+    }
+    if (player.isPlaced(id)) refuse(eOR_ParamErr);
+    if (type == static_cast<int>(Equip)) {
+        auto& equip = player.get(kEquips, id, eOR_EquipError);
+        const auto returns = returnsOf(player, equip, Giving::Rebirth);
+        equip = {.iId = equip.iId, .m_iTempleteId = equip.m_iTempleteId, .m_lvIntensify = 1};
+        return player.give(returns.f_GetAll());
+    }
+    if (type != static_cast<int>(Treasure)) refuse(eOR_ParamErr);
+    auto& treasure = player.get(kTreasures, id, eOR_TreasureError);
+    const Returns returns(treasure);
+    treasure = {
+        .iId = treasure.iId, .m_iTempleteId = treasure.m_iTempleteId, .m_iNum = 1, .m_lvIntensify = 1};
+    player.give(returns.f_GetAll());
+}
+
+const Feature heroes{{CS_CardLvUp, raiseLevel},
+                     {CS_CardSynthesis, callHeroes},
+                     {CS_CardEvolve, evolve},
+                     {CS_CardAwakenEquip, wearAwakenEquip},
+                     {CS_CardAwaken, awaken},
+                     {CS_CardSkyDestiny, trySky},
+                     {CS_CardArtifactUpgrade, upgradeArtifact},
+                     {CS_CardTransmigration, transmigrate},
+                     {CS_CardCostHistory, tellSkyPills},
+                     {CS_EquipCostHistory, tellSpent},
+                     {CS_Recycle, recycleSome},
+                     {CS_Rebirth, makeNew}};
+}  // namespace

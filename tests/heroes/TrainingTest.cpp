@@ -1,0 +1,156 @@
+#include "core/data/UserData.h"
+#include "heroes/CardBox.h"
+#include "heroes/CardPool.h"
+#include "heroes/TeamPool.h"
+#include "items/BaseGoodsPool.h"
+#include "items/Returns.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+using enum EM_ResourceType;
+using enum CardBoxTab;
+
+// Heroes are raised by touches, and the small servers follow.
+struct TrainingTest : PlayedFixture {
+    const CardPoolDT& hero(std::size_t place) {
+        return *DataPool::m_CardPool->f_GetForId((*player)[kHeroes].begin()[place].iId);
+    }
+    void openHero(const CardPoolDT& hero, CardBoxTab tab) {
+        open(CardBox{hero, CardBoxOpenType::battleArray, tab});
+    }
+    int power(const CardPoolDT& hero) const {
+        return DataPool::m_TeamPool->f_GetCardAllProperty(hero).f_GetBattlePower();
+    }
+    std::string promised(std::string_view tab) const {
+        return widget(fmt::format("CardProperty/{}/Growth/0", tab))->text("next");
+    }
+    int count(int goods) const { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(goods); }
+    int money() const { return DataPool::m_UserData->f_GetProperty(eUserAttr_Money); }
+};
+
+TEST_F(TrainingTest, EachStepBringsWhatThePageHasPromised) {
+    for (const auto& [id, number] : {std::pair{100, 9999}, {106, 999}, {107, 99}, {129, 99}})
+        player->give(Good, id, number);
+    for (const int food : {124, 125, 126, 127, 128}) player->pay(Good, food, count(food));
+    (*player)[kHeroes].begin()[1].m_iEvolveId = hero(1).m_iTempleteId * 100 + 2;
+    player->give(Card, hero(1).m_iTempleteId, 30);
+    for (int item = 2011; item < 2060; ++item)
+        if (tables().m_AwakenEquipSC.f_GetSC(item)) player->give(AwakenEquip, item, 9);
+    player->give(Money, eUserAttr_Money, 100'000'000);
+    tellGifts();
+
+    struct Step {
+        CardBoxTab tab;
+        const char *panel, *button;
+        int command;
+    };
+    for (const auto& [tab, panel, button, command] :
+         {Step{Inten, "UpLv", "AddExp", CS_CardLvUp},
+          {Refine, "Quality", "MF", CS_CardEvolve},
+          {Artifact, "ArtifactRoot", "ArtifactUpgradeBtn", CS_CardArtifactUpgrade}}) {
+        openHero(hero(1), tab);
+        const auto next = promised(panel);
+        const int before = power(hero(1));
+        touch(fmt::format("CardProperty/{}/{}", panel, button));
+        ASSERT_EQ(answer(command), OR_Succeed) << panel;
+        EXPECT_GT(power(hero(1)), before) << panel;
+        EXPECT_EQ(next, std::to_string(power(hero(1)))) << panel;
+    }
+    touch("CardProperty/Succeed");
+
+    openHero(hero(1), Awaken);
+    const auto next = promised("Awanken");
+    const int steps = hero(1).m_iLvAwaken;
+    touch("CardProperty/Btn_Awaken");
+    while (hero(1).m_iFlagAwaken != 1111 && game.timesHeard(CS_CardAwakenEquip) < 5)
+        if (answer(CS_CardAwakenEquip) != OR_Succeed ||
+            widget("CardProperty/Btn_Awaken")->text() == "Thức Tỉnh")
+            break;
+    touch("CardProperty/Btn_Awaken");
+    ASSERT_EQ(answer(CS_CardAwaken), OR_Succeed);
+    EXPECT_EQ(hero(1).m_iLvAwaken, steps + 1);
+    EXPECT_EQ(next, std::to_string(power(hero(1))));
+}
+
+TEST_F(TrainingTest, NothingIsSentForWhatCannotBePaid) {
+    player->pay(eUserAttr_Money, player->money(eUserAttr_Money));
+    tellGifts();
+    openHero(hero(1), Refine);
+    touch("CardProperty/MF");
+    EXPECT_TRUE(isOpen("GetWayPage"));
+    touch("GetWayPage/BtnClose");
+    EXPECT_EQ(game.timesHeard(CS_CardEvolve), 0);
+}
+
+TEST_F(TrainingTest, ALostAnswerLeavesThePageAlive) {
+    openHero(hero(2), Inten);
+    touch("CardProperty/AddExp");
+    game.hear(CS_CardLvUp);
+    game.hangUp();
+    app.advance(5);
+    game.hear(CS_UserLogin);
+    touch("CardProperty/MForwardBtn");
+    EXPECT_TRUE(widget("CardProperty/Quality")->active());
+    touch("CardProperty/UpBtn");
+    touch("CardProperty/AddExp");
+    EXPECT_EQ(answer(CS_CardLvUp), OR_Succeed);
+}
+
+TEST_F(TrainingTest, TheSkyIsTriedUntilItGivesALevel) {
+    player->give(Good, 108, 9000);
+    tellGifts();
+    const auto& raised = hero(5);
+    const int level = raised.uSkyDestinyLv;
+    openHero(raised, Sky);
+    touch("CardProperty/Sky_SkyBtn");
+    ASSERT_EQ(answer(CS_CardSkyDestiny), OR_Succeed);
+    app.advance(1);
+    EXPECT_EQ(game.timesHeard(CS_CardSkyDestiny), 1) << "by hand it is one try";
+    touch("CardProperty/AutoSky");
+    touch("PopupMenuPage/Btn1");
+    touch("CardProperty/Sky_SkyBtn");
+    while (raised.uSkyDestinyLv == level) {
+        ASSERT_EQ(answer(CS_CardSkyDestiny), OR_Succeed);
+        app.advance(30);
+    }
+    EXPECT_TRUE(widget("CardProperty/Succeed")->active());
+    EXPECT_FALSE(widget("CardProperty/AutoSky")->isOn("checked"));
+}
+
+// The examples are worked out by hand.
+TEST_F(TrainingTest, WhatWasPutIntoAHeroComesBack) {
+    const auto list = [](const CardPoolDT& hero, Giving giving) {
+        const CardPoolDT* const heroes[]{&hero};
+        const Returns returns(heroes, giving);
+        std::string text;
+        for (const auto& [type, id, num] : returns.f_GetAll())
+            text += fmt::format("{};{};{} ", int{type}, int{id}, int{num});
+        return text;
+    };
+    auto yun = f_GetCardBox(1104, CardBoxOpenType::Bag).m_Card;
+    const auto souls = [&] { return list(yun, Giving::Recycle); };
+    EXPECT_EQ(list(yun, Giving::Rebirth), "");
+    const auto fresh = souls();
+    EXPECT_TRUE(fresh.starts_with("1;13;")) << fresh;
+    yun.m_iExp = 24'999;
+    EXPECT_EQ(souls(), fresh + "2;129;1 1;8;24999 ") << "what is less than the least food is lost";
+    yun.m_iExp = 25'000;
+    EXPECT_EQ(souls(), fresh + "2;129;1 2;127;1 1;8;25000 ");
+}
+
+TEST_F(TrainingTest, TheFurnaceGivesWhatItHasShown) {
+    open(UIPageName::Recycle);
+    touch("Recycle/AutoAddBtn");
+    app.advance(0.1);
+    while (game.timesHeard(CS_CardCostHistory) < 5) answer(CS_CardCostHistory);
+    const int souls = DataPool::m_UserData->f_GetProperty(eUserAttr_GeneralSoul);
+    const int heroes = DataPool::m_CardPool->f_Count();
+    const auto shown = widget("Recycle/ReturnParent/0/Icon")->text("count");
+    touch("Recycle/RecycleSucBtn");
+    ASSERT_EQ(answer(CS_Recycle), OR_Succeed);
+    EXPECT_EQ(DataPool::m_CardPool->f_Count(), heroes - 5);
+    EXPECT_EQ(std::to_string(DataPool::m_UserData->f_GetProperty(eUserAttr_GeneralSoul) - souls), shown);
+    app.advance(2);
+    EXPECT_TRUE(isOpen("GainAwardShowPage"));
+}
+}  // namespace

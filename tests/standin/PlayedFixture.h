@@ -1,0 +1,42 @@
+#pragma once
+#include "core/PageFixture.h"
+#include "standin/Realm.h"
+#include "tools/TableSource.h"
+
+// The sample player in front of the pages, with the tables of the sample world and the rules of the small
+// servers. They answer when the test says so.
+struct PlayedFixture : PageFixture {
+    std::unique_ptr<Realm> realm;
+    Player* player;
+
+    explicit PlayedFixture(int level = 70) {
+        static const auto file = [] {
+            std::vector<std::string> faults;
+            return packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
+        }();
+        tables().f_LoadSC(file);
+        realm = std::make_unique<Realm>(file);
+        realm->startLevel = level;
+        player = &realm->join("minh");
+        player->makeRole(0, "Minh");
+        player->enter();
+        tellNews();
+    }
+    void tellNews() {
+        for (const auto& [command, body] : player->takeNews()) game.say(command, body);
+    }
+    // What the player has been given in the meantime.
+    void tellGifts() {
+        player->commit();
+        tellNews();
+    }
+    // Waits for that request, and gives its result.
+    int answer(int command) {
+        const auto body = game.hear(command);
+        const int result = realm->answer(*player, command, ReadBuf(body));
+        tellNews();
+        game.answer(command, result);
+        app.advance(0.1);
+        return result;
+    }
+};
