@@ -18,6 +18,8 @@
 #include "tables/SCPool.h"
 
 namespace {
+constexpr int kOver = 795;
+
 using enum EM_ReddotMsgType;
 
 void askForGifts() {
@@ -45,7 +47,7 @@ void askForCarnival() {
 }
 
 bool isCarnival() {
-    return GameTools::f_GetGameParam(90).iParam3 != 0 &&
+    return GameTools::f_GetGameParam(eParam_Offers).iParam3 != 0 &&
            GameSocket::GetInstance().f_GetServerTime() <= SevenActivityTaskPool::f_GetAwardEnd();
 }
 
@@ -64,7 +66,7 @@ std::string nextOnlineAward() {
     for (const OnlineVipAwardDT& award : tables().m_OnlineVipAwardSC.f_GetAll()) {
         if (DataPool::m_OnlineVipAwardPool->CheckGetAward(award.iId)) continue;
         const int left = award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday();
-        return fmt::format("{}\n{}", left > 0 ? GameTools::f_GetStringBySecond(left) : tr(795),
+        return fmt::format("{}\n{}", left > 0 ? GameTools::f_GetStringBySecond(left) : tr(kOver),
                            award.szDescribe);
     }
     return {};

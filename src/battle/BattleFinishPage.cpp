@@ -12,6 +12,8 @@
 #include "tables/SCPool.h"
 
 namespace {
+constexpr int kGuildSkill = 2186, kNoResult = 2141;
+
 struct Result {
     bool isWin;
     int stars;
@@ -39,8 +41,8 @@ class BattleFinishPage : public FinishPage {
         const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
         const int exp = FormulaTools::f_EnergyCost2Exp(level, result.energy);
         const int more = FormulaTools::f_Exp2AddExp(exp);
-        f_SetText("ExpLabel",
-                  fmt::format("EXP +{}{}", exp, more ? fmt::format(" [8dd91b]+{}{}", more, tr(2186)) : ""));
+        f_SetText("ExpLabel", fmt::format("EXP +{}{}", exp,
+                                          more ? fmt::format(" [8dd91b]+{}{}", more, tr(kGuildSkill)) : ""));
         f_SetText("MoneyLabel", FormulaTools::f_EnergyCost2Money(level, result.energy));
         f_SetText("LvLabel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
         f_After(shown, &BattleFinishPage::showGains);
@@ -63,8 +65,8 @@ template <class Result>
 PageCall pageFor(const std::optional<Result>& result) {
     return result ? PageCall(UIPageName::BattleFinishPage) : PageCall();
 }
-const BattleFinish dungeon({eFight_DungeonMain, eFight_DungeonElite, eFight_Legend}, 2141,
+const BattleFinish dungeon({eFight_DungeonMain, eFight_DungeonElite, eFight_Legend}, kNoResult,
                            [] { return pageFor(DataPool::m_DungeonPool->m_ChallengeFinishRet); });
-const BattleFinish dailyDungeon({eFight_DailyPve}, 2141,
+const BattleFinish dailyDungeon({eFight_DailyPve}, kNoResult,
                                 [] { return pageFor(DataPool::m_DailyPveInfoPool->m_FightRet); });
 }  // namespace

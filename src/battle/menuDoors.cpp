@@ -6,6 +6,8 @@
 #include "tables/GeneralTables.h"
 
 namespace {
+constexpr int kAFKLevel = 102;  // GameParamDT
+
 // What he has earned is on its page from the first moment.
 void openAFK() {
     DataPool::m_AFKPool->f_QueryAFKTimeInfo({Callback<>([] { f_OpenPage(UIPageName::AFKInfoPage); }),
@@ -18,7 +20,7 @@ MenuEntries entries() {
          .grid = MenuGrid::More,
          .text = "Treo Máy",
          .sprite = std::string(UIPageName::AFKInfoPage),
-         .openFrom = GameTools::f_GetGameParam(102).iParam2,
+         .openFrom = GameTools::f_GetGameParam(kAFKLevel).iParam2,
          .entered = openAFK},
     };
 }

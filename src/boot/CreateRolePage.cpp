@@ -15,6 +15,7 @@
 #include "tables/SkillTables.h"
 
 namespace {
+constexpr int kFirstNameFault = 1662, kNameTaken = 1667, kNotCreated = 1668;
 constexpr float kPatience = 15;
 
 struct Role {
@@ -77,7 +78,7 @@ class CreateRolePage : public RoleNamePage {
     }
     void requestName() { f_RequestNewName(selectRoleType); }
     void submit() {
-        const auto name = f_GetRoleName(1662);
+        const auto name = f_GetRoleName(kFirstNameFault);
         if (name.empty()) return;
         f_OpenOrCloseWaitTip(true);
         patience_ = f_After(kPatience, &CreateRolePage::onSilence);
@@ -87,7 +88,7 @@ class CreateRolePage : public RoleNamePage {
     void onSubmitted(int orCode) {
         stopWaiting();
         if (orCode == OR_Succeed) return f_OpenPage(LoadingParam{EM_Scene::GameMain});
-        Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(1667) : tr(1668) + f_GetError(orCode));
+        Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(kNameTaken) : tr(kNotCreated) + f_GetError(orCode));
     }
     void onSilence() {
         stopWaiting();

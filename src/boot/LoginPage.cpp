@@ -14,6 +14,8 @@
 #include "engine/Effect.h"
 
 namespace {
+constexpr int kNoServer = 1672, kMaintenance = 1673, kLoginFailed = 1681;
+
 // The door of the game: which server, and in. Who has no account on this device yet writes one down first.
 class LoginPage : public AccountPage {
     void f_CustomAwake() override {
@@ -42,8 +44,9 @@ class LoginPage : public AccountPage {
         const auto [name, password] = f_GetAccount();
         if (!sdk.IsChannel() && name.empty()) return switchAccount();
         const auto* server = ServerList::selectServerDT;
-        if (!server) return Ui_Trip(tr(1672));
-        if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain) return Ui_Trip(tr(1673));
+        if (!server) return Ui_Trip(tr(kNoServer));
+        if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain)
+            return Ui_Trip(tr(kMaintenance));
         if (sdk.f_NeedsLogin()) return signIn();
         f_LogIn(name, password);
     }
@@ -63,7 +66,7 @@ class LoginPage : public AccountPage {
             {OR_Error_NoAccount, 1675},       {OR_Error_Password, 1676}, {OR_Error_SeverMaintain, 1677},
             {OR_Error_VersionNotMatch, 1678}, {eOR_IP_Forbidden, 1679},  {eOR_Account_Forbidden, 1680}};
         const auto reason = kReasons.find(iResult);
-        Ui_Trip(reason == kReasons.end() ? tr(1681) + f_GetError(iResult) : tr(reason->second));
+        Ui_Trip(reason == kReasons.end() ? tr(kLoginFailed) + f_GetError(iResult) : tr(reason->second));
     }
     void f_NoAnswer() override {
         gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});

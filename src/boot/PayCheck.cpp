@@ -20,6 +20,7 @@
 #include "tables/ShopTables.h"
 
 namespace {
+constexpr int kPaidText = 2276;
 constexpr double kPatience = 15;      // for one answer
 constexpr float kMostUnderMask = 30;  // the check goes on without it
 
@@ -104,7 +105,7 @@ Routine PayCheck::workOffQueue() {
             const Answer answer;
             DataPool::m_RechargePool->RechargeWhitelist(pay.payTemplateId, answer.callbacks());
             co_yield answer.come();
-            Ui_Trip(answer.result() == OR_Succeed ? tr(2276) : f_GetError(answer.result()));
+            Ui_Trip(answer.result() == OR_Succeed ? tr(kPaidText) : f_GetError(answer.result()));
         } else {
             bool isConfirmed = false;
             co_yield confirm(pay.orderId, kUnsettled, isConfirmed);

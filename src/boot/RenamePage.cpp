@@ -7,6 +7,8 @@
 #include "core/util/GameTools.h"
 
 namespace {
+constexpr int kTooExpensive = 2035, kFirstNameFault = 2036, kRenamed = 2041, kNameTaken = 2042,
+              kNotRenamed = 2043;
 constexpr int kPrice = 500;
 
 // Gives the player another name, for some sycee.
@@ -22,21 +24,21 @@ class RenamePage : public RoleNamePage {
     void rename() {
         const auto& player = *DataPool::m_UserData;
         if (f_GetObject("InputRoleName")->text() == player.m_szRoleName) return f_Close();
-        if (player.f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(2035));
-        if (const auto name = f_GetRoleName(2036); !name.empty())
+        if (player.f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(kTooExpensive));
+        if (const auto name = f_GetRoleName(kFirstNameFault); !name.empty())
             DataPool::m_UserData->f_ChangeName(name,
                                                f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
     }
     void onRenamed() {
         DataPool::m_UserData->m_szRoleName = f_GetObject("InputRoleName")->text();
-        Ui_Trip(tr(2041));
+        Ui_Trip(tr(kRenamed));
         f_Close();
         f_OpenPage(UIPageName::UserInfoPage);
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
     }
     void onRefused(int iResult) {
-        Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(2042) : tr(2043) + f_GetError(iResult));
+        Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(kNameTaken) : tr(kNotRenamed) + f_GetError(iResult));
     }
 };
 

@@ -9,6 +9,7 @@
 #include "core/util/GameTools.h"
 
 namespace {
+constexpr int kNear = 2213, kGroup = 2214;
 constexpr std::size_t kGroupSize = 10;
 
 struct ServerGroupDT {
@@ -21,14 +22,14 @@ class SelectServerPage : public UIFramwork {
     void f_CustomAwake() override { f_RegClickEvent("Close", &SelectServerPage::f_Close); }
     void f_RegEvent() override {
         listSelectServerData.clear();
-        ServerGroupDT near{tr(2213), {}};
+        ServerGroupDT near{tr(kNear), {}};
         for (const auto* server : {ServerList::mNearSelectServer1(), ServerList::mNearSelectServer2()})
             if (server) near.mListServer.push_back(server);
         if (!near.mListServer.empty()) listSelectServerData.push_back(near);
         int number = 0;
         for (const auto* server : ServerList::f_GetAll()) {
             if (number % kGroupSize == 0)
-                listSelectServerData.push_back({tr(2214, number + 1, number + kGroupSize), {}});
+                listSelectServerData.push_back({tr(kGroup, number + 1, number + kGroupSize), {}});
             listSelectServerData.back().mListServer.push_back(server);
             ++number;
         }

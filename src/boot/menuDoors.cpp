@@ -4,16 +4,19 @@
 #include "tables/GeneralTables.h"
 
 namespace {
+constexpr int kSwitches = 108;  // GameParamDT
+constexpr int kCommunity = 2278, kCommunityTitle = 2282;
+
 // What the publisher has for the players, where he wants it seen.
 MenuEntries entries() {
-    const auto& switches = GameTools::f_GetGameParam(108);
+    const auto& switches = GameTools::f_GetGameParam(kSwitches);
     return {
         {.widget = "GroupFb",
          .grid = MenuGrid::More,
          .text = "Cộng Đồng",
          .sprite = "GroupFb",
          .isShown = [&switches] { return switches.iParam1 != 0; },
-         .entered = [] { SDKComponent::GetInstance().f_OpenFacebook(tr(2278), tr(2282)); }},
+         .entered = [] { SDKComponent::GetInstance().f_OpenFacebook(tr(kCommunity), tr(kCommunityTitle)); }},
         {.widget = "BtnDashBoard",
          .grid = MenuGrid::More,
          .text = "Bảng Tin",

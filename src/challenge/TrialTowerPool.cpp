@@ -4,6 +4,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
 #include "core/data/RuntimeValues.h"
+#include "core/ui/SystemOpen.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ChallengeTables.h"
@@ -11,8 +12,6 @@
 #include "tables/SCPool.h"
 
 namespace {
-enum { TrialTower = 84, SevenStar };  // GameParamDT
-
 // Both are open for iParam3 days from the date iParam2 on, closed for iParam4, and so on. Which of these
 // windows and of its days it is, from 0; nothing before the first.
 struct Day {
@@ -26,7 +25,7 @@ std::optional<Day> dayOf(const GameParamDT& times) {
 }
 
 int towerWindow() {
-    const auto day = dayOf(GameTools::f_GetGameParam(TrialTower));
+    const auto day = dayOf(GameTools::f_GetGameParam(EM_SysOpenLevel::TritalTowerOpenLV));
     return day ? day->window : -1;
 }
 }  // namespace
@@ -61,13 +60,13 @@ TrialTowerPool::TrialTowerPool() {
 }
 
 bool TrialTowerPool::isOpen() const {
-    const auto& times = GameTools::f_GetGameParam(TrialTower);
+    const auto& times = GameTools::f_GetGameParam(EM_SysOpenLevel::TritalTowerOpenLV);
     const auto day = dayOf(times);
     return day && day->day < times.iParam3;
 }
 
 int TrialTowerPool::mNowEndTime() const {
-    const auto& times = GameTools::f_GetGameParam(SevenStar);
+    const auto& times = GameTools::f_GetGameParam(EM_SysOpenLevel::SevenStarOpenLv);
     const auto day = dayOf(times);
     if (!times.iParam1 || !day || day->day > times.iParam3) return 0;
     const auto today = GameTools::f_GetZeroTimestamp(GameSocket::GetInstance().f_GetServerTime());

@@ -73,12 +73,13 @@ const EquipUpStarDT* f_GetEquipUpStar(const EquipPoolDT& piece) {
 }
 
 std::string f_GetStarSucRate(const EquipPoolDT& piece) {
+    constexpr int kVeryLow = 1901;
     constexpr std::array kBands{3000, 5000, 7000, 9000};  // from very low to very high
     constexpr int kLuckStep = 150, kRateForLuck = 500;
     const auto* next = f_GetEquipUpStar(piece);
     if (!next) return {};
     const int rate = next->iInitial + piece.m_slucky / kLuckStep * kRateForLuck;
-    return tr(1901 + static_cast<int>(std::ranges::lower_bound(kBands, rate) - kBands.begin()));
+    return tr(kVeryLow + static_cast<int>(std::ranges::lower_bound(kBands, rate) - kBands.begin()));
 }
 
 const TreasureUpConsumeDT* f_GetTreasureUpDT(int important, int level) {
@@ -167,6 +168,7 @@ RoleProperty f_DispWorn(const TeamPoolDT& place) {
 }
 
 std::string f_GetTreasureIntenMaster(const TreasurePoolDT& treasure) {
+    constexpr int kMaster = 1899;
     int level = 1;
     const MasterDT* next = nullptr;
     while ((next = f_GetMasterDT(EM_MasterType::TreasureIntensify, level)) &&
@@ -177,7 +179,7 @@ std::string f_GetTreasureIntenMaster(const TreasurePoolDT& treasure) {
     for (const auto& [id, value] : next->aPro) {
         if (!id) continue;
         const auto name = f_GetProName(id), amount = f_GetPercentagePro(id, value);
-        text += text.empty() ? tr(1899, level, name, amount) : fmt::format(", {}+{}", name, amount);
+        text += text.empty() ? tr(kMaster, level, name, amount) : fmt::format(", {}+{}", name, amount);
     }
     return text;
 }

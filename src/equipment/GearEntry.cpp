@@ -5,6 +5,8 @@
 #include "equipment/EquipTools.h"
 
 namespace {
+constexpr int kRefined = 229, kWorn = 230, kCount = 245;
+
 std::string describe(const PropertyBonus& pro) {
     return fmt::format("{} [fffaec]+{}[-]", f_GetProName(pro.iProId),
                        f_GetPercentagePro(pro.iProId, pro.iPro));
@@ -12,9 +14,9 @@ std::string describe(const PropertyBonus& pro) {
 
 void show(UIPart& cell, EM_ResourceType type, int templateId, std::int64_t id, int level, int refineLv) {
     cell.f_SetResource("Icon", {type, templateId, 0});
-    cell.f_SetText("Level", fmt::format("Cấp {}{}", level, refineLv ? "  ·  " + tr(229, refineLv) : ""));
+    cell.f_SetText("Level", fmt::format("Cấp {}{}", level, refineLv ? "  ·  " + tr(kRefined, refineLv) : ""));
     const auto wearer = DataPool::m_TeamPool->f_GetHowEquip(id);
-    cell.f_SetText("FitOut", wearer.empty() ? "" : wearer + tr(230));
+    cell.f_SetText("FitOut", wearer.empty() ? "" : wearer + tr(kWorn));
 }
 }  // namespace
 
@@ -39,5 +41,5 @@ void f_ShowGear(UIPart& cell, const TreasurePoolDT& treasure) {
     for (const auto& pro : f_GetTreasurePro(treasure))
         if (pro.iPro) text += (text.empty() ? "" : "   ") + describe(pro);
     cell.f_SetText("Quality", text);
-    if (treasure.m_iNum > 1) cell.f_Set("Icon", "count", tr(245, int{treasure.m_iNum}));
+    if (treasure.m_iNum > 1) cell.f_Set("Icon", "count", tr(kCount, int{treasure.m_iNum}));
 }

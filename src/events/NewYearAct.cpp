@@ -25,10 +25,10 @@ bool hasTasks(bool recruits) {
 }
 }  // namespace
 
-bool f_IsFestivalLevel() { return level() >= GameTools::f_GetGameParam(52).iParam1; }
+bool f_IsFestivalLevel() { return level() >= GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1; }
 
 bool _CheckOpenTime(EM_NewYearActType type) {
-    constexpr int kMammonLevel = 25;
+    constexpr int kMammonLevel = 25, kDogStep = 92;
     switch (type) {
         using enum EM_NewYearActType;
         case RedPacketExchange:
@@ -41,7 +41,7 @@ bool _CheckOpenTime(EM_NewYearActType type) {
         case ValentinesDay:
             return false;  // these don't belong to its page any more
         case DogStep:
-            return GameTools::f_GetGameParam(92).iParam1 == 1;
+            return GameTools::f_GetGameParam(kDogStep).iParam1 == 1;
         case RecruitGift:
             return hasTasks(true);
         case SingleRecharge:

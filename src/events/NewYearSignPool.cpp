@@ -28,7 +28,8 @@ void NewYearSignPool::f_GetSign(SocketCallbackDT callbacks) {
 }
 
 bool NewYearSignPool::f_IsOpen() {
-    const auto& days = GameTools::f_GetGameParam(50);
+    constexpr int kDays = 50;
+    const auto& days = GameTools::f_GetGameParam(kDays);
     return GameTools::f_CheckTime(days.iParam1, days.iParam2);
 }
 

@@ -5,6 +5,10 @@
 #include "core/util/GameTools.h"
 #include "tables/GeneralTables.h"
 
+namespace {
+constexpr int kScores = 46, kAwards = 47, kDays = 49;  // GameParamDT
+}  // namespace
+
 ValentinesDayPool::ValentinesDayPool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_ValentineSendRoseInit, this,
@@ -30,7 +34,7 @@ void ValentinesDayPool::f_ValentinesGetBox(int idx, SocketCallbackDT callbacks) 
 }
 
 bool ValentinesDayPool::f_IsOpen() {
-    const auto& days = GameTools::f_GetGameParam(49);
+    const auto& days = GameTools::f_GetGameParam(kDays);
     return GameTools::f_CheckTime(days.iParam1, days.iParam2);
 }
 
@@ -40,9 +44,9 @@ BoxInfo ValentinesDayPool::f_GetBoxInfo(int idx) const {
         const auto& row = GameTools::f_GetGameParam(id);
         return std::array{row.iParam1, row.iParam2, row.iParam3, row.iParam4}.at(place);
     };
-    const int score = param(46);
+    const int score = param(kScores);
     const bool taken = BitTools::Digit(info_.uBoxFlag, idx + 1) == 1;
-    return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, param(47)};
+    return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, param(kAwards)};
 }
 
 const PoolOf pool(DataPool::m_ValentinesDayPool);

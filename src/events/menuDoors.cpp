@@ -26,6 +26,7 @@
 
 namespace {
 using enum EM_ReddotMsgType;
+constexpr int kTurntable = 79, kTurntableLevel = 81, kFestivalDoor = 91;  // GameParamDT
 
 // An event is new to the player on the first visit of a day, until he has looked at it.
 std::set<int> news;
@@ -92,14 +93,15 @@ void askForFestival() {
 }
 
 MenuEntries entries() {
-    const int festivalLevel = GameTools::f_GetGameParam(52).iParam1;
+    const int festivalLevel = GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1;
     MenuEntries entries{
         {.widget = "BtnNewYear",
          .grid = MenuGrid::Top,
          .text = "Lễ Hội",
          .page = UIPageName::NewYearActPage,
          .shownFrom = festivalLevel,
-         .isShown = [] { return GameTools::f_GetGameParam(91).iParam1 != 0 && f_IsOpenNewYearAct(); },
+         .isShown =
+             [] { return GameTools::f_GetGameParam(kFestivalDoor).iParam1 != 0 && f_IsOpenNewYearAct(); },
          .reddots = {SingleRecharge, MutiRecharge, RedPacketTask, RecruitGift, RedPacketExchange, TotalConst,
                      NewYearSelling, MammonSendGifts, NewYearSign},
          .refresh = askForFestival},
@@ -128,10 +130,10 @@ MenuEntries entries() {
          .text = "Vòng Quay",
          .page = UIPageName::TurntablePage,
          .isDialog = true,
-         .shownFrom = GameTools::f_GetGameParam(81).iParam1,
+         .shownFrom = GameTools::f_GetGameParam(kTurntableLevel).iParam1,
          .isShown =
              [] {
-                 return GameTools::f_GetGameParam(79).iParam4 == 0 &&
+                 return GameTools::f_GetGameParam(kTurntable).iParam4 == 0 &&
                         DataPool::m_TurntablePool->f_GetOpenTime();
              }},
         {.widget = "SevenStar",

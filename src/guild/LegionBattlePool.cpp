@@ -80,8 +80,8 @@ void LegionBattlePool::f_LegionBattleInit(SocketCallbackDT callbacks) {
 }
 
 bool LegionBattlePool::f_IsEnableSignUp(int legionLv, int memberNum) {
-    constexpr int kMembers = 22;
-    const int level = GameTools::f_GetGameParam(97).iParam1;
+    constexpr int kMembers = 22, kLevel = 97;
+    const int level = GameTools::f_GetGameParam(kLevel).iParam1;
     return level && legionLv >= level && memberNum >= kMembers;
 }
 void LegionBattlePool::f_LegionBattleApply(SocketCallbackDT callbacks) {

@@ -25,7 +25,7 @@ MenuEntries entries() {
          .grid = MenuGrid::Foot,
          .text = "Quân Đoàn",
          .page = UIPageName::LegionMenuPage,
-         .shownFrom = GameTools::f_GetGameParam(13).iParam2,
+         .shownFrom = GameTools::f_GetGameParam(EM_SysOpenLevel::LegionLevel).iParam2,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::LegionLevel),
          .closedText = 16,
          .reddots = {LegionApplicantList, LegionChapetAward, LegionRedPacket},

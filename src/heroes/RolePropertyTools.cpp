@@ -99,7 +99,8 @@ RoleProperty auras() {
 }
 
 RoleProperty monthCards() {
-    constexpr std::array kCards{std::pair{Card25, 87}, std::pair{Card50, 88}};
+    enum { Bonus25 = 87, Bonus50 };  // GameParamDT
+    constexpr std::array kCards{std::pair{Card25, Bonus25}, std::pair{Card50, Bonus50}};
     RoleProperty sum;
     for (const auto& [card, param] : kCards) {
         if (!DataPool::m_ActivityCommonData->f_GetMonthCard(card).f_IsBought()) continue;

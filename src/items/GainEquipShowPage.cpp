@@ -18,6 +18,7 @@
 
 namespace {
 constexpr int kRare = 5;  // quality
+constexpr int kOrangeIn = 2156, kPurpleIn = 2157, kPurpleNow = 2158, kOrangeNow = 2159;
 
 struct Fanfare {
     std::string light, sound;
@@ -111,8 +112,8 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
 
         const bool isOrdinary = lottery->iId == 1;
         const int drawn = lottery->totalTimes % 10;
-        f_SetText("TipColor",
-                  drawn ? tr(isOrdinary ? 2157 : 2156, 10 - drawn) : tr(isOrdinary ? 2158 : 2159));
+        f_SetText("TipColor", drawn ? tr(isOrdinary ? kPurpleIn : kOrangeIn, 10 - drawn)
+                                    : tr(isOrdinary ? kPurpleNow : kOrangeNow));
         const auto cost = nextCost(*row);
         const bool canPay = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
         f_SetSprite("Money", f_GetMoneySpriteName(cost.mResourceId));

@@ -17,6 +17,9 @@
 #include "tables/SCPool.h"
 
 namespace {
+constexpr int kNowhere = 1653, kTimes = 1654, kDailyDungeon = 1655, kChallenge = 1656,
+              kDailyDungeonDesc = 1657, kChallengeDesc = 1658, kDrops = 1659;
+
 bool isDungeon(std::string_view page, int param) {
     return page == UIPageName::DungeonChapterPageNew && param >= eFight_DungeonMain && param <= eFight_Legend;
 }
@@ -37,7 +40,7 @@ bool GetWayContent::ShowContent(const GetWayPageParam& param) {
     getWayPageParam = param;
     const auto* ways = tables().m_GetWaySC.f_GetSC(param.resourceId);
     if (!ways) {
-        Ui_Trip(tr(1653, ResourceCommonDT(param.resourceType, param.resourceId, 1).mName));
+        Ui_Trip(tr(kNowhere, ResourceCommonDT(param.resourceType, param.resourceId, 1).mName));
         return false;
     }
     std::vector<GetWayPageItem> list;
@@ -59,8 +62,8 @@ void GetWayContent::addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& l
             continue;
         }
         if (page == UIPageName::DungeonChapterPageNew) {
-            way.mGetWayName = tr(param == eFight_DailyPve ? 1655 : 1656);
-            way.mDecri = tr(param == eFight_DailyPve ? 1657 : 1658);
+            way.mGetWayName = tr(param == eFight_DailyPve ? kDailyDungeon : kChallenge);
+            way.mDecri = tr(param == eFight_DailyPve ? kDailyDungeonDesc : kChallengeDesc);
         }
         if (page == UIPageName::PatrolPage)
             way.mDecri.insert(0, ResourceCommonDT(EM_ResourceType::Card, ways.iId, 1).mName);
@@ -85,12 +88,12 @@ void GetWayContent::addPlacesInDungeon(const GetWayPageItem& way, int resourceId
             list.push_back({way.mGetWayID, way.mParam, way.mGetWayName,
                             fmt::format("[{}-{}]{}", row.szChapterName, there.szTollgateName, why),
                             isOpen && chapter->mTollgatePassNum >= place,
-                            fmt::format("  ({}/{})", left, tr(1654, there.iCountLimit))});
+                            fmt::format("  ({}/{})", left, tr(kTimes, there.iCountLimit))});
         };
         if (row.szFirstAward.find(fmt::format(";{};", resourceId)) != std::string_view::npos)
             add(tollgates.size() - 1, way.mDecri);
         for (std::size_t place = 0; place < tollgates.size(); ++place)
-            if (drops(tollgates[place], resourceId)) add(place, tr(1659));
+            if (drops(tollgates[place], resourceId)) add(place, tr(kDrops));
         if (list.size() > before) dungeon.f_ExecuteAfterInitDungeon(*chapter, {});
     }
 }

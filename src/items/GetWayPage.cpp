@@ -1,21 +1,11 @@
 #include "core/data/RuntimeValues.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UITexts.h"
-#include "core/util/GameTools.h"
 #include "items/GetWayContent.h"
 
 namespace {
 // Tells the player who lacks something where he gets it.
 class GetWayPage : public PageWith<GetWayPageParam> {
-    void UI_UNHOLD(const Value& oData) override {
-        UIFramwork::UI_UNHOLD(oData);
-        content_->UnHold();
-    }
-    void UI_CLOSE(const Value& oData) override {
-        UIFramwork::UI_CLOSE(oData);
-        RuntimeValues::mGetWayToBattleParam = {};
-    }
     void f_CustomAwake() override {
         content_ = &f_GetObject("GetWayList")->add<GetWayContent>(*this);
         f_RegClickEvent({{"MaskClose", &GetWayPage::f_Close}, {"BtnClose", &GetWayPage::f_Close}});
@@ -28,8 +18,15 @@ class GetWayPage : public PageWith<GetWayPageParam> {
         const auto& [type, id, origin] = f_Param();
         const ResourceCommonDT resource(type, id, 0);
         f_SetResource("GoodTitle/Icon", resource);
-        f_SetText("GoodTitle/Name", f_GetImporentForName(resource.mImportant, resource.mName));
-        f_SetText("GoodTitle/Descri", tr(1661) + f_CountToChineseStr(f_GetGoodNum(type, id)));
+        f_SetText("GoodTitle/Descri", f_GetHeldText(resource));
+    }
+    void UI_UNHOLD(const Value& oData) override {
+        UIFramwork::UI_UNHOLD(oData);
+        content_->UnHold();
+    }
+    void UI_CLOSE(const Value& oData) override {
+        UIFramwork::UI_CLOSE(oData);
+        RuntimeValues::mGetWayToBattleParam = {};
     }
 
     Ref<GetWayContent> content_;

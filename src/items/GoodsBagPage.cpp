@@ -16,6 +16,8 @@
 #include "ui/MutiOperateParam.h"
 
 namespace {
+constexpr int kNothingChosen = 280, kUsed = 282, kVigorFull = 1947, kEnergyFull = 1951;
+
 enum GoodsUse { InBag = 2, InBagToo, Elsewhere };
 constexpr int kBoxToChooseFrom = 5;
 
@@ -61,10 +63,11 @@ class GoodsBagPage : public UIFramwork {
     void go(void (*way)(UIFramwork&)) { way(*this); }
     void choose(std::int64_t id) {
         const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(id);
-        if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(280));
+        if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(kNothingChosen));
         if (stack->m_BaseGoodsDT()->iEffect == kBoxToChooseFrom) return f_OpenPage(SelectAwardParam{id});
         const int goods = stack->m_iTempleteId;
-        if (f_GetRoomFor(goods) < 1) return Ui_Trip(tr(goods == GameConst::VigorGoodId ? 1947 : 1951));
+        if (f_GetRoomFor(goods) < 1)
+            return Ui_Trip(tr(goods == GameConst::VigorGoodId ? kVigorFull : kEnergyFull));
         if (stack->m_iNum == 1) return use(id, 1);
         f_OpenPage(MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, stack->m_iNum},
                                     .canUserTimes = stack->m_iNum,
@@ -75,7 +78,7 @@ class GoodsBagPage : public UIFramwork {
     }
     void used() {
         f_Show();
-        if (!DataPool::m_AwardPool->f_ShowGains()) Ui_Trip(tr(282));
+        if (!DataPool::m_AwardPool->f_ShowGains()) Ui_Trip(tr(kUsed));
     }
 };
 

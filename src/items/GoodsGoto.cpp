@@ -9,9 +9,9 @@
 #include "core/util/GameTools.h"
 #include "equipment/EquipPool.h"
 #include "equipment/TreasurePool.h"
+#include "events/ValentinesDayPool.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
-#include "tables/GeneralTables.h"
 
 namespace {
 using Page = UIPageName;
@@ -65,10 +65,9 @@ void refineTreasure(UIFramwork& bag) {
 void shop(UIFramwork& bag) { f_GotoPage(bag, Page::ShopPage, 1); }
 
 void celebrate(UIFramwork& bag) {
-    constexpr int kLevel = 25, kDates = 49;
-    const auto& dates = GameTools::f_GetGameParam(kDates);
+    constexpr int kLevel = 25;
     if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel) return Ui_Trip(tr(277));
-    if (!GameTools::f_CheckTime(dates.iParam1, dates.iParam2)) return Ui_Trip(tr(278));
+    if (!ValentinesDayPool::f_IsOpen()) return Ui_Trip(tr(278));
     f_GotoPage(bag, Page::ValentinesDayPage);
 }
 

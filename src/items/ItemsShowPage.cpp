@@ -1,5 +1,4 @@
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UITexts.h"
 #include "items/ItemsShowParam.h"
 
 namespace {
@@ -15,7 +14,6 @@ class ItemsShowPage : public PageWith<ItemsShowParam> {
     }
     void showItem(UIPart& cell, const ResourceCommonDT& item) {
         cell.f_SetResource("SprHead", item);
-        cell.f_SetText("GoodName", f_GetImporentForName(item.mImportant, item.mName));
         cell.f_SetText("GoodDes", item.mDesc);
     }
 };

@@ -3,8 +3,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UITexts.h"
-#include "core/util/GameTools.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -23,12 +21,8 @@ class ResourceCommonItemDetailPage : public PageWith<ResourceDetailParam> {
         const auto& data = f_Param().resource;
         const auto contents = contentsOf(data);
         f_SetText("Title", data.mResourceType == EM_ResourceType::Good ? "Thông tin" : "Chi tiết");
-        f_SetSprite("Icon", data.mIcon);
-        f_Set("Icon", "quality", data.mImportant);
-        f_Set("Icon", "fragment", f_JudgeIsFragement(data.mResourceType));
-        f_Set("Icon", "count", data.mResourceNum > 0 ? f_GetMoney(data.mResourceNum) : "");
-        f_SetText("Name", f_GetImporentForName(data.mImportant, data.mName));
-        f_SetText("HaveNum", tr(1661) + f_GetMoney(f_GetGoodNum(data.mResourceType, data.mResourceId)));
+        f_SetResource("Icon", data);
+        f_SetText("HaveNum", f_GetHeldText(data));
         f_SetText("Desc", data.mDesc);
         f_SetActive("MutiItemContent", !contents.empty());
         f_Fill("MutiItemParent", contents, &ResourceCommonItemDetailPage::showContent);

@@ -2,12 +2,9 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
-#include "core/util/GameTools.h"
 #include "items/SellParam.h"
 
 namespace {
-constexpr int kHeld = 1661;  // "Có: "
-
 // Asks the player how many of a thing he wants to sell.
 class SellPage : public PageWith<SellParam> {
     void f_CustomAwake() override {
@@ -24,8 +21,7 @@ class SellPage : public PageWith<SellParam> {
         const auto& resource = f_Param().resource;
         f_SetResource("SpriteIcon", resource);
         f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
-        f_SetText("LabelHasCount",
-                  tr(kHeld) + std::to_string(f_GetGoodNum(resource.mResourceType, resource.mResourceId)));
+        f_SetText("LabelHasCount", f_GetHeldText(resource));
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().moneyType));
         f_SetText("LabelPrice", std::int64_t{count()} * f_Param().SellNum);
     }

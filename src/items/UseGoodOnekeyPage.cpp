@@ -4,7 +4,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UITexts.h"
 #include "items/BaseGoodsPool.h"
 #include "items/UseGoodOnekeyParam.h"
 
@@ -23,9 +22,8 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
         most = std::min(haveNum, f_GetRoomFor(goodId));
         const ResourceCommonDT goods(EM_ResourceType::Good, goodId, haveNum);
         f_SetResource("Icon", goods);
-        f_SetText("GoodName", f_GetImporentForName(goods.mImportant, goods.mName));
         f_SetText("GoodDesc", goods.mDesc);
-        f_SetText("HaveNum", fmt::format("[f1b049]Có：[-][fffaec]{}", haveNum));
+        f_SetText("HaveNum", f_GetHeldText(goods));
         const int first = std::min(1, most);
         f_Set("UseNum", "minimum", first);
         f_Set("UseNum", "maximum", most);

@@ -3,12 +3,15 @@
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
+#include "core/ui/SystemOpen.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
 namespace {
+constexpr int kWeekdays = 76, kApply = 77, kBattle = 78;  // GameParamDT
+
 int now() { return GameSocket::GetInstance().f_GetServerTime(); }
 }  // namespace
 
@@ -35,8 +38,8 @@ CardBattlePool::CardBattlePool() {
                                                           }});
 }
 
-CardBattlePool::Window CardBattlePool::f_GetApplyTime() { return windowOf({77, 9, 0, 535, 0}); }
-CardBattlePool::Window CardBattlePool::f_GetBattleTime() { return windowOf({78, 18, 0, 360, 0}); }
+CardBattlePool::Window CardBattlePool::f_GetApplyTime() { return windowOf({kApply, 9, 0, 535, 0}); }
+CardBattlePool::Window CardBattlePool::f_GetBattleTime() { return windowOf({kBattle, 18, 0, 360, 0}); }
 
 // An hour, a minute, and how many minutes from then on, unless the table says otherwise.
 CardBattlePool::Window CardBattlePool::windowOf(GameParamDT time) {
@@ -49,9 +52,9 @@ CardBattleState CardBattlePool::f_GetState() const {
     using enum CardBattleState;
     const int time = now(), today = BaseTools::f_GetTotalDaysByTime(time);
     if (today - BaseTools::f_GetTotalDaysByTime(GameTools::OpenSeverTime) <
-        GameTools::f_GetGameParam(96).iParam2)
+        GameTools::f_GetGameParam(EM_SysOpenLevel::CardBattle).iParam2)
         return Invalid;
-    if (const auto* on = tables().m_GameParamSC.f_GetSC(76)) {
+    if (const auto* on = tables().m_GameParamSC.f_GetSC(kWeekdays)) {
         const auto weekdays = {on->iParam1, on->iParam2, on->iParam3, on->iParam4};
         if (!std::ranges::count(weekdays, BaseTools::f_GetDayOfWeekByTime(time))) return Invalid;
     }

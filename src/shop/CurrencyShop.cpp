@@ -9,6 +9,10 @@
 #include "pvp/ArenaPool.h"
 #include "shop/CurrencyShopPools.h"
 
+namespace {
+constexpr int kNeedsLevel = 1994, kNeedsStars = 1995, kNeedsRank = 1996, kNeedsGuild = 1997;
+}  // namespace
+
 CurrencyShop& f_GetCurrencyShop(EM_ShopMutiType type) {
     switch (type) {
         case eShopMuti_Reputation:
@@ -33,14 +37,16 @@ OpenCondition f_CheckOpen(int OpenType, int OpenValue) {
         case Everybody:
             return {true, {}};
         case Level:
-            return {DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= OpenValue, tr(1994, OpenValue)};
+            return {DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= OpenValue,
+                    tr(kNeedsLevel, OpenValue)};
         case RunningManStars:
-            return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue, tr(1995, OpenValue)};
+            return {DataPool::m_RunningManPool->m_Info().historyStarNum >= OpenValue,
+                    tr(kNeedsStars, OpenValue)};
         case ArenaRank:  // also for who has none yet
-            return {DataPool::m_ArenaPool->m_Info().uiHighstRank <= OpenValue, tr(1996, OpenValue)};
+            return {DataPool::m_ArenaPool->m_Info().uiHighstRank <= OpenValue, tr(kNeedsRank, OpenValue)};
         case LegionLv: {
             const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
-            return {guild && guild->Lv >= OpenValue, tr(1997, OpenValue)};
+            return {guild && guild->Lv >= OpenValue, tr(kNeedsGuild, OpenValue)};
         }
         default:
             return {false, {}};

@@ -16,6 +16,7 @@
 #include "tables/SCPool.h"
 
 namespace {
+constexpr int kNoSycee = 1946;
 constexpr int kFreshToken = 203;
 
 // Where more of a currency comes from: from goods that the player uses, or from the shop, so often a day.
@@ -59,7 +60,7 @@ void buy(const Refill& refill, bool isLacking, UIFramwork& page) {
 }
 
 void getMore(int costType, bool isLacking, UIFramwork& page) {
-    if (costType == eUserAttr_Sycee) return f_OpenPage(PayTipParam{tr(1946)});
+    if (costType == eUserAttr_Sycee) return f_OpenPage(PayTipParam{tr(kNoSycee)});
     const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
     if (refill == std::end(kRefills)) return;
     const auto* goods = tables().m_BaseGoodsSC.f_GetSC(refill->goods);

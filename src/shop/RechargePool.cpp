@@ -18,6 +18,7 @@
 #include "tables/ShopTables.h"
 
 namespace {
+constexpr int kCoins = 2265;
 constexpr std::size_t kOrderIdLength = 33;
 
 using Record = RechargeRecordMsg;
@@ -78,9 +79,8 @@ bool isOneWorth(int number, const std::vector<Record>& records, Counts counts, W
 
 // The last of a server's first days, when that has come and lies in the window; else its start.
 std::int64_t shiftedStart(std::int64_t timeStart, std::int64_t timeEnd) {
-    constexpr int kFirstDays = 94;
     const auto lastDay =
-        GameTools::f_GetActTimeForOpenSeverTime_Zor(GameTools::f_GetGameParam(kFirstDays).iParam1);
+        GameTools::f_GetActTimeForOpenSeverTime_Zor(GameTools::f_GetGameParam(eParam_OpeningDays).iParam1);
     const auto now = GameSocket::GetInstance().f_GetServerTime();
     const bool hasCome = BaseTools::f_GetTotalDaysByTime(now) >= BaseTools::f_GetTotalDaysByTime(lastDay);
     return hasCome && timeStart < lastDay && lastDay < timeEnd ? lastDay : timeStart;
@@ -212,7 +212,7 @@ void RechargePool::f_StartProcessUnsettledPay() {
 
 void RechargePool::f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pay) {
     const auto* pack = tables().m_PaySC.f_GetSC(pay.payTemplateId);
-    const auto bought = pack ? tr(2265, pack->iPccaccyNum) : pay.orderId;
+    const auto bought = pack ? tr(kCoins, pack->iPccaccyNum) : pay.orderId;
     f_OpenPage(PopupMenuParams{
         .mTitle = "Xử lý nạp tiền",
         .mContent = isConfirmed ? "Xử lý thành công " + bought : f_GetUnconfirmed(pay.orderId),

@@ -12,7 +12,7 @@
 namespace {
 using enum EM_ReddotMsgType;
 
-bool isRecruiting() { return GameTools::f_GetGameParam(93).iParam4 != 0; }
+bool isRecruiting() { return GameTools::f_GetGameParam(eParam_Menu).iParam4 != 0; }
 
 void askForGoods() {
     DataPool::m_ShopGiftPool->f_GetNewShop();
@@ -21,7 +21,7 @@ void askForGoods() {
 
 // Once in a run, to who hasn't paid much yet.
 bool offersFirstRecharge() {
-    return GameTools::f_GetGameParam(90).iParam2 == 1 &&
+    return GameTools::f_GetGameParam(eParam_Offers).iParam2 == 1 &&
            DataPool::m_UserData->f_GetProperty(eUserAttr_Vip) < 10'000 &&
            DataPool::m_FirstRechargePool->f_CheckIsOpen() && !RuntimeValues::countOpenPopupFirstRecharge++;
 }

@@ -7,11 +7,13 @@
 #include "core/util/GameTools.h"
 
 namespace {
+constexpr int kHeroGained = 9, kTurntableWon = 2231;
+
 std::string describe(const BroadcastCardPoolDT& news) {
     const auto name = f_GetPlainText(std::string(news.szName));
-    if (news.opType == CS_TurntableLottery) return tr(2231, name, int{news.cardTempId});
+    if (news.opType == CS_TurntableLottery) return tr(kTurntableWon, name, int{news.cardTempId});
     const ResourceCommonDT hero(EM_ResourceType::Card, news.cardTempId, 1);
-    return tr(9, name, GetGetWayBySocketId(news.opType), f_GetImportantColorName(hero.mImportant),
+    return tr(kHeroGained, name, GetGetWayBySocketId(news.opType), f_GetImportantColorName(hero.mImportant),
               f_GetImporentForName(hero.mImportant, hero.mName));
 }
 }  // namespace

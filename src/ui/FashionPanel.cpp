@@ -9,6 +9,8 @@
 #include "heroes/RolePropertyTools.h"
 
 namespace {
+constexpr int kWorn = 1243, kNotWorn = 1244, kTakenOff = 1245, kNotTakenOff = 1246;
+
 std::int64_t heroId() {
     const auto* role = DataPool::m_CardPool->mRolePoolDt();
     return role ? std::int64_t{role->iId} : 0;
@@ -74,13 +76,14 @@ void FashionPanel::takeOff() {
 }
 
 void FashionPanel::worn() {
-    Ui_Trip(tr(1243));
+    Ui_Trip(tr(kWorn));
     tellBonus(selectFashionId, true);
 }
 
 void FashionPanel::takenOff() {
-    Ui_Trip(tr(1245));
+    Ui_Trip(tr(kTakenOff));
     tellBonus(selectFashionId, false);
 }
 
-void FashionPanel::refused(int text, int result) { Ui_Trip(tr(text) + f_GetError(result)); }
+void FashionPanel::refusedToWear(int result) { Ui_Trip(tr(kNotWorn) + f_GetError(result)); }
+void FashionPanel::refusedToTakeOff(int result) { Ui_Trip(tr(kNotTakenOff) + f_GetError(result)); }

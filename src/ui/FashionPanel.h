@@ -20,9 +20,8 @@ private:
     void takeOff();
     void worn();
     void takenOff();
-    void refused(int text, int result);
-    void refusedToWear(int result) { refused(1244, result); }
-    void refusedToTakeOff(int result) { refused(1246, result); }
+    void refusedToWear(int result);
+    void refusedToTakeOff(int result);
 
     std::int64_t selectFashionId = 0;
 };

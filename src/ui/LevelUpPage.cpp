@@ -18,9 +18,7 @@
 namespace {
 constexpr int kNever = 300;  // the level of systems that don't open
 
-int cardBattleLevel() {
-    return GameTools::f_GetGameParam(static_cast<int>(EM_SysOpenLevel::CardBattle)).iParam3;
-}
+int cardBattleLevel() { return GameTools::f_GetGameParam(EM_SysOpenLevel::CardBattle).iParam3; }
 
 OpenSystemDes hasOpened(OpenSystemDes system) {
     using Name = std::pair<std::string_view, std::string_view>;

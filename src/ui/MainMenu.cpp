@@ -34,6 +34,8 @@
 #include "ui/MarqueeLane.h"
 
 namespace {
+constexpr int kReminder = 45, kUnsettledPays = 46, kSettleNow = 47, kTimeOut = 2254;
+
 // Seconds. Who looks behind one door after another shouldn't wait for the answers to all these questions.
 constexpr double kNewsLast = 10;
 
@@ -158,7 +160,7 @@ class MainMenu : public UIFramwork {
     }
     void enter(int door) {
         const auto& entry = doors_[static_cast<std::size_t>(door)].entry;
-        if (!isBuilt(entry)) return Ui_Trip(tr(912));
+        if (!isBuilt(entry)) return void(f_OpenOver(entry.page));  // which tells him so
         if (property(eUserAttr_Level) < entry.openFrom) return Ui_Trip(tr(entry.closedText, entry.openFrom));
         for (const auto* panel : {"ObjBackpack", "MoreContent"}) f_SetActive(panel, false);
         if (entry.entered) entry.entered();
@@ -233,7 +235,7 @@ class MainMenu : public UIFramwork {
         constexpr int kNever = 300;
         auto next = f_GetCurLevelOpenSystemDes().nextOpen;
         const bool isShown =
-            !next.name.empty() && next.level != kNever && GameTools::f_GetGameParam(93).iParam2;
+            !next.name.empty() && next.level != kNever && GameTools::f_GetGameParam(eParam_Menu).iParam2;
         f_SetActive("TexBgKD", isShown);
         if (!isShown) return;
         // These are the great days of a player.
@@ -255,16 +257,17 @@ class MainMenu : public UIFramwork {
     }
     void f_TipTimeOut() {
         RuntimeValues::m_LastFightIsTimeOut = false;
-        f_OpenPage(PopupMenuParams{.mTitle = tr(45), .mContent = tr(2254), .mBtn1Label = "Xác nhận"});
+        f_OpenPage(
+            PopupMenuParams{.mTitle = tr(kReminder), .mContent = tr(kTimeOut), .mBtn1Label = "Xác nhận"});
     }
     // TODO(dungeon): while the guidance leads him, this waits.
     void f_TipUnsettledPay() {
         auto& payments = *DataPool::m_RechargePool;
         if (payments.UnsettledPayList().empty()) return;
         f_OpenPage(
-            PopupMenuParams{.mTitle = tr(45),
-                            .mContent = tr(46, payments.UnsettledPayList().size()),
-                            .mBtn1Label = tr(47),
+            PopupMenuParams{.mTitle = tr(kReminder),
+                            .mContent = tr(kUnsettledPays, payments.UnsettledPayList().size()),
+                            .mBtn1Label = tr(kSettleNow),
                             .mBtn1ClickHandle = {&payments, &RechargePool::f_StartProcessUnsettledPay}});
     }
     // A fight is over: the player goes on where it began. Most pages there want to know how it was, and then

@@ -13,6 +13,7 @@
 #include "tables/TaskTables.h"
 
 namespace {
+constexpr int kNotLoaded = 49;
 constexpr int kMainTask = 2;
 
 // The first one when there is none of that id.
@@ -66,7 +67,7 @@ void MainTaskPanel::f_Show() {
         tasks.f_TaskMainInit(task_->iId, {{}, f_Later<int>(&MainTaskPanel::f_TaskMainInitFail)});
 }
 
-void MainTaskPanel::f_TaskMainInitFail() { Ui_Trip(tr(49)); }
+void MainTaskPanel::f_TaskMainInitFail() { Ui_Trip(tr(kNotLoaded)); }
 
 void MainTaskPanel::UI_BtnTaskGoto() { f_DailyGoto(mParentUI, task_->iCondition); }
 

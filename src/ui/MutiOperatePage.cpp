@@ -3,8 +3,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UITexts.h"
-#include "core/util/GameTools.h"
 #include "ui/MutiOperateParam.h"
 
 namespace {
@@ -25,9 +23,8 @@ class MutiOperatePage : public PageWith<MutiOperateParam> {
             most = std::min(most, f_GetRoomFor(resource.mResourceId));
         most = std::max(1, most);
         f_SetText("LabelTitle", param.title);
-        f_SetResource("SpriteIcon", resource);
-        f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
-        f_SetText("LabelHasCount", fmt::format("{}{}", tr(1661), held));
+        f_SetResource("Icon", resource);
+        f_SetText("LabelHasCount", f_GetHeldText(resource));
         f_SetText("LabelHint", param.userHint);
         f_Set("InputUseCount", "maximum", most);
         f_Set("InputUseCount", "value", most);

@@ -15,6 +15,8 @@
 #include "engine/MainLoop.h"
 
 namespace {
+constexpr int kVersion = 1262, kNoSupport = 1241, kNoNews = 1242;
+
 // Opens a page with what the content host has to say. The player waits for it even when he has left, so it
 // belongs to nobody.
 template <PageParam Param>
@@ -43,7 +45,8 @@ void SystemInfoPanel::f_Init() {
 void SystemInfoPanel::f_RegEvent() {
     f_Set("MusicSetting", "checked", RuntimeValues::m_isPlayMusic);
     f_Set("EffectSetting", "checked", RuntimeValues::m_isPlaySound);
-    f_SetText("LabelVersion", fmt::format("{}{}{}", tr(1262), GloConfig::glo_strVer, GloConfig::glo_iVer));
+    f_SetText("LabelVersion",
+              fmt::format("{}{}{}", tr(kVersion), GloConfig::glo_strVer, GloConfig::glo_iVer));
 }
 
 void SystemInfoPanel::switchMusic() {
@@ -61,12 +64,12 @@ void SystemInfoPanel::switchSound() {
 
 void SystemInfoPanel::showGM() {
     MainLoop::instance().start("the contact to the game masters",
-                               download<ConnectGMParam>(GloConfig::glo_strGMInfor, 1241));
+                               download<ConnectGMParam>(GloConfig::glo_strGMInfor, kNoSupport));
 }
 
 void SystemInfoPanel::showNotice() {
     MainLoop::instance().start("the notice board",
-                               download<NoticePanelParam>(UrlTools::f_CreateNoticeUrl(), 1242));
+                               download<NoticePanelParam>(UrlTools::f_CreateNoticeUrl(), kNoNews));
 }
 
 void SystemInfoPanel::switchAccount() { SDKComponent::GetInstance().f_SwitchAccount(); }

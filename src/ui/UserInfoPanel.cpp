@@ -15,6 +15,11 @@
 #include "tables/GeneralTables.h"
 #include "ui/FashionPanel.h"
 
+namespace {
+constexpr int kServer = 1263, kFull = 1240;
+enum { EnergyMinutes = 1, VigorMinutes, TokenMinutes = 8 };  // GameParamDT: until there is one more
+}  // namespace
+
 void UserInfoPanel::f_Init() {
     f_AddPanel<FashionPanel>("FashionObj");
     f_RegClickEvent({{"BtnReviseName", UIPageName::RenamePage},
@@ -37,7 +42,7 @@ void UserInfoPanel::f_Show() {
         f_SetText("UserName", f_GetImporentForName(quality, f_GetPlainText(user.m_szRoleName)));
     }
     f_SetText("PlayerIdContent", user.m_iUserId);
-    f_SetText("ServerIdContent", fmt::format("{}{} {}", tr(1263), user.m_iServerId, user.m_strServerName));
+    f_SetText("ServerIdContent", fmt::format("{}{} {}", tr(kServer), user.m_iServerId, user.m_strServerName));
     f_SetText("LabelCardPowValue", DataPool::m_TeamPool->f_GetTotalBattlePower());
     f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
 
@@ -52,9 +57,9 @@ void UserInfoPanel::f_Show() {
 
 void UserInfoPanel::ChangeTimes() {
     const auto& user = *DataPool::m_UserData;
-    showStamina("Energy", eUserAttr_Energy, 100, 1, user.m_lastEnergyRestoreTime);
-    showStamina("Vigor", eUserAttr_Vigor, 30, 2, user.m_lastVigorRestoreTime);
-    showStamina("Challenge", eUserAttr_CrusadeToken, 10, 8, user.m_lastCrusadeRestoreTime);
+    showStamina("Energy", eUserAttr_Energy, 100, EnergyMinutes, user.m_lastEnergyRestoreTime);
+    showStamina("Vigor", eUserAttr_Vigor, 30, VigorMinutes, user.m_lastVigorRestoreTime);
+    showStamina("Challenge", eUserAttr_CrusadeToken, 10, TokenMinutes, user.m_lastCrusadeRestoreTime);
 }
 
 void UserInfoPanel::showStamina(std::string_view widgets, int attribute, int most, int interval,
@@ -64,7 +69,7 @@ void UserInfoPanel::showStamina(std::string_view widgets, int attribute, int mos
     const int timeLeft = next - GameSocket::GetInstance().f_GetServerTime();
     f_SetText(fmt::format("{}Value", widgets), fmt::format("{}/{}", has, most));
     f_SetText(fmt::format("{}TimeLeftValue", widgets),
-              has >= most ? tr(1240) : GameTools::f_GetStringBySecond(timeLeft));
+              has >= most ? tr(kFull) : GameTools::f_GetStringBySecond(timeLeft));
 }
 
 void UserInfoPanel::getMore(int attribute) { f_GetMoreMoney(attribute, mParentUI); }

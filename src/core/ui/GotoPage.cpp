@@ -4,14 +4,16 @@
 #include <map>
 
 #include "core/data/RuntimeValues.h"
-#include "core/ui/ShopMutiType.h"
 #include "core/ui/Scenes.h"
+#include "core/ui/ShopMutiType.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
 
 namespace {
+constexpr int kTrainHere = 1931;
+
 using Page = UIPageName;
 using enum EM_SysOpenLevel;
 constexpr int kAny = -1;
@@ -145,7 +147,7 @@ bool f_DailyGoto(UIFramwork& thisBase, int condition) {
         {29, Page::LineUpPage, 7},
         {30, Page::LineUpPage},
     };
-    if (condition == kTrain) Ui_Trip(tr(1931));
+    if (condition == kTrain) Ui_Trip(tr(kTrainHere));
     return gotoTask(thisBase, kTasks, condition);
 }
 

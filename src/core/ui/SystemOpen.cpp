@@ -52,9 +52,7 @@ constexpr Described kDescribed[]{
 int playerLevel() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
 }  // namespace
 
-int f_GetSysOpenLevel(EM_SysOpenLevel system) {
-    return GameTools::f_GetGameParam(static_cast<int>(system)).iParam1;
-}
+int f_GetSysOpenLevel(EM_SysOpenLevel system) { return GameTools::f_GetGameParam(system).iParam1; }
 
 bool f_GetIsOpensystem(EM_SysOpenLevel system) { return playerLevel() >= f_GetSysOpenLevel(system); }
 

@@ -9,6 +9,10 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
+namespace {
+constexpr int kFailed = 1846, kReminder = 1847;
+}  // namespace
+
 void f_OpenPage(const PageCall& page) {
     zqUIManage::GetInstance().f_SendMsg(page.name, BaseUIMessageDef::UI_OPEN, page.param);
 }
@@ -21,7 +25,7 @@ void Ui_Trip(std::string_view text) { f_OpenPage(LabelTipParam{std::string(text)
 
 void UI_ShowFailContent(std::string_view content) {
     f_OpenPage(
-        PopupMenuParams{.mTitle = tr(1847), .mContent = std::string(content), .mBtn1Label = "Xác nhận"});
+        PopupMenuParams{.mTitle = tr(kReminder), .mContent = std::string(content), .mBtn1Label = "Xác nhận"});
 }
 
 void f_OpenOrCloseWaitTip(bool isOpen, bool isForce) {
@@ -45,5 +49,5 @@ std::string f_GetError(int result) {
     if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
     if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;
     const auto* known = tables().m_TranslateLanguageSC.f_GetSC(text);
-    return known ? std::string(known->szChinese) : fmt::format("{}{}", tr(1846), result);
+    return known ? std::string(known->szChinese) : fmt::format("{}{}", tr(kFailed), result);
 }

@@ -7,6 +7,8 @@
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -28,6 +30,11 @@ int f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
         return counter->second(resourceID);
     MessageBox::ASSERT("Loại tài nguyên không xác định: {}", static_cast<int>(resourceType));
     return 0;
+}
+
+std::string f_GetHeldText(const ResourceCommonDT& resource) {
+    constexpr int kHeld = 1661;  // "Đang có: "
+    return tr(kHeld) + f_CountToChineseStr(f_GetGoodNum(resource.mResourceType, resource.mResourceId));
 }
 
 int f_GetMoneyNum(int moneyType) {

@@ -6,6 +6,7 @@
 // What the player has, and whether that is enough.
 
 int f_GetGoodNum(EM_ResourceType resourceType, int resourceID);
+std::string f_GetHeldText(const ResourceCommonDT& resource);  // the same, as the player reads it
 // Says how many things of a template he has. Each ResourcePool brings one.
 using ResourceCounter = std::function<int(int resourceID)>;
 void f_RegCounter(EM_ResourceType resourceType, ResourceCounter counter);

@@ -10,6 +10,8 @@
 #include "tables/ShopTables.h"
 
 namespace {
+constexpr int kThousands = 1829, kBillions = 1927, kMillions = 2262;  // behind the number
+
 // Texts for the numbers from `first` to `last` stand below each other in the table.
 std::string textFor(int number, int first, int last, int firstText) {
     return number < first || number > last ? "" : tr(firstText + number - first);
@@ -104,11 +106,13 @@ std::string_view f_GetMoneySpriteName(int moneyType) {
 
 // The first two are cards for a month, the others an amount.
 std::string f_GetPayName(const PccaccyDT& payDt) {
-    return tr(payDt.iId <= 2 ? 1992 : 1993, payDt.iPccaccyNum);
+    constexpr int kMonthCard = 1992, kSycee = 1993;
+    return tr(payDt.iId <= 2 ? kMonthCard : kSycee, payDt.iPccaccyNum);
 }
 
 std::string f_GetMoney(int MoneyNum) {
-    return MoneyNum < 100'000 ? std::to_string(MoneyNum) : fmt::format("{}{}", MoneyNum / 1000, tr(1829));
+    return MoneyNum < 100'000 ? std::to_string(MoneyNum)
+                              : fmt::format("{}{}", MoneyNum / 1000, tr(kThousands));
 }
 
 std::string f_CountToChineseStr(std::int64_t count) {
@@ -116,19 +120,20 @@ std::string f_CountToChineseStr(std::int64_t count) {
     const auto millions = count % kBillion / kMillion;
     if (count < kMillion) return std::to_string(count);
     if (count < kBillion)
-        return fmt::format("{}{}{}{}", millions, tr(2262), count % kMillion / kThousand, tr(1829));
-    const auto billions = fmt::format("{}{}", count / kBillion, tr(1927));
-    return millions ? fmt::format("{}{}{}", billions, millions, tr(2262)) : billions;
+        return fmt::format("{}{}{}{}", millions, tr(kMillions), count % kMillion / kThousand, tr(kThousands));
+    const auto billions = fmt::format("{}{}", count / kBillion, tr(kBillions));
+    return millions ? fmt::format("{}{}{}", billions, millions, tr(kMillions)) : billions;
 }
 
 std::string f_GetTimeDescFromNow(int iTime) {
     constexpr int kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kHour;
-    if (iTime == 0) return tr(1922);
+    enum { Online = 1922, DaysAgo, HoursAgo, MinutesAgo, JustNow };
+    if (iTime == 0) return tr(Online);
     const int passed = GameSocket::GetInstance().f_GetServerTime() - iTime;
-    if (passed >= kDay) return tr(1923, passed / kDay);
-    if (passed >= kHour) return tr(1924, passed / kHour);
-    if (passed >= kMinute) return tr(1925, passed / kMinute);
-    return tr(1926);
+    if (passed >= kDay) return tr(DaysAgo, passed / kDay);
+    if (passed >= kHour) return tr(HoursAgo, passed / kHour);
+    if (passed >= kMinute) return tr(MinutesAgo, passed / kMinute);
+    return tr(JustNow);
 }
 
 std::string GetGetWayBySocketId(int wayID) {

@@ -48,7 +48,8 @@ void UIView::f_OpenTab(int number) {
 bool UIView::f_OpenOver(const PageCall& page) {
     auto& pages = zqUIManage::GetInstance();
     if (!pages.f_IsBuilt(page.name)) {
-        Ui_Trip(tr(912));
+        constexpr int kNotBuilt = 912;
+        Ui_Trip(tr(kNotBuilt));
         return false;
     }
     auto& self = f_GetPage();

@@ -20,8 +20,7 @@ constexpr int kFirstDate = 20200101;  // what is less isn't meant as one
 
 std::int64_t serverTime() { return GameSocket::GetInstance().f_GetServerTime(); }
 
-// The first days of a server, for which its events are given by day.
-int openingPeriod() { return GameTools::f_GetGameParam(94).iParam1; }
+int openingPeriod() { return GameTools::f_GetGameParam(eParam_OpeningDays).iParam1; }
 }  // namespace
 
 std::string_view GameTools::f_GetTransLanguage(int textId) {

@@ -10,6 +10,15 @@
 struct DateTime;
 struct GameParamDT;
 struct ResourceCommonDT;
+enum class EM_SysOpenLevel;
+
+// The global settings, rows of GameParamDT, that more than one place reads.
+enum EM_GameParam {
+    eParam_FestivalLevel = 52,
+    eParam_Offers = 90,       // which of them open by themselves
+    eParam_Menu = 93,         // what the main menu shows
+    eParam_OpeningDays = 94,  // the first days of a server, for which its events are given by day
+};
 
 // Rules that all features share: texts, percentages, days and the windows of events.
 class GameTools {
@@ -21,6 +30,10 @@ public:
 
     // The row of a global setting; all 0 when the table lacks it.
     static const GameParamDT& f_GetGameParam(int id);
+    // The row that says when a system opens, and a little more about it.
+    static const GameParamDT& f_GetGameParam(EM_SysOpenLevel system) {
+        return f_GetGameParam(static_cast<int>(system));
+    }
 
     // The things in a text such as "2;1001;5#1;8;300": type, id and number of each.
     static std::vector<ResourceCommonDT> f_GetListCommonDT(std::string_view resources);

@@ -5,7 +5,6 @@ Item {
     default property alias lines: lines.data
     property alias side: side.data
     property alias iconName: icon.objectName
-    property alias titleName: title.objectName
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Card {
         anchors { fill: parent; margins: 8 }

@@ -9,7 +9,7 @@ Dialog {
         width: parent.width; height: 640
         cellWidth: width; cellHeight: 160
         Entry {
-            iconName: "SprHead"; titleName: "GoodName"
+            iconName: "SprHead"
             Label { objectName: "GoodDes"; width: parent.width; color: Theme.softText; font.pixelSize: 25; maximumLineCount: 2; elide: Text.ElideRight }
         }
     }

@@ -8,16 +8,9 @@ Dialog {
         PushButton { objectName: "BtnCancel"; text: "Huỷ"; style: "quiet" },
         PushButton { objectName: "BtnConfirm"; text: "Xác Nhận" }
     ]
-    Row {
+    Thing {
         anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 28
-        ResourceIcon { objectName: "SpriteIcon"; named: false; width: 130 }
-        Column {
-            anchors.verticalCenter: parent.verticalCenter
-            spacing: 6
-            Title { objectName: "LabelName" }
-            Label { objectName: "LabelHasCount"; color: Theme.softText }
-        }
+        Label { objectName: "LabelHasCount"; color: Theme.softText }
     }
     Message { objectName: "LabelHint"; visible: text !== "" }
     Stepper { objectName: "InputUseCount"; anchors.horizontalCenter: parent.horizontalCenter }
