@@ -9,6 +9,7 @@
 
 namespace {
 constexpr double kPatience = 10;
+constexpr int kFrames = 300;  // which come late on a busy machine
 
 // The first shown object of that path; pages out of sight may hold widgets of the same names.
 Ref<SceneObject> findShown(const SceneObject& above, std::string_view path) {
@@ -83,8 +84,9 @@ Routine playScript(std::string script) {
             return MainLoop::instance().realTime() - began;
         };
         bool done = false;
-        while (guarded(step.text, [&] { done = step.tryOnce(waited()); }) && !done &&
-               (step.verb == "sleep" || waited() < kPatience))
+        for (int frame = 0; guarded(step.text, [&] { done = step.tryOnce(waited()); }) && !done &&
+                            (step.verb == "sleep" || waited() < kPatience || frame < kFrames);
+             ++frame)
             co_yield nextFrame();
         if (!done) {
             logError("the script ends here: {}", step.text);

@@ -1,6 +1,7 @@
 #include <map>
 #include <set>
 
+#include "challenge/TrialTowerPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
@@ -20,6 +21,7 @@
 #include "events/TotalConsumptionPool.h"
 #include "events/TurntablePool.h"
 #include "events/ValentinesDayPool.h"
+#include "framework/util/BaseTools.h"
 #include "shop/RechargeAwardPools.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -78,6 +80,12 @@ MenuEntry entryOf(const EventTimeDT& event) {
             .entered = [&event] { news.erase(event.iId); },
             .opensItself =
                 [&event] { return event.szNameConst == UIPageName::LevelGiftPage && offersLevelGift(); }};
+}
+
+// And for a day more.
+bool isSevenStarSeason() {
+    return GameSocket::GetInstance().f_GetServerTime() <
+           DataPool::m_TrialTowerPool->mNowEndTime() + BaseTools::kDay;
 }
 
 void askForFestival() {
@@ -141,6 +149,7 @@ MenuEntries entries() {
          .text = "Thất Tinh",
          .page = UIPageName::SevenStarPage,
          .isDialog = true,
+         .isShown = isSevenStarSeason,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::SevenStarOpenLv)},
         {.widget = "BtnTimeDiscount",
          .grid = MenuGrid::Events,

@@ -16,6 +16,8 @@
 namespace {
 using Page = UIPageName;
 using enum EM_SysOpenLevel;
+constexpr int kNoTreasure = 272, kNoEquip = 274, kValentineLevel = 277, kNoValentine = 278,
+              kArtifactOpens = 279;
 
 template <const std::string_view& page>
 void open(UIFramwork& bag) {
@@ -41,13 +43,14 @@ void raiseDestiny(UIFramwork& bag) {
 
 void raiseArtifact(UIFramwork& bag) {
     const auto& heroes = *DataPool::m_CardPool;
-    if (!heroes.m_ArtifactLvMax()) return Ui_Trip(tr(279, heroes.f_GetArtifactUpgradeNeedRoleLv()));
+    if (!heroes.m_ArtifactLvMax())
+        return Ui_Trip(tr(kArtifactOpens, heroes.f_GetArtifactUpgradeNeedRoleLv()));
     f_GotoPage(bag, Page::CardProperty,
                CardBox{*heroes.mRolePoolDt(), CardBoxOpenType::Bag, CardBoxTab::Artifact});
 }
 
 void refineEquip(UIFramwork& bag) {
-    if (!DataPool::m_EquipPool->f_Count()) return Ui_Trip(tr(274));
+    if (!DataPool::m_EquipPool->f_Count()) return Ui_Trip(tr(kNoEquip));
     // TODO(equipment): hand over the first piece, and the tab of refining.
     if (f_CheckIsOpensystem(EquipRefine, 275)) f_GotoPage(bag, Page::EquipManage);
 }
@@ -57,7 +60,8 @@ void refineTreasure(UIFramwork& bag) {
     const auto canBeRefined = [](const TreasurePoolDT* treasure) {
         return treasure->m_iSite() <= kLastSite && treasure->m_iImportant() >= kOrange;
     };
-    if (std::ranges::none_of(DataPool::m_TreasurePool->f_GetAll(), canBeRefined)) return Ui_Trip(tr(272));
+    if (std::ranges::none_of(DataPool::m_TreasurePool->f_GetAll(), canBeRefined))
+        return Ui_Trip(tr(kNoTreasure));
     // TODO(equipment): hand over the first of these, and the tab of refining.
     f_GotoPage(bag, Page::TreasureManage);
 }
@@ -66,8 +70,8 @@ void shop(UIFramwork& bag) { f_GotoPage(bag, Page::ShopPage, 1); }
 
 void celebrate(UIFramwork& bag) {
     constexpr int kLevel = 25;
-    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel) return Ui_Trip(tr(277));
-    if (!ValentinesDayPool::f_IsOpen()) return Ui_Trip(tr(278));
+    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel) return Ui_Trip(tr(kValentineLevel));
+    if (!ValentinesDayPool::f_IsOpen()) return Ui_Trip(tr(kNoValentine));
     f_GotoPage(bag, Page::ValentinesDayPage);
 }
 

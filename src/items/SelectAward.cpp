@@ -4,10 +4,33 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "equipment/EquipManageParam.h"
+#include "equipment/TreasureManageParam.h"
+#include "heroes/CardBox.h"
 #include "items/BaseGoodsPool.h"
 #include "items/SelectAwardParam.h"
 
 namespace {
+// Heroes, equipment and treasures have pages of their own.
+PageCall pageOf(const ResourceCommonDT& thing) {
+    switch (thing.mResourceType) {
+        case EM_ResourceType::Card:
+            return f_GetCardBox(thing.mResourceId, CardBoxOpenType::SelectAward);
+        case EM_ResourceType::Equip: {
+            EquipManageParam equip{};
+            equip.tEquipPoolDT.m_iTempleteId = thing.mResourceId;
+            return equip;
+        }
+        case EM_ResourceType::Treasure: {
+            TreasureManageParam treasure{.tTreasurePoolDT = {}, .tType = TreasureManageTab::GetWay};
+            treasure.tTreasurePoolDT.m_iTempleteId = thing.mResourceId;
+            return treasure;
+        }
+        default:
+            return {};
+    }
+}
+
 // Opens boxes out of which the player takes one of several things.
 class SelectAward : public PageWith<SelectAwardParam> {
     void f_CustomAwake() override {
@@ -29,6 +52,7 @@ class SelectAward : public PageWith<SelectAwardParam> {
     }
     void showAward(UIPart& cell, const ResourceCommonDT& award, int index) {
         cell.f_SetResource("Icon", award);
+        if (const auto page = pageOf(award)) cell.f_RegClickEvent("Icon", &SelectAward::f_OpenOver, page);
         cell.f_Set("Case", "checked", index == chosen);
         cell.f_RegInputEvent("Case", InputEvent::Change, &SelectAward::choose, index);
     }

@@ -1,5 +1,6 @@
 #include "core/PageFixture.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIFramwork.h"
 #include "items/BaseGoodsPool.h"
 #include "items/BoxCommonItem.h"
 #include "items/SellParam.h"
@@ -85,6 +86,10 @@ TEST_F(BagPagesTest, OneThingIsTakenOutOfABox) {
 
     touch("SelectAward/GoodsItemParent/0/Case");
     touch("SelectAward/GoodsItemParent/1/Case");
+    touch("SelectAward/GoodsItemParent/0/Icon");
+    EXPECT_TRUE(isOpen("CardProperty"));
+    EXPECT_FALSE(isOpen("SelectAward"));
+    widget("CardProperty")->get<UIFramwork>()->f_Back();
     EXPECT_EQ(widget("SelectAward/GoodsItemParent/0/Case")->number("checked"), 0);
     touch("SelectAward/Num/+10");
     touch("SelectAward/SucBtn");
