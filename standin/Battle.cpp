@@ -7,6 +7,7 @@
 #include "equipment/EquipTools.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/RolePropertyTools.h"
+#include "heroes/UseThings.h"
 #include "tables/HeroTables.h"
 #include "tables/UseTables.h"
 
@@ -38,7 +39,12 @@ RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const st
 
 Lineup lineupOf(Player& player) {
     const UseTables own(player.tables);
+    const UseThings things([&](std::int64_t id) { return player[kEquips].find(id); },
+                           [&](std::int64_t id) { return player[kTreasures].find(id); });
     const auto heroes = placedHeroes(player);
+    std::vector<const CardPoolDT*> team;
+    for (const auto& slot : player[kLineup])
+        if (const auto* hero = player[kHeroes].find(slot.m_iCardId)) team.push_back(hero);
     Lineup lineup;
     for (int at = 0; const int position : player[kOrder]) {
         const int place = at++;
@@ -46,23 +52,19 @@ Lineup lineupOf(Player& player) {
         const auto* hero = slot ? player[kHeroes].find(slot->m_iCardId) : nullptr;
         if (!hero) continue;
         auto strength = f_GetOwnProperty(*hero);
+        strength += f_GetTeamProperty(*hero, team);
+        strength += f_DispWorn(*slot);
         std::set<int> worn;
-        for (const auto id : slot->m_aEqupId) {
-            if (const auto* piece = player[kEquips].find(id)) {
-                strength += f_DispEquip(*piece);
-                worn.insert(piece->m_iTempleteId);
-            }
-            if (const auto* treasure = player[kTreasures].find(id)) {
-                strength += f_GetTreasurePro(*treasure);
-                strength += f_GetTreasureRefinePro(*treasure);
-                worn.insert(treasure->m_iTempleteId);
-            }
-        }
+        for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part)
+            if (const auto* piece = slot->f_GetEquipPoolDT(part)) worn.insert(piece->m_iTempleteId);
+        for (int part = eEquipPare_MagicLeft; part <= eEquipPare_MagicRight; ++part)
+            if (const auto* treasure = slot->f_GetTreasurePoolDT(part)) worn.insert(treasure->m_iTempleteId);
         strength += fates(*hero, heroes, worn);
         const FashionDressPoolDT* dress = nullptr;
         for (const auto& each : player[kDresses])
             if (each.m_iCaridId == hero->iId) dress = &each;
         if (dress) strength += dress->m_FashionableDressDT()->aProperty;
+        for (const auto& add : Strength::all()) strength += add(player, *hero);
         lineup.push_back(heroFighter(place, hero->m_iTempleteId, strength, player.tables));
         if (dress) lineup.back().dressId = dress->m_iTempId;
     }

@@ -110,9 +110,13 @@ void CardProperty::f_Show() {
     if (std::exchange(shownHero_, hero.iId) == hero.iId) return;
     f_SetRole("Model", f_GetLook(hero));
     f_Set("Model", "quality", card->iImportant);
-    const auto light = f_GetObject("Light");
+    shine("Light", *card);
+}
+
+void CardProperty::shine(std::string_view widget, const CardDT& card) {
+    const auto light = f_GetObject(widget);
     for (const auto& old : light->children()) old->destroy();
-    Effect::create(kLights.at(static_cast<std::size_t>(card->iImportant)), light);
+    Effect::create(kLights.at(static_cast<std::size_t>(card.iImportant)), light);
 }
 
 // A greater number runs up.
@@ -145,6 +149,7 @@ void CardProperty::f_ShowSucceed(const std::string& title, const std::string& ga
     f_SetText("Succeed/Gained", gained);
     f_SetRole("Succeed/Hero", f_GetLook(hero));
     f_Set("Succeed/Hero", "quality", hero.m_CardDT()->iImportant);
+    shine("Succeed/Shine", *hero.m_CardDT());
     f_SetGrowth(*this, "Succeed/Growth", f_GetCardGrowth(before, &hero));
     const auto rows = f_GetObject("Succeed/Growth")->children();
     for (std::size_t row = 0; row < rows.size(); ++row)

@@ -29,6 +29,7 @@ private:
     void f_Show() override;
     void showTabs(const CardPoolDT& hero);
     void showPower();
+    void shine(std::string_view widget, const CardDT& card);
 
     // In the middle of raising the sky destiny he is asked first.
     template <class F, class... Args>

@@ -19,6 +19,7 @@
 
 namespace {
 constexpr int kMostSkyLevels = 13;
+using Heroes = std::vector<const CardPoolDT*>;
 
 // Of the steps that he has taken.
 std::vector<const CardTalentDT*> talentsOf(const CardPoolDT& hero) {
@@ -35,10 +36,10 @@ enum TalentTarget { Himself = 1, All };  // then the camps
 
 // What the lineup shares with all heroes or with those of his camp. He counts as he is given, for he may be
 // what a step would make of him.
-RoleProperty sharedTalents(const CardPoolDT& hero) {
+RoleProperty sharedTalents(const CardPoolDT& hero, const Heroes& lineup) {
     RoleProperty sum;
     const int camp = hero.m_CardDT() ? hero.m_CardDT()->iCardCamp : 0;
-    for (const auto* friendly : DataPool::m_TeamPool->f_GetHeroes())
+    for (const auto* friendly : lineup)
         for (const auto* talent : talentsOf(friendly->iId == hero.iId ? hero : *friendly))
             if (talent->iTarget == All || talent->iTarget == All + camp) sum += talent->aProperty[0];
     return sum;
@@ -84,9 +85,9 @@ RoleProperty tactics(const CardPoolDT& hero) {
 }
 
 // The more heroes of a camp the lineup has, the better for all.
-RoleProperty auras() {
+RoleProperty auras(const Heroes& lineup) {
     std::map<int, int> heroes;
-    for (const auto* hero : DataPool::m_TeamPool->f_GetHeroes())
+    for (const auto* hero : lineup)
         if (hero->m_CardDT()) ++heroes[hero->m_CardDT()->iCardCamp];
     RoleProperty sum;
     for (const auto& aura : tables().m_AuraCampSC.f_GetAll()) {
@@ -137,6 +138,10 @@ RoleProperty f_GetOwnProperty(const CardPoolDT& hero) {
     return sum;
 }
 
+RoleProperty f_GetTeamProperty(const CardPoolDT& hero, const Heroes& lineup) {
+    return sharedTalents(hero, lineup) += auras(lineup);
+}
+
 RoleProperty f_CountSkyDesnityForSkyLevel(int level) {
     RoleProperty sum;
     for (int id = 1; id <= std::min(level, kMostSkyLevels); ++id)
@@ -153,10 +158,9 @@ RoleProperty f_GetDestinyAddProperty() {
 
 RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn) {
     RoleProperty sum = f_GetOwnProperty(hero);
-    sum += sharedTalents(hero);
+    sum += f_GetTeamProperty(hero, DataPool::m_TeamPool->f_GetHeroes());
     sum += fates(hero);
     sum += tactics(hero);
-    sum += auras();
     sum += monthCards();
     sum += f_GetDestinyAddProperty();
     const auto* dress = DataPool::m_FanshionableDressPool->f_GetWorn(hero.iId);

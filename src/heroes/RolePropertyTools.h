@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "heroes/CardPoolDT.h"
 #include "heroes/RoleProperty.h"
 
@@ -8,6 +10,8 @@ RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn = {});
 // What a hero has of himself, whoever stands beside him, and by his level and evolution alone.
 RoleProperty f_GetOwnProperty(const CardPoolDT& hero);
 RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero);
+// What the heroes of a lineup give each other: talents, and the auras of their camps.
+RoleProperty f_GetTeamProperty(const CardPoolDT& hero, const std::vector<const CardPoolDT*>& lineup);
 // What the sky destiny adds at a level.
 RoleProperty f_CountSkyDesnityForSkyLevel(int level);
 // What the battle formations add to each hero.

@@ -13,8 +13,11 @@
 #include "framework/util/MessageBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/RolePropertyTools.h"
+#include "heroes/UseThings.h"
 
 namespace {
+thread_local const UseThings* borrowed = nullptr;
+
 constexpr std::array kEquipParts{eEquipPart_Weapon, eEquipPart_Armour, eEquipPart_Helmet, eEquipPart_Belt};
 constexpr std::array kTreasureParts{eEquipPare_MagicLeft, eEquipPare_MagicRight};
 
@@ -63,12 +66,21 @@ bool holds(const CardFateDataDT& fate, const TeamPoolDT& place) {
 const CardPoolDT* TeamPoolDT::m_CardPoolDT() const { return DataPool::m_CardPool->f_GetForId(m_iCardId); }
 
 const EquipPoolDT* TeamPoolDT::f_GetEquipPoolDT(int part) const {
-    return DataPool::m_EquipPool->f_GetForId(m_aEqupId.at(part - 1));
+    const auto id = m_aEqupId.at(part - 1);
+    return borrowed ? borrowed->equip(id) : DataPool::m_EquipPool->f_GetForId(id);
 }
 
 const TreasurePoolDT* TeamPoolDT::f_GetTreasurePoolDT(int part) const {
-    return DataPool::m_TreasurePool->f_GetForId(m_aEqupId.at(part - 1));
+    const auto id = m_aEqupId.at(part - 1);
+    return borrowed ? borrowed->treasure(id) : DataPool::m_TreasurePool->f_GetForId(id);
 }
+
+UseThings::UseThings(std::function<const EquipPoolDT*(std::int64_t)> findEquip,
+                     std::function<const TreasurePoolDT*(std::int64_t)> findTreasure)
+    : equip(std::move(findEquip)),
+      treasure(std::move(findTreasure)),
+      before_(std::exchange(borrowed, this)) {}
+UseThings::~UseThings() { borrowed = before_; }
 
 std::array<bool, 4> TeamPoolDT::f_GetSetIsOk(const SetEquipDT& set) const {
     std::array<bool, 4> isOk{};

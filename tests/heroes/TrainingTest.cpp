@@ -1,4 +1,5 @@
 #include "core/data/UserData.h"
+#include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
@@ -115,6 +116,40 @@ TEST_F(TrainingTest, TheSkyIsTriedUntilItGivesALevel) {
     }
     EXPECT_TRUE(widget("CardProperty/Succeed")->active());
     EXPECT_FALSE(widget("CardProperty/AutoSky")->isOn("checked"));
+}
+
+TEST_F(TrainingTest, AHeroShownOverAnotherGivesHimBack) {
+    openHero(hero(1), Inten);
+    const auto name = widget("CardProperty/CardName")->text();
+    auto& page = dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler("CardProperty"));
+    page.f_OpenOver(f_GetCardBox(1102, CardBoxOpenType::handbook));
+    EXPECT_NE(widget("CardProperty/CardName")->text(), name);
+    EXPECT_FALSE(widget("CardProperty/UpBtn")->active());
+    touch("CardProperty/ExitBtn");
+    EXPECT_EQ(widget("CardProperty/CardName")->text(), name);
+    EXPECT_TRUE(widget("CardProperty/UpLv")->active());
+}
+
+TEST_F(TrainingTest, OnlyUntouchedCopiesAreGivenForAnotherHero) {
+    constexpr int kGiven = 1104;  // two copies for one
+    player->give(Money, eUserAttr_GeneralSoul, 100'000);
+    (*player)[kHeroes].find(DataPool::m_CardPool->f_GetCopies(kGiven).front()->iId)->m_iExp = 1;
+    tellGifts();
+    const auto copies = DataPool::m_CardPool->f_GetCopies(kGiven).size();
+    open(UIPageName::CardChangePage);
+    touch("CardChangePage/BtnWu");
+    EXPECT_EQ(tips().size(), 1U) << "nobody is chosen yet";
+    int at = 0;
+    const auto icon = [&] { return fmt::format("CardChangePage/SeleCardItemParent/{}/Icon", at); };
+    while (widget(icon()) && widget(icon())->text("name") != tables().m_CardSC.f_GetSC(kGiven)->szName) ++at;
+    touch(icon());
+    touch("CardChangePage/BtnWu");
+    touch("CardChangePage/CardSelectItemParent/0/Icon");
+    touch("CardChangePage/BtnChange");
+    ASSERT_EQ(answer(CS_CardTransmigration), OR_Succeed);
+    EXPECT_EQ(DataPool::m_CardPool->f_GetCopies(kGiven).size(),
+              copies - tables().m_TransmigrationCardSC.f_GetSC(kGiven)->iCost);
+    EXPECT_TRUE(isOpen("GainEquipShowPage"));
 }
 
 // The examples are worked out by hand.

@@ -247,7 +247,7 @@ Page {
                 Column {
                     width: parent.width
                     spacing: 20
-                    Picture { anchors.horizontalCenter: parent.horizontalCenter; sprite: "Artifact"; width: 200 }
+                    Picture { anchors.horizontalCenter: parent.horizontalCenter; sprite: "1130"; width: 150 }
                     Title { objectName: "ArtifactLv"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 44 }
                     Growth {}
                 }
@@ -264,7 +264,7 @@ Page {
     Item {
         objectName: "Succeed"
         anchors.fill: parent
-        Rectangle { anchors.fill: parent; color: "black"; opacity: .82 }
+        Rectangle { anchors.fill: parent; color: "#120709"; opacity: .94 }
         TouchArea { anchors.fill: parent }
         Item { x: parent.width * .3; y: parent.height * .5; scale: 3.4; objectName: "Shine" }
         Hero { objectName: "Hero"; x: parent.width * .3; y: parent.height * .5 + 350; scale: 3.2 }

@@ -1,0 +1,38 @@
+#include <random>
+
+#include "heroes/TeamPool.h"
+#include "standin/Battle.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+// Whoever stands where and wears what: the client shows the power with which the server lets them fight.
+TEST_F(PlayedFixture, ThePageAndTheServerAgreeOnThePower) {
+    const auto ask = [&](int command, const auto&... fields) {
+        const CreateSocketBuf request(fields...);
+        const bool done = realm->answer(*player, command, ReadBuf(request.f_GetBuf())) == OR_Succeed;
+        tellNews();
+        return done;
+    };
+    std::mt19937 random(7);
+    const auto below = [&](std::size_t limit) { return random() % limit; };
+    const auto anyOf = [&](const auto& records) {
+        return std::int64_t{records.begin()[below(records.size())].iId};
+    };
+    int changed = 0;
+    for (int round = 0; round < 1000; ++round) {
+        for (int change = 0; change < 3; ++change) {
+            const auto place = static_cast<std::uint8_t>(below(6));
+            const auto part = static_cast<std::uint8_t>(1 + below(6));
+            changed += ask(CS_FormationChangeCard, place, anyOf((*player)[kHeroes]));
+            if (part <= eEquipPart_Belt)
+                changed += ask(CS_FormationChangeEquip, place, anyOf((*player)[kEquips]), part);
+            else
+                changed += ask(CS_FormationChangeTreasure, place, anyOf((*player)[kTreasures]), part);
+        }
+        int power = 0;
+        for (const auto& fighter : lineupOf(*player)) power += fighter.property.f_GetBattlePower();
+        ASSERT_EQ(DataPool::m_TeamPool->f_GetTotalBattlePower(), power) << "round " << round;
+    }
+    EXPECT_GT(changed, 1000);
+}
+}  // namespace
