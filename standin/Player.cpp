@@ -148,6 +148,7 @@ void Player::rename(std::string_view name) { (*this)[kNumbers].szRoleName = name
 void Player::makeRole(int type, std::string_view name) {
     constexpr int kGreen = 1000, kPurple = 1004;
     const int hero = (realm.startLevel > 1 ? kPurple : kGreen) + type;
+    beginDay();
     auto& numbers = (*this)[kNumbers];
     numbers.createTime = realm.now();
     numbers.szRoleName = name;
@@ -161,6 +162,9 @@ void Player::makeRole(int type, std::string_view name) {
 int Player::money(EM_UserAttrType kind) {
     return kind == eUserAttr_Level ? level() : int{(*this)[kNumbers].attr.at(kind)};
 }
+
+int Player::loginDays() { return (*this)[kNumbers].loginDays; }
+int Player::serverOpened() { return (*this)[kNumbers].createTime - 2 * BaseTools::kDay - 3600; }
 
 int Player::vipLevel() {
     const auto* points = tables.m_VipPrivilegeSC.f_GetSC(eVip_LvExp);
@@ -296,11 +300,7 @@ Things Player::roll(int award, int choice) {
     if (!row) refuse(eOR_NotDT);
     auto things = thingsIn(row->szAward);
     if (row->iType == All) return things;
-    if (row->iType == OneByWeight) {
-        const auto weights = BaseTools::f_String2ArrayInt(row->szWeight);
-        int drawn = random(std::accumulate(weights.begin(), weights.end(), 0));
-        for (choice = 1; (drawn -= weights.at(static_cast<std::size_t>(choice) - 1)) >= 0;) ++choice;
-    }
+    if (row->iType == OneByWeight) choice = 1 + draw(BaseTools::f_String2ArrayInt(row->szWeight));
     if (choice < 1 || std::cmp_greater(choice, things.size())) refuse(eOR_ParamErr);
     return {things[static_cast<std::size_t>(choice) - 1]};
 }
@@ -311,6 +311,13 @@ int Player::random(int below) {
     const auto thrown = static_cast<std::uint64_t>(dice) * 6364136223846793005U + 1442695040888963407U;
     dice = static_cast<std::int64_t>(thrown);
     return static_cast<int>((thrown >> 33) % static_cast<unsigned>(std::max(below, 1)));
+}
+
+int Player::draw(const std::vector<int>& weights) {
+    int drawn = random(std::accumulate(weights.begin(), weights.end(), 0));
+    int number = 0;
+    while ((drawn -= weights.at(static_cast<std::size_t>(number))) >= 0) ++number;
+    return number;
 }
 
 void Player::beginDay() {
@@ -325,13 +332,14 @@ void Player::beginDay() {
 
 void Player::enter() {
     beginDay();
+    Feature::follow(GameStarts, *this);
     Feature::follow(TimePasses, *this);
     commit();
     news_.clear();
     for (const auto& [_, kept] : Kept::all())
         if (const auto held = holdings_.find(kept->name); held != holdings_.end())
             kept->tellAll(held->second, [this](int command, const auto& body) { tell(command, body); });
-    tell(SC_OpenServTime, (*this)[kNumbers].createTime - 2 * BaseTools::kDay);
+    tell(SC_OpenServTime, serverOpened());
     tell(SC_RoleEnterGame, 1);
 }
 

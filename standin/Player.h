@@ -100,6 +100,8 @@ public:
     int opensAt(EM_SysOpenLevel system) { return param(static_cast<int>(system)); }
     bool isOpen(EM_SysOpenLevel system) { return level() >= opensAt(system); }
     int money(EM_UserAttrType kind);
+    int loginDays();
+    int serverOpened();  // in Unix seconds
     int vipLevel();
     int privilege(EM_VipPrivilege which);  // by his VIP level
     // Whether it stands in the lineup, or is worn there. Such things can be neither paid with nor sold.
@@ -128,6 +130,7 @@ public:
     // What a row of the award table brings this time. Where the player chooses, `choice` counts from 1.
     Things roll(int award, int choice = 0);
     int random(int below);
+    int draw(const std::vector<int>& weights);  // gives a number from 0 on
 
     // Goes out before all that the request has changed, and before its answer.
     template <class... Fields>

@@ -45,6 +45,23 @@
 #include "ui/PopupMenuGoodsParams.h"
 
 namespace {
+// What the main menu wants to know.
+constexpr std::array kAskedByMenu{CS_IsUserSigned,
+                                  CS_QueryGetPower,
+                                  CS_QueryLuckySymbol,
+                                  CS_QueryWealth,
+                                  CS_QueryActLoginGift,
+                                  CS_QueryActLoginGiftNewServ,
+                                  CS_SyceeAwardInfo,
+                                  CS_VipGiftInfo,
+                                  CS_QueryMonthCard,
+                                  CS_QBuyOpenServFund,
+                                  CS_QueryOpenServFund,
+                                  CS_WeekFundInfo,
+                                  CS_OpenServOnlineAwardInfo,
+                                  CS_EventOnlineVipInfo,
+                                  CS_DescendFortuneInfo,
+                                  CS_DescendForuneRecord};
 constexpr int kLevel = 42, kBoxToChooseFrom = 311;
 
 std::int64_t stackOf(int goods) {
@@ -91,6 +108,7 @@ void openSampleGame() {
     auto& player = realm.join("trieuminh");
     player.makeRole(0, "Triệu Minh");
     player.enter();
+    for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
     std::string packets;
     for (const auto& [command, body] : player.takeNews()) {
         NetMsgHead head{{}, {8}, {}, {6}, {command}};

@@ -36,8 +36,10 @@ void LoginGiftPool::f_GetLoginGift(const ActLoginGiftDT& gift, SocketCallbackDT 
 }
 
 bool LoginGiftPool::f_IsOpen(const ActLoginGiftDT& gift) const {
-    return GameTools::f_CheckTime(toDateTime(gift.szStartTime), toDateTime(gift.szEndTime));
+    return GameTools::f_CheckTime(toDateTime(gift.szStartTime), f_GetEnd(gift));
 }
+
+DateTime LoginGiftPool::f_GetEnd(const ActLoginGiftDT& gift) { return toDateTime(gift.szEndTime); }
 
 void LoginGiftPool::f_SetTaken(std::uint8_t giftFlag) {
     for (const auto* gift : f_GetAll())

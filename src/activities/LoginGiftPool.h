@@ -1,6 +1,7 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
 
 // Gifts for logging in on several days of an event.
@@ -12,6 +13,7 @@ public:
     void f_GetLoginGift(const ActLoginGiftDT& gift, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const ActLoginGiftDT& gift) const override;
+    static DateTime f_GetEnd(const ActLoginGiftDT& gift);
     int LoginGiftDay = 0;  // on how many days he has logged in
 
 private:

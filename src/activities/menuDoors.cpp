@@ -80,7 +80,7 @@ MenuEntries entries() {
          .page = UIPageName::ActivityPage,
          .reddots = {UserSign, GrandSign, BanQuet, LuckySymbolFree, WealthMan, LoginGift, LoginGiftNewServ,
                      MonthCardGet, ActOpenServFund, ActOpenWelfare, OnlineAward, SkyFortune, TenSycee,
-                     VipGift, FirstRecharge},
+                     VipGift, WeekFund},
          .refresh = askForGifts},
         {.widget = "Seven",
          .grid = MenuGrid::Top,

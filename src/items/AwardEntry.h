@@ -9,7 +9,7 @@ class UIPart;
 struct AwardEntry {
     std::string name;
     AwardList awards;
-    EM_AwardGetState state;
+    EM_AwardGetState state{};
     int current = 0, target = 0;  // how far the player is; without a target there is nothing to count
     bool isReachable = false;     // whether there is a way to where it is earned
 };

@@ -70,6 +70,13 @@ AwardList f_GetAwardByString(std::string_view source) {
     return awards;
 }
 
+AwardList f_GetAwardByColumns(std::span<const ResourceTriple> columns) {
+    AwardList awards;
+    for (const auto& [type, id, number] : columns)
+        if (type && id) awards.emplace_back(type, id, number);
+    return awards;
+}
+
 AwardList f_GetArenaRankAward(int rank) {
     AwardList awards;
     for (const auto& row : tables().m_ArenaRankAwardSC.f_GetAll())

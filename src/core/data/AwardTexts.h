@@ -1,5 +1,9 @@
 #pragma once
+#include <span>
+
 #include "core/data/ResourceCommonDT.h"
+
+struct ResourceTriple;
 
 // What the tables promise. Where a text names the same thing twice, the first counts.
 
@@ -11,6 +15,8 @@ AwardList f_GetAwardPoolDTByAwardId(const ResourceCommonDT& first, int awardId);
 AwardList f_GetAwardPoolDTByAwardIdArray(const std::vector<int>& awardIds, int num = 1);
 // A text such as "2;1001;5#1;8;300": type, id and number of each.
 AwardList f_GetAwardByString(std::string_view source);
+// Columns of a row, of which some may be empty.
+AwardList f_GetAwardByColumns(std::span<const ResourceTriple> columns);
 
 AwardList f_GetArenaRankAward(int rank);
 AwardList f_GetArenaAwardByResult(bool won);

@@ -2,7 +2,6 @@ import QtQuick
 // An award in a list: what it is for and how far the player is, the things that it brings, and the one button that
 // suits its state. It fills its cell.
 Item {
-    property int most: 4  // things beside each other
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Card {
         anchors { fill: parent; margins: 6 }
@@ -16,8 +15,8 @@ Item {
             id: awards
             objectName: "Awards"
             anchors { right: side.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            lines: parent.parent.most
-            width: lines * cellWidth; height: cellHeight
+            lines: 9
+            width: count * cellWidth; height: cellHeight
             cellWidth: 116; cellHeight: 104
             Item { ResourceIcon { objectName: "Icon"; named: false; width: 104 } }
         }

@@ -17,20 +17,7 @@ ListPage {
             Label { objectName: "ScoreLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText; font { pixelSize: 60; bold: true } }
             Label { anchors.horizontalCenter: parent.horizontalCenter; text: "điểm hôm nay"; color: Theme.softText; font.pixelSize: 24 }
         }
-        ProgressBar {
-            id: bar
-            objectName: "BoxSlider"
-            x: 230; y: 62; width: parent.width - 320; height: 26
-            Repeater {
-                model: 5
-                IconButton {
-                    property real at  // of the bar
-                    objectName: "Box" + index
-                    size: 92
-                    x: at * bar.width - width / 2; y: -54
-                }
-            }
-        }
+        BoxBar { objectName: "BoxSlider"; x: 230; y: 62; width: parent.width - 320 }
         ScrollList {
             objectName: "DailyTaskItemParent"
             anchors { fill: parent; topMargin: 146 }

@@ -1,0 +1,90 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Lễ Hội Bảy Ngày"
+    panelWidth: 1720; spacing: 14
+    maskName: "MaskBg"; closeName: "BtnClose"
+
+    component DayButton: Surface {
+        property int day
+        property alias dot: dot.visible
+        property bool chosen
+        property bool locked
+        objectName: "DayNumSeleBtn" + day
+        surface: chosen ? "gold" : "card"
+        width: 212; height: 78
+        Label {
+            anchors.centerIn: parent
+            text: "Ngày " + parent.day
+            color: parent.chosen ? Theme.inkText : parent.locked ? Theme.faintText : Theme.text
+            font { pixelSize: 30; bold: true }
+        }
+        RedDot { id: dot; visible: false }
+    }
+    component Time: Row {
+        property alias caption: caption.text
+        property alias timeName: time.objectName
+        spacing: 12
+        Label { id: caption; color: Theme.softText; font.pixelSize: 25 }
+        Label { id: time; color: Theme.goldText; font { pixelSize: 25; bold: true } }
+    }
+
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: 14
+        Repeater { model: 7; DayButton { day: index + 1 } }
+    }
+    Item {
+        width: parent.width; height: 76
+        Tabs {
+            Tab { objectName: "Tab1" }
+            Tab { objectName: "Tab2" }
+            Tab { objectName: "Tab3" }
+            Tab { objectName: "Tab4" }
+        }
+        PushButton { objectName: "Btn_EveryDayHot"; anchors.right: parent.right; height: 76; text: "Bán Chạy"; style: "jade" }
+    }
+    Item {
+        width: parent.width; height: 560
+        Item {
+            objectName: "ItemParent"
+            anchors.fill: parent
+            ScrollList {
+                objectName: "ItemParent1"
+                anchors.fill: parent
+                cellWidth: width; cellHeight: 138
+                AwardEntry {}
+            }
+        }
+        Item {
+            objectName: "ItemParent4"
+            anchors.fill: parent
+            Column {
+                objectName: "BuyGameObject"
+                anchors.centerIn: parent
+                width: parent.width; spacing: 24
+                Message { objectName: "OfferName"; color: Theme.goldText; font { pixelSize: 36; bold: true } }
+                ResourceIcon { objectName: "ResourceCommonItem"; width: 170; anchors.horizontalCenter: parent.horizontalCenter }
+                Item { width: 1; height: 50 }
+                Row {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    spacing: 30
+                    Label { objectName: "BeforeMoneyNum"; anchors.verticalCenter: parent.verticalCenter; color: Theme.faintText; font { pixelSize: 32; strikeout: true } }
+                    CostRow { objectName: "NowMoneyNum"; sprite: "Icon_Sycee" }
+                }
+                Item {
+                    width: 300; height: 80; anchors.horizontalCenter: parent.horizontalCenter
+                    PushButton { objectName: "Item4Buy"; width: parent.width; text: "Mua" }
+                    Label { objectName: "SoldOut"; anchors.centerIn: parent; text: "Đã mua"; color: Theme.good; font.bold: true }
+                }
+            }
+        }
+    }
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: 70
+        Time { caption: "Lễ hội còn"; timeName: "ActivityEndTime" }
+        Time { caption: "Nhận thưởng còn"; timeName: "AcceptAwardTime" }
+    }
+}

@@ -1,0 +1,31 @@
+#include "activities/ActivityTab.h"
+
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+
+std::vector<ActivityTab>& f_GetActivityTabs() {
+    static std::vector<ActivityTab> tabs;
+    return tabs;
+}
+
+void AwardTab::f_Show() {
+    f_ShowHint();
+    const auto button = f_GetButton();
+    f_SetActive("BtnTop", !button.empty());
+    f_SetText("BtnTop", button);
+    f_Fill("List", f_GetAwards(), &AwardTab::showAward);
+}
+
+void AwardTab::showAward(UIPart& cell, const Award& award) {
+    auto entry = award.entry;
+    entry.isReachable = static_cast<bool>(award.way);
+    f_ShowAwardEntry(cell, entry);
+    cell.f_RegClickEvent({{"BtnGet", &AwardTab::take, award}, {"BtnGo", &AwardTab::go, award.way}});
+}
+
+void AwardTab::take(const Award& award) { award.take(f_Answer(&AwardTab::taken, award.entry.awards)); }
+
+void AwardTab::taken(const AwardList& awards) {
+    f_Show();
+    f_OpenPage(GainAwardParam{awards});
+}

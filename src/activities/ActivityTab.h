@@ -1,0 +1,109 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "core/data/ReddotMessagePool.h"
+#include "core/ui/PageCall.h"
+#include "core/ui/SubPanelBase.h"
+#include "core/util/GameTools.h"
+#include "items/AwardEntry.h"
+
+// What the welfare page offers, by the numbers that tables have for it.
+enum class EM_ActivityType {
+    None,
+    DaySignIn,
+    GrandSignIn,
+    Banquet,
+    LuckySymbol,
+    WealthMan = 6,
+    LoginGift,
+    OpenServFund,
+    OpenWelfare,
+    MonthCard,
+    OnlineAward,
+    SkyFortune,
+    LoginGiftNewServ,
+    ExchangeCode,
+    TenSycee,
+    VipGift,
+    WeekFund = 18,
+};
+
+struct ActivityPageParam {
+    static constexpr auto page = UIPageName::ActivityPage;
+    EM_ActivityType type;  // or what the player should see first
+
+    static ActivityPageParam f_From(const Value& given) { return {given.valueOr(EM_ActivityType::None)}; }
+};
+
+// A tab of the welfare page, which knows no more of it than this. It is made when the player first opens it.
+struct ActivityTab {
+    EM_ActivityType type;
+    int name;  // a text
+    std::string_view sprite;
+    EM_ReddotMsgType reddot = EM_ReddotMsgType::End;  // or none
+    bool (*isOpen)() = [] { return true; };
+    std::string_view content = "AwardTab";  // its template, beside the one of the page
+
+    SubPanelBase& (*make)(SceneObject& content, UIView& page) = nullptr;
+};
+
+std::vector<ActivityTab>& f_GetActivityTabs();
+
+// Ends the file of a tab's panel.
+template <std::derived_from<SubPanelBase> Panel>
+struct ActivityTabOf {
+    explicit ActivityTabOf(ActivityTab tab) {
+        tab.make = [](SceneObject& content, UIView& page) -> SubPanelBase& {
+            return content.add<Panel>(page);
+        };
+        f_GetActivityTabs().push_back(tab);
+    }
+};
+
+// A tab that lists awards. It says which, and how one is taken; all else is alike.
+class AwardTab : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+protected:
+    struct Award {
+        AwardEntry entry;
+        std::function<void(SocketCallbackDT)> take;
+        PageCall way = {};  // to where it is earned
+    };
+    virtual std::vector<Award> f_GetAwards() const = 0;
+    virtual std::string f_GetHint() const = 0;  // what it is all about
+    // A button beside that, for a tab that needs one.
+    virtual std::string f_GetButton() const { return {}; }
+    virtual void f_OnButton() {}
+
+    // All that a pool offers, or those of a kind. `describe` says what there is to read about a row of its
+    // table.
+    template <class Pool, class Row, class Describe>
+    static std::vector<Award> f_GetOffers(
+        Pool& pool, void (Pool::*take)(const Row&, SocketCallbackDT), Describe describe,
+        bool (*isOfKind)(const std::type_identity_t<Row>&) = [](const Row&) { return true; }) {
+        std::vector<Award> awards;
+        for (const auto* offer : pool.f_GetOpenByState()) {
+            if (!isOfKind(*offer->row)) continue;
+            AwardEntry entry = describe(*offer->row);
+            entry.state = pool.f_GetState(*offer);
+            awards.push_back({std::move(entry), [&pool, take, row = offer->row](SocketCallbackDT answer) {
+                                  (pool.*take)(*row, std::move(answer));
+                              }});
+        }
+        return awards;
+    }
+
+    void f_Init() override { f_RegClickEvent("BtnTop", &AwardTab::f_OnButton); }
+    void f_Show() override;
+    void f_ShowHint() { f_SetText("Hint", f_GetHint()); }
+
+private:
+    void showAward(UIPart& cell, const Award& award);
+    void take(const Award& award);
+    void taken(const AwardList& awards);
+    void go(const PageCall& way) { f_OpenOver(way); }
+};

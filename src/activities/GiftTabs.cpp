@@ -1,0 +1,204 @@
+#include "activities/ActivityCommonData.h"
+#include "activities/ActivityTab.h"
+#include "activities/OnlineAwardPool.h"
+#include "activities/SignPool.h"
+#include "activities/TenSyceePool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "framework/util/BaseTools.h"
+#include "shop/ShowVipParam.h"
+#include "shop/VipGiftPool.h"
+#include "shop/VipPrivilege.h"
+
+// The tabs of the welfare page that give something to whoever comes back, or stays.
+namespace {
+std::string showVip() {
+    const int points = DataPool::m_UserData->f_GetProperty(eUserAttr_Vip);
+    return fmt::format("VIP {}  [d8c6a0]({}/{} điểm)", DataPool::m_UserData->f_GetVipLv(), points,
+                       f_GetVipNeedExp(points));
+}
+
+class LoginGiftTab : public AwardTab {
+public:
+    using AwardTab::AwardTab;
+
+private:
+    void f_RegEvent() override { pool_.f_QueryLoginGift(f_Answer(&LoginGiftTab::f_Show)); }
+    std::string f_GetHint() const override {
+        constexpr int kEnd = 1336;
+        const auto gifts = pool_.f_GetOpen();
+        if (gifts.empty()) return {};
+        const auto end = LoginGiftPool::f_GetEnd(*gifts.front()->row);
+        return tr(kEnd, end.year, end.month, end.day, end.hour);
+    }
+    std::vector<Award> f_GetAwards() const override {
+        return f_GetOffers(pool_, &LoginGiftPool::f_GetLoginGift, [this](const ActLoginGiftDT& gift) {
+            return AwardEntry{.name = std::string(gift.szName),
+                              .awards = f_GetAwardByColumns(gift.aAward),
+                              .current = pool_.LoginGiftDay,
+                              .target = gift.iCondition};
+        });
+    }
+
+    LoginGiftPool& pool_ = DataPool::m_ActivityCommonData->m_LoginGift;
+};
+
+class NewServGiftTab : public AwardTab {
+public:
+    using AwardTab::AwardTab;
+
+private:
+    void f_RegEvent() override { pool_.f_QueryLoginGiftNewServ(f_Answer(&NewServGiftTab::f_Show)); }
+    std::string f_GetHint() const override {
+        constexpr int kEnd = 1340, kDays = 7;
+        const int daysLeft = kDays + 1 - pool_.LoginGiftOpenSevDayNewServ;
+        const auto end = BaseTools::time_t2DateTime(
+            GameTools::f_GetZeroTimestamp(GameSocket::GetInstance().f_GetServerTime()) +
+            std::int64_t{daysLeft} * BaseTools::kDay);
+        return daysLeft > 0 ? tr(kEnd, end.year, end.month, end.day, end.hour) : "";
+    }
+    std::vector<Award> f_GetAwards() const override {
+        return f_GetOffers(pool_, &NewServGiftPool::f_GetLoginGiftNewServ, [](const ActLoginGiftDT& gift) {
+            return AwardEntry{.name = fmt::format("Lễ bao {}", gift.iday),
+                              .awards = f_GetAwardByColumns(gift.aAward)};
+        });
+    }
+
+    NewServGiftPool& pool_ = DataPool::m_ActivityCommonData->m_LoginGiftNewServ;
+};
+
+class TenSyceeTab : public AwardTab {
+public:
+    using AwardTab::AwardTab;
+
+private:
+    void f_RegEvent() override { pool_.f_RequestSyceeInfo(f_Answer(&TenSyceeTab::f_Show)); }
+    std::string f_GetHint() const override { return showVip(); }
+    std::vector<Award> f_GetAwards() const override {
+        return f_GetOffers(pool_, &TenSyceePool::f_GetSyceeAward, [](const SyceeAwardDT& award) {
+            return AwardEntry{.name = fmt::format("Đăng nhập {} ngày", award.iCondition),
+                              .awards = f_GetAwardByString(award.szAward),
+                              .current = DataPool::m_UserData->m_LoginDays,
+                              .target = award.iCondition};
+        });
+    }
+
+    TenSyceePool& pool_ = *DataPool::m_TenSyceePool;
+};
+
+// The gift of the player's own VIP level, and the next one, which he could have.
+class VipGiftTab : public AwardTab {
+public:
+    using AwardTab::AwardTab;
+
+private:
+    void f_RegEvent() override { pool_.f_RequestInfo(f_Answer(&VipGiftTab::f_Show)); }
+    std::string f_GetHint() const override { return showVip(); }
+    std::vector<Award> f_GetAwards() const override {
+        auto gifts = f_GetOffers(pool_, &VipGiftPool::f_GetAward, [](const VipGiftDT& gift) {
+            return AwardEntry{.name = fmt::format("VIP {}", gift.iId),
+                              .awards = f_GetAwardByString(gift.szAward)};
+        });
+        for (auto& gift : gifts) gift.way = ShowVipParam{EM_ShowVipTab::Recharge};
+        return gifts;
+    }
+
+    VipGiftPool& pool_ = *DataPool::m_VipGiftPool;
+};
+
+class OnlineAwardTab : public AwardTab {
+public:
+    using AwardTab::AwardTab;
+
+private:
+    void f_RegEvent() override {
+        pool_.f_QueryInfo(f_Answer(&OnlineAwardTab::f_Show));
+        f_Every(1, &OnlineAwardTab::count);
+    }
+    int minutes() const { return pool_.m_timeSecondToday() / 60; }
+    void count() {
+        if (std::exchange(shown_, minutes()) == minutes()) return;
+        pool_.f_CheckRedPoint();
+        f_Show();
+    }
+    std::string f_GetHint() const override {
+        constexpr int kOnline = 1363;
+        return tr(kOnline, fmt::format("[fb302f]{}", minutes()));
+    }
+    std::vector<Award> f_GetAwards() const override {
+        constexpr int kMinutes = 1395;
+        return f_GetOffers(pool_, &OnlineAwardPool::f_GetAward, [this](const OnlineAwardDT& award) {
+            return AwardEntry{.name = tr(kMinutes, award.iTime),
+                              .awards = f_GetAwardByString(award.szAward),
+                              .current = minutes(),
+                              .target = award.iTime};
+        });
+    }
+
+    OnlineAwardPool& pool_ = *DataPool::m_OnlineAwardPool;
+    int shown_ = -1;
+};
+
+// The sign-in for those who have paid something on that day.
+class GrandSignTab : public AwardTab {
+public:
+    using AwardTab::AwardTab;
+
+private:
+    void f_RegEvent() override {
+        pool_.f_RequestIsSignToday(f_Answer(&GrandSignTab::f_Show));
+        pool_.f_SeeGrandSign();
+    }
+    std::string f_GetHint() const override {
+        constexpr int kAnySum = 2269, kToGet = 1303, kEnd = 1299;
+        auto hint = fmt::format("{} {}", tr(kAnySum), tr(kToGet));
+        if (const int date = pool_.GrandSignResetTimeStamp)
+            hint += fmt::format("[d8c6a0]  ({})", tr(kEnd, date / 10000, date / 100 % 100, date % 100));
+        return hint;
+    }
+    std::vector<Award> f_GetAwards() const override {
+        using enum EM_AwardGetState;
+        const auto& signs = pool_.f_GetSign(GrandSign);
+        std::vector<Award> awards;
+        for (int day = 0; const auto* row : pool_.f_GetSignData(GrandSign)) {
+            const bool isNext = ++day == signs.signedCount + 1 && !signs.isSignToday;
+            const auto state = day <= signs.signedCount               ? AlreadyGet
+                               : isNext && pool_.f_CanSign(GrandSign) ? CanGet
+                                                                      : Lock;
+            awards.push_back({{.name = fmt::format("Ngày {}", day),
+                               .awards = f_GetAwardByColumns(row->aGrandAward),
+                               .state = state},
+                              [this](SocketCallbackDT answer) { pool_.f_Sign(GrandSign, std::move(answer)); },
+                              isNext ? PageCall(ShowVipParam{EM_ShowVipTab::Recharge}) : PageCall()});
+        }
+        std::ranges::stable_sort(awards, {}, [](const Award& award) { return award.entry.state; });
+        return awards;
+    }
+
+    SignPool& pool_ = *DataPool::m_SignPool;
+};
+
+using enum EM_ActivityType;
+using Reddot = EM_ReddotMsgType;
+const ActivityTabOf<LoginGiftTab> loginGift{
+    {.type = LoginGift, .name = 1283, .sprite = "Act_LoginGift", .reddot = Reddot::LoginGift, .isOpen = [] {
+         return !DataPool::m_ActivityCommonData->m_LoginGift.f_GetOpen().empty();
+     }}};
+const ActivityTabOf<NewServGiftTab> newServGift{
+    {.type = LoginGiftNewServ,
+     .name = 1284,
+     .sprite = "Act_NewServGift",
+     .reddot = Reddot::LoginGiftNewServ,
+     .isOpen = [] { return DataPool::m_ActivityCommonData->m_LoginGiftNewServ.IsOpenNewSvrGift(); }}};
+const ActivityTabOf<TenSyceeTab> tenSycee{
+    {.type = TenSycee, .name = 1289, .sprite = "Act_TenSycee", .reddot = Reddot::TenSycee, .isOpen = [] {
+         return DataPool::m_TenSyceePool->f_CheckOpen();
+     }}};
+const ActivityTabOf<VipGiftTab> vipGift{
+    {.type = VipGift, .name = 1290, .sprite = "Act_VipGift", .reddot = Reddot::VipGift}};
+const ActivityTabOf<OnlineAwardTab> onlineAward{
+    {.type = OnlineAward, .name = 1278, .sprite = "Act_OnlineAward", .reddot = Reddot::OnlineAward}};
+const ActivityTabOf<GrandSignTab> grandSign{
+    {.type = GrandSignIn, .name = 1277, .sprite = "Act_GrandSign", .reddot = Reddot::GrandSign}};
+}  // namespace

@@ -1,0 +1,97 @@
+#include "activities/ActivityCommonData.h"
+#include "activities/ActivityTab.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "items/AwardSubPageParam.h"
+#include "items/BoxCommonItem.h"
+#include "shop/RechargePool.h"
+#include "tables/ActivityTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kBoxes = 4, kSymbolsForABox = 5;
+
+// Symbols that bring silver, and a chest with every fifth.
+class LuckySymbolTab : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override {
+        constexpr int kHelp = 11;
+        f_RegClickEvent({{"BtnLuckySymbol", &LuckySymbolTab::buy}, {"BtnHelp", CommonHelpParam{kHelp}}});
+    }
+    void f_RegEvent() override { data_.f_QueryLuckySymbolInfo(f_Answer(&LuckySymbolTab::f_Show)); }
+    int price() const {
+        const auto* next = data_.f_GetNextLuckySymbol();
+        return next ? next->iBuyPrice : 0;
+    }
+    static int mostToday() {
+        return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_CallValuablesTimes);
+    }
+    static int silver() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Money); }
+
+    void f_Show() override {
+        constexpr int kAtLeast = 1320;
+        const auto* level =
+            tables().m_ActLuckyLevelConfigSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
+        const int bought = data_.ActLuckySymbolBuyTimes;
+        f_SetText("GetMoneyHint", level ? tr(kAtLeast, level->iCoinCost) : "");
+        f_SetText("BtnLuckySymbol", price() > 0 ? fmt::format("Chiêu Tài  {} KNB", price()) : "Miễn Phí");
+        f_SetReddot("BtnLuckySymbol", price() < 1);
+        f_SetText("Times", fmt::format("Hôm nay: {}/{}", bought, mostToday()));
+        f_Set("SliderProgress", "value", static_cast<double>(bought) / (kBoxes * kSymbolsForABox));
+        for (int box = 1; box <= kBoxes; ++box) {
+            const auto widget = fmt::format("Box{}", box - 1);
+            f_ShowBox(*this, widget, EM_BoxType::Task, data_.f_GetLuckySymbolBox(box),
+                      std::to_string(box * kSymbolsForABox));
+            f_Set(widget, "at", static_cast<double>(box) / kBoxes);
+            f_RegClickEvent(widget, &LuckySymbolTab::showBox, box);
+        }
+    }
+    void buy() {
+        constexpr int kMoreForVips = 1310, kNoMore = 1311, kNoSycee = 1312;
+        if (data_.ActLuckySymbolBuyTimes >= mostToday())
+            return Ui_Trip(
+                tr(DataPool::m_UserData->f_GetVipLv() < GameConst::VipLvMaxNuM ? kMoreForVips : kNoMore));
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < price()) return Ui_Trip(tr(kNoSycee));
+        data_.f_LuckySymbolInfo(f_Answer(&LuckySymbolTab::bought, silver()));
+    }
+    void bought(int silverBefore) {
+        constexpr int kGained = 1316;
+        f_Show();
+        Ui_Trip(tr(kGained, silver() - silverBefore));
+    }
+
+    static AwardList awardsOf(int box) {
+        const auto* row = tables().m_ActLuckySymbolSC.f_GetSC(box * kSymbolsForABox);
+        return row ? f_GetAwardByColumns(row->aReward) : AwardList();
+    }
+    void showBox(int box) {
+        constexpr int kTitle = 1315, kTaken = 1314;
+        const auto state = data_.f_GetLuckySymbolBox(box);
+        if (state == EM_AwardGetState::AlreadyGet) return Ui_Trip(tr(kTaken));
+        f_OpenPage(AwardSubPageParam{state, tr(kTitle),
+                                     fmt::format("Chiêu tài {} lần", box * kSymbolsForABox), awardsOf(box),
+                                     f_Later<>(&LuckySymbolTab::takeBox, box)});
+    }
+    void takeBox(int box) { data_.f_LuckySymbolGet(box, f_Answer(&LuckySymbolTab::boxTaken, box)); }
+    void boxTaken(int box) {
+        f_ClosePage(UIPageName::AwardGetSubPage);
+        f_Show();
+        f_OpenPage(GainAwardParam{awardsOf(box)});
+    }
+
+    ActivityCommonData& data_ = *DataPool::m_ActivityCommonData;
+};
+
+const ActivityTabOf<LuckySymbolTab> tab{{.type = EM_ActivityType::LuckySymbol,
+                                         .name = 1281,
+                                         .sprite = "Act_LuckySymbol",
+                                         .reddot = EM_ReddotMsgType::LuckySymbolFree,
+                                         .content = "LuckySymbolExample"}};
+}  // namespace

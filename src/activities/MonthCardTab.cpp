@@ -1,0 +1,74 @@
+#include "activities/ActivityCommonData.h"
+#include "activities/ActivityTab.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "shop/ShowVipParam.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// Two cards that bring sycee each day, one for a month and one for good.
+class MonthCardTab : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    struct Card {
+        EM_MonthCardType type;
+        std::string_view widget;
+        int name, sycee, gift, bonus;  // a text, each day, a GameNameParamDT and a GameParamDT
+    };
+    static constexpr std::array kCards{Card{Card25, "25", 2294, 200, 1, 87},
+                                       Card{Card50, "50", 2295, 500, 2, 88}};
+
+    void f_Init() override {
+        for (const auto& card : kCards) {
+            f_RegClickEvent(fmt::format("BtnGetMonthCard{}", card.widget), &MonthCardTab::take, &card);
+            f_RegClickEvent(fmt::format("BtnBuyMonthCard{}", card.widget), &MonthCardTab::buy);
+        }
+    }
+    void f_RegEvent() override { data_.f_QueryMonthCard(f_Answer(&MonthCardTab::f_Show)); }
+    void f_Show() override {
+        for (const auto& card : kCards) showCard(card);
+    }
+    void showCard(const Card& card) {
+        constexpr int kDays = 1359, kForGood = 1360, kToGet = 2248, kBonus = 2238;
+        const auto widget = [&](std::string_view name) { return fmt::format("{}{}", name, card.widget); };
+        const auto& state = data_.f_GetMonthCard(card.type);
+        f_SetActive(widget("BtnBuyMonthCard"), !state.f_IsBought());
+        f_SetActive(widget("BtnGetMonthCard"), state.f_IsCanGet());
+        f_SetActive(widget("HasGetMonthCard"), state.f_IsBought() && !state.f_IsCanGet());
+        f_SetText(widget("LabelTime"), !state.f_IsBought()   ? ""
+                                       : card.type == Card25 ? tr(kDays, state.remainDays)
+                                                             : tr(kForGood));
+        f_SetText(widget("LabelSycee"), fmt::format("{} KNB mỗi ngày", card.sycee));
+
+        const auto& bonus = GameTools::f_GetGameParam(card.bonus);
+        auto advantages = fmt::format("{}+{}%", tr(kBonus), bonus.iParam1 / 100);
+        if (bonus.iParam2) advantages += fmt::format("\nKinh nghiệm [27FA34FF]+{}%", bonus.iParam2 / 100);
+        f_SetText(widget("LabelBonus"), advantages);
+        f_SetText(widget("PayGive"), tr(kToGet, tr(card.name)));
+        if (const auto* gift = tables().m_GameNameParamSC.f_GetSC(card.gift))
+            for (const auto& thing : f_GetAwardByString(gift->szParam1)) f_SetResource(widget("Gift"), thing);
+    }
+    void buy() { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }
+    void take(const Card* card) {
+        data_.f_GetMonthCardSycee(card->type, f_Answer(&MonthCardTab::taken, card->sycee));
+    }
+    void taken(int sycee) {
+        f_Show();
+        f_OpenPage(GainAwardParam{AwardList{{EM_ResourceType::Money, eUserAttr_Sycee, sycee}}});
+    }
+
+    ActivityCommonData& data_ = *DataPool::m_ActivityCommonData;
+};
+
+const ActivityTabOf<MonthCardTab> tab{{.type = EM_ActivityType::MonthCard,
+                                       .name = 1287,
+                                       .sprite = "Act_MonthCard",
+                                       .reddot = EM_ReddotMsgType::MonthCardGet,
+                                       .content = "MonthCardExample"}};
+}  // namespace

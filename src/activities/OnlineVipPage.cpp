@@ -1,0 +1,62 @@
+#include "activities/OnlineAwardPool.h"
+#include "activities/OnlineVipAwardPool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "heroes/RoleLook.h"
+#include "tables/ActivityTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// Four awards for staying online, one after the other.
+class OnlineVipPage : public UIFramwork {
+    void f_CustomAwake() override {
+        constexpr int kSpecial = 1402;
+        f_RegClickEvent({{"BlackBg", &OnlineVipPage::f_Close},
+                         {"BtnClose", &OnlineVipPage::f_Close},
+                         {"GetBtn", &OnlineVipPage::take}});
+        f_ShowOn(UIMessageDef::UI_ONLINE_VIP_AWARD);
+        f_SetRole("Special", f_GetLookByCardId(kSpecial));
+    }
+    void f_RegEvent() override {
+        DataPool::m_OnlineAwardPool->f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
+        f_Every(1, &OnlineVipPage::f_Show);
+    }
+    void f_Show() override {
+        f_Fill("GoodsParent", tables().m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);
+        f_Set("GetBtn", "grey", !due());
+    }
+    static int secondsLeft(const OnlineVipAwardDT& award) {
+        return std::max(0, award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday());
+    }
+    const OnlineVipAwardDT* due() const {
+        for (const auto& award : tables().m_OnlineVipAwardSC.f_GetAll())
+            if (!pool_.CheckGetAward(award.iId) && !secondsLeft(award)) return &award;
+        return nullptr;
+    }
+    void showAward(UIPart& cell, const OnlineVipAwardDT& award) {
+        const bool isTaken = pool_.CheckGetAward(award.iId);
+        auto things = f_GetAwardByString(award.szAward);
+        if (things.empty()) return;
+        things[0].isGray = isTaken;
+        cell.f_SetResource("Icon", things[0]);
+        cell.f_SetText("Time",
+                       isTaken ? "[7ed957]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
+    }
+    void take() {
+        if (const auto* award = due()) pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));
+    }
+    void taken(const OnlineVipAwardDT* award) {
+        f_Show();
+        f_OpenPage(GainAwardParam{f_GetAwardByString(award->szAward)});
+    }
+
+    OnlineVipAwardPool& pool_ = *DataPool::m_OnlineVipAwardPool;
+};
+
+const PageOf<OnlineVipPage> page(UIPageName::OnlineVipPage);
+}  // namespace

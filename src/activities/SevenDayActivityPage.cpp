@@ -1,0 +1,191 @@
+#include "activities/SevenActivityTaskPool.h"
+#include "core/data/AwardPool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "items/AwardEntry.h"
+#include "items/ItemsShowParam.h"
+
+namespace {
+constexpr int kDays = 7, kTaskTabs = 3, kHalfPrice = 4;
+
+std::string showTime(int seconds) {
+    constexpr int kWithDays = 2112, kHours = 2113, kSeconds = 2114, kOver = 2115;
+    if (seconds < 1) return tr(kOver);
+    const int days = seconds / BaseTools::kDay, hours = seconds / 3600 % 24, minutes = seconds / 60 % 60;
+    return fmt::format("{}{}{}", days ? tr(kWithDays, days, hours, minutes) : tr(kHours, hours, minutes),
+                       seconds % 60, tr(kSeconds));
+}
+
+// The carnival of a new server: for each day some tasks, and goods at half the price.
+class SevenDayActivityPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskBg", &SevenDayActivityPage::f_Close},
+                         {"BtnClose", &SevenDayActivityPage::f_Close},
+                         {"Btn_EveryDayHot", &SevenDayActivityPage::openHotSale},
+                         {"Item4Buy", &SevenDayActivityPage::buy}});
+        for (int day = 1; day <= kDays; ++day) {
+            const auto widget = fmt::format("DayNumSeleBtn{}", day);
+            f_RegClickEvent(widget, &SevenDayActivityPage::selectDay, day);
+            f_RegReddot(widget, {dayReddot(day)});
+        }
+        for (int tab = 1; tab <= kHalfPrice; ++tab)
+            f_RegClickEvent(fmt::format("Tab{}", tab), &SevenDayActivityPage::selectTab, tab);
+    }
+    static EM_ReddotMsgType dayReddot(int day) {
+        return static_cast<EM_ReddotMsgType>(static_cast<int>(EM_ReddotMsgType::SevenDayNumPage1) + day - 1);
+    }
+    void f_RegEvent() override {
+        today_ = SevenActivityTaskPool::CreateDayNum();
+        day_ = std::clamp(today_, 1, kDays);
+        tab_ = 1;
+        f_GetObject("ItemParent1")->scrollTo(0);
+        ask();
+        f_Every(1, &SevenDayActivityPage::passTime);
+    }
+    void ask() {
+        pool_.m_HalfDiscountPool.f_HalfInfo(f_Answer(&SevenDayActivityPage::f_Show));
+        pool_.f_GetTaskInfo(f_Answer(&SevenDayActivityPage::f_Show));
+        pool_._LoadDate();
+    }
+    void passTime() {
+        const int now = GameSocket::GetInstance().f_GetServerTime();
+        if (now >= SevenActivityTaskPool::f_GetAwardEnd()) {
+            uiMessages().f_Broadcast(UIMessageDef::UI_UpdateSevenBtn);
+            return f_Close();
+        }
+        f_SetText("ActivityEndTime", showTime(SevenActivityTaskPool::f_GetEnd() - now));
+        f_SetText("AcceptAwardTime", showTime(SevenActivityTaskPool::f_GetAwardEnd() - now));
+        f_SetActive("Btn_EveryDayHot", now <= SevenActivityTaskPool::f_GetEnd());
+        if (std::exchange(today_, SevenActivityTaskPool::CreateDayNum()) == today_) return;
+        day_ = std::clamp(today_, 1, kDays);
+        tab_ = 1;
+        ask();
+        f_Show();
+    }
+
+    void f_Show() override {
+        for (int day = 1; day <= kDays; ++day) {
+            const auto widget = fmt::format("DayNumSeleBtn{}", day);
+            f_Set(widget, "chosen", day == day_);
+            f_Set(widget, "locked", day > today_);
+        }
+        for (int tab = 1; tab <= kTaskTabs; ++tab) {
+            const auto tasks = tasksOf(day_, tab);
+            const auto widget = fmt::format("Tab{}", tab);
+            f_SetText(widget, tasks.empty() ? "" : tasks[0]->row->szPageName);
+            f_SetReddot(widget, std::ranges::any_of(tasks, [this](const auto* task) {
+                            return pool_.f_GetState(*task) == EM_AwardGetState::CanGet;
+                        }));
+        }
+        constexpr int kHalfPriceText = 2118;
+        f_SetText("Tab4", tr(kHalfPriceText));
+        f_Set(fmt::format("Tab{}", tab_), "checked", true);
+        f_SetActive("ItemParent", tab_ != kHalfPrice);
+        f_SetActive("ItemParent4", tab_ == kHalfPrice);
+        tab_ == kHalfPrice ? showOffer() : showTasks();
+        passTime();
+    }
+    using Tasks = SevenActivityTaskPool::List;
+    Tasks tasksOf(int day, int tab) const {
+        Tasks tasks;
+        std::ranges::copy_if(pool_.f_GetAll(), std::back_inserter(tasks), [=](const auto* task) {
+            return task->row->iDayNum == day && task->row->iPage == tab;
+        });
+        return tasks;
+    }
+    // What can be taken stands first, and what was taken last; of like ones, the later first.
+    void showTasks() {
+        auto tasks = tasksOf(day_, tab_);
+        std::ranges::stable_sort(
+            tasks, {}, [this](const auto* task) { return std::pair(pool_.f_GetState(*task), -task->iId); });
+        f_Fill("ItemParent1", tasks, &SevenDayActivityPage::showTask);
+    }
+    void showTask(UIPart& cell, const Offer<SevenActivityTaskDT>& task) {
+        const auto& row = *task.row;
+        const auto state = pool_.f_GetState(task);
+        const auto [current, target] = pool_.f_GetProgress(row);
+        const bool isCounted = state == EM_AwardGetState::Lock;
+        f_ShowAwardEntry(cell, {std::string(row.szDonditionDesc), f_GetAwardByColumns(row.aAward), state,
+                                current, isCounted ? target : 0, !row.szUIName.empty()});
+        cell.f_RegClickEvent(
+            {{"BtnGet", &SevenDayActivityPage::take, &row}, {"BtnGo", &SevenDayActivityPage::go, &row}});
+    }
+    void go(const SevenActivityTaskDT* task) { f_GotoPage(*this, task->szUIName, task->iParam); }
+    void take(const SevenActivityTaskDT* task) {
+        pool_.f_GetSevenAward(*task, f_Answer(&SevenDayActivityPage::taken));
+    }
+    void taken() {
+        f_Show();
+        DataPool::m_AwardPool->f_ShowGains();
+    }
+
+    const Offer<HalfDiscountDT>* offer() const { return pool_.m_HalfDiscountPool.f_GetForId(day_); }
+    void showOffer() {
+        const auto* goods = offer();
+        f_SetActive("BuyGameObject", goods != nullptr);
+        if (!goods) return;
+        const auto& [type, id, number] = goods->row->goods;
+        const ResourceCommonDT resource(type, id, number);
+        const bool isLeft = goods->times < goods->row->iBuyNum;
+        f_SetResource("ResourceCommonItem", resource);
+        f_SetText("OfferName", goods->row->szDesc);
+        f_SetText("BeforeMoneyNum", goods->row->iCostNum);
+        f_SetText("NowMoneyNum", HalfDiscountPool::f_GetPrice(*goods->row));
+        f_SetActive("Item4Buy", isLeft);
+        f_SetActive("SoldOut", !isLeft);
+    }
+    void buy() {
+        constexpr int kNoSycee = 2099;
+        const auto* goods = offer();
+        if (!goods) return;
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < HalfDiscountPool::f_GetPrice(*goods->row))
+            return Ui_Trip(tr(kNoSycee));
+        pool_.m_HalfDiscountPool.f_GetHalfInfo(*goods->row, f_Answer(&SevenDayActivityPage::bought));
+    }
+    void bought() {
+        constexpr int kBought = 2100;
+        Ui_Trip(tr(kBought));
+        taken();
+    }
+
+    void selectTab(int tab) {
+        tab_ = tab;
+        f_GetObject("ItemParent1")->scrollTo(0);
+        f_Show();
+    }
+    void selectDay(int day) {
+        if (day > today_) return preview(day);
+        day_ = day;
+        selectTab(1);
+    }
+    // What a later day will bring, each thing once.
+    void preview(int day) {
+        constexpr std::size_t kMost = 8;
+        AwardList things;
+        for (const auto* task : pool_.f_GetAll()) {
+            if (task->row->iDayNum != day) continue;
+            for (const auto& thing : f_GetAwardByColumns(task->row->aAward))
+                if (things.size() < kMost &&
+                    f_FindAward(things, thing.mResourceType, thing.mResourceId) == things.end())
+                    things.emplace_back(thing.mResourceType, thing.mResourceId, 0);
+        }
+        f_OpenPage(ItemsShowParam{fmt::format("Ngày {}", day), things});
+    }
+    void openHotSale() {
+        f_OpenOver(
+            PageCall::f_ByName(UIPageName::EveryDayHotSalePage, SevenActivityTaskPool::CreateDayNum()));
+    }
+
+    SevenActivityTaskPool& pool_ = *DataPool::m_SevenActivityTaskPool;
+    int today_ = 1, day_ = 1, tab_ = 1;
+};
+
+const PageOf<SevenDayActivityPage> page(UIPageName::SevenDayActivityPage);
+}  // namespace

@@ -1,0 +1,61 @@
+#include "activities/ActivityTab.h"
+#include "activities/SignPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "tables/ActivityTables.h"
+
+namespace {
+// The daily sign-in: a thing for each day of the period.
+class SignTab : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override { f_RegClickEvent("BtnSign", &SignTab::sign); }
+    void f_RegEvent() override {
+        pool_.f_RequestIsSignToday(f_Answer(&SignTab::f_Show));
+        f_GetObject("GridContentParent")->scrollTo(pool_.f_GetSign(DaySign).signedCount);
+    }
+    void f_Show() override {
+        f_Fill("GridContentParent", pool_.f_GetSignData(DaySign), &SignTab::showDay);
+        f_Set("BtnSign", "grey", !pool_.f_CanSign(DaySign));
+        f_SetReddot("BtnSign", pool_.f_CanSign(DaySign));
+    }
+    void showDay(UIPart& cell, const SignedDT& day, int before) {
+        constexpr int kVip = 1293;
+        const int count = pool_.f_GetSign(DaySign).signedCount;
+        const bool isSigned = before < count, isToday = before == count && pool_.f_CanSign(DaySign);
+        ResourceCommonDT award(day.award.iType, day.award.iId, day.award.iNum);
+        award.isGray = isSigned;
+        cell.f_SetResource("Icon", award);
+        cell.f_SetText("Day", fmt::format("Ngày {}", before + 1));
+        cell.f_SetText("VipHint", day.iVipRange ? tr(kVip, day.iVipRange) : "");
+        cell.f_SetActive("Signed", isSigned);
+        cell.f_SetActive("Today", isToday);
+        if (isToday) cell.f_RegClickEvent("Icon", &SignTab::sign);
+    }
+    void sign() {
+        constexpr int kSigned = 1294;
+        const auto days = pool_.f_GetSignData(DaySign);
+        const auto next = static_cast<std::size_t>(pool_.f_GetSign(DaySign).signedCount);
+        if (!pool_.f_CanSign(DaySign) || next >= days.size()) return Ui_Trip(tr(kSigned));
+        pool_.f_Sign(DaySign, f_Answer(&SignTab::onSigned, days[next]));
+    }
+    void onSigned(const SignedDT* day) {
+        f_Show();
+        const bool isTwice = day->iVipRange > 0 && DataPool::m_UserData->f_GetVipLv() >= day->iVipRange;
+        const auto& [type, id, number] = day->award;
+        f_OpenPage(GainAwardParam{AwardList{{type, id, number * (isTwice ? 2 : 1)}}});
+    }
+
+    SignPool& pool_ = *DataPool::m_SignPool;
+};
+
+const ActivityTabOf<SignTab> tab{{.type = EM_ActivityType::DaySignIn,
+                                  .name = 1276,
+                                  .sprite = "Act_Sign",
+                                  .reddot = EM_ReddotMsgType::UserSign,
+                                  .content = "UserSignExample"}};
+}  // namespace

@@ -1,0 +1,138 @@
+#include <algorithm>
+
+#include "activities/ActivityTab.h"
+#include "activities/SkyFortunePool.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "engine/Movement.h"
+#include "framework/util/BaseTools.h"
+#include "tables/ActivityTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kSectors = 8;
+
+SkyFortunePool& pool() { return *DataPool::m_SkyFortunePool; }
+
+int secondsLeft() {
+    const auto* window = pool().f_GetOpenTime();
+    if (!window) return 0;
+    const auto left = BaseTools::f_Data2Int(window->iEndTime) - GameSocket::GetInstance().f_GetServerTime();
+    return static_cast<int>(std::clamp<std::int64_t>(left, 0, std::numeric_limits<int>::max()));
+}
+std::string timeLeft() {
+    constexpr int kLeft = 1366;
+    const int left = secondsLeft();
+    return tr(kLeft, left / BaseTools::kDay, left / 3600 % 24, left / 60 % 60, left % 60);
+}
+
+// 150 is "1.5".
+std::string showTimes(int hundredths) { return fmt::format("{:g}", hundredths / 100.0); }
+
+// Tells of the wheel, and leads there.
+class SkyFortuneTab : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override { f_RegClickEvent("BtnSeeAct", &SkyFortuneTab::open); }
+    void f_RegEvent() override { f_Every(1, &SkyFortuneTab::f_Show); }
+    void f_Show() override { f_SetText("LabelTimeLeft", timeLeft()); }
+    void open() {
+        constexpr int kOver = 1367;
+        if (!secondsLeft()) return Ui_Trip(tr(kOver));
+        f_OpenOver(UIPageName::SkyFortunePage);
+    }
+};
+
+// The wheel. The player stakes sycee, and a hand shows how many times over it comes back.
+class SkyFortunePage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnClose", &SkyFortunePage::f_Back}, {"BtnSkyFortune", &SkyFortunePage::draw}});
+        f_ShowMoney({eUserAttr_Sycee});
+    }
+    void f_RegEvent() override {
+        isTurning_ = false;
+        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_Show));
+        pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_Show));
+        f_Every(1, &SkyFortunePage::showTime);
+    }
+    void showTime() { f_SetText("LabelTimeLeft", timeLeft()); }
+    // As long as the hand turns, nobody knows yet what comes of it.
+    void f_Show() override {
+        if (isTurning_) return;
+        showTime();
+        f_SetText("LabelTimes",
+                  fmt::format("Lượt còn lại: [F24B69FF]{}", std::max(pool().f_GetTimesLeft(), 0)));
+        if (const auto* next = pool().f_GetNext()) {
+            f_SetText("BtnSkyFortune", fmt::format("Quay  {} KNB", next->iParam));
+            const auto times = BaseTools::f_String2ArrayInt(next->szTimes);
+            for (int sector = 0; sector < kSectors; ++sector)
+                f_SetText(fmt::format("Item{}", sector + 1),
+                          fmt::format("x{}", showTimes(times.at(static_cast<std::size_t>(sector)))));
+        }
+        f_Fill("RecordParent", pool().listRecordFortune(), &SkyFortunePage::showRecord);
+        f_SetActive("NoRecord", pool().listRecordFortune().empty());
+    }
+    void showRecord(UIPart& cell, const DescendForuneRecordMsg& record) {
+        cell.f_SetText(
+            "Record",
+            fmt::format("Chúc mừng [6FFF48FF]{}[FFFFFFFF] đã nhận được x[F44B6AFF]{}[FFFFFFFF] lần KNB!",
+                        f_GetPlainText(record.szRoleName), showTimes(record.iTimes)));
+    }
+
+    void draw() {
+        if (!secondsLeft()) return Ui_Trip("Sự kiện đã kết thúc");
+        if (isTurning_) return;
+        const auto* next = pool().f_GetNext();
+        if (!next || pool().f_GetTimesLeft() < 1)
+            return Ui_Trip(next ? "Đã hết lượt, có thể nhận thêm khi tăng cấp VIP" : "Đã hết lượt");
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < next->iParam)
+            return Ui_Trip("Không đủ KNB");
+        isTurning_ = true;
+        staked_ = next;
+        pool().f_Fortune(f_Answer(&SkyFortunePage::turn, &SkyFortunePage::refused));
+    }
+    void refused(int result) {
+        isTurning_ = false;
+        Ui_Trip("Chúc phúc thất bại! " + f_GetError(result));
+    }
+    // The pool has gone on to the next draw, which may have other sectors.
+    void turn() {
+        constexpr double kSector = 360.0 / kSectors, kTurns = 7, kSecondsATurn = 0.25;
+        const int won = pool().listRecordFortune().front().iTimes;
+        const auto sectors = BaseTools::f_String2ArrayInt(staked_->szTimes);
+        const auto sector = std::ranges::find(sectors, won) - sectors.begin();
+        const double aim = static_cast<double>(sector % kSectors) * kSector;
+        const double way = 360 * kTurns + std::fmod(aim - angle_ + 360, 360);
+        const auto hand = f_GetObject("RotateDir");
+        Movement::rotation(*hand, angle_, angle_ + way,
+                           {.seconds = way / 360 * kSecondsATurn * 2, .curve = Curve::EaseOut})
+            .onFinish(f_Later<>(&SkyFortunePage::showGain, won));
+        angle_ = aim;
+    }
+    void showGain(int won) {
+        isTurning_ = false;
+        f_Show();
+        Ui_Trip(fmt::format("Chúc mừng nhận gấp {} lần KNB", showTimes(won)));
+        f_OpenPage(GainAwardParam{
+            AwardList{{EM_ResourceType::Money, eUserAttr_Sycee, staked_->iParam * won / 100}}});
+    }
+
+    bool isTurning_ = false;
+    const DescendFortuneDT* staked_ = nullptr;
+    double angle_ = 0;  // of the hand
+};
+
+const ActivityTabOf<SkyFortuneTab> tab{{.type = EM_ActivityType::SkyFortune,
+                                        .name = 1279,
+                                        .sprite = "Act_SkyFortune",
+                                        .reddot = EM_ReddotMsgType::SkyFortune,
+                                        .isOpen = [] { return pool().f_GetOpenTime() != nullptr; },
+                                        .content = "SkyFortuneExample"}};
+const PageOf<SkyFortunePage> page(UIPageName::SkyFortunePage);
+}  // namespace

@@ -1,0 +1,100 @@
+#include "activities/SevenActivityTaskPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/ShopTables.h"
+#include "tables/TaskTables.h"
+
+// The carnival of a new server: its tasks, and the goods at half the price.
+namespace {
+constexpr int kDays = 7, kAwardDays = 10;
+
+struct CarnivalTask {
+    i16 iId;
+    u8 isFinsh;
+    u8 isGain;
+};
+const KeptList<CarnivalTask> kTasks{"carnivalTasks", SC_SevenDayTaskAward};
+
+// What is counted here, by the numbers that the daily tasks have for it. The client measures the rest.
+struct Counted {
+    int type;
+    int deed;
+};
+constexpr Counted kCounted[]{{14, 11}, {15, 12}, {19, 5},  {42, 18}, {46, 5},
+                             {47, 1},  {48, 4},  {49, 19}, {55, 10}, {56, 13}};
+
+int day(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
+
+CarnivalTask& taskOf(Player& player, int id) {
+    auto* known = player[kTasks].find(id);
+    return known ? *known : player[kTasks].add({.iId = {static_cast<std::int16_t>(id)}});
+}
+
+const SevenActivityTaskDT& rowOf(Player& player, int id) {
+    const auto* row = player.tables.m_SevenActivityTaskSC.f_GetSC(id);
+    if (!row || row->iDayNum > day(player)) refuse(eOR_ParamErr);
+    return *row;
+}
+
+void tellOpenTime(Player& player, int /*always1*/) { player.tell(SC_OpenServTime, player.serverOpened()); }
+
+struct Progress {
+    u8 type;
+    i32 value;
+};
+void tellTasks(Player& player, int /*always1*/) {
+    std::vector<Progress> progress;
+    for (const auto& [type, deed] : kCounted)
+        progress.push_back({{static_cast<std::uint8_t>(type)}, {player.timesDone(deed)}});
+    player.tell(SC_SevenDayTaskInfo, listOf(progress));
+}
+
+void finish(Player& player, int id) {
+    const auto& row = rowOf(player, id);
+    const auto* counted = std::ranges::find(kCounted, row.itype, &Counted::type);
+    if (day(player) > kDays ||
+        (counted != std::end(kCounted) && player.timesDone(counted->deed) < row.iCondition1))
+        refuse(eOR_NotAllowBuyCond);
+    taskOf(player, id).isFinsh = 1;
+}
+
+void take(Player& player, int id) {
+    const auto& row = rowOf(player, id);
+    auto& task = taskOf(player, id);
+    if (!task.isFinsh || day(player) > kAwardDays) refuse(eOR_NotAllowBuyCond);
+    if (task.isGain) refuse(eOR_TimesLimit);
+    task.isGain = 1;
+    for (const auto& [type, thing, number] : row.aAward)
+        if (thing) player.give(static_cast<EM_ResourceType>(type), thing, number);
+}
+
+struct Bought {
+    u8 iId;  // a HalfDiscountDT, one for each day
+    i16 times;
+};
+const KeptList<Bought> kBought{"halfPriceGoods"};
+
+void tellBought(Player& player, int /*always1*/) {
+    player.tell(SC_SevenDayTaskHalfDiscountInfo, listOf(player[kBought]));
+}
+
+void buy(Player& player, u8 id) {
+    const auto* goods = player.tables.m_HalfDiscountSC.f_GetSC(id);
+    if (!goods || id > day(player) || day(player) > kAwardDays) refuse(eOR_ParamErr);
+    auto* known = player[kBought].find(id);
+    auto& bought = known ? *known : player[kBought].add({.iId = id});
+    if (bought.times >= goods->iBuyNum) refuse(eOR_TimesLimit);
+    bought.times = static_cast<std::int16_t>(bought.times + 1);
+    player.pay(eUserAttr_Sycee, HalfDiscountPool::f_GetPrice(*goods));
+    player.give(static_cast<EM_ResourceType>(goods->goods.iType), goods->goods.iId, goods->goods.iNum);
+    tellBought(player, 1);
+}
+
+const Feature carnival{{CS_OpenServTime, tellOpenTime},
+                       {CS_SevenDayTaskInfo, tellTasks},
+                       {CS_SevenDayAchieve, finish},
+                       {CS_SevenDayTaskAward, take},
+                       {CS_SevenDayTaskHalfDiscountInfo, tellBought},
+                       {CS_SevenDayTaskHalfDiscount, buy}};
+}  // namespace

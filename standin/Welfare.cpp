@@ -1,0 +1,493 @@
+#include "activities/ActivityCommonData.h"
+#include "activities/OnlineAwardPool.h"
+#include "activities/OnlineVipAwardPool.h"
+#include "activities/SignPool.h"
+#include "activities/SkyFortunePool.h"
+#include "activities/WeekFundPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/ActivityTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/ShopTables.h"
+
+// What the welfare page gives: for coming back each day, for staying, for a wager.
+namespace {
+using enum EM_ResourceType;
+
+Things thingsOf(std::span<const ResourceTriple> triples) {
+    Things things;
+    for (const auto& [type, id, number] : triples)
+        if (type) things.push_back({{static_cast<std::uint8_t>(type)}, {id}, {number}});
+    return things;
+}
+
+std::uint8_t asByte(int number) { return static_cast<std::uint8_t>(number); }
+
+// Signing in. There are two periods by turns.
+struct Signs {
+    i32 period;
+    u8 daily, grand;  // days in it so far
+};
+const KeptRecord<Signs> kSigns{"signs"};
+const KeptList<Taken> kSignedToday{"signedToday", 0, 0, Kept::ForTheDay};
+constexpr int kPeriodDays = 30;
+
+std::uint8_t periodType(int period) { return asByte(1 + period % 2); }
+
+Signs& signsOf(Player& player) {
+    auto& signs = player[kSigns];
+    const int period = player.realm.today() / kPeriodDays;
+    if (signs.period != period) signs = {.period = {period}};
+    return signs;
+}
+
+void tellSigns(Player& player) {
+    const auto& signs = signsOf(player);
+    const auto has = [&](int sign) { return asByte(player[kSignedToday].find(sign) != nullptr); };
+    const auto end =
+        BaseTools::time_t2DateTime(std::int64_t{signs.period + 1} * kPeriodDays * BaseTools::kDay);
+    player.tell(SC_IsUserSigned,
+                IsUserSignedMsg{.iType = {periodType(signs.period)},
+                                .Signed = {has(DaySign)},
+                                .GrandSigned = {has(GrandSign)},
+                                .SignedDayCount = signs.daily,
+                                .GrandSignedDayCount = signs.grand,
+                                .GrandSignResetTimeStamp = {end.year * 10000 + end.month * 100 + end.day}});
+}
+
+void sign(Player& player, int type) {
+    if (type != DaySign && type != GrandSign) refuse(eOR_ParamErr);
+    // TODO(shop): who has paid something today can sign in grandly
+    if (type == GrandSign) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kSignedToday, type);
+    auto& signs = signsOf(player);
+    auto& days = type == DaySign ? signs.daily : signs.grand;
+    int before = days;
+    days = asByte(days + 1);
+    for (const auto& day : player.tables.m_SignedSC.f_GetAll()) {
+        if (day.iType != periodType(signs.period) || before-- > 0) continue;
+        const int times = day.iVipRange > 0 && player.vipLevel() >= day.iVipRange ? 2 : 1;
+        player.give(static_cast<EM_ResourceType>(day.award.iType), day.award.iId, day.award.iNum * times);
+        return player.tell(SC_UserSigned, u8{periodType(signs.period)}, days, u8{asByte(type)});
+    }
+    refuse(eOR_TimesLimit);
+}
+
+// The banquet, at noon and in the evening.
+enum Meal { Noon = 1, Evening };
+const KeptList<Taken> kMeals{"meals", 0, 0, Kept::ForTheDay};
+
+void tellMeals(Player& player) {
+    enum { OnlyNoon = 3, Both, OnlyEvening, None };
+    const bool noon = player[kMeals].find(Noon), evening = player[kMeals].find(Evening);
+    player.tell(SC_GetPower, 0,
+                u8{asByte(noon && evening ? Both
+                          : noon          ? OnlyNoon
+                          : evening       ? OnlyEvening
+                                          : None)});
+}
+
+void eat(Player& player) {
+    constexpr int kPoints = 50;
+    const int hour = BaseTools::time_t2DateTime(player.realm.now()).hour;
+    const bool isNoon = hour == 12 || hour == 13;
+    if (!isNoon && hour != 18 && hour != 19) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kMeals, isNoon ? Noon : Evening);
+    player.give(Money, eUserAttr_Energy, kPoints);
+    const bool isLucky = player.random(2);
+    if (isLucky) player.give(Money, eUserAttr_Sycee, kPoints);
+    player.tell(SC_GetPower, player.realm.now(), u8{isLucky});
+}
+
+// Lucky symbols.
+struct Symbols {
+    i32 latest;
+    i32 count;
+    i32 boxes;  // a digit for each that he has taken
+};
+const KeptRecord<Symbols> kSymbols{"luckySymbols", SC_LuckySymbol, Kept::ForTheDay};
+
+void tellSymbols(Player& player) { player.tell(SC_LuckySymbol, player[kSymbols]); }
+
+void buySymbol(Player& player) {
+    auto& symbols = player[kSymbols];
+    if (symbols.count >= player.privilege(eVip_CallValuablesTimes)) refuse(eOR_TimesLimit);
+    symbols = {{player.realm.now()}, {symbols.count + 1}, symbols.boxes};
+    const auto* row = player.tables.m_ActLuckySymbolSC.f_GetSC(symbols.count);
+    player.pay(eUserAttr_Sycee, (row ? *row : player.tables.m_ActLuckySymbolSC.f_GetAll().back()).iBuyPrice);
+    const auto* level = player.tables.m_ActLuckyLevelConfigSC.f_GetSC(player.level());
+    if (!level) refuse(eOR_NotDT);
+    const int times = player.random(10) == 0 ? 2 : 1;
+    player.give(Money, eUserAttr_Money, times * level->iCoinCost);
+}
+
+void openSymbolBox(Player& player, u8 box) {
+    if (box < 1 || box > 4) refuse(eOR_ParamErr);
+    auto& symbols = player[kSymbols];
+    const int digit = std::array{1000, 100, 10, 1}.at(box - 1U);
+    const auto* row = player.tables.m_ActLuckySymbolSC.f_GetSC(5 * box);
+    if (!row || symbols.count < 5 * box) refuse(eOR_NotAllowBuyCond);
+    if (symbols.boxes / digit % 10) refuse(eOR_TimesLimit);
+    symbols.boxes = symbols.boxes + digit;
+    player.give(thingsOf(row->aReward));
+}
+
+// The man of wealth.
+struct Wealth {
+    i32 day;
+    WealthManInfoMsg visits;
+};
+const KeptRecord<Wealth> kWealth{"wealth"};
+
+WealthManInfoMsg& visitsOf(Player& player) {
+    auto& [day, visits] = player[kWealth];
+    const int today = player.realm.today();
+    if (day != today) {
+        const bool wasYesterday = day == today - 1;
+        visits = {.yesterdayTimeCount = wasYesterday ? visits.todayTimeCount : u8{},
+                  .yesterdayBoxCount = wasYesterday ? visits.todayBoxCount : u8{},
+                  .latestTime = visits.latestTime};
+        day = today;
+    }
+    return visits;
+}
+
+void tellWealth(Player& player) { player.tell(SC_WealthManInfo, visitsOf(player)); }
+
+const WealthManDT& wealthRow(Player& player) {
+    const auto* row = player.tables.m_WealthManSC.f_GetSC(player.level());
+    return row ? *row : player.tables.m_WealthManSC.f_GetAll().back();
+}
+
+void visit(Player& player) {
+    constexpr int kPause = 15 * 60;
+    auto& visits = visitsOf(player);
+    if (visits.todayTimeCount >= ActivityCommonData::maxWealthTimes) refuse(eOR_TimesLimit);
+    if (player.realm.now() < visits.latestTime + kPause) refuse(eOR_NotAllowBuyCond);
+    visits.todayTimeCount = asByte(visits.todayTimeCount + 1);
+    visits.latestTime = player.realm.now();
+    player.give(thingsOf({&wealthRow(player).oneReward, 1}));
+    tellWealth(player);
+}
+
+void openBowl(Player& player) {
+    constexpr int kFull = 2 * ActivityCommonData::maxWealthTimes;
+    auto& visits = visitsOf(player);
+    const bool isCarried =
+        !visits.yesterdayBoxCount && visits.yesterdayTimeCount >= ActivityCommonData::maxWealthTimes;
+    const int total = visits.todayTimeCount + (isCarried ? visits.yesterdayTimeCount : 0);
+    if (total < kFull) refuse(eOR_NotAllowBuyCond);
+    if (visits.todayBoxCount) refuse(eOR_TimesLimit);
+    visits.todayBoxCount = 1;
+    const auto& bowl = wealthRow(player).totalReward;
+    player.give(static_cast<EM_ResourceType>(bowl.iType), bowl.iId, total * (bowl.iNum / kFull));
+    tellWealth(player);
+}
+
+// Gifts for logging in, on several days of an event and on the first days of a server.
+const KeptList<Taken> kLoginGifts{"loginGifts"};
+
+const ActLoginGiftDT& loginGift(Player& player, int type, int day) {
+    for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
+        if (gift.itype == type && (type == 1 ? gift.iCondition : gift.iday) == day) return gift;
+    refuse(eOR_ParamErr);
+}
+
+u8 loginDays(Player& player) { return {asByte(std::min(player.loginDays(), 255))}; }
+
+u8 loginFlag(Player& player) {
+    int flag = 0;
+    for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
+        if (gift.itype == 1 && player[kLoginGifts].find(gift.iId)) flag |= 1 << (gift.iCondition - 1);
+    return {asByte(flag)};
+}
+
+void tellLoginGifts(Player& player) {
+    player.tell(SC_ActLoginGiftInfo, loginDays(player), loginFlag(player));
+}
+
+void takeLoginGift(Player& player, u8 days) {
+    const auto& gift = loginGift(player, 1, days);
+    if (player.loginDays() < days) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kLoginGifts, gift.iId);
+    player.give(thingsOf(gift.aAward));
+    player.tell(SC_ActLoginGift, days, loginFlag(player));
+}
+
+int serverDay(Player& player) {
+    return player.realm.today() - BaseTools::f_GetTotalDaysByTime(player.serverOpened()) + 1;
+}
+
+void tellNewServerGifts(Player& player) {
+    int flag = 0;
+    for (int day = 1; day <= 7; ++day)
+        flag = flag * 10 + (player[kLoginGifts].find(loginGift(player, 2, day).iId) ? 2 : 1);
+    player.tell(SC_NewServGift, serverDay(player), flag);
+}
+
+void takeNewServerGift(Player& player, int day) {
+    const auto& gift = loginGift(player, 2, day);
+    if (serverDay(player) < day) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kLoginGifts, gift.iId);
+    player.give(thingsOf(gift.aAward));
+    tellNewServerGifts(player);
+}
+
+const KeptRecord<i64> kSyceeAwards{"syceeAwards"};
+
+void tellSyceeAwards(Player& player) { player.tell(SC_SyceeAwardInfo, 0, player[kSyceeAwards]); }
+
+void takeSyceeAward(Player& player, i16 id) {
+    const auto* row = player.tables.m_SyceeAwardSC.f_GetSC(id);
+    if (!row) refuse(eOR_ParamErr);
+    if (player.loginDays() < row->iCondition) refuse(eOR_NotAllowBuyCond);
+    auto& taken = player[kSyceeAwards];
+    const std::int64_t flag = std::int64_t{1} << (id - 1);
+    if (taken & flag) refuse(eOR_TimesLimit);
+    taken = taken | flag;
+    player.give(thingsIn(row->szAward));
+    tellSyceeAwards(player);
+}
+
+// A gift each day for VIPs.
+const KeptList<Taken> kVipGifts{"vipGifts", 0, 0, Kept::ForTheDay};
+
+void tellVipGifts(Player& player) {
+    int flag = 0;
+    for (int place = 0; const auto& gift : player.tables.m_VipGiftSC.f_GetAll())
+        flag |= (player[kVipGifts].find(gift.iId) != nullptr) << place++;
+    player.tell(SC_VipGiftInfo, flag);
+}
+
+void takeVipGift(Player& player, u8 level) {
+    const auto* gift = player.tables.m_VipGiftSC.f_GetSC(level);
+    if (!gift || player.vipLevel() != level) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kVipGifts, level);
+    player.give(thingsIn(gift->szAward));
+    tellVipGifts(player);
+}
+
+// Month cards, by the day on which each ends.
+const KeptRecord<std::array<i32, 2>> kMonthCards{"monthCards"};
+const KeptList<Taken> kMonthCardSycee{"monthCardSycee", 0, 0, Kept::ForTheDay};
+
+int daysLeft(Player& player, int card) {
+    return std::max(0, player[kMonthCards].at(static_cast<std::size_t>(card - 1)) - player.realm.today());
+}
+
+void tellMonthCards(Player& player) {
+    std::array<MonthCardMsg, 2> cards;
+    for (const int card : {Card25, Card50})
+        cards.at(static_cast<std::size_t>(card - 1)) = {{daysLeft(player, card)},
+                                                        {player[kMonthCardSycee].find(card) != nullptr}};
+    player.tell(SC_QueryMonthCard, cards);
+}
+
+void takeMonthCardSycee(Player& player, u8 card) {
+    if (card != Card25 && card != Card50) refuse(eOR_ParamErr);
+    if (!daysLeft(player, card)) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kMonthCardSycee, card);
+    player.give(Money, eUserAttr_Sycee, card == Card25 ? 200 : 500);
+}
+
+// The fund of the server's first days, and what everybody gets when many buy it.
+const KeptRecord<u8> kHasFund{"openServerFund"};
+const KeptList<Taken> kFundGifts{"fundGifts"};
+
+int fundsSold(Player& player) {
+    constexpr int kOthers = 126;
+    return kOthers + static_cast<int>(std::ranges::count_if(
+                         player.realm.players, [](auto& each) { return each.second[kHasFund] != 0; }));
+}
+
+void tellFund(Player& player) { player.tell(SC_BuyOpenServFund, player[kHasFund], fundsSold(player)); }
+void tellFundGifts(Player& player) { player.tell(SC_OpenServFund, listOf(player[kFundGifts])); }
+
+void buyFund(Player& player) {
+    constexpr int kVip = 5, kPrice = 1000;
+    if (player.vipLevel() < kVip) refuse(eOR_NotAllowBuyCond);
+    if (player[kHasFund]) refuse(eOR_TimesLimit);
+    player.pay(eUserAttr_Sycee, kPrice);
+    player[kHasFund] = 1;
+    tellFund(player);
+}
+
+void takeFundGift(Player& player, int id, bool isForAll) {
+    const auto* row = player.tables.m_OpenServFundSC.f_GetSC(id);
+    if (!row || (row->iActType == 2) != isForAll) refuse(eOR_ParamErr);
+    if (isForAll ? fundsSold(player) < row->iCondiction
+                 : !player[kHasFund] || player.level() < row->iCondiction)
+        refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kFundGifts, id);
+    player.give(thingsOf({&row->gift, 1}));
+    tellFundGifts(player);
+}
+void takeBuyersGift(Player& player, int id) { takeFundGift(player, id, false); }
+void takeGiftForAll(Player& player, int id) { takeFundGift(player, id, true); }
+
+const KeptRecord<WeekFundInfoMsg> kWeekFund{"weekFund"};
+
+void tellWeekFund(Player& player) {
+    auto& fund = player[kWeekFund];
+    if (!fund.iId) fund.iId = 1;
+    player.tell(SC_WeekFundInfo, fund);
+}
+
+void takeWeekFund(Player& player, u8 day) {
+    if (day < 1 || day > 7) refuse(eOR_ParamErr);
+    auto& fund = player[kWeekFund];
+    if (!fund.bFinish || serverDay(player) < day) refuse(eOR_NotAllowBuyCond);
+    const int flag = 1 << (day - 1);
+    if (fund.awardFlag & flag) refuse(eOR_TimesLimit);
+    fund.awardFlag = fund.awardFlag | flag;
+    player.give(thingsIn(player.tables.m_WeekFundSC.f_GetSC(fund.iId)->szAward.at(day - 1U)));
+    player.tell(SC_WeekFundSign, day, fund.awardFlag);
+}
+
+// How long he has been online today.
+const KeptRecord<i32> kOnline{"onlineToday", 0, Kept::ForTheDay};
+const KeptRecord<i32> kSeen{"onlineUntil"};
+const KeptList<Taken> kOnlineAwards{"onlineAwards", 0, 0, Kept::ForTheDay};
+
+void startGame(Player& player) { player[kSeen] = player.realm.now(); }
+void countOnline(Player& player) {
+    const int now = player.realm.now();
+    const int today = BaseTools::f_GetSecondOfDayByTime(now);
+    player[kOnline] = player[kOnline] + std::clamp(now - player[kSeen], 0, today);
+    player[kSeen] = now;
+}
+
+void tellOnlineAwards(Player& player) {
+    countOnline(player);
+    const int week = BaseTools::f_GetDayOfWeekByTime(player.realm.now());
+    std::vector<OnlineAwardInfoMsg> awards;
+    for (const auto& row : player.tables.m_OnlineAwardSC.f_GetAll())
+        if (row.iWeek % 7 == week)
+            awards.push_back({{static_cast<std::int16_t>(row.iId)}, {!player[kOnlineAwards].find(row.iId)}});
+    player.tell(SC_OpenServOnlineAwardInfo, week, player[kOnline], listOf(awards));
+}
+
+void takeOnlineAward(Player& player, int id) {
+    const auto* row = player.tables.m_OnlineAwardSC.f_GetSC(id);
+    if (!row || row->iWeek % 7 != BaseTools::f_GetDayOfWeekByTime(player.realm.now())) refuse(eOR_ParamErr);
+    countOnline(player);
+    if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kOnlineAwards, id);
+    player.give(thingsIn(row->szAward));
+    tellOnlineAwards(player);
+}
+
+const KeptList<Taken> kOnlineVip{"onlineVipAwards", 0, 0, Kept::ForTheDay};
+
+void tellOnlineVip(Player& player) {
+    EventOnlineVipInfoMsg info{.ievent = {1}};
+    for (int id = 1; i32 & taken : info.idata) taken = player[kOnlineVip].find(id++) != nullptr;
+    player.tell(SC_EventOnlineVipInfo, info);
+}
+
+void takeOnlineVip(Player& player, int id) {
+    const auto* row = player.tables.m_OnlineVipAwardSC.f_GetSC(id);
+    if (!row) refuse(eOR_ParamErr);
+    countOnline(player);
+    if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kOnlineVip, id);
+    player.give(thingsIn(row->szAward));
+    tellOnlineVip(player);
+}
+
+// The wheel of fortune.
+struct Luck {
+    i32 draws;
+    i16 times;  // of the latest one
+};
+const KeptRecord<Luck> kLuck{"skyFortune"};
+
+void tellLuck(Player& player) {
+    player.tell(SC_DescendFortuneInfo, u8{asByte(player[kLuck].draws)}, serverDay(player));
+}
+
+void tellLucky(Player& player) {
+    std::vector<DescendForuneRecordMsg> lucky;
+    for (auto& [_, each] : player.realm.players)
+        if (const auto& luck = each[kLuck]; luck.times) lucky.push_back({Text<28>(each.name()), luck.times});
+    player.tell(SC_DescendForuneRecord, listOf(lucky));
+}
+
+void draw(Player& player) {
+    auto& luck = player[kLuck];
+    const auto rows = player.tables.m_DescendFortuneSC.f_GetAll();
+    if (std::cmp_greater_equal(int{luck.draws}, rows.size())) refuse(eOR_TimesLimit);
+    const auto& row = rows[static_cast<std::size_t>(luck.draws)];
+    if (player.vipLevel() < row.iVip) refuse(eOR_TimesLimit);
+    player.pay(eUserAttr_Sycee, row.iParam);
+    const int times =
+        BaseTools::f_String2ArrayInt(row.szTimes)
+            .at(static_cast<std::size_t>(player.draw(BaseTools::f_String2ArrayInt(row.szWeight))));
+    luck = {{luck.draws + 1}, {static_cast<std::int16_t>(times)}};
+    player.give(Money, eUserAttr_Sycee, row.iParam * times / 100);
+    player.tell(SC_DescendFortune, luck.times);
+}
+
+// Codes from outside the game. Each player can use one once.
+struct Code {
+    std::string_view code, things;
+};
+constexpr Code kCodes[]{{"DAOVIEN", "1;7;500#2;207;2"}, {"TAMQUOC", "1;8;100000#2;200;3"}};
+const KeptList<Taken> kUsedCodes{"giftCodes"};
+
+void useCode(Player& player, const Text<65>& code) {
+    const auto* known = std::ranges::find(kCodes, std::string_view(code), &Code::code);
+    if (known == std::end(kCodes)) refuse(eOR_CdkeyInvalid);
+    const int number = static_cast<int>(known - kCodes);
+    if (player[kUsedCodes].find(number)) refuse(eOR_CdkeyUserLimit);
+    player.takeOnce(kUsedCodes, number);
+    player.award(eAward_Cdkey, thingsIn(known->things));
+}
+
+// He has a month card and the fund of the week, and has been here for a while.
+void beginRich(Player& player) {
+    player[kMonthCards][0] = player.realm.today() + 12;
+    player[kWeekFund] = {{1}, {1}, {1}};
+    player[kOnline] = 20 * 60;
+}
+
+const Feature welfare{{CS_IsUserSigned, tellSigns},
+                      {CS_UserSigned, sign},
+                      {CS_QueryGetPower, tellMeals},
+                      {CS_GetPower, eat},
+                      {CS_QueryLuckySymbol, tellSymbols},
+                      {CS_LuckySymbol, buySymbol},
+                      {CS_GetTreasureBox, openSymbolBox},
+                      {CS_QueryWealth, tellWealth},
+                      {CS_GetWealth, visit},
+                      {CS_GetWealthFortune, openBowl},
+                      {CS_QueryActLoginGift, tellLoginGifts},
+                      {CS_ActLoginGift, takeLoginGift},
+                      {CS_QueryActLoginGiftNewServ, tellNewServerGifts},
+                      {CS_ActLoginGiftNewServ, takeNewServerGift},
+                      {CS_SyceeAwardInfo, tellSyceeAwards},
+                      {CS_SyceeAward, takeSyceeAward},
+                      {CS_VipGiftInfo, tellVipGifts},
+                      {CS_VipGift, takeVipGift},
+                      {CS_QueryMonthCard, tellMonthCards},
+                      {CS_GetMonthCardSycee, takeMonthCardSycee},
+                      {CS_QBuyOpenServFund, tellFund},
+                      {CS_QueryOpenServFund, tellFundGifts},
+                      {CS_BuyOpenServFund, buyFund},
+                      {CS_GetOpenServFund, takeBuyersGift},
+                      {CS_GetAllServFund, takeGiftForAll},
+                      {CS_WeekFundInfo, tellWeekFund},
+                      {CS_WeekFundSign, takeWeekFund},
+                      {GameStarts, startGame},
+                      {TimePasses, countOnline},
+                      {CS_OpenServOnlineAwardInfo, tellOnlineAwards},
+                      {CS_OpenServOnlineAward, takeOnlineAward},
+                      {CS_EventOnlineVipInfo, tellOnlineVip},
+                      {CS_GetEventOnlineVipAward, takeOnlineVip},
+                      {CS_DescendFortuneInfo, tellLuck},
+                      {CS_DescendForuneRecord, tellLucky},
+                      {CS_DescendFortune, draw},
+                      {CS_CdkeyAward, useCode},
+                      {SampleMade, beginRich}};
+}  // namespace

@@ -1,0 +1,134 @@
+#include "activities/ActivityTab.h"
+#include "activities/SignPool.h"
+#include "activities/SkyFortunePool.h"
+#include "boot/PlayFixture.h"
+#include "core/data/DataPool.h"
+#include "framework/util/BaseTools.h"
+
+namespace {
+// Takes all that a red dot stands at, as a player does, with the small servers at the other end.
+struct TakeAllTest : PlayFixture {
+    static constexpr std::string_view kDialogs[]{"AwardGetSubPage", "BoxGetSubPage"};
+
+    // At noon, when the banquet is served, so many days from now.
+    void setNoon(int days) {
+        const auto now = std::time(nullptr);
+        const int later = days * BaseTools::kDay - BaseTools::f_GetSecondOfDayByTime(now) + 12 * 3600 + 1800;
+        servers->set(fmt::format("later={}", later));
+    }
+    void play() {
+        setNoon(1);
+        servers->set("level=42");
+        logIn("minh");
+        ASSERT_TRUE(choosesRole());
+        touch("CreateRolePage/BtnBeginGame");
+        ASSERT_TRUE(plays());
+    }
+    static void collect(const Ref<SceneObject>& object, std::vector<Ref<SceneObject>>& dotted) {
+        if (!object->shown()) return;
+        if (object->has("dot") && object->isOn("dot")) dotted.push_back(object);
+        for (const auto& child : object->children()) collect(child, dotted);
+    }
+    static std::vector<Ref<SceneObject>> dottedIn(std::string_view path) {
+        std::vector<Ref<SceneObject>> dotted;
+        if (const auto object = widget(path)) collect(object, dotted);
+        return dotted;
+    }
+    static bool isDialogOpen() {
+        return std::ranges::any_of(kDialogs, isOpen) || isOpen("GainAwardShowPage");
+    }
+
+    // Some dots only lead on to others, such as that of a day.
+    int takeAll(
+        std::string_view path,
+        bool (*leadsOn)(const std::string& name) = [](const std::string&) { return false; }) {
+        int taken = 0;
+        for (int touches = 0; touches < 300; ++touches) {
+            EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+            app.shoot(folder / "page.png");
+            auto dotted = dottedIn(path);
+            if (dotted.empty()) return taken;
+            const auto here =
+                std::ranges::find_if(dotted, [&](const auto& each) { return !leadsOn(each->name()); });
+            if (here == dotted.end()) {
+                click(dotted[static_cast<std::size_t>(touches) % dotted.size()]);
+                app.advance(0.1);
+                continue;
+            }
+            const auto button = *here;
+            click(button);
+            ++taken;
+            if (!until(
+                    [&] { return isDialogOpen() || !button || !button->shown() || !button->isOn("dot"); })) {
+                ADD_FAILURE() << path << ": " << button->name() << " does nothing";
+                return taken;
+            }
+            for (const auto dialog : kDialogs)
+                if (isOpen(dialog)) {
+                    touch(fmt::format("{}/GetBtn", dialog));
+                    EXPECT_TRUE(until([] { return isOpen("GainAwardShowPage"); })) << path;
+                }
+            if (isOpen("GainAwardShowPage")) touch("GainAwardShowPage/BtnClose");
+        }
+        ADD_FAILURE() << path << " never ends";
+        return taken;
+    }
+    static int waiting(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
+};
+
+TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
+    play();
+    for (const auto& tab : f_GetActivityTabs()) {
+        f_OpenPage(ActivityPageParam{tab.type});
+        ASSERT_TRUE(until([] { return isOpen("ActivityPage"); }));
+        const bool waits = tab.reddot != EM_ReddotMsgType::End && waiting(tab.reddot) > 0;
+        const int taken = takeAll("ActivityPage/ItemRoot");
+        if (tab.reddot == EM_ReddotMsgType::End || tab.type == EM_ActivityType::SkyFortune) continue;
+        EXPECT_EQ(waiting(tab.reddot), 0) << tr(tab.name);
+        EXPECT_TRUE(!waits || taken > 0 || tab.type == EM_ActivityType::GrandSignIn) << tr(tab.name);
+    }
+    f_ClosePage("ActivityPage");
+
+    f_OpenPage("TaskPage");
+    const auto isTab = [](const std::string& name) { return name.ends_with("Btn"); };
+    EXPECT_GT(takeAll("TaskPage", isTab), 0);
+    EXPECT_EQ(waiting(EM_ReddotMsgType::TaskPage_Daily) + waiting(EM_ReddotMsgType::TaskPage_Achievement), 0);
+    f_ClosePage("TaskPage");
+
+    f_OpenPage("SevenDayActivityPage");
+    ASSERT_TRUE(until([] { return waiting(EM_ReddotMsgType::SevenDayTask) > 0; }));
+    const auto isDayOrTab = [](const std::string& name) {
+        return name.starts_with("Day") || name.starts_with("Tab");
+    };
+    EXPECT_GT(takeAll("SevenDayActivityPage", isDayOrTab), 0);
+    EXPECT_EQ(waiting(EM_ReddotMsgType::SevenDayTask), 0);
+}
+
+TEST_F(TakeAllTest, AnotherDayBringsAnotherChanceWhileThePageIsOpen) {
+    play();
+    f_OpenPage(ActivityPageParam{EM_ActivityType::DaySignIn});
+    EXPECT_EQ(takeAll("ActivityPage/ItemRoot"), 1);
+    setNoon(2);
+    ASSERT_TRUE(until([] { return !dottedIn("ActivityPage/ItemRoot").empty(); }, 120));
+    EXPECT_EQ(takeAll("ActivityPage/ItemRoot"), 1);
+    EXPECT_EQ(DataPool::m_SignPool->f_GetSign(DaySign).signedCount, 2);
+    f_ClosePage("ActivityPage");
+
+    f_OpenPage("SkyFortunePage");
+    EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    const int times = DataPool::m_SkyFortunePool->f_GetTimesLeft();
+    touch("SkyFortunePage/BtnSkyFortune");
+    touch("SkyFortunePage/BtnSkyFortune");  // while the hand turns
+    ASSERT_TRUE(until([] { return isOpen("GainAwardShowPage"); }));
+    EXPECT_EQ(DataPool::m_SkyFortunePool->f_GetTimesLeft(), times - 1);
+    touch("GainAwardShowPage/BtnClose");
+    f_ClosePage("SkyFortunePage");
+
+    f_OpenPage("SevenDayActivityPage");
+    EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    touch("SevenDayActivityPage/Tab4");
+    touch("SevenDayActivityPage/Item4Buy");
+    ASSERT_TRUE(until([] { return isOpen("GainAwardShowPage"); }));
+    EXPECT_FALSE(widget("SevenDayActivityPage/Item4Buy")->active());
+}
+}  // namespace

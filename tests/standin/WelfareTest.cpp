@@ -1,0 +1,125 @@
+#include "activities/ActivityCommonData.h"
+#include "activities/SignPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/RealmFixture.h"
+
+namespace {
+struct WelfareTest : RealmFixture {
+    Player& player = makeRole("minh");
+
+    // That hour of the next day, in Vietnam.
+    void tomorrowAt(int hour) {
+        realm->ahead += BaseTools::kDay - BaseTools::f_GetSecondOfDayByTime(realm->now()) + hour * 3600;
+    }
+    void wait(int seconds) { realm->ahead += seconds; }
+};
+
+TEST_F(WelfareTest, EachDayHasOneSignIn) {
+    EXPECT_EQ(ask(player, CS_UserSigned, int{DaySign}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_UserSigned, int{DaySign}), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_UserSigned, 2), eOR_ParamErr);
+    tomorrowAt(0);
+    EXPECT_EQ(ask(player, CS_UserSigned, int{DaySign}), OR_Succeed);
+}
+
+TEST_F(WelfareTest, MealsAreServedAtTheirHours) {
+    tomorrowAt(11);
+    EXPECT_EQ(ask(player, CS_GetPower), eOR_NotAllowBuyCond);
+    wait(3600);
+    EXPECT_EQ(ask(player, CS_GetPower), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GetPower), eOR_TimesLimit);
+    wait(6 * 3600);
+    EXPECT_EQ(ask(player, CS_GetPower), OR_Succeed);
+    wait(2 * 3600);
+    EXPECT_EQ(ask(player, CS_GetPower), eOR_NotAllowBuyCond);
+}
+
+TEST_F(WelfareTest, TheBowlOfWealthFillsOverTwoDays) {
+    for (int day = 0; day < 2; ++day) {
+        tomorrowAt(8);
+        EXPECT_EQ(ask(player, CS_GetWealthFortune), eOR_NotAllowBuyCond);
+        for (int visit = 0; visit < ActivityCommonData::maxWealthTimes; ++visit) {
+            EXPECT_EQ(ask(player, CS_GetWealth), OR_Succeed);
+            EXPECT_NE(ask(player, CS_GetWealth), OR_Succeed) << "he only comes each quarter of an hour";
+            wait(15 * 60);
+        }
+        EXPECT_EQ(ask(player, CS_GetWealth), eOR_TimesLimit);
+    }
+    EXPECT_EQ(ask(player, CS_GetWealthFortune), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GetWealthFortune), eOR_TimesLimit);
+}
+
+TEST_F(WelfareTest, SymbolsCostMoreAndMoreAndOpenTheirChests) {
+    player.give(EM_ResourceType::Money, eUserAttr_Vip, 100'000);
+    player.commit();
+    const int before = player.money(eUserAttr_Sycee);
+    for (int symbol = 0; symbol < 5; ++symbol) {
+        EXPECT_EQ(ask(player, CS_GetTreasureBox, u8{1}), eOR_NotAllowBuyCond);
+        EXPECT_EQ(ask(player, CS_LuckySymbol), OR_Succeed);
+    }
+    EXPECT_EQ(before - player.money(eUserAttr_Sycee), 0 + 10 + 10 + 20 + 20);
+    EXPECT_EQ(ask(player, CS_GetTreasureBox, u8{1}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GetTreasureBox, u8{1}), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_GetTreasureBox, u8{5}), eOR_ParamErr);
+}
+
+TEST_F(WelfareTest, OnlyTimeInTheGameCountsForOnlineAwards) {
+    tomorrowAt(8);
+    player.enter();
+    const auto first = [this] {
+        const int week = BaseTools::f_GetDayOfWeekByTime(realm->now());
+        for (const auto& row : realm->tables.m_OnlineAwardSC.f_GetAll())
+            if (row.iWeek % 7 == week) return row.iId;
+        return 0;
+    }();
+    EXPECT_EQ(ask(player, CS_OpenServOnlineAward, first), eOR_NotAllowBuyCond);
+    wait(3600);
+    player.enter();  // he was away
+    EXPECT_EQ(ask(player, CS_OpenServOnlineAward, first), eOR_NotAllowBuyCond);
+    wait(5 * 60);
+    EXPECT_EQ(ask(player, CS_OpenServOnlineAward, first), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_OpenServOnlineAward, first), eOR_TimesLimit);
+}
+
+TEST_F(WelfareTest, AFundPaysBackItsBuyersByLevel) {
+    constexpr int kLevel10 = 1, kLevel50 = 5;
+    EXPECT_EQ(ask(player, CS_BuyOpenServFund), eOR_NotAllowBuyCond) << "not a VIP";
+    player.give(EM_ResourceType::Money, eUserAttr_Vip, 100'000);
+    player.give(EM_ResourceType::Money, eUserAttr_Sycee, 1500);
+    player.hero().m_iLv = 20;
+    player.commit();
+    EXPECT_EQ(ask(player, CS_GetOpenServFund, kLevel10), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_BuyOpenServFund), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_BuyOpenServFund), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_GetOpenServFund, kLevel10), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GetOpenServFund, kLevel10), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_GetOpenServFund, kLevel50), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_GetAllServFund, kLevel10), eOR_ParamErr) << "that one isn't for everybody";
+}
+
+TEST_F(WelfareTest, AGiftCodeWorksOnce) {
+    EXPECT_EQ(ask(player, CS_CdkeyAward, Text<65>("SAIMA")), eOR_CdkeyInvalid);
+    EXPECT_EQ(ask(player, CS_CdkeyAward, Text<65>("DAOVIEN")), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_CdkeyAward, Text<65>("DAOVIEN")), eOR_CdkeyUserLimit);
+}
+
+TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
+    constexpr int kLogin = 1101, kWins = 1105, kLastDay = 1701, kOfToday = 3;
+    const auto finish = [this](int task) { return ask(player, CS_SevenDayAchieve, task); };
+    EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), eOR_NotAllowBuyCond);
+    EXPECT_EQ(finish(kLogin), OR_Succeed);
+    EXPECT_EQ(finish(kWins), eOR_NotAllowBuyCond) << "what is counted here can't be claimed";
+    EXPECT_EQ(finish(kLastDay), eOR_ParamErr);
+    EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), eOR_TimesLimit);
+
+    player.give(EM_ResourceType::Money, eUserAttr_Sycee, 5000);
+    player.commit();
+    EXPECT_EQ(ask(player, CS_SevenDayTaskHalfDiscount, u8{kOfToday}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_SevenDayTaskHalfDiscount, u8{kOfToday}), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_SevenDayTaskHalfDiscount, u8{kOfToday + 1}), eOR_ParamErr);
+    wait(9 * BaseTools::kDay);
+    EXPECT_EQ(finish(1102), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_SevenDayTaskHalfDiscount, u8{1}), eOR_ParamErr);
+}
+}  // namespace
