@@ -19,6 +19,10 @@
 #include "core/ui/UIPageName.h"
 #include "core/ui/UIRegister.h"
 #include "engine/SceneObject.h"
+#include "equipment/AwakenEquipParam.h"
+#include "equipment/EquipManageParam.h"
+#include "equipment/OneKeyRefineParam.h"
+#include "equipment/TreasureManageParam.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/RoleLook.h"
@@ -129,6 +133,7 @@ void openSamplePage(const std::string& name) {
     GameNoticePoolDT notice{};
     notice.m_szTitle = "Bảo trì";
     notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
+    const auto& worn = *DataPool::m_TeamPool->f_GetAll().front();
     const std::map<std::string_view, Value> examples{
         {UIPageName::PopupMenuPage, question},
         {UIPageName::PopupMenuGoodsPage, PopupMenuGoodsParams{question, potions, "Còn 12"}},
@@ -167,6 +172,12 @@ void openSamplePage(const std::string& name) {
         {UIPageName::MutiOperatePage, MutiOperateParam{.mResourceData = potions}},
         {UIPageName::UseGoodOnekeyPage, UseGoodOnekeyParam{200}},
         {UIPageName::AddProTripPage, AddProTripParam{{{1, 120}, {2, 35}}}},
+        {UIPageName::EquipManage,
+         EquipManageParam{.tEquipPoolDT = *worn.f_GetEquipPoolDT(eEquipPart_Weapon), .m_TeamPool = &worn}},
+        {UIPageName::OneKeyEquipRefine, OneKeyRefineParam{*worn.f_GetEquipPoolDT(eEquipPart_Weapon)}},
+        {UIPageName::TreasureManage, TreasureManageParam{.tTreasurePoolDT = *worn.f_GetTreasurePoolDT(5),
+                                                         .m_TeamPoolDT = &worn}},
+        {UIPageName::AwakenEquipPage, AwakenEquipParam{2031, worn.m_iCardId}},
         {UIPageName::WaitTipPage, WaitTipParam{true}},
         {UIPageName::SelectAward, SelectAwardParam{stackOf(kBoxToChooseFrom)}},
     };

@@ -1,5 +1,7 @@
 #include "equipment/AwakenEquipPool.h"
 
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
 #include "tables/HeroTables.h"
 
 void AwakenEquipPool::f_Equip(std::int64_t cardId, int index, SocketCallbackDT callbacks) {
@@ -21,6 +23,18 @@ std::vector<const AwakenEquipDT*> f_GetAwakenEquipArr(int lv) {
         for (std::size_t slot = 0; slot < next->iEquipID.size() && (slot < 2 || next->iEquipID[slot]); ++slot)
             items.push_back(tables().m_AwakenEquipSC.f_GetSC(next->iEquipID[slot]));
     return items;
+}
+
+// Both defences are always alike.
+std::string f_GetAwakenEquipPro(const AwakenEquipDT& item) {
+    constexpr std::size_t kDefence = 2;
+    constexpr int kDefenceText = 152;
+    std::string text;
+    for (std::size_t i = 0; i <= kDefence; ++i) {
+        const auto& [id, value] = item.aAddPro[i];
+        if (id) text += fmt::format("{} [f0eccb]+{}[-]   ", i == kDefence ? tr(kDefenceText) : f_GetProName(id), value);
+    }
+    return text;
 }
 
 const PoolOf pool(DataPool::m_AwakenEquipPool);

@@ -27,3 +27,5 @@ public:
 
 // What a hero of that awakening level needs for the next step, by slot; null for an item without a row.
 std::vector<const AwakenEquipDT*> f_GetAwakenEquipArr(int lv);
+// What an item does for the hero who wears it, in words.
+std::string f_GetAwakenEquipPro(const AwakenEquipDT& item);

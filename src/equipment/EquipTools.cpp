@@ -1,6 +1,7 @@
 #include "equipment/EquipTools.h"
 
 #include "core/data/UserData.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 
@@ -58,6 +59,11 @@ int f_GetEquipIntenCon(const EquipPoolDT& piece, int times) {
         if (column >= 0 && column < std::ssize(step->iCost)) money += step->iCost[column];
     }
     return money;
+}
+
+std::vector<int> f_GetRefineStones() {
+    constexpr int kEquipRefineExp = 7;
+    return f_GetGoodsForEffect(kEquipRefineExp);
 }
 
 int f_GetEquipRefineExp(int colour, int refineLv) {

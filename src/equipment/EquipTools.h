@@ -13,7 +13,10 @@
 int f_GetEquipIntenMax();
 int f_GetEquipIntenCon(const EquipPoolDT& piece, int times);
 
-// Experience from a refine level to the next, by quality; 0 beyond the last.
+// Refining: the stones by their ids, the highest level, and the experience from a level to the next by
+// quality; 0 beyond the last.
+std::vector<int> f_GetRefineStones();
+constexpr int kRefineMost = 50;
 int f_GetEquipRefineExp(int colour, int refineLv);
 
 // Stars, for the two best qualities. The row of the next one, or of the last when the piece has all.

@@ -6,11 +6,13 @@
 std::vector<const TreasurePoolDT*> f_GetCanTransmigrationList(const TransmigrationTreasureDT& offer) {
     constexpr int kQuality = 5;
     constexpr int kFood = 5002;  // only good for feeding
+    auto& pool = *DataPool::m_TreasurePool;
+    pool.f_SortList();
     std::vector<const TreasurePoolDT*> candidates;
-    for (const auto& treasure : tables().m_TreasureSC.f_GetAll()) {
-        if (treasure.iImportant != kQuality || treasure.iId == kFood) continue;
-        const auto spare = DataPool::m_TreasurePool->f_GetSpare(treasure.iId);
-        if (!spare.empty() && std::ssize(spare) >= offer.iCost) candidates.push_back(spare.front());
+    for (const auto* own : pool.f_GetAll()) {
+        if (own->m_iImportant() != kQuality || own->m_iTempleteId == kFood) continue;
+        const auto spare = pool.f_GetSpare(own->m_iTempleteId);
+        if (!spare.empty() && spare.front() == own && std::ssize(spare) >= offer.iCost) candidates.push_back(own);
     }
     return candidates;
 }

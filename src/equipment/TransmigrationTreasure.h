@@ -9,7 +9,7 @@ struct TreasurePoolDT;
 
 // The furnace, where the player gives up copies of one treasure for a fragment of a better one.
 
-// One of each kind that he has enough of.
+// One of each kind that he has enough of, in the order of his bag.
 std::vector<const TreasurePoolDT*> f_GetCanTransmigrationList(const TransmigrationTreasureDT& offer);
 void f_GetTransTreasureRequest(int offerId, std::span<const i64> copies, SocketCallbackDT callbacks);
 // Whether he has enough for any offer.

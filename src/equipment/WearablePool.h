@@ -1,6 +1,9 @@
 #pragma once
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ResourcePool.h"
+#include "core/ui/UIMessageDef.h"
 #include "heroes/TeamPool.h"
 
 // Things that heroes wear: equipment and treasures. A record has the part that it is for, and a quality.
@@ -15,6 +18,13 @@ public:
     }
 
 protected:
+    // What makes a piece better makes its wearer stronger.
+    void f_Changed(const Record* was, const Record* is) override {
+        ResourcePool<Record, Type>::f_Changed(was, is);
+        if (!was || !is) return;
+        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+        if (isWorn(is)) gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+    }
     static bool isWorn(const Record* piece) {
         return DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece->iId);
     }

@@ -1,0 +1,112 @@
+import QtQuick
+import Look
+import "../../CommonUI"
+
+GearPage {
+    title: "Trang Bị"
+    tabs: [
+        Tab { objectName: "Btn_Introduce"; text: "Thuộc Tính"; checked: true },
+        Tab { objectName: "Btn_Intensify"; text: "Cường Hoá" },
+        Tab { objectName: "Btn_Refine"; text: "Tinh Luyện" },
+        Tab { objectName: "Btn_UpStars"; text: "Thăng Tinh" },
+        Tab { objectName: "Btn_GetWay"; text: "Nơi Nhận" }
+    ]
+    ScrollView {
+        objectName: "Introduce"
+        anchors.fill: parent
+        Column {
+            width: parent.width
+            spacing: 16
+            GearSteps { objectName: "Pros"; cellHeight: 50 }
+            Column {
+                objectName: "SetEuqipTab"
+                width: parent.width
+                spacing: 8
+                Title { objectName: "SetName" }
+                AwardRow { objectName: "SetEquipTab_Body" }
+                Label { objectName: "SetEquipPro"; width: parent.width; lineHeight: 1.15 }
+            }
+            Label { objectName: "ParticularsTab_Label"; width: parent.width; color: Theme.softText; font { pixelSize: 27; italic: true } }
+        }
+    }
+    Item {
+        objectName: "Intensify"
+        anchors.fill: parent
+        GearSteps { objectName: "Steps"; y: (parent.height - 190 - height) / 2; cellHeight: 80 }
+        Message { objectName: "Max"; anchors { bottom: parent.bottom; bottomMargin: 190 } text: "Đã đến giới hạn. Nâng cấp chủ tướng để cường hoá tiếp."; color: Theme.goldText }
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
+            spacing: 60
+            Item {
+                width: 330; height: 150
+                CostRow { objectName: "Intensify_Consume5"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
+                PushButton { objectName: "Intensify_Butten5"; y: 56; width: 330; height: 92; text: "Cường Hoá 5 Lần"; style: "jade" }
+            }
+            Item {
+                width: 330; height: 150
+                CostRow { objectName: "Intensify_Consume"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
+                PushButton { objectName: "Intensify_Butten"; y: 56; width: 330; height: 92; text: "Cường Hoá" }
+            }
+        }
+    }
+    Item {
+        objectName: "Refine"
+        anchors.fill: parent
+        GearSteps { objectName: "Steps"; y: 20 }
+        ProgressBar { objectName: "Refine_ShowExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 230; width: 860; height: 44; tone: "#b070ff" }
+        Label { anchors.horizontalCenter: parent.horizontalCenter; y: 306; text: "Giữ một viên đá để tinh luyện"; color: Theme.faintText }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 360
+            spacing: 60
+            Stone { objectName: "Refine_Prop1" }
+            Stone { objectName: "Refine_Prop2" }
+            Stone { objectName: "Refine_Prop3" }
+            Stone { objectName: "Refine_Prop4" }
+        }
+        PushButton { objectName: "OneKeyRefine"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 } width: 360; height: 92; text: "Tinh Luyện Nhanh" }
+    }
+    Item {
+        objectName: "UpStars"
+        anchors.fill: parent
+        GearSteps { objectName: "Steps"; y: 20 }
+        ProgressBar { objectName: "UpStar_StarExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; width: 860; height: 44; tone: "#ffd23f" }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 232
+            spacing: 70
+            Label { objectName: "UpStar_SucRate" }
+            Label { objectName: "UpStar_Lucky"; color: Theme.softText }
+        }
+        Item {
+            objectName: "Pay"
+            anchors.fill: parent
+            Row {
+                id: options
+                property Item current
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 304
+                spacing: 30
+                Option { objectName: "GoldUp"; group: options }
+                Option { objectName: "MoneyUp"; group: options }
+                Option { objectName: "FragmentUp"; group: options }
+            }
+            Row {
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
+                spacing: 60
+                PushButton { objectName: "UpStar_BtnAuto"; width: 330; height: 92; text: "Tự Động"; style: "jade" }
+                PushButton { objectName: "UpStar_BtnUp"; width: 330; height: 92; text: "Thăng Tinh" }
+            }
+        }
+    }
+    GetWayList { objectName: "GetWay"; anchors.fill: parent }
+
+    component Stone: ResourceIcon { width: 130 }
+    component Option: Choice {
+        width: 210; height: 200
+        Surface { anchors.fill: parent; surface: "well" }
+        Rectangle { anchors.fill: parent; visible: parent.checked; radius: 14; color: "#30ffd985"; border { color: Theme.goldText; width: 4 } }
+        ResourceIcon { objectName: "Icon"; x: 52; y: 18; width: 106; named: false }
+        Label { objectName: "Num"; y: 140; width: parent.width; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
+    }
+}

@@ -1,0 +1,206 @@
+#include "equipment/EquipManage.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "equipment/EquipTools.h"
+#include "equipment/GearEntry.h"
+#include "equipment/GearPage.h"
+#include "heroes/LineUpSelection.h"
+#include "heroes/TeamRedPoint.h"
+#include "items/Costs.h"
+#include "items/GetWayContent.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+using enum EquipManageTab;
+using enum EM_SysOpenLevel;
+
+// In the order of EquipManageTab.
+constexpr std::array kTabs{"Btn_Introduce", "Btn_Intensify", "Btn_Refine", "Btn_UpStars", "Btn_GetWay"};
+constexpr int kRefineClosed = 275;
+}  // namespace
+
+const EquipPoolDT& EquipManage::f_GetEquip() const {
+    const auto* known = DataPool::m_EquipPool->f_GetForId(f_Param().tEquipPoolDT.iId);
+    return known ? *known : f_Param().tEquipPoolDT;
+}
+
+void EquipManage::f_CustomAwake() {
+    f_AddTab<EquipIntroPanel>("Btn_Introduce", "Introduce");
+    f_AddTab<EquipIntenPanel>("Btn_Intensify", "Intensify");
+    f_AddTab<EquipRefinePanel>("Btn_Refine", "Refine");
+    f_AddTab<EquipUpStarPanel>("Btn_UpStars", "UpStars");
+    f_AddTab<GetWayContent>("Btn_GetWay", "GetWay");
+    for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
+        f_RegClickEvent(kTabs[tab], &EquipManage::openTab, static_cast<EquipManageTab>(tab));
+    f_RegClickEvent({{"Btn_Back", &EquipManage::f_Back},
+                     {"Btn_Left", &EquipManage::turn, -1},
+                     {"Btn_Right", &EquipManage::turn, 1},
+                     {"Chage", &EquipManage::change},
+                     {"Down", &EquipManage::takeOff}});
+    f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
+    f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
+}
+
+void EquipManage::f_RegEvent() {
+    f_Show();
+    const auto asked = f_Param().tType;
+    openTab(f_GetObject(kTabs[static_cast<std::size_t>(asked)])->active() ? asked : Intro);
+}
+
+void EquipManage::f_Show() {
+    const auto& piece = f_GetEquip();
+    const bool isOwn = piece.iId != 0, isPlaced = f_Param().m_TeamPool != nullptr;
+    f_ShowGearHead(*this, EM_ResourceType::Equip, piece.m_iTempleteId, piece.iId, piece.m_iSite());
+    f_ShowStars(*this, piece);
+    const int refineShownFrom = GameTools::f_GetGameParam(static_cast<int>(EquipRefine)).iParam2;
+    const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
+    const bool isShown[]{true, isOwn, isOwn && level >= refineShownFrom,
+                         isOwn && f_GetIsOpensystem(EquipUpStar) && f_GetEquipStarMax(piece.m_iColour()) > 0,
+                         !isOwn};
+    for (std::size_t tab = 0; tab < kTabs.size(); ++tab) f_SetActive(kTabs[tab], isShown[tab]);
+    for (const auto* widget : {"Btn_Left", "Btn_Right", "Chage", "Down"}) f_SetActive(widget, isPlaced);
+    const auto dots = f_CheckTeamEquipRedPoint(&piece, piece.m_iSite());
+    f_SetReddot("Btn_Intensify", dots.canIntensify);
+    f_SetReddot("Chage", dots.canEquipBetter);
+}
+
+void EquipManage::UI_CLOSE(const Value& oData) {
+    f_GetObject("Refine")->get<EquipRefinePanel>()->f_Send();
+    PageWith::UI_CLOSE(oData);
+}
+
+void EquipManage::openTab(EquipManageTab tab) {
+    f_GetObject("Refine")->get<EquipRefinePanel>()->f_Send();
+    if (tab == Refine && !f_CheckIsOpensystem(EquipRefine, kRefineClosed)) tab = f_Param().tType;
+    if (tab == Refine && !f_GetIsOpensystem(EquipRefine)) tab = Intro;
+    f_Param().tType = tab;
+    f_OpenTab(static_cast<int>(tab));
+    if (tab == GetWay)
+        f_GetObject("GetWay")->get<GetWayContent>()->ShowContent(
+            {EM_ResourceType::Equip, f_GetEquip().m_iTempleteId});
+}
+
+void EquipManage::turn(int step) {
+    const auto& place = *f_Param().m_TeamPool;
+    const int part = f_GetNextPart(place, f_GetEquip().m_iSite(), step);
+    const auto* next = place.f_GetEquipPoolDT(part);
+    if (!next || next->iId == f_GetEquip().iId) return;
+    const auto tab = f_Param().tType;
+    openTab(Intro);  // ends what has begun for the other piece
+    f_Param().tEquipPoolDT = *next;
+    LineUpSelection::CurrentSelectEquipPart = part;
+    f_Show();
+    openTab(f_GetObject(kTabs[static_cast<std::size_t>(tab)])->active() ? tab : Intro);
+    f_ShowAll();
+}
+
+void EquipManage::change() { f_ChangeGear(*this, *f_Param().m_TeamPool, f_GetEquip().m_iSite()); }
+
+void EquipManage::takeOff() {
+    DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().m_TeamPool->iId, 0,
+                                            static_cast<EM_EquipPart>(f_GetEquip().m_iSite()),
+                                            f_Answer(&EquipManage::tookOff));
+}
+
+void EquipManage::tookOff() {
+    Ui_Trip(tr(1728));
+    AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
+    f_Back();
+}
+
+void EquipIntroPanel::f_Show() {
+    const auto& piece = f_GetEquip();
+    const auto* row = piece.m_EquipDT();
+    if (!row) return;
+    std::vector<GearStep> steps{{"Cấp cường hoá", std::to_string(piece.m_lvIntensify), {}}};
+    if (piece.m_lvRefine) steps.push_back({"Cấp tinh luyện", std::to_string(piece.m_lvRefine), {}});
+    const auto sum = f_DispEquip(piece);
+    for (int id = RoleProperty::Atk; id < RoleProperty::End; ++id)
+        if (const auto value = static_cast<int>(sum.f_GetProperty(id)))
+            steps.push_back(f_GetStep({id, value}, 0));
+    f_SetSteps(*this, "Pros", std::move(steps));
+    f_SetText("ParticularsTab_Label", row->szDescribe);
+    showSet(piece);
+}
+
+// The pieces that its wearer lacks are grey, and so is what they would bring.
+void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
+    const auto* set = tables().m_SetEquipSC.f_GetSCByEquipId(piece.m_iTempleteId);
+    f_SetActive("SetEuqipTab", set != nullptr);
+    if (!set) return;
+    const auto* place = DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece.iId);
+    const auto isWorn = place ? place->f_GetSetIsOk(*set) : std::array<bool, 4>{};
+    AwardList pieces;
+    for (std::size_t i = 0; i < set->iEquipId.size(); ++i)
+        pieces.emplace_back(EM_ResourceType::Equip, set->iEquipId[i], 0).isGray = !isWorn[i];
+    f_SetText("SetName", set->szName);
+    f_SetResources("SetEquipTab_Body", pieces);
+
+    const auto worn = std::ranges::count(isWorn, true);
+    const auto bonus = [&](int text, int needed, std::span<const PropertyBonus> pros) {
+        std::string line = tr(text) + (worn >= needed ? "[-][7ed957]" : "[-][9a8763]");
+        for (const auto& [id, value] : pros)
+            if (id) line += fmt::format("{} +{}   ", f_GetProName(id), f_GetPercentagePro(id, value));
+        return line + "[-]\n";
+    };
+    f_SetText("SetEquipPro", bonus(1733, 2, {&set->twoPro, 1}) + bonus(1734, 3, {&set->threePro, 1}) +
+                                 bonus(1735, 4, set->aFourPro));
+}
+
+void EquipIntenPanel::f_Init() {
+    f_RegClickEvent({{"Intensify_Butten", &EquipIntenPanel::strengthen, 1},
+                     {"Intensify_Butten5", &EquipIntenPanel::strengthen, 5}});
+}
+
+void EquipIntenPanel::f_Show() {
+    const auto& piece = f_GetEquip();
+    const auto* row = piece.m_EquipDT();
+    if (!row) return;
+    const int level = piece.m_lvIntensify, cap = f_GetEquipIntenMax();
+    const bool isMost = level >= cap;
+    f_SetSteps(*this, "Steps",
+               {{"Cấp", fmt::format("{}/{}", level, cap), isMost ? "" : std::to_string(level + 1)},
+                f_GetStep({row->iIntenProId, f_GetEquipPro(piece)}, isMost ? 0 : row->iAddPro)});
+    f_SetActive("Max", isMost);
+    for (const int times : {1, 5}) {
+        const int cost = f_GetEquipIntenCon(piece, times);
+        const auto widget = times == 1 ? "Intensify_Consume" : "Intensify_Consume5";
+        const bool isEnough = DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= cost;
+        f_SetActive(widget, !isMost && cost > 0);
+        f_SetText(widget,
+                  fmt::format("[{}]{}[-]", isEnough ? "fffaec" : "ff6a55", f_CountToChineseStr(cost)));
+    }
+}
+
+void EquipIntenPanel::strengthen(int levels) {
+    constexpr int kFiveClosed = 1754, kMost = 1752, kNoMoney = 1753, kNoMoneyForFive = 1756;
+    const auto& piece = f_GetEquip();
+    const int cap = f_GetEquipIntenMax();
+    if (levels > 1 && !f_CheckIsOpensystem(EquipIntenFiveLevel, kFiveClosed)) return;
+    if (piece.m_lvIntensify >= cap) return Ui_Trip(tr(kMost));
+    const Cost cost(EM_ResourceType::Money, eUserAttr_Money, f_GetEquipIntenCon(piece, levels),
+                    levels > 1 ? kNoMoneyForFive : kNoMoney);
+    if (!f_CheckCosts({cost}, mParentUI)) return;
+    DataPool::m_EquipPool->f_LevelUp(piece.iId, std::min(piece.m_lvIntensify + levels, cap),
+                                     f_Later<const EquipIntensifyMsg&>(&EquipIntenPanel::gained),
+                                     f_Answer(&EquipIntenPanel::f_Show));
+}
+
+void EquipIntenPanel::gained(const EquipIntensifyMsg& gain) {
+    const auto* row = f_GetEquip().m_EquipDT();
+    if (gain.id != f_GetEquip().iId || !row) return;
+    const int levels = gain.realTimes + gain.critTimes;
+    f_Cheer(f_GetPage(), "zhenrong_zbqh_01", "EquipInten");
+    Ui_Trip(fmt::format("{} +{}   {} +{}", tr(1757), levels, f_GetProName(row->iIntenProId),
+                        f_GetPercentagePro(row->iIntenProId, levels * row->iAddPro)));
+    if (gain.critTimes) Ui_Trip(fmt::format("{} {}", tr(1758), int{gain.critTimes}));
+}
+
+const PageOf<EquipManage> page(UIPageName::EquipManage);

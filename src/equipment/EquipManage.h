@@ -1,0 +1,105 @@
+#pragma once
+#include <array>
+
+#include "core/ui/UIFramwork.h"
+#include "equipment/EquipManageParam.h"
+
+// One piece of equipment: what it does for its wearer, and behind each tab a way to make it better.
+class EquipManage : public PageWith<EquipManageParam> {
+public:
+    const EquipPoolDT& f_GetEquip() const;  // as the server knows it
+    void UI_CLOSE(const Value& oData) override;
+
+private:
+    void f_CustomAwake() override;
+    void f_RegEvent() override;
+    void f_Show() override;
+    void openTab(EquipManageTab tab);
+    void turn(int step);
+    void change();
+    void takeOff();
+    void tookOff();
+};
+
+class EquipPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+protected:
+    const EquipPoolDT& f_GetEquip() const { return static_cast<EquipManage&>(mParentUI).f_GetEquip(); }
+};
+
+class EquipIntroPanel : public EquipPanel {
+public:
+    using EquipPanel::EquipPanel;
+
+private:
+    void f_Show() override;
+    void showSet(const EquipPoolDT& piece);
+};
+
+class EquipIntenPanel : public EquipPanel {
+public:
+    using EquipPanel::EquipPanel;
+
+private:
+    void f_Init() override;
+    void f_Show() override;
+    void strengthen(int levels);
+    void gained(const EquipIntensifyMsg& gain);
+};
+
+// Stones go into the piece for as long as the player holds his finger on them. He sees at once what they
+// bring; the server is told when he pauses.
+class EquipRefinePanel : public EquipPanel {
+public:
+    using EquipPanel::EquipPanel;
+
+    void f_Send();
+
+private:
+    static constexpr std::size_t kKinds = 4;
+    using Numbers = std::array<int, kKinds>;
+
+    void f_Init() override;
+    void f_RegEvent() override;
+    void f_Show() override;
+    void press(std::size_t kind, const InputEvent& event);
+    void repeat();
+    void use();
+    void rest();
+    void answered();
+    void refused(int result);
+    void openOneKey();
+
+    EquipPoolDT shown_{};  // the piece with all that has gone into it
+    Numbers left_{};       // stones
+    Numbers used_{};       // and those that the server doesn't know of yet
+    int asked_ = 0;        // requests without an answer
+    std::size_t held_ = 0;
+    int times_ = 1;  // stones at once
+    int timer_;
+};
+
+class EquipUpStarPanel : public EquipPanel {
+public:
+    using EquipPanel::EquipPanel;
+
+private:
+    void f_Init() override;
+    void f_RegEvent() override;
+    void f_Show() override;
+    void choose(EquipPool::StarCost cost);
+    bool canTry();
+    void tryOnce();
+    void tryAlone();
+    void tried();
+    void tryAgain();
+    void refused(int result);
+
+    EquipPool::StarCost cost_ = EquipPool::Money;
+    std::int64_t piece_ = 0;
+    int stars_ = 0;
+    bool isAuto_ = false;
+    bool isAsked_ = false;
+};

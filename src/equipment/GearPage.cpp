@@ -1,0 +1,60 @@
+#include "equipment/GearPage.h"
+
+#include "core/data/DataPool.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "engine/Effect.h"
+#include "engine/Movement.h"
+#include "equipment/EquipTools.h"
+#include "heroes/LineUpSelection.h"
+
+void f_ShowGearHead(UIPart& page, EM_ResourceType type, int templateId, std::int64_t id, int part) {
+    constexpr int kWeapon = 1854, kQuality = 1849, kGreen = 2, kWornBy = 1732;
+    const ResourceCommonDT gear(type, templateId, 0);
+    page.f_SetResource("Icon", gear);
+    page.f_SetText("EquipName", f_GetImporentForName(gear.mImportant, gear.mName));
+    const auto quality = gear.mImportant < kGreen ? "" : " · " + tr(kQuality + gear.mImportant - kGreen);
+    page.f_SetText("Color", tr(kWeapon + part - eEquipPart_Weapon) + quality);
+    const auto wearer = DataPool::m_TeamPool->f_GetHowEquip(id);
+    page.f_SetText("FitOut", wearer.empty() ? "" : tr(kWornBy, wearer));
+}
+
+GearStep f_GetStep(const PropertyBonus& now, int gain) {
+    return {f_GetProName(now.iProId), f_GetPercentagePro(now.iProId, now.iPro),
+            gain ? f_GetPercentagePro(now.iProId, now.iPro + gain) : ""};
+}
+
+void f_SetSteps(UIPart& part, std::string_view list, std::vector<GearStep> steps) {
+    part.f_Fill(
+        list, std::move(steps), +[](UIPart& row, const GearStep& step) {
+            row.f_Set("", "text", step.text);
+            row.f_Set("", "value", step.value);
+            row.f_Set("", "next", step.next);
+        });
+}
+
+int f_GetNextPart(const TeamPoolDT& place, int part, int step) {
+    const bool isTreasure = part >= eEquipPare_MagicLeft;
+    const int first = isTreasure ? eEquipPare_MagicLeft : eEquipPart_Weapon, count = isTreasure ? 2 : 4;
+    int next = part;
+    do next = first + (next - first + step + count) % count;
+    while (next != part && !place.m_aEqupId[static_cast<std::size_t>(next - 1)]);
+    return next;
+}
+
+void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part) {
+    constexpr int kNoTreasure = 1782, kNoEquip = 1727;
+    if (!f_CheckHasEquipLeft(part)) return Ui_Trip(tr(part >= eEquipPare_MagicLeft ? kNoTreasure : kNoEquip));
+    LineUpSelection::CurrentSelectCardPos = place.iId;
+    LineUpSelection::CurrentSelectEquipPart = part;
+    page.f_Back();
+    f_OpenPage(UIPageName::SelectEquipPage);
+}
+
+void f_Cheer(UIPart& page, const char* light, const char* sound) {
+    Effect::create(light, page.f_GetObject("Particle"), {}, 1.6, 2);
+    Movement::scale(*page.f_GetObject("Icon"), 1.12, 1, {.seconds = 0.4, .curve = Curve::Overshoot});
+    AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5);
+}
