@@ -32,7 +32,9 @@ std::string f_GetAwakenEquipPro(const AwakenEquipDT& item) {
     std::string text;
     for (std::size_t i = 0; i <= kDefence; ++i) {
         const auto& [id, value] = item.aAddPro[i];
-        if (id) text += fmt::format("{} [f0eccb]+{}[-]   ", i == kDefence ? tr(kDefenceText) : f_GetProName(id), value);
+        if (id)
+            text += fmt::format("{} [f0eccb]+{}[-]   ", i == kDefence ? tr(kDefenceText) : f_GetProName(id),
+                                value);
     }
     return text;
 }

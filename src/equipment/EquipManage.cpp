@@ -24,6 +24,7 @@ using enum EM_SysOpenLevel;
 // In the order of EquipManageTab.
 constexpr std::array kTabs{"Btn_Introduce", "Btn_Intensify", "Btn_Refine", "Btn_UpStars", "Btn_GetWay"};
 constexpr int kRefineClosed = 275;
+constexpr int kTakenOff = 1728, kLevels = 1757, kLuckyLevels = 1758;
 }  // namespace
 
 const EquipPoolDT& EquipManage::f_GetEquip() const {
@@ -59,7 +60,7 @@ void EquipManage::f_Show() {
     const bool isOwn = piece.iId != 0, isPlaced = f_Param().m_TeamPool != nullptr;
     f_ShowGearHead(*this, EM_ResourceType::Equip, piece.m_iTempleteId, piece.iId, piece.m_iSite());
     f_ShowStars(*this, piece);
-    const int refineShownFrom = GameTools::f_GetGameParam(static_cast<int>(EquipRefine)).iParam2;
+    const int refineShownFrom = GameTools::f_GetGameParam(EquipRefine).iParam2;
     const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
     const bool isShown[]{true, isOwn, isOwn && level >= refineShownFrom,
                          isOwn && f_GetIsOpensystem(EquipUpStar) && f_GetEquipStarMax(piece.m_iColour()) > 0,
@@ -110,7 +111,7 @@ void EquipManage::takeOff() {
 }
 
 void EquipManage::tookOff() {
-    Ui_Trip(tr(1728));
+    Ui_Trip(tr(kTakenOff));
     AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
     f_Back();
 }
@@ -143,6 +144,7 @@ void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
     f_SetText("SetName", set->szName);
     f_SetResources("SetEquipTab_Body", pieces);
 
+    constexpr int kTwoWorn = 1733, kThreeWorn = 1734, kFourWorn = 1735;
     const auto worn = std::ranges::count(isWorn, true);
     const auto bonus = [&](int text, int needed, std::span<const PropertyBonus> pros) {
         std::string line = tr(text) + (worn >= needed ? "[-][7ed957]" : "[-][9a8763]");
@@ -150,8 +152,9 @@ void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
             if (id) line += fmt::format("{} +{}   ", f_GetProName(id), f_GetPercentagePro(id, value));
         return line + "[-]\n";
     };
-    f_SetText("SetEquipPro", bonus(1733, 2, {&set->twoPro, 1}) + bonus(1734, 3, {&set->threePro, 1}) +
-                                 bonus(1735, 4, set->aFourPro));
+    f_SetText("SetEquipPro", bonus(kTwoWorn, 2, {&set->twoPro, 1}) +
+                                 bonus(kThreeWorn, 3, {&set->threePro, 1}) +
+                                 bonus(kFourWorn, 4, set->aFourPro));
 }
 
 void EquipIntenPanel::f_Init() {
@@ -198,9 +201,9 @@ void EquipIntenPanel::gained(const EquipIntensifyMsg& gain) {
     if (gain.id != f_GetEquip().iId || !row) return;
     const int levels = gain.realTimes + gain.critTimes;
     f_Cheer(f_GetPage(), "zhenrong_zbqh_01", "EquipInten");
-    Ui_Trip(fmt::format("{} +{}   {} +{}", tr(1757), levels, f_GetProName(row->iIntenProId),
+    Ui_Trip(fmt::format("{} +{}   {} +{}", tr(kLevels), levels, f_GetProName(row->iIntenProId),
                         f_GetPercentagePro(row->iIntenProId, levels * row->iAddPro)));
-    if (gain.critTimes) Ui_Trip(fmt::format("{} {}", tr(1758), int{gain.critTimes}));
+    if (gain.critTimes) Ui_Trip(fmt::format("{} {}", tr(kLuckyLevels), int{gain.critTimes}));
 }
 
 const PageOf<EquipManage> page(UIPageName::EquipManage);

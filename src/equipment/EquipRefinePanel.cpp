@@ -16,6 +16,7 @@
 
 namespace {
 constexpr int kMost = 1743;
+constexpr int kRefined = 1746;
 constexpr std::array kStones{"Refine_Prop1", "Refine_Prop2", "Refine_Prop3", "Refine_Prop4"};
 
 int expOf(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
@@ -101,7 +102,7 @@ void EquipRefinePanel::use() {
     }
     if (isLevel) {
         f_Cheer(f_GetPage(), "zhenrong_zbjl_01", "EquipRefine");
-        Ui_Trip(tr(1746));
+        Ui_Trip(tr(kRefined));
         f_Send();
         return f_Show();
     }

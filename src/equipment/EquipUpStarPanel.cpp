@@ -12,6 +12,7 @@
 namespace {
 using StarCost = EquipPool::StarCost;
 constexpr int kHasAll = 1738;
+constexpr int kNewStar = 1751, kFull = 1737;
 
 struct Option {
     StarCost cost;
@@ -51,7 +52,7 @@ void EquipUpStarPanel::f_Show() {
     if (!isOther && stars_ > before) {
         isAuto_ = false;
         f_Cheer(f_GetPage(), "zr_zbsx_01", "EquipStar");
-        Ui_Trip(tr(1751));
+        Ui_Trip(tr(kNewStar));
     }
     const bool isMost = hasAll(piece);
     EquipPoolDT better = piece;
@@ -63,7 +64,7 @@ void EquipUpStarPanel::f_Show() {
     f_Set("UpStar_StarExp", "value", isMost ? 1.0 : double(piece.m_sexpStars) / next->iUpExp);
     f_SetText("UpStar_StarExp",
               isMost ? "MAX" : fmt::format("{}/{}", int{piece.m_sexpStars}, int{next->iUpExp}));
-    f_SetText("UpStar_SucRate", isMost ? tr(1737) : "Tỉ lệ thành công: " + f_GetStarSucRate(piece));
+    f_SetText("UpStar_SucRate", isMost ? tr(kFull) : "Tỉ lệ thành công: " + f_GetStarSucRate(piece));
     f_SetText("UpStar_Lucky", isMost ? "" : fmt::format("May mắn: {}", int{piece.m_slucky}));
     f_SetActive("Pay", !isMost);
 

@@ -12,7 +12,8 @@ std::vector<const TreasurePoolDT*> f_GetCanTransmigrationList(const Transmigrati
     for (const auto* own : pool.f_GetAll()) {
         if (own->m_iImportant() != kQuality || own->m_iTempleteId == kFood) continue;
         const auto spare = pool.f_GetSpare(own->m_iTempleteId);
-        if (!spare.empty() && spare.front() == own && std::ssize(spare) >= offer.iCost) candidates.push_back(own);
+        if (!spare.empty() && spare.front() == own && std::ssize(spare) >= offer.iCost)
+            candidates.push_back(own);
     }
     return candidates;
 }

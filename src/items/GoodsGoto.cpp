@@ -7,8 +7,8 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
-#include "equipment/EquipPool.h"
-#include "equipment/TreasurePool.h"
+#include "equipment/EquipManageParam.h"
+#include "equipment/TreasureManageParam.h"
 #include "events/ValentinesDayPool.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
@@ -50,9 +50,11 @@ void raiseArtifact(UIFramwork& bag) {
 }
 
 void refineEquip(UIFramwork& bag) {
-    if (!DataPool::m_EquipPool->f_Count()) return Ui_Trip(tr(kNoEquip));
-    // TODO(equipment): hand over the first piece, and the tab of refining.
-    if (f_CheckIsOpensystem(EquipRefine, 275)) f_GotoPage(bag, Page::EquipManage);
+    const auto& pool = *DataPool::m_EquipPool;
+    if (!pool.f_Count()) return Ui_Trip(tr(kNoEquip));
+    if (f_CheckIsOpensystem(EquipRefine, 275))
+        f_GotoPage(bag, Page::EquipManage,
+                   EquipManageParam{*pool.f_GetAll().front(), EquipManageTab::Refine});
 }
 
 void refineTreasure(UIFramwork& bag) {
@@ -60,10 +62,10 @@ void refineTreasure(UIFramwork& bag) {
     const auto canBeRefined = [](const TreasurePoolDT* treasure) {
         return treasure->m_iSite() <= kLastSite && treasure->m_iImportant() >= kOrange;
     };
-    if (std::ranges::none_of(DataPool::m_TreasurePool->f_GetAll(), canBeRefined))
-        return Ui_Trip(tr(kNoTreasure));
-    // TODO(equipment): hand over the first of these, and the tab of refining.
-    f_GotoPage(bag, Page::TreasureManage);
+    const auto& all = DataPool::m_TreasurePool->f_GetAll();
+    const auto first = std::ranges::find_if(all, canBeRefined);
+    if (first == all.end()) return Ui_Trip(tr(kNoTreasure));
+    f_GotoPage(bag, Page::TreasureManage, TreasureManageParam{**first, TreasureManageTab::Refine});
 }
 
 void shop(UIFramwork& bag) { f_GotoPage(bag, Page::ShopPage, 1); }

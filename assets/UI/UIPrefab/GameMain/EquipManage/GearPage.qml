@@ -18,7 +18,7 @@ ListPage {
             spacing: 6
             Label { objectName: "EquipName"; width: parent.width; height: 56; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 42; bold: true } }
             Label { objectName: "Color"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText }
-            Stars { objectName: "Stars"; visible: maximum > 0; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 40 }
+            Stars { objectName: "Stars"; visible: maximum > 0; maximum: 0; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 40 }
             Label { objectName: "FitOut"; width: parent.width; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.good }
         }
         Row {

@@ -1,0 +1,18 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Thức Tỉnh"
+    backName: "BackBtn"
+    ScrollList {
+        objectName: "CardItemParent"
+        anchors { fill: parent; topMargin: 14 }
+        cellWidth: width / 2; cellHeight: 157
+        Entry {
+            Label { objectName: "Pro"; width: parent.width; color: Theme.softText; font.pixelSize: 24; maximumLineCount: 2; elide: Text.ElideRight }
+            side: PushButton { objectName: "SellBtn"; text: "Bán"; width: 150; style: "quiet" }
+        }
+    }
+    Message { objectName: "NoHave"; anchors.centerIn: parent; text: "Chưa có đạo cụ thức tỉnh nào"; color: Theme.faintText }
+    Label { objectName: "BagCapacity"; anchors { right: parent.right; rightMargin: 130 } y: -38; font.pixelSize: 27 }
+}

@@ -1,0 +1,14 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Chọn Trang Bị"
+    backName: "BtnBlack"
+    ScrollList {
+        objectName: "EquipItemParent"
+        anchors.fill: parent
+        cellWidth: width / 2; cellHeight: 192
+        GearEntry { side: PushButton { objectName: "BtnEquip"; text: "Mặc"; width: 160; style: "jade" } }
+    }
+    Message { objectName: "NoHave"; anchors.centerIn: parent; text: "Không còn món nào để mặc"; color: Theme.faintText }
+}

@@ -1,0 +1,41 @@
+import QtQuick
+import Look
+
+ListPage {
+    id: page
+    title: "Cao Thủ"
+    backName: "BtnBlack"
+    tabs: [
+        Tab { objectName: "BtnEquipIntensify"; text: "Cường Hoá" },
+        Tab { objectName: "BtnEquipRefine"; text: "Tinh Luyện" },
+        Tab { objectName: "BtnTreasureIntensify"; text: "Pháp Bảo" },
+        Tab { objectName: "BtnTreasureRefine"; text: "Luyện Bảo" }
+    ]
+    Title { objectName: "LabelMasterTitle1"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 38 }
+    CellGrid {
+        objectName: "Items"
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 96
+        lines: Math.max(count, 1)
+        width: implicitWidth; height: implicitHeight
+        cellWidth: 330; cellHeight: 280
+        Item {
+            width: 330; height: 280
+            ResourceIcon { objectName: "Icon"; x: 90; width: 150 }
+            ProgressBar { objectName: "SliderProgress"; x: 30; y: 226; width: 270; height: 38 }
+        }
+    }
+    Row {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+        spacing: 30
+        Bonus { objectName: "MasterNow" }
+        Label { anchors.verticalCenter: parent.verticalCenter; text: "➜"; color: Theme.goldText; font.pixelSize: 60 }
+        Bonus { objectName: "MasterNext" }
+    }
+    component Bonus: Card {
+        width: 700; height: 340
+        Title { objectName: "LabelLevel"; anchors.horizontalCenter: parent.horizontalCenter; y: 18 }
+        Label { objectName: "LabelHint"; anchors.centerIn: parent; width: parent.width - 60; horizontalAlignment: Text.AlignHCenter; color: Theme.softText }
+        Label { objectName: "LabelProp"; x: 210; width: parent.width - 230; y: 84; font.pixelSize: 32; lineHeight: 1.1 }
+    }
+}

@@ -1,0 +1,58 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Lò Luyện Bảo"
+    backName: "BlackBG"
+    ScrollList {
+        id: offers
+        objectName: "SeleTreasItemParent"
+        width: 330; height: parent.height
+        cellWidth: width / 2; cellHeight: 165
+        Item {
+            width: 165; height: 165
+            Rectangle { objectName: "Chosen"; x: 6; y: 4; width: 152; height: 152; radius: 20; color: "#40ffd985"; border { color: Theme.goldText; width: 4 } }
+            ResourceIcon { objectName: "Icon"; x: 20; y: 18; width: 124; named: false; fragment: true }
+        }
+    }
+    Item {
+        anchors { left: offers.right; leftMargin: 40; right: parent.right; top: parent.top; bottom: parent.bottom }
+        Title { objectName: "LabelTitle"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 40 }
+        Label { objectName: "TreasuAtt"; anchors.horizontalCenter: parent.horizontalCenter; y: 62; color: Theme.softText }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 140
+            spacing: 70
+            ResourceIcon {
+                objectName: "BtnTreasSprite"
+                width: 210; named: false
+                Label { visible: parent.sprite === ""; anchors.centerIn: parent; text: "+"; color: Theme.faintText; font.pixelSize: 120 }
+            }
+            Item {
+                width: 150; height: 210
+                Item { objectName: "Particle"; x: 75; y: 105 }
+                Item { objectName: "Icon"; width: 150; height: 210; Label { anchors.centerIn: parent; text: "🔥"; font { family: Theme.glyphs; pixelSize: 110 } } }
+            }
+            ResourceIcon { objectName: "TreasureChange"; width: 210 }
+        }
+        Label { objectName: "LabelTiShi"; anchors.horizontalCenter: parent.horizontalCenter; y: 420; color: Theme.faintText }
+        CostList { objectName: "SysceeCount"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 124 } }
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
+            spacing: 60
+            PushButton { objectName: "BtnChange"; width: 330; height: 92; text: "Chọn Nhanh"; style: "jade" }
+            PushButton { objectName: "BtnChangeTreas"; width: 330; height: 92; text: "Luyện" }
+        }
+        Surface {
+            objectName: "ChangeTresItem"
+            surface: "lacquer"
+            anchors.fill: parent
+            ScrollList {
+                objectName: "TreasSelectItemParent"
+                anchors { fill: parent; margins: 30 }
+                cellWidth: width / 2; cellHeight: 150
+                Entry { Label { objectName: "Num"; color: Theme.softText } }
+            }
+        }
+    }
+}

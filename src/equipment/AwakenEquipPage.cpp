@@ -1,0 +1,83 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "equipment/AwakenEquipParam.h"
+#include "equipment/AwakenEquipPool.h"
+#include "heroes/CardPool.h"
+#include "items/Costs.h"
+#include "items/GetWayPageParam.h"
+
+namespace {
+constexpr int kOwned = 151, kMade = 156;
+
+// One awakening item: what it does, and for a hero who needs it, the ways to get it and to put it on.
+class AwakenEquipPage : public PageWith<AwakenEquipParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"AwakenEquipInduce_ABg", &AwakenEquipPage::f_Close},
+                         {"BtnClose", &AwakenEquipPage::f_Close},
+                         {"EquipBtn", &AwakenEquipPage::wear},
+                         {"GetWayBtn", &AwakenEquipPage::find},
+                         {"SytheUIBtnSythe", &AwakenEquipPage::compose}});
+    }
+    void f_Show() override {
+        const auto* item = row();
+        if (!item) return;
+        const int has = count();
+        const bool isNeeded = f_Param().heroId != 0, canMake = item->aSynthesis[0].iSynthesisId != 0;
+        f_SetResource("Icon", {EM_ResourceType::AwakenEquip, item->iId, 0});
+        f_SetText("Name", f_GetImporentForName(item->iImportant, item->szName));
+        f_SetText("Num", fmt::format("{}: {}", tr(kOwned), has));
+        f_SetText("Desc", item->szDesc);
+        f_SetText("Pro", f_GetAwakenEquipPro(*item));
+        f_SetActive("EquipBtn", isNeeded && has > 0);
+        f_SetActive("GetWayBtn", isNeeded && !has);
+        f_SetActive("SytheUIBtnSythe", isNeeded && !has && canMake);
+        f_SetActive("Sythe", isNeeded && !has && canMake);
+        f_SetCosts(*this, "Sythe", costs());
+    }
+
+    const AwakenEquipDT* row() const { return tables().m_AwakenEquipSC.f_GetSC(f_Param().m_ID); }
+    int count() const { return DataPool::m_AwakenEquipPool->f_GetHaveNumByTemplate(f_Param().m_ID); }
+    Costs costs() const {
+        constexpr int kNoParts = 153, kNoMoney = 154;
+        Costs costs;
+        for (const auto& [part, number] : row()->aSynthesis)
+            if (part) costs.emplace_back(EM_ResourceType::AwakenEquip, part, number, kNoParts);
+        if (row()->iMoenyNum)
+            costs.emplace_back(EM_ResourceType::Money, eUserAttr_Money, row()->iMoenyNum, kNoMoney);
+        return costs;
+    }
+
+    void wear() {
+        constexpr int kTooYoung = 148;
+        const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
+        const auto* step = hero ? tables().m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
+        if (!step) return f_Close();
+        if (hero->m_iLv < step->iCardNeedLv) return Ui_Trip(tr(kTooYoung, step->iCardNeedLv));
+        DataPool::m_AwakenEquipPool->f_Equip(hero->iId, f_Param().m_Index,
+                                             f_Answer(&AwakenEquipPage::changed));
+    }
+    void changed() {
+        f_Close();
+        f_Param().onChange();
+    }
+    void find() {
+        f_Close();
+        f_OpenPage(GetWayPageParam{EM_ResourceType::AwakenEquip, f_Param().m_ID});
+    }
+    void compose() {
+        if (f_CheckCosts(costs(), *this))
+            DataPool::m_AwakenEquipPool->f_Sythe(f_Param().m_ID, 1, f_Answer(&AwakenEquipPage::composed));
+    }
+    void composed() {
+        Ui_Trip(tr(kMade));
+        f_Show();
+        f_Param().onChange();
+    }
+};
+
+const PageOf<AwakenEquipPage> page(UIPageName::AwakenEquipPage);
+}  // namespace

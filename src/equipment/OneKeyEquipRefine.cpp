@@ -1,0 +1,92 @@
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "equipment/EquipTools.h"
+#include "equipment/OneKeyRefineParam.h"
+#include "items/GetWayPageParam.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+int expOf(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
+
+// The player chooses a level, and sees which stones take the piece there.
+class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"AlpheBg", &OneKeyEquipRefine::f_Close},
+                         {"CloseBtn", &OneKeyEquipRefine::f_Close},
+                         {"SucBtn", &OneKeyEquipRefine::refine}});
+        f_RegInputEvent("RefineNum", InputEvent::Change, &OneKeyEquipRefine::f_Show);
+    }
+    void f_RegEvent() override {
+        constexpr int kUsualStone = 103;
+        const int level = piece().m_lvRefine, most = getMost();
+        if (most == level) {
+            Ui_Trip("Không đủ đá tinh luyện để tinh luyện nhanh");
+            f_Close();
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kUsualStone, f_Param().m_CallUIBase});
+        }
+        f_Set("RefineNum", "minimum", level);
+        f_Set("RefineNum", "maximum", most);
+        f_Set("RefineNum", "value", level + 1);
+        f_SetResource("Icon", {EM_ResourceType::Equip, piece().m_iTempleteId, 0});
+    }
+    void f_Show() override {
+        const int level = getTarget();
+        f_SetText("RefineNow",
+                  fmt::format("Tinh luyện: {}  ➜  [7ed957]{}[-]", int{piece().m_lvRefine}, level));
+        f_Fill("Stones", chooseStones(level), &OneKeyEquipRefine::showStones);
+    }
+    void showStones(UIPart& cell, const EquipPool::Stones& stones) {
+        cell.f_SetResource("Icon", {EM_ResourceType::Good, stones.iGoods, 0});
+        cell.f_SetText("Num", fmt::format("{}/{}", int{stones.iNum}, has(stones.iGoods)));
+        cell.f_Set("Icon", "grey", stones.iNum == 0);
+    }
+
+    const EquipPoolDT& piece() const { return f_Param().m_EquipPoolDT; }
+    int getTarget() const { return static_cast<int>(f_GetObject("RefineNum")->number("value")); }
+    static int has(int stone) { return f_GetGoodNum(EM_ResourceType::Good, stone); }
+    std::int64_t getNeed(int level) const {
+        std::int64_t need = -piece().m_iexpRefine;
+        for (int step = piece().m_lvRefine; step < level; ++step)
+            need += f_GetEquipRefineExp(piece().m_iColour(), step);
+        return need;
+    }
+    int getMost() const {
+        std::int64_t exp = 0;
+        for (const int stone : f_GetRefineStones()) exp += std::int64_t{has(stone)} * expOf(stone);
+        int level = piece().m_lvRefine;
+        while (level < kRefineMost && getNeed(level + 1) <= exp) ++level;
+        return level;
+    }
+    // The strongest go first. One that is more than the rest needs is only taken when nothing else is left to
+    // take.
+    std::vector<EquipPool::Stones> chooseStones(int level) const {
+        std::vector<EquipPool::Stones> chosen;
+        for (const int stone : f_GetRefineStones()) chosen.push_back({{stone}, {0}});
+        if (level == piece().m_lvRefine) return chosen;
+        auto need = getNeed(level);
+        for (auto kind = chosen.rbegin(); kind != chosen.rend() && need > 0; ++kind) {
+            const int exp = expOf(kind->iGoods);
+            if (exp < 1) continue;
+            kind->iNum = static_cast<int>(
+                std::min<std::int64_t>(has(kind->iGoods), std::max<std::int64_t>(1, need / exp)));
+            need -= std::int64_t{kind->iNum} * exp;
+        }
+        return chosen;
+    }
+    void refine() {
+        const int level = getTarget();
+        if (level == piece().m_lvRefine) return Ui_Trip("Chưa chọn cấp muốn tinh luyện");
+        DataPool::m_EquipPool->f_EquipOneKeyRefine(piece().iId, chooseStones(level),
+                                                   f_Answer(&OneKeyEquipRefine::refined, level));
+    }
+    void refined(int level) {
+        const auto* now = DataPool::m_EquipPool->f_GetForId(piece().iId);
+        Ui_Trip(fmt::format("Tinh luyện đạt cấp {}", now ? int{now->m_lvRefine} : level));
+        f_Close();
+    }
+};
+
+const PageOf<OneKeyEquipRefine> page(UIPageName::OneKeyEquipRefine);
+}  // namespace

@@ -1,0 +1,74 @@
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "equipment/EquipPool.h"
+#include "equipment/GearEntry.h"
+#include "equipment/TreasurePool.h"
+#include "framework/util/BaseTools.h"
+#include "heroes/LineUpSelection.h"
+#include "tables/HeroTables.h"
+
+namespace {
+using Selection = LineUpSelection;
+
+// How many bonds of the chosen hero that piece belongs to.
+int countFates(EM_ResourceType type, int templateId) {
+    const auto* hero = Selection::f_GetHero();
+    if (!hero) return 0;
+    return static_cast<int>(
+        std::ranges::count_if(DataPool::m_TeamPool->f_GetCardFate(*hero), [&](const CardFate& fate) {
+            const auto& row = *fate.m_CardFateDataDT;
+            const auto pieces = BaseTools::f_String2ArrayInt(row.szGoodsId);
+            return row.iGoodsType == static_cast<int>(type) &&
+                   std::ranges::find(pieces, templateId) != pieces.end();
+        }));
+}
+
+// What nobody wears yet, for the part that the player has touched on the lineup page.
+class SelectEquipPage : public UIFramwork {
+    void f_CustomAwake() override { f_RegClickEvent("BtnBlack", &SelectEquipPage::f_Close); }
+    void f_RegEvent() override { f_GetObject("EquipItemParent")->scrollTo(0); }
+    void f_Show() override {
+        if (Selection::CurrentSelectEquipPart >= eEquipPare_MagicLeft)
+            showList<TreasurePoolDT, EM_ResourceType::Treasure>(*DataPool::m_TreasurePool);
+        else
+            showList<EquipPoolDT, EM_ResourceType::Equip>(*DataPool::m_EquipPool);
+    }
+    template <class Record, EM_ResourceType Type>
+    void showList(auto& pool) {
+        pool.f_SortList();
+        auto left = pool.f_GetLeft(Selection::CurrentSelectEquipPart);
+        std::ranges::stable_partition(
+            left, [](const Record* piece) { return countFates(Type, piece->m_iTempleteId) > 0; });
+        f_SetActive("NoHave", left.empty());
+        f_Fill("EquipItemParent", left, &SelectEquipPage::showPiece<Record, Type>);
+    }
+    template <class Record, EM_ResourceType Type>
+    void showPiece(UIPart& cell, const Record& piece) {
+        f_ShowGear(cell, piece);
+        const int fates = countFates(Type, piece.m_iTempleteId);
+        cell.f_SetText("FitOut", fates ? fmt::format("Duyên kích hoạt + {}", fates) : "");
+        cell.f_RegClickEvent("BtnEquip", &SelectEquipPage::wear, std::int64_t{piece.iId});
+    }
+    void wear(std::int64_t id) {
+        DataPool::m_TeamPool->f_ChangeTeamEquip(Selection::CurrentSelectCardPos, id,
+                                                static_cast<EM_EquipPart>(Selection::CurrentSelectEquipPart),
+                                                f_Answer(&SelectEquipPage::worn, &SelectEquipPage::refused));
+    }
+    void worn() {
+        constexpr int kByEquip = 2;
+        Ui_Trip("Trang bị thành công！");
+        AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
+        f_Close();
+        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+        uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, kByEquip);
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+    }
+    void refused(int result) { Ui_Trip("Trang bị thất bại，" + f_GetError(result)); }
+};
+
+const PageOf<SelectEquipPage> page(UIPageName::SelectEquipPage);
+}  // namespace

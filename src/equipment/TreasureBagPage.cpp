@@ -1,0 +1,73 @@
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFramwork.h"
+#include "equipment/GearEntry.h"
+#include "equipment/TreasureBagParam.h"
+#include "equipment/TreasureFragmentPool.h"
+#include "equipment/TreasureManageParam.h"
+#include "items/BagCapacity.h"
+
+namespace {
+using enum EM_ReddotMsgType;
+
+class TreasureBagPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override {
+        f_GetObject("CardItemParent")->scrollTo(0);
+        DataPool::m_ReddotMessagePool->f_MsgSet(TreasureBagNewGoods, 0);
+    }
+    void f_Show() override {
+        auto& pool = *DataPool::m_TreasurePool;
+        pool.f_SortList();
+        f_Fill("CardItemParent", pool.f_GetAll(), &TreasureBagPanel::showTreasure);
+        f_SetActive("NoHaveMain", pool.f_Count() == 0);
+        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
+    }
+    void showTreasure(UIPart& cell, const TreasurePoolDT& treasure) {
+        f_ShowGear(cell, treasure);
+        cell.f_RegClickEvent(&TreasureBagPanel::f_OpenOver, TreasureManageParam{treasure});
+    }
+};
+
+// Fragments, which become treasures on the page where players grab them from each other.
+class TreasureFragmentPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override {
+        f_GetObject("FragmentItemParent")->scrollTo(0);
+        DataPool::m_ReddotMessagePool->f_MsgSet(TreasureFragmentBagNewGoods, 0);
+    }
+    void f_Show() override {
+        auto& pool = *DataPool::m_TreasureFragmentPool;
+        pool.f_SortList();
+        f_Fill("FragmentItemParent", pool.f_GetAll(), &TreasureFragmentPanel::showFragment);
+        f_SetActive("NoHaveFrament", pool.f_Count() == 0);
+    }
+    void showFragment(UIPart& cell, const TreasureFragmentPoolDT& stack) {
+        cell.f_SetResource("Icon", {EM_ResourceType::TreasureFragment, stack.m_iTempleteId, 0});
+        cell.f_SetText("Num", fmt::format("Đang có: {}", int{stack.m_iNum}));
+        cell.f_RegClickEvent("BtnSynthesis", &TreasureFragmentPanel::compose, stack.m_iTreasureId());
+    }
+    void compose(int treasure) { f_OpenOver(PageCall::f_ByName(UIPageName::GrabTreasurePage, treasure)); }
+};
+
+class TreasureBagPage : public PageWith<TreasureBagParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BackBtn", &TreasureBagPage::f_Back);
+        f_AddTab<TreasureBagPanel>("Btn_CardPage", "CardDragObj");
+        f_AddTab<TreasureFragmentPanel>("Btn_FragmentPage", "FragmentDragObj");
+        f_RegReddot("Btn_CardPage", {TreasureBagNewGoods});
+        f_RegReddot("Btn_FragmentPage", {TreasureFragmentBagNewGoods});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override { f_OpenTab(f_Param().tab == 1); }
+};
+
+const PageOf<TreasureBagPage> page(UIPageName::TreasureBagPage);
+}  // namespace

@@ -1,0 +1,357 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "equipment/EquipTools.h"
+#include "equipment/GearPage.h"
+#include "equipment/TreasureManageParam.h"
+#include "heroes/LineUpSelection.h"
+#include "heroes/TeamRedPoint.h"
+#include "items/Costs.h"
+#include "items/GetWayContent.h"
+
+namespace {
+using enum TreasureManageTab;
+constexpr int kFed = 1801, kNotFed = 1802, kRefined = 1793, kTakenOff = 1784;
+
+// In the order of TreasureManageTab.
+constexpr std::array kTabs{"Btn_Introduce", "Btn_Intensify", "Btn_Refine", "Btn_GetWay"};
+
+// One treasure: what it does for its wearer, and behind each tab a way to make it better.
+class TreasureManage : public PageWith<TreasureManageParam> {
+public:
+    const TreasurePoolDT& f_GetTreasure() const {
+        const auto* known = DataPool::m_TreasurePool->f_GetForId(f_Param().tTreasurePoolDT.iId);
+        return known ? *known : f_Param().tTreasurePoolDT;
+    }
+
+private:
+    void f_CustomAwake() override;
+    void f_RegEvent() override {
+        f_Show();
+        openTab(f_Param().tType);
+    }
+    void f_Show() override;
+    void openTab(TreasureManageTab tab);
+    void turn();
+    void change() { f_ChangeGear(*this, *f_Param().m_TeamPoolDT, f_GetTreasure().m_iSite()); }
+    void takeOff();
+    void tookOff();
+};
+
+class TreasurePanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+protected:
+    const TreasurePoolDT& f_GetTreasure() const {
+        return static_cast<TreasureManage&>(mParentUI).f_GetTreasure();
+    }
+};
+
+class TreasureIntroPanel : public TreasurePanel {
+public:
+    using TreasurePanel::TreasurePanel;
+
+private:
+    void f_Show() override {
+        const auto& treasure = f_GetTreasure();
+        const auto* row = treasure.m_TreasureDT();
+        if (!row) return;
+        std::vector<GearStep> steps{{"Cấp cường hoá", std::to_string(treasure.m_lvIntensify), {}}};
+        for (const auto& pro : f_GetTreasurePro(treasure))
+            if (pro.iPro) steps.push_back(f_GetStep(pro, 0));
+        if (treasure.m_lvRefine) steps.push_back({"Cấp tinh luyện", std::to_string(treasure.m_lvRefine), {}});
+        for (const auto& pro : f_GetTreasureRefinePro(treasure))
+            if (pro.iPro) steps.push_back(f_GetStep(pro, 0));
+        f_SetSteps(*this, "Pros", std::move(steps));
+        f_SetText("ProTab_Master2", f_GetTreasureIntenMaster(treasure));
+        f_SetText("ParticularsTab_Label", row->szDescribe);
+    }
+};
+
+// Other treasures are fed to this one. Each point of experience costs a piece of money, too.
+class TreasureIntenPanel : public TreasurePanel {
+public:
+    using TreasurePanel::TreasurePanel;
+
+private:
+    using Places = std::array<i64, 5>;  // 0 is an empty one; the last always is
+    static constexpr std::size_t kPlaces = 4;
+
+    void f_Init() override {
+        for (std::size_t place = 0; place < kPlaces; ++place)
+            f_RegClickEvent("Food" + std::to_string(place + 1), &TreasureIntenPanel::choose, place);
+        f_RegClickEvent({{"Intensify_Butten", &TreasureIntenPanel::ask},
+                         {"Intensify_AutoAdd", &TreasureIntenPanel::addAll},
+                         {"UpSelection", &TreasureIntenPanel::closeList}});
+    }
+    void f_RegEvent() override {
+        food_ = {};
+        closeList();
+    }
+    void f_Show() override;
+
+    // Beads are there to be fed.
+    static bool isBead(const TreasurePoolDT& other) {
+        return other.m_iTempleteId >= 5000 && other.m_iTempleteId <= 5003;
+    }
+    bool isFood(const TreasurePoolDT& other, bool byHand) const {
+        constexpr int kGreen = 2, kBlue = 3, kPurple = 4, kOrange = 5, kRed = 6;
+        const int quality = other.m_iImportant();
+        const int best = !byHand ? kBlue : f_GetTreasure().m_iImportant() == kRed ? kOrange : kPurple;
+        return other.iId != f_GetTreasure().iId && other.f_CheckTreasureCanConsume() &&
+               !DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(other.iId) &&
+               (isBead(other) || (quality >= kGreen && quality <= best));
+    }
+    std::vector<const TreasurePoolDT*> findFood(bool byHand) const {
+        auto food = DataPool::m_TreasurePool->f_GetAll();
+        std::erase_if(food, [&](const auto* other) { return !isFood(*other, byHand); });
+        std::ranges::stable_sort(food, std::greater<>{},
+                                 [](const auto* other) { return other->m_TreasureDT()->iList; });
+        return food;
+    }
+    int timesIn(const TreasurePoolDT& other) const {
+        return static_cast<int>(std::ranges::count(food_, other.iId));
+    }
+    int expOfFood() const {
+        int exp = 0;
+        for (const auto& id : food_)
+            if (const auto* other = DataPool::m_TreasurePool->f_GetForId(id))
+                exp += other->m_TreasureDT()->iExp;
+        return exp;
+    }
+
+    void choose(std::size_t place) {
+        constexpr int kNoFood = 1788;
+        auto food = findFood(true);
+        std::erase_if(food, [&](const auto* other) {
+            const int times = timesIn(*other);
+            return times >= other->m_iNum || (times && !isBead(*other));
+        });
+        if (food.empty()) return Ui_Trip(tr(kNoFood));
+        place_ = place;
+        f_SetActive("UpSelection", true);
+        f_Fill("DogFoodParent", food, &TreasureIntenPanel::showFood);
+    }
+    void showFood(UIPart& cell, const TreasurePoolDT& other) {
+        cell.f_SetResource("Icon", {EM_ResourceType::Treasure, other.m_iTempleteId, 0});
+        cell.f_SetText("Exp", fmt::format("+{} EXP", other.m_TreasureDT()->iExp));
+        cell.f_RegClickEvent(&TreasureIntenPanel::take, std::int64_t{other.iId});
+    }
+    void take(std::int64_t id) {
+        food_[place_] = id;
+        closeList();
+        f_Show();
+    }
+    void closeList() { f_SetActive("UpSelection", false); }
+    void addAll() {
+        constexpr int kNoFood = 1787, kBead = 5000;
+        food_ = {};
+        std::size_t place = 0;
+        for (const auto* other : findFood(false))
+            for (int copy = 0; copy < other->m_iNum && place < kPlaces; ++copy) food_[place++] = other->iId;
+        f_Show();
+        if (place) return;
+        Ui_Trip(tr(kNoFood));
+        f_OpenPage(GetWayPageParam{EM_ResourceType::Treasure, kBead, &mParentUI});
+    }
+
+    void ask() {
+        constexpr int kMost = 1794, kNoMoney = 1795, kEmpty = 1796, kTitle = 1797, kQuestion = 1798,
+                      kConfirm = 1799, kCancel = 1800, kPurple = 4;
+        const auto& treasure = f_GetTreasure();
+        if (treasure.m_lvIntensify >= f_GetTreasureIntenManx(treasure.m_iImportant()))
+            return Ui_Trip(tr(kMost));
+        if (food_ == Places{}) return Ui_Trip(tr(kEmpty));
+        if (!f_CheckCosts({{EM_ResourceType::Money, eUserAttr_Money, expOfFood(), kNoMoney}}, mParentUI))
+            return;
+        const bool isPrecious = std::ranges::any_of(food_, [](std::int64_t id) {
+            const auto* other = DataPool::m_TreasurePool->f_GetForId(id);
+            return other && other->m_iImportant() >= kPurple && !isBead(*other);
+        });
+        if (!isPrecious) return feed();
+        f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
+                                   .mContent = tr(kQuestion),
+                                   .mBtn1Label = tr(kCancel),
+                                   .mBtn2Label = tr(kConfirm),
+                                   .mBtn2ClickHandle = f_Later<>(&TreasureIntenPanel::feed)});
+    }
+    void feed() {
+        DataPool::m_TreasurePool->f_Intensify(
+            f_GetTreasure().iId, std::exchange(food_, {}),
+            f_Answer(&TreasureIntenPanel::fed, &TreasureIntenPanel::refused));
+    }
+    void fed() {
+        f_Cheer(f_GetPage(), "zr_fabaoqianghua_01", "TreasureInten");
+        Ui_Trip(tr(kFed));
+        f_Show();
+    }
+    void refused(int result) {
+        Ui_Trip(tr(kNotFed, f_GetError(result)));
+        f_Show();
+    }
+
+    Places food_{};
+    std::size_t place_ = 0;
+};
+
+void TreasureIntenPanel::f_Show() {
+    const auto& treasure = f_GetTreasure();
+    const auto* row = treasure.m_TreasureDT();
+    if (!row) return;
+    // What the food would make of it, or else what the next level brings.
+    const int quality = treasure.m_iImportant(), cost = expOfFood();
+    int level = treasure.m_lvIntensify, exp = treasure.m_ExpIntensify + cost;
+    const TreasureUpConsumeDT* next;
+    while ((next = f_GetTreasureUpDT(quality, level + 1)) && exp >= next->iIntensifyExp) {
+        exp -= next->iIntensifyExp;
+        ++level;
+    }
+    const int reached = !cost && next ? level + 1 : level;
+    const int gain = reached - treasure.m_lvIntensify;
+    std::vector<GearStep> steps{
+        {"Cấp", std::to_string(treasure.m_lvIntensify), gain ? std::to_string(reached) : ""}};
+    const auto now = f_GetTreasurePro(treasure);
+    for (std::size_t i = 0; i < now.size(); ++i)
+        if (now[i].iProId) steps.push_back(f_GetStep(now[i], gain * row->aInten[i].iAddPro));
+    f_SetSteps(*this, "Steps", std::move(steps));
+    f_Set("Intensify_Exp", "value", next ? double(exp) / next->iIntensifyExp : 1.0);
+    f_SetText("Intensify_Exp", next ? fmt::format("{}/{}", exp, next->iIntensifyExp) : "MAX");
+    const bool isEnough = DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= cost;
+    f_SetText("Intensify_Consume", fmt::format("[{}]{}[-]", isEnough ? "fffaec" : "ff6a55", cost));
+    for (std::size_t place = 0; place < kPlaces; ++place) {
+        const auto icon = "Food" + std::to_string(place + 1);
+        const auto* other = DataPool::m_TreasurePool->f_GetForId(food_[place]);
+        const ResourceCommonDT food(EM_ResourceType::Treasure, other ? int{other->m_iTempleteId} : 0, 0);
+        f_SetSprite(icon, other ? std::to_string(food.mIcon) : "");
+        f_Set(icon, "quality", other ? food.mImportant : 1);
+    }
+}
+
+class TreasureRefinePanel : public TreasurePanel {
+public:
+    using TreasurePanel::TreasurePanel;
+
+private:
+    void f_Init() override { f_RegClickEvent("Refine_BtnRefine", &TreasureRefinePanel::refine); }
+    Costs costs() const {
+        constexpr int kNoMoney = 1790, kNoPills = 1791, kNoCopies = 1792;
+        const auto& treasure = f_GetTreasure();
+        const auto* next = f_GetTreasureRefinePillNum(treasure);
+        if (!next) return {};
+        Costs costs{{EM_ResourceType::Money, eUserAttr_Money, next->iGoldNum, kNoMoney},
+                    {EM_ResourceType::Good, next->iRefinePillId, next->iRefineNum, kNoPills}};
+        if (next->iTreasureNum) {
+            // The treasure isn't a copy of itself.
+            Cost copies(EM_ResourceType::Treasure, treasure.m_iTempleteId, next->iTreasureNum, kNoCopies);
+            copies.has = 0;
+            for (const auto* spare : DataPool::m_TreasurePool->f_GetSpare(treasure.m_iTempleteId))
+                if (spare->iId != treasure.iId) copies.has += spare->m_iNum;
+            costs.push_back(copies);
+        }
+        return costs;
+    }
+    void f_Show() override {
+        const auto& treasure = f_GetTreasure();
+        const auto* row = treasure.m_TreasureDT();
+        if (!row) return;
+        const bool isMost = !f_GetTreasureRefinePillNum(treasure);
+        std::vector<GearStep> steps{{"Cấp tinh luyện", std::to_string(treasure.m_lvRefine),
+                                     isMost ? "" : std::to_string(treasure.m_lvRefine + 1)}};
+        const auto now = f_GetTreasureRefinePro(treasure);
+        for (std::size_t i = 0; i < now.size(); ++i)
+            if (row->aRefinPro[i].iProId)
+                steps.push_back(f_GetStep({row->aRefinPro[i].iProId, now[i].iPro},
+                                          isMost ? 0 : int{row->aRefinPro[i].iPro}));
+        f_SetSteps(*this, "Steps", std::move(steps));
+        f_SetActive("Max", isMost);
+        f_SetCosts(*this, "Consume", costs());
+    }
+    void refine() {
+        constexpr int kMost = 1789;
+        if (!f_GetTreasureRefinePillNum(f_GetTreasure())) return Ui_Trip(tr(kMost));
+        if (f_CheckCosts(costs(), mParentUI))
+            DataPool::m_TreasurePool->f_Refine(f_GetTreasure().iId, f_Answer(&TreasureRefinePanel::refined));
+    }
+    void refined() {
+        f_Cheer(f_GetPage(), "zr_fabaojinglian_01", "TreasureRfine");
+        Ui_Trip(tr(kRefined));
+        f_Show();
+    }
+};
+
+void TreasureManage::f_CustomAwake() {
+    f_AddTab<TreasureIntroPanel>("Btn_Introduce", "Introduce");
+    f_AddTab<TreasureIntenPanel>("Btn_Intensify", "Intensify");
+    f_AddTab<TreasureRefinePanel>("Btn_Refine", "Refine");
+    f_AddTab<GetWayContent>("Btn_GetWay", "GetWay");
+    for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
+        f_RegClickEvent(kTabs[tab], &TreasureManage::openTab, static_cast<TreasureManageTab>(tab));
+    f_RegClickEvent({{"Btn_Back", &TreasureManage::f_Back},
+                     {"Btn_Left", &TreasureManage::turn},
+                     {"Btn_Right", &TreasureManage::turn},
+                     {"Chage", &TreasureManage::change},
+                     {"Down", &TreasureManage::takeOff}});
+    f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
+    f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
+}
+
+void TreasureManage::f_Show() {
+    constexpr int kOrange = 5;
+    const auto& treasure = f_GetTreasure();
+    const int part = treasure.m_iSite();
+    const bool isOwn = treasure.iId != 0, canGrow = isOwn && part <= eEquipPare_MagicRight;
+    f_ShowGearHead(*this, EM_ResourceType::Treasure, treasure.m_iTempleteId, treasure.iId, part);
+    const bool isShown[]{true, canGrow, canGrow && treasure.m_iImportant() >= kOrange, !isOwn};
+    for (std::size_t tab = 0; tab < kTabs.size(); ++tab) f_SetActive(kTabs[tab], isShown[tab]);
+    for (const auto* widget : {"Btn_Left", "Btn_Right", "Chage", "Down"})
+        f_SetActive(widget, f_Param().m_TeamPoolDT != nullptr);
+    const auto dots = f_CheckTeamTreasureRedPoint(&treasure, part);
+    f_SetReddot("Btn_Intensify", dots.canIntensify);
+    f_SetReddot("Btn_Refine", dots.canRefine);
+    f_SetReddot("Chage", dots.canEquipBetter);
+}
+
+void TreasureManage::openTab(TreasureManageTab tab) {
+    if (!f_GetObject(kTabs[static_cast<std::size_t>(tab)])->active()) tab = Intro;
+    f_Param().tType = tab;
+    f_OpenTab(static_cast<int>(tab));
+    if (tab == GetWay)
+        f_GetObject("GetWay")->get<GetWayContent>()->ShowContent(
+            {EM_ResourceType::Treasure, f_GetTreasure().m_iTempleteId});
+}
+
+void TreasureManage::turn() {
+    const auto& place = *f_Param().m_TeamPoolDT;
+    const int part = f_GetNextPart(place, f_GetTreasure().m_iSite(), 1);
+    const auto* next = place.f_GetTreasurePoolDT(part);
+    if (!next || next->iId == f_GetTreasure().iId) return;
+    const auto tab = f_Param().tType;
+    openTab(Intro);  // ends what has begun for the other one
+    f_Param().tTreasurePoolDT = *next;
+    LineUpSelection::CurrentSelectEquipPart = part;
+    f_Show();
+    openTab(tab);
+    f_ShowAll();
+}
+
+void TreasureManage::takeOff() {
+    DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().m_TeamPoolDT->iId, 0,
+                                            static_cast<EM_EquipPart>(f_GetTreasure().m_iSite()),
+                                            f_Answer(&TreasureManage::tookOff));
+}
+
+void TreasureManage::tookOff() {
+    Ui_Trip(tr(kTakenOff));
+    AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
+    f_Back();
+}
+
+const PageOf<TreasureManage> page(UIPageName::TreasureManage);
+}  // namespace

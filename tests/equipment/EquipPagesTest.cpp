@@ -1,0 +1,161 @@
+#include "core/data/UserData.h"
+#include "equipment/EquipManageParam.h"
+#include "equipment/EquipTools.h"
+#include "equipment/TreasureManageParam.h"
+#include "heroes/LineUpSelection.h"
+#include "items/BaseGoodsPool.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+using enum EM_ResourceType;
+constexpr int kStone = 101;
+
+// Pieces are made better by touches, and the small servers follow.
+struct EquipPagesTest : PlayedFixture {
+    const TeamPoolDT& place = *DataPool::m_TeamPool->f_GetAll().front();
+
+    const EquipPoolDT& sword() const { return *place.f_GetEquipPoolDT(eEquipPart_Weapon); }
+    const TreasurePoolDT& seal() const { return *place.f_GetTreasurePoolDT(eEquipPare_MagicLeft); }
+    void openSword(EquipManageTab tab) { open(EquipManageParam{sword(), tab, &place}); }
+    void openSeal(TreasureManageTab tab) { open(TreasureManageParam{seal(), tab, &place}); }
+    int money() const { return DataPool::m_UserData->f_GetProperty(eUserAttr_Money); }
+    int stones() const { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kStone); }
+    void hold(std::string_view stone, double seconds) {
+        layOut();
+        const auto size = widget(stone)->size();
+        const auto at = widget(stone)->onScreen({size.x / 2, size.y / 2});
+        app.press(at);
+        app.advance(seconds);
+        app.release(at);
+    }
+};
+
+TEST_F(EquipPagesTest, StrengtheningCostsAndBringsWhatThePageSays) {
+    openSword(EquipManageTab::Inten);
+    const int level = sword().m_lvIntensify, before = money(), cost = f_GetEquipIntenCon(sword(), 1);
+    const auto promised = widget("EquipManage/Intensify/Steps/1")->text("next");
+    touch("EquipManage/Intensify_Butten");
+    ASSERT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+    EXPECT_EQ(sword().m_lvIntensify, level + 1);
+    EXPECT_EQ(money(), before - cost);
+    EXPECT_EQ(promised, std::to_string(f_GetEquipPro(sword())));
+    EXPECT_EQ(widget("EquipManage/Intensify/Steps/1")->text("value"), promised);
+
+    touch("EquipManage/Intensify_Butten5");
+    ASSERT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+    EXPECT_EQ(sword().m_lvIntensify, level + 6);
+
+    player->pay(eUserAttr_Money, player->money(eUserAttr_Money));
+    tellGifts();
+    const auto sent = game.timesHeard(CS_EquipIntensifyOneKey);
+    touch("EquipManage/Intensify_Butten");
+    EXPECT_TRUE(isOpen("GetWayPage"));
+    EXPECT_EQ(game.timesHeard(CS_EquipIntensifyOneKey), sent);
+}
+
+TEST_F(EquipPagesTest, StonesGoInWhileTheyAreHeldAndAreSentOnce) {
+    player->give(Good, kStone, 500);
+    tellGifts();
+    openSword(EquipManageTab::Refine);
+    const int before = stones(), exp = sword().m_iexpRefine;
+    hold("EquipManage/Refine/Refine_Prop1", 0.5);
+    EXPECT_EQ(widget("EquipManage/Refine/Refine_Prop1")->text("count"), std::to_string(before - 1));
+    EXPECT_EQ(game.timesHeard(CS_EquipRefine), 0U) << "he may go on";
+    app.advance(1.6);
+    ASSERT_EQ(answer(CS_EquipRefine), OR_Succeed);
+    EXPECT_EQ(stones(), before - 1);
+    EXPECT_EQ(sword().m_iexpRefine, exp + 10);
+
+    hold("EquipManage/Refine/Refine_Prop1", 1.5);
+    touch("EquipManage/Btn_Back");
+    ASSERT_EQ(answer(CS_EquipRefine), OR_Succeed) << "closing loses nothing";
+    EXPECT_LT(stones(), before - 3);
+}
+
+TEST_F(EquipPagesTest, ARefusedRefiningShowsWhatIsTrueAgain) {
+    openSword(EquipManageTab::Refine);
+    const int before = stones();
+    hold("EquipManage/Refine/Refine_Prop1", 0.1);
+    app.advance(1.6);
+    game.hear(CS_EquipRefine);
+    game.answer(CS_EquipRefine, eOR_ItemError);
+    EXPECT_EQ(widget("EquipManage/Refine/Refine_Prop1")->text("count"), std::to_string(before));
+}
+
+TEST_F(EquipPagesTest, StarsAreTriedForOneAtATimeUntilThereIsOneOrARefusal) {
+    player->give(Money, eUserAttr_Money, 1'000'000'000);
+    tellGifts();
+    openSword(EquipManageTab::UpStar);
+    const int stars = sword().m_sstars;
+    touch("EquipManage/UpStar_BtnAuto");
+    app.advance(3);
+    EXPECT_EQ(game.timesHeard(CS_EquipStarsup), 1U) << "without an answer none follows";
+    int tries = 0;
+    for (; sword().m_sstars == stars && tries < 2000; ++tries, app.advance(0.3))
+        ASSERT_EQ(answer(CS_EquipStarsup), OR_Succeed);
+    EXPECT_EQ(sword().m_sstars, stars + 1);
+    const auto sent = game.timesHeard(CS_EquipStarsup);
+    app.advance(1);
+    EXPECT_EQ(game.timesHeard(CS_EquipStarsup), sent);
+
+    touch("EquipManage/UpStar_BtnAuto");
+    game.hear(CS_EquipStarsup);
+    game.answer(CS_EquipStarsup, eOR_Money);
+    app.advance(1);
+    EXPECT_EQ(game.timesHeard(CS_EquipStarsup), sent + 1);
+}
+
+TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
+    const auto worn = sword().iId;
+    openSword(EquipManageTab::Intro);
+    touch("EquipManage/Down");
+    ASSERT_EQ(answer(CS_FormationChangeEquip), OR_Succeed);
+    EXPECT_FALSE(place.f_GetEquipPoolDT(eEquipPart_Weapon));
+    EXPECT_FALSE(isOpen("EquipManage"));
+
+    LineUpSelection::CurrentSelectCardPos = place.iId;
+    LineUpSelection::CurrentSelectEquipPart = eEquipPart_Weapon;
+    open("SelectEquipPage");
+    touch("SelectEquipPage/EquipItemParent/0/BtnEquip");
+    ASSERT_EQ(answer(CS_FormationChangeEquip), OR_Succeed);
+    EXPECT_EQ(sword().iId, worn) << "the best comes first";
+    EXPECT_FALSE(isOpen("SelectEquipPage"));
+}
+
+TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
+    constexpr int kGoldenBead = 5002;
+    player->give(Treasure, kGoldenBead, 4);
+    tellGifts();
+    openSeal(TreasureManageTab::Inten);
+    touch("TreasureManage/Intensify_AutoAdd");
+    const auto promised = widget("TreasureManage/Intensify/Steps/0")->text("next");
+    const int before = money(), count = DataPool::m_TreasurePool->f_Count();
+    const int cost = std::stoi(widget("TreasureManage/Intensify_Consume")->text().substr(8));
+    touch("TreasureManage/Intensify_Butten");
+    ASSERT_EQ(answer(CS_TreasureIntensify), OR_Succeed);
+    EXPECT_EQ(std::to_string(seal().m_lvIntensify), promised);
+    EXPECT_EQ(money(), before - cost);
+    EXPECT_EQ(DataPool::m_TreasurePool->f_Count(), count - 4);
+
+    const int level = seal().m_lvRefine;
+    openSeal(TreasureManageTab::Refine);
+    touch("TreasureManage/Refine_BtnRefine");
+    ASSERT_EQ(answer(CS_TreasureRefine), OR_Succeed);
+    EXPECT_EQ(seal().m_lvRefine, level + 1);
+}
+
+TEST_F(EquipPagesTest, TheFurnaceTakesCopiesAndGivesAFragment) {
+    player->give(Treasure, 5020, 2);
+    tellGifts();
+    open("TransmigrationTreasurePage");
+    const int offer = tables().m_TransmigrationTreasureSC.f_GetAll().begin()->iId;
+    const auto has = [&] { return f_GetGoodNum(TreasureFragment, offer); };
+    const int before = has();
+    touch("TransmigrationTreasurePage/BtnChangeTreas");
+    EXPECT_EQ(game.timesHeard(CS_TreasureTransmigration), 0U);
+    touch("TransmigrationTreasurePage/BtnChange");
+    touch("TransmigrationTreasurePage/BtnChangeTreas");
+    ASSERT_EQ(answer(CS_TreasureTransmigration), OR_Succeed);
+    EXPECT_EQ(has(), before + 1);
+}
+}  // namespace
