@@ -63,7 +63,8 @@ class SevenDayActivityPage : public UIFramwork {
         f_SetText("ActivityEndTime", showTime(SevenActivityTaskPool::f_GetEnd() - now));
         f_SetText("AcceptAwardTime", showTime(SevenActivityTaskPool::f_GetAwardEnd() - now));
         f_SetActive("Btn_EveryDayHot", now <= SevenActivityTaskPool::f_GetEnd());
-        if (std::exchange(today_, SevenActivityTaskPool::CreateDayNum()) == today_) return;
+        const int today = SevenActivityTaskPool::CreateDayNum();
+        if (std::exchange(today_, today) == today) return;
         day_ = std::clamp(today_, 1, kDays);
         tab_ = 1;
         ask();

@@ -104,9 +104,10 @@ class SkyFortunePage : public UIFramwork {
     // The pool has gone on to the next draw, which may have other sectors.
     void turn() {
         constexpr double kSector = 360.0 / kSectors, kTurns = 7, kSecondsATurn = 0.25;
-        const int won = pool().listRecordFortune().front().iTimes;
+        const int won = pool().m_GetSyceeTime;
         const auto sectors = BaseTools::f_String2ArrayInt(staked_->szTimes);
         const auto sector = std::ranges::find(sectors, won) - sectors.begin();
+        if (sector >= kSectors) Ui_Trip("Bội số máy chủ trả về sai");
         const double aim = static_cast<double>(sector % kSectors) * kSector;
         const double way = 360 * kTurns + std::fmod(aim - angle_ + 360, 360);
         const auto hand = f_GetObject("RotateDir");
@@ -118,6 +119,7 @@ class SkyFortunePage : public UIFramwork {
     void showGain(int won) {
         isTurning_ = false;
         f_Show();
+        if (!won) return;
         Ui_Trip(fmt::format("Chúc mừng nhận gấp {} lần KNB", showTimes(won)));
         f_OpenPage(GainAwardParam{
             AwardList{{EM_ResourceType::Money, eUserAttr_Sycee, staked_->iParam * won / 100}}});

@@ -17,6 +17,7 @@ SkyFortunePool::SkyFortunePool() {
     });
     server.f_AddListener(SC_DescendFortune, this, [this](i16 times) {
         ++mTimes;
+        m_GetSyceeTime = times;
         records_.insert(records_.begin(), {DataPool::m_UserData->m_szRoleName, times});
         CheckRedPoint();
     });
@@ -31,6 +32,7 @@ void SkyFortunePool::f_QueryRecord(SocketCallbackDT callbacks) {
 }
 
 void SkyFortunePool::f_Fortune(SocketCallbackDT callbacks) {
+    m_GetSyceeTime = 0;
     f_Request(CS_DescendFortune, {}, std::move(callbacks));
 }
 

@@ -20,8 +20,8 @@ public:
 
     DailyQuery f_QueryInfo{CS_DescendFortuneInfo, {this, &SkyFortunePool::CheckRedPoint}};
     void f_QueryRecord(SocketCallbackDT callbacks);
-    // Draws. What has come of it is then the first of the records.
-    void f_Fortune(SocketCallbackDT callbacks);
+    void f_Fortune(SocketCallbackDT callbacks);  // draws
+    int m_GetSyceeTime = 0;                      // what has come of it, as in the records; 0: nobody knows
     const std::vector<DescendForuneRecordMsg>& listRecordFortune() const { return records_; }
 
     // The window that is open, and the next draw with what it costs; null when there is none.

@@ -68,7 +68,7 @@ struct TakeAllTest : PlayFixture {
                     touch(fmt::format("{}/GetBtn", dialog));
                     EXPECT_TRUE(until([] { return isOpen("GainAwardShowPage"); })) << path;
                 }
-            if (isOpen("GainAwardShowPage")) touch("GainAwardShowPage/BtnClose");
+            f_ClosePage("GainAwardShowPage");
         }
         ADD_FAILURE() << path << " never ends";
         return taken;
@@ -87,8 +87,10 @@ TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
         EXPECT_EQ(waiting(tab.reddot), 0) << tr(tab.name);
         EXPECT_TRUE(!waits || taken > 0 || tab.type == EM_ActivityType::GrandSignIn) << tr(tab.name);
     }
-    f_ClosePage("ActivityPage");
+}
 
+TEST_F(TakeAllTest, NoTaskIsLeftOnceAllAreRewarded) {
+    play();
     f_OpenPage("TaskPage");
     const auto isTab = [](const std::string& name) { return name.ends_with("Btn"); };
     EXPECT_GT(takeAll("TaskPage", isTab), 0);

@@ -6,8 +6,8 @@ Item {
     NumberAnimation on opacity { running: visible; from: 0; to: 1; duration: 160 }
     Column {
         anchors.centerIn: parent
-        width: parent.width; spacing: 30
-        Picture { sprite: "Act_Banquet"; width: 280; anchors.horizontalCenter: parent.horizontalCenter }
+        width: parent.width; spacing: 28
+        TabScene { land: "dawn"; sprite: "Act_Banquet"; heroes: ["12021", "12031"] }
         Message { objectName: "Hours"; font.pixelSize: 30 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

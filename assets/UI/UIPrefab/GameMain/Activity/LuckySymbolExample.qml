@@ -4,21 +4,16 @@ import Look
 Item {
     anchors.fill: parent
     NumberAnimation on opacity { running: visible; from: 0; to: 1; duration: 160 }
-    PushButton { objectName: "BtnHelp"; anchors.right: parent.right; width: 84; text: "?"; style: "quiet" }
     Column {
-        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -70 }
-        width: parent.width; spacing: 24
-        Picture {
-            sprite: "Act_LuckySymbol"; width: 260; anchors.horizontalCenter: parent.horizontalCenter
-            SequentialAnimation on scale {
-                running: visible; loops: Animation.Infinite
-                NumberAnimation { to: 1.05; duration: 1100; easing.type: Easing.InOutSine }
-                NumberAnimation { to: 1; duration: 1100; easing.type: Easing.InOutSine }
-            }
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -66 }
+        width: parent.width; spacing: 16
+        TabScene {
+            land: "dusk"; sprite: "Act_LuckySymbol"; heroes: ["13021", "14021"]; height: 390
+            PushButton { objectName: "BtnHelp"; anchors { right: parent.right; rightMargin: 20 } y: 20; width: 84; text: "?"; style: "quiet" }
         }
-        Message { objectName: "GetMoneyHint"; font.pixelSize: 32 }
+        Message { objectName: "GetMoneyHint"; font.pixelSize: 30 }
         PushButton { objectName: "BtnLuckySymbol"; anchors.horizontalCenter: parent.horizontalCenter; width: 400 }
         Message { objectName: "Times"; color: Theme.softText }
     }
-    BoxBar { objectName: "SliderProgress"; boxes: 4; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 62 } width: parent.width - 200 }
+    BoxBar { objectName: "SliderProgress"; boxes: 4; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 50 } width: parent.width - 200 }
 }
