@@ -34,7 +34,7 @@ void showPortion(UIPart& cell, const CardFood::Portion& portion) {
 
 // Level: it costs food, and money for each point of it.
 namespace {
-enum LevelText { kTop = 123, kTooHigh = 109, kGained = 130, kLevels, kHp, kAtk, kDef, kMDef, kNoMoney = 137 };
+enum LevelText { kTop = 123, kTooHigh = 109, kGained = 130, kLevels, kNoMoney = 137 };
 
 std::string priceOf(const CardFood& food) {
     return fmt::format("[{}]{}[-]", food.exp <= money() ? "f6e7c1" : "ff6a55", f_CountToChineseStr(food.exp));
@@ -72,7 +72,7 @@ void CardLevelPanel::raise(int levels) {
     CardFood food;
     if (hero.m_iExp < f_GetLevelExp(hero, hero.m_iLv)) {
         food = f_ChooseFood(hero, levels);
-        if (!f_CheckCosts({Cost(Good, kFood, food.portions.empty())}, mParentUI)) return;
+        if (food.portions.empty()) return f_OpenPage(GetWayPageParam{Good, kFood, &mParentUI});
     }
     if (!f_CheckCosts({Cost(Money, eUserAttr_Money, food.exp, kNoMoney)}, mParentUI)) return;
     std::array<CardPool::Food, 4> eaten{};
@@ -83,12 +83,9 @@ void CardLevelPanel::raise(int levels) {
 
 void CardLevelPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
     f_Card().f_Cheer("kapai_kpsj_01", "CardUpLevel");
-    const int levels = hero.m_iLv - before.m_iLv;
-    if (levels <= 0) return;
-    const auto& card = *hero.m_CardDT();
-    Ui_Trip(fmt::format("{}{}{}\n[41ee52]{}+{}\n{}+{}\n{}+{}\n{}+{}", tr(kGained), levels, tr(kLevels),
-                        tr(kHp), card.iAddHP * levels, tr(kAtk), card.iAddAtk * levels, tr(kDef),
-                        card.iAddDef * levels, tr(kMDef), card.iAddMagDef * levels));
+    if (hero.m_iLv == before.m_iLv) return;
+    Ui_Trip(fmt::format("{}{}{}", tr(kGained), hero.m_iLv - before.m_iLv, tr(kLevels)));
+    f_TellGrowth(before);
 }
 
 // Evolution: each step brings a talent.
@@ -209,7 +206,9 @@ void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("Awaken_LastStarLv", step ? "➜  [7ed957]" + tr(kStars, step->iId / 10, step->iId % 10) : "");
     f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
     f_SetActive("Pay", step != nullptr);
+    const bool isOldEnough = !step || roleLevel() >= step->iCardNeedLv;
     f_SetText("Awaken_NextStar", step ? nextStarOf(*step) : "");
+    f_SetText("NeedLv", isOldEnough ? "" : tr(kNeedsRoleLevel, step->iCardNeedLv));
     if (!step) return;
     f_Fill("AwakenEquip", slots, &CardAwakenPanel::showSlot);
     f_SetCosts(*this, "Prop", costsOf(hero, *step));

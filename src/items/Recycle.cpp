@@ -257,13 +257,10 @@ class Recycle : public UIFramwork {
         Ui_Trip(tr(kRecycled));
         AudioManager::GetInstance().f_PlayAudioEffect("Recycle_02", 0.5);
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);
-        const auto furnace = f_GetObject("Furnace")->onScreen();
-        for (const auto& slot : f_GetObject("Slots")->children()) {
-            const auto from = slot->position(), at = slot->onScreen();
-            Movement::position(*slot, from, {from.x + furnace.x - at.x, from.y + furnace.y - at.y},
-                               {.seconds = 0.75, .curve = Curve::EaseIn});
-            Movement::scale(*slot, 1, 0.2, {.seconds = 0.75});
-        }
+        const auto thrown = f_GetObject("Thrown");
+        const auto from = thrown->position();
+        Movement::position(*thrown, from, {from.x, from.y - 140}, {.seconds = 0.75, .curve = Curve::EaseIn});
+        Movement::scale(*thrown, 1, 0, {.seconds = 0.75, .curve = Curve::EaseIn});
         f_After(1, &Recycle::showGains);
     }
     void madeNew() {
@@ -274,6 +271,7 @@ class Recycle : public UIFramwork {
         showGains();
     }
     void showGains() {
+        for (auto* flight : f_GetObject("Thrown")->all<Movement>()) flight->reset();
         for (const auto id : chosen_) spent_.erase(id);
         chosen_.clear();
         f_Show();

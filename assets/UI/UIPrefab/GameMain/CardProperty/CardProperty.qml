@@ -201,6 +201,7 @@ Page {
                         }
                         CostList { objectName: "Prop" }
                     }
+                    Label { objectName: "NeedLv"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.bad }
                     PushButton { objectName: "Btn_Awaken"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; height: 92 }
                 }
             }

@@ -49,14 +49,17 @@ ListPage {
         width: 560
         Item { objectName: "Furnace"; x: parent.width / 2; y: 110; scale: 1.5 }
         Message { objectName: "Hint"; y: 190; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
-        CellGrid {
-            objectName: "Slots"
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 190
-            lines: Math.max(1, count)
-            width: implicitWidth; height: implicitHeight
-            cellWidth: 110; cellHeight: 110
-            Item { width: 110; height: 110; ResourceIcon { objectName: "Icon"; x: 6; width: 98; named: false } }
+        Item {
+            objectName: "Thrown"
+            y: 190; width: parent.width; height: 110
+            CellGrid {
+                objectName: "Slots"
+                anchors.horizontalCenter: parent.horizontalCenter
+                lines: Math.max(1, count)
+                width: implicitWidth; height: implicitHeight
+                cellWidth: 110; cellHeight: 110
+                Item { width: 110; height: 110; ResourceIcon { objectName: "Icon"; x: 6; width: 98; named: false } }
+            }
         }
         Item {
             objectName: "Preview"
