@@ -46,10 +46,10 @@ void EquipManage::f_CustomAwake() {
                      {"Chage", &EquipManage::change},
                      {"Down", &EquipManage::takeOff}});
     f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
-    f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
 }
 
 void EquipManage::f_RegEvent() {
+    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &EquipManage::f_ShowAll);
     f_Show();
     const auto asked = f_Param().tType;
     openTab(f_GetObject(kTabs[static_cast<std::size_t>(asked)])->active() ? asked : Intro);

@@ -21,7 +21,7 @@ class TransmigrationTreasurePage : public UIFramwork {
                          {"BtnTreasSprite", &TransmigrationTreasurePage::showSources},
                          {"BtnChange", &TransmigrationTreasurePage::chooseFirst},
                          {"BtnChangeTreas", &TransmigrationTreasurePage::melt},
-                         {"ChangeTresItem", &TransmigrationTreasurePage::closeSources}});
+                         {"BtnCloseSources", &TransmigrationTreasurePage::closeSources}});
         f_ShowMoney({eUserAttr_Sycee});
     }
     void f_RegEvent() override {

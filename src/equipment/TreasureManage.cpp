@@ -33,6 +33,7 @@ public:
 private:
     void f_CustomAwake() override;
     void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &TreasureManage::f_ShowAll);
         f_Show();
         openTab(f_Param().tType);
     }
@@ -89,7 +90,7 @@ private:
             f_RegClickEvent("Food" + std::to_string(place + 1), &TreasureIntenPanel::choose, place);
         f_RegClickEvent({{"Intensify_Butten", &TreasureIntenPanel::ask},
                          {"Intensify_AutoAdd", &TreasureIntenPanel::addAll},
-                         {"UpSelection", &TreasureIntenPanel::closeList}});
+                         {"BtnCloseFood", &TreasureIntenPanel::closeList}});
     }
     void f_RegEvent() override {
         food_ = {};
@@ -299,7 +300,6 @@ void TreasureManage::f_CustomAwake() {
                      {"Chage", &TreasureManage::change},
                      {"Down", &TreasureManage::takeOff}});
     f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
-    f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
 }
 
 void TreasureManage::f_Show() {

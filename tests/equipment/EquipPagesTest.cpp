@@ -72,6 +72,20 @@ TEST_F(EquipPagesTest, StonesGoInWhileTheyAreHeldAndAreSentOnce) {
     EXPECT_LT(stones(), before - 3);
 }
 
+TEST_F(EquipPagesTest, SeveralLevelsOfRefiningAreReachedAtOnce) {
+    player->give(Good, kStone, 500);
+    tellGifts();
+    openSword(EquipManageTab::Refine);
+    const int level = sword().m_lvRefine;
+    touch("EquipManage/OneKeyRefine");
+    touch("OneKeyEquipRefine/RefineNum/+1");
+    touch("OneKeyEquipRefine/SucBtn");
+    ASSERT_EQ(answer(CS_EquipRefineOnekey), OR_Succeed);
+    EXPECT_GE(sword().m_lvRefine, level + 2);
+    uiMessages().f_Update();
+    EXPECT_EQ(widget("EquipManage/Refine/Steps/0")->text("value"), std::to_string(sword().m_lvRefine));
+}
+
 TEST_F(EquipPagesTest, ARefusedRefiningShowsWhatIsTrueAgain) {
     openSword(EquipManageTab::Refine);
     const int before = stones();
@@ -127,6 +141,9 @@ TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
     player->give(Treasure, kGoldenBead, 4);
     tellGifts();
     openSeal(TreasureManageTab::Inten);
+    touch("TreasureManage/Food1");
+    touch("TreasureManage/DogFoodParent/0/Exp");
+    EXPECT_FALSE(widget("TreasureManage/UpSelection")->active());
     touch("TreasureManage/Intensify_AutoAdd");
     const auto promised = widget("TreasureManage/Intensify/Steps/0")->text("next");
     const int before = money(), count = DataPool::m_TreasurePool->f_Count();
@@ -153,7 +170,8 @@ TEST_F(EquipPagesTest, TheFurnaceTakesCopiesAndGivesAFragment) {
     const int before = has();
     touch("TransmigrationTreasurePage/BtnChangeTreas");
     EXPECT_EQ(game.timesHeard(CS_TreasureTransmigration), 0U);
-    touch("TransmigrationTreasurePage/BtnChange");
+    touch("TransmigrationTreasurePage/BtnTreasSprite");
+    touch("TransmigrationTreasurePage/TreasSelectItemParent/0/Num");
     touch("TransmigrationTreasurePage/BtnChangeTreas");
     ASSERT_EQ(answer(CS_TreasureTransmigration), OR_Succeed);
     EXPECT_EQ(has(), before + 1);

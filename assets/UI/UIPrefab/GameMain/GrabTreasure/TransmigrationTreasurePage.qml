@@ -53,6 +53,7 @@ ListPage {
                 cellWidth: width / 2; cellHeight: 150
                 Entry { Label { objectName: "Num"; color: Theme.softText } }
             }
+            CloseButton { objectName: "BtnCloseSources" }
         }
     }
 }

@@ -57,6 +57,7 @@ GearPage {
                 cellWidth: width / 2; cellHeight: 150
                 Entry { Label { objectName: "Exp"; color: Theme.good } }
             }
+            CloseButton { objectName: "BtnCloseFood" }
         }
     }
     Item {
