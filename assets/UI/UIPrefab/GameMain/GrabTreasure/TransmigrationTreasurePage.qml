@@ -49,11 +49,11 @@ ListPage {
             anchors.fill: parent
             ScrollList {
                 objectName: "TreasSelectItemParent"
-                anchors { fill: parent; margins: 30 }
+                anchors { fill: parent; margins: 30; bottomMargin: 120 }
                 cellWidth: width / 2; cellHeight: 150
                 Entry { Label { objectName: "Num"; color: Theme.softText } }
             }
-            CloseButton { objectName: "BtnCloseSources" }
+            PushButton { objectName: "BtnCloseSources"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 } text: "Quay Lại"; style: "quiet" }
         }
     }
 }

@@ -53,11 +53,11 @@ GearPage {
             anchors.fill: parent
             ScrollList {
                 objectName: "DogFoodParent"
-                anchors { fill: parent; margins: 30 }
+                anchors { fill: parent; margins: 30; bottomMargin: 120 }
                 cellWidth: width / 2; cellHeight: 150
                 Entry { Label { objectName: "Exp"; color: Theme.good } }
             }
-            CloseButton { objectName: "BtnCloseFood" }
+            PushButton { objectName: "BtnCloseFood"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 } text: "Quay Lại"; style: "quiet" }
         }
     }
     Item {
