@@ -71,9 +71,11 @@ Lineup lineupOf(Player& player) {
     return lineup;
 }
 
-FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName) {
+FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName, const Lineup& friends) {
     const auto seed = static_cast<unsigned>(player.random(std::numeric_limits<int>::max()));
-    auto result = fight(lineupOf(player), rivals, seed, player.tables, rivalName);
+    auto own = lineupOf(player);
+    own.insert(own.end(), friends.begin(), friends.end());
+    auto result = fight(own, rivals, seed, player.tables, rivalName);
     player.tell(SC_FightRet, result.record);
     return result;
 }

@@ -15,7 +15,8 @@ struct Strength {
 // Whom the player sends into battle, as strong as they are by themselves, by what they wear and by their
 // fates.
 Lineup lineupOf(Player& player);
-// Lets them fight, which the client then sees.
-FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName = {});
+// Lets them fight, with friends who join them, and the client then sees it.
+FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName = {},
+                  const Lineup& friends = {});
 // What a victory takes and brings for the energy that it costs.
 void spendEnergy(Player& player, int energy);

@@ -1,8 +1,10 @@
+#include "core/data/GameConst.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "tables/DungeonTables.h"
+#include "tables/GeneralTables.h"
 
 // The chapters of the main line, of the elite and of the famous generals.
 // TODO(dungeon): sweeps, boxes, paid resets, and the limit of fights against famous generals
@@ -78,12 +80,46 @@ void list(Player& player, int id) {
     tell(player, *chapter, tollgatesOf(*chapter));
 }
 
+// Whom the plots of a tollgate bring in until he has won there.
+Lineup newcomers(Player& player, const DungeonTollgateDT& tollgate, std::string_view monsterIds) {
+    enum { AtFirst, WithRound };
+    constexpr int kReinforce = 2;
+    Lineup all;
+    if (const auto* won = player[kVictories].find(tollgate.iId); won && won->stars) return all;
+    for (const auto& plot : player.tables.m_PlotSC.f_GetAll()) {
+        if (plot.iCheckpointId != tollgate.iId || plot.iTriggerEffect != kReinforce) continue;
+        for (auto& fighter : monsters(BaseTools::f_String2ArrayInt(monsterIds), player.tables)) {
+            fighter.since = plot.iTriggerType == WithRound
+                                ? BaseTools::f_ToNumber<int>(plot.szTriggerParams).value_or(1)
+                                : 0;
+            all.push_back(std::move(fighter));
+        }
+    }
+    return all;
+}
+
+FightResult fightAt(Player& player, const DungeonTollgateDT& tollgate) {
+    auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), player.tables);
+    const auto more = newcomers(player, tollgate, tollgate.szPlotEnemyMonsterId);
+    rivals.insert(rivals.end(), more.begin(), more.end());
+    return fight(player, rivals, {}, newcomers(player, tollgate, tollgate.szPlotMonsterId));
+}
+
+// The dream that the story begins with. It brings nothing but the story.
+void dream(Player& player, const DungeonTollgateDT& tollgate) {
+    if (player[kVictories].find(tollgate.iId)) refuse(eOR_TimesLimit);
+    const auto stars = static_cast<std::uint8_t>(fightAt(player, tollgate).isWin ? 3 : 0);
+    player[kVictories].add({{tollgate.iId}, {stars}});
+    player.tell(SC_DungeonFinish, DungeonFinishMsg{{tollgate.iId}, {stars}, {}});
+}
+
 // A defeat costs nothing.
 void challenge(Player& player, int id) {
     const auto* tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(id);
     const auto* chapter =
         tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
     if (!chapter) refuse(eOR_ParamErr);
+    if (id == GameConst::PLOT_TOLLGATEID) return dream(player, *tollgate);
     const auto inOrder = tollgatesOf(*chapter);
     const auto number = static_cast<int>(std::ranges::find(inOrder, id) - inOrder.begin());
     mayFight(player, *chapter, number);
@@ -91,8 +127,7 @@ void challenge(Player& player, int id) {
     auto& fights = findOrAdd(player[kFights], id).times;
     if (fights >= tollgate->iCountLimit) refuse(eOR_TimesLimit);
 
-    const auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate->szMonsterId), player.tables);
-    const int stars = fight(player, rivals).stars();
+    const int stars = fightAt(player, *tollgate).stars();
     auto& best = findOrAdd(player[kVictories], id).stars;
     const bool isFirst = stars > 0 && best == 0;
     player.tell(SC_DungeonFinish, DungeonFinishMsg{{id}, {static_cast<std::uint8_t>(stars)}, {isFirst}});

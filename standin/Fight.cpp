@@ -36,10 +36,12 @@ struct Role {
     std::int64_t maxHp, hp;
     int anger;
     std::vector<Buf> bufs;
+    int place = fighter->place;
+    bool isThere = fighter->since < 0;  // he has entered, and nobody has taken his place
 
-    bool stands() const { return hp > 0; }
-    int lane() const { return fighter->place % kLanes; }
-    bool isInFront() const { return fighter->place < kLanes; }
+    bool stands() const { return isThere && hp > 0; }
+    int lane() const { return place % kLanes; }
+    bool isInFront() const { return place < kLanes; }
     bool suffers(BufType type) const {
         return std::ranges::any_of(bufs, [=](const Buf& buf) { return buf.row->iType == type; });
     }
@@ -79,6 +81,7 @@ public:
 
 private:
     void playRounds();
+    void letEnter();
     void takeTurn(Role& role);
     const MagicDT* chooseSkill(const Role& role) const;
     void cast(Role& role, const MagicDT& skill);
@@ -123,20 +126,26 @@ private:
 
 FightResult Fight::run(std::string_view rivalName) {
     std::vector<FightRoleMsg> start;
-    for (const auto& [fighter, index, isDefender, maxHp, hp, anger, bufs] : roles_)
-        start.push_back({{static_cast<std::uint8_t>(fighter->place + (isDefender ? kPlaces : 0))},
-                         {fighter->isMonster},
-                         {fighter->templateId},
-                         {fighter->dressId},
-                         {maxHp},
-                         {hp},
-                         {static_cast<std::uint8_t>(anger)}});
+    int hidden = 0;
+    for (const auto& role : roles_) {
+        start.push_back({{},
+                         {role.fighter->isMonster},
+                         {role.fighter->templateId},
+                         {role.fighter->dressId},
+                         {role.maxHp},
+                         {role.hp},
+                         {static_cast<std::uint8_t>(role.anger)}});
+        if (!role.isThere) hidden |= 1 << role.index;
+    }
     playRounds();
+    for (const auto& role : roles_)
+        start[static_cast<std::size_t>(role.index)].place =
+            static_cast<std::uint8_t>(role.place + (role.isDefender ? kPlaces : 0));
 
     FightResult result{.isWin = isLost(true) && !isLost(false), .rounds = round_, .damage = damage_};
     std::int64_t hp = 0, maxHp = 0;
     for (const auto& role : roles_) {
-        if (role.isDefender) continue;
+        if (role.isDefender || role.fighter->since >= 0) continue;
         result.dead += !role.stands();
         hp += role.hp;
         maxHp += role.maxHp;
@@ -144,7 +153,7 @@ FightResult Fight::run(std::string_view rivalName) {
     result.hpLeft = maxHp ? static_cast<int>(hp * 100 / maxHp) : 0;
 
     const bool isTimeOut = !isLost(true) && !isLost(false);
-    CreateSocketBuf record(FightHeadMsg{{result.isWin}, {isTimeOut}, {}, rivalName});
+    CreateSocketBuf record(FightHeadMsg{{result.isWin}, {isTimeOut}, {hidden}, rivalName});
     const auto add = [&](const auto& records) {
         record.f_Add(static_cast<std::int32_t>(records.size()));
         for (const auto& each : records) record.f_Add(each);
@@ -157,18 +166,39 @@ FightResult Fight::run(std::string_view rivalName) {
 }
 
 void Fight::playRounds() {
+    letEnter();
     while (++round_ <= kRounds) {
         say(eStep_Round, roles_.front(), round_);
+        letEnter();
         for (int place = 0; place < kPlaces; ++place)
             for (const bool isDefender : {false, true}) {
                 const auto next = std::ranges::find_if(roles_, [=](const Role& role) {
-                    return role.fighter->place == place && role.isDefender == isDefender && role.stands();
+                    return role.place == place && role.isDefender == isDefender && role.stands();
                 });
                 if (next != roles_.end()) takeTurn(*next);
                 if (isLost(false) || isLost(true)) return;
             }
     }
     round_ = kRounds;
+}
+
+// Whoever comes now takes a free place, or else that of somebody dead.
+void Fight::letEnter() {
+    for (auto& role : roles_) {
+        if (role.fighter->since != round_) continue;
+        for (int way = 0; way < 2 * kPlaces && !role.isThere; ++way) {
+            const int place = way % kPlaces;
+            const auto holder = std::ranges::find_if(roles_, [&](const Role& other) {
+                return other.isThere && other.isDefender == role.isDefender && other.place == place;
+            });
+            const bool isFree = holder == roles_.end();
+            if (!isFree && (way < kPlaces || holder->stands())) continue;
+            if (!isFree) holder->isThere = false;
+            role.place = place;
+            role.isThere = true;
+            say(eStep_Enter, role, 0);
+        }
+    }
 }
 
 void Fight::takeTurn(Role& role) {

@@ -16,6 +16,7 @@ struct Fighter {
     std::vector<const MagicDT*> skills;
     int dressId = 0;
     std::int64_t hp = 0;  // with which he begins, 0: all
+    int since = -1;       // the round with which he enters, wherever there is room. 0 is before the first
 };
 using Lineup = std::vector<Fighter>;
 
@@ -26,8 +27,8 @@ Lineup monsters(std::span<const int> templateIds, SCPool& tables);
 struct FightResult {
     bool isWin = false;  // of the attacker, as all that follows
     int rounds = 0;
-    int dead = 0;
-    int hpLeft = 0;           // percent
+    int dead = 0;             // of those with whom he began
+    int hpLeft = 0;           // theirs, in percent
     std::int64_t damage = 0;  // that he has dealt
     CreateSocketBuf record;   // SC_FightRet
 

@@ -18,6 +18,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIPageName.h"
 #include "core/ui/UIRegister.h"
+#include "dungeon/DialogParam.h"
 #include "engine/SceneObject.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/EquipManageParam.h"
@@ -41,6 +42,7 @@
 #include "shop/PayTipParam.h"
 #include "shop/PccaccyMaskParam.h"
 #include "standin/Realm.h"
+#include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
 #include "tools/TableSource.h"
 #include "ui/AddProTripParam.h"
@@ -179,6 +181,8 @@ void openSamplePage(const std::string& name) {
          TreasureManageParam{.tTreasurePoolDT = *worn.f_GetTreasurePoolDT(5), .m_TeamPoolDT = &worn}},
         {UIPageName::AwakenEquipPage, AwakenEquipParam{2031, worn.m_iCardId}},
         {UIPageName::WaitTipPage, WaitTipParam{true}},
+        {UIPageName::DialogPage, DialogParam{{tables().m_DungeonDialogSC.f_GetSC(7)->line,
+                                              tables().m_DungeonDialogSC.f_GetSC(14)->line}}},
         {UIPageName::SelectAward, SelectAwardParam{stackOf(kBoxToChooseFrom)}},
     };
     const auto example = examples.find(name);

@@ -1,6 +1,9 @@
 #include <array>
 
 #include "boot/RoleNamePage.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/GloConfig.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
@@ -8,6 +11,7 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonPool.h"
 #include "engine/Model.h"
 #include "framework/core/zqTimeEvent.h"
 #include "tables/HeroTables.h"
@@ -84,11 +88,22 @@ class CreateRolePage : public RoleNamePage {
         patience_ = f_After(kPatience, &CreateRolePage::onSilence);
         GameSocket::GetInstance().f_SendBuf(CS_RoleDIY, CreateSocketBuf(int{selectRoleType}, Text<28>(name)));
     }
-    // TODO(battle): with GloConfig::glo_StarGuidance, the plot fight comes first.
     void onSubmitted(int orCode) {
         stopWaiting();
-        if (orCode == OR_Succeed) return f_OpenPage(LoadingParam{EM_Scene::GameMain});
+        if (orCode == OR_Succeed) return beginStory();
         Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(kNameTaken) : tr(kNotCreated) + f_GetError(orCode));
+    }
+    // Newcomers first fight in a dream.
+    void beginStory() {
+        const auto* dream = tables().m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
+        if (!GloConfig::glo_StarGuidance || !dream) return enterGame();
+        DataPool::m_DungeonPool->f_DungeonChallenge(
+            *dream, f_Answer(&CreateRolePage::enterDream, &CreateRolePage::enterGame));
+    }
+    void enterDream() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
+    void enterGame() {
+        RuntimeValues::m_Battle2MenuProcessParam = {};
+        f_OpenPage(LoadingParam{EM_Scene::GameMain});
     }
     void onSilence() {
         stopWaiting();

@@ -13,7 +13,6 @@ class GameNoticePage : public PageWith<GameNoticeParam> {
                          {"BtnBlack", &GameNoticePage::touchBeside},
                          {"BtnExit", [](UIPart&, SceneObject&) { SDKComponent::GetInstance().f_Exit(); }}});
     }
-    // TODO(dungeon): tell the guidance that this page is open, and give it back its button afterwards.
     void f_RegEvent() override {
         if (now() >= f_Param().notice.m_iEndTime) return f_Close();
         f_GetObject("ScrollView")->set("contentY", 0);

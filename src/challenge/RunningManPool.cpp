@@ -12,6 +12,7 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "dungeon/GuidancePool.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "framework/util/Saturated.h"
@@ -84,7 +85,7 @@ RunningManPool::RunningManPool()
     });
     server.f_AddListener(SC_RunningManRet, this, [this](const RunningManRetMsg& result) {
         m_ChallengeFinishRet = result;
-        // TODO(dungeon): the guidance may go on.
+        DataPool::m_GuidancePool->m_OtherSave = true;
     });
     server.f_AddListener(SC_RunningManEliteRet, this,
                          [this](const RunningManEliteRetMsg& result) { m_EliteChallengeFinishRet = result; });

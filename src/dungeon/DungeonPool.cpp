@@ -154,9 +154,9 @@ void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCa
     const auto* chapter = f_GetForId(tollgate.iDungeonChapter);
     if (chapter) {
         auto& fight = RuntimeValues::m_CurBattleConfig;
-        const auto type = static_cast<FightType>(chapter->mChapterType());
-        fight.f_UpdateInfo(type, chapter->iId, tollgate.iId, chapter->mChapterTemplate()->iBattleSceneMap);
-        fight.m_bIsHandle = type != eFight_Legend && f_IsPassed(tollgate.iId);
+        fight.f_UpdateInfo(static_cast<FightType>(chapter->mChapterType()), chapter->iId, tollgate.iId,
+                           chapter->mChapterTemplate()->iBattleSceneMap);
+        fight.m_bIsHandle = f_IsPassed(tollgate.iId);
     }
     f_Request(CS_DungeonChallenge, CreateSocketBuf(tollgate.iId), std::move(callbacks));
 }

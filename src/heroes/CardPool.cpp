@@ -7,6 +7,7 @@
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "dungeon/GuidancePool.h"
 #include "heroes/TeamPool.h"
 
 namespace {
@@ -144,7 +145,7 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
         RuntimeValues::mLevelUpPageParam = param;
         return;
     }
-    // TODO(dungeon): the guidance is told the new level.
+    DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_UpLevel);
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     f_OpenPage(param);
     uiMessages().f_Broadcast(UIMessageDef::UI_TASKMAINUPDATE);

@@ -1,7 +1,9 @@
 #include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
+#include "dungeon/GuidancePool.h"
 #include "engine/Effect.h"
 #include "engine/Movement.h"
 
@@ -9,9 +11,11 @@ namespace {
 // Shows the player what he has just got.
 class GainAwardShowPage : public PageWith<GainAwardParam> {
     void f_CustomAwake() override {
-        // TODO(dungeon): tell the guidance that an award was taken.
-        f_RegClickEvent(
-            {{"MaskClose", &GainAwardShowPage::f_Close}, {"BtnClose", &GainAwardShowPage::f_Close}});
+        f_RegClickEvent({{"MaskClose", &GainAwardShowPage::take}, {"BtnClose", &GainAwardShowPage::take}});
+    }
+    void take() {
+        f_Close();
+        DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_GetAward);
     }
     void f_RegEvent() override {
         const auto title = f_GetObject("TexTitle");

@@ -1,6 +1,8 @@
+#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
+#include "dungeon/GuidancePool.h"
 #include "items/GetWayContent.h"
 
 namespace {
@@ -10,9 +12,8 @@ class GetWayPage : public PageWith<GetWayPageParam> {
         content_ = &f_GetObject("GetWayList")->add<GetWayContent>(*this);
         f_RegClickEvent({{"MaskClose", &GetWayPage::f_Close}, {"BtnClose", &GetWayPage::f_Close}});
     }
-    // TODO(dungeon): it stays closed while the guidance leads the player.
     void f_RegEvent() override {
-        if (!content_->ShowContent(f_Param())) f_Close();
+        if (DataPool::m_GuidancePool->IsEnter || !content_->ShowContent(f_Param())) f_Close();
     }
     void f_Show() override {
         const auto& [type, id, origin] = f_Param();

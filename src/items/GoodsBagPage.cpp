@@ -33,7 +33,6 @@ class GoodsBagPage : public UIFramwork {
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
         f_ShowOn(UIMessageDef::UI_UpdateGoodsBag);
     }
-    // TODO(dungeon): tell the guidance that this page is open.
     void f_RegEvent() override {
         f_GetObject("CardItemParent")->scrollTo(0);
         DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::GoodsBagNewGoods, 0);

@@ -7,6 +7,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
+#include "dungeon/GuidancePool.h"
 #include "framework/util/Saturated.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/PvpTables.h"
@@ -76,7 +77,7 @@ void ArenaPool::onResult(const ArenaRetMsg& result) {
     m_ArenaRet = result;
     const int sycee = f_GetRankBreakSycee(info_.uRank, result.rankBreakNum);
     if (sycee > 0) mBreakRankInfo = {info_.uRank, result.rankBreakNum, sycee};
-    // TODO(dungeon): the guidance may go on.
+    DataPool::m_GuidancePool->m_OtherSave = true;
 }
 
 void ArenaPool::f_ArenaChooseAward(int idx, Callback<const ArenaChooseAwardMsg&> callback) {

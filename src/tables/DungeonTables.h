@@ -2,6 +2,8 @@
 #include <array>
 #include <string_view>
 
+#include "tables/DialogLine.h"
+
 // A chapter of the main line, the elite or the famous-general dungeon. Chapters of other fight types only
 // lend their battle scene to that fight. The chapters of a type stand in play order.
 struct DungeonChapterDT {
@@ -49,11 +51,7 @@ struct DungeonDialogDT {
     int iTollgateId;
     int iCondition;  // 1 battle start, 2 battle won, 3 before a role dies, 4 when a plot asks for the line
     int iConditionParam;  // which death
-    std::string_view szRoleName;
-    int iModeId;  // 99999: the player
-    int iAnchor;  // 1 right, 2 left
-    std::string_view szDialog;
-    std::string_view szMusic;  // "role" in it becomes "role0" or "role1", after the player's hero
+    DialogLine line;
 };
 
 struct DailyPveInfoDT {

@@ -2,6 +2,8 @@
 #include <array>
 #include <string_view>
 
+#include "tables/DialogLine.h"
+
 // A global setting. What its four parameters mean depends on the id.
 struct GameParamDT {
     int iId;
@@ -146,11 +148,7 @@ struct GuidanceDT {
 struct GuidanceDialogDT {
     int iId;
     int iGroup;
-    std::string_view szRoleName;
-    int iModeId;
-    int iAnchor;
-    std::string_view szDialog;
-    std::string_view szMusic;
+    DialogLine line;
 };
 
 // A run of guidance steps, and what starts it.

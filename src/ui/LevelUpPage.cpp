@@ -42,8 +42,14 @@ OpenSystemDes opensNext(OpenSystemDes system) {
     return system;
 }
 
-// TODO(dungeon): the guidance knows where the player comes from, and which of its pages have to close.
+// The page to leave, without the results and questions that lie over it.
 UIFramwork* pageBelow() {
+    for (const auto page :
+         {UIPageName::DungeonSweepPage, UIPageName::DungeonChallengePage, UIPageName::ArenaSweepPage,
+          UIPageName::ArenaBreakAwardPage, UIPageName::SelectOpponentPage, UIPageName::GrabSweepResultPage,
+          UIPageName::OneKeyGrabTreasurePage})
+        if (zqUIManage::GetInstance().f_CheckUIIsOpen(page)) f_ClosePage(page);
+
     const auto pages = SceneObject::root()->find("GameMain")->children();
     for (const auto& object : std::views::reverse(pages))
         if (auto* page = object->get<UIFramwork>(); page && page->f_IsOpen()) return page;

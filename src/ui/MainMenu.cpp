@@ -15,6 +15,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "dungeon/GuidancePool.h"
 #include "engine/MainLoop.h"
 #include "engine/Movement.h"
 #include "framework/ui/zqUIManage.h"
@@ -118,6 +119,7 @@ class MainMenu : public UIFramwork {
         f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
         f_AddListener(MessageDef::TheNextDay, &MainMenu::onNewDay, gameMessages());
         f_Every(1, &MainMenu::showDoors);
+        DataPool::m_GuidancePool->f_Enter();
         arrive();
         if (RuntimeValues::mLevelUpPageParam) f_After(0.35F, &MainMenu::ShowLevelUp);
         if (RuntimeValues::m_LastFightIsTimeOut) f_After(0.8F, &MainMenu::f_TipTimeOut);
@@ -173,7 +175,7 @@ class MainMenu : public UIFramwork {
     void arrive() {
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
         if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
-        // TODO(dungeon): not while the guidance leads him
+        if (DataPool::m_GuidancePool->IsEnter) return;
         const auto offer = std::ranges::find_if(doors_, [](const Door& door) {
             return door.entry.opensItself && isOpen(door.entry) && door.entry.opensItself();
         });
@@ -260,10 +262,10 @@ class MainMenu : public UIFramwork {
         f_OpenPage(
             PopupMenuParams{.mTitle = tr(kReminder), .mContent = tr(kTimeOut), .mBtn1Label = "Xác nhận"});
     }
-    // TODO(dungeon): while the guidance leads him, this waits.
     void f_TipUnsettledPay() {
         auto& payments = *DataPool::m_RechargePool;
         if (payments.UnsettledPayList().empty()) return;
+        if (DataPool::m_GuidancePool->IsEnter) return void(f_After(10, &MainMenu::f_TipUnsettledPay));
         f_OpenPage(
             PopupMenuParams{.mTitle = tr(kReminder),
                             .mContent = tr(kUnsettledPays, payments.UnsettledPayList().size()),
@@ -277,6 +279,7 @@ class MainMenu : public UIFramwork {
         auto& fight = RuntimeValues::m_Battle2MenuProcessParam;
         const auto page = pageAfter(fight);
         if (page.empty()) return void(fight = {});
+        if (fight.m_emType == Dungeon) DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_OutDungeon);
         Value param = fight.m_emType == BattleLose     ? Value()
                       : fight.m_emType == CrusadeRebel ? true
                                                        : Value(fight);

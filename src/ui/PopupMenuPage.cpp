@@ -6,7 +6,6 @@ namespace {
 // Asks the player something, or tells him something that he has to close.
 class Question : public UIFramwork {
 protected:
-    // TODO(dungeon): tell the guidance that this page is open, and give it back its button afterwards.
     void f_Show() override {
         const auto& question = f_Asked();
         f_SetText("Title", question.mTitle);

@@ -7,7 +7,6 @@ namespace {
 // does nothing.
 class TopPopupMenuPage : public PageWith<TopPopupMenuParams> {
     void f_CustomAwake() override { f_RegClickEvent("Btn1", &TopPopupMenuPage::finish); }
-    // TODO(dungeon): tell the guidance that this page is open.
     void f_RegEvent() override {
         f_SetText("Title", f_Param().mTitle);
         f_SetText("Content", f_Param().mContent);

@@ -2,6 +2,7 @@
 
 #include "battle/BattleDataPool.h"
 #include "battle/FightFixture.h"
+#include "battle/FightState.h"
 #include "tables/DungeonTables.h"
 #include "tables/SkillTables.h"
 
@@ -126,6 +127,37 @@ TEST_F(FightTest, NewcomersWinTheirFirstFights) {
                 fight({hero(0, *tables().m_CardSC.f_GetSC(1000), level)}, defender, seed, tables()).stars(),
                 3);
     }
+}
+
+TEST_F(FightTest, WhoComesLaterFindsAFreePlaceOrThatOfSomebodyDead) {
+    int overDead = 0;
+    for (unsigned seed = 0; seed < 200; ++seed) {
+        auto attacker = heroes(20);
+        const auto began = attacker.size();
+        for (int round = 0; round < 6; ++round) {
+            attacker.push_back(hero(0, *tables().m_CardSC.f_GetSC(1204), 20));
+            attacker.back().since = round;
+        }
+        const auto record = read(fight(attacker, heroes(25), seed, tables()));
+        FightState state(record);
+        int round = 0;
+        for (const auto& step : record.steps) {
+            if (step.kind == eStep_Round) round = step.value;
+            if (step.kind == eStep_Enter) {
+                EXPECT_EQ(attacker[step.role].since, round);
+                for (std::size_t i = 0; i < record.roles.size(); ++i) {
+                    if (record.roles[i].place != record.roles[step.role].place || !state[i].isThere) continue;
+                    EXPECT_FALSE(state[i].f_Stands());
+                    ++overDead;
+                }
+            }
+            EXPECT_TRUE(step.kind != eStep_Cast || state[step.role].f_Stands());
+            state.f_Apply(step);
+        }
+        EXPECT_EQ(record.f_IsHidden(0), false);
+        EXPECT_EQ(record.f_IsHidden(began), true);
+    }
+    EXPECT_GT(overDead, 0);
 }
 
 TEST_F(FightTest, ADamagedRecordIsRefusedOrHarmless) {

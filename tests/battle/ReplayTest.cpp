@@ -3,6 +3,7 @@
 #include "battle/FightFixture.h"
 #include "battle/FightState.h"
 #include "core/data/UserData.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIRegister.h"
 #include "core/util/LocalDataTools.h"
@@ -104,13 +105,15 @@ TEST_F(ReplayTest, WithoutAFightTheWayLeadsOn) {
 TEST_F(ReplayTest, DialogsHoldItUp) {
     const auto result = fight(heroes(30), heroes(30), 1, tables());
     game.say(SC_FightRet, result.record);
-    const auto asked = count(uiMessages(), UIMessageDef::UI_DIALOG_BATTLESTART);
     const auto rounds = count(uiMessages(), UIMessageDef::UI_BATTLE_TURNINFOR);
+    f_CreateCommonUI();
+    RuntimeValues::m_CurBattleConfig = {.m_eBattleType = eFight_DungeonMain, .m_iTollgateId = 101};
     begin();
     pass(60, .1);
-    EXPECT_EQ(*asked, 1);
+    EXPECT_TRUE(zqUIManage::GetInstance().f_CheckUIIsOpen("DialogPage"));
     EXPECT_EQ(*rounds, 0);
-    tell(UIMessageDef::DIALOGSTARBATTLE);
+    app.shoot(folder / "dialog.png");
+    click(SceneObject::root()->find("DialogPage/BtnSkip"));
     pass(.5, .02);
     EXPECT_EQ(*rounds, 1);
     tell(UIMessageDef::FIGHTPAUSE);

@@ -4,6 +4,9 @@
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "framework/ui/zqUIManage.h"
+#include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
 #include "tools/SampleGame.h"
 
 namespace {
@@ -17,6 +20,11 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         lines.clear();
         openSamplePage(name);
         EXPECT_TRUE(pages.f_GetUIHandler(name)) << name;
+        for (const auto& step : tables().m_GuidanceSC.f_GetAll())
+            if (const auto place = BaseTools::f_String2ArrayString(step.szBtnName, ";"); place[0] == name) {
+                const auto widget = place[1].substr(0, place[1].find('/'));  // or the list that it is in
+                EXPECT_TRUE(SceneObject::root()->find(name)->find(widget)) << step.szBtnName;
+            }
         for (const auto& line : lines)
             for (const auto* fault : {" has no ", ".qml:", " wasn't given "})
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;

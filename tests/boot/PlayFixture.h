@@ -4,6 +4,7 @@
 #include "boot/LoadingPage.h"
 #include "boot/StandInFixture.h"
 #include "boot/glo_Main.h"
+#include "core/data/GloConfig.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
@@ -17,11 +18,13 @@ struct PlayFixture : StandInFixture {
     std::optional<glo_Main> game;
 
     PlayFixture() {
+        GloConfig::glo_StarGuidance = false;  // nobody dreams, and nobody is led
         end();
         start();
     }
     ~PlayFixture() override {
         end();
+        GloConfig::glo_StarGuidance = true;
         secrets().clear();
     }
 
@@ -72,6 +75,12 @@ struct PlayFixture : StandInFixture {
         return until([] {
             return isOpen("CreateRolePage") && !widget("CreateRolePage/InputRoleName")->text().empty();
         });
+    }
+    // Touches what is said in a fight.
+    bool hearsStory() {
+        if (!isOpen("DialogPage")) return false;
+        touch("DialogPage/MaskNext");
+        return true;
     }
     bool plays() {
         return until([] { return widget("GameMain") && !isOpen("LoadingPage"); });

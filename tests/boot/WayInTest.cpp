@@ -66,7 +66,7 @@ TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
     auto& dungeon = *DataPool::m_DungeonPool;
     dungeon.f_DungeonChallenge(*tables().m_DungeonTollgateSC.f_GetSC(kFirstTollgate),
                                {Callback<>([] { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }), {}});
-    ASSERT_TRUE(until([] { return isOpen("BattleFinishPage"); }, 120));
+    ASSERT_TRUE(until([&] { return hearsStory(), isOpen("BattleFinishPage"); }, 120));
     EXPECT_EQ(dungeon.m_ChallengeFinishRet->starNum, 3);
     touch("BattleFinishPage/BattleData");
     EXPECT_NE(widget("BattleDataPag/OwnList/0/Damage")->text(), "0");
@@ -74,6 +74,19 @@ TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
     touch("BattleFinishPage/MaskClose");
     EXPECT_TRUE(until([] { return isOpen("MainMenu"); }));
     EXPECT_TRUE(dungeon.f_IsPassed(kFirstTollgate));
+}
+
+TEST_F(WayInTest, ANewcomerBeginsWithADream) {
+    GloConfig::glo_StarGuidance = true;
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    touch("CreateRolePage/BtnBeginGame");
+    int lines = 0;
+    ASSERT_TRUE(
+        until([&] { return lines += hearsStory(), isOpen("MainMenu") && !isOpen("LoadingPage"); }, 200));
+    EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_iTollgateId, 65535);
+    EXPECT_EQ(DataPool::m_DungeonPool->m_ChallengeFinishRet->starNum, 3);
+    EXPECT_GE(lines, 6) << "of the start and of the finish";
 }
 
 TEST_F(WayInTest, ARefusalIsToldAndNotAskedForAgain) {

@@ -54,6 +54,24 @@ TEST_F(BattleTest, TollgatesAreFoughtInTheirOrder) {
     EXPECT_EQ(ask(player, CS_DungeonChallenge, 101), OR_Succeed) << "a new day";
 }
 
+TEST_F(BattleTest, TheDreamIsAlwaysWonAndNeverComesBack) {
+    constexpr int kDream = 65535;
+    for (int i = 0; i < 60; ++i) {
+        auto& player = realm->join(std::to_string(i));
+        player.makeRole(i % 2, std::to_string(i));
+        player.enter();
+        player.takeNews();
+        const int energy = player.money(eUserAttr_Energy);
+        ASSERT_EQ(ask(player, CS_DungeonChallenge, kDream), OR_Succeed);
+        std::map<int, std::string> news;
+        for (const auto& [command, body] : player.takeNews()) news[command] = body.f_GetBuf();
+        EXPECT_EQ(ReadBuf(news[SC_DungeonFinish]).f_ReadObj<DungeonFinishMsg>().starNum, 3);
+        EXPECT_FALSE(news.contains(SC_RandAward) || news.contains(SC_DungeonChapter));
+        EXPECT_EQ(player.money(eUserAttr_Energy), energy);
+        EXPECT_EQ(ask(player, CS_DungeonChallenge, kDream), eOR_TimesLimit);
+    }
+}
+
 TEST_F(BattleTest, ADungeonOfTheDayIsPassedOnce) {
     auto& player = makeRole("minh");
     EXPECT_EQ(ask(player, CS_DailyPveFight, 101), eOR_LevelLimit);

@@ -47,7 +47,6 @@ Battle2MenuProcessParam wayBack(const BattleConfig& fight) {
 }  // namespace
 
 void BattleConfig::f_UpdateInfo(FightType battleType, int chapterId, int tollgateId, int sceneId) {
-    // TODO(battle): the plot and the dialogs of this fight
     *this = {false, battleType, chapterId, tollgateId, sceneId};
     RuntimeValues::m_Battle2MenuProcessParam = wayBack(*this);
     RuntimeValues::m_sLvInfo.f_UpdateInfo();

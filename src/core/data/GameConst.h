@@ -27,7 +27,6 @@ struct GameConst {
     static constexpr int ArenaWinFame = 100;
     static constexpr int ArenaLoseFame = 50;
     static constexpr int TaskLvLimit = 10;
-    static constexpr std::string_view DialogTollgateIdx = "Dialog{0}{1}";
     static constexpr int PLOT_TOLLGATEID = 65535;
     static constexpr int RMTollgateNumPreChap = 3;
     static constexpr int RMModeNumPreTollgate = 3;

@@ -25,6 +25,8 @@ struct EM_LocalDataType {
     static constexpr LocalSetting<bool> Bool_ShowLog{"Bool_ShowLog"};
     static constexpr LocalSetting<std::int64_t> Long_LastLoginUserID{"Long_LastLoginUserID"};
     static constexpr LocalSetting<int> FirstGuidance{"FirstGuidance"};
+    // The tollgate last begun, for each player and kind of fight.
+    static constexpr LocalSetting<int> DialogTollgateIdx{"Dialog"};
     static constexpr LocalSetting<std::int64_t> Long_LastRebelArmyId{"Long_LastRebelArmyId"};
     static constexpr LocalSetting<bool> AutoSky{"AutoSky"};  // don't ask again in this run
     static constexpr LocalSetting<bool> SevenStarBlessUp{"SevenStarBlessUp"};
@@ -40,8 +42,8 @@ struct EM_LocalDataType {
 class LocalDataTools {
 public:
     template <class T>
-    static bool f_HasLocalData(const LocalSetting<T>& dataType) {
-        return dataType.store().has(keyOf(dataType));
+    static bool f_HasLocalData(const LocalSetting<T>& dataType, std::string_view extraParam = {}) {
+        return dataType.store().has(keyOf(dataType, extraParam));
     }
 
     // What was never written is 0, false or empty, and a line in the log.

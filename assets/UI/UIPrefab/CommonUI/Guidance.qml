@@ -1,0 +1,55 @@
+import QtQuick
+import Engine
+import Look
+
+// Lies over the widget that the player is led to, as large as that, and lets his touch through. A hand points at it from
+// one side, and what he finds there stands behind the hand.
+Item {
+    id: guidance
+    property string text
+    property int step
+    property int side  // above, below, left, right; -1: no hand
+    property real arrowX
+    property real arrowY
+    property real hintX
+    property real hintY
+    property bool glows
+    z: 1
+    Rectangle {
+        visible: guidance.glows
+        anchors { fill: parent; margins: -14 }
+        color: "transparent"
+        radius: 26
+        border { width: 7; color: Theme.goldText }
+        SequentialAnimation on opacity {
+            running: guidance.visible; loops: Animation.Infinite
+            NumberAnimation { from: 1; to: .25; duration: 520; easing.type: Easing.InOutSine }
+            NumberAnimation { from: .25; to: 1; duration: 520; easing.type: Easing.InOutSine }
+        }
+    }
+    Item {
+        id: hand
+        readonly property bool upright: guidance.side < 2
+        readonly property int away: guidance.side % 2 ? 1 : -1
+        property real swing
+        visible: guidance.side >= 0
+        width: 110; height: 110
+        x: guidance.arrowX + (upright ? (parent.width - width) / 2 : away > 0 ? parent.width + swing : -width - swing)
+        y: guidance.arrowY + (!upright ? (parent.height - height) / 2 : away > 0 ? parent.height + swing : -height - swing)
+        Text { anchors.centerIn: parent; text: ["👇", "👆", "👉", "👈"][Math.max(guidance.side, 0)]; font { family: Theme.glyphs; pixelSize: 92 } }
+        SequentialAnimation on swing {
+            running: guidance.visible; loops: Animation.Infinite
+            NumberAnimation { from: 4; to: 34; duration: 380; easing.type: Easing.OutSine }
+            NumberAnimation { from: 34; to: 4; duration: 380; easing.type: Easing.InSine }
+        }
+    }
+    Surface {
+        readonly property real wantedX: hand.upright ? (parent.width - width) / 2 : hand.away > 0 ? parent.width + 160 : -width - 160
+        visible: guidance.text !== ""
+        surface: "pill"
+        width: hint.implicitWidth + 70; height: 76
+        x: Math.max(16 - guidance.x, Math.min(Scene.width - width - 16 - guidance.x, wantedX + guidance.hintX))
+        y: guidance.hintY + (!hand.upright ? (parent.height - height) / 2 : hand.away > 0 ? parent.height + 160 : -height - 160)
+        Label { id: hint; anchors.centerIn: parent; text: guidance.text; color: Theme.goldText; font { pixelSize: 34; bold: true } }
+    }
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include <vector>
+
+#include "core/data/BattleConfig.h"
+#include "engine/Callback.h"
+#include "tables/DialogLine.h"
+
+struct DungeonDialogDT;
+struct PlotDT;
+
+// The story that a fight tells, before its first round, in it and after a victory. The fight stands still
+// meanwhile.
+class DialogPool : public Target {
+public:
+    DialogPool();
+
+    // Chooses what is told in this fight. Who has won it has heard all of it, and who tries again has heard
+    // how it begins.
+    void f_UpdateCurDialogData(const BattleConfig& fight);
+
+    inline static bool DebugSwitch = false;  // all of it is told each time
+
+private:
+    enum Condition { BattleStart = 1, BattleFinish, RoleBeforDeath };
+    enum Trigger { AtFirst, WithRound };
+    using Lines = std::vector<DialogLine>;
+
+    Lines take(Condition condition, int param = 0);
+    Lines plotLines(Trigger trigger, int round = 0) const;
+    static void speak(Lines lines);
+
+    std::vector<const DungeonDialogDT*> dialogs_;  // not told yet
+    std::vector<const PlotDT*> plots_;
+};

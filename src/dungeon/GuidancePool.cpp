@@ -1,0 +1,194 @@
+#include "dungeon/GuidancePool.h"
+
+#include <algorithm>
+
+#include "core/data/GloConfig.h"
+#include "core/data/PoolOf.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
+#include "core/sdk/SDKComponent.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "core/util/LocalDataTools.h"
+#include "dungeon/DialogParam.h"
+#include "engine/Application.h"
+#include "engine/MainLoop.h"
+#include "framework/ui/zqUIManage.h"
+#include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr double kLook = .1, kPatience = 1;     // seconds
+constexpr int kIdle = 80, kReports = 109;       // GameParamDT
+constexpr int kLongest = 10, kMostReturns = 3;  // steps of a team
+
+struct Place {
+    explicit Place(const GuidanceDT& step)
+        : widget(step.szBtnName), page(BaseTools::f_NextPart(widget, ";")) {}
+    std::string_view widget, page;
+};
+
+bool isOpen(const GuidanceDT& step) { return zqUIManage::GetInstance().f_CheckUIIsOpen(Place(step).page); }
+
+// If a touch would reach it.
+Ref<SceneObject> find(const GuidanceDT& step) {
+    if (!isOpen(step)) return nullptr;
+    const Place place(step);
+    const auto widget = zqUIManage::GetInstance().f_GetUIHandler(place.page)->object().find(place.widget);
+    if (!widget || !widget->shown()) return nullptr;
+    const auto size = widget->size();
+    return Application::instance().reaches(*widget, widget->onScreen({size.x / 2, size.y / 2})) ? widget
+                                                                                                : nullptr;
+}
+
+// The step itself, or else the nearest of its team that passes.
+template <class Test>
+const GuidanceDT* nearest(const GuidanceDT& from, Test passes) {
+    for (int way = 0; way < kLongest; ++way)
+        for (const int id : {from.iId - way, from.iId + way})
+            if (const auto* step = tables().m_GuidanceSC.f_GetSC(id);
+                step && step->iTeam == from.iTeam && passes(*step))
+                return step;
+    return nullptr;
+}
+
+bool isBuilt(const GuidanceTeamDT& team) {
+    const auto* first = tables().m_GuidanceSC.f_GetSC(team.iGuidanceId);
+    return first && !nearest(*first, [](const GuidanceDT& step) {
+               return !zqUIManage::GetInstance().f_IsBuilt(Place(step).page);
+           });
+}
+
+Point pointIn(std::string_view text) {
+    const auto numbers = BaseTools::f_String2ArrayInt(text, ",");
+    return numbers.size() == 2 ? Point{double(numbers[0]), double(numbers[1])} : Point{};
+}
+}  // namespace
+
+GuidancePool::GuidancePool() {
+    GameSocket::GetInstance().f_AddListener(SC_NewbieStep, this, [this](int step) { saved_ = step; });
+    MainLoop::instance().repeat("the guidance", kLook, kLook, {this, &GuidancePool::look});
+}
+
+GuidancePool::~GuidancePool() {
+    if (hand_) hand_->destroy();
+}
+
+// Teams are gone through in their order, and all up to the saved one are done.
+void GuidancePool::f_ChangeGuidanceType(EM_GuidanceTrigger trigger) {
+    const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
+    if (step_ || !GloConfig::glo_StarGuidance ||
+        level >= f_GetSysOpenLevel(EM_SysOpenLevel::GuidanceEndLevel))
+        return;
+    const auto teams = tables().m_GuidanceTeamSC.f_GetAll();
+    const auto last = std::ranges::find(teams, saved_, &GuidanceTeamDT::iSave);
+    const auto team =
+        std::find_if(last == teams.end() ? teams.begin() : last + 1, teams.end(), [&](const auto& next) {
+            return next.iTrigger == trigger && next.iCondition <= level && isBuilt(next);
+        });
+    if (team == teams.end()) return;
+    returns_ = 0;
+    hasShown_ = false;
+    spoken_.clear();
+    enter(*tables().m_GuidanceSC.f_GetSC(team->iGuidanceId));
+    IsEnter = nearest(*step_, isOpen);
+}
+
+void GuidancePool::enter(const GuidanceDT& step) {
+    step_ = &step;
+    iGuidanceID = step.iId;
+    m_OtherSave = false;
+    const auto& reports = GameTools::f_GetGameParam(kReports);
+    if (step.iId == reports.iParam1) SDKComponent::GetInstance().f_Tutorial_Completion();
+    if (step.iId == reports.iParam2) SDKComponent::GetInstance().f_StartTrial();
+}
+
+void GuidancePool::look() {
+    if (!step_) return;
+    if (m_OtherSave && step_->iSave) return goOn();  // he has found another way
+    const double now = MainLoop::instance().realTime();
+    const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
+                        zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::DialogPage);
+    if (isBusy || !hasShown_) touchedAt_ = now;
+    if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) return end();
+
+    const auto* there = nearest(*step_, [](const GuidanceDT& step) { return !!find(step); });
+    if (std::exchange(seen_, there) != there) seenAt_ = now;
+    if (!hasShown_) IsEnter = there != nullptr;
+    if (there != step_) letGo();
+    if (!there || (there != step_ && now < seenAt_ + kPatience)) return;
+    if (there->iId < step_->iId && ++returns_ == kMostReturns) return end();
+    if (there != step_) enter(*there);
+    hasShown_ = true;
+
+    if (step_->iDialog && !spoken_.contains(step_->iId)) {
+        if (now < seenAt_ + step_->iDelay) return;
+        spoken_.insert(step_->iId);
+        DialogParam dialog;
+        for (const auto& row : tables().m_GuidanceDialogSC.f_GetAll())
+            if (row.iGroup == step_->iDialog) dialog.lines.push_back(row.line);
+        if (!dialog.lines.empty()) return f_OpenPage(std::move(dialog));
+    }
+    point(*find(*step_));
+}
+
+// It follows the widget, which may move.
+void GuidancePool::point(SceneObject& widget) {
+    if (!hand_)
+        hand_ = SceneObject::create("UI/UIPrefab/CommonUI/Guidance", SceneObject::root()->find("CommonUI"));
+    const auto from = widget.onScreen(), to = widget.onScreen(widget.size());
+    hand_->setPosition(from);
+    hand_->setSize({to.x - from.x, to.y - from.y});
+    if (hand_->active() && hand_->number("step") == step_->iId) return;
+    const auto arrow = pointIn(step_->szArrPos), hint = pointIn(step_->szTextPos);
+    hand_->set("step", step_->iId);
+    hand_->set("side", step_->szArrPos == "0" ? -1 : step_->iArrSide);
+    hand_->set("arrowX", arrow.x);
+    hand_->set("arrowY", arrow.y);
+    hand_->set("hintX", hint.x);
+    hand_->set("hintY", hint.y);
+    hand_->set("glows", step_->iParticle != 0);
+    hand_->setText(step_->szText);
+    hand_->raise();
+    hand_->setActive(true);
+    zqUIManage::GetInstance().f_SetCurClickButton(
+        widget.name(), Callback<const std::string&>(this, [this](const std::string&) { goOn(); }));
+}
+
+void GuidancePool::letGo() {
+    if (!hand_ || !hand_->active()) return;
+    hand_->setActive(false);
+    zqUIManage::GetInstance().f_UnSetCurClickButton();
+}
+
+void GuidancePool::goOn() {
+    letGo();
+    touchedAt_ = MainLoop::instance().realTime();
+    const auto& done = *step_;
+    if (done.iSave) f_SaveData(done.iSave);
+    const auto* next = tables().m_GuidanceSC.f_GetSC(done.iId + 1);
+    if (next && next->iTeam == done.iTeam) return enter(*next);
+    end();
+    f_Enter();
+}
+
+void GuidancePool::end() {
+    letGo();
+    step_ = nullptr;
+    IsEnter = false;
+    iGuidanceID = 0;
+}
+
+void GuidancePool::f_SaveData(int step) {
+    saved_ = step;
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::FirstGuidance, step);
+    const Callback<int> lost(this, [=, this](int result) {
+        if (result == OR_Error_Disconnect) f_SaveData(step);
+    });
+    GameSocket::GetInstance().f_Request(CS_SetNewbieStep, CreateSocketBuf(step), {{}, lost});
+}
+
+const PoolOf pool(DataPool::m_GuidancePool);

@@ -1,0 +1,49 @@
+#pragma once
+#include <set>
+
+#include "engine/SceneObject.h"
+
+struct GuidanceDT;
+
+// What can start a team of guidance steps.
+enum EM_GuidanceTrigger {
+    eGuidance_UpLevel = 2,
+    eGuidance_GetAward = 4,
+    eGuidance_OutDungeon = 6,
+    eGuidance_RebelArmy = 8
+};
+
+// Leads newcomers by the hand: a team of steps, each of which lets only one widget react. It never holds
+// anybody up: it rests while something lies over that widget, follows who has gone back or ahead, and leaves
+// him alone when he doesn't get on.
+class GuidancePool : public Target {
+public:
+    GuidancePool();
+    ~GuidancePool() override;
+
+    bool IsEnter = false;      // the player is led, and nothing else should come up
+    int iGuidanceID = 0;       // the step, a GuidanceDT
+    bool m_OtherSave = false;  // whoever sees something succeed that players are led to says so here
+
+    void f_Enter() { f_ChangeGuidanceType(eGuidance_UpLevel); }  // he comes to the main menu
+    void f_ChangeGuidanceType(EM_GuidanceTrigger trigger);
+
+private:
+    void look();
+    void enter(const GuidanceDT& step);
+    void point(SceneObject& widget);
+    void letGo();
+    void goOn();
+    void end();
+    void f_SaveData(int step);
+
+    const GuidanceDT* step_ = nullptr;  // none while nobody is led
+    const GuidanceDT* seen_ = nullptr;  // which he can do, and since when
+    double seenAt_ = 0;
+    double touchedAt_ = 0;  // when he last got on
+    int returns_ = 0;
+    bool hasShown_ = false;
+    std::set<int> spoken_;
+    int saved_ = 0;
+    Ref<SceneObject> hand_;
+};
