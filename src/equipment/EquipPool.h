@@ -20,7 +20,7 @@ struct EquipPoolDT {
 };
 static_assert(sizeof(EquipPoolDT) == 25);
 
-// How many levels a piece has gained, the lucky ones among them.
+// How many levels a piece has gained, and how many more by luck.
 struct EquipIntensifyMsg {
     i64 id;
     u8 realTimes;
