@@ -39,6 +39,9 @@
 #include "items/SelectAwardParam.h"
 #include "items/SellParam.h"
 #include "items/UseGoodOnekeyParam.h"
+#include "shop/BuyGoodOnekeyParam.h"
+#include "shop/BuyPageParam.h"
+#include "shop/MallCardDisplayParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/PccaccyMaskParam.h"
 #include "standin/Realm.h"
@@ -170,6 +173,10 @@ void openSamplePage(const std::string& name) {
         {UIPageName::ItemsShowPage, ItemsShowParam{"Trong rương", awards}},
         {UIPageName::ResourceCommonItemDetailPage, ResourceDetailParam{potions}},
         {UIPageName::ResourceCommonItemDetail2Page, ResourceDetailParam{potions}},
+        {UIPageName::BuyPage,
+         BuyPageParam{.resource = potions, .moneyType = eUserAttr_BattleFeat, .price = {200, 300}}},
+        {UIPageName::BuyGoodOnekeyPage, BuyGoodOnekeyParam{2}},
+        {UIPageName::MallCardDisplayPage, MallCardDisplayParam{1203}},
         {UIPageName::SellPage, SellParam{potions, 8, 100, {}}},
         {UIPageName::MutiOperatePage, MutiOperateParam{.mResourceData = potions}},
         {UIPageName::UseGoodOnekeyPage, UseGoodOnekeyParam{200}},

@@ -1,25 +1,10 @@
 #pragma once
-#include <array>
 #include <string>
 #include <vector>
 
 #include "core/net/BaseSocket.h"
 #include "core/ui/ShopMutiType.h"
-#include "tables/ResourceTriple.h"
-
-// Something on the shelves of a currency shop.
-struct ShopGoods {
-    int iId;
-    ResourceTriple goods;
-    std::array<ResourceTriple, 2> aPrice;
-    int times;             // how often the player has bought it,
-    int limit;             // and how often he can: see OfferPool
-    int iStoreTabNo = 1;   // the shelf
-    int iDiscount = 0;     // what he pays, in per cent; 0: all
-    int iRefreshType = 0;  // when he can buy it again: 0 never, 1 every day, 2 every week
-    int iOpenType = 1;     // who can buy it: see f_CheckOpen
-    int iOpenValue = 0;
-};
+#include "shop/ShopGoods.h"
 
 // A shop that sells for what the player wins in one part of the game.
 class CurrencyShop {

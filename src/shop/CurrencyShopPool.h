@@ -20,16 +20,12 @@ public:
         else
             return row.iOpenValue <= level;
     }
-    int f_GetLimit(const Row& row) const override {
-        int limit = 0;
-        if constexpr (requires { row.iCanBuyTimes; }) limit = row.iCanBuyTimes;
-        if constexpr (requires { row.iBuyTimesLimit; }) limit = row.iBuyTimesLimit;
-        return limit ? limit : this->kNoLimit;
-    }
+    int f_GetLimit(const Row& row) const override { return f_GetShopGoods(row, 0).limit; }
 
     std::vector<ShopGoods> f_GetGoods() const override {
         std::vector<ShopGoods> goods;
-        for (const auto* offer : this->f_GetOpen()) goods.push_back(describe(*offer));
+        for (const auto* offer : this->f_GetOpen())
+            goods.push_back(f_GetShopGoods(*offer->row, offer->times, currency_));
         return goods;
     }
 
@@ -40,23 +36,6 @@ protected:
         : OfferPool<Row>(rows), query_(iInfoCommand), currency_(currency) {}
 
 private:
-    ShopGoods describe(const Offer<Row>& offer) const {
-        const Row& row = *offer.row;
-        ShopGoods goods{offer.iId, row.goods, {}, offer.times, f_GetLimit(row)};
-        if constexpr (requires { row.aToken; })
-            goods.aPrice = row.aToken;
-        else
-            goods.aPrice[0] = {static_cast<int>(EM_ResourceType::Money), currency_, row.iNeedScore};
-        if constexpr (requires { row.iStoreTabNo; }) {
-            goods.iStoreTabNo = row.iStoreTabNo;
-            goods.iDiscount = row.iDiscount;
-            goods.iRefreshType = row.iRefreshType;
-            goods.iOpenType = row.iOpenType;
-            goods.iOpenValue = row.iOpenValue;
-        }
-        return goods;
-    }
-
     DailyQuery query_;
     int currency_;
 };

@@ -1,7 +1,6 @@
 #include "shop/EveryDayHotSalePool.h"
 
 #include "activities/SevenActivityTaskPool.h"
-#include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
 #include "tables/SCPool.h"
 
@@ -14,7 +13,6 @@ void EveryDayHotSalePool::f_EveryDayInfo(SocketCallbackDT callbacks) {
 }
 
 void EveryDayHotSalePool::f_EveryDayBuy(const EveryDayHotSaleDT& goods, SocketCallbackDT callbacks) {
-    DataPool::m_AwardPool->m_GetLoginAward.clear();
     f_Request(CS_EveryDayHotSaleBuy, CreateSocketBuf(static_cast<std::int16_t>(goods.iId)),
               std::move(callbacks));
 }

@@ -8,7 +8,6 @@ public:
     EveryDayHotSalePool();
 
     void f_EveryDayInfo(SocketCallbackDT callbacks);
-    // What comes of it is then in the award pool's m_GetLoginAward.
     void f_EveryDayBuy(const EveryDayHotSaleDT& goods, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const EveryDayHotSaleDT& goods) const override;

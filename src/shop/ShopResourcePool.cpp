@@ -1,5 +1,7 @@
 #include "shop/ShopResourcePool.h"
 
+#include <numeric>
+
 #include "core/data/UserData.h"
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
@@ -26,6 +28,12 @@ std::vector<int> ShopResourcePool::f_GetPrices(const Offer<ShopResourceDT>& good
     prices.erase(prices.begin(),
                  prices.begin() + std::min<std::ptrdiff_t>(goods.times, std::ssize(prices) - 1));
     return prices;
+}
+
+std::int64_t ShopResourcePool::f_GetTotal(const std::vector<int>& prices, int count) {
+    const auto listed = std::min<std::ptrdiff_t>(count, std::ssize(prices));
+    return std::accumulate(prices.begin(), prices.begin() + listed, std::int64_t{0}) +
+           std::int64_t{prices.back()} * (count - listed);
 }
 
 bool ShopResourcePool::f_IsOpen(const ShopResourceDT& goods) const {

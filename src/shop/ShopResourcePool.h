@@ -15,6 +15,7 @@ public:
     const Offer<ShopResourceDT>* f_GetShopPoolDtByTypeAndId(EM_ResourceType type, int tempId) const;
     // What the next purchases cost, one by one. All beyond the last cost as much as that.
     static std::vector<int> f_GetPrices(const Offer<ShopResourceDT>& goods);
+    static std::int64_t f_GetTotal(const std::vector<int>& prices, int count);
 
     bool f_IsOpen(const ShopResourceDT& goods) const override;
     int f_GetLimit(const ShopResourceDT& goods) const override;

@@ -37,7 +37,6 @@ MenuEntries entries() {
          .grid = MenuGrid::Foot,
          .text = "Cửa Hàng",
          .page = UIPageName::ShopStorePage,
-         .isDialog = true,
          .refresh = askForGoods},
         {.widget = "BtnFirstRecharge",
          .grid = MenuGrid::Top,

@@ -167,7 +167,7 @@ void UIRegister::f_Init() {
           ViewPlayerLineUpPage,
           GoodUseAndBuyPage,
           UseGoodOnekeyPage,
-          BuyGoodOnekeyPage,
+          {BuyGoodOnekeyPage, BuyPage},
           LevelUpPage,
           CommonBoxPage,
           CommonShowAward}},

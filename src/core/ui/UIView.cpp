@@ -1,5 +1,7 @@
 #include "core/ui/UIView.h"
 
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
@@ -71,4 +73,14 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
                 f_OpenOrCloseWaitTip(false);
                 if (!refused(result)) Ui_Trip(f_GetError(result));
             })};
+}
+
+SocketCallbackDT UIView::f_AnswerGains() {
+    DataPool::m_AwardPool->m_GetLoginAward.clear();
+    return f_Answer(&UIView::showGains);
+}
+
+void UIView::showGains() {
+    if (f_IsInView()) f_ShowAll();
+    DataPool::m_AwardPool->f_ShowGains();
 }

@@ -94,9 +94,12 @@ protected:
     SocketCallbackDT f_Answer(F Owner::*done, G Refused::*refused) {
         return answer(f_Later<>(done), f_Later<int>(refused));
     }
+    // The same for one that brings the player something: he sees that, and what is new here.
+    SocketCallbackDT f_AnswerGains();
 
 private:
     friend SubPanelBase;
+    void showGains();
     struct Tab {
         Ref<SceneObject> tab;
         Ref<SubPanelBase> panel;

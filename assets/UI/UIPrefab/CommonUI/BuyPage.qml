@@ -1,0 +1,1 @@
+TradeDialog { title: "Mua Vật Phẩm"; verb: "Mua"; totalText: "Tổng giá"; hintName: "LabelHintTimesLeft" }

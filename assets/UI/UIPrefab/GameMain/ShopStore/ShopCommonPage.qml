@@ -1,0 +1,32 @@
+import QtQuick
+import Look
+
+ListPage {
+    titleName: "ShopTitle"
+    backName: "BtnReturn"
+    Hero { objectName: "Role"; x: 200; y: parent.height - 250; scale: 2 }
+    Column {
+        anchors.bottom: parent.bottom
+        width: 400; spacing: 6
+        Label { objectName: "LabelTimesLeft"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 25 }
+        PushButton {
+            objectName: "BtnFresh"
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 340; style: "jade"
+            Row {
+                anchors { centerIn: parent; verticalCenterOffset: -3 }
+                spacing: 14
+                Label { anchors.verticalCenter: parent.verticalCenter; text: "Làm Mới"; font { pixelSize: 30; bold: true } }
+                CostRow { objectName: "Price" }
+            }
+        }
+        Label { objectName: "LabelPropFreshTimesLeft"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 23 }
+        Label { objectName: "LabelHint"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.faintText; font.pixelSize: 21 }
+    }
+    CellGrid {
+        objectName: "Goods"
+        anchors { left: parent.left; leftMargin: 420; right: parent.right; top: parent.top }
+        cellWidth: width / 3; cellHeight: 390
+        GoodsCard {}
+    }
+}

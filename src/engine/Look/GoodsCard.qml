@@ -1,0 +1,57 @@
+import QtQuick
+// Something on sale, with its price on the button. It fills its cell.
+Item {
+    id: goods
+    property alias verb: buy.text  // what the button says where nothing has a price
+    width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+    component Price: CostRow {
+        id: price
+        property string before  // what it was
+        color: Theme.onButton[buy.tone]
+        Label { anchors.verticalCenter: parent.verticalCenter; visible: text !== ""; text: price.before; color: price.color; opacity: .65; font { pixelSize: 22; strikeout: true } }
+    }
+    Card {
+        anchors { fill: parent; margins: 8 }
+        Title {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 12; width: parent.width - 36; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter
+            text: icon.name; color: Theme.quality[icon.quality]; font.pixelSize: 29
+        }
+        ResourceIcon {
+            id: icon
+            objectName: "Icon"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 60; width: Math.min(170, parent.height - 226); named: false
+            opacity: soldOut.visible || lock.visible ? .4 : 1
+        }
+        Label { objectName: "Place"; anchors { horizontalCenter: icon.horizontalCenter; top: icon.top; topMargin: 4 } color: Theme.good; font { pixelSize: 22; bold: true } style: Text.Outline; styleColor: "black" }
+        Label {
+            objectName: "Limit"
+            anchors { horizontalCenter: parent.horizontalCenter; top: icon.bottom; bottom: buy.top; margins: 4 }
+            width: parent.width - 24; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter
+            color: lock.visible ? Theme.bad : Theme.softText; font.pixelSize: 23
+        }
+        PushButton {
+            id: buy
+            objectName: "BtnBuy"
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 16 }
+            width: parent.width - 44
+            Row {
+                anchors { centerIn: parent; verticalCenterOffset: -3 }
+                scale: Math.min(1, (buy.width - 24) / Math.max(1, width))
+                spacing: 16
+                Price { objectName: "Price1"; visible: false }
+                Price { objectName: "Price2"; visible: false }
+            }
+        }
+        Title { id: soldOut; objectName: "SoldOut"; anchors.centerIn: buy; visible: false; text: "Đã mua hết"; color: Theme.faintText; font.pixelSize: 28 }
+        Picture { id: lock; objectName: "Lock"; anchors.centerIn: buy; visible: false; width: 56; sprite: "Icon_Lock" }
+        Surface {
+            surface: "gold"
+            anchors { right: parent.right; top: parent.top; rightMargin: 10; topMargin: 56 }
+            visible: discount.text !== ""
+            width: 84; height: 44; rotation: 12
+            Label { id: discount; objectName: "Discount"; anchors.centerIn: parent; color: Theme.inkText; font { pixelSize: 24; bold: true } }
+        }
+    }
+}

@@ -1,0 +1,111 @@
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "shop/BuyPageParam.h"
+#include "shop/BuyGoodOnekeyParam.h"
+#include "shop/PayTipParam.h"
+#include "shop/ShopResourcePool.h"
+
+namespace {
+constexpr int kMostAtOnce = 999;
+constexpr int kHeld = 1661;     // "Có: "
+constexpr int kLeft = 1098;     // "Hôm nay còn {0} lượt mua"
+constexpr int kLacking = 1108;  // "Không đủ KNB, nạp thêm ngay?"
+
+// Asks the player how many of a thing he buys, of as many as he can pay for.
+class BuyPage : public PageWith<BuyPageParam> {
+protected:
+    void f_RegEvent() override { f_Set("InputBuyCount", "value", 1); }
+    bool f_CanPay() const { return mostPaid() > 0; }
+
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlack", &BuyPage::f_Close},
+                         {"BtnCancelBuy", &BuyPage::f_Close},
+                         {"BtnConfirmBuy", &BuyPage::confirm}});
+        f_RegInputEvent("InputBuyCount", InputEvent::Change, &BuyPage::countChanged);
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_Show() override {
+        const auto& resource = f_Param().resource;
+        f_SetResource("SpriteIcon", resource);
+        f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
+        f_SetText("LabelHasCount",
+                  tr(kHeld) + f_GetMoney(f_GetGoodNum(resource.mResourceType, resource.mResourceId)));
+        f_SetText("LabelHintTimesLeft", f_Param().buyHint);
+        f_Set("InputBuyCount", "maximum", std::max(1, std::min(mostAllowed(), mostPaid())));
+        f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().moneyType));
+        f_SetText("LabelPrice", fmt::format("{}{}", f_CanPay() ? "" : "[ff6a55]",
+                                            ShopResourcePool::f_GetTotal(f_Param().price, count())));
+    }
+    int count() const { return static_cast<int>(f_GetObject("InputBuyCount")->number("value")); }
+
+    int mostAllowed() const {
+        const int times = f_Param().canBuyTimes;
+        return times == 0 ? kMostAtOnce : std::clamp(times, 0, kMostAtOnce);
+    }
+    int mostPaid() const {
+        const int money = f_GetMoneyNum(f_Param().moneyType);
+        int count = 0;
+        while (count < kMostAtOnce && ShopResourcePool::f_GetTotal(f_Param().price, count + 1) <= money)
+            ++count;
+        return count;
+    }
+    void countChanged() {
+        if (f_GetObject("InputBuyCount")->number("wanted") > std::min(mostAllowed(), mostPaid())) tellLimit();
+        f_Show();
+    }
+    void tellLimit() const {
+        const int times = f_Param().canBuyTimes, paid = mostPaid();
+        if (times < 0) return Ui_Trip("Số lượt mua hôm nay đã hết！");
+        if (paid < mostAllowed())
+            return Ui_Trip(fmt::format(
+                "{}{}", times ? "Không đủ tiền，số lượng mua tối đa là " : "Số lượng mua tối đa là ", paid));
+        Ui_Trip(times ? fmt::format("Số lượng tối đa có thể mua là{}", times)
+                      : fmt::format("Mua tối đa {} 1 lần", kMostAtOnce));
+    }
+    void confirm() { f_Buy(count()); }
+    virtual void f_Buy(int count) {
+        f_Close();
+        f_Param().onConfirmBuyCallback(count);
+    }
+};
+
+// The same for goods of the shop, which it buys by itself.
+class BuyGoodOnekeyPage : public BuyPage {
+    void f_RegEvent() override {
+        BuyPage::f_RegEvent();
+        if (f_CanPay()) return;
+        f_Close();
+        f_OpenPage(PayTipParam{tr(kLacking)});
+    }
+    void f_Buy(int count) override {
+        f_Close();
+        DataPool::m_ShopResourcePool->f_Buy(f_Param().iId, count, f_AnswerGains());
+    }
+};
+
+const PageOf<BuyPage> page(UIPageName::BuyPage);
+const PageOf<BuyGoodOnekeyPage> goodsPage(UIPageName::BuyGoodOnekeyPage);
+}  // namespace
+
+BuyPageParam BuyPageParam::f_From(const Value& given) {
+    const auto* goods = given.get<BuyGoodOnekeyParam>();
+    const auto* sold = goods ? DataPool::m_ShopResourcePool->f_GetForId(goods->goods) : nullptr;
+    if (!sold) throw std::invalid_argument("the shop doesn't sell that");
+    const auto& row = *sold->row;
+    const int limit = DataPool::m_ShopResourcePool->f_GetLimit(row), left = std::max(0, limit - sold->times);
+    const bool isLimited = limit < ShopResourcePool::kNoLimit;
+    return {.resource = {row.iType, row.iTempId, row.iNum},
+            .moneyType = eUserAttr_Sycee,
+            .price = ShopResourcePool::f_GetPrices(*sold),
+            .canBuyTimes = !isLimited ? 0
+                           : left     ? left
+                                      : -1,
+            .buyHint = isLimited ? tr(kLeft, left) : "",
+            .iId = sold->iId};
+}

@@ -1,0 +1,43 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "shop/EnoughMoney.h"
+#include "shop/EveryDayHotSaleParam.h"
+#include "shop/EveryDayHotSalePool.h"
+#include "shop/ShopGoods.h"
+
+namespace {
+// What is cheap on one day of a new server's carnival.
+class EveryDayHotSalePage : public PageWith<EveryDayHotSaleParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"AlpheBg", &EveryDayHotSalePage::f_Close}, {"BtnClose", &EveryDayHotSalePage::f_Close}});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        DataPool::m_EveryDayHotSalePool->f_EveryDayInfo(f_Answer(&EveryDayHotSalePage::f_Show));
+    }
+    void f_Show() override {
+        constexpr int kLasts = 8;
+        const auto end = BaseTools::time_t2DateTime(GameTools::OpenSeverTime + kLasts * BaseTools::kDay);
+        f_SetText("EndTime", fmt::format("Kết thúc: [6CD83D]{}/{}/{} 0:00", end.day, end.month, end.year));
+        auto sales = DataPool::m_EveryDayHotSalePool->f_GetAll();
+        std::erase_if(sales, [this](const auto* sale) { return sale->row->iDayNum != f_Param().day; });
+        f_SetActive("NoGoods", sales.empty());
+        f_Fill("ItemParent", sales, &EveryDayHotSalePage::showGoods);
+    }
+    void showGoods(UIPart& card, const Offer<EveryDayHotSaleDT>& sale) {
+        f_ShowGoods(card, f_GetShopGoods(*sale.row, sale.times));
+        card.f_RegClickEvent("BtnBuy", &EveryDayHotSalePage::buy, sale.row);
+    }
+    void buy(const EveryDayHotSaleDT* goods) {
+        if (f_IsEnoughMoney(goods->iConsumeType, goods->iConsumeNum, true, *this))
+            DataPool::m_EveryDayHotSalePool->f_EveryDayBuy(*goods, f_AnswerGains());
+    }
+};
+
+const PageOf<EveryDayHotSalePage> page(UIPageName::EveryDayHotSalePage);
+}  // namespace

@@ -1,0 +1,109 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "heroes/CardPool.h"
+#include "heroes/RoleLook.h"
+#include "shop/EnoughMoney.h"
+#include "shop/RechargePool.h"
+#include "shop/ShopCommonParam.h"
+#include "shop/ShopGoods.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+namespace {
+constexpr int kFreshToken = 203, kKeeper = 11071;
+constexpr int kFree = 410, kFull = 411, kCosts = 415, kComesBack = 416, kPaid = 419, kBagFull = 420;
+
+// Six goods, drawn by lot. The player buys what he likes, and has others drawn.
+class ShopCommonPage : public PageWith<ShopCommonParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnReturn", &ShopCommonPage::f_Back}, {"BtnFresh", &ShopCommonPage::refresh}});
+        f_SetRole("Role", {.model = kKeeper});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        const bool isForHeroes = type() == eShopCommon_Card;
+        f_SetText("ShopTitle", tr(isForHeroes ? 1543 : 1544));
+        f_ShowMoney({eUserAttr_Sycee, kFreshToken, isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
+        f_Every(1, &ShopCommonPage::countDown);
+        ask();
+    }
+    void f_Show() override {
+        const auto* shop = drawn();
+        f_SetActive("Goods", shop != nullptr);
+        f_SetActive("BtnFresh", shop != nullptr);
+        if (!shop) return;
+        std::vector<int> slots;
+        for (int slot = 0; std::cmp_less(slot, shop->goodsId.size()); ++slot)
+            if (shop->f_GetGoods(slot)) slots.push_back(slot);
+        f_Fill("Goods", slots, &ShopCommonPage::showGoods);
+
+        const auto& rules = *shop->m_ShopRandDT();
+        const auto limit = type() == eShopCommon_Card ? eVip_ShopGodGeneralRefresh : eVip_AwakenShopRefresh;
+        f_SetText("LabelHint", tr(kCosts) + fmt::format("{} ", rules.iCoinNum) +
+                                   ResourceCommonDT(EM_ResourceType::Money, rules.iCoin, 1).mName +
+                                   tr(kComesBack));
+        f_SetText("LabelPropFreshTimesLeft",
+                  fmt::format("{}{}/{}", tr(kPaid), int{shop->propFreshTimes},
+                              DataPool::m_RechargePool->f_GetCurLvVipPriValue(limit)));
+        const bool takesCoins = !hasToken(rules) && f_GetMoneyNum(rules.iCoin) >= rules.iCoinNum;
+        f_SetActive("Price", shop->freeTimes < 1);
+        f_SetSprite("Price", f_GetMoneySpriteName(takesCoins ? rules.iCoin : kFreshToken));
+        f_SetText("Price", takesCoins ? rules.iCoinNum : rules.iItemNum);
+        showTime();
+    }
+    void showGoods(UIPart& card, int slot) {
+        const auto& goods = *drawn()->f_GetGoods(slot);
+        f_ShowGoods(card, {.iId = slot,
+                           .goods = goods.goods,
+                           .aPrice = {goods.cost},
+                           .times = drawn()->CheckHasBuy(slot),
+                           .limit = 1,
+                           .iRefreshType = -1});
+        card.f_RegClickEvent("BtnBuy", &ShopCommonPage::buy, slot);
+    }
+    void showTime() {
+        const auto& rules = *drawn()->m_ShopRandDT();
+        const int left = rules.iFreeCD + drawn()->lastTime - GameSocket::GetInstance().f_GetServerTime();
+        const bool isFull = drawn()->freeTimes >= rules.iFreeTimes;
+        f_SetText("LabelTimesLeft",
+                  fmt::format("{}{}/{}{}", tr(kFree), int{drawn()->freeTimes}, rules.iFreeTimes,
+                              isFull ? tr(kFull)
+                                     : fmt::format(" [2fe636]({})[-]",
+                                                   GameTools::f_GetStringBySecond(std::max(0, left)))));
+        if (!isFull && left < 1) ask();
+    }
+
+    EM_ShopCommonType type() const { return f_Param().type; }
+    const ShopStorePoolDT* drawn() const { return DataPool::m_ShopStorePool->f_GetForId(type()); }
+    bool hasToken(const ShopRandDT& rules) const {
+        return f_GetGoodNum(EM_ResourceType::Good, rules.iItem) >= rules.iItemNum;
+    }
+
+    void ask() { DataPool::m_ShopStorePool->f_GetShopRandInfo(type(), f_Answer(&ShopCommonPage::f_Show)); }
+    void countDown() {
+        if (drawn()) showTime();
+    }
+    void buy(int slot) {
+        const auto& goods = *drawn()->f_GetGoods(slot);
+        const bool isHero = static_cast<EM_ResourceType>(goods.goods.iType) == EM_ResourceType::Card;
+        const int room = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_GeneralBag);
+        if (isHero && DataPool::m_CardPool->f_Count() > room) return Ui_Trip(tr(kBagFull));
+        if (!f_CheckEnoughWaste({{goods.cost.iType, goods.cost.iId, goods.cost.iNum}}, *this)) return;
+        DataPool::m_ShopStorePool->f_ShopRandBuy(type(), slot, f_AnswerGains());
+    }
+    void refresh() {
+        const auto& rules = *drawn()->m_ShopRandDT();
+        if (drawn()->freeTimes < 1 && !hasToken(rules) && f_GetMoneyNum(rules.iCoin) < rules.iCoinNum)
+            return f_GetMoreMoney(kFreshToken, *this);
+        DataPool::m_ShopStorePool->f_ShopRandRefresh(type(), f_Answer(&ShopCommonPage::f_Show));
+    }
+};
+
+const PageOf<ShopCommonPage> page(UIPageName::ShopCommonPage);
+}  // namespace

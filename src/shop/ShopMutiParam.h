@@ -1,0 +1,13 @@
+#pragma once
+#include "core/ui/PageCall.h"
+#include "core/ui/ShopMutiType.h"
+
+// Which of the currency shops "ShopMutiCommonPage" is.
+struct ShopMutiParam {
+    static constexpr auto page = UIPageName::ShopMutiCommonPage;
+    EM_ShopMutiType type;
+
+    static ShopMutiParam f_From(const Value& given) {
+        return {static_cast<EM_ShopMutiType>(given.valueOr<int>(eShopMuti_Reputation))};
+    }
+};

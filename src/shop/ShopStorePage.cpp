@@ -1,0 +1,64 @@
+#include "core/data/DataPool.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionInfor.h"
+#include "shop/ShopCommonParam.h"
+#include "shop/ShopMutiParam.h"
+
+namespace {
+using enum EM_SysOpenLevel;
+constexpr int kJoinGuild = 1214;
+
+// A shop, and what opens it: a system, and the text for who hasn't come so far.
+struct Door {
+    std::string widget;
+    PageCall page;
+    EM_SysOpenLevel system;
+    std::string_view closed;
+};
+const std::vector<Door>& doors() {
+    static const auto text = [](int id) { return GameTools::f_GetTransLanguage(id); };
+    static const std::vector<Door> all{
+        {"BtnAwakening", ShopCommonParam{eShopCommon_Awaken}, AwakeShopLevel, text(1210)},
+        {"BtnReputation", ShopMutiParam{eShopMuti_Reputation}, ArenaLevel, text(1211)},
+        {"BtnEquip", ShopMutiParam{eShopMuti_RunningMan}, RunningManLvel, text(1212)},
+        {"BtnBattleFeat", ShopMutiParam{eShopMuti_BattleFeatShop}, RebelArmyLevel, text(1217)},
+        {"BtnCrossServerBattle", ShopMutiParam{eShopMuti_CrossServerBattle}, CrossServerBattle, text(1213)},
+        {"BtnChaosBattle", ShopMutiParam{eShopMuti_ChaosBattle}, ChaosBattle, "Lv.{0} mở Chợ Thí Luyện"},
+        {"BtnLegion", ShopMutiParam{eShopMuti_Legion}, LegionLevel, text(1215)},
+    };
+    return all;
+}
+std::string describeClosed(const Door& door) {
+    return GameTools::f_Fill(door.closed, {std::to_string(f_GetSysOpenLevel(door.system))});
+}
+
+// The way to all shops that don't take money.
+class ShopStorePage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnClose", &ShopStorePage::f_Back},
+                         {"BtnCardShop", &ShopStorePage::f_OpenOver, ShopCommonParam{eShopCommon_Card}}});
+        for (const auto& door : doors()) f_RegClickEvent(door.widget, &ShopStorePage::enter, &door);
+    }
+    void f_Show() override {
+        for (const auto& door : doors()) {
+            const bool isOpen = f_GetIsOpensystem(door.system);
+            f_Set(door.widget, "grey", !isOpen);
+            f_Set(door.widget, "hint", isOpen ? "" : describeClosed(door));
+        }
+    }
+    void enter(const Door* door) {
+        if (!f_GetIsOpensystem(door->system)) return Ui_Trip(describeClosed(*door));
+        if (door->system != LegionLevel) return static_cast<void>(f_OpenOver(door->page));
+        DataPool::m_LegionInfor->f_ExecuteAfterLegionInit(f_Answer(&ShopStorePage::enterGuildShop, door));
+    }
+    void enterGuildShop(const Door* door) {
+        if (!DataPool::m_LegionInfor->f_getUserLegion()) return Ui_Trip(tr(kJoinGuild));
+        f_OpenOver(door->page);
+    }
+};
+
+const PageOf<ShopStorePage> page(UIPageName::ShopStorePage);
+}  // namespace

@@ -1,0 +1,240 @@
+#include "shop/ShopGoods.h"
+#include "shop/ShopResourcePool.h"
+#include "shop/ShopStorePool.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/ChallengeTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/PvpTables.h"
+
+// All that is sold for what players win or find: nothing here costs real money.
+namespace {
+constexpr int kMostAtOnce = 999;
+
+struct Purchase {
+    i32 iId;  // the push that tells of it, and the row of its table
+    i32 times;
+};
+const KeptList<Purchase> kBought{"bought"}, kBoughtToday{"boughtToday", 0, 0, Kept::ForTheDay};
+
+i32& timesOf(Player& player, int push, int id, bool isDaily) {
+    const auto purchases = player[isDaily ? kBoughtToday : kBought];
+    const int key = push * 10'000 + id;
+    auto* known = purchases.find(key);
+    return (known ? *known : purchases.add({{key}, {0}})).times;
+}
+
+void checkCount(int count) {
+    if (count < 1 || count > kMostAtOnce) refuse(eOR_ParamErr);
+}
+
+void give(Player& player, const ResourceTriple& goods, int count) {
+    player.give(static_cast<EM_ResourceType>(goods.iType), goods.iId, goods.iNum * count);
+}
+
+// A shop whose goods stand in a table. What it hears and tells differs in the width of its numbers.
+template <auto Table, int Push, class Id, class Times, int Currency = 0, bool TellsChange = false>
+struct Shop {
+    static void list(Player& player) {
+        struct Told {
+            Id id;
+            Times times;
+        };
+        std::vector<Told> told;
+        for (const auto& row : (player.tables.*Table).f_GetAll())
+            told.push_back({{static_cast<typename KeptAs<Id>::type>(row.iId)},
+                            {static_cast<typename KeptAs<Times>::type>(goodsOf(player, row).times)}});
+        if (TellsChange)
+            player.tell(Push, 2, listOf(told));
+        else
+            player.tell(Push, listOf(told));
+    }
+    static void sell(Player& player, Id id, Times count) {
+        checkCount(count);
+        const auto* row = (player.tables.*Table).f_GetSC(id);
+        if (!row) refuse(eOR_NotDT);
+        const auto goods = goodsOf(player, *row);
+        if constexpr (requires { row->iStoreOpenLevel; })
+            if (player.level() < row->iStoreOpenLevel) refuse(eOR_LevelLimit);
+        if (goods.limit - goods.times < count) refuse(eOR_TimesLimit);
+        for (const auto& [type, kind, number] : goods.aPrice)
+            if (type) player.pay(static_cast<EM_ResourceType>(type), kind, number * count);
+        give(player, goods.goods, count);
+        if (!Push) return;
+        auto& times = timesOf(player, Push, id, goods.iRefreshType == 1 || TellsChange);
+        times = times + count;
+        list(player);
+    }
+    static void sellOne(Player& player, Id id) { sell(player, id, {1}); }
+
+private:
+    template <class Row>
+    static ShopGoods goodsOf(Player& player, const Row& row) {
+        auto goods = f_GetShopGoods(row, 0, Currency);
+        if (Push) goods.times = timesOf(player, Push, row.iId, goods.iRefreshType == 1 || TellsChange);
+        return goods;
+    }
+};
+using Reputation = Shop<&SCPool::m_ReputationShopSC, SC_QueryReputation, i16, i32>;
+using Legion = Shop<&SCPool::m_LegionShopSC, SC_LegionShop, i16, i32>;
+using RunningMan = Shop<&SCPool::m_RunningManShopSC, SC_RunningManShopInit, u16, u16>;
+using BattleFeat = Shop<&SCPool::m_BattleFeatShopSC, 0, i32, i32>;
+using CrossServer = Shop<&SCPool::m_CrossServerBattleShopSC, SC_ShopCrossServInfo, i32, i32,
+                         eUserAttr_CrossServerScore, true>;
+using Chaos = Shop<&SCPool::m_ChaosBattleShopSC, SC_ShopChaosInfo, i32, i32, eUserAttr_ChaosScore, true>;
+
+// The goods for sycee, whose price grows with each purchase of the day.
+struct GoodsBought {
+    i32 iId;
+    u16 times;
+};
+const KeptList<GoodsBought> kGoodsBought{"shopGoods", SC_ShopResourceInfo, 0, Kept::ForTheDay};
+
+void know(Player&) {}  // he has been told at the start of the day
+
+void sellGoods(Player& player, int id, int count) {
+    enum { VigorPill = 201, EnergyPill = 200, BuyVigor = 15, BuyEnergy };
+    checkCount(count);
+    const auto* row = player.tables.m_ShopResourceSC.f_GetSC(id);
+    if (!row) refuse(eOR_NotDT);
+    if (player.level() < row->iShowLv) refuse(eOR_LevelLimit);
+    const auto bought = player[kGoodsBought];
+    auto* known = bought.find(id);
+    auto& times = (known ? *known : bought.add({{id}, {0}})).times;
+    if (times + count > ShopResourcePool::f_GetLimit(*row, player.vipLevel())) refuse(eOR_TimesLimit);
+    const auto price = ShopResourcePool::f_GetTotal(ShopResourcePool::f_GetPrices({id, row, times}), count);
+    player.pay(eUserAttr_Sycee, static_cast<int>(price));
+    times = static_cast<std::uint16_t>(times + count);
+    player.give(static_cast<EM_ResourceType>(row->iType), row->iTempId, row->iNum * count);
+    if (row->iTempId == EnergyPill) player.did(BuyEnergy, count);
+    if (row->iTempId == VigorPill) player.did(BuyVigor, count);
+}
+
+// Gift packs. The client is told of them as digits of one number.
+struct GiftMask {
+    i64 buyMask;
+};
+const KeptRecord<GiftMask> kGifts{"shopGifts", SC_ShopGiftInfo};
+
+void sellGift(Player& player, int id) {
+    const auto gifts = player.tables.m_ShopGiftSC.f_GetAll();
+    const auto gift = std::ranges::find(gifts, id, &ShopGiftDT::iId);
+    if (gift == gifts.end()) refuse(eOR_NotDT);
+    if (player.vipLevel() < gift->iVipLimit) refuse(eOR_VipLimit);
+    std::int64_t digit = 1;
+    for (auto place = gift - gifts.begin(); place < 15; ++place) digit *= 10;
+    auto& mask = player[kGifts].buyMask;
+    if (mask / digit % 10 >= gift->iTimes) refuse(eOR_TimesLimit);
+    player.pay(eUserAttr_Sycee, gift->iNewNum);
+    mask = mask + digit;
+    give(player, gift->goods, 1);
+}
+
+void tellGifts(Player& player) { player.tell(SC_ShopGiftInfo, player[kGifts]); }
+
+// Six goods at a time, drawn by lot.
+const KeptList<ShopStorePoolDT> kDrawn{"drawnGoods"};
+
+const ShopRandDT& shopOf(Player& player, int type) {
+    const auto shops = player.tables.m_ShopRandSC.f_GetAll();
+    const auto shop = std::ranges::find(shops, type, &ShopRandDT::iType);
+    if (shop == shops.end()) refuse(eOR_NotDT);
+    return *shop;
+}
+
+void draw(Player& player, ShopStorePoolDT& shop) {
+    std::vector<const ShopRandGoodsDT*> left;
+    for (const auto& goods : player.tables.m_ShopRandGoodsSC.f_GetAll())
+        if (goods.iSetId == shopOf(player, shop.iId).iSetId) left.push_back(&goods);
+    shop.buyMask = 0;
+    for (auto& slot : shop.goodsId) {
+        int weights = 0;
+        for (const auto* goods : left) weights += goods->iWeight;
+        int drawn = player.random(weights);
+        const auto found =
+            std::ranges::find_if(left, [&](const auto* goods) { return (drawn -= goods->iWeight) < 0; });
+        slot = (*found)->iId;
+        left.erase(found);
+    }
+}
+
+// With the free draws that time has brought meanwhile.
+ShopStorePoolDT& drawnBy(Player& player, int type) {
+    const auto& rules = shopOf(player, type);
+    auto* shop = player[kDrawn].find(type);
+    if (!shop) {
+        shop = &player[kDrawn].add({.iId = {static_cast<std::uint8_t>(type)},
+                                    .propFreshTimes = {0},
+                                    .freeTimes = {static_cast<std::int16_t>(rules.iFreeTimes)},
+                                    .lastTime = {player.realm.now()}});
+        draw(player, *shop);
+    }
+    const int regained = (player.realm.now() - shop->lastTime) / rules.iFreeCD;
+    shop->freeTimes = static_cast<std::int16_t>(std::min(rules.iFreeTimes, shop->freeTimes + regained));
+    shop->lastTime =
+        shop->freeTimes == rules.iFreeTimes ? player.realm.now() : shop->lastTime + regained * rules.iFreeCD;
+    return *shop;
+}
+
+void tellDrawn(Player& player, u8 type) { player.tell(SC_ShopRandInfo, drawnBy(player, type)); }
+
+void sellDrawn(Player& player, u8 type, u8 slot) {
+    auto& shop = drawnBy(player, type);
+    if (slot >= shop.goodsId.size()) refuse(eOR_ParamErr);
+    if (shop.CheckHasBuy(slot)) refuse(eOR_SellOut);
+    const auto& goods = *player.tables.m_ShopRandGoodsSC.f_GetSC(shop.goodsId[slot]);
+    player.pay(static_cast<EM_ResourceType>(goods.cost.iType), goods.cost.iId, goods.cost.iNum);
+    int digit = 1;
+    for (std::size_t place = slot + 1U; place < shop.goodsId.size(); ++place) digit *= 10;
+    shop.buyMask = shop.buyMask + digit;
+    player.tell(SC_ShopRandInfo, shop);
+    give(player, goods.goods, 1);
+}
+
+bool hasGoods(Player& player, int kind, int number) {
+    return std::ranges::any_of(player[kGoods], [=](const Stack& stack) {
+        return stack.m_iTempleteId == kind && stack.m_iNum >= number;
+    });
+}
+
+void drawAgain(Player& player, u8 type) {
+    auto& shop = drawnBy(player, type);
+    const auto& rules = shopOf(player, type);
+    auto& paid = timesOf(player, SC_ShopRandInfo, type, true);
+    if (shop.freeTimes > 0) {
+        shop.freeTimes = static_cast<std::int16_t>(shop.freeTimes - 1);
+    } else {
+        const auto limit = type == eShopCommon_Card ? eVip_ShopGodGeneralRefresh : eVip_AwakenShopRefresh;
+        if (paid >= player.privilege(limit)) refuse(eOR_TimesLimit);
+        paid = paid + 1;
+        if (hasGoods(player, rules.iItem, rules.iItemNum))
+            player.pay(EM_ResourceType::Good, rules.iItem, rules.iItemNum);
+        else
+            player.pay(EM_ResourceType::Money, rules.iCoin, rules.iCoinNum);
+    }
+    shop.propFreshTimes = static_cast<std::int16_t>(paid);
+    draw(player, shop);
+    player.tell(SC_ShopRandInfo, shop);
+}
+
+const Feature shops{
+    {CS_ShopResourceInfo, know},
+    {CS_ShopResourceBuy, sellGoods},
+    {CS_ShopGiftInfo, tellGifts},
+    {CS_ShopGiftBuy, sellGift},
+    {CS_QueryReputation, Reputation::list},
+    {CS_Reputation, Reputation::sellOne},
+    {CS_LegionShopInfo, Legion::list},
+    {CS_LegionShop, Legion::sellOne},
+    {CS_RunningManShopInit, RunningMan::list},
+    {CS_RunningManShopBuy, RunningMan::sell},
+    {CS_BattleFeatBuy, BattleFeat::sell},
+    {CS_ShopCrossServInfo, CrossServer::list},
+    {CS_ShopCrossServBuy, CrossServer::sell},
+    {CS_ShopChaosInfo, Chaos::list},
+    {CS_ShopChaosBuy, Chaos::sell},
+    {CS_ShopRandInfo, tellDrawn},
+    {CS_ShopRandBuy, sellDrawn},
+    {CS_ShopRandRefresh, drawAgain},
+};
+}  // namespace
