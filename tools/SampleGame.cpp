@@ -44,6 +44,7 @@
 #include "shop/MallCardDisplayParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/PccaccyMaskParam.h"
+#include "shop/ShopStorePool.h"
 #include "standin/Realm.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
@@ -118,6 +119,7 @@ void openSampleGame() {
     player.makeRole(0, "Triệu Minh");
     player.enter();
     for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
+    realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
     std::string packets;
     for (const auto& [command, body] : player.takeNews()) {
         NetMsgHead head{{}, {8}, {}, {6}, {command}};

@@ -5,8 +5,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "shop/BuyPageParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
+#include "shop/BuyPageParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/ShopResourcePool.h"
 
@@ -95,17 +95,16 @@ const PageOf<BuyGoodOnekeyPage> goodsPage(UIPageName::BuyGoodOnekeyPage);
 
 BuyPageParam BuyPageParam::f_From(const Value& given) {
     const auto* goods = given.get<BuyGoodOnekeyParam>();
-    const auto* sold = goods ? DataPool::m_ShopResourcePool->f_GetForId(goods->goods) : nullptr;
+    const auto* sold = goods ? DataPool::m_ShopResourcePool->f_GetForId(goods->offer) : nullptr;
     if (!sold) throw std::invalid_argument("the shop doesn't sell that");
     const auto& row = *sold->row;
     const int limit = DataPool::m_ShopResourcePool->f_GetLimit(row), left = std::max(0, limit - sold->times);
     const bool isLimited = limit < ShopResourcePool::kNoLimit;
+    const int canBuyTimes = isLimited && left == 0 ? -1 : isLimited ? left : 0;
     return {.resource = {row.iType, row.iTempId, row.iNum},
             .moneyType = eUserAttr_Sycee,
             .price = ShopResourcePool::f_GetPrices(*sold),
-            .canBuyTimes = !isLimited ? 0
-                           : left     ? left
-                                      : -1,
+            .canBuyTimes = canBuyTimes,
             .buyHint = isLimited ? tr(kLeft, left) : "",
             .iId = sold->iId};
 }

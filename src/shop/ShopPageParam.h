@@ -1,14 +1,19 @@
 #pragma once
 #include "core/data/OfferPool.h"
-#include "core/ui/UIPageName.h"
+#include "core/ui/PageCall.h"
 
 struct ShopResourceDT;
+
+enum EM_ShopPageIndex { eShop_Recruit = 1, eShop_RecruitGen, eShop_Props, eShop_Packs, eShop_CardShow };
 
 // What "ShopPage" shows: a tab, or one of the goods, which it offers at once.
 struct ShopPageParam {
     static constexpr auto page = UIPageName::ShopPage;
-    static constexpr int PropsContent = 3;  // the tab of the goods
 
-    int emPageIndex = PropsContent;
+    EM_ShopPageIndex emPageIndex = eShop_Props;
     const Offer<ShopResourceDT>* shopResourcePoolDT = nullptr;
+
+    static ShopPageParam f_From(const Value& given) {
+        return {static_cast<EM_ShopPageIndex>(given.valueOr<int>(eShop_Recruit))};
+    }
 };

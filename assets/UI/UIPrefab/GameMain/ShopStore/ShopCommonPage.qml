@@ -4,7 +4,7 @@ import Look
 ListPage {
     titleName: "ShopTitle"
     backName: "BtnReturn"
-    Hero { objectName: "Role"; x: 200; y: parent.height - 250; scale: 2 }
+    Hero { objectName: "Role"; x: 180; y: parent.height - 250; scale: 1.9 }
     Column {
         anchors.bottom: parent.bottom
         width: 400; spacing: 6
@@ -26,7 +26,7 @@ ListPage {
     CellGrid {
         objectName: "Goods"
         anchors { left: parent.left; leftMargin: 420; right: parent.right; top: parent.top }
-        cellWidth: width / 3; cellHeight: 390
+        lines: 3; cellWidth: width / 3; cellHeight: 396
         GoodsCard {}
     }
 }

@@ -1,0 +1,32 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Cửa Hàng"
+    backName: "BtnReturn"
+    tabs: [
+        Tab { objectName: "BtnProps"; text: "Đạo Cụ" },
+        Tab { objectName: "BtnPacks"; text: "Gói Quà" }
+    ]
+    Item {
+        objectName: "ObjPropsContent"
+        anchors.fill: parent
+        ScrollList {
+            objectName: "PropItemParent"
+            anchors.fill: parent
+            cellWidth: width / 5; cellHeight: 400
+            GoodsCard {}
+        }
+    }
+    Item {
+        objectName: "ObjPacksContent"
+        anchors.fill: parent
+        ScrollList {
+            objectName: "PacksItemParent"
+            anchors.fill: parent
+            cellWidth: width / 5; cellHeight: 400
+            GoodsCard {}
+        }
+        Message { objectName: "LabelNoGiftHint"; anchors.centerIn: parent; text: "Đã mua hết gói quà, hãy nâng cấp VIP"; color: Theme.faintText }
+    }
+}

@@ -1,0 +1,127 @@
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "items/ItemsShowParam.h"
+#include "shop/BuyGoodOnekeyParam.h"
+#include "shop/PayTipParam.h"
+#include "shop/ShopGiftPool.h"
+#include "shop/ShopGoods.h"
+#include "shop/ShopPageParam.h"
+#include "shop/ShopResourcePool.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kRecruiting = 93;
+constexpr int kNotBuilt = 912;
+
+ResourceTriple sycee(int number) {
+    return {static_cast<int>(EM_ResourceType::Money), eUserAttr_Sycee, number};
+}
+
+// Goods for sycee, which cost more with each purchase of a day.
+class PropsPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
+    void f_RegEvent() override {
+        f_GetObject("PropItemParent")->scrollTo(0);
+        DataPool::m_ShopResourcePool->f_GetNewShop(f_Answer(&PropsPanel::f_Show));
+    }
+    void f_Show() override {
+        auto goods = DataPool::m_ShopResourcePool->f_GetOpen();
+        // What has only one price is sold elsewhere.
+        std::erase_if(goods, [](const auto* offer) {
+            return offer->row->szNewNum.find(';') == std::string_view::npos;
+        });
+        f_Fill("PropItemParent", goods, &PropsPanel::showGoods);
+    }
+    void showGoods(UIPart& card, const Offer<ShopResourceDT>& offer) {
+        const auto& row = *offer.row;
+        const auto discounts = BaseTools::f_String2ArrayInt(row.szDIscount);
+        const auto step = std::min(static_cast<std::size_t>(offer.times), discounts.size() - 1);
+        f_ShowGoods(card, {.iId = offer.iId,
+                           .goods = {row.iType, row.iTempId, row.iNum},
+                           .aPrice = {sycee(ShopResourcePool::f_GetPrices(offer)[0])},
+                           .times = offer.times,
+                           .limit = DataPool::m_ShopResourcePool->f_GetLimit(row),
+                           .iDiscount = discounts[step],
+                           .iRefreshType = 1});
+        card.f_RegClickEvent({{"BtnBuy", BuyGoodOnekeyParam{offer.iId}}});
+    }
+};
+
+// A gift pack for each VIP level, at a fraction of its price.
+class PacksPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
+    void f_RegEvent() override {
+        f_GetObject("PacksItemParent")->scrollTo(0);
+        DataPool::m_ShopGiftPool->f_GetNewShop(f_Answer(&PacksPanel::f_Show));
+    }
+    void f_Show() override {
+        auto packs = DataPool::m_ShopGiftPool->f_GetAll();
+        std::erase_if(packs, [](const auto* pack) {
+            return pack->times > 0 || pack->row->iVipLimit > DataPool::m_UserData->f_GetVipLv() + 1;
+        });
+        f_SetActive("LabelNoGiftHint", packs.empty());
+        f_Fill("PacksItemParent", packs, &PacksPanel::showPack);
+    }
+    void showPack(UIPart& card, const Offer<ShopGiftDT>& pack) {
+        const auto& row = *pack.row;
+        const bool isAllowed = DataPool::m_UserData->f_GetVipLv() >= row.iVipLimit;
+        f_ShowGoods(card, {.iId = pack.iId, .goods = row.goods, .aPrice = {sycee(row.iNewNum)}});
+        card.f_Set("Icon", "name", tr(1092, row.iVipLimit));
+        card.f_Set("Price1", "before", std::to_string(row.iOldNum));
+        card.f_SetText("Limit", isAllowed ? "Chạm để xem quà" : tr(1091, row.iVipLimit));
+        card.f_Set("BtnBuy", "dot", isAllowed && canPay(row));
+        card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);
+        card.f_RegClickEvent("BtnBuy", &PacksPanel::buy, &row);
+    }
+    static bool canPay(const ShopGiftDT& pack) {
+        return DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) >= pack.iNewNum;
+    }
+    void showContents(const ShopGiftDT* pack) {
+        const auto* goods = tables().m_BaseGoodsSC.f_GetSC(pack->goods.iId);
+        f_OpenPage(ItemsShowParam{tr(1093), f_GetAwardPoolDTByAwardId(goods ? goods->iEffectData : 0)});
+    }
+    void buy(const ShopGiftDT* pack) {
+        if (DataPool::m_UserData->f_GetVipLv() < pack->iVipLimit) return Ui_Trip(tr(1094));
+        if (!canPay(*pack)) return f_OpenPage(PayTipParam{tr(1095)});
+        DataPool::m_ShopGiftPool->f_Buy(pack->iId, f_AnswerGains());
+    }
+};
+
+// The shop that takes sycee.
+class ShopPage : public PageWith<ShopPageParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BtnReturn", &ShopPage::leave);
+        f_AddTab<PropsPanel>("BtnProps", "ObjPropsContent");
+        f_AddTab<PacksPanel>("BtnPacks", "ObjPacksContent");
+        f_RegReddot("BtnPacks", {EM_ReddotMsgType::ShopGiftBuy});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override {
+        f_OpenTab(f_Param().emPageIndex == eShop_Packs ? 1 : 0);
+        if (const auto* goods = f_Param().shopResourcePoolDT) f_OpenPage(BuyGoodOnekeyParam{goods->iId});
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::ChargeBg);
+    }
+    void leave() {
+        f_Back();
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
+    }
+};
+
+const PageOf<ShopPage> page(UIPageName::ShopPage);
+}  // namespace
