@@ -42,6 +42,8 @@ inline const KeptList<TeamPoolDT> kLineup{"lineup", SC_FormationInfo};
 inline const KeptRecord<TeamPool::Reinforcements> kReinforcements{"reinforcements", SC_ReinforceInfo};
 inline const KeptRecord<ClothArrayData::Order> kOrder{"order", SC_FightPos};  // on the battlefield
 
+inline const KeptRecord<std::array<i32, 2>> kMonthCards{"monthCards"};  // the day on which each ends
+
 // The award centre, and what he did how often: by the EM_DailyTaskCondition of tasks.
 inline const KeptList<AwardPoolDT> kAwards{"awards", 0, SC_AwardCenterRemove};
 struct Deed {

@@ -14,6 +14,7 @@ public:
 
     SCPool tables;
     int startLevel = 1;  // of new roles. Beyond the first one they are rich
+    bool tillHangs = false;  // it takes money, and delivers only when the client asks about the order
     int ahead = 0;       // seconds by which the clock here is ahead of the machine's
     int now() const;     // in Unix seconds
     int today() const;   // in days

@@ -132,6 +132,27 @@ void sellGift(Player& player, int id) {
 
 void tellGifts(Player& player) { player.tell(SC_ShopGiftInfo, player[kGifts]); }
 
+// What is cheap on one day of the carnival.
+struct SaleBought {
+    i32 iId;
+    i16 times;
+};
+const KeptList<SaleBought> kSales{"hotSales", SC_EveryDayHotSaleBuy};
+
+void knowSales(Player&, int) {}
+
+void sellOnSale(Player& player, i16 id) {
+    const auto* sale = player.tables.m_EveryDayHotSaleSC.f_GetSC(id);
+    if (!sale) refuse(eOR_NotDT);
+    const auto sales = player[kSales];
+    auto* known = sales.find(id);
+    auto& times = (known ? *known : sales.add({{int{id}}, {0}})).times;
+    if (times >= sale->iBuyMax) refuse(eOR_TimesLimit);
+    times = static_cast<std::int16_t>(times + 1);
+    player.pay(EM_ResourceType::Money, sale->iConsumeType, sale->iConsumeNum);
+    give(player, sale->goods, 1);
+}
+
 // Six goods at a time, drawn by lot.
 const KeptList<ShopStorePoolDT> kDrawn{"drawnGoods"};
 
@@ -233,6 +254,8 @@ const Feature shops{
     {CS_ShopCrossServBuy, CrossServer::sell},
     {CS_ShopChaosInfo, Chaos::list},
     {CS_ShopChaosBuy, Chaos::sell},
+    {CS_EveryDayHotSaleInfo, knowSales},
+    {CS_EveryDayHotSaleBuy, sellOnSale},
     {CS_ShopRandInfo, tellDrawn},
     {CS_ShopRandBuy, sellDrawn},
     {CS_ShopRandRefresh, drawAgain},

@@ -117,6 +117,10 @@ bool StandIn::set(std::string_view line) {
         d_->realm.ahead += BaseTools::atoi(value);
         return true;
     }
+    if (name == "till") {
+        d_->realm.tillHangs = value == "hang";
+        return true;
+    }
     if (name == "players") {
         d_->realm.keepIn(value);
         return true;
@@ -154,6 +158,7 @@ std::string StandIn::Private::fileFor(std::string_view path) {
     if (path.ends_with("/LoadVer.bytes")) return versionFile();
     if (path.ends_with("/Notice.bytes")) return world.notice;
     if (path.ends_with("/Resource.csv")) return resourceList();
+    if (path.ends_with("/CheckPay.txt")) return "ok";
     if (path.ends_with("/zqData_A.bytes")) {
         auto tables = switches["tables"] == "missing" ? "" : world.tables;
         if (switches["tables"] == "cut") tables.resize(tables.size() / 2);

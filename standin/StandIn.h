@@ -11,6 +11,7 @@
 //
 //     level=42           new roles begin at that level, and rich: they have something for each page to show
 //     later=3600         the clock here goes on by so many seconds: energy comes back, a new day begins
+//     till=hang          the till takes money and forgets to deliver until it is asked (till=: it delivers)
 //     players=FOLDER     players are kept there, and those who are there already come back
 //
 // and some let one see the client in trouble:

@@ -268,8 +268,6 @@ void takeVipGift(Player& player, u8 level) {
     tellVipGifts(player);
 }
 
-// Month cards, by the day on which each ends.
-const KeptRecord<std::array<i32, 2>> kMonthCards{"monthCards"};
 const KeptList<Taken> kMonthCardSycee{"monthCardSycee", 0, 0, Kept::ForTheDay};
 
 int daysLeft(Player& player, int card) {

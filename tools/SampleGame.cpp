@@ -41,6 +41,7 @@
 #include "items/UseGoodOnekeyParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
 #include "shop/BuyPageParam.h"
+#include "shop/EventOfferParams.h"
 #include "shop/MallCardDisplayParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/PccaccyMaskParam.h"
@@ -179,6 +180,8 @@ void openSamplePage(const std::string& name) {
          BuyPageParam{.resource = potions, .moneyType = eUserAttr_BattleFeat, .price = {200, 300}}},
         {UIPageName::BuyGoodOnekeyPage, BuyGoodOnekeyParam{2}},
         {UIPageName::MallCardDisplayPage, MallCardDisplayParam{1203}},
+        {UIPageName::LevelGiftPage, LevelGiftParam{2}},
+        {UIPageName::TripleMoneyPage, TripleMoneyParam{4}},
         {UIPageName::SellPage, SellParam{potions, 8, 100, {}}},
         {UIPageName::MutiOperatePage, MutiOperateParam{.mResourceData = potions}},
         {UIPageName::UseGoodOnekeyPage, UseGoodOnekeyParam{200}},

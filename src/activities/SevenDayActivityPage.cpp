@@ -7,21 +7,13 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "framework/util/BaseTools.h"
 #include "items/AwardEntry.h"
 #include "items/ItemsShowParam.h"
 
 namespace {
 constexpr int kDays = 7, kTaskTabs = 3, kHalfPrice = 4;
-
-std::string showTime(int seconds) {
-    constexpr int kWithDays = 2112, kHours = 2113, kSeconds = 2114, kOver = 2115;
-    if (seconds < 1) return tr(kOver);
-    const int days = seconds / BaseTools::kDay, hours = seconds / 3600 % 24, minutes = seconds / 60 % 60;
-    return fmt::format("{}{}{}", days ? tr(kWithDays, days, hours, minutes) : tr(kHours, hours, minutes),
-                       seconds % 60, tr(kSeconds));
-}
 
 // The carnival of a new server: for each day some tasks, and goods at half the price.
 class SevenDayActivityPage : public UIFramwork {
@@ -60,8 +52,8 @@ class SevenDayActivityPage : public UIFramwork {
             uiMessages().f_Broadcast(UIMessageDef::UI_UpdateSevenBtn);
             return f_Close();
         }
-        f_SetText("ActivityEndTime", showTime(SevenActivityTaskPool::f_GetEnd() - now));
-        f_SetText("AcceptAwardTime", showTime(SevenActivityTaskPool::f_GetAwardEnd() - now));
+        f_SetText("ActivityEndTime", f_GetTimeLeft(SevenActivityTaskPool::f_GetEnd() - now));
+        f_SetText("AcceptAwardTime", f_GetTimeLeft(SevenActivityTaskPool::f_GetAwardEnd() - now));
         f_SetActive("Btn_EveryDayHot", now <= SevenActivityTaskPool::f_GetEnd());
         const int today = SevenActivityTaskPool::CreateDayNum();
         if (std::exchange(today_, today) == today) return;

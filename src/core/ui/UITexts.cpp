@@ -5,6 +5,7 @@
 
 #include "core/net/GameSocket.h"
 #include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "tables/ShopTables.h"
@@ -56,6 +57,14 @@ std::string f_GetImportantColorName(int Important) { return textFor(Important, 1
 std::string f_GetCardCamp(int Camp) { return textFor(Camp, 0, 4, 1820); }
 std::string f_GetCardFightType(int type) { return textFor(type, 1, 4, 1825); }
 std::string f_GetProName(int Role) { return textFor(Role, 1, 31, 1868); }
+std::string f_GetTimeLeft(int seconds) {
+    constexpr int kWithDays = 2112, kHours = 2113, kSeconds = 2114, kOver = 2115;
+    if (seconds < 1) return tr(kOver);
+    const int days = seconds / BaseTools::kDay, hours = seconds / 3600 % 24, minutes = seconds / 60 % 60;
+    return fmt::format("{}{}{}", days ? tr(kWithDays, days, hours, minutes) : tr(kHours, hours, minutes),
+                       seconds % 60, tr(kSeconds));
+}
+
 std::string f_DayOfWeek2String(int day) { return textFor(day, 0, 6, 1998); }
 
 std::string f_GetPercentagePro(int ProId, int ProNum) {

@@ -1,0 +1,103 @@
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "events/EventTimePool.h"
+#include "events/LevelGiftFlags.h"
+#include "shop/EventOfferParams.h"
+#include "shop/PaidOffer.h"
+#include "shop/RechargePool.h"
+#include "shop/ShowVipParam.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+namespace {
+int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+
+// Gifts for pay coins, which are only there for some hours after the player has reached a level.
+class LevelGiftPage : public PageWith<LevelGiftParam> {
+    enum { ForLevel = 1, OfAnotherRow };
+
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BlackBg", &LevelGiftPage::f_Close},
+                         {"BtnClose", &LevelGiftPage::f_Close},
+                         {"Left", &LevelGiftPage::turn, -1},
+                         {"Right", &LevelGiftPage::turn, 1},
+                         {"BtnPayType", &LevelGiftPage::buy}});
+        f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
+    }
+    void f_RegEvent() override {
+        gifts_ = findGifts();
+        const int wanted = std::exchange(RuntimeValues::OpenPopupLevelGiftId, 0);
+        const auto gift = std::ranges::find(gifts_, wanted, &LevelGiftDT::iId);
+        index_ = gift == gifts_.end() ? 0 : gift - gifts_.begin();
+        if (wanted > 0) CreatLocalDataLevelGift(wanted, false);
+        f_Every(1, &LevelGiftPage::countDown);
+    }
+    void f_Show() override {
+        gifts_ = findGifts();
+        if (gifts_.empty()) return f_Close();
+        index_ = std::clamp<std::ptrdiff_t>(index_, 0, std::ssize(gifts_) - 1);
+        const auto& gift = *gifts_[static_cast<std::size_t>(index_)];
+        const auto& shown = offered(gift);
+        f_ShowOffer(*this, {.name = shown.szPayDesc,
+                            .price = shown.iPayNum,
+                            .awards = GameTools::f_GetListCommonDT(shown.szAward),
+                            .times = infoOf(gift)[2],
+                            .limit = gift.iMaxNum});
+        f_SetText("PayDesc",
+                  gift.iType == ForLevel
+                      ? fmt::format("Đạt cấp {}, nhận quà đặc biệt\ngia tăng lực chiến", gift.iParam1)
+                      : std::string(shown.szPayDesc));
+        f_SetActive("Left", index_ > 0);
+        f_SetActive("Right", index_ + 1 < std::ssize(gifts_));
+        countDown();
+    }
+    void countDown() {
+        if (gifts_.empty()) return;
+        f_SetText("ActivityEndTime", f_GetTimeLeft(infoOf(current())[1] - now()));
+    }
+    void turn(int step) {
+        index_ += step;
+        f_Show();
+    }
+
+    const std::array<i32, 4>& infoOf(const LevelGiftDT& gift) const {
+        return DataPool::m_EventTimePool->f_GetInfo(f_Param().event, gift.iId).idata;
+    }
+    // Some gifts are what the server chooses.
+    const LevelGiftDT& offered(const LevelGiftDT& gift) const {
+        const int chosen = infoOf(gift)[3];
+        const auto* other = gift.iType == OfAnotherRow ? tables().m_LevelGiftSC.f_GetSC(chosen) : nullptr;
+        return other ? *other : gift;
+    }
+    std::vector<const LevelGiftDT*> findGifts() const {
+        auto gifts = tables().m_LevelGiftSC.f_GetSCByEventTimeId(f_Param().event);
+        std::erase_if(gifts, [this](const LevelGiftDT* gift) {
+            return infoOf(*gift)[1] < now() || infoOf(*gift)[2] >= gift->iMaxNum;
+        });
+        return gifts;
+    }
+    const LevelGiftDT& current() const { return *gifts_.at(static_cast<std::size_t>(index_)); }
+
+    void buy() {
+        const auto& gift = current();
+        if (infoOf(gift)[2] >= gift.iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
+        if (infoOf(gift)[1] < now()) return Ui_Trip("Đã hết hạn!");
+        const auto& shown = offered(gift);
+        if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, gift.iId)))
+            f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
+    }
+    void pay(int gift) {
+        DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift, f_AnswerGains());
+    }
+
+    std::vector<const LevelGiftDT*> gifts_;
+    std::ptrdiff_t index_ = 0;
+};
+
+const PageOf<LevelGiftPage> page(UIPageName::LevelGiftPage);
+}  // namespace

@@ -1,0 +1,29 @@
+#include "shop/PaidOffer.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIPart.h"
+
+void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
+    card.f_SetText("Name", offer.name);
+    card.f_SetResources("Grid", offer.awards);
+    card.f_SetText("PayNum",
+                   fmt::format("Giới hạn : {}/{} lần", std::max(0, offer.limit - offer.times), offer.limit));
+    card.f_SetText("BtnPayType", fmt::format("{} Kim Phiếu", offer.price));
+    card.f_Set("BtnPayType", "grey", offer.times >= offer.limit);
+}
+
+bool f_AskForCoins(int price, std::string_view what, Callback<> pay) {
+    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Coin) < price) {
+        Ui_Trip("Không đủ Kim phiếu, vui lòng nạp thêm!");
+        return false;
+    }
+    f_OpenPage(PopupMenuParams{.mTitle = "Xác Nhận",
+                               .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", price, what),
+                               .mBtn1Label = "Xác nhận",
+                               .mBtn1ClickHandle = std::move(pay),
+                               .mBtn2Label = "Hủy"});
+    return true;
+}

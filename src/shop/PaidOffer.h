@@ -1,0 +1,21 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "core/data/ResourceCommonDT.h"
+#include "engine/Callback.h"
+
+class UIPart;
+
+// Something that costs pay coins, as an event offers it so many times.
+struct PaidOffer {
+    std::string_view name;
+    int price;
+    AwardList awards;
+    int times;  // how often the player has bought it,
+    int limit;  // and how often he can
+};
+void f_ShowOffer(UIPart& card, const PaidOffer& offer);
+
+// Asks the player whether he pays that many pay coins, and then calls `pay`. Gives false when he has fewer.
+bool f_AskForCoins(int price, std::string_view what, Callback<> pay);

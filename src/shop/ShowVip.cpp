@@ -1,0 +1,257 @@
+#include "activities/ActivityCommonData.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/GloConfig.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/sdk/SDKComponent.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "engine/Http.h"
+#include "engine/MainLoop.h"
+#include "framework/util/BaseTools.h"
+#include "shop/PaidOffer.h"
+#include "shop/RechargePool.h"
+#include "shop/ShopGiftPool.h"
+#include "shop/ShowVipParam.h"
+#include "shop/VipPrivilege.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+namespace {
+constexpr int kNotNow = 1454;
+
+const UserData& user() { return *DataPool::m_UserData; }
+
+// Whether anybody can pay at the moment. The content host says so, and which packs aren't sold.
+class PayGate : public Target {
+public:
+    void ask(Callback<> answered) {
+        MainLoop::instance().start("the question whether players can pay", hear(std::move(answered)), this);
+    }
+    bool letsThrough() const {
+        if (!isOpen_) Ui_Trip(tr(kNotNow));
+        return isOpen_;
+    }
+    bool sells(int place) const { return std::ranges::find(hidden_, place) == hidden_.end(); }
+
+private:
+    Routine hear(Callback<> answered) {
+        const HttpGet file(GloConfig::glo_strCheckPay);
+        co_yield file;
+        auto text = file.body();
+        std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
+        isOpen_ = file.error().empty() && (text.empty() || text.starts_with("ok"));
+        if (isOpen_) {
+            hidden_.clear();
+            for (const auto& part : BaseTools::f_String2ArrayString(text, "#"))
+                if (const auto place = BaseTools::f_ToNumber<int>(part)) hidden_.push_back(*place);
+        }
+        answered();
+    }
+
+    bool isOpen_ = false;
+    std::vector<int> hidden_;
+};
+
+// What each VIP level brings, and its gift pack.
+class PrivilegePanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override {
+        f_RegClickEvent({{"Arr_Lift", &PrivilegePanel::turn, -1},
+                         {"Arr_Right", &PrivilegePanel::turn, 1},
+                         {"BuyBtn", &PrivilegePanel::buyGift}});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        level_ = user().f_GetVipLv();
+        DataPool::m_ShopGiftPool->f_GetNewShop({{this, [this] { f_Show(); }}, {}});
+    }
+    void f_Show() override {
+        f_SetText("DescName", fmt::format("{} VIP {}", tr(1441), level_));
+        f_Fill("Desc", f_GetVipDesc(level_), &PrivilegePanel::showPrivilege);
+        f_SetActive("Arr_Lift", level_ > 0);
+        f_SetActive("Arr_Right", level_ < GameConst::VipLvMaxNuM);
+
+        const auto* gift = offer();
+        f_SetActive("Gift", gift != nullptr);
+        if (!gift) return;
+        const auto* pack = tables().m_BaseGoodsSC.f_GetSC(gift->row->goods.iId);
+        f_SetText("GiftName", tr(1092, level_));
+        f_SetResources("Goods", f_GetAwardPoolDTByAwardId(pack ? pack->iEffectData : 0));
+        f_SetText("OldPrice", gift->row->iOldNum);
+        f_SetText("Price", gift->row->iNewNum);
+        const bool isBought = gift->times >= 1;
+        f_SetText("BuyBtn", tr(isBought ? 1440 : 1439));
+        f_Set("BuyBtn", "enabled", !isBought && user().f_GetVipLv() >= level_);
+    }
+    void showPrivilege(UIPart& line, const std::string& text) { line.f_SetText("", "· " + text); }
+    void turn(int step) {
+        level_ += step;
+        f_GetObject("Desc")->scrollTo(0);
+        f_Show();
+    }
+    const Offer<ShopGiftDT>* offer() const {
+        const auto& gifts = DataPool::m_ShopGiftPool->f_GetAll();
+        return level_ < std::ssize(gifts) ? gifts[static_cast<std::size_t>(level_)] : nullptr;
+    }
+    void buyGift() {
+        if (user().f_GetProperty(eUserAttr_Sycee) < offer()->row->iNewNum) return Ui_Trip(tr(1451));
+        DataPool::m_ShopGiftPool->f_Buy(offer()->iId, f_AnswerGains());
+    }
+
+    int level_ = 0;
+};
+
+class ShowVip;
+
+// Sycee and month cards, for pay coins.
+class PayPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override {
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+        f_ShowOn(UIMessageDef::UI_PAY_UPDATE_VIEW);
+    }
+    void f_Show() override;
+    void showPack(UIPart& card, const PccaccyDT& pack);
+    void showMonthCard(UIPart& card, const PccaccyDT& pack);
+    void buy(const PccaccyDT* pack);
+    void pay(int pack) { DataPool::m_RechargePool->RechargeCoin(pack, f_AnswerGains()); }
+};
+
+// Pay coins, for real money.
+class CoinPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Show() override {
+        std::vector<const PayCoinDT*> packs;
+        for (const auto& pack : tables().m_PayCoinSC.f_GetAll())
+            if (pack.iShow) packs.push_back(&pack);
+        f_Fill("Coins", packs, &CoinPanel::showPack);
+    }
+    void showPack(UIPart& card, const PayCoinDT& pack) {
+        card.f_SetResource("Icon", {EM_ResourceType::Money, eUserAttr_Coin, pack.iPoint});
+        card.f_Set("Icon", "name", std::string(pack.szName));
+        card.f_SetText("BtnBuy", fmt::format("{}$", pack.szPrice));
+        card.f_RegClickEvent("BtnBuy", &CoinPanel::buy, &pack);
+    }
+    void buy(const PayCoinDT* pack);
+};
+
+// The player's VIP level and what it brings, and where he pays.
+class ShowVip : public PageWith<ShowVipParam> {
+public:
+    PayGate gate;
+    void f_OpenCoins() { f_OpenTab(2); }
+
+private:
+    void f_CustomAwake() override {
+        f_RegClickEvent("Back_Btn", &ShowVip::leave);
+        f_AddTab<PrivilegePanel>("PreBtn", "PreBodyBg");
+        f_AddTab<PayPanel>("PayBtn2", "Pay");
+        f_AddTab<CoinPanel>("PayBtnCoin", "PayCoin");
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Coin});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        f_OpenTab(static_cast<int>(f_Param().tab) - 1);
+        gate.ask(f_Later<>(&ShowVip::f_ShowAll));
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::ChargeBg);
+    }
+    void f_Show() override {
+        const int points = user().f_GetProperty(eUserAttr_Vip), level = user().f_GetVipLv();
+        const int needed = f_GetVipNeedExp(points);
+        const bool isHighest = level >= GameConst::VipLvMaxNuM;
+        f_SetText("Num", fmt::format("VIP {}", level));
+        f_SetText("Rush", isHighest ? tr(1437)
+                                    : fmt::format("{} {} [f5bf3d]VIP {}[-]", tr(1435, needed - points),
+                                                  tr(1436), level + 1));
+        f_Set("VipExp", "value", isHighest || needed < 1 ? 1.0 : double(points) / needed);
+        f_SetText("VipExp", isHighest ? tr(1438) : fmt::format("{}/{}", points, needed));
+    }
+    void leave() {
+        f_Back();
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
+    }
+};
+
+const PayGate& gateOf(UIFramwork& page) { return dynamic_cast<ShowVip&>(page).gate; }
+
+void PayPanel::f_Show() {
+    std::vector<const PccaccyDT*> packs;
+    int place = 0;
+    for (const auto& pack : tables().m_PaySC.f_GetAll())
+        if (gateOf(mParentUI).sells(place++)) packs.push_back(&pack);
+    f_Fill("Packs", packs, &PayPanel::showPack);
+}
+
+void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
+    constexpr int kFirst = 1448, kLater = 1449;
+    const bool isFirst = !DataPool::m_RechargePool->f_GetBuyTimes(pack.iId);
+    const std::string_view icon = pack.iPccaccyNum == 16   ? "32"
+                                  : pack.iPccaccyNum == 48 ? "33"
+                                  : pack.iPccaccyNum == 93 ? "34"
+                                                           : "35";
+    card.f_SetSprite("Icon", icon);
+    card.f_Set("Icon", "name", std::string(pack.szPccaccyDesc));
+    card.f_Set("Icon", "quality", 5);
+    card.f_SetText("Discount", isFirst ? "×2" : "");
+    card.f_SetText("Limit",
+                   isFirst ? tr(kFirst, pack.iFirstPccaccyNum) : tr(kLater, pack.iPayCount, pack.iPayCount));
+    card.f_SetActive("SoldOut", false);
+    card.f_SetActive("BtnBuy", true);
+    card.f_SetActive("Price1", true);
+    card.f_SetSprite("Price1", f_GetMoneySpriteName(eUserAttr_Coin));
+    card.f_SetText("Price1", pack.iPccaccyNum);
+    card.f_RegClickEvent("BtnBuy", &PayPanel::buy, &pack);
+    if (pack.iId <= Card50) showMonthCard(card, pack);
+}
+
+void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
+    constexpr int kEachDay = 1684;
+    const auto* more = tables().m_GameNameParamSC.f_GetSC(pack.iId);
+    const auto awards = GameTools::f_GetListCommonDT(more ? more->szParam1 : "");
+    const auto type = static_cast<EM_MonthCardType>(pack.iId);
+    const bool isBought = DataPool::m_ActivityCommonData->f_GetMonthCard(type).f_IsBought();
+    card.f_SetSprite("Icon", type == Card25 ? "30" : "31");
+    card.f_SetText("Discount", "");
+    card.f_SetText(
+        "Limit",
+        awards.empty() ? "" : tr(kEachDay, fmt::format("{} {}", awards[0].mResourceNum, awards[0].mName)));
+    card.f_SetActive("SoldOut", isBought);
+    card.f_SetActive("BtnBuy", !isBought);
+}
+
+void PayPanel::buy(const PccaccyDT* pack) {
+    if (!gateOf(mParentUI).letsThrough()) return;
+    if (!f_AskForCoins(pack->iPccaccyNum, pack->szPccaccyDesc, f_Later<>(&PayPanel::pay, pack->iId)))
+        dynamic_cast<ShowVip&>(mParentUI).f_OpenCoins();
+}
+
+void CoinPanel::buy(const PayCoinDT* pack) {
+    if (!gateOf(mParentUI).letsThrough()) return;
+    SDKComponent::GetInstance().f_Pccaccy({.goodsID = pack->iId,
+                                           .goodsName = std::string(pack->szName),
+                                           .goodsDesc = std::string(pack->szName),
+                                           .extrasParams = std::string(pack->szPackageID),
+                                           .quantifier = tr(1455),
+                                           .count = 1,
+                                           .price = static_cast<float>(BaseTools::atof(pack->szPrice)),
+                                           .amount = pack->iPoint});
+}
+
+const PageOf<ShowVip> page(UIPageName::ShowVip);
+}  // namespace

@@ -1,0 +1,76 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/sdk/SDKComponent.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "events/EventTimePool.h"
+#include "framework/util/BaseTools.h"
+#include "shop/EventOfferParams.h"
+#include "shop/PaidOffer.h"
+#include "shop/RechargePool.h"
+#include "tables/SCPool.h"
+#include "tables/ShopTables.h"
+
+namespace {
+constexpr std::size_t kPacks = 2;
+
+// Sycee for pay coins, three times as much as otherwise.
+class TripleMoneyPage : public PageWith<TripleMoneyParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BlackBg", &TripleMoneyPage::f_Close}, {"BtnClose", &TripleMoneyPage::f_Close}});
+        f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
+    }
+    void f_RegEvent() override {
+        DataPool::m_EventTimePool->f_QueryInfo(event(), f_Answer(&TripleMoneyPage::f_Show));
+        f_Every(1, &TripleMoneyPage::countDown);
+    }
+    void f_Show() override {
+        auto packs = tables().m_TripleMoneySC.f_GetSCByEventTimeId(f_Param().event);
+        if (packs.size() < kPacks) return f_Close();
+        packs.resize(kPacks);
+        f_Fill("Packs", packs, &TripleMoneyPage::showPack);
+        countDown();
+    }
+    void showPack(UIPart& card, const TripleMoneyDT& pack) {
+        const auto sycee = [](std::string_view what, int number) {
+            ResourceCommonDT given(EM_ResourceType::Money, eUserAttr_Sycee, number);
+            given.mName = what;
+            return given;
+        };
+        const int bonus = pack.iSecondPayNum + pack.iThirdPayNum;
+        f_ShowOffer(card, {.name = pack.szPayDesc,
+                           .price = pack.iPayNum,
+                           .awards = {sycee("Nhận cơ bản", pack.iFirstPayNum), sycee("Nhận ưu đãi", bonus),
+                                      sycee("Tổng nhận", pack.iFirstPayNum + bonus)},
+                           .times = timesOf(pack),
+                           .limit = pack.iMaxNum});
+        card.f_RegClickEvent("BtnPayType", &TripleMoneyPage::buy, &pack);
+    }
+    // It goes on for some days from the one on which he made his role. They begin at the hour when the server
+    // opened.
+    void countDown() {
+        const int made = DataPool::m_UserData->m_CreateTime;
+        const int end =
+            made + event().iEndTime * BaseTools::kDay - (made - GameTools::OpenSeverTime) % BaseTools::kDay;
+        f_SetText("ActivityEndTime", f_GetTimeLeft(end - GameSocket::GetInstance().f_GetServerTime()));
+    }
+
+    const EventTimeDT& event() const { return *tables().m_EventTimeSC.f_GetSC(f_Param().event); }
+    int timesOf(const TripleMoneyDT& pack) const {
+        return DataPool::m_EventTimePool->f_GetInfo(pack.iEventTime, pack.iId).idata[0];
+    }
+    void buy(const TripleMoneyDT* pack) {
+        if (timesOf(*pack) >= pack->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
+        if (!f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId)))
+            SDKComponent::GetInstance().f_ShowSDKPay();
+    }
+    void pay(int pack) {
+        DataPool::m_RechargePool->RechargeTripleMoney(f_Param().event, pack, f_AnswerGains());
+    }
+};
+
+const PageOf<TripleMoneyPage> page(UIPageName::TripleMoneyPage);
+}  // namespace

@@ -1,0 +1,191 @@
+#include "activities/ActivityCommonData.h"
+#include "events/EventTimePool.h"
+#include "framework/util/BaseTools.h"
+#include "shop/FirstRechargePool.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/GeneralTables.h"
+#include "tables/ShopTables.h"
+
+// The till, which takes play money for pay coins, and all that costs such coins.
+namespace {
+constexpr int kSyceeForCoin = 10;
+constexpr int kMonth = 30, kForGood = 36'500;  // days
+
+// Records of which the client hears in one list. Some have no id.
+template <SockBaseDT Record>
+class Listed : public Kept {
+public:
+    Listed(std::string_view itsName, int command) : Kept(itsName, sizeof(Record), command, ForGood) {}
+    Records<Record> in(Holdings& holdings) const { return Records<Record>(holdings[std::string(name)]); }
+    void tellChanges(const std::string&, const std::string& is, const Tell& tell) const override {
+        tellAll(is, tell);
+    }
+
+protected:
+    static std::span<const Record> read(const std::string& records) {
+        return {reinterpret_cast<const Record*>(records.data()), records.size() / sizeof(Record)};
+    }
+};
+
+// What he has paid for.
+struct PayRecords : Listed<RechargeRecordMsg> {
+    PayRecords() : Listed("payRecords", SC_RechargeRecord) {}
+    void tellAll(const std::string& records, const Tell& tell) const override {
+        tell(SC_RechargeRecord, listOf(read(records)));
+    }
+};
+const PayRecords kPayRecords;
+const KeptRecord<RechargeHistoryMsg> kPackTimes{"packTimes", SC_RechargeHistory};
+
+// Orders that the till has taken the money for. Each is delivered once, however often the client asks.
+struct Order {
+    i32 iId;
+    i32 coins;
+    u8 isDelivered;
+
+    Text<33> serial() const { return Text<33>(fmt::format("TILL-{}", int{iId})); }
+};
+struct Orders : Listed<Order> {
+    Orders() : Listed("orders", SC_UnsettledPay) {}
+    void tellAll(const std::string& records, const Tell& tell) const override {
+        std::vector<UnsettledPayMsg> open;
+        for (const auto& order : read(records))
+            if (!order.isDelivered) open.push_back({{0}, order.serial()});
+        tell(SC_UnsettledPay, listOf(open));
+    }
+};
+const Orders kOrders;
+
+void deliver(Player& player, Order& order) {
+    if (order.isDelivered) return;
+    order.isDelivered = 1;
+    player.give(EM_ResourceType::Money, eUserAttr_Coin, order.coins);
+}
+
+void payAtTill(Player& player, int id) {
+    const auto* pack = player.tables.m_PayCoinSC.f_GetSC(id);
+    if (!pack || !pack->iShow) refuse(eOR_NotDT);
+    const auto orders = player[kOrders];
+    auto& order = orders.add({{static_cast<int>(orders.size()) + 1}, {pack->iPoint}, {0}});
+    if (!player.realm.tillHangs) deliver(player, order);
+}
+
+void checkOrder(Player& player, const Text<33>& serial) {
+    for (auto& order : player[kOrders])
+        if (order.serial() == serial) return deliver(player, order);
+    refuse(eOR_NotUserRecord);
+}
+
+// The awards for paying at all begin when he has paid enough.
+const KeptRecord<i32> kPaid{"paid"};
+const KeptList<FirstRechargePoolDT> kStages{"firstRecharge", SC_FirstRechargeInfo};
+
+void remember(Player& player, int payId, int kind, int worth) {
+    player[kPayRecords].add({{payId}, {player.realm.now()}, {kind}});
+    player.give(EM_ResourceType::Money, eUserAttr_Vip, worth);
+    auto& paid = player[kPaid];
+    paid = paid + worth;
+    for (const auto& row : player.tables.m_FirstRechargeSC.f_GetAll())
+        if (paid >= row.iCondition && !player[kStages].find(row.iId))
+            player[kStages].add({.iId = {static_cast<std::uint8_t>(row.iId)}, .day = {player.realm.now()}});
+}
+
+// The client has been told.
+void know(Player&) {}
+void knowEvent(Player&, int) {}
+
+void takeStage(Player& player, int id, int day) {
+    auto& stage = player.get(kStages, id, eOR_NotAllowBuyCond);
+    const auto& row = *player.tables.m_FirstRechargeSC.f_GetSC(id);
+    auto& received = stage.received.at(static_cast<std::size_t>(day));
+    if (received) refuse(eOR_TimesLimit);
+    if (player.realm.today() < BaseTools::f_GetTotalDaysByTime(stage.day) + day) refuse(eOR_OutOfTimeRange);
+    received = 1;
+    player.give(
+        thingsIn(std::array{row.szAward, row.szAward1, row.szAward2}.at(static_cast<std::size_t>(day))));
+    const auto isDone = [](const FirstRechargePoolDT& each) {
+        return std::ranges::count(each.received, 0) == 0;
+    };
+    if (player[kStages].size() == 3 && std::ranges::all_of(player[kStages], isDone))
+        for (auto& each : player[kStages]) each.timeAllReceived = player.realm.now();
+}
+
+void buyPack(Player& player, int id) {
+    const auto* pack = player.tables.m_PaySC.f_GetSC(id);
+    if (!pack) refuse(eOR_NotDT);
+    auto& nodes = player[kPackTimes].nodes;
+    auto node = std::ranges::find(nodes, id, &RechargeTimesMsg::id);
+    if (node == nodes.end()) node = std::ranges::find(nodes, 0, &RechargeTimesMsg::id);
+    if (node == nodes.end()) refuse(eOR_ResLimit);
+    player.pay(eUserAttr_Coin, pack->iPccaccyNum);
+    const int bonus = node->times ? pack->iPresentPccaccyNum : pack->iFirstPccaccyNum;
+    *node = {{id}, {node->times + 1}};
+    if (id == Card25 || id == Card50) {
+        auto& end = player[kMonthCards].at(static_cast<std::size_t>(id - 1));
+        if (end > player.realm.today()) refuse(eOR_TimesLimit);
+        end = player.realm.today() + (id == Card25 ? kMonth : kForGood);
+    } else {
+        player.give(EM_ResourceType::Money, eUserAttr_Sycee, pack->iPccaccyNum * kSyceeForCoin + bonus);
+    }
+    remember(player, id, 0, pack->iPayCount);
+}
+
+// How far he is with the offers of events, as the client is told: one by one.
+struct EventInfos : Listed<EventTimeInfoMsg> {
+    EventInfos() : Listed("paidEvents", SC_EventTimeInfo) {}
+    void tellAll(const std::string& records, const Tell& tell) const override {
+        for (const auto& info : read(records)) tell(SC_EventTimeInfo, CreateSocketBuf(info));
+    }
+};
+const EventInfos kEventInfos;
+
+EventTimeInfoMsg* find(Player& player, int event, int thing) {
+    for (auto& info : player[kEventInfos])
+        if (info.ieventtime == event && info.ievent == thing) return &info;
+    return nullptr;
+}
+EventTimeInfoMsg& add(Player& player, int event, int thing) {
+    return player[kEventInfos].add({.ieventtime = {event}, .ievent = {thing}});
+}
+
+// A gift is there for some hours from when he has reached its level.
+void offerGifts(Player& player) {
+    enum { ForLevel = 1 };
+    for (const auto& gift : player.tables.m_LevelGiftSC.f_GetAll())
+        if (gift.iType == ForLevel && player.level() >= gift.iParam1 &&
+            !find(player, gift.iEventTime, gift.iId))
+            add(player, gift.iEventTime, gift.iId).idata[1] = player.realm.now() + gift.iHour * 3600;
+}
+
+void buyGift(Player& player, int event, int id) {
+    const auto* gift = player.tables.m_LevelGiftSC.f_GetSC(id);
+    auto* info = find(player, event, id);
+    if (!gift || !info) refuse(eOR_NotDT);
+    if (info->idata[1] < player.realm.now()) refuse(eOR_OutOfTimeRange);
+    if (info->idata[2] >= gift->iMaxNum) refuse(eOR_TimesLimit);
+    info->idata[2] = info->idata[2] + 1;
+    player.pay(eUserAttr_Coin, gift->iPayNum);
+    player.give(thingsIn(gift->szAward));
+    remember(player, id, 1, gift->iPayCount);
+}
+
+void buyTriple(Player& player, int event, int id) {
+    const auto* pack = player.tables.m_TripleMoneySC.f_GetSC(id);
+    if (!pack || pack->iEventTime != event) refuse(eOR_NotDT);
+    auto* info = find(player, event, id);
+    auto& times = (info ? *info : add(player, event, id)).idata[0];
+    if (times >= pack->iMaxNum) refuse(eOR_TimesLimit);
+    times = times + 1;
+    player.pay(eUserAttr_Coin, pack->iPayNum);
+    player.give(EM_ResourceType::Money, eUserAttr_Sycee,
+                pack->iFirstPayNum + pack->iSecondPayNum + pack->iThirdPayNum);
+    remember(player, id, 2, pack->iPayCount);
+}
+
+const Feature recharge{
+    {CS_Recharge, payAtTill},       {CS_PaySDK, checkOrder},         {CS_RechargeCoin, buyPack},
+    {CS_FirstRechargeInfo, know},   {CS_FirstRecharge, takeStage},   {CS_GetLevelGift, knowEvent},
+    {CS_GetTripleMoney, knowEvent}, {CS_RechargeLevelGift, buyGift}, {CS_RechargeTripleMoney, buyTriple},
+    {TimePasses, offerGifts}};
+}  // namespace
