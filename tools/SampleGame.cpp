@@ -26,6 +26,8 @@
 #include "equipment/TreasureManageParam.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
+#include "heroes/FateTripParam.h"
+#include "heroes/FightPowerChangeParam.h"
 #include "heroes/RoleLook.h"
 #include "items/AwardSubPageParam.h"
 #include "items/AwardTipPageParam.h"
@@ -158,6 +160,8 @@ void openSamplePage(const std::string& name) {
         {UIPageName::CommonHelpPage, CommonHelpParam{22}},
         {UIPageName::TopMoneyPage, TopMoneyParam{{7, 8}}},
         {UIPageName::PayMaskPage, PccaccyMaskParam{"Xác nhận lệnh"}},
+        {UIPageName::FightPowerChangePage, FightPowerChangeParam{427779, 401200}},
+        {UIPageName::FateTrip, FateTripParam{{"Triệu Vân: Ngũ Hổ Thượng Tướng, Công +18%"}}},
         {UIPageName::LevelUpPage, LevelUpParam{41, 42, 60, 90, 20, 30}},
         {UIPageName::AwardGetSubPage, box},
         {UIPageName::CommonBoxPage, box},

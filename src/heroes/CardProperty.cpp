@@ -35,13 +35,6 @@ constexpr std::array kLights{"kapai_kpsphc_bai_01",  "kapai_kpsphc_bai_01", "Gai
 int powerOf(const CardPoolDT& hero) {
     return DataPool::m_TeamPool->f_GetCardAllProperty(hero).f_GetBattlePower();
 }
-
-std::string nameOf(const CardPoolDT& hero) {
-    const ResourceCommonDT card(EM_ResourceType::Card, hero.m_iTempleteId, 1);
-    const int steps = hero.m_iEvolveLv();
-    return f_GetImporentForName(card.mImportant,
-                                steps ? fmt::format("{} +{}", card.mName, steps) : card.mName);
-}
 }  // namespace
 
 const CardPoolDT& CardProperty::f_GetHero() const {
@@ -101,7 +94,7 @@ void CardProperty::f_Show() {
     const auto* card = hero.m_CardDT();
     if (!card) return;
     showTabs(hero);
-    f_SetText("CardName", nameOf(hero));
+    f_SetText("CardName", f_GetCardName(hero));
     f_SetText("Card_Camp", fmt::format("{} · {}", f_GetCardCamp(card->iCardCamp),
                                        f_GetCardFightType(card->iCardFightType)));
     f_SetActive("AwakenStar", hero.m_iLvAwaken > 0);

@@ -15,6 +15,9 @@ public:
         GameSocket::GetInstance().f_SendBuf(CS_FightPos, CreateSocketBuf(order));
     }
 
+    // Where the order isn't each place once, it becomes the plain one.
+    void CheckAndCommitClothArray();
+
 private:
     Order order_{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}};
 };

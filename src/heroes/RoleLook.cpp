@@ -2,6 +2,8 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/ui/UITexts.h"
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
 
@@ -31,4 +33,11 @@ RoleLook f_GetLookBySexId(int sexId) {
     constexpr int kMan = 10001;
     const auto* dress = tables().m_FashionableDressSC.f_GetSC(sexId);
     return dress ? dressed(dress) : RoleLook{0, sexId ? sexId : kMan};
+}
+
+std::string f_GetCardName(const CardPoolDT& card) {
+    const ResourceCommonDT hero(EM_ResourceType::Card, card.m_iTempleteId, 1);
+    const int steps = card.m_iEvolveLv();
+    return f_GetImporentForName(hero.mImportant,
+                                steps ? fmt::format("{} +{}", hero.mName, steps) : hero.mName);
 }

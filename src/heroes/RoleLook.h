@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "core/data/ModelLook.h"
 
 struct CardPoolDT;
@@ -9,3 +11,6 @@ RoleLook f_GetLookByCardId(int cardId);
 RoleLook f_GetLook(const CardPoolDT& card);
 // Another player, by what he chose to be: a dress, or else a face.
 RoleLook f_GetLookBySexId(int sexId);
+
+// What he is called, in the colour of his quality, with the steps that he has evolved.
+std::string f_GetCardName(const CardPoolDT& card);

@@ -6,6 +6,7 @@
 #include "activities/ActivityCommonData.h"
 #include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionSkillPool.h"
@@ -90,12 +91,7 @@ RoleProperty auras(const Heroes& lineup) {
     for (const auto* hero : lineup)
         if (hero->m_CardDT()) ++heroes[hero->m_CardDT()->iCardCamp];
     RoleProperty sum;
-    for (const auto& aura : tables().m_AuraCampSC.f_GetAll()) {
-        if (aura.iLevel > heroes[aura.iCamp]) continue;
-        for (const auto& bonus : BaseTools::f_String2ArrayString(aura.szParam, "#"))
-            if (const auto pair = BaseTools::f_String2ArrayInt(bonus); pair.size() == 2)
-                sum.f_AddProperty(pair[0], pair[1]);
-    }
+    for (const auto& [camp, count] : heroes) sum += f_GetAuraProperty(camp, count);
     return sum;
 }
 
@@ -149,6 +145,17 @@ RoleProperty f_CountSkyDesnityForSkyLevel(int level) {
     return sum;
 }
 
+RoleProperty f_GetAuraProperty(int camp, int heroes) {
+    RoleProperty sum;
+    for (const auto& aura : tables().m_AuraCampSC.f_GetAll()) {
+        if (aura.iCamp != camp || aura.iLevel > heroes) continue;
+        for (const auto& bonus : BaseTools::f_String2ArrayString(aura.szParam, "#"))
+            if (const auto pair = BaseTools::f_String2ArrayInt(bonus); pair.size() == 2)
+                sum.f_AddProperty(pair[0], pair[1]);
+    }
+    return sum;
+}
+
 RoleProperty f_GetDestinyAddProperty() {
     RoleProperty sum;
     for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
@@ -176,4 +183,13 @@ void f_ShowChange(const RoleProperty& before, const RoleProperty& after) {
         if (const auto change = after.f_GetProperty(id) - before.f_GetProperty(id))
             told.changes.push_back({id, change});
     f_OpenPage(told);
+}
+
+std::string f_GetProText(const RoleProperty& property) {
+    std::string text;
+    for (int id = 1; id < RoleProperty::End; ++id)
+        if (const auto value = static_cast<int>(property.f_GetProperty(id)))
+            text += fmt::format("{}{} +{}", text.empty() ? "" : ", ", f_GetProName(id),
+                                f_GetPercentagePro(id, value));
+    return text;
 }

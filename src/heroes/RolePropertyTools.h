@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "heroes/CardPoolDT.h"
@@ -14,8 +15,13 @@ RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero);
 RoleProperty f_GetTeamProperty(const CardPoolDT& hero, const std::vector<const CardPoolDT*>& lineup);
 // What the sky destiny adds at a level.
 RoleProperty f_CountSkyDesnityForSkyLevel(int level);
+// What the lineup gains by so many heroes of a camp.
+RoleProperty f_GetAuraProperty(int camp, int heroes);
 // What the battle formations add to each hero.
 RoleProperty f_GetDestinyAddProperty();
 
 // Lets the player read what has changed.
 void f_ShowChange(const RoleProperty& before, const RoleProperty& after);
+
+// "Công +5%, HP +120"
+std::string f_GetProText(const RoleProperty& property);

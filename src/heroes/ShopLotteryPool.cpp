@@ -2,7 +2,22 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/ui/UIHoldings.h"
+#include "core/util/GameTools.h"
 #include "framework/util/Saturated.h"
+
+int ShopLotteryPoolDT::f_GetSecondsToFree() const {
+    const int wait = m_ShopLotteryDT() ? m_ShopLotteryDT()->iFreeCD * 60 : 0;
+    return f_Difference(wait, f_Difference(GameSocket::GetInstance().f_GetServerTime(), lastFreeTime));
+}
+
+ResourceCommonDT f_GetLotteryCost(const ShopLotteryDT& lottery, int times) {
+    const auto cost = [](std::string_view text) { return GameTools::f_GetListCommonDT(text); };
+    const auto token = cost(times == 1 ? lottery.szOnceCost1 : lottery.szTenCost1),
+               money = cost(times == 1 ? lottery.szOnceCost2 : lottery.szTenCost2);
+    const bool hasToken = f_GetMoneyNum(token.at(0).mResourceId) >= token[0].mResourceNum;
+    return hasToken || money.empty() ? token[0] : money[0];
+}
 
 void ShopLotteryPool::f_GetLotteryShopInfo(SocketCallbackDT callbacks) {
     if (!f_Count()) return f_Request(CS_ShopLotteryInfo, {}, std::move(callbacks));
@@ -20,12 +35,10 @@ void ShopLotteryPool::f_Buy(int iId, int times, SocketCallbackDT callbacks) {
 void ShopLotteryPool::CheckRedDot() {
     constexpr std::array kReddots{std::pair{1, EM_ReddotMsgType::NorAdmiralFree},
                                   std::pair{2, EM_ReddotMsgType::GenAdmiralFree}};
-    const int now = GameSocket::GetInstance().f_GetServerTime();
     for (const auto& [id, reddot] : kReddots) {
         const auto* lottery = f_GetForId(id);
-        const auto* row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
         DataPool::m_ReddotMessagePool->f_MsgSet(
-            reddot, row && f_Difference(now, lottery->lastFreeTime) > row->iFreeCD * 60);
+            reddot, lottery && lottery->m_ShopLotteryDT() && lottery->f_GetSecondsToFree() < 0);
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
+#include "core/data/ResourceCommonDT.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
@@ -10,8 +11,13 @@ struct ShopLotteryPoolDT {
     i32 lastFreeTime;  // the last draw for nothing
 
     const ShopLotteryDT* m_ShopLotteryDT() const { return tables().m_ShopLotterySC.f_GetSC(iId); }
+    int f_GetSecondsToFree() const;  // below 0 when a single draw costs nothing
+    int f_GetDrawsToRare() const { return 10 - totalTimes % 10; }
 };
 static_assert(sizeof(ShopLotteryPoolDT) == 9);
+
+// What one draw costs, or ten: tokens while the player has enough, or else KNB where they are taken.
+ResourceCommonDT f_GetLotteryCost(const ShopLotteryDT& lottery, int times);
 
 // Recruiting, where heroes are drawn by lot.
 class ShopLotteryPool : public BaseDataPool<ShopLotteryPoolDT> {

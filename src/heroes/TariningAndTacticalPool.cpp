@@ -1,7 +1,10 @@
 #include "heroes/TariningAndTacticalPool.h"
 
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/ui/UIMessageDef.h"
+#include "framework/core/zqTimeEvent.h"
 #include "framework/util/Saturated.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
@@ -15,7 +18,12 @@ TariningAndTacticalPool::TariningAndTacticalPool() {
     server.f_AddListener(SC_TacticalFormat, this, [this](int learned) {
         learned_ = learned;
         CheckRedPoint();
+        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     });
+    // Time alone makes an award ready.
+    zqTimeEvent::GetInstance().f_RegEvent(1, true, {}, zqCallback(this, [this](const Value&) {
+                                              if (training_) CheckRedPoint();
+                                          }));
 }
 
 void TariningAndTacticalPool::f_TrainingSendInfo(SocketCallbackDT callbacks) {
@@ -28,6 +36,28 @@ void TariningAndTacticalPool::f_TacticalSendInfo(SocketCallbackDT callbacks) {
     if (!learned_) return f_Request(CS_TacticalFormat, {}, std::move(callbacks));
     CheckRedPoint();
     callbacks.m_zqCallbackSuc();
+}
+
+void TariningAndTacticalPool::f_TacticalTrans(SocketCallbackDT callbacks) {
+    f_Request(CS_TacticalTrans, {}, std::move(callbacks));
+}
+void TariningAndTacticalPool::f_TacticalTransSycee(SocketCallbackDT callbacks) {
+    f_Request(CS_TacticalTransSycee, {}, std::move(callbacks));
+}
+void TariningAndTacticalPool::f_TacticalTransOnekey(SocketCallbackDT callbacks) {
+    f_Request(CS_TacticalTransOnekey, {}, std::move(callbacks));
+}
+void TariningAndTacticalPool::f_TacticalPickup(int place, SocketCallbackDT callbacks) {
+    f_Request(CS_TacticalPickup, CreateSocketBuf(static_cast<std::uint8_t>(place)), std::move(callbacks));
+}
+void TariningAndTacticalPool::f_TacticalPickupOneKey(SocketCallbackDT callbacks) {
+    f_Request(CS_TacticalPickupOneKey, {}, std::move(callbacks));
+}
+void TariningAndTacticalPool::f_TacticalStudy(SocketCallbackDT callbacks) {
+    f_Request(CS_TacticalStudy, {}, std::move(callbacks));
+}
+void TariningAndTacticalPool::f_TacticalUse(std::int64_t heroId, int kind, SocketCallbackDT callbacks) {
+    f_Request(CS_TacticalUse, CreateSocketBuf(heroId, kind), std::move(callbacks));
 }
 
 void TariningAndTacticalPool::CheckRedPoint() const {

@@ -1,17 +1,19 @@
 #pragma once
+#include <optional>
+
 #include "core/net/GameSocket.h"
 
 // Something that the training brings, and when.
 struct TariningInfoMsg {
     i32 TimeStamp;
-    u8 awardType;
+    u8 awardType;  // 0: the place is free
     i32 awardId;
     i32 Num;
 };
 static_assert(sizeof(TariningInfoMsg) == 13);
 
 struct TacticalTransInfoMsg {
-    i32 TariningTime;  // when the training began
+    i32 TariningTime;  // seconds that one takes
     std::array<TariningInfoMsg, 20> m_TariningInfo;
 };
 static_assert(sizeof(TacticalTransInfoMsg) == 264);
@@ -24,6 +26,17 @@ public:
     // Each asks once how far the player is.
     void f_TrainingSendInfo(SocketCallbackDT callbacks = {});
     void f_TacticalSendInfo(SocketCallbackDT callbacks = {});
+
+    // Training begins for silver, or for KNB and is done at once. Silver also pays for all free places.
+    void f_TacticalTrans(SocketCallbackDT callbacks);
+    void f_TacticalTransSycee(SocketCallbackDT callbacks);
+    void f_TacticalTransOnekey(SocketCallbackDT callbacks);
+    // Takes what is ready.
+    void f_TacticalPickup(int place, SocketCallbackDT callbacks);
+    void f_TacticalPickupOneKey(SocketCallbackDT callbacks);
+    // Learns the next tactic, or has a hero use one kind of them.
+    void f_TacticalStudy(SocketCallbackDT callbacks);
+    void f_TacticalUse(std::int64_t heroId, int kind, SocketCallbackDT callbacks);
 
     // Null until the server has told.
     const TacticalTransInfoMsg* sakInfo() const { return training_ ? &*training_ : nullptr; }

@@ -43,13 +43,21 @@ std::vector<int> partnersOf(const CardFateDataDT& fate) {
     return ids;
 }
 
-bool holds(const CardFateDataDT& fate, const TeamPoolDT& place) {
+std::vector<const CardFateDataDT*> fatesOf(const CardPoolDT& hero) {
+    std::vector<const CardFateDataDT*> fates;
+    if (const auto* row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId))
+        for (const int id : BaseTools::f_String2ArrayInt(row->szFateId))
+            if (const auto* fate = tables().m_CardFateDataSC.f_GetSC(id)) fates.push_back(fate);
+    return fates;
+}
+
+// Whether a hero's bond holds at a place, with those who are there.
+bool holds(const CardFateDataDT& fate, const TeamPoolDT& place, const auto& isThere) {
     const auto partners = partnersOf(fate);
     const auto isPartner = [&](const auto* worn) { return worn && contains(partners, worn->m_iTempleteId); };
     switch (static_cast<EM_ResourceType>(fate.iGoodsType)) {
         case EM_ResourceType::Card:
-            return std::ranges::all_of(
-                partners, [](int card) { return DataPool::m_TeamPool->f_CheckHaveCardForTemp(card); });
+            return std::ranges::all_of(partners, isThere);
         case EM_ResourceType::Equip:
             return std::ranges::any_of(kEquipParts,
                                        [&](int part) { return isPartner(place.f_GetEquipPoolDT(part)); });
@@ -216,13 +224,31 @@ TeamPool::Parts TeamPool::f_GetEquipOneKey(const TeamPoolDT& place) const {
 
 std::vector<CardFate> TeamPool::f_GetCardFate(const CardPoolDT& hero) const {
     std::vector<CardFate> fates;
-    const auto* row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId);
-    if (!row) return fates;
     const auto* place = f_GetTeamPoolDTForCard(hero.iId);
-    for (const int id : BaseTools::f_String2ArrayInt(row->szFateId))
-        if (const auto* fate = tables().m_CardFateDataSC.f_GetSC(id))
-            fates.push_back({fate, place && holds(*fate, *place)});
+    for (const auto* fate : fatesOf(hero))
+        fates.push_back(
+            {fate, place && holds(*fate, *place, [this](int card) { return f_CheckHaveCardForTemp(card); })});
     return fates;
+}
+
+int TeamPool::f_GetFatesWith(const CardPoolDT& hero, const CardPoolDT* replaced, int position) const {
+    const auto isThere = [this](int card) { return f_CheckHaveCardForTemp(card); };
+    const auto willBeThere = [&](int card) {
+        return card == hero.m_iTempleteId ||
+               ((!replaced || card != replaced->m_iTempleteId) && isThere(card));
+    };
+    int begin = 0;
+    const auto count = [&](const TeamPoolDT& place) {
+        const auto* now = place.m_CardPoolDT();
+        const auto* then = place.iId == position ? &hero : now;
+        if (!then) return;
+        const bool isNew = !now || now->m_iTempleteId != then->m_iTempleteId;
+        for (const auto* fate : fatesOf(*then))
+            begin += holds(*fate, place, willBeThere) && (isNew || !holds(*fate, place, isThere));
+    };
+    for (const auto* place : f_GetAll()) count(*place);
+    if (position >= 0 && !f_GetForId(position)) count({{static_cast<std::uint8_t>(position)}, {}, {}});
+    return begin;
 }
 
 RoleProperty TeamPool::f_GetCardAllProperty(const CardPoolDT& hero) const {

@@ -100,6 +100,9 @@ public:
 
     // The hero's fates. They only hold in the lineup.
     std::vector<CardFate> f_GetCardFate(const CardPoolDT& hero) const;
+    // How many, of all heroes, would begin to hold if this one took the place of another: in the lineup, or
+    // with -1 among those who stand by. That one may be null.
+    int f_GetFatesWith(const CardPoolDT& hero, const CardPoolDT* replaced, int position) const;
     // How strong a hero is with all that he wears.
     RoleProperty f_GetCardAllProperty(const CardPoolDT& hero) const;
     int f_GetTotalBattlePower() const;

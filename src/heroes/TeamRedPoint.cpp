@@ -19,7 +19,9 @@ bool f_CheckRedPoint() {
     return false;
 }
 
-bool CheckForceItemIsOpen(int place) { return property(eUserAttr_Level) >= 30 + 5 * place; }
+int f_GetForceOpenLevel(int place) { return 30 + 5 * place; }
+
+bool CheckForceItemIsOpen(int place) { return property(eUserAttr_Level) >= f_GetForceOpenLevel(place); }
 
 bool f_CheckForceRedPoint() {
     const auto& placed = DataPool::m_TeamPool->m_ReinforceCardId();

@@ -6,6 +6,7 @@
 // Anything at all, for the button of the lineup.
 bool f_CheckRedPoint();
 // Heroes who stand by: whether a place has opened, and whether there is somebody for one.
+int f_GetForceOpenLevel(int place);
 bool CheckForceItemIsOpen(int place);
 bool f_CheckForceRedPoint();
 // One place of the lineup; null when nobody stands there.

@@ -23,7 +23,7 @@ MenuEntries entries() {
          .hasReddot = f_CheckRedPoint},
         {.widget = "Btn_Destiny",
          .grid = MenuGrid::Side,
-         .text = "Trận Pháp",
+         .text = "Bát Trận Đồ",
          .page = UIPageName::BattleFormPage,
          .shownFrom = f_GetSysOpenLevel(EM_SysOpenLevel::BattleFormLevel),
          .reddots = {BattleForm_CanAct},

@@ -31,14 +31,6 @@ const Fanfare& fanfareOf(int quality) {
     return kFanfares[static_cast<std::size_t>(std::clamp(quality - 3, 0, 3))];
 }
 
-// What the player pays for the next hero: a token while he has one, or else KNB where they are taken.
-ResourceCommonDT nextCost(const ShopLotteryDT& lottery) {
-    const auto cost = [](std::string_view text) { return GameTools::f_GetListCommonDT(text); };
-    const auto token = cost(lottery.szOnceCost1), money = cost(lottery.szOnceCost2);
-    const bool hasToken = f_GetMoneyNum(token.at(0).mResourceId) >= token[0].mResourceNum;
-    return hasToken || money.empty() ? token[0] : money[0];
-}
-
 // The great moment when the player gets a hero, or something as rare. Lights tell how good they are, then
 // they appear one by one.
 class GainEquipShowPage : public PageWith<GainEquipShowParam> {
@@ -114,7 +106,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         const int drawn = lottery->totalTimes % 10;
         f_SetText("TipColor", drawn ? tr(isOrdinary ? kPurpleIn : kOrangeIn, 10 - drawn)
                                     : tr(isOrdinary ? kPurpleNow : kOrangeNow));
-        const auto cost = nextCost(*row);
+        const auto cost = f_GetLotteryCost(*row, 1);
         const bool canPay = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
         f_SetSprite("Money", f_GetMoneySpriteName(cost.mResourceId));
         f_SetText("Money", fmt::format("[{}]{}[-]", canPay ? "24ff00" : "ec2626", cost.mResourceNum));

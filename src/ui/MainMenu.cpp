@@ -21,6 +21,8 @@
 #include "framework/ui/zqUIManage.h"
 #include "guild/LegionInfor.h"
 #include "heroes/CardPool.h"
+#include "heroes/ClothArrayData.h"
+#include "heroes/FightPowerWatch.h"
 #include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 #include "items/GetWayPageParam.h"
@@ -100,9 +102,11 @@ class MainMenu : public UIFramwork {
         f_AddPanel<MainTaskPanel>("MainTask");
         f_AddPanel<MarqueeLane>("CardNews", news);
         f_AddPanel<MarqueeLane>("ServerNotices", notices);
+        f_AddPanel<FightPowerWatch>("LabelBattleFeat");
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
         for (const auto& entry : f_GetMenuEntries()) addDoor(entry);
+        DataPool::m_ClosethArrayData->CheckAndCommitClothArray();
         f_RegClickEvent({{"BtnSprHead", UIPageName::UserInfoPage},
                          {"BtnAddEnergy", &MainMenu::getMore, eUserAttr_Energy},
                          {"BtnAddMoney", &MainMenu::getMore, eUserAttr_Money},

@@ -38,10 +38,11 @@ protected:
     }
     // A tab, and the panel that it opens. The first one is open when the view opens, unless f_RegEvent opens
     // another.
-    template <std::derived_from<SubPanelBase> Panel>
-    void f_AddTab(std::string_view tab, std::string_view panel) {
+    template <std::derived_from<SubPanelBase> Panel, class... Args>
+    void f_AddTab(std::string_view tab, std::string_view panel, Args&&... args) {
         f_RegClickEvent(tab, &UIView::f_OpenTab, static_cast<int>(tabs_.size()));
-        tabs_.push_back({f_GetObject(tab), &f_GetObject(panel)->template add<Panel>(*this)});
+        tabs_.push_back(
+            {f_GetObject(tab), &f_GetObject(panel)->template add<Panel>(*this, std::forward<Args>(args)...)});
     }
     void f_OpenTab(int number);
 

@@ -1,0 +1,25 @@
+import QtQuick
+import Look
+
+// The gallery of all heroes.
+Item {
+    Tabs {
+        id: camps
+        anchors.horizontalCenter: parent.horizontalCenter
+        Tab { objectName: "TabCamp1"; text: "Nguỵ" }
+        Tab { objectName: "TabCamp2"; text: "Thục" }
+        Tab { objectName: "TabCamp3"; text: "Ngô" }
+        Tab { objectName: "TabCamp4"; text: "Quần Hùng" }
+    }
+    Label { objectName: "Owned"; anchors { right: parent.right; verticalCenter: camps.verticalCenter } color: Theme.softText }
+    ScrollList {
+        objectName: "Cards"
+        anchors { fill: parent; topMargin: 86 }
+        cellWidth: width / Math.floor(width / 280); cellHeight: 350
+        Item {
+            width: parent.cellWidth; height: 350
+            Card { anchors { fill: parent; margins: 8 } }
+            Hero { objectName: "Model"; x: parent.width / 2; y: 268; scale: .95 }
+        }
+    }
+}

@@ -1,0 +1,77 @@
+import QtQuick
+import Look
+
+LineUp {
+    title: "Đội Hình"
+    doors: [
+        IconButton { objectName: "BtnClothArray"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" },
+        IconButton { objectName: "BtnAura"; size: 78; width: 130; sprite: "Icon_Tactical"; text: "Hào Quang" },
+        Surface {
+            surface: "pill"; y: 12; width: 320; height: 64
+            Label { objectName: "TotalPower"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 34; bold: true } }
+        }
+    ]
+    foot: IconButton { objectName: "BtnReinforce"; y: 46; width: 170; sprite: "Icon_Reinforce"; text: "Viện Quân" }
+    over: Lacquer {
+        objectName: "Reinforcements"
+        anchors.fill: parent
+        Label { anchors.horizontalCenter: parent.horizontalCenter; y: 30; color: Theme.softText; text: "Viện quân không ra trận, nhưng giúp chủ lực kích hoạt duyên." }
+        CellGrid {
+            objectName: "StandBy"
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 }
+            lines: 6; cellWidth: 284; cellHeight: parent.height - 110
+            Item {
+                width: 284; height: parent.cellHeight
+                Surface { anchors { fill: parent; margins: 8 } surface: "well" }
+                Hero { objectName: "Model"; x: 142; y: parent.height - 176; scale: 1.35 }
+                Picture { objectName: "Sign"; anchors { centerIn: parent; verticalCenterOffset: -40 } width: 90 }
+                Label {
+                    objectName: "Level"
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 112 }
+                    font.bold: true
+                }
+                PushButton {
+                    objectName: "BtnDown"
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 }
+                    text: "Rút"; style: "quiet"
+                }
+            }
+        }
+    }
+
+    Item {
+        objectName: "About"
+        anchors.fill: parent
+        Title { objectName: "LabelCardName"; width: 480; height: 54; shrink: true; font.pixelSize: 42 }
+        Label { objectName: "Power"; anchors.right: parent.right; color: Theme.goldText; font { pixelSize: 38; bold: true } }
+        Label { objectName: "Kind"; y: 58; color: Theme.softText }
+        Stars { objectName: "AwakenStar"; anchors.right: parent.right; y: 54 }
+        ScrollList {
+            objectName: "Fates"
+            anchors { left: parent.left; right: parent.right; top: parent.top; topMargin: 108; bottom: parent.bottom; bottomMargin: 100 }
+            cellWidth: width; cellHeight: 92
+            Item {
+                width: parent.cellWidth; height: 92
+                Well { objectName: "Slip"; anchors { fill: parent; bottomMargin: 8 } }
+                Label {
+                    objectName: "Text"
+                    anchors { fill: parent; leftMargin: 22; rightMargin: 22; bottomMargin: 8 }
+                    verticalAlignment: Text.AlignVCenter; font.pixelSize: 24; lineHeight: .9
+                }
+            }
+        }
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+            spacing: 16
+            PushButton { objectName: "BtnEquipOneKey"; width: 234; text: "Mặc Nhanh" }
+            PushButton { objectName: "BtnIntenOneKey"; width: 234; text: "Cường Hoá"; style: "jade" }
+            PushButton { objectName: "BtnMaster"; width: 234; text: "Cao Thủ"; style: "jade" }
+        }
+    }
+    Item {
+        objectName: "Vacant"
+        anchors.fill: parent
+        Message { anchors { centerIn: parent; verticalCenterOffset: -70 } text: "Ở đây chưa có ai"; color: Theme.softText }
+        PushButton { objectName: "BtnPlace"; anchors { centerIn: parent; verticalCenterOffset: 40 } width: 300; text: "Xếp Tướng" }
+    }
+}

@@ -1,0 +1,20 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Chọn Tướng"
+    ScrollList {
+        objectName: "List"
+        anchors.fill: parent
+        cellWidth: width / Math.floor(width / 330); cellHeight: 400
+        Item {
+            width: parent.cellWidth; height: 400
+            Card { anchors { fill: parent; margins: 8 } }
+            Hero { objectName: "Model"; x: parent.width / 2; y: 226; scale: .85 }
+            Label { objectName: "FateHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; color: Theme.goldText; style: Text.Outline; styleColor: "black"; font { pixelSize: 25; bold: true } }
+            Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 276; color: Theme.softText; font.pixelSize: 24 }
+            PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 312; height: 76; text: "Ra Trận"; style: "jade" }
+        }
+    }
+    Message { objectName: "Empty"; anchors.centerIn: parent; text: "Không còn tướng nào để thay.\nHãy chiêu mộ thêm!"; color: Theme.softText }
+}

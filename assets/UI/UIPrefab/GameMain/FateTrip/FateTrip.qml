@@ -1,0 +1,3 @@
+import "../../CommonUI/Tip"
+
+LabelTipPage {}

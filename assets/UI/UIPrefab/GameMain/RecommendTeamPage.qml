@@ -1,0 +1,30 @@
+import QtQuick
+import Look
+
+ListPage {
+    id: page
+    title: "Đội Mẫu"
+    tabs: [
+        Tab { objectName: "TabCamp1"; text: "Nguỵ" },
+        Tab { objectName: "TabCamp2"; text: "Thục" },
+        Tab { objectName: "TabCamp3"; text: "Ngô" },
+        Tab { objectName: "TabCamp4"; text: "Quần Hùng" }
+    ]
+    ScrollList {
+        objectName: "List"
+        anchors.fill: parent
+        cellWidth: width; cellHeight: 400
+        Item {
+            width: parent.cellWidth; height: 400
+            Card { anchors { fill: parent; margins: 8 } }
+            Title { objectName: "Name"; x: 40; y: 26 }
+            Label { objectName: "Desc"; x: 40; y: 72; width: parent.width - 80; height: 36; shrink: true; color: Theme.softText }
+            CellGrid {
+                objectName: "Heroes"
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 18 }
+                lines: 6; cellWidth: Math.min(280, (page.width - 240) / 6); cellHeight: 270
+                Item { width: parent.cellWidth; height: 270; Hero { objectName: "Model"; x: parent.width / 2; y: 220; scale: .9 } }
+            }
+        }
+    }
+}

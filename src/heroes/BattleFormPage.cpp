@@ -1,0 +1,127 @@
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "engine/Effect.h"
+#include "heroes/BattleFormPool.h"
+#include "heroes/CardPool.h"
+#include "heroes/RolePropertyTools.h"
+#include "items/GainEquipShowParam.h"
+#include "items/GetWayPageParam.h"
+
+namespace {
+using Star = BattleFormationsDT;
+
+const Star* starAfter(int id) { return tables().m_BattleFormationsSC.f_GetSC(id + 1); }
+int lastLit() { return DataPool::m_BattleFormPool->iDestinyProgress; }
+
+std::vector<const Star*> starsOf(int type) {
+    std::vector<const Star*> stars;
+    for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
+        if (star.iType == type) stars.push_back(&star);
+    return stars;
+}
+
+// The battle formations, star by star. The player looks at the one that he is lighting, or at another.
+class BattleFormPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBack", &BattleFormPage::f_Back}, {"BtnLight", &BattleFormPage::light}});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        showNext();
+        DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::showNext));
+    }
+    void showNext() {
+        const auto* next = starAfter(lastLit());
+        star_ = next ? next->iId : lastLit();
+        f_Show();
+    }
+    void choose(int star) {
+        star_ = star;
+        f_Show();
+    }
+
+    void f_Show() override {
+        const auto* chosen = tables().m_BattleFormationsSC.f_GetSC(star_);
+        if (!chosen) return;
+        std::vector<const Star*> firsts;
+        for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
+            if (firsts.empty() || firsts.back()->iType != star.iType) firsts.push_back(&star);
+        f_Fill("Types", firsts, &BattleFormPage::showType);
+
+        const auto stars = starsOf(chosen->iType);
+        f_Set("Sky", "stars", static_cast<int>(stars.size()));
+        f_SetSprite("Sky", chosen->szIconID);
+        for (std::size_t i = 0; i < stars.size(); ++i) showStar("Star" + std::to_string(i + 1), *stars[i]);
+
+        std::vector<PropertyBonus> sum;
+        const auto bonus = f_GetDestinyAddProperty();
+        for (int id = 1; id < RoleProperty::End; ++id)
+            if (const auto value = bonus.f_GetProperty(id)) sum.push_back({id, static_cast<int>(value)});
+        f_Fill("Sum", sum, &BattleFormPage::showBonus);
+        showChosen(*chosen);
+    }
+    void showType(UIPart& cell, const Star& first) {
+        const auto stars = starsOf(first.iType);
+        const auto lit =
+            std::ranges::count_if(stars, [](const Star* star) { return star->iId <= lastLit(); });
+        cell.f_Set("Plate", "checked", first.iType == tables().m_BattleFormationsSC.f_GetSC(star_)->iType);
+        cell.f_SetSprite("Icon", first.szIconID);
+        cell.f_SetText("Name", first.szTypeName);
+        cell.f_SetText("Count", fmt::format("{}/{} sao", lit, stars.size()));
+        cell.f_RegClickEvent(&BattleFormPage::choose, first.iId);
+    }
+    void showStar(const std::string& widget, const Star& star) {
+        f_Set(widget, "lit", star.iId <= lastLit());
+        f_Set(widget, "next", star.iId == lastLit() + 1);
+        f_Set(widget, "checked", star.iId == star_);
+        f_SetText(widget, star.iPosition);
+        f_RegClickEvent(widget, &BattleFormPage::choose, star.iId);
+    }
+    void showBonus(UIPart& cell, const PropertyBonus& bonus) {
+        cell.f_SetText("", f_GetProName(bonus.iProId));
+        cell.f_Set("", "value", "+" + f_GetPercentagePro(bonus.iProId, bonus.iPro));
+    }
+    void showChosen(const Star& star) {
+        const bool isNext = star.iId == lastLit() + 1;
+        f_SetText("StarName", fmt::format("{} · Sao {}", star.szTypeName, star.iPosition));
+        f_SetText("StarDesc", star.szDescribe);
+        f_SetActive("Price", star.iId > lastLit());
+        f_SetResource("Cost", {EM_ResourceType::Good, star.iActivePorpID, 0});
+        const int held = f_GetGoodNum(EM_ResourceType::Good, star.iActivePorpID);
+        f_SetText("Held", fmt::format("[{}]{}[-]/{}", held < star.iActivePorpCount ? "ff6a55" : "7ed957",
+                                      held, star.iActivePorpCount));
+        f_SetActive("BtnLight", isNext);
+        f_SetReddot("BtnLight", isNext && held >= star.iActivePorpCount);
+    }
+
+    void light() {
+        const auto* star = starAfter(lastLit());
+        if (!star) return;
+        if (f_GetGoodNum(EM_ResourceType::Good, star->iActivePorpID) < star->iActivePorpCount)
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, star->iActivePorpID, this});
+        DataPool::m_AwardPool->m_GetLoginAward.clear();
+        DataPool::m_BattleFormPool->f_BattleForm(f_Answer(&BattleFormPage::lit, star->iId));
+    }
+    void lit(int id) {
+        const auto& star = *tables().m_BattleFormationsSC.f_GetSC(id);
+        Effect::create("ztdl_dianliang_01", f_GetObject("Star" + std::to_string(star.iPosition)), {}, 1, 2);
+        AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+        showNext();
+        if (star.iPropID || star.iDropID) DataPool::m_AwardPool->f_ShowGains();
+        if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && star.iRoleQuality)
+            f_OpenOver(GainEquipShowParam{.ids = {role->m_iTempleteId}});
+    }
+
+    int star_ = 1;  // that he looks at
+};
+
+const PageOf<BattleFormPage> page(UIPageName::BattleFormPage);
+}  // namespace

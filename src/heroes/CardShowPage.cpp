@@ -1,0 +1,44 @@
+#include "heroes/CardShowPage.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/ui/UIFramwork.h"
+#include "heroes/CardBox.h"
+#include "heroes/CardPool.h"
+#include "heroes/RoleLook.h"
+
+void CardShowPage::f_Init() {
+    for (int camp = 1; camp <= 4; ++camp)
+        f_RegClickEvent("TabCamp" + std::to_string(camp), &CardShowPage::choose, camp);
+}
+
+void CardShowPage::f_RegEvent() { camp_ = 1; }
+
+void CardShowPage::choose(int camp) {
+    camp_ = camp;
+    f_Show();
+    f_GetObject("Cards")->scrollTo(0);
+}
+
+void CardShowPage::f_Show() {
+    f_Set("TabCamp" + std::to_string(camp_), "checked", true);
+    std::vector<const CardDT*> cards;
+    for (const auto& card : tables().m_CardSC.f_GetAll())
+        if (card.iCardCamp == camp_) cards.push_back(&card);
+    std::ranges::stable_sort(cards, std::greater(), &CardDT::iImportant);
+    const auto owned = std::ranges::count_if(cards, [](const CardDT* card) {
+        return DataPool::m_CardPool->f_GetHaveNumByTemplate(card->iId) > 0;
+    });
+    f_SetText("Owned", fmt::format("Đã có {}/{}", owned, cards.size()));
+    f_Fill("Cards", cards, &CardShowPage::showHero);
+}
+
+void CardShowPage::showHero(UIPart& cell, const CardDT& card) {
+    cell.f_SetRole("Model", f_GetLookByCardId(card.iId));
+    cell.f_Set("Model", "quality", card.iImportant);
+    cell.f_Set("Model", "name", std::string(card.szName));
+    cell.f_Set("Model", "grey", DataPool::m_CardPool->f_GetHaveNumByTemplate(card.iId) == 0);
+    cell.f_RegClickEvent(&CardShowPage::showProperty, card.iId);
+}
+
+void CardShowPage::showProperty(int card) { f_OpenOver(f_GetCardBox(card, CardBoxOpenType::handbook)); }

@@ -1,0 +1,9 @@
+#pragma once
+#include "core/ui/PageCall.h"
+
+// How strong the lineup is now, and was before. The player sees the difference float by.
+struct FightPowerChangeParam {
+    static constexpr auto page = UIPageName::FightPowerChangePage;
+    int now;
+    int before;
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/ui/SubPanelBase.h"
+
+// Shows the player how much stronger or weaker his lineup has become. It lives with the main menu, and
+// watches from there what he does on other pages.
+class FightPowerWatch : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override;
+    void wait();
+    void look();
+
+    int power_ = 0;  // that he knows of
+    int timer_ = 0;
+};

@@ -1,0 +1,101 @@
+#include "heroes/RecruitPage.h"
+
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "heroes/CardBox.h"
+#include "heroes/RoleLook.h"
+#include "heroes/ShopLotteryPool.h"
+#include "items/GainEquipShowParam.h"
+#include "items/GetWayPageParam.h"
+#include "shop/EnoughMoney.h"
+
+namespace {
+constexpr int kOrangeIn = 2156, kPurpleIn = 2157, kPurpleNow = 2158, kOrangeNow = 2159;
+constexpr std::size_t kShownHeroes = 5;
+constexpr int kRarest = 6, kOrdinaryRarest = 4;  // quality that the lots bring
+constexpr int kFirstGoods = 100;                 // among the currencies
+
+bool has(const ResourceCommonDT& cost) { return f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum; }
+}  // namespace
+
+void RecruitPage::f_Init() {
+    f_RegClickEvent({{"BtnOnce", &RecruitPage::recruit, 1}, {"BtnTen", &RecruitPage::recruit, 10}});
+    f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+}
+
+void RecruitPage::f_RegEvent() { f_Every(1, &RecruitPage::showTimes); }
+
+const ShopLotteryPoolDT* RecruitPage::lottery() const {
+    return DataPool::m_ShopLotteryPool->f_GetForId(lottery_);
+}
+
+void RecruitPage::f_Show() {
+    std::vector<int> heroes;
+    for (const auto& card : tables().m_CardSC.f_GetAll())
+        if (card.iCardCamp > 0 && card.iImportant == (lottery_ == 1 ? kOrdinaryRarest : kRarest))
+            heroes.push_back(card.iId);
+    // One of each camp, as far as they go.
+    std::ranges::stable_sort(heroes, {}, [](int card) { return card % 100; });
+    heroes.resize(std::min(heroes.size(), kShownHeroes));
+    f_Fill("Heroes", heroes, &RecruitPage::showHero);
+    showTimes();
+}
+
+void RecruitPage::showHero(UIPart& cell, int card) {
+    const ResourceCommonDT hero(EM_ResourceType::Card, card, 1);
+    cell.f_SetRole("Model", f_GetLookByCardId(card));
+    cell.f_Set("Model", "quality", hero.mImportant);
+    cell.f_Set("Model", "name", hero.mName);
+    cell.f_RegClickEvent("Model", &UIFramwork::f_OpenOver,
+                         PageCall(f_GetCardBox(card, CardBoxOpenType::handbook)));
+}
+
+void RecruitPage::showTimes() {
+    const auto* state = lottery();
+    if (!state || !state->m_ShopLotteryDT()) return;
+    const int left = state->f_GetSecondsToFree(), draws = state->f_GetDrawsToRare();
+    const bool isOrdinary = lottery_ == 1;
+    f_SetText("FreeLeft", left < 0 ? "[7ed957]Có một lượt miễn phí[-]"
+                                   : fmt::format("Miễn phí sau {}", GameTools::f_GetStringBySecond(left)));
+    f_SetText("DrawsToRare", draws > 1 ? tr(isOrdinary ? kPurpleIn : kOrangeIn, draws)
+                                       : tr(isOrdinary ? kPurpleNow : kOrangeNow));
+    showCost("CostOnce", 1);
+    showCost("CostTen", 10);
+    f_SetReddot("BtnOnce", left < 0);
+}
+
+void RecruitPage::showCost(const char* widget, int times) {
+    const auto cost = f_GetLotteryCost(*lottery()->m_ShopLotteryDT(), times);
+    const bool isFree = times == 1 && lottery()->f_GetSecondsToFree() < 0;
+    f_SetSprite(widget, f_GetMoneySpriteName(cost.mResourceId));
+    f_SetText(widget, isFree      ? "[7ed957]Miễn phí[-]"
+                      : has(cost) ? std::to_string(cost.mResourceNum)
+                                  : fmt::format("[ff6a55]{}[-]", cost.mResourceNum));
+}
+
+void RecruitPage::recruit(int times) {
+    const auto* state = lottery();
+    if (!state || !state->m_ShopLotteryDT()) return;
+    const auto cost = f_GetLotteryCost(*state->m_ShopLotteryDT(), times);
+    if (!(times == 1 && state->f_GetSecondsToFree() < 0) && !has(cost)) {
+        if (cost.mResourceId >= kFirstGoods)
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, cost.mResourceId, &mParentUI});
+        return void(f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true, mParentUI));
+    }
+    DataPool::m_ShopLotteryPool->f_Buy(lottery_, times, f_Answer(&RecruitPage::recruited, times));
+}
+
+void RecruitPage::recruited(int times) {
+    GainEquipShowParam gained;
+    for (const auto& hero : DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Lottery))
+        gained.ids.push_back(hero.mResourceId);
+    if (times == 1) gained.m_OnCloseCallback = f_Later<>(&RecruitPage::recruit, 1);
+    f_OpenOver(gained);
+}

@@ -1,0 +1,70 @@
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "heroes/CardPool.h"
+#include "heroes/LineUpSelection.h"
+#include "heroes/RoleLook.h"
+
+namespace {
+struct Candidate {
+    const CardPoolDT* hero;
+    int fates;  // that would begin to hold
+};
+
+// Puts a hero where the player has chosen a place, in the lineup or by. Lies over the page that asks for him.
+class SelectCardPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BtnBack", &SelectCardPage::f_Close);
+        f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
+    }
+    void f_RegEvent() override { f_GetObject("List")->scrollTo(0); }
+
+    void f_Show() override {
+        const int place =
+            LineUpSelection::CurrentSelectReinforcePos < 0 ? LineUpSelection::CurrentSelectCardPos : -1;
+        const auto* replaced = LineUpSelection::f_GetHero();
+        DataPool::m_CardPool->f_SortList();
+        std::vector<Candidate> candidates;
+        for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced))
+            candidates.push_back({hero, DataPool::m_TeamPool->f_GetFatesWith(*hero, replaced, place)});
+        std::ranges::stable_sort(candidates, std::greater(), &Candidate::fates);
+        f_SetActive("Empty", candidates.empty());
+        f_Fill("List", candidates, &SelectCardPage::showHero);
+    }
+    void showHero(UIPart& cell, const Candidate& candidate) {
+        const auto& hero = *candidate.hero;
+        cell.f_SetRole("Model", f_GetLook(hero));
+        cell.f_Set("Model", "name", ResourceCommonDT(EM_ResourceType::Card, hero.m_iTempleteId, 1).mName);
+        if (const auto* card = hero.m_CardDT()) {
+            cell.f_Set("Model", "quality", card->iImportant);
+            cell.f_SetText("Kind",
+                           fmt::format("Cấp {} · {} · {}", int{hero.m_iLv}, f_GetCardCamp(card->iCardCamp),
+                                       f_GetCardFightType(card->iCardFightType)));
+        }
+        cell.f_SetText("FateHint",
+                       candidate.fates ? fmt::format("Duyên kích hoạt + {}", candidate.fates) : "");
+        cell.f_RegClickEvent("BtnFight", &SelectCardPage::place, std::int64_t{hero.iId});
+    }
+
+    void place(std::int64_t hero) {
+        auto& team = *DataPool::m_TeamPool;
+        const int standBy = LineUpSelection::CurrentSelectReinforcePos;
+        auto answer = f_Answer(&SelectCardPage::placed);
+        if (standBy < 0)
+            team.f_ChangeTeamCard(LineUpSelection::CurrentSelectCardPos, hero, std::move(answer));
+        else
+            team.f_ChangeReinforce(standBy, hero, std::move(answer));
+    }
+    void placed() {
+        f_Close();
+        // TODO(dungeon): the guidance may go on.
+        uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, 1);
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+    }
+};
+
+const PageOf<SelectCardPage> page(UIPageName::SelectCardPage);
+}  // namespace

@@ -1,0 +1,110 @@
+#include <map>
+
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "heroes/CardPool.h"
+#include "heroes/RoleLook.h"
+#include "heroes/RolePropertyTools.h"
+#include "heroes/TariningAndTacticalPool.h"
+#include "heroes/TeamPool.h"
+#include "items/GetWayPageParam.h"
+
+namespace {
+constexpr int kTacticsBook = 132;
+
+std::string bonusOf(const TacticalDT& tactic) { return f_GetProText(RoleProperty() += tactic.property); }
+std::string nameOf(const TacticalDT& tactic) {
+    return fmt::format("{} cấp {}", tactic.szSkillName, tactic.iSkillLv);
+}
+
+// Each hero of the lineup uses one kind of tactics, and gains by its highest learned level.
+class TacticalPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBack", &TacticalPage::f_Back}, {"BtnStudy", &TacticalPage::study}});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+        f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
+    }
+    void f_RegEvent() override {
+        const auto* role = DataPool::m_CardPool->mRolePoolDt();
+        hero_ = role ? std::int64_t{role->iId} : 0;
+        DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo(f_Answer(&TacticalPage::f_Show));
+    }
+    void choose(std::int64_t hero) {
+        hero_ = hero;
+        f_Show();
+    }
+
+    static int learned() { return DataPool::m_TariningAndTacticalPool->TacticalInfo_maxFormatId(); }
+    // The highest learned one of a kind, or null.
+    static const TacticalDT* highest(int kind) {
+        const TacticalDT* highest = nullptr;
+        for (const auto& tactic : tables().m_TacticalSC.f_GetAll())
+            if (tactic.iSkillType == kind && tactic.iId <= learned()) highest = &tactic;
+        return highest;
+    }
+
+    void f_Show() override {
+        std::map<int, const TacticalDT*> kinds;  // with the first of each
+        for (const auto& tactic : tables().m_TacticalSC.f_GetAll()) kinds.emplace(tactic.iSkillType, &tactic);
+        std::vector<const TacticalDT*> firsts;
+        for (const auto& [kind, first] : kinds) firsts.push_back(first);
+        f_Fill("Kinds", firsts, &TacticalPage::showKind);
+        f_Fill("Heroes", DataPool::m_TeamPool->f_GetHeroes(), &TacticalPage::showHero);
+
+        const auto* next = tables().m_TacticalSC.f_GetSC(learned() + 1);
+        for (const auto* widget : {"Price", "BtnStudy", "NextBonus"}) f_SetActive(widget, next);
+        f_SetText("NextName", next ? nameOf(*next) : "Đã học hết");
+        if (!next) return;
+        const int held = f_GetGoodNum(EM_ResourceType::Good, kTacticsBook);
+        f_SetText("NextBonus", bonusOf(*next));
+        f_SetResource("Cost", {EM_ResourceType::Good, kTacticsBook, 0});
+        f_SetText("Held", fmt::format("[{}]{}[-]/{}", held < next->iNeedConsume ? "ff6a55" : "7ed957", held,
+                                      next->iNeedConsume));
+        f_SetReddot("BtnStudy", held >= next->iNeedConsume);
+    }
+    void showKind(UIPart& cell, const TacticalDT& first) {
+        const auto* tactic = highest(first.iSkillType);
+        const auto* hero = DataPool::m_CardPool->f_GetForId(hero_);
+        const bool isUsed = tactic && hero && hero->m_TacticalId == first.iSkillType;
+        cell.f_SetSprite("Icon", fmt::format("Tactical_{}", first.iSkillType));
+        cell.f_Set("Icon", "grey", !tactic);
+        cell.f_SetText("Name", tactic ? nameOf(*tactic) : std::string(first.szSkillName));
+        cell.f_SetText("Bonus", tactic ? bonusOf(*tactic) : "Chưa học");
+        cell.f_SetActive("BtnUse", tactic && !isUsed);
+        cell.f_SetActive("InUse", isUsed);
+        cell.f_RegClickEvent("BtnUse", &TacticalPage::use, first.iSkillType);
+    }
+    void showHero(UIPart& cell, const CardPoolDT& hero) {
+        const auto* tactic = highest(hero.m_TacticalId);
+        cell.f_Set("Plate", "checked", hero.iId == hero_);
+        cell.f_SetRole("Model", f_GetLook(hero));
+        cell.f_Set("Model", "quality", hero.m_CardDT() ? hero.m_CardDT()->iImportant : 1);
+        cell.f_SetText("Tactic", tactic ? tactic->szSkillName : "Chưa chọn");
+        cell.f_RegClickEvent(&TacticalPage::choose, std::int64_t{hero.iId});
+    }
+
+    void study() {
+        const auto* next = tables().m_TacticalSC.f_GetSC(learned() + 1);
+        if (next && f_GetGoodNum(EM_ResourceType::Good, kTacticsBook) < next->iNeedConsume)
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kTacticsBook, this});
+        DataPool::m_TariningAndTacticalPool->f_TacticalStudy(f_Answer(&TacticalPage::changed));
+    }
+    void use(int kind) {
+        DataPool::m_TariningAndTacticalPool->f_TacticalUse(hero_, kind, f_Answer(&TacticalPage::changed));
+    }
+    void changed() {
+        f_Show();
+        AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+    }
+
+    std::int64_t hero_ = 0;  // for whom the player chooses
+};
+
+const PageOf<TacticalPage> page(UIPageName::TacticalPage);
+}  // namespace

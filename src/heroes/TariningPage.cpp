@@ -1,0 +1,109 @@
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "heroes/TariningAndTacticalPool.h"
+#include "shop/EnoughMoney.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+constexpr int kSilverPrice = 71, kSyceePrice = 72;  // GameParam
+
+// The training ground. Each place brings its award after a while.
+class TariningPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBack", &TariningPage::f_Back},
+                         {"BtnPickupAll", &TariningPage::takeAll},
+                         {"BtnTrain", &TariningPage::train},
+                         {"BtnTrainAll", &TariningPage::trainAll},
+                         {"BtnTrainNow", &TariningPage::trainNow},
+                         {"BtnTactical", &TariningPage::f_OpenOver, UIPageName::TacticalPage}});
+        f_RegReddot("BtnTactical", {EM_ReddotMsgType::TacticalStdySkill});
+        f_RegReddot("BtnPickupAll", {EM_ReddotMsgType::TariningGetAward});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
+    }
+    void f_RegEvent() override {
+        DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo(f_Answer(&TariningPage::f_Show));
+        DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo();
+        f_Every(1, &TariningPage::f_Show);
+    }
+
+    void f_Show() override {
+        const auto* info = DataPool::m_TariningAndTacticalPool->sakInfo();
+        if (!info) return;
+        f_Fill("Places", info->m_TariningInfo, &TariningPage::showPlace);
+        f_SetText("TrainCost", price(kSilverPrice));
+        f_SetText("TrainAllCost", price(kSilverPrice) * std::max(1, freePlaces()));
+        f_SetText("TrainNowCost", price(kSyceePrice));
+    }
+    void showPlace(UIPart& cell, const TariningInfoMsg& award, int place) {
+        const int left = award.TimeStamp - GameSocket::GetInstance().f_GetServerTime();
+        const bool isFree = !award.awardType, isReady = !isFree && left <= 0;
+        cell.f_Set("Plate", "checked", isReady);
+        cell.f_SetActive("Icon", !isFree);
+        if (!isFree) {
+            ResourceCommonDT thing(award.awardType, award.awardId, award.Num);
+            thing.isGray = !isReady;
+            cell.f_SetResource("Icon", thing);
+        }
+        cell.f_SetText("Clock", isFree    ? "[9a8763]Trống[-]"
+                                : isReady ? "[7ed957]Nhận[-]"
+                                          : GameTools::f_GetStringBySecond(left));
+        cell.f_RegClickEvent(&TariningPage::touch, place);
+        if (isReady) cell.f_RegClickEvent("Icon", &TariningPage::touch, place);
+    }
+
+    static int price(int param) { return GameTools::f_GetGameParam(param).iParam1; }
+    static int freePlaces() {
+        const auto* info = DataPool::m_TariningAndTacticalPool->sakInfo();
+        return info ? static_cast<int>(
+                          std::ranges::count(info->m_TariningInfo, 0, &TariningInfoMsg::awardType))
+                    : 0;
+    }
+
+    void touch(int place) {
+        const auto& award = DataPool::m_TariningAndTacticalPool->sakInfo()->m_TariningInfo.at(
+            static_cast<std::size_t>(place));
+        if (!award.awardType) return train();
+        if (award.TimeStamp > GameSocket::GetInstance().f_GetServerTime()) return;
+        DataPool::m_TariningAndTacticalPool->f_TacticalPickup(place, gains());
+    }
+    void takeAll() {
+        if (!DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::TariningGetAward))
+            return Ui_Trip("Chưa có phần thưởng nào sẵn sàng");
+        DataPool::m_TariningAndTacticalPool->f_TacticalPickupOneKey(gains());
+    }
+    SocketCallbackDT gains() {
+        DataPool::m_AwardPool->m_GetLoginAward.clear();
+        return f_Answer(&TariningPage::taken);
+    }
+    void taken() {
+        f_Show();
+        DataPool::m_AwardPool->f_ShowGains();
+    }
+
+    bool canTrain(EM_UserAttrType money, int cost) {
+        if (!freePlaces()) return Ui_Trip("Không còn chỗ trống"), false;
+        return f_IsEnoughMoney(money, cost, true, *this);
+    }
+    void train() {
+        if (canTrain(eUserAttr_Money, price(kSilverPrice)))
+            DataPool::m_TariningAndTacticalPool->f_TacticalTrans(f_Answer(&TariningPage::f_Show));
+    }
+    void trainAll() {
+        if (canTrain(eUserAttr_Money, price(kSilverPrice) * freePlaces()))
+            DataPool::m_TariningAndTacticalPool->f_TacticalTransOnekey(f_Answer(&TariningPage::f_Show));
+    }
+    void trainNow() {
+        if (canTrain(eUserAttr_Sycee, price(kSyceePrice)))
+            DataPool::m_TariningAndTacticalPool->f_TacticalTransSycee(f_Answer(&TariningPage::f_Show));
+    }
+};
+
+const PageOf<TariningPage> page(UIPageName::TariningPage);
+}  // namespace

@@ -1,0 +1,86 @@
+#include "core/data/GameConst.h"
+#include "heroes/ShopLotteryPool.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/HeroTables.h"
+
+// Recruiting, where heroes are drawn by lot.
+namespace {
+const KeptList<ShopLotteryPoolDT> kLotteries{"lotteries", SC_ShopLotteryInfo};
+
+// What each lottery brings: the odds by quality from white on, and the quality of the hero that comes on top
+// of each tenth draw.
+struct Urn {
+    std::array<int, 7> odds;
+    int extra;
+    int deed;  // as tasks count it
+};
+constexpr Urn kUrns[]{{{0, 60, 32, 8}, 4, 11}, {{0, 0, 52, 32, 14, 2}, 5, 12}};
+
+void begin(Player& player) {
+    for (const std::uint8_t id : {1, 2})
+        if (!player[kLotteries].find(id)) player[kLotteries].add({{id}, {}, {}});
+}
+
+// Nobody draws the player himself.
+ResourceAwardMsg heroOf(Player& player, int quality) {
+    std::vector<int> heroes;
+    for (const auto& card : player.tables.m_CardSC.f_GetAll())
+        if (card.iCardCamp > 0 && card.iImportant == quality) heroes.push_back(card.iId);
+    const int hero = heroes.at(static_cast<std::size_t>(player.random(static_cast<int>(heroes.size()))));
+    return {{static_cast<std::uint8_t>(EM_ResourceType::Card)}, {hero}, {1}};
+}
+
+ResourceAwardMsg draw(Player& player, const Urn& urn) {
+    int left = player.random(100), quality = 0;
+    while (left >= urn.odds.at(static_cast<std::size_t>(quality)))
+        left -= urn.odds[static_cast<std::size_t>(quality++)];
+    return heroOf(player, quality + 1);
+}
+
+void payAll(Player& player, std::string_view cost) {
+    for (const auto& [type, id, number] : thingsIn(cost)) player.pay(EM_ResourceType{type}, id, number);
+}
+bool has(Player& player, std::string_view cost) {
+    for (const auto& [type, id, number] : thingsIn(cost)) {
+        int held = 0;
+        for (const auto& stack : player[kGoods])
+            if (stack.m_iTempleteId == id) held += stack.m_iNum;
+        if (held < number) return false;
+    }
+    return true;
+}
+
+void recruit(Player& player, u8 id, u8 times) {
+    auto& lottery = player.get(kLotteries, id, eOR_ParamErr);
+    const auto& row = *player.tables.m_ShopLotterySC.f_GetSC(id);
+    if (times != 1 && times != 10) refuse(eOR_ParamErr);
+    if (times == 1 && player.realm.now() - lottery.lastFreeTime > row.iFreeCD * 60) {
+        lottery.lastFreeTime = player.realm.now();
+    } else {
+        const auto tokens = times == 1 ? row.szOnceCost1 : row.szTenCost1;
+        const auto money = times == 1 ? row.szOnceCost2 : row.szTenCost2;
+        payAll(player, has(player, tokens) || thingsIn(money).empty() ? tokens : money);
+    }
+    const auto& urn = kUrns[id - 1];
+    Things heroes, extra;
+    for (int i = 0; i < times; ++i) {
+        heroes.push_back(draw(player, urn));
+        lottery.totalTimes = lottery.totalTimes + 1;
+        if (lottery.totalTimes % 10 == 0) extra.push_back(heroOf(player, urn.extra));
+    }
+    heroes.insert(heroes.end(), extra.begin(), extra.end());
+    player.award(eAward_Lottery, heroes);
+    player.did(urn.deed, times);
+}
+
+void beginRich(Player& player) {
+    for (auto& lottery : player[kLotteries]) {
+        lottery.totalTimes = 10 * lottery.iId + 6;
+        lottery.lastFreeTime = lottery.iId == 1 ? 0 : player.realm.now() - 4000;
+    }
+}
+
+const Feature recruiting{
+    {SampleMade, beginRich}, {RoleMade, begin}, {CS_ShopLotteryInfo, begin}, {CS_ShopLotteryBuy, recruit}};
+}  // namespace

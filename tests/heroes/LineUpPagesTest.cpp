@@ -1,0 +1,81 @@
+#include <set>
+
+#include "core/data/UserData.h"
+#include "heroes/CardPool.h"
+#include "heroes/LineUpPageParam.h"
+#include "heroes/LineUpSelection.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+// The lineup is changed by touches, and the small servers follow.
+struct LineUpPagesTest : PlayedFixture {
+    TeamPool& team = *DataPool::m_TeamPool;
+
+    int money() const { return DataPool::m_UserData->f_GetProperty(eUserAttr_Money); }
+    std::set<int> fates() const {
+        std::set<int> holding;
+        for (const auto* hero : team.f_GetHeroes())
+            for (const auto& [fate, isOk] : team.f_GetCardFate(*hero))
+                if (isOk) holding.insert(fate->iId);
+        return holding;
+    }
+};
+
+TEST_F(LineUpPagesTest, ThePlayerReadsBeforehandHowManyFatesAHeroBrings) {
+    int brought = 0;
+    for (const int place : {1, 2, 3, 4, 5, -1}) {
+        LineUpSelection::CurrentSelectCardPos = std::max(place, 0);
+        LineUpSelection::CurrentSelectReinforcePos = place < 0 ? 0 : -1;
+        const auto* replaced = LineUpSelection::f_GetHero();
+        for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced)) {
+            const auto before = fates();
+            const int promised = team.f_GetFatesWith(*hero, replaced, place);
+            const auto put = [&](std::int64_t id) {
+                place < 0 ? team.f_ChangeReinforce(0, id, {}) : team.f_ChangeTeamCard(place, id, {});
+                ASSERT_EQ(answer(place < 0 ? CS_ReinforceFight : CS_FormationChangeCard), OR_Succeed);
+            };
+            put(hero->iId);
+            const auto after = fates();
+            const auto begun = std::ranges::count_if(after, [&](int fate) { return !before.contains(fate); });
+            EXPECT_EQ(begun, promised) << hero->m_CardDT()->szName << " at " << place;
+            brought += promised;
+            put(replaced ? std::int64_t{replaced->iId} : 0);
+        }
+    }
+    EXPECT_GT(brought, 0);
+}
+
+TEST_F(LineUpPagesTest, OneKeyBringsAllEquipmentToOneLevelForWhatItHasSaid) {
+    player->give(EM_ResourceType::Money, eUserAttr_Money, 50'000'000);
+    tellGifts();
+    open(LineUpPageParam{3});
+    const auto levels = [this] { return team.f_GetForId(3)->f_GetLevels(EM_MasterType::EquipIntensify); };
+    const auto before = levels();
+    const int had = money();
+    touch("LineUpPage/BtnIntenOneKey");
+    ASSERT_TRUE(isOpen("PopupMenuPage"));
+    touch("PopupMenuPage/Btn1");
+    for (std::size_t piece = 0; piece < before.size(); ++piece)
+        ASSERT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+    const auto after = levels();
+    EXPECT_GT(after[0], before[0]);
+    EXPECT_EQ(std::ranges::count(after, after[0]), std::ssize(after));
+    EXPECT_LT(money(), had);
+}
+
+TEST_F(LineUpPagesTest, WhoIsDraggedToAnothersSpotChangesPlacesWithHim) {
+    open(UIPageName::ClothArrayPage);
+    const auto hero = widget("ClothArrayPage/Role0/Model");
+    const auto from = hero->onScreen({0, -80});
+    const auto spot = [&](int i) { return widget("ClothArrayPage/Spot" + std::to_string(i))->onScreen(); };
+    const Point way{spot(4).x - spot(0).x, spot(4).y - spot(0).y};
+    app.press(from);
+    for (int step = 1; step <= 10; ++step)
+        app.moveTo({from.x + way.x * step / 10, from.y + way.y * step / 10});
+    app.release({from.x + way.x, from.y + way.y});
+    app.advance(1);
+    touch("ClothArrayPage/BtnClose");
+    game.expect(CS_FightPos, std::array<u8, 6>{u8{4}, u8{1}, u8{2}, u8{3}, u8{0}, u8{5}});
+    EXPECT_FALSE(isOpen("ClothArrayPage"));
+}
+}  // namespace
