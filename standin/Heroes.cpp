@@ -187,23 +187,12 @@ void transmigrate(Player& player, int target, std::span<const i64> copies) {
     player.give(Card, target, 1);
 }
 
-// What was spent on a piece of equipment: its levels cost money, and its stars fragments.
-EquipCostHistoryMsg spentOn(Player& player, const EquipPoolDT& equip) {
-    const UseTables own(player.tables);
-    EquipCostHistoryMsg spent{};
-    for (int level = 2; level <= equip.m_lvIntensify; ++level) {
-        const auto* step = player.tables.m_EquipIntensifyConsumeSC.f_GetSC(level);
-        const auto column = static_cast<std::size_t>(equip.m_iColour() - 2);
-        if (step && column < step->iCost.size()) spent.totalMoney = spent.totalMoney + step->iCost[column];
-    }
-    for (int star = 1; star <= equip.m_sstars; ++star)
-        if (const auto* step = player.tables.m_EquipUpStarSC.f_GetSC(equip.m_iTempleteId * 100 + star))
-            spent.totalFragment =
-                spent.totalFragment + step->iDebrisNum * (step->iUpExp / std::max(step->iBasicExp, 1));
-    return spent;
+EquipCostHistoryMsg spentOn(Player& player, i64 equip) {
+    const auto* known = player[kEquipSpent].find(equip);
+    return known ? known->history : EquipCostHistoryMsg{};
 }
 void tellSpent(Player& player, i64 id) {
-    player.tell(SC_EquipCostHistory, spentOn(player, player.get(kEquips, id, eOR_EquipError)));
+    player.tell(SC_EquipCostHistory, spentOn(player, player.get(kEquips, id, eOR_EquipError).iId));
 }
 
 Returns returnsOf(Player& player, const CardPoolDT& hero, Giving giving) {
@@ -216,10 +205,11 @@ Returns returnsOf(Player& player, const EquipPoolDT& equip, Giving giving) {
     constexpr int kFragments = 1000;  // from a piece to its fragments
     const EquipPoolDT* const equips[]{&equip};
     Returns returns(equips, giving);
-    const auto spent = spentOn(player, equip);
+    const auto spent = spentOn(player, equip.iId);
     returns.f_Add(Money, eUserAttr_Money, spent.totalMoney);
     returns.f_Add(Money, eUserAttr_Sycee, spent.totalSycee);
     returns.f_Add(EquipFragment, equip.m_iTempleteId + kFragments, spent.totalFragment);
+    if (const auto* known = player[kEquipSpent].find(equip.iId)) player[kEquipSpent].remove(*known);
     return returns;
 }
 

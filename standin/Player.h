@@ -37,6 +37,12 @@ inline const KeptList<Stack> kTreasureFragments{"treasureFragments", SC_Treasure
                                                 SC_TreasureFragmentRemove};
 inline const KeptList<Stack> kAwakenEquips{"awakenEquips", SC_AwakenEquipInfo, SC_AwakenEquipRemove};
 inline const KeptList<FashionDressPoolDT> kDresses{"dresses", SC_FashionInfo, SC_FashionRemove};
+// What was spent on a piece of equipment, and comes back from the furnace.
+struct EquipSpent {
+    i64 iId;
+    EquipCostHistoryMsg history;
+};
+inline const KeptList<EquipSpent> kEquipSpent{"equipSpent"};
 // Where they are placed.
 inline const KeptList<TeamPoolDT> kLineup{"lineup", SC_FormationInfo};
 inline const KeptRecord<TeamPool::Reinforcements> kReinforcements{"reinforcements", SC_ReinforceInfo};

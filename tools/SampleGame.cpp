@@ -192,7 +192,7 @@ void openSamplePage(const std::string& name) {
         {UIPageName::AddProTripPage, AddProTripParam{{{1, 120}, {2, 35}}}},
         {UIPageName::EquipManage,
          EquipManageParam{.tEquipPoolDT = *worn.f_GetEquipPoolDT(eEquipPart_Weapon), .m_TeamPool = &worn}},
-        {UIPageName::OneKeyEquipRefine, OneKeyRefineParam{*worn.f_GetEquipPoolDT(eEquipPart_Weapon)}},
+        {UIPageName::OneKeyEquipRefine, OneKeyRefineParam{worn.f_GetEquipPoolDT(eEquipPart_Weapon)}},
         {UIPageName::TreasureManage,
          TreasureManageParam{.tTreasurePoolDT = *worn.f_GetTreasurePoolDT(5), .m_TeamPoolDT = &worn}},
         {UIPageName::AwakenEquipPage, AwakenEquipParam{2031, worn.m_iCardId}},

@@ -56,17 +56,20 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
         const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
         const auto* step = hero ? tables().m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
         if (!step) return f_Close();
-        if (hero->m_iLv < step->iCardNeedLv) return Ui_Trip(tr(kTooYoung, step->iCardNeedLv));
-        DataPool::m_AwakenEquipPool->f_Equip(hero->iId, f_Param().m_Index,
-                                             f_Answer(&AwakenEquipPage::changed));
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < step->iCardNeedLv)
+            return Ui_Trip(tr(kTooYoung, step->iCardNeedLv));
+        DataPool::m_AwakenEquipPool->f_Equip(hero->iId, f_Param().m_Index, f_Answer(&AwakenEquipPage::worn));
     }
-    void changed() {
+    void worn() {
+        constexpr int kWorn = 157;
+        Ui_Trip(tr(kWorn));
+        Ui_Trip(f_GetAwakenEquipPro(*row()));
         f_Close();
         f_Param().onChange();
     }
     void find() {
         f_Close();
-        f_OpenPage(GetWayPageParam{EM_ResourceType::AwakenEquip, f_Param().m_ID});
+        f_OpenPage(GetWayPageParam{EM_ResourceType::AwakenEquip, f_Param().m_ID, f_Param().m_CallUIBase});
     }
     void compose() {
         if (f_CheckCosts(costs(), *this))

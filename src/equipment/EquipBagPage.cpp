@@ -29,7 +29,7 @@ private:
         auto& pool = *DataPool::m_EquipPool;
         pool.f_SortList();
         f_Fill("CardItemParent", pool.f_GetAll(), &EquipBagPanel::showPiece);
-        f_SetActive("NoHaveEquip", pool.f_Count() == 0);
+        f_SetActive("NoHave", pool.f_Count() == 0);
         f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
     }
     void showPiece(UIPart& cell, const EquipPoolDT& piece) {
@@ -52,7 +52,7 @@ private:
         auto& pool = *DataPool::m_EquipFragmentPool;
         pool.f_SortList();
         f_Fill("FragmentItemParent", pool.f_GetAll(), &EquipFragmentPanel::showFragment);
-        f_SetActive("NoHaveEquipFragment", pool.f_Count() == 0);
+        f_SetActive("NoHave", pool.f_Count() == 0);
     }
     void showFragment(UIPart& cell, const EquipFragmentPoolDT& stack) {
         const ResourceCommonDT fragment(EM_ResourceType::EquipFragment, stack.m_iTempleteId, 0);

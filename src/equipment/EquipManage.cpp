@@ -120,7 +120,7 @@ void EquipIntroPanel::f_Show() {
     const auto& piece = f_GetEquip();
     const auto* row = piece.m_EquipDT();
     if (!row) return;
-    std::vector<GearStep> steps{{"Cấp cường hoá", std::to_string(piece.m_lvIntensify), {}}};
+    std::vector<StatStep> steps{{"Cấp cường hoá", std::to_string(piece.m_lvIntensify), {}}};
     if (piece.m_lvRefine) steps.push_back({"Cấp tinh luyện", std::to_string(piece.m_lvRefine), {}});
     const auto sum = f_DispEquip(piece);
     for (int id = RoleProperty::Atk; id < RoleProperty::End; ++id)

@@ -3,6 +3,7 @@
 
 #include "core/ui/UIFramwork.h"
 #include "equipment/EquipManageParam.h"
+#include "equipment/EquipTools.h"
 
 // One piece of equipment: what it does for its wearer, and behind each tab a way to make it better.
 class EquipManage : public PageWith<EquipManageParam> {
@@ -58,8 +59,7 @@ public:
     void f_Send();
 
 private:
-    static constexpr std::size_t kKinds = 4;
-    using Numbers = std::array<int, kKinds>;
+    using Numbers = std::array<int, kRefineStones>;
 
     void f_Init() override;
     void f_RegEvent() override;

@@ -45,7 +45,7 @@ void EquipRefinePanel::f_Show() {
     if (!row) return;
     const int level = shown_.m_lvRefine, need = f_GetEquipRefineExp(row->iColour, level);
     const bool isMost = level >= kRefineMost;
-    std::vector<GearStep> steps{
+    std::vector<StatStep> steps{
         {"Cấp tinh luyện", std::to_string(level), isMost ? "" : std::to_string(level + 1)}};
     const auto now = f_GetEquipRefinePro(shown_);
     for (std::size_t i = 0; i < now.size(); ++i)
@@ -55,7 +55,7 @@ void EquipRefinePanel::f_Show() {
     f_SetSteps(*this, "Steps", std::move(steps));
     f_Set("Refine_ShowExp", "value", isMost || !need ? 1.0 : double(shown_.m_iexpRefine) / need);
     f_SetText("Refine_ShowExp", isMost ? "MAX" : fmt::format("{}/{}", int{shown_.m_iexpRefine}, need));
-    for (std::size_t kind = 0; kind < std::min(stones.size(), kKinds); ++kind) {
+    for (std::size_t kind = 0; kind < stones.size(); ++kind) {
         const ResourceCommonDT stone(EM_ResourceType::Good, stones[kind], 0);
         f_SetSprite(kStones[kind], stone.mIcon);
         f_Set(kStones[kind], "quality", stone.mImportant);
@@ -119,7 +119,7 @@ void EquipRefinePanel::rest() {
 void EquipRefinePanel::f_Send() {
     zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
     const auto stones = f_GetRefineStones();
-    for (std::size_t kind = 0; kind < kKinds; ++kind)
+    for (std::size_t kind = 0; kind < stones.size(); ++kind)
         if (const int number = std::exchange(used_[kind], 0)) {
             ++asked_;
             DataPool::m_EquipPool->f_Refine(
@@ -146,5 +146,5 @@ void EquipRefinePanel::openOneKey() {
         return Ui_Trip(tr(kClosed, from, recharge.f_GetVipLvLimit(eVip_RefineOnekey)));
     if (shown_.m_lvRefine >= kRefineMost) return Ui_Trip(tr(kDone));
     f_Send();
-    f_OpenPage(OneKeyRefineParam{f_GetEquip(), &mParentUI});
+    f_OpenPage(OneKeyRefineParam{&f_GetEquip(), &mParentUI});
 }

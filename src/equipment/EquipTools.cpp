@@ -63,7 +63,9 @@ int f_GetEquipIntenCon(const EquipPoolDT& piece, int times) {
 
 std::vector<int> f_GetRefineStones() {
     constexpr int kEquipRefineExp = 7;
-    return f_GetGoodsForEffect(kEquipRefineExp);
+    auto stones = f_GetGoodsForEffect(kEquipRefineExp);
+    if (stones.size() > kRefineStones) stones.resize(kRefineStones);
+    return stones;
 }
 
 int f_GetEquipRefineExp(int colour, int refineLv) {
@@ -185,7 +187,7 @@ std::string f_GetTreasureIntenMaster(const TreasurePoolDT& treasure) {
     for (const auto& [id, value] : next->aPro) {
         if (!id) continue;
         const auto name = f_GetProName(id), amount = f_GetPercentagePro(id, value);
-        text += text.empty() ? tr(kMaster, level, name, amount) : fmt::format(", {}+{}", name, amount);
+        text += text.empty() ? tr(kMaster, level, name, amount) : fmt::format(", {} +{}", name, amount);
     }
     return text;
 }

@@ -15,6 +15,7 @@ int f_GetEquipIntenCon(const EquipPoolDT& piece, int times);
 
 // Refining: the stones by their ids, the highest level, and the experience from a level to the next by
 // quality; 0 beyond the last.
+constexpr std::size_t kRefineStones = 4;
 std::vector<int> f_GetRefineStones();
 constexpr int kRefineMost = 50;
 int f_GetEquipRefineExp(int colour, int refineLv);

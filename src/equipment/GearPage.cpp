@@ -21,18 +21,9 @@ void f_ShowGearHead(UIPart& page, EM_ResourceType type, int templateId, std::int
     page.f_SetText("FitOut", wearer.empty() ? "" : tr(kWornBy, wearer));
 }
 
-GearStep f_GetStep(const PropertyBonus& now, int gain) {
+StatStep f_GetStep(const PropertyBonus& now, int gain) {
     return {f_GetProName(now.iProId), f_GetPercentagePro(now.iProId, now.iPro),
             gain ? f_GetPercentagePro(now.iProId, now.iPro + gain) : ""};
-}
-
-void f_SetSteps(UIPart& part, std::string_view list, std::vector<GearStep> steps) {
-    part.f_Fill(
-        list, std::move(steps), +[](UIPart& row, const GearStep& step) {
-            row.f_Set("", "text", step.text);
-            row.f_Set("", "value", step.value);
-            row.f_Set("", "next", step.next);
-        });
 }
 
 int f_GetNextPart(const TeamPoolDT& place, int part, int step) {

@@ -1,7 +1,6 @@
 #pragma once
-#include <vector>
-
 #include "core/data/ResourceCommonDT.h"
+#include "core/ui/StatSteps.h"
 #include "core/ui/UIFramwork.h"
 #include "heroes/TeamPool.h"
 #include "tables/PropertyBonus.h"
@@ -12,12 +11,8 @@
 // The piece itself, and who wears it.
 void f_ShowGearHead(UIPart& page, EM_ResourceType type, int templateId, std::int64_t id, int part);
 
-// A line of what a piece has, and of what the next step makes of it.
-struct GearStep {
-    std::string text, value, next;
-};
-GearStep f_GetStep(const PropertyBonus& now, int gain);
-void f_SetSteps(UIPart& part, std::string_view list, std::vector<GearStep> steps);
+// What a piece gives, and what the next step adds to it.
+StatStep f_GetStep(const PropertyBonus& now, int gain);
 
 // The next piece of that kind that the hero wears, in either direction.
 int f_GetNextPart(const TeamPoolDT& place, int part, int step);

@@ -2,6 +2,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
 #include "equipment/EquipTools.h"
 #include "equipment/OneKeyRefineParam.h"
 #include "items/GetWayPageParam.h"
@@ -17,22 +18,23 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
                          {"CloseBtn", &OneKeyEquipRefine::f_Close},
                          {"SucBtn", &OneKeyEquipRefine::refine}});
         f_RegInputEvent("RefineNum", InputEvent::Change, &OneKeyEquipRefine::f_Show);
+        f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }
     void f_RegEvent() override {
         constexpr int kUsualStone = 103;
-        const int level = piece().m_lvRefine, most = getMost();
-        if (most == level) {
+        if (getMost() == piece().m_lvRefine) {
             Ui_Trip("Không đủ đá tinh luyện để tinh luyện nhanh");
             f_Close();
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kUsualStone, f_Param().m_CallUIBase});
         }
-        f_Set("RefineNum", "minimum", level);
-        f_Set("RefineNum", "maximum", most);
-        f_Set("RefineNum", "value", level + 1);
+        f_Set("RefineNum", "value", piece().m_lvRefine + 1);
         f_SetResource("Icon", {EM_ResourceType::Equip, piece().m_iTempleteId, 0});
     }
     void f_Show() override {
-        const int level = getTarget();
+        const int most = getMost(), level = std::clamp(getTarget(), int{piece().m_lvRefine}, most);
+        f_Set("RefineNum", "minimum", int{piece().m_lvRefine});
+        f_Set("RefineNum", "maximum", most);
+        f_Set("RefineNum", "value", level);
         f_SetText("RefineNow",
                   fmt::format("Tinh luyện: {}  ➜  [7ed957]{}[-]", int{piece().m_lvRefine}, level));
         f_Fill("Stones", chooseStones(level), &OneKeyEquipRefine::showStones);
@@ -43,7 +45,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         cell.f_Set("Icon", "grey", stones.iNum == 0);
     }
 
-    const EquipPoolDT& piece() const { return f_Param().m_EquipPoolDT; }
+    const EquipPoolDT& piece() const { return *f_Param().m_EquipPoolDT; }
     int getTarget() const { return static_cast<int>(f_GetObject("RefineNum")->number("value")); }
     static int has(int stone) { return f_GetGoodNum(EM_ResourceType::Good, stone); }
     std::int64_t getNeed(int level) const {
@@ -79,11 +81,10 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         const int level = getTarget();
         if (level == piece().m_lvRefine) return Ui_Trip("Chưa chọn cấp muốn tinh luyện");
         DataPool::m_EquipPool->f_EquipOneKeyRefine(piece().iId, chooseStones(level),
-                                                   f_Answer(&OneKeyEquipRefine::refined, level));
+                                                   f_Answer(&OneKeyEquipRefine::refined));
     }
-    void refined(int level) {
-        const auto* now = DataPool::m_EquipPool->f_GetForId(piece().iId);
-        Ui_Trip(fmt::format("Tinh luyện đạt cấp {}", now ? int{now->m_lvRefine} : level));
+    void refined() {
+        Ui_Trip(fmt::format("Tinh luyện đạt cấp {}", int{piece().m_lvRefine}));
         f_Close();
     }
 };

@@ -5,6 +5,6 @@
 // The piece that "OneKeyEquipRefine" raises by several levels at once.
 struct OneKeyRefineParam {
     static constexpr auto page = UIPageName::OneKeyEquipRefine;
-    EquipPoolDT m_EquipPoolDT;
+    const EquipPoolDT* m_EquipPoolDT;
     Ref<UIFramwork> m_CallUIBase = nullptr;  // where the player comes back to when he lacks stones
 };

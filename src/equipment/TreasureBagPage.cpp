@@ -24,7 +24,7 @@ private:
         auto& pool = *DataPool::m_TreasurePool;
         pool.f_SortList();
         f_Fill("CardItemParent", pool.f_GetAll(), &TreasureBagPanel::showTreasure);
-        f_SetActive("NoHaveMain", pool.f_Count() == 0);
+        f_SetActive("NoHave", pool.f_Count() == 0);
         f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
     }
     void showTreasure(UIPart& cell, const TreasurePoolDT& treasure) {
@@ -47,7 +47,7 @@ private:
         auto& pool = *DataPool::m_TreasureFragmentPool;
         pool.f_SortList();
         f_Fill("FragmentItemParent", pool.f_GetAll(), &TreasureFragmentPanel::showFragment);
-        f_SetActive("NoHaveFrament", pool.f_Count() == 0);
+        f_SetActive("NoHave", pool.f_Count() == 0);
     }
     void showFragment(UIPart& cell, const TreasureFragmentPoolDT& stack) {
         cell.f_SetResource("Icon", {EM_ResourceType::TreasureFragment, stack.m_iTempleteId, 0});

@@ -64,15 +64,34 @@ private:
         const auto& treasure = f_GetTreasure();
         const auto* row = treasure.m_TreasureDT();
         if (!row) return;
-        std::vector<GearStep> steps{{"Cấp cường hoá", std::to_string(treasure.m_lvIntensify), {}}};
+        std::vector<StatStep> steps{{"Cấp cường hoá", std::to_string(treasure.m_lvIntensify), {}}};
         for (const auto& pro : f_GetTreasurePro(treasure))
             if (pro.iPro) steps.push_back(f_GetStep(pro, 0));
         if (treasure.m_lvRefine) steps.push_back({"Cấp tinh luyện", std::to_string(treasure.m_lvRefine), {}});
         for (const auto& pro : f_GetTreasureRefinePro(treasure))
             if (pro.iPro) steps.push_back(f_GetStep(pro, 0));
         f_SetSteps(*this, "Pros", std::move(steps));
+        f_SetText("ProTab_Master1", mastersOf(treasure));
         f_SetText("ProTab_Master2", f_GetTreasureIntenMaster(treasure));
         f_SetText("ParticularsTab_Label", row->szDescribe);
+    }
+    // Those that its wearer has reached, a line each.
+    static std::string mastersOf(const TreasurePoolDT& treasure) {
+        constexpr int kLevel = 1711;
+        const auto* place = DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(treasure.iId);
+        std::string text;
+        for (const auto& [type, name] : {std::pair{EM_MasterType::TreasureIntensify, "Cao Thủ Cường Hoá "},
+                                         {EM_MasterType::TreasureRefine, "Cao Thủ Tinh Luyện "}}) {
+            const int level = place ? f_GetMasterLevel(type, *place) : 0;
+            const auto* master = f_GetMasterDT(type, level);
+            if (!master) continue;
+            text += (text.empty() ? "" : "\n") + (name + tr(kLevel, level));
+            for (const char* mark = ": "; const auto& [id, value] : master->aPro)
+                if (id)
+                    text += fmt::format("{}{} +{}", std::exchange(mark, ", "), f_GetProName(id),
+                                        f_GetPercentagePro(id, value));
+        }
+        return text;
     }
 };
 
@@ -216,7 +235,7 @@ void TreasureIntenPanel::f_Show() {
     }
     const int reached = !cost && next ? level + 1 : level;
     const int gain = reached - treasure.m_lvIntensify;
-    std::vector<GearStep> steps{
+    std::vector<StatStep> steps{
         {"Cấp", std::to_string(treasure.m_lvIntensify), gain ? std::to_string(reached) : ""}};
     const auto now = f_GetTreasurePro(treasure);
     for (std::size_t i = 0; i < now.size(); ++i)
@@ -263,7 +282,7 @@ private:
         const auto* row = treasure.m_TreasureDT();
         if (!row) return;
         const bool isMost = !f_GetTreasureRefinePillNum(treasure);
-        std::vector<GearStep> steps{{"Cấp tinh luyện", std::to_string(treasure.m_lvRefine),
+        std::vector<StatStep> steps{{"Cấp tinh luyện", std::to_string(treasure.m_lvRefine),
                                      isMost ? "" : std::to_string(treasure.m_lvRefine + 1)}};
         const auto now = f_GetTreasureRefinePro(treasure);
         for (std::size_t i = 0; i < now.size(); ++i)

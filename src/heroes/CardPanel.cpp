@@ -72,7 +72,7 @@ void CardIntroducePanel::f_Show() {
     const auto* card = hero.m_CardDT();
     if (!card) return;
     f_SetText("Level", hero.iId ? fmt::format("LV.{}", int{hero.m_iLv}) : "");  // of his own heroes
-    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, nullptr));
+    f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, nullptr));
     f_Fill("Skills", skillsOf(*card), showParagraph);
     f_Fill("Fates", fatesOf(hero), showParagraph);
     f_Fill("Talents", talentsOf(hero), showParagraph);

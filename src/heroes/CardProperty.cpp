@@ -143,7 +143,7 @@ void CardProperty::f_ShowSucceed(const std::string& title, const std::string& ga
     f_SetRole("Succeed/Hero", f_GetLook(hero));
     f_Set("Succeed/Hero", "quality", hero.m_CardDT()->iImportant);
     shine("Succeed/Shine", *hero.m_CardDT());
-    f_SetGrowth(*this, "Succeed/Growth", f_GetCardGrowth(before, &hero));
+    f_SetSteps(*this, "Succeed/Growth", f_GetCardGrowth(before, &hero));
     const auto rows = f_GetObject("Succeed/Growth")->children();
     for (std::size_t row = 0; row < rows.size(); ++row)
         Movement::alpha(*rows[row], 0, 1, {.seconds = 0.3, .delay = 0.3 + 0.2 * static_cast<double>(row)});
@@ -190,26 +190,17 @@ void CardProperty::change() {
     f_OpenPage(UIPageName::SelectCardPage);
 }
 
-std::vector<CardGrowth> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* next) {
+std::vector<StatStep> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* next) {
     const auto& team = *DataPool::m_TeamPool;
     const auto before = team.f_GetCardAllProperty(now);
     const auto after = next ? team.f_GetCardAllProperty(*next) : RoleProperty{};
     const auto row = [&](std::string name, std::int64_t from, std::int64_t to) {
-        return CardGrowth{std::move(name), std::to_string(from), next ? std::to_string(to) : ""};
+        return StatStep{std::move(name), std::to_string(from), next ? std::to_string(to) : ""};
     };
-    std::vector<CardGrowth> growth{row("Lực chiến", before.f_GetBattlePower(), after.f_GetBattlePower())};
+    std::vector<StatStep> growth{row("Lực chiến", before.f_GetBattlePower(), after.f_GetBattlePower())};
     for (const int id : {RoleProperty::Hp, RoleProperty::Atk, RoleProperty::Def, RoleProperty::MDef})
         growth.push_back(row(f_GetProName(id), before.f_GetProperty(id), after.f_GetProperty(id)));
     return growth;
-}
-
-void f_SetGrowth(UIPart& part, std::string_view list, const std::vector<CardGrowth>& growth) {
-    part.f_Fill(
-        list, growth, +[](UIPart& row, const CardGrowth& change) {
-            row.f_Set("", "text", change.name);
-            row.f_Set("", "value", change.now);
-            row.f_Set("", "next", change.next);
-        });
 }
 
 const PageOf<CardProperty> page(UIPageName::CardProperty);

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "core/ui/StatSteps.h"
 #include "core/ui/SubPanelBase.h"
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
@@ -46,12 +47,8 @@ private:
     int shownPower_ = 0;
 };
 
-// What a step changes, as the player reads it.
-struct CardGrowth {
-    std::string name, now, next;
-};
-std::vector<CardGrowth> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* next);
-void f_SetGrowth(UIPart& part, std::string_view list, const std::vector<CardGrowth>& growth);
+// How strong a hero is, and what a step makes of him.
+std::vector<StatStep> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* next);
 
 // Behind a tab of that page.
 class CardPanel : public SubPanelBase {

@@ -34,7 +34,7 @@ std::string_view oddsAt(const CardSkyDestinyDT& step, int exp) {
 }
 
 // The rates that a level gives, and the skills that grow with it.
-std::vector<CardGrowth> growthOf(const CardPoolDT& hero, bool isTop) {
+std::vector<StatStep> growthOf(const CardPoolDT& hero, bool isTop) {
     const int level = hero.uSkyDestinyLv;
     const auto now = f_CountSkyDesnityForSkyLevel(level), next = f_CountSkyDesnityForSkyLevel(level + 1);
     const auto rate = [](const RoleProperty& property, int id) {
@@ -42,7 +42,7 @@ std::vector<CardGrowth> growthOf(const CardPoolDT& hero, bool isTop) {
     };
     auto raised = hero;
     raised.uSkyDestinyLv = static_cast<std::int16_t>(level + 1);
-    std::vector<CardGrowth> growth{f_GetCardGrowth(hero, isTop ? nullptr : &raised).front()};
+    std::vector<StatStep> growth{f_GetCardGrowth(hero, isTop ? nullptr : &raised).front()};
     if (const auto* names = tables().m_SkyDesnitySC.f_GetSC(0))
         for (const auto& [id, _] : names->aSkyDestinyPro)
             growth.push_back({f_GetProName(id), rate(now, id), isTop ? "" : rate(next, id)});
@@ -74,7 +74,7 @@ void CardSkyPanel::f_Show() {
     const auto* step = nextSky(hero.uSkyDestinyLv);
     const int exp = hero.uSkyDestinyExp;
     f_SetText("Now_SkyLabel", tr(kLevel, int{hero.uSkyDestinyLv}));
-    f_SetGrowth(*this, "Growth", growthOf(hero, !step));
+    f_SetSteps(*this, "Growth", growthOf(hero, !step));
     f_SetActive("Pay", step != nullptr);
     f_SetText("SkyExp", step ? fmt::format("{}/{}", exp, step->iNeedExp) : "max");
     f_Set("SkyExp", "value", step ? double(exp) / step->iNeedExp : 1.0);

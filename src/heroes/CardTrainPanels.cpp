@@ -53,7 +53,7 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("ShowLv", need ? fmt::format("LV.{}", int{hero.m_iLv}) : tr(kTop));
     f_SetActive("ExpStrand", need > 0);
     f_SetActive("Pay", need > 0);
-    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, need ? &next : nullptr));
+    f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, need ? &next : nullptr));
     if (!need) return;
     f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
     f_SetText("ExpStrand", fmt::format("{}/{}", int{hero.m_iExp}, need));
@@ -114,7 +114,7 @@ void CardEvolvePanel::f_ShowHero(const CardPoolDT& hero) {
     if (step) next.m_iEvolveId = step->iId;
     f_SetText("Pro_RLv", fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()));
     f_SetText("Up_RLv", step ? fmt::format("➜  [7ed957]+{}[-]", step->iEvoLv) : "");
-    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
+    f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
     f_SetActive("Pay", step != nullptr);
     f_SetActive("MFUpMax", !step);
     f_SetText("Tianfu_Desc", step ? talentOf(*step) : "");
@@ -204,7 +204,7 @@ void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("Awaken_StarLv",
               step ? tr(kStars, hero.m_iLvAwaken / 10, hero.m_iLvAwaken % 10) : tr(kMostAwakened));
     f_SetText("Awaken_LastStarLv", step ? "➜  [7ed957]" + tr(kStars, step->iId / 10, step->iId % 10) : "");
-    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
+    f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
     f_SetActive("Pay", step != nullptr);
     const bool isOldEnough = !step || roleLevel() >= step->iCardNeedLv;
     f_SetText("Awaken_NextStar", step ? nextStarOf(*step) : "");
@@ -230,7 +230,8 @@ void CardAwakenPanel::showSlot(UIPart& cell, const Slot& slot) {
 void CardAwakenPanel::touchSlot(const Slot& slot) {
     if (!slot.isOwned && ResourceCommonDT(AwakenEquip, slot.item, 1).mImportant <= 1)
         return f_OpenPage(GetWayPageParam{AwakenEquip, slot.item, &mParentUI});
-    f_OpenPage(AwakenEquipParam{slot.item, f_GetHero().iId, slot.index, f_Later<>(&CardProperty::f_Refresh)});
+    f_OpenPage(AwakenEquipParam{slot.item, f_GetHero().iId, slot.index, &mParentUI,
+                                f_Later<>(&CardProperty::f_Refresh)});
 }
 
 // Puts on the next item that he has.
@@ -302,7 +303,7 @@ void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
     grown.m_ArtifactLv = level + 1;
     f_SetText("ArtifactLv",
               tr(kArtifactLevel, level / GameConst::ArtifactLvPreStep, level % GameConst::ArtifactLvPreStep));
-    f_SetGrowth(*this, "Growth", f_GetCardGrowth(hero, step ? &grown : nullptr));
+    f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, step ? &grown : nullptr));
     f_SetActive("Good", step && !isCapped);
     if (step) f_SetCosts(*this, "Good", costsOf(*step));
     f_SetText("LvMaxTip", !step || (isCapped && !next) ? tr(kIsMost) : isCapped ? tr(kNextLimit, next) : "");

@@ -1,10 +1,14 @@
 #include "core/data/UserData.h"
+#include "equipment/AwakenEquipPool.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/EquipTools.h"
 #include "equipment/TreasureManageParam.h"
+#include "heroes/CardBox.h"
+#include "heroes/CardPool.h"
 #include "heroes/LineUpSelection.h"
 #include "items/BaseGoodsPool.h"
 #include "standin/PlayedFixture.h"
+#include "tables/HeroTables.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -175,5 +179,79 @@ TEST_F(EquipPagesTest, TheFurnaceTakesCopiesAndGivesAFragment) {
     touch("TransmigrationTreasurePage/BtnChangeTreas");
     ASSERT_EQ(answer(CS_TreasureTransmigration), OR_Succeed);
     EXPECT_EQ(has(), before + 1);
+}
+
+TEST_F(EquipPagesTest, ALostAnswerIsToldAndThePageGoesOn) {
+    player->give(Good, kStone, 500);
+    tellGifts();
+    openSword(EquipManageTab::Refine);
+    const int before = stones();
+    hold("EquipManage/Refine/Refine_Prop1", 0.5);
+    app.advance(1.6);
+    game.hear(CS_EquipRefine);
+    game.hangUp();
+    app.advance(0.5);
+    EXPECT_FALSE(tips().empty());
+    app.advance(5);
+    game.hear(CS_UserLogin);
+    EXPECT_EQ(widget("EquipManage/Refine/Refine_Prop1")->text("count"), std::to_string(before));
+
+    touch("EquipManage/Btn_Intensify");
+    touch("EquipManage/Intensify_Butten");
+    EXPECT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+    EXPECT_EQ(game.timesHeard(CS_EquipRefine), 1U) << "only the player decides to pay again";
+}
+
+TEST_F(EquipPagesTest, MastersLeadToThePieceThatKeepsThemBack) {
+    LineUpSelection::CurrentSelectCardPos = place.iId;
+    open("StrengthenMasterPage");
+    const auto progress = widget("StrengthenMasterPage/Items/0/SliderProgress")->text();
+    EXPECT_TRUE(progress.starts_with(std::to_string(sword().m_lvIntensify) + '/')) << progress;
+    touch("StrengthenMasterPage/Items/0/Icon");
+    touch("EquipManage/Intensify_Butten");
+    ASSERT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+    touch("EquipManage/Btn_Back");
+    ASSERT_TRUE(isOpen("StrengthenMasterPage"));
+    EXPECT_NE(widget("StrengthenMasterPage/Items/0/SliderProgress")->text(), progress);
+}
+
+TEST_F(EquipPagesTest, AnAwakeningItemIsMadeAndPutOn) {
+    const auto& hero = *place.m_CardPoolDT();
+    const int item = tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1)->iEquipID[0];
+    const auto& parts = tables().m_AwakenEquipSC.f_GetSC(item)->aSynthesis;
+    const auto has = [&](int id) { return DataPool::m_AwakenEquipPool->f_GetHaveNumByTemplate(id); };
+    player->pay(AwakenEquip, item, has(item));
+    for (const auto& [part, number] : parts) player->pay(AwakenEquip, part, part ? has(part) : 0);
+    tellGifts();
+    open(CardBox{hero, CardBoxOpenType::battleArray, CardBoxTab::Awaken});
+    touch("CardProperty/AwakenEquip/0/Icon");
+    touch("AwakenEquipPage/SytheUIBtnSythe");
+    EXPECT_TRUE(isOpen("GetWayPage")) << "parts are lacking";
+    touch("GetWayPage/BtnClose");
+
+    for (const auto& [part, number] : parts)
+        if (part) player->give(AwakenEquip, part, number);
+    tellGifts();
+    touch("AwakenEquipPage/SytheUIBtnSythe");
+    ASSERT_EQ(answer(CS_AwakenEquipSynthesis), OR_Succeed);
+    EXPECT_EQ(has(item), 1);
+    EXPECT_EQ(has(parts[0].iSynthesisId), 0);
+    touch("AwakenEquipPage/EquipBtn");
+    ASSERT_EQ(answer(CS_CardAwakenEquip), OR_Succeed);
+    EXPECT_EQ(has(item), 0);
+    EXPECT_TRUE(hero.f_WearsAwakenEquip(0));
+    EXPECT_FALSE(isOpen("AwakenEquipPage"));
+}
+
+TEST_F(EquipPagesTest, TheFurnaceGivesBackWhatWasPaid) {
+    const auto& spare = *DataPool::m_EquipPool->f_GetLeft(eEquipPart_Weapon).front();
+    const int before = money();
+    open(EquipManageParam{spare, EquipManageTab::Inten});
+    touch("EquipManage/Intensify_Butten5");
+    ASSERT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+    EXPECT_LT(money(), before);
+    DataPool::m_EquipPool->f_Rebirth(spare.iId, {});
+    ASSERT_EQ(answer(CS_Rebirth), OR_Succeed);
+    EXPECT_EQ(money(), before);
 }
 }  // namespace

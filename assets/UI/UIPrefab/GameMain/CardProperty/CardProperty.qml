@@ -7,14 +7,7 @@ Page {
     id: page
 
     // How strong the hero is, and what the next step makes of him.
-    component Growth: CellGrid {
-        objectName: "Growth"
-        anchors.horizontalCenter: parent.horizontalCenter
-        lines: 1
-        width: implicitWidth; height: implicitHeight
-        cellWidth: 760; cellHeight: 50
-        Component { StatChange { width: 760; height: 50 } }
-    }
+    component Growth: StatSteps { objectName: "Growth"; cellWidth: 760; cellHeight: 50 }
     // Texts with a heading each.
     component Paragraphs: CellGrid {
         width: parent.width; height: implicitHeight
@@ -274,13 +267,7 @@ Page {
             x: parent.width * .5
             spacing: 30
             Title { objectName: "Title"; font.pixelSize: 76; style: Text.Outline; styleColor: "#5a1a10" }
-            CellGrid {
-                objectName: "Growth"
-                lines: 1
-                width: implicitWidth; height: implicitHeight
-                cellWidth: 760; cellHeight: 62
-                Component { StatChange { width: 760; height: 62 } }
-            }
+            Growth { anchors.horizontalCenter: undefined; cellHeight: 62 }
             Label { objectName: "Gained"; width: 760; font.pixelSize: 30 }
             Label { text: "Chạm để tiếp tục"; color: Theme.faintText }
         }

@@ -17,7 +17,7 @@ GearPage {
         Column {
             width: parent.width
             spacing: 16
-            GearSteps { objectName: "Pros"; cellHeight: 50 }
+            StatSteps { objectName: "Pros"; cellHeight: 50 }
             Column {
                 objectName: "SetEuqipTab"
                 width: parent.width
@@ -32,7 +32,7 @@ GearPage {
     Item {
         objectName: "Intensify"
         anchors.fill: parent
-        GearSteps { objectName: "Steps"; y: (parent.height - 190 - height) / 2; cellHeight: 80 }
+        StatSteps { objectName: "Steps"; y: (parent.height - 190 - height) / 2; cellHeight: 80 }
         Message { objectName: "Max"; anchors { bottom: parent.bottom; bottomMargin: 190 } text: "Đã đến giới hạn. Nâng cấp chủ tướng để cường hoá tiếp."; color: Theme.goldText }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
@@ -52,7 +52,7 @@ GearPage {
     Item {
         objectName: "Refine"
         anchors.fill: parent
-        GearSteps { objectName: "Steps"; y: 20 }
+        StatSteps { objectName: "Steps"; y: 20 }
         ProgressBar { objectName: "Refine_ShowExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 230; width: 860; height: 44; tone: "#b070ff" }
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 306; text: "Giữ một viên đá để tinh luyện"; color: Theme.faintText }
         Row {
@@ -69,7 +69,7 @@ GearPage {
     Item {
         objectName: "UpStars"
         anchors.fill: parent
-        GearSteps { objectName: "Steps"; y: 20 }
+        StatSteps { objectName: "Steps"; y: 20 }
         ProgressBar { objectName: "UpStar_StarExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; width: 860; height: 44; tone: "#ffd23f" }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

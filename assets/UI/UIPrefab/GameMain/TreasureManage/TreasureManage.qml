@@ -14,11 +14,12 @@ GearPage {
     Item {
         objectName: "Introduce"
         anchors.fill: parent
-        GearSteps { id: pros; objectName: "Pros"; y: 30 }
+        StatSteps { id: pros; objectName: "Pros"; y: 30 }
         Column {
             anchors { top: pros.bottom; topMargin: 40 }
             width: parent.width
             spacing: 24
+            Label { objectName: "ProTab_Master1"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.good }
             Label { objectName: "ProTab_Master2"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText }
             Label { objectName: "ParticularsTab_Label"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font { pixelSize: 27; italic: true } }
         }
@@ -26,7 +27,7 @@ GearPage {
     Item {
         objectName: "Intensify"
         anchors.fill: parent
-        GearSteps { objectName: "Steps"; y: 10 }
+        StatSteps { objectName: "Steps"; y: 10 }
         ProgressBar { objectName: "Intensify_Exp"; anchors.horizontalCenter: parent.horizontalCenter; y: 216; width: 860; height: 44; tone: "#40d8c0" }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -63,7 +64,7 @@ GearPage {
     Item {
         objectName: "Refine"
         anchors.fill: parent
-        GearSteps { objectName: "Steps"; y: 40 }
+        StatSteps { objectName: "Steps"; y: 40 }
         Message { objectName: "Max"; y: 330; text: "Đã tinh luyện tối đa"; color: Theme.goldText }
         CostList { objectName: "Consume"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 150 } }
         PushButton { objectName: "Refine_BtnRefine"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 } width: 360; height: 92; text: "Tinh Luyện" }

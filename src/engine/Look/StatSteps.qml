@@ -1,12 +1,10 @@
 import QtQuick
-import Look
-
-// What a piece has, and what the next step makes of it.
+// What something has, and what the next step makes of it: a `StatChange` for each.
 CellGrid {
     id: steps
     anchors.horizontalCenter: parent.horizontalCenter
     lines: 1
     width: implicitWidth; height: implicitHeight
     cellWidth: 740; cellHeight: 62
-    StatChange { width: 740; height: steps.cellHeight }
+    StatChange { width: steps.cellWidth; height: steps.cellHeight }
 }
