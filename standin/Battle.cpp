@@ -7,9 +7,7 @@
 #include "equipment/EquipTools.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/RolePropertyTools.h"
-#include "heroes/UseThings.h"
 #include "tables/HeroTables.h"
-#include "tables/UseTables.h"
 
 namespace {
 // By their templates.
@@ -37,14 +35,24 @@ RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const st
 }
 }  // namespace
 
+UseServer::UseServer(Player& player)
+    : tables(player.tables),
+      things([equips = player[kEquips]](std::int64_t id) { return equips.find(id); },
+             [treasures = player[kTreasures]](std::int64_t id) { return treasures.find(id); }) {}
+
+TeamCount teamOf(Player& player) {
+    TeamCount team;
+    for (const auto& place : player[kLineup]) {
+        team.places.push_back(&place);
+        if (const auto* hero = player[kHeroes].find(place.m_iCardId)) team.heroes.push_back(hero);
+    }
+    return team;
+}
+
 Lineup lineupOf(Player& player) {
-    const UseTables own(player.tables);
-    const UseThings things([&](std::int64_t id) { return player[kEquips].find(id); },
-                           [&](std::int64_t id) { return player[kTreasures].find(id); });
+    const UseServer own(player);
     const auto heroes = placedHeroes(player);
-    std::vector<const CardPoolDT*> team;
-    for (const auto& slot : player[kLineup])
-        if (const auto* hero = player[kHeroes].find(slot.m_iCardId)) team.push_back(hero);
+    const auto team = teamOf(player).heroes;
     Lineup lineup;
     for (int at = 0; const int position : player[kOrder]) {
         const int place = at++;

@@ -1,6 +1,8 @@
 #pragma once
+#include "heroes/UseThings.h"
 #include "standin/Fight.h"
 #include "standin/Player.h"
+#include "tables/UseTables.h"
 
 // What else makes his heroes stronger: a feature says it beside its rules, with the tables of the server.
 struct Strength {
@@ -11,6 +13,14 @@ struct Strength {
         return rules;
     }
 };
+
+// Lets the rules of the client read what the server knows of a player, as long as it stands.
+struct UseServer {
+    explicit UseServer(Player& player);
+    UseTables tables;
+    UseThings things;
+};
+TeamCount teamOf(Player& player);
 
 // Whom the player sends into battle, as strong as they are by themselves, by what they wear and by their
 // fates.

@@ -1,6 +1,6 @@
-#include "activities/SevenActivityTaskPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
+#include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "tables/ShopTables.h"
 #include "tables/TaskTables.h"
@@ -15,14 +15,6 @@ struct CarnivalTask {
     u8 isGain;
 };
 const KeptList<CarnivalTask> kTasks{"carnivalTasks", SC_SevenDayTaskAward};
-
-// What is counted here, by the numbers that the daily tasks have for it. The client measures the rest.
-struct Counted {
-    int type;
-    int deed;
-};
-constexpr Counted kCounted[]{{14, 11}, {15, 12}, {19, 5},  {42, 18}, {46, 5},
-                             {47, 1},  {48, 4},  {49, 19}, {55, 10}, {56, 13}};
 
 int day(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
 
@@ -39,22 +31,22 @@ const SevenActivityTaskDT& rowOf(Player& player, int id) {
 
 void tellOpenTime(Player& player, int /*always1*/) { player.tell(SC_OpenServTime, player.serverOpened()); }
 
-struct Progress {
+struct CarnivalProgress {
     u8 type;
     i32 value;
 };
 void tellTasks(Player& player, int /*always1*/) {
-    std::vector<Progress> progress;
-    for (const auto& [type, deed] : kCounted)
-        progress.push_back({{static_cast<std::uint8_t>(type)}, {player.timesDone(deed)}});
-    player.tell(SC_SevenDayTaskInfo, listOf(progress));
+    std::map<int, int> progress;
+    for (const auto& task : player.tables.m_SevenActivityTaskSC.f_GetAll())
+        if (!progress.contains(task.itype)) progress[task.itype] = Progress::of(player, task);
+    std::vector<CarnivalProgress> told;
+    for (const auto& [type, value] : progress) told.push_back({{static_cast<std::uint8_t>(type)}, {value}});
+    player.tell(SC_SevenDayTaskInfo, listOf(told));
 }
 
 void finish(Player& player, int id) {
     const auto& row = rowOf(player, id);
-    const auto* counted = std::ranges::find(kCounted, row.itype, &Counted::type);
-    if (day(player) > kDays ||
-        (counted != std::end(kCounted) && player.timesDone(counted->deed) < row.iCondition1))
+    if (day(player) > kDays || !SevenActivityTaskPool::f_IsReached(row, Progress::of(player, row)))
         refuse(eOR_NotAllowBuyCond);
     taskOf(player, id).isFinsh = 1;
 }

@@ -3,6 +3,7 @@
 #include "framework/util/BaseTools.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
+#include "standin/Progress.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 
@@ -145,6 +146,28 @@ void challenge(Player& player, int id) {
     player.did(kCounted.at(static_cast<std::size_t>(chapter->iChapterType - 1)));
     tell(player, *chapter, {id});
 }
+
+template <FightType type>
+int stars(Player& player, const SevenActivityTaskDT&) {
+    int stars = 0;
+    for (const auto& begun : player[kChapters])
+        if (player.tables.m_DungeonChapterSC.f_GetSC(begun.iId)->iChapterType == type)
+            stars += begun.mStarNum;
+    return stars;
+}
+template <FightType type>
+int chaptersPassed(Player& player, const SevenActivityTaskDT&) {
+    return static_cast<int>(std::ranges::count_if(player[kChapters], [&](const DungeonPoolDT& begun) {
+        const auto& chapter = *player.tables.m_DungeonChapterSC.f_GetSC(begun.iId);
+        return chapter.iChapterType == type && begun.mTollgatePassNum >= std::ssize(tollgatesOf(chapter));
+    }));
+}
+const Progress progress[]{
+    {eAchv_MainTollgateStars, eSevenDay_MainPve_Star_X, stars<eFight_DungeonMain>},
+    {eAchv_EliteTollgateStars, eSevenDay_ElitePve_Star_X, stars<eFight_DungeonElite>},
+    {eAchv_EliteChapters, eSevenDay_ElitePve_Clearance_X, chaptersPassed<eFight_DungeonElite>},
+    {0, eSevenDay_MainPve_X, chaptersPassed<eFight_DungeonMain>},
+};
 
 const Feature dungeon{{CS_DungeonTollgate, list}, {CS_DungeonChallenge, challenge}};
 }  // namespace

@@ -125,7 +125,7 @@ bool StandIn::set(std::string_view line) {
         d_->realm.keepIn(value);
         return true;
     }
-    static constexpr std::array known{"login", "queue",   "delay",  "hangup",
+    static constexpr std::array known{"login", "queue",   "delay",  "hangup",   "lose",
                                       "mute",  "package", "tables", "resources"};
     if (std::ranges::find(known, name) == known.end()) return false;
     d_->switches[name] = value;
@@ -216,9 +216,11 @@ void StandIn::Private::hearPackets(Line& line, Answer answer) {
         }
         const std::string_view body(line.in.data() + sizeof head,
                                     static_cast<std::size_t>(length) - sizeof head);
-        if (!guarded(fmt::format("request {}", command),
-                     [&] { (this->*answer)(line, command, ReadBuf(body)); }))
-            line.hangUp();
+        const bool isHeard = guarded(fmt::format("request {}", command),
+                                     [&] { (this->*answer)(line, command, ReadBuf(body)); });
+        const bool isLost = number("lose") == command;
+        if (isLost) line.out.clear();
+        if (!isHeard || isLost) line.hangUp();
     }
 }
 

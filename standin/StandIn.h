@@ -21,6 +21,7 @@
 //     refuse=10203:7     that request is refused with that code
 //     delay=2.5          every answer comes that many seconds late
 //     hangup=10002       that request is answered by half an answer and a closed connection
+//     lose=10002         that request is fulfilled, but the connection closed before its answer
 //     mute=10002         that request is never answered
 //     package=100013     that package of the client is the newest
 //     tables=broken      the table file arrives damaged (cut: half of it; missing: not at all)

@@ -1,6 +1,7 @@
 #include "activities/TaskAchvPool.h"
 #include "core/data/GameConst.h"
 #include "standin/Feature.h"
+#include "standin/Progress.h"
 #include "tables/TaskTables.h"
 
 // The tasks of the day, the chain of main tasks, and the achievements.
@@ -75,30 +76,17 @@ void takeMain(Player& player) {
 
 const KeptList<TaskAchvPoolDT> kAchievements{"achievements", SC_TaskAchievement};
 
-struct Counted {
-    int achievement;
-    int deed;
-};
-constexpr Counted kCounted[]{{eAchv_HelpAgainstRiot, 17}, {eAchv_Patrol, 18}, {eAchv_CrusadeRebel, 13}};
-
 TaskAchvPoolDT& achievementOf(Player& player, int type) {
     auto* known = player[kAchievements].find(type);
     return known ? *known : player[kAchievements].add({.iId = {static_cast<std::uint8_t>(type)}});
-}
-
-// The others are measured by the client, which is believed here.
-int measured(Player& player, int type, int byClient) {
-    if (type == eAchv_Level) return player.level();
-    if (type == eAchv_VipLv) return player.vipLevel();
-    const auto* counted = std::ranges::find(kCounted, type, &Counted::achievement);
-    return counted == std::end(kCounted) ? byClient : player.timesDone(counted->deed);
 }
 
 void takeAchievement(Player& player, u8 type) {
     auto& achievement = achievementOf(player, type);
     for (const auto& goal : player.tables.m_TaskAchievementSC.f_GetAll()) {
         if (goal.iCondition != type || goal.iId <= achievement.mLastFinishTaskId) continue;
-        if (measured(player, type, goal.iConditionParam) < goal.iConditionParam) refuse(eOR_NotAllowBuyCond);
+        if (Progress::of(player, static_cast<EM_AchvType>(int{type})) < goal.iConditionParam)
+            refuse(eOR_NotAllowBuyCond);
         achievement.mLastFinishTaskId = goal.iId;
         return player.give(player.roll(goal.iAwardId));
     }
@@ -108,8 +96,9 @@ void takeAchievement(Player& player, u8 type) {
 void count(Player& player) {
     if (auto& task = player[kMain]; task.id)
         task.value = player.timesDone(rowOf(player, task.id, Main).iCondition);
-    for (const auto& [type, deed] : kCounted)
-        if (const int times = player.timesDone(deed); times > 0)
+    // The client measures the others.
+    for (const auto type : {eAchv_HelpAgainstRiot, eAchv_Patrol, eAchv_CrusadeRebel})
+        if (const int times = Progress::of(player, type); times > 0)
             achievementOf(player, type).mProgress = times;
 }
 

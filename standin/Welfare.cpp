@@ -6,6 +6,7 @@
 #include "activities/WeekFundPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
+#include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "tables/ActivityTables.h"
 #include "tables/GeneralTables.h"
@@ -442,6 +443,15 @@ void useCode(Player& player, const Text<65>& code) {
     player.takeOnce(kUsedCodes, number);
     player.award(eAward_Cdkey, thingsIn(known->things));
 }
+
+int cardBought(Player& player, const SevenActivityTaskDT& task) {
+    return daysLeft(player, task.iId == SevenActivityTaskPool::kLifelongCard ? Card50 : Card25) > 0;
+}
+const Progress progress[]{
+    {0, eSevenDay_AllServ_Welfare_X,
+     [](Player& player, const SevenActivityTaskDT&) { return fundsSold(player); }},
+    {0, eSevenDay_MonthCard, cardBought},
+};
 
 // He has a month card and the fund of the week, and has been here for a while.
 void beginRich(Player& player) {

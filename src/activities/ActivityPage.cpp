@@ -6,6 +6,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 
 namespace {
 using enum EM_ActivityType;
@@ -41,11 +42,16 @@ class ActivityPage : public PageWith<ActivityPageParam> {
         f_Fill("ActBtnItemParent", tabs_, &ActivityPage::showButton);
         DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityPage::showButtons));
         f_AddListener(MessageDef::TheNextDay, &ActivityPage::openAgain, gameMessages());
+        f_AddListener(UIMessageDef::UI_STARTGAME, &ActivityPage::openAgain);
 
         const auto wanted = std::ranges::find(tabs_, f_Param().type, &ActivityTab::type);
         const auto first = wanted == tabs_.end() ? tabs_.begin() : wanted;
         f_GetObject("ActBtnItemParent")->scrollTo(static_cast<int>(first - tabs_.begin()));
         open(*first);
+    }
+    void UI_UNHOLD(const Value& oData) override {
+        PageWith::UI_UNHOLD(oData);
+        openAgain();
     }
     void showButtons() { f_GetObject("ActBtnItemParent")->refill(); }
     void showButton(UIPart& cell, const ActivityTab& tab) {
@@ -69,7 +75,7 @@ class ActivityPage : public PageWith<ActivityPageParam> {
         panel->f_Open();
         showButtons();
     }
-    // Another day has begun, and with it another chance.
+    // Another day has begun, the connection was lost meanwhile, or the player has been to the shop.
     void openAgain() {
         if (const auto& panel = made_[chosen_]; panel) {
             panel->f_Close();

@@ -19,7 +19,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    static constexpr int kPrice = 1000, kVip = 5;
+    static constexpr int kPrice = 1000, kVip = 5, kNeedsVip = 1349;
 
     void f_RegEvent() override {
         pool_.f_QueryBuyInfo(f_Answer(&OpenServFundTab::f_Show));
@@ -28,7 +28,8 @@ private:
     std::string f_GetHint() const override {
         constexpr int kBuyers = 1346, kTaken = 1347, kToCome = 1348;
         auto hint = tr(kBuyers, pool_.m_buyFundCount);
-        if (!pool_.m_HasBuyOpenServFund) return hint;
+        if (!pool_.m_HasBuyOpenServFund)
+            return DataPool::m_UserData->f_GetVipLv() < kVip ? hint + "\n" + tr(kNeedsVip) : hint;
         int taken = 0, toCome = 0;
         for (const auto* gift : pool_.f_GetAll())
             if (!isForAll(*gift->row)) (gift->times ? taken : toCome) += gift->row->gift.iNum;
@@ -38,7 +39,7 @@ private:
         return pool_.m_HasBuyOpenServFund ? "" : fmt::format("Mua Quỹ  {} KNB", kPrice);
     }
     void f_OnButton() override {
-        constexpr int kNeedsVip = 1349, kNeedsSycee = 1350;
+        constexpr int kNeedsSycee = 1350;
         if (DataPool::m_UserData->f_GetVipLv() < kVip) return Ui_Trip(tr(kNeedsVip));
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(kNeedsSycee));
         pool_.f_BuyServFund(f_Answer(&OpenServFundTab::f_Show));
@@ -50,8 +51,12 @@ private:
                               .current = DataPool::m_UserData->f_GetProperty(eUserAttr_Level),
                               .target = gift.iCondiction};
         };
-        return f_GetOffers(pool_, &OpenServFundPool::f_Get, describe,
-                           [](const OpenServFundDT& gift) { return !isForAll(gift); });
+        auto gifts = f_GetOffers(pool_, &OpenServFundPool::f_Get, describe,
+                                 [](const OpenServFundDT& gift) { return !isForAll(gift); });
+        // The level alone opens nothing, so nothing is said of it.
+        if (!pool_.m_HasBuyOpenServFund)
+            for (auto& gift : gifts) gift.entry.state = EM_AwardGetState::Invalid;
+        return gifts;
     }
 
     OpenServFundPool& pool_ = *DataPool::m_OpenServFundPool;
@@ -108,10 +113,12 @@ private:
                            tr(kSeconds));
     }
     std::string f_GetHint() const override {
-        constexpr int kBuy = 1386, kTake = 1385;
-        return pool_.f_GetCurWeekFund()
-                   ? showTime(kBuy, pool_.f_GetBuyEnd()) + "\n" + showTime(kTake, pool_.f_GetAwardEnd())
-                   : "";
+        constexpr int kOfANewServer = 1;
+        const auto* fund = pool_.f_GetCurWeekFund();
+        if (!fund) return {};
+        const bool isDated = fund->iId != kOfANewServer;
+        return showTime(isDated ? 1388 : 1386, pool_.f_GetBuyEnd()) + "\n" +
+               showTime(isDated ? 1387 : 1385, pool_.f_GetAwardEnd());
     }
     std::string f_GetButton() const override { return pool_.m_IsBought() ? "" : "Nạp Ngay"; }
     void f_OnButton() override { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }

@@ -1,7 +1,9 @@
 #include "activities/OnlineAwardPool.h"
 #include "activities/OnlineVipAwardPool.h"
+#include "core/Messages.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -23,8 +25,14 @@ class OnlineVipPage : public UIFramwork {
         f_SetRole("Special", f_GetLookByCardId(kSpecial));
     }
     void f_RegEvent() override {
-        DataPool::m_OnlineAwardPool->f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
+        ask();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &OnlineVipPage::ask);
+        f_AddListener(MessageDef::TheNextDay, &OnlineVipPage::ask, gameMessages());
         f_Every(1, &OnlineVipPage::f_Show);
+    }
+    void ask() {
+        DataPool::m_OnlineAwardPool->f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
+        pool_.f_QueryInfo();
     }
     void f_Show() override {
         f_Fill("GoodsParent", tables().m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);

@@ -1,14 +1,11 @@
 #include "activities/SevenActivityTaskPool.h"
 
-#include <optional>
-
 #include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/Saturated.h"
-#include "heroes/TeamPool.h"
 #include "shop/RechargePool.h"
 #include "tables/SCPool.h"
 
@@ -27,26 +24,37 @@ static_assert(sizeof(SevenDayTaskAwardMsg) == 4);
 
 namespace {
 constexpr int kDays = 7, kAwardDays = 10;
-constexpr int kLifelongCard = 1103;  // the task for it; the other one is for the month card
 
 // What the client has to measure by itself; nothing for all that the server counts.
 std::optional<int> measure(const SevenActivityTaskDT& task) {
-    const auto& team = *DataPool::m_TeamPool;
     const auto& paid = *DataPool::m_RechargePool;
-    const int least = task.iCondition1;  // for tasks that ask how many are of that level or quality
     switch (task.itype) {
         case eSevenDay_Login:
-            return least;
+            return task.iCondition1;
         case eSevenDay_Days_Recharge_X:
             return paid.f_GetAllRechageMoney_ZorFunc();
         case eSevenDay_Lv_X:
             return DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
         case eSevenDay_FightPower_X:
-            return team.f_GetTotalBattlePower();
+            return DataPool::m_TeamPool->f_GetTotalBattlePower();
         case eSevenDay_MainPve_X:
             return DataPool::m_DungeonPool->f_GetPassNum(eFight_DungeonMain);
+        case eSevenDay_Recharge_X:
+            return paid.f_GetDayRechageMoneyMax_ZorFunc(BaseTools::time_t2DateTime(
+                f_Sum(GameTools::OpenSeverTime, (task.iDayNum - 1) * BaseTools::kDay)));
+        case eSevenDay_MonthCard:
+            return paid.f_GetMonthCard(task.iId == SevenActivityTaskPool::kLifelongCard ? 2 : 1);
+        default:
+            return f_GetProgress(task, DataPool::m_TeamPool->f_GetCount());
+    }
+}
+}  // namespace
+
+std::optional<int> f_GetProgress(const SevenActivityTaskDT& task, const TeamCount& team) {
+    const int least = task.iCondition1;  // for tasks that ask how many are of that level or quality
+    switch (task.itype) {
         case eSevenDay_Battle_X_Card:
-            return static_cast<int>(team.f_GetHeroes().size());
+            return static_cast<int>(team.heroes.size());
         case eSevenDay_Battle_X_Card_Q_X:
             return team.f_GetTeamImporent(least);
         case eSevenDay_Battle_X_CardWear_Q_X:
@@ -67,21 +75,10 @@ std::optional<int> measure(const SevenActivityTaskDT& task) {
             return team.f_GetTeamCardMax();
         case eSevenDay_Magic_Refine_Max:
             return team.f_GetTeamMaxLevel(EM_MasterType::TreasureRefine);
-        case eSevenDay_Recharge_X:
-            return paid.f_GetDayRechageMoneyMax_ZorFunc(BaseTools::time_t2DateTime(
-                f_Sum(GameTools::OpenSeverTime, (task.iDayNum - 1) * BaseTools::kDay)));
-        case eSevenDay_MonthCard:
-            return paid.f_GetMonthCard(task.iId == kLifelongCard ? 2 : 1);
         default:
             return std::nullopt;
     }
 }
-
-// The smaller the better.
-bool isRank(const SevenActivityTaskDT& task) {
-    return task.itype == eSevenDay_Arena_Rank_X || task.itype == eSevenDay_Through_Rank_X;
-}
-}  // namespace
 
 SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables().m_SevenActivityTaskSC.f_GetAll()) {
     GameTools::OpenSeverTime = 0;  // of this server
@@ -131,13 +128,12 @@ int SevenActivityTaskPool::f_GetAwardEnd() {
 
 SevenActivityTaskPool::Progress SevenActivityTaskPool::f_GetProgress(const SevenActivityTaskDT& task) const {
     const auto counted = m_taskInfo.find(task.itype);
-    return {measure(task).value_or(counted == m_taskInfo.end() ? 0 : counted->second),
-            task.iCondition2 ? task.iCondition2 : task.iCondition1};
+    return {measure(task).value_or(counted == m_taskInfo.end() ? 0 : counted->second), f_GetTarget(task)};
 }
 
-bool SevenActivityTaskPool::f_IsReached(const SevenActivityTaskDT& task) const {
-    const auto [current, target] = f_GetProgress(task);
-    return isRank(task) ? current && current <= target : current >= target;
+bool SevenActivityTaskPool::f_IsReached(const SevenActivityTaskDT& task, int current) {
+    const bool isRank = task.itype == eSevenDay_Arena_Rank_X || task.itype == eSevenDay_Through_Rank_X;
+    return isRank ? current && current <= f_GetTarget(task) : current >= f_GetTarget(task);
 }
 
 void SevenActivityTaskPool::_LoadDate() {
@@ -149,7 +145,8 @@ template <class F>
 void SevenActivityTaskPool::f_Report(F which) {
     if (CreateDayNum() > kDays) return;
     for (const auto* task : f_GetOpen()) {
-        if (f_GetState(*task) != EM_AwardGetState::Lock || !which(*task->row) || !f_IsReached(*task->row) ||
+        if (f_GetState(*task) != EM_AwardGetState::Lock || !which(*task->row) ||
+            !f_IsReached(*task->row, f_GetProgress(*task->row).current) ||
             std::ranges::count(reports_, task->iId))
             continue;
         reports_.push_back(task->iId);

@@ -1,9 +1,11 @@
 #pragma once
 #include <deque>
 #include <map>
+#include <optional>
 #include <set>
 
 #include "activities/HalfDiscountPool.h"
+#include "heroes/TeamPool.h"
 #include "tables/TaskTables.h"
 
 // What a task of the carnival is about: the itype of its row.
@@ -21,19 +23,38 @@ enum EM_SevenDayTaskType : std::uint8_t {
     eSevenDay_Battle_X_MagicStren_X,
     eSevenDay_Battle_X_MagicRefine_X,
     eSevenDay_WearEquip_Refine_X,
-    eSevenDay_Arena_Rank_X = 16,
+    eSevenDay_FightGeneral_Draw_X,
+    eSevenDay_GodGeneral_Draw_X,
+    eSevenDay_Arena_Rank_X,
+    eSevenDay_Magic_Synthesis_X = 19,
     eSevenDay_Through_Rank_X = 21,
-    eSevenDay_LifStar_X = 36,
+    eSevenDay_MainCard_Advanced_X = 35,
+    eSevenDay_LifStar_X,
     eSevenDay_LifStar_Max,
-    eSevenDay_Magic_Refine_Max = 43,
+    eSevenDay_Patrol_X = 42,
+    eSevenDay_Magic_Refine_Max,
     eSevenDay_Recharge_X = 45,
+    eSevenDay_MainPve_Win_X = 47,
+    eSevenDay_Arena_Win_X,
+    eSevenDay_ElitePve_Fight_X,
+    eSevenDay_SendEngery_X = 55,
+    eSevenDay_Rebels_Attack_X,
+    eSevenDay_MainPve_Star_X,
+    eSevenDay_ElitePve_Clearance_X,
+    eSevenDay_ElitePve_Star_X,
+    eSevenDay_AllServ_Welfare_X = 61,
     eSevenDay_MonthCard = 64,
 };
+
+// How far a lineup is in a task; nothing for those that aren't about it.
+std::optional<int> f_GetProgress(const SevenActivityTaskDT& task, const TeamCount& team);
 
 // The carnival of a new server: seven days, each with tasks and goods of its own. What was reached in time
 // can be collected for three days more.
 class SevenActivityTaskPool : public OfferPool<SevenActivityTaskDT> {
 public:
+    static constexpr int kLifelongCard = 1103;  // the task for it; the other one is for the month card
+
     SevenActivityTaskPool();
 
     void f_GetOpenTime(SocketCallbackDT callbacks = {});  // when the server opened
@@ -52,6 +73,10 @@ public:
         int target;
     };
     Progress f_GetProgress(const SevenActivityTaskDT& task) const;
+    static int f_GetTarget(const SevenActivityTaskDT& task) {
+        return task.iCondition2 ? task.iCondition2 : task.iCondition1;
+    }
+    static bool f_IsReached(const SevenActivityTaskDT& task, int current);
 
     // Tells the server which tasks are finished, of those that only the client can measure.
     void _LoadDate();
@@ -59,7 +84,6 @@ public:
 
 private:
     bool f_IsEarned(const SevenActivityTaskDT& task) const override { return finished_.contains(task.iId); }
-    bool f_IsReached(const SevenActivityTaskDT& task) const;
     template <class F>
     void f_Report(F which);
     void f_ReportNext();

@@ -39,6 +39,7 @@ class SevenDayActivityPage : public UIFramwork {
         tab_ = 1;
         f_GetObject("ItemParent1")->scrollTo(0);
         ask();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &SevenDayActivityPage::ask);
         f_Every(1, &SevenDayActivityPage::passTime);
     }
     void ask() {

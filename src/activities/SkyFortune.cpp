@@ -7,6 +7,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "engine/Movement.h"
 #include "framework/util/BaseTools.h"
@@ -57,9 +58,13 @@ class SkyFortunePage : public UIFramwork {
     }
     void f_RegEvent() override {
         isTurning_ = false;
+        ask();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &SkyFortunePage::ask);  // it may have drawn unheard
+        f_Every(1, &SkyFortunePage::showTime);
+    }
+    void ask() {
         pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_Show));
         pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_Show));
-        f_Every(1, &SkyFortunePage::showTime);
     }
     void showTime() { f_SetText("LabelTimeLeft", timeLeft()); }
     // As long as the hand turns, nobody knows yet what comes of it.

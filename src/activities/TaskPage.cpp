@@ -33,6 +33,7 @@ private:
         f_GetObject("DailyTaskItemParent")->scrollTo(0);
         pool_.f_TaskDailyInit(f_Answer(&DailyTaskPanel::f_Show));
         f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &DailyTaskPanel::onNextDay);
+        f_ShowOn(UIMessageDef::UI_STARTGAME);  // after a lost connection
     }
     void onNextDay(const Value& whose) {
         if (whose.valueOr(EM_NextDay{}) != EM_NextDay::TaskDaily) return;
@@ -100,6 +101,7 @@ private:
     void f_RegEvent() override {
         f_GetObject("AchievementTaskItemParent")->scrollTo(0);
         pool_.f_TaskAchievementInit(f_Answer(&AchievementPanel::f_Show));
+        f_ShowOn(UIMessageDef::UI_STARTGAME);
     }
     void f_Show() override {
         const auto achievements = pool_.CurTaskPoolList();

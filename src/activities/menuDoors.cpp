@@ -18,7 +18,7 @@
 #include "tables/SCPool.h"
 
 namespace {
-constexpr int kOver = 795;
+constexpr int kReady = 795;
 
 using enum EM_ReddotMsgType;
 
@@ -58,7 +58,9 @@ void askForTasks() {
 
 bool hasOnlineAward() {
     const auto& awards = *DataPool::m_OnlineVipAwardPool;
-    return awards.f_IsOpen() && !(awards.CheckGetAward(1) && awards.CheckGetAward(2));
+    return awards.f_IsOpen() &&
+           !std::ranges::all_of(tables().m_OnlineVipAwardSC.f_GetAll(),
+                                [&](const auto& award) { return awards.CheckGetAward(award.iId); });
 }
 
 // When the next award is due, and what it is.
@@ -66,7 +68,7 @@ std::string nextOnlineAward() {
     for (const OnlineVipAwardDT& award : tables().m_OnlineVipAwardSC.f_GetAll()) {
         if (DataPool::m_OnlineVipAwardPool->CheckGetAward(award.iId)) continue;
         const int left = award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday();
-        return fmt::format("{}\n{}", left > 0 ? GameTools::f_GetStringBySecond(left) : tr(kOver),
+        return fmt::format("{}\n{}", left > 0 ? GameTools::f_GetStringBySecond(left) : tr(kReady),
                            award.szDescribe);
     }
     return {};

@@ -263,59 +263,10 @@ int TeamPool::f_GetTotalBattlePower() const {
     return power;
 }
 
-int TeamPool::f_GetTeamImporent(int quality) const {
-    return countIf(f_GetHeroes(), [=](const CardPoolDT* hero) {
-        return hero->m_CardDT() && !hero->f_IsRole() && hero->m_CardDT()->iImportant >= quality;
-    });
-}
-
-int TeamPool::f_GetTeamCardTypeLv(int skyLevel) const {
-    return countIf(f_GetHeroes(), [=](const CardPoolDT* hero) { return hero->uSkyDestinyLv >= skyLevel; });
-}
-
-int TeamPool::f_GetTeamCardMax() const {
-    int max = 0;
-    for (const auto* hero : f_GetHeroes()) max = std::max<int>(max, hero->uSkyDestinyLv);
-    return max;
-}
-
-int TeamPool::f_GetTeamEquipImporentNum(int quality) const {
-    int count = 0;
-    for (const auto* place : f_GetAll())
-        count += countIf(kEquipParts, [=](int part) {
-            const auto* piece = place->f_GetEquipPoolDT(part);
-            return piece && piece->m_iColour() >= quality;
-        });
-    return count;
-}
-
-int TeamPool::f_GetTeamIntenNum(EM_MasterType type, int level) const {
-    return countIf(levels(type), [=](int own) { return own >= level; });
-}
-
-int TeamPool::f_GetTeamMaxLevel(EM_MasterType type) const {
-    const auto all = levels(type);
-    return all.empty() ? 0 : std::ranges::max(all);
-}
-
 void TeamPool::f_AchievementTaskUpdateProgressEvent() const {
-    // Of a whole lineup, the weakest hero counts.
-    const auto weakest = [team = f_GetHeroes()](const auto& level) {
-        if (team.size() < GameConst::TaskTeamCheckNum) return 0;
-        return std::ranges::min(
-            team | std::views::transform([&](const auto* hero) -> int { return std::invoke(level, hero); }));
-    };
-    const auto dressed = [this](EM_MasterType type, std::size_t pieces) {
-        return countIf(f_GetAll(),
-                       [=](const auto* place) { return place->f_GetLevels(type).size() >= pieces; });
-    };
-    tellProgress(eAchv_Formation6CardLv, weakest(&CardPoolDT::m_iLv));
-    tellProgress(eAchv_Formation6CardEvolve, weakest(&CardPoolDT::m_iEvolveLv));
-    tellProgress(eAchv_Formation6CardAwaken, weakest(&CardPoolDT::m_iLvAwaken));
-    tellProgress(eAchv_4EquipFormationCards,
-                 dressed(EM_MasterType::EquipIntensify, GameConst::TaskEquipCheckNum));
-    tellProgress(eAchv_2TreasureFormationCards,
-                 dressed(EM_MasterType::TreasureIntensify, GameConst::TaskTreasureCheckNum));
+    const auto count = f_GetCount();
+    for (const auto achievement : TeamCount::kAchievements)
+        tellProgress(achievement, count.f_GetProgress(achievement));
 }
 
 std::vector<const CardPoolDT*> TeamPool::f_GetHeroes() const {
@@ -325,11 +276,73 @@ std::vector<const CardPoolDT*> TeamPool::f_GetHeroes() const {
     return heroes;
 }
 
-std::vector<int> TeamPool::levels(EM_MasterType type) const {
+int TeamCount::f_GetTeamImporent(int quality) const {
+    return countIf(heroes, [=](const CardPoolDT* hero) {
+        return hero->m_CardDT() && !hero->f_IsRole() && hero->m_CardDT()->iImportant >= quality;
+    });
+}
+
+int TeamCount::f_GetTeamCardTypeLv(int skyLevel) const {
+    return countIf(heroes, [=](const CardPoolDT* hero) { return hero->uSkyDestinyLv >= skyLevel; });
+}
+
+int TeamCount::f_GetTeamCardMax() const {
+    int max = 0;
+    for (const auto* hero : heroes) max = std::max<int>(max, hero->uSkyDestinyLv);
+    return max;
+}
+
+int TeamCount::f_GetTeamEquipImporentNum(int quality) const {
+    int count = 0;
+    for (const auto* place : places)
+        count += countIf(kEquipParts, [=](int part) {
+            const auto* piece = place->f_GetEquipPoolDT(part);
+            return piece && piece->m_iColour() >= quality;
+        });
+    return count;
+}
+
+int TeamCount::f_GetTeamIntenNum(EM_MasterType type, int level) const {
+    return countIf(levels(type), [=](int own) { return own >= level; });
+}
+
+int TeamCount::f_GetTeamMaxLevel(EM_MasterType type) const {
+    const auto all = levels(type);
+    return all.empty() ? 0 : std::ranges::max(all);
+}
+
+std::vector<int> TeamCount::levels(EM_MasterType type) const {
     std::vector<int> all;
-    for (const auto* place : f_GetAll())
+    for (const auto* place : places)
         for (const int level : place->f_GetLevels(type)) all.push_back(level);
     return all;
+}
+
+int TeamCount::f_GetProgress(EM_AchvType achievement) const {
+    // Of a whole lineup, the weakest hero counts.
+    const auto weakest = [this](const auto& level) {
+        if (heroes.size() < GameConst::TaskTeamCheckNum) return 0;
+        return std::ranges::min(heroes | std::views::transform([&](const auto* hero) -> int {
+                                    return std::invoke(level, hero);
+                                }));
+    };
+    const auto dressed = [this](EM_MasterType type, std::size_t pieces) {
+        return countIf(places, [=](const auto* place) { return place->f_GetLevels(type).size() >= pieces; });
+    };
+    switch (achievement) {
+        case eAchv_Formation6CardLv:
+            return weakest(&CardPoolDT::m_iLv);
+        case eAchv_Formation6CardEvolve:
+            return weakest(&CardPoolDT::m_iEvolveLv);
+        case eAchv_Formation6CardAwaken:
+            return weakest(&CardPoolDT::m_iLvAwaken);
+        case eAchv_4EquipFormationCards:
+            return dressed(EM_MasterType::EquipIntensify, GameConst::TaskEquipCheckNum);
+        case eAchv_2TreasureFormationCards:
+            return dressed(EM_MasterType::TreasureIntensify, GameConst::TaskTreasureCheckNum);
+        default:
+            return 0;
+    }
 }
 
 int f_GetMasterLevel(EM_MasterType type, const TeamPoolDT& place) {

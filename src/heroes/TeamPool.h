@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/ui/SystemOpen.h"
 #include "heroes/RoleProperty.h"
 
@@ -62,6 +63,26 @@ struct CardFate {
     bool isOk;
 };
 
+// What tasks and achievements count in a lineup.
+struct TeamCount {
+    static constexpr std::array kAchievements{eAchv_Formation6CardLv, eAchv_Formation6CardEvolve,
+                                              eAchv_Formation6CardAwaken, eAchv_4EquipFormationCards,
+                                              eAchv_2TreasureFormationCards};
+    std::vector<const CardPoolDT*> heroes;
+    std::vector<const TeamPoolDT*> places;
+
+    int f_GetTeamImporent(int quality) const;  // heroes of that quality or better, but for the player's own
+    int f_GetTeamCardTypeLv(int skyLevel) const;  // heroes with that sky destiny or a higher one
+    int f_GetTeamCardMax() const;                 // the highest sky destiny
+    int f_GetTeamEquipImporentNum(int quality) const;
+    int f_GetTeamIntenNum(EM_MasterType type, int level) const;  // pieces with that level or a higher one
+    int f_GetTeamMaxLevel(EM_MasterType type) const;
+    int f_GetProgress(EM_AchvType achievement) const;  // of one of those
+
+private:
+    std::vector<int> levels(EM_MasterType type) const;
+};
+
 // The heroes whom the player sends into battle, and those who stand by. The latter only count for the fates
 // of the others.
 class TeamPool : public BaseDataPool<TeamPoolDT> {
@@ -107,18 +128,10 @@ public:
     RoleProperty f_GetCardAllProperty(const CardPoolDT& hero) const;
     int f_GetTotalBattlePower() const;
 
-    // What tasks and achievements count.
-    int f_GetTeamImporent(int quality) const;  // heroes of that quality or better, but for the player's own
-    int f_GetTeamCardTypeLv(int skyLevel) const;  // heroes with that sky destiny or a higher one
-    int f_GetTeamCardMax() const;                 // the highest sky destiny
-    int f_GetTeamEquipImporentNum(int quality) const;
-    int f_GetTeamIntenNum(EM_MasterType type, int level) const;  // pieces with that level or a higher one
-    int f_GetTeamMaxLevel(EM_MasterType type) const;
+    TeamCount f_GetCount() const { return {f_GetHeroes(), f_GetAll()}; }
     void f_AchievementTaskUpdateProgressEvent() const;
 
 private:
-    std::vector<int> levels(EM_MasterType type) const;
-
     Reinforcements reinforcements_;
 };
 

@@ -106,6 +106,23 @@ TEST_F(TakeAllTest, NoTaskIsLeftOnceAllAreRewarded) {
     EXPECT_EQ(waiting(EM_ReddotMsgType::SevenDayTask), 0);
 }
 
+TEST_F(TakeAllTest, WhatWasDoneUnheardIsKnownOnceTheConnectionIsBack) {
+    play();
+    f_OpenPage(ActivityPageParam{EM_ActivityType::DaySignIn});
+    EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    servers->set(fmt::format("lose={}", CS_UserSigned));
+    touch("ActivityPage/ItemRoot/BtnSign");
+    EXPECT_TRUE(until([] { return dottedIn("ActivityPage/ItemRoot").empty(); }));
+    f_ClosePage("ActivityPage");
+
+    f_OpenPage("SkyFortunePage");
+    EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    const int times = DataPool::m_SkyFortunePool->f_GetTimesLeft();
+    servers->set(fmt::format("lose={}", CS_DescendFortune));
+    touch("SkyFortunePage/BtnSkyFortune");
+    EXPECT_TRUE(until([=] { return DataPool::m_SkyFortunePool->f_GetTimesLeft() == times - 1; }));
+}
+
 TEST_F(TakeAllTest, AnotherDayBringsAnotherChanceWhileThePageIsOpen) {
     play();
     f_OpenPage(ActivityPageParam{EM_ActivityType::DaySignIn});

@@ -1,3 +1,4 @@
+#include "activities/SevenActivityTaskPool.h"
 #include "activities/TaskAchvPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/RealmFixture.h"
@@ -36,5 +37,16 @@ TEST_F(TasksTest, AchievementsFollowOneAnother) {
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), eOR_NotAllowBuyCond) << "level 30";
+}
+
+TEST_F(TasksTest, NobodyIsRewardedForWhatOnlyHisClientSays) {
+    constexpr int kToday = 3;
+    auto& player = makeRole("minh");
+    for (std::uint8_t type = eAchv_Level; type <= eAchv_2TreasureFormationCards; ++type)
+        EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{type}), eOR_NotAllowBuyCond) << int{type};
+    for (const auto& task : realm->tables.m_SevenActivityTaskSC.f_GetAll())
+        EXPECT_EQ(ask(player, CS_SevenDayAchieve, task.iId) == OR_Succeed,
+                  task.itype == eSevenDay_Login && task.iDayNum <= kToday)
+            << task.szDesc;
 }
 }  // namespace

@@ -1,0 +1,56 @@
+#include "standin/Progress.h"
+
+#include "standin/Battle.h"
+
+int Progress::of(Player& player, EM_AchvType achievement) {
+    if (std::ranges::count(TeamCount::kAchievements, achievement)) {
+        const UseServer own(player);
+        return teamOf(player).f_GetProgress(achievement);
+    }
+    const auto rule = inAchievements().find(achievement);
+    return rule == inAchievements().end() ? 0 : rule->second(player, {});
+}
+
+int Progress::of(Player& player, const SevenActivityTaskDT& task) {
+    const auto rule = inCarnival().find(task.itype);
+    if (rule != inCarnival().end()) return rule->second(player, task);
+    const UseServer own(player);
+    return f_GetProgress(task, teamOf(player)).value_or(0);
+}
+
+namespace {
+int power(Player& player, const SevenActivityTaskDT&) {
+    int power = 0;
+    for (const auto& fighter : lineupOf(player)) power += fighter.property.f_GetBattlePower();
+    return power;
+}
+
+int heroEvolved(Player& player, const SevenActivityTaskDT&) {
+    const UseServer own(player);
+    return player.hero().m_iEvolveLv();
+}
+
+template <int deed>
+int times(Player& player, const SevenActivityTaskDT&) {
+    return player.timesDone(deed);
+}
+
+// By the numbers that the daily tasks have for what he did.
+const Progress progress[]{
+    {0, eSevenDay_Login, [](Player&, const SevenActivityTaskDT& task) { return int{task.iCondition1}; }},
+    {0, eSevenDay_MainCard_Advanced_X, heroEvolved},
+    {eAchv_Level, eSevenDay_Lv_X, [](Player& player, const SevenActivityTaskDT&) { return player.level(); }},
+    {eAchv_VipLv, 0, [](Player& player, const SevenActivityTaskDT&) { return player.vipLevel(); }},
+    {eAchv_Power, eSevenDay_FightPower_X, power},
+    {eAchv_HelpAgainstRiot, 0, times<17>},
+    {eAchv_Patrol, eSevenDay_Patrol_X, times<18>},
+    {eAchv_CrusadeRebel, eSevenDay_Rebels_Attack_X, times<13>},
+    {0, eSevenDay_FightGeneral_Draw_X, times<11>},
+    {0, eSevenDay_GodGeneral_Draw_X, times<12>},
+    {0, eSevenDay_Magic_Synthesis_X, times<5>},
+    {0, eSevenDay_MainPve_Win_X, times<1>},
+    {0, eSevenDay_Arena_Win_X, times<4>},
+    {0, eSevenDay_ElitePve_Fight_X, times<19>},
+    {0, eSevenDay_SendEngery_X, times<10>},
+};
+}  // namespace
