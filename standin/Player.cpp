@@ -166,6 +166,17 @@ int Player::money(EM_UserAttrType kind) {
 int Player::loginDays() { return (*this)[kNumbers].loginDays; }
 int Player::serverOpened() { return (*this)[kNumbers].createTime - 2 * BaseTools::kDay - 3600; }
 
+int Player::paidOn(int day) {
+    const auto* paid = (*this)[kPaidOn].find(day);
+    return paid ? int{paid->worth} : 0;
+}
+
+int Player::paid() {
+    int sum = 0;
+    for (const auto& day : (*this)[kPaidOn]) sum += day.worth;
+    return sum;
+}
+
 int Player::vipLevel() {
     const auto* points = tables.m_VipPrivilegeSC.f_GetSC(eVip_LvExp);
     if (!points) refuse(eOR_NotDT);

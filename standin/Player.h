@@ -49,6 +49,11 @@ inline const KeptRecord<TeamPool::Reinforcements> kReinforcements{"reinforcement
 inline const KeptRecord<ClothArrayData::Order> kOrder{"order", SC_FightPos};  // on the battlefield
 
 inline const KeptRecord<std::array<i32, 2>> kMonthCards{"monthCards"};  // the day on which each ends
+struct PaidOnADay {
+    i32 iId;  // the day, by the number that the realm has for it
+    i32 worth;
+};
+inline const KeptList<PaidOnADay> kPaidOn{"paidOnDays"};
 
 // The award centre, and what he did how often: by the EM_DailyTaskCondition of tasks.
 inline const KeptList<AwardPoolDT> kAwards{"awards", 0, SC_AwardCenterRemove};
@@ -110,6 +115,8 @@ public:
     int money(EM_UserAttrType kind);
     int loginDays();
     int serverOpened();  // in Unix seconds
+    int paidOn(int day);
+    int paid();  // on all days
     int vipLevel();
     int privilege(EM_VipPrivilege which);  // by his VIP level
     // Whether it stands in the lineup, or is worn there. Such things can be neither paid with nor sold.

@@ -3,6 +3,7 @@
 #include "framework/util/BaseTools.h"
 #include "shop/FirstRechargePool.h"
 #include "standin/Feature.h"
+#include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "tables/GeneralTables.h"
 #include "tables/ShopTables.h"
@@ -78,16 +79,17 @@ void checkOrder(Player& player, const Text<33>& serial) {
 }
 
 // The awards for paying at all begin when he has paid enough.
-const KeptRecord<i32> kPaid{"paid"};
 const KeptList<FirstRechargePoolDT> kStages{"firstRecharge", SC_FirstRechargeInfo};
 
 void remember(Player& player, int payId, int kind, int worth) {
     player[kPayRecords].add({{payId}, {player.realm.now()}, {kind}});
     player.give(EM_ResourceType::Money, eUserAttr_Vip, worth);
-    auto& paid = player[kPaid];
-    paid = paid + worth;
+    const auto days = player[kPaidOn];
+    auto* today = days.find(player.realm.today());
+    if (!today) today = &days.add({.iId = {player.realm.today()}});
+    today->worth = today->worth + worth;
     for (const auto& row : player.tables.m_FirstRechargeSC.f_GetAll())
-        if (paid >= row.iCondition && !player[kStages].find(row.iId))
+        if (player.paid() >= row.iCondition && !player[kStages].find(row.iId))
             player[kStages].add({.iId = {static_cast<std::uint8_t>(row.iId)}, .day = {player.realm.now()}});
 }
 
@@ -182,6 +184,14 @@ void buyTriple(Player& player, int event, int id) {
                 pack->iFirstPayNum + pack->iSecondPayNum + pack->iThirdPayNum);
     remember(player, id, 2, pack->iPayCount);
 }
+
+int paidOnItsDay(Player& player, const SevenActivityTaskDT& task) {
+    return player.paidOn(BaseTools::f_GetTotalDaysByTime(player.serverOpened()) + task.iDayNum - 1);
+}
+const Progress progress[]{
+    {0, eSevenDay_Recharge_X, paidOnItsDay},
+    {0, eSevenDay_Days_Recharge_X, [](Player& player, const SevenActivityTaskDT&) { return player.paid(); }},
+};
 
 const Feature recharge{
     {CS_Recharge, payAtTill},       {CS_PaySDK, checkOrder},         {CS_RechargeCoin, buyPack},

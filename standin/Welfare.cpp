@@ -58,9 +58,9 @@ void tellSigns(Player& player) {
 }
 
 void sign(Player& player, int type) {
+    constexpr int kTooLittle = 5;
     if (type != DaySign && type != GrandSign) refuse(eOR_ParamErr);
-    // TODO(shop): who has paid something today can sign in grandly
-    if (type == GrandSign) refuse(eOR_NotAllowBuyCond);
+    if (type == GrandSign && player.paidOn(player.realm.today()) <= kTooLittle) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kSignedToday, type);
     auto& signs = signsOf(player);
     auto& days = type == DaySign ? signs.daily : signs.grand;
@@ -69,7 +69,10 @@ void sign(Player& player, int type) {
     for (const auto& day : player.tables.m_SignedSC.f_GetAll()) {
         if (day.iType != periodType(signs.period) || before-- > 0) continue;
         const int times = day.iVipRange > 0 && player.vipLevel() >= day.iVipRange ? 2 : 1;
-        player.give(static_cast<EM_ResourceType>(day.award.iType), day.award.iId, day.award.iNum * times);
+        if (type == GrandSign)
+            player.give(thingsOf(day.aGrandAward));
+        else
+            player.give(static_cast<EM_ResourceType>(day.award.iType), day.award.iId, day.award.iNum * times);
         return player.tell(SC_UserSigned, u8{periodType(signs.period)}, days, u8{asByte(type)});
     }
     refuse(eOR_TimesLimit);
@@ -330,6 +333,8 @@ const KeptRecord<WeekFundInfoMsg> kWeekFund{"weekFund"};
 void tellWeekFund(Player& player) {
     auto& fund = player[kWeekFund];
     if (!fund.iId) fund.iId = 1;
+    const auto* row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
+    if (serverDay(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
     player.tell(SC_WeekFundInfo, fund);
 }
 

@@ -46,4 +46,22 @@ TEST_F(RechargeTest, WhoPaysForTheFirstTimeGetsTwiceAsMuchAndAnAwardOnThreeDays)
     realm->ahead += BaseTools::kDay;
     EXPECT_EQ(ask(player, CS_FirstRecharge, kStage, kSecondDay), OR_Succeed);
 }
+
+TEST_F(RechargeTest, WelfareRewardsWhatWasPaidInTime) {
+    constexpr int kGrandSign = 1, kDearPack = 6, kTaskOfToday = 3102;
+    player.give(EM_ResourceType::Money, eUserAttr_Coin, 1000);
+    player.commit();
+    EXPECT_EQ(ask(player, CS_UserSigned, kGrandSign), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_SevenDayAchieve, kTaskOfToday), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_WeekFundInfo), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_WeekFundSign, u8{1}), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_RechargeCoin, kDearPack), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_UserSigned, kGrandSign), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_SevenDayAchieve, kTaskOfToday), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_WeekFundInfo), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_WeekFundSign, u8{1}), OR_Succeed);
+
+    realm->ahead += BaseTools::kDay;
+    EXPECT_EQ(ask(player, CS_UserSigned, kGrandSign), eOR_NotAllowBuyCond) << "that was yesterday";
+}
 }  // namespace

@@ -22,6 +22,7 @@ Item {
         id: label
         anchors { horizontalCenter: parent.horizontalCenter; top: medal.bottom; topMargin: -2 }
         font { pixelSize: door.size > 100 ? 27 : 22; bold: door.size > 100 }
+        horizontalAlignment: Text.AlignHCenter
         style: Text.Outline; styleColor: "#c0000000"
     }
     TouchArea { id: touch; anchors.fill: parent }
