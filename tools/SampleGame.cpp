@@ -19,6 +19,8 @@
 #include "core/ui/UIPageName.h"
 #include "core/ui/UIRegister.h"
 #include "dungeon/DialogParam.h"
+#include "dungeon/DungeonParams.h"
+#include "dungeon/DungeonPool.h"
 #include "engine/SceneObject.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/EquipManageParam.h"
@@ -200,6 +202,10 @@ void openSamplePage(const std::string& name) {
         {UIPageName::DialogPage, DialogParam{{tables().m_DungeonDialogSC.f_GetSC(7)->line,
                                               tables().m_DungeonDialogSC.f_GetSC(14)->line}}},
         {UIPageName::SelectAward, SelectAwardParam{stackOf(kBoxToChooseFrom)}},
+        {UIPageName::DungeonTollgatePageNew,
+         DungeonTollgatePageParam{DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)}},
+        {UIPageName::DungeonChallengePage, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(110)}},
+        {UIPageName::SelectDifficultyPage, SelectDifficultyParam{tables().m_DailyPveInfoSC.f_GetSC(1)}},
     };
     const auto example = examples.find(name);
     f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));

@@ -63,6 +63,7 @@ void LoadingPage::arrive() {
     const auto loadScene = f_Param().scene;
     change.reset();
     zqUIHoldPool::GetInstance().f_ClearHold();  // they went with their scene
+    f_ClosePage(UIPageName::TopMoneyPage);      // which showed it for one of them
     f_Close();
     if (loadScene == EM_Scene::Login) gameMessages().f_Broadcast(MessageDef::LOADING_LOGIN_SCENE_SUC);
     if (loadScene == EM_Scene::BattleMain) f_BeginBattle();

@@ -58,22 +58,30 @@ TEST_F(WayInTest, WhoComesBackIsInWithOneTouch) {
 }
 
 TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
-    constexpr int kFirstTollgate = 101;
     logIn("minh");
     ASSERT_TRUE(choosesRole());
     touch("CreateRolePage/BtnBeginGame");
     ASSERT_TRUE(plays());
-    auto& dungeon = *DataPool::m_DungeonPool;
-    dungeon.f_DungeonChallenge(*tables().m_DungeonTollgateSC.f_GetSC(kFirstTollgate),
-                               {Callback<>([] { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }), {}});
+    touch("MainMenu/Btn_Dungeon");
+    touch("DungeonChapterPageNew/Chapters/0/Place");
+    ASSERT_TRUE(until([] { return isOpen("DungeonTollgatePageNew"); }));
+    touch("DungeonTollgatePageNew/Tollgates/1/Place");
+    EXPECT_FALSE(isOpen("DungeonChallengePage")) << "the first one comes first";
+    touch("DungeonTollgatePageNew/Tollgates/0/Place");
+    touch("DungeonChallengePage/BtnFight");
     ASSERT_TRUE(until([&] { return hearsStory(), isOpen("BattleFinishPage"); }, 120));
-    EXPECT_EQ(dungeon.m_ChallengeFinishRet->starNum, 3);
+    EXPECT_EQ(DataPool::m_DungeonPool->m_ChallengeFinishRet->starNum, 3);
     touch("BattleFinishPage/BattleData");
     EXPECT_NE(widget("BattleDataPag/OwnList/0/Damage")->text(), "0");
     touch("BattleDataPag/BtnClose");
     touch("BattleFinishPage/MaskClose");
-    EXPECT_TRUE(until([] { return isOpen("MainMenu"); }));
-    EXPECT_TRUE(dungeon.f_IsPassed(kFirstTollgate));
+    ASSERT_TRUE(until([] { return isOpen("DungeonTollgatePageNew"); }));
+    touch("DungeonTollgatePageNew/Tollgates/1/Place");
+    EXPECT_TRUE(isOpen("DungeonChallengePage")) << "he goes on where he was";
+    touch("DungeonChallengePage/BtnClose");
+    touch("DungeonTollgatePageNew/BtnBack");
+    touch("DungeonChapterPageNew/BtnBack");
+    EXPECT_TRUE(isOpen("MainMenu"));
 }
 
 TEST_F(WayInTest, ANewcomerBeginsWithADream) {

@@ -124,7 +124,6 @@ TEST_F(DungeonPoolTest, DailyDungeonsAreThereOnTheirDays) {
 }
 
 TEST_F(GetWayTest, APlaceSaysHowManyFightsAreLeftThere) {
-    pages.f_RegPage<UIFramwork>("DungeonChapterPageNew");
     use(tables().m_AwardSC, "7@,1@,@,2;301;1");
     use(tables().m_GetWaySC, "301@,2@,Khoá@,DungeonChapterPageNew@,1@,Ải");
     use(tables().m_TranslateLanguageSC, "1654@,@,{0} lần@,|1659@,@, rơi@,");

@@ -1,0 +1,80 @@
+import QtQuick
+import Look
+
+Page {
+    Texture { anchors.fill: parent; sprite: "Battle1" }
+    ScrollList {
+        objectName: "Chapters"
+        anchors.fill: parent
+        sideways: true; lines: 1; cellWidth: 400; cellHeight: height
+        Station {
+            id: station
+            wind: .1
+            property bool grey
+            property bool current
+            Item {
+                objectName: "Place"
+                x: -180; y: -330; width: 360; height: 520
+                Picture {
+                    objectName: "Building"
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -350 }
+                    width: 270; grey: station.grey
+                }
+                Hero { objectName: "General"; x: 180; y: 326; scale: 1.35; grey: station.grey }
+                Surface {
+                    surface: "title"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 362; width: Math.max(230, name.implicitWidth + 90); height: name.implicitHeight + 22
+                    opacity: station.grey ? .7 : 1
+                    Title { id: name; objectName: "Name"; anchors.centerIn: parent; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 34 }
+                    RedDot { objectName: "Dot" }
+                }
+                Label { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 444 + name.implicitHeight - 48; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
+            }
+            Hero { objectName: "Leader"; x: -132; y: 26; scale: .8 }
+            Picture {
+                visible: station.current
+                anchors.horizontalCenter: parent.horizontalCenter
+                sprite: "Icon_Fight"; width: 76
+                SequentialAnimation on y {
+                    running: station.current; loops: Animation.Infinite
+                    NumberAnimation { from: -376; to: -350; duration: 500; easing.type: Easing.InOutQuad }
+                    NumberAnimation { from: -350; to: -376; duration: 500; easing.type: Easing.InOutQuad }
+                }
+            }
+        }
+    }
+
+    Lacquer {
+        objectName: "Daily"
+        anchors { fill: parent; leftMargin: 60; topMargin: 190; rightMargin: 60; bottomMargin: 60 }
+        visible: false
+        ScrollList {
+            objectName: "Dungeons"
+            anchors { fill: parent; margins: 40 }
+            lines: 4; cellWidth: width / 4; cellHeight: Math.max(370, height / 2)
+            Item {
+                id: dungeon
+                property bool grey
+                Card {
+                    anchors { fill: parent; margins: 10 }
+                    Picture { objectName: "Picture"; anchors.horizontalCenter: parent.horizontalCenter; y: 24; width: 170; grey: dungeon.grey }
+                    Title { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 202 }
+                    Label { objectName: "Days"; anchors.horizontalCenter: parent.horizontalCenter; y: 252; color: Theme.softText; font.pixelSize: 24 }
+                    Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 290; font { pixelSize: 28; bold: true } }
+                    RedDot { objectName: "Dot"; visible: false }
+                }
+            }
+        }
+    }
+
+    Tabs {
+        x: 40; y: 24
+        Tab { objectName: "TabMain"; text: "Chính Tuyến" }
+        Tab { objectName: "TabElite" }
+        Tab { objectName: "TabLegend" }
+        Tab { objectName: "TabDaily" }
+    }
+    CloseButton { objectName: "BtnBack"; x: parent.width - 120; y: 96 }
+    CloseButton { objectName: "BtnHelp"; x: parent.width - 220; y: 96; text: "?" }
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "core/data/RuntimeValues.h"
+#include "core/ui/PageCall.h"
+#include "core/util/LocalDataTools.h"
+
+struct DailyPveInfoDT;
+struct DungeonPoolDT;
+struct DungeonTollgateDT;
+
+// The chapter fought last.
+constexpr LocalSetting<int> kLastChapter{RuntimeValues::LastChallengeDungeonIdKey};
+
+// Which kind of chapters to show, and where in them the player has fought or is led to, if anywhere.
+struct DungeonChapterParam {
+    static constexpr auto page = UIPageName::DungeonChapterPageNew;
+    FightType type = eFight_DungeonMain;
+    int chapter = 0;
+    int tollgate = 0;
+
+    static DungeonChapterParam f_From(const Value& given) {
+        if (const auto* fight = given.get<Battle2MenuProcessParam>())
+            return {static_cast<FightType>(fight->m_Params.at(0)), fight->m_Params.at(1),
+                    fight->m_Params.at(2)};
+        return {given.valueOr(eFight_DungeonMain)};
+    }
+};
+
+struct DungeonTollgatePageParam {
+    static constexpr auto page = UIPageName::DungeonTollgatePageNew;
+    const DungeonPoolDT* mDungeonPoolDT;
+    int SelectIndex = -1;  // the tollgate to begin with; -1: where he has come to
+};
+
+struct DungeonChallengeParam {
+    static constexpr auto page = UIPageName::DungeonChallengePage;
+    const DungeonTollgateDT* tollgate;
+};
+
+struct SelectDifficultyParam {
+    static constexpr auto page = UIPageName::SelectDifficultyPage;
+    const DailyPveInfoDT* dungeon;
+};

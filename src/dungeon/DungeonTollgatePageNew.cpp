@@ -1,0 +1,123 @@
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/ModelLook.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
+#include "dungeon/DungeonPool.h"
+#include "events/RedPacketTaskPool.h"
+#include "heroes/LineUpPageParam.h"
+#include "items/BoxCommonItem.h"
+#include "pvp/RankListPool.h"
+#include "tables/DungeonTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// The road through a chapter, with somebody to beat at each tollgate.
+class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnBack", &DungeonTollgatePageNew::f_Back},
+             {"BtnLineUp", &DungeonTollgatePageNew::f_OpenOver, LineUpPageParam{}},
+             {"BtnRank", &DungeonTollgatePageNew::f_OpenOver,
+              PageCall::f_ByName(UIPageName::RankListPage, RankListType::Duplicate)},
+             {"BtnRecruit", &DungeonTollgatePageNew::f_OpenOver, PageCall(UIPageName::ShopPage)}});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Energy});
+        f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+    }
+    void f_RegEvent() override { goTo_ = true; }
+
+    void f_Show() override {
+        const auto& chapter = *f_Param().mDungeonPoolDT;
+        const auto& row = *chapter.mChapterTemplate();
+        const auto tollgates = chapter.mTollgateList();
+        f_SetText("Title", row.szChapterName);
+        f_SetSprite("Map", row.szCheckpointMap);
+        f_Fill("Tollgates", tollgates, &DungeonTollgatePageNew::showTollgate);
+        if (std::exchange(goTo_, false)) {
+            const int from = f_Param().SelectIndex;
+            f_GetObject("Tollgates")->scrollTo((from < 0 ? int{chapter.mTollgatePassNum} : from) - 2);
+        }
+        showBoxes(chapter, GameConst::StarNumPreTollgate * static_cast<int>(tollgates.size()));
+        f_SetActive("BtnRecruit", hasRecruitTask());
+    }
+    static bool hasRecruitTask() {
+        const auto& pool = *DataPool::m_RedPacketTaskPool;
+        return std::ranges::any_of(pool.f_GetOpen(), [&](const auto* task) {
+            return task->row->iTaskType == RedPacketTaskPool::mRecruitGiftTaskID &&
+                   pool.f_GetState(*task) != EM_AwardGetState::AlreadyGet;
+        });
+    }
+
+    void showTollgate(UIPart& cell, int id, int number) {
+        const auto& chapter = *f_Param().mDungeonPoolDT;
+        const auto tollgate = DataPool::m_DungeonPool->f_GetDungeonTollgateForID(id);
+        const auto& row = *tollgate.mTollgateTemplate();
+        const bool isPassed = number < chapter.mTollgatePassNum, isNext = number == chapter.mTollgatePassNum;
+        cell.f_Set("", "number", number);
+        cell.f_Set("", "last", number + 1 == std::ssize(chapter.mTollgateList()));
+        cell.f_Set("", "walked", isPassed);
+        cell.f_Set("", "grey", !isPassed && !isNext);
+        cell.f_Set("", "current", isNext);
+        cell.f_SetRole("Model", f_GetLookByModelId(row.iModeId));
+        cell.f_SetText("Name", row.szTollgateName);
+        cell.f_Set("Stars", "value", int{tollgate.mStarNum});
+        cell.f_RegClickEvent("Place", &DungeonTollgatePageNew::enter, number);
+        const auto box = row.iBoxId < 1         ? EM_AwardGetState::Invalid
+                         : tollgate.mIsBoxTaken ? EM_AwardGetState::AlreadyGet
+                         : isPassed             ? EM_AwardGetState::CanGet
+                                                : EM_AwardGetState::Lock;
+        f_ShowBox(cell, "Box", EM_BoxType::Tollgate, box, "");
+        cell.f_RegClickEvent(
+            {{"Box",
+              BoxGetSubPageParam{EM_BoxType::Tollgate, box, std::string(row.szTollgateName), row.iBoxId,
+                                 f_Later<>(&DungeonTollgatePageNew::takeTollgateBox, &row)}}});
+    }
+    void enter(int number) {
+        const auto& chapter = *f_Param().mDungeonPoolDT;
+        const auto tollgates = chapter.mTollgateList();
+        const auto rowOf = [&](int place) {
+            return tables().m_DungeonTollgateSC.f_GetSC(tollgates.at(static_cast<std::size_t>(place)));
+        };
+        if (number > chapter.mTollgatePassNum)
+            return Ui_Trip(fmt::format("Hãy vượt {} trước", rowOf(chapter.mTollgatePassNum)->szTollgateName));
+        f_OpenPage(DungeonChallengeParam{rowOf(number)});
+    }
+
+    void showBoxes(const DungeonPoolDT& chapter, int mostStars) {
+        f_SetText("StarSum", fmt::format("⭐ {}/{}", chapter.mStarNum, mostStars));
+        f_Set("StarBar", "value", static_cast<double>(chapter.mStarNum) / mostStars);
+        int number = 0;
+        for (const auto& box : chapter.f_GetBoxes()) {
+            const auto widget = fmt::format("Box{}", number);
+            const auto stars = std::to_string(box.mBoxScore);
+            f_ShowBox(*this, widget, EM_BoxType::Chapter, box.mBoxState, stars);
+            f_RegClickEvent(
+                {{widget, BoxGetSubPageParam{EM_BoxType::Chapter, box.mBoxState, stars, box.mBoxId,
+                                             f_Later<>(&DungeonTollgatePageNew::takeBox, number)}}});
+            ++number;
+        }
+    }
+    void takeBox(int number) {
+        DataPool::m_AwardPool->m_GetLoginAward.clear();
+        DataPool::m_DungeonPool->f_DungeonChapterBox(*f_Param().mDungeonPoolDT, number,
+                                                     f_Answer(&DungeonTollgatePageNew::taken));
+    }
+    void takeTollgateBox(const DungeonTollgateDT* tollgate) {
+        DataPool::m_AwardPool->m_GetLoginAward.clear();
+        DataPool::m_DungeonPool->f_DungeonTollgateBox(*tollgate, f_Answer(&DungeonTollgatePageNew::taken));
+    }
+    void taken() {
+        f_ClosePage(UIPageName::BoxGetSubPage);
+        DataPool::m_AwardPool->f_ShowGains();
+    }
+
+    bool goTo_ = false;  // the road has yet to show where he is
+};
+
+const PageOf<DungeonTollgatePageNew> page(UIPageName::DungeonTollgatePageNew);
+}  // namespace
