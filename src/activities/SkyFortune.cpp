@@ -100,10 +100,15 @@ class SkyFortunePage : public UIFramwork {
             return Ui_Trip("Không đủ KNB");
         isTurning_ = true;
         staked_ = next;
+        f_ClosePage(UIPageName::TopMoneyPage);  // it would tell the result before the hand does
         pool().f_Fortune(f_Answer(&SkyFortunePage::turn, &SkyFortunePage::refused));
     }
-    void refused(int result) {
+    void end() {
         isTurning_ = false;
+        f_ShowMoney({eUserAttr_Sycee});
+    }
+    void refused(int result) {
+        end();
         Ui_Trip("Chúc phúc thất bại! " + f_GetError(result));
     }
     // The pool has gone on to the next draw, which may have other sectors.
@@ -122,7 +127,7 @@ class SkyFortunePage : public UIFramwork {
         angle_ = aim;
     }
     void showGain(int won) {
-        isTurning_ = false;
+        end();
         f_Show();
         if (!won) return;
         Ui_Trip(fmt::format("Chúc mừng nhận gấp {} lần KNB", showTimes(won)));
