@@ -1,13 +1,10 @@
-#include "core/data/DataPool.h"
-#include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "equipment/EquipFragmentPool.h"
 #include "equipment/EquipManageParam.h"
-#include "equipment/GearEntry.h"
-#include "items/BagCapacity.h"
+#include "equipment/GearBagPanel.h"
 #include "items/GainEquipShowParam.h"
 #include "items/GetWayPageParam.h"
 #include "ui/MutiOperateParam.h"
@@ -15,28 +12,7 @@
 namespace {
 using enum EM_ReddotMsgType;
 
-// The pieces that the player owns, each a way to make it better.
-class EquipBagPanel : public SubPanelBase {
-public:
-    using SubPanelBase::SubPanelBase;
-
-private:
-    void f_RegEvent() override {
-        f_GetObject("CardItemParent")->scrollTo(0);
-        DataPool::m_ReddotMessagePool->f_MsgSet(EquipBagNewGoods, 0);
-    }
-    void f_Show() override {
-        auto& pool = *DataPool::m_EquipPool;
-        pool.f_SortList();
-        f_Fill("CardItemParent", pool.f_GetAll(), &EquipBagPanel::showPiece);
-        f_SetActive("NoHave", pool.f_Count() == 0);
-        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
-    }
-    void showPiece(UIPart& cell, const EquipPoolDT& piece) {
-        f_ShowGear(cell, piece);
-        cell.f_RegClickEvent(&EquipBagPanel::f_OpenOver, EquipManageParam{piece});
-    }
-};
+using EquipBagPanel = GearBagPanel<DataPool::m_EquipPool, EquipManageParam, EquipBagNewGoods>;
 
 // Fragments, which make pieces.
 class EquipFragmentPanel : public SubPanelBase {

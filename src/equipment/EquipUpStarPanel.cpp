@@ -103,8 +103,10 @@ void EquipUpStarPanel::tryOnce() {
         return f_Show();
     }
     isAsked_ = true;
-    DataPool::m_EquipPool->f_EquipUpStar(f_GetEquip().iId, cost_,
-                                         f_Answer(&EquipUpStarPanel::tried, &EquipUpStarPanel::refused));
+    // Nothing else waits for the answer, so that the player can stop at any time.
+    DataPool::m_EquipPool->f_EquipUpStar(
+        f_GetEquip().iId, cost_,
+        {f_Later<>(&EquipUpStarPanel::tried), f_Later<int>(&EquipUpStarPanel::refused)});
 }
 
 // It goes on by itself until there is a star, or something is lacking.

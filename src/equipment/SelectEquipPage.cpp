@@ -32,7 +32,9 @@ class SelectEquipPage : public UIFramwork {
     void f_CustomAwake() override { f_RegClickEvent("BtnBlack", &SelectEquipPage::f_Close); }
     void f_RegEvent() override { f_GetObject("EquipItemParent")->scrollTo(0); }
     void f_Show() override {
-        if (Selection::CurrentSelectEquipPart >= eEquipPare_MagicLeft)
+        const bool isTreasure = Selection::CurrentSelectEquipPart >= eEquipPare_MagicLeft;
+        f_SetText("LabelTitle", isTreasure ? "Chọn Pháp Bảo" : "Chọn Trang Bị");
+        if (isTreasure)
             showList<TreasurePoolDT, EM_ResourceType::Treasure>(*DataPool::m_TreasurePool);
         else
             showList<EquipPoolDT, EM_ResourceType::Equip>(*DataPool::m_EquipPool);

@@ -1,37 +1,14 @@
-#include "core/data/DataPool.h"
-#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
-#include "equipment/GearEntry.h"
+#include "equipment/GearBagPanel.h"
 #include "equipment/TreasureBagParam.h"
 #include "equipment/TreasureFragmentPool.h"
 #include "equipment/TreasureManageParam.h"
-#include "items/BagCapacity.h"
 
 namespace {
 using enum EM_ReddotMsgType;
 
-class TreasureBagPanel : public SubPanelBase {
-public:
-    using SubPanelBase::SubPanelBase;
-
-private:
-    void f_RegEvent() override {
-        f_GetObject("CardItemParent")->scrollTo(0);
-        DataPool::m_ReddotMessagePool->f_MsgSet(TreasureBagNewGoods, 0);
-    }
-    void f_Show() override {
-        auto& pool = *DataPool::m_TreasurePool;
-        pool.f_SortList();
-        f_Fill("CardItemParent", pool.f_GetAll(), &TreasureBagPanel::showTreasure);
-        f_SetActive("NoHave", pool.f_Count() == 0);
-        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
-    }
-    void showTreasure(UIPart& cell, const TreasurePoolDT& treasure) {
-        f_ShowGear(cell, treasure);
-        cell.f_RegClickEvent(&TreasureBagPanel::f_OpenOver, TreasureManageParam{treasure});
-    }
-};
+using TreasureBagPanel = GearBagPanel<DataPool::m_TreasurePool, TreasureManageParam, TreasureBagNewGoods>;
 
 // Fragments, which become treasures on the page where players grab them from each other.
 class TreasureFragmentPanel : public SubPanelBase {

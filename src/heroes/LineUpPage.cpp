@@ -247,7 +247,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const auto* place = selected();
         const bool isDressed = place && (f_GetMasterLevel(EM_MasterType::EquipIntensify, *place) >= 0 ||
                                          f_GetMasterLevel(EM_MasterType::TreasureIntensify, *place) >= 0);
-        isDressed ? f_OpenPage(UIPageName::StrengthenMasterPage) : Ui_Trip(tr(kNotDressed));
+        isDressed ? void(f_OpenOver(UIPageName::StrengthenMasterPage)) : Ui_Trip(tr(kNotDressed));
     }
 
     // All his equipment comes to one level, the highest that the player can pay.

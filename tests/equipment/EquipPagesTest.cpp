@@ -112,9 +112,15 @@ TEST_F(EquipPagesTest, StarsAreTriedForOneAtATimeUntilThereIsOneOrARefusal) {
     for (; sword().m_sstars == stars && tries < 2000; ++tries, app.advance(0.3))
         ASSERT_EQ(answer(CS_EquipStarsup), OR_Succeed);
     EXPECT_EQ(sword().m_sstars, stars + 1);
-    const auto sent = game.timesHeard(CS_EquipStarsup);
+    auto sent = game.timesHeard(CS_EquipStarsup);
     app.advance(1);
     EXPECT_EQ(game.timesHeard(CS_EquipStarsup), sent);
+
+    touch("EquipManage/UpStar_BtnAuto");
+    touch("EquipManage/UpStar_BtnAuto");
+    ASSERT_EQ(answer(CS_EquipStarsup), OR_Succeed);
+    app.advance(1);
+    EXPECT_EQ(game.timesHeard(CS_EquipStarsup), ++sent) << "he stops it while a try is on its way";
 
     touch("EquipManage/UpStar_BtnAuto");
     game.hear(CS_EquipStarsup);
@@ -203,8 +209,8 @@ TEST_F(EquipPagesTest, ALostAnswerIsToldAndThePageGoesOn) {
 }
 
 TEST_F(EquipPagesTest, MastersLeadToThePieceThatKeepsThemBack) {
-    LineUpSelection::CurrentSelectCardPos = place.iId;
-    open("StrengthenMasterPage");
+    open("LineUpPage");
+    touch("LineUpPage/BtnMaster");
     const auto progress = widget("StrengthenMasterPage/Items/0/SliderProgress")->text();
     EXPECT_TRUE(progress.starts_with(std::to_string(sword().m_lvIntensify) + '/')) << progress;
     touch("StrengthenMasterPage/Items/0/Icon");
@@ -213,6 +219,9 @@ TEST_F(EquipPagesTest, MastersLeadToThePieceThatKeepsThemBack) {
     touch("EquipManage/Btn_Back");
     ASSERT_TRUE(isOpen("StrengthenMasterPage"));
     EXPECT_NE(widget("StrengthenMasterPage/Items/0/SliderProgress")->text(), progress);
+    touch("StrengthenMasterPage/BtnBlack");
+    EXPECT_TRUE(isOpen("LineUpPage"));
+    EXPECT_TRUE(isOpen("TopMoneyPage"));
 }
 
 TEST_F(EquipPagesTest, AnAwakeningItemIsMadeAndPutOn) {

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPage {
-    title: "Chọn Trang Bị"
+    titleName: "LabelTitle"
     backName: "BtnBlack"
     ScrollList {
         objectName: "EquipItemParent"
