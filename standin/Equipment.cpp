@@ -22,12 +22,6 @@ const EquipDT& rowOf(Player& player, const EquipPoolDT& piece) {
     return rowOf(player.tables.m_EquipSC, piece.m_iTempleteId);
 }
 
-EquipCostHistoryMsg& spentOn(Player& player, i64 equip) {
-    const auto all = player[kEquipSpent];
-    auto* known = all.find(equip);
-    return (known ? known : &all.add({.iId = equip}))->history;
-}
-
 // One level in ten is followed by another for nothing.
 void strengthen(Player& player, i64 id, i16 target) {
     constexpr int kGreen = 2, kLucky = 10;
@@ -36,12 +30,12 @@ void strengthen(Player& player, i64 id, i16 target) {
     if (target <= piece.m_lvIntensify || target > std::min<int>(steps.size(), 2 * player.level()))
         refuse(eOR_LevelLimit);
     const auto column = static_cast<std::size_t>(std::max(0, rowOf(player, piece).iColour - kGreen));
-    auto& spent = spentOn(player, id);
+    auto& spent = player.spentOn(id);
     EquipIntensifyMsg gain{id, {}, {}};
     while (piece.m_lvIntensify < target) {
-        const int cost = rowOf(steps, piece.m_lvIntensify + 1).iCost.at(column);
-        player.pay(eUserAttr_Money, cost);
-        spent.totalMoney = spent.totalMoney + cost;
+        const int price = rowOf(steps, piece.m_lvIntensify + 1).iCost.at(column);
+        player.pay(eUserAttr_Money, price);
+        spent.money = spent.money + price;
         gain.realTimes = gain.realTimes + 1;
         piece.m_lvIntensify = piece.m_lvIntensify + 1;
         if (piece.m_lvIntensify == target || player.random(100) >= kLucky) continue;
@@ -82,18 +76,18 @@ void raiseStar(Player& player, i64 id, u8 cost) {
     auto& piece = player.get(kEquips, id, eOR_EquipError);
     const auto* next = player.tables.m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + piece.m_sstars + 1);
     if (!next) refuse(eOR_LevelLimit);
-    auto& spent = spentOn(player, id);
-    const auto pay = [&](EM_ResourceType type, int kind, int number, auto& total) {
+    const auto pay = [&](EM_ResourceType type, int kind, int number, auto& spent) {
         if (number < 1) refuse(eOR_ParamErr);
         player.pay(type, kind, number);
-        total = total + number;
+        spent = spent + number;
     };
+    auto& spent = player.spentOn(id);
     if (cost == EquipPool::Money)
-        pay(EM_ResourceType::Money, eUserAttr_Money, next->iSilverNum1, spent.totalMoney);
+        pay(EM_ResourceType::Money, eUserAttr_Money, next->iSilverNum1, spent.money);
     else if (cost == EquipPool::Sycee)
-        pay(EM_ResourceType::Money, eUserAttr_Sycee, next->iGoldNum2, spent.totalSycee);
+        pay(EM_ResourceType::Money, eUserAttr_Sycee, next->iGoldNum2, spent.sycee);
     else
-        pay(EM_ResourceType::EquipFragment, next->iDebrisId, next->iDebrisNum, spent.totalFragment);
+        pay(EM_ResourceType::EquipFragment, next->iDebrisId, next->iDebrisNum, spent.fragments);
     player.did(RaiseStar);
 
     if (player.random(kCertain) >= next->iInitial + piece.m_slucky / kLuckStep * kRateForLuck) {

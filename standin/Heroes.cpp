@@ -13,13 +13,6 @@ using enum EM_ResourceType;
 constexpr int kEvolvePill = 100, kAwakenStone = 106, kSkyPill = 108;
 constexpr int kAll = 10000;  // rates are parts of this
 
-// The server alone remembers it.
-struct SkyPills {
-    i64 iId;  // the hero
-    i32 number;
-};
-const KeptList<SkyPills> kSkyPills{"skyPills"};
-
 CardPoolDT& heroOf(Player& player, std::int64_t id) { return player.get(kHeroes, id, eOR_CardError); }
 
 bool canBeSpent(Player& player, const CardPoolDT& hero) {
@@ -133,17 +126,10 @@ void trySky(Player& player, i64 id, int times) {
         hero.uSkyDestinyLv = static_cast<std::int16_t>(hero.uSkyDestinyLv + 1);
         hero.uSkyDestinyExp = 0;
     }
-    auto* spent = player[kSkyPills].find(id);
-    if (!spent) spent = &player[kSkyPills].add({.iId = id});
-    spent->number = spent->number + pills;
+    auto& spent = player.spentOn(id);
+    spent.skyPills = spent.skyPills + pills;
     player.tell(SC_CardSkyDestiny, id, int{isUp}, listOf(gains));
 }
-
-int skyPillsOf(Player& player, std::int64_t id) {
-    const auto* spent = player[kSkyPills].find(id);
-    return spent ? int{spent->number} : 0;
-}
-void tellSkyPills(Player& player, i64 id) { player.tell(SC_CardCostHistory, skyPillsOf(player, id)); }
 
 void upgradeArtifact(Player& player, i64 id) {
     struct Cap {
@@ -187,30 +173,26 @@ void transmigrate(Player& player, int target, std::span<const i64> copies) {
     player.give(Card, target, 1);
 }
 
-EquipCostHistoryMsg spentOn(Player& player, i64 equip) {
-    const auto* known = player[kEquipSpent].find(equip);
-    return known ? known->history : EquipCostHistoryMsg{};
+void tellSkyPills(Player& player, i64 id) {
+    player.tell(SC_CardCostHistory, int{player.spentOn(heroOf(player, id).iId).skyPills});
 }
 void tellSpent(Player& player, i64 id) {
-    player.tell(SC_EquipCostHistory, spentOn(player, player.get(kEquips, id, eOR_EquipError).iId));
+    const auto& spent = player.spentOn(player.get(kEquips, id, eOR_EquipError).iId);
+    player.tell(SC_EquipCostHistory, EquipCostHistoryMsg{spent.money, spent.sycee, spent.fragments});
 }
 
-Returns returnsOf(Player& player, const CardPoolDT& hero, Giving giving) {
-    const CardPoolDT* const heroes[]{&hero};
-    Returns returns(heroes, giving);
-    returns.f_Add(Good, kSkyPill, skyPillsOf(player, hero.iId));
-    return returns;
-}
-Returns returnsOf(Player& player, const EquipPoolDT& equip, Giving giving) {
+template <class Record>
+Things takeBack(Player& player, const Record& record, Giving giving) {
     constexpr int kFragments = 1000;  // from a piece to its fragments
-    const EquipPoolDT* const equips[]{&equip};
-    Returns returns(equips, giving);
-    const auto spent = spentOn(player, equip.iId);
-    returns.f_Add(Money, eUserAttr_Money, spent.totalMoney);
-    returns.f_Add(Money, eUserAttr_Sycee, spent.totalSycee);
-    returns.f_Add(EquipFragment, equip.m_iTempleteId + kFragments, spent.totalFragment);
-    if (const auto* known = player[kEquipSpent].find(equip.iId)) player[kEquipSpent].remove(*known);
-    return returns;
+    const Record* const records[]{&record};
+    Returns returns(records, giving);
+    const auto& spent = player.spentOn(record.iId);
+    returns.f_Add(Good, kSkyPill, spent.skyPills);
+    returns.f_Add(Money, eUserAttr_Money, spent.money);
+    returns.f_Add(Money, eUserAttr_Sycee, spent.sycee);
+    returns.f_Add(EquipFragment, record.m_iTempleteId + kFragments, spent.fragments);
+    player[kSpent].remove(spent);
+    return returns.f_GetAll();
 }
 
 template <class Record>
@@ -221,9 +203,9 @@ void recycle(Player& player, const KeptList<Record>& list, const std::array<i64,
         if constexpr (requires { record.f_IsRole(); })
             if (record.m_CardDT()->iCardCamp == 0) refuse(refusal);
         if (player.isPlaced(id)) refuse(refusal);
-        const auto returns = returnsOf(player, record, Giving::Recycle);
+        const auto returns = takeBack(player, record, Giving::Recycle);
         player[list].remove(record);
-        player.give(returns.f_GetAll());
+        player.give(returns);
     }
 }
 void recycleSome(Player& player, u8 type, const std::array<i64, 5>& ids) {
@@ -240,22 +222,24 @@ void makeNew(Player& player, u8 type, i64 id) {
     if (type == static_cast<int>(Card)) {
         auto& hero = heroOf(player, id);
         if (!hero.f_IsRole() && player.isPlaced(id)) refuse(eOR_CardError);
-        const auto returns = returnsOf(player, hero, Giving::Rebirth);
+        const auto returns = takeBack(player, hero, Giving::Rebirth);
         const CardPoolDT before = hero;
-        hero = {.iId = before.iId, .m_iTempleteId = before.m_iTempleteId, .m_iLv = 1};
+        hero = {.iId = before.iId,
+                .m_iTempleteId = before.m_iTempleteId,
+                .m_iLv = 1,
+                .m_TacticalId = before.m_TacticalId};
         if (before.f_IsRole()) {
             hero.m_iLv = before.m_iLv;
             hero.m_iExp = before.m_iExp;
         }
-        if (auto* spent = player[kSkyPills].find(id)) player[kSkyPills].remove(*spent);
-        return player.give(returns.f_GetAll());
+        return player.give(returns);
     }
     if (player.isPlaced(id)) refuse(eOR_ParamErr);
     if (type == static_cast<int>(Equip)) {
         auto& equip = player.get(kEquips, id, eOR_EquipError);
-        const auto returns = returnsOf(player, equip, Giving::Rebirth);
+        const auto returns = takeBack(player, equip, Giving::Rebirth);
         equip = {.iId = equip.iId, .m_iTempleteId = equip.m_iTempleteId, .m_lvIntensify = 1};
-        return player.give(returns.f_GetAll());
+        return player.give(returns);
     }
     if (type != static_cast<int>(Treasure)) refuse(eOR_ParamErr);
     auto& treasure = player.get(kTreasures, id, eOR_TreasureError);

@@ -218,6 +218,11 @@ void Player::pay(EM_ResourceType type, int id, int number) {
     });
 }
 
+Spent& Player::spentOn(std::int64_t id) {
+    auto* known = (*this)[kSpent].find(id);
+    return known ? *known : (*this)[kSpent].add({.iId = id});
+}
+
 int Player::take(const KeptList<Stack>& list, std::int64_t stack, int number, int refusal) {
     auto& held = get(list, stack, refusal);
     const int kind = held.m_iTempleteId;

@@ -37,12 +37,6 @@ inline const KeptList<Stack> kTreasureFragments{"treasureFragments", SC_Treasure
                                                 SC_TreasureFragmentRemove};
 inline const KeptList<Stack> kAwakenEquips{"awakenEquips", SC_AwakenEquipInfo, SC_AwakenEquipRemove};
 inline const KeptList<FashionDressPoolDT> kDresses{"dresses", SC_FashionInfo, SC_FashionRemove};
-// What was spent on a piece of equipment, and comes back from the furnace.
-struct EquipSpent {
-    i64 iId;
-    EquipCostHistoryMsg history;
-};
-inline const KeptList<EquipSpent> kEquipSpent{"equipSpent"};
 // Where they are placed.
 inline const KeptList<TeamPoolDT> kLineup{"lineup", SC_FormationInfo};
 inline const KeptRecord<TeamPool::Reinforcements> kReinforcements{"reinforcements", SC_ReinforceInfo};
@@ -68,6 +62,14 @@ inline const KeptList<Deed> kDeedsToday{"deedsToday", SC_TaskDaily, 0, Kept::For
 struct Taken {
     i32 iId;
 };
+
+// What he has spent on a hero or a piece of equipment. It comes back when he gives that up.
+struct Spent {
+    i64 iId;
+    i64 money;
+    i32 sycee, fragments, skyPills;
+};
+inline const KeptList<Spent> kSpent{"spent"};
 
 // Ends a request, which then has changed nothing. The client hears the code.
 struct Refusal {
@@ -125,6 +127,7 @@ public:
     // Who has less is refused. Only what he has put nothing into is taken.
     void pay(EM_ResourceType type, int id, int number);
     void pay(EM_UserAttrType money, int number) { pay(EM_ResourceType::Money, money, number); }
+    Spent& spentOn(std::int64_t id);
     // Takes some of one stack, and gives what kind of thing they are.
     int take(const KeptList<Stack>& list, std::int64_t stack, int number, int refusal);
 

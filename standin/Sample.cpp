@@ -82,7 +82,7 @@ void dress(Player& player, std::uint8_t place) {
             equip->m_lvIntensify = static_cast<std::int16_t>(level);
             equip->m_lvRefine = static_cast<std::int16_t>(level / 10);
             if (place == 0) equip->m_sstars = 2;
-            player[kEquipSpent].add({id, {.totalMoney = 100 * level * level}});
+            player.spentOn(id).money = 100 * level * level;
         }
         if (auto* treasure = player[kTreasures].find(id))
             treasure->m_lvIntensify = static_cast<std::int16_t>(level / 3);

@@ -5,6 +5,7 @@
 #include "activities/SkyFortunePool.h"
 #include "activities/WeekFundPool.h"
 #include "framework/util/BaseTools.h"
+#include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
@@ -277,6 +278,16 @@ const KeptList<Taken> kMonthCardSycee{"monthCardSycee", 0, 0, Kept::ForTheDay};
 int daysLeft(Player& player, int card) {
     return std::max(0, player[kMonthCards].at(static_cast<std::size_t>(card - 1)) - player.realm.today());
 }
+
+// They also make all of his heroes stronger.
+const Strength monthCards([](Player& player, const CardPoolDT&) {
+    constexpr int kBonus = 86;  // of the first card, GameParamDT has it one further on
+    RoleProperty sum;
+    for (const int card : {Card25, Card50})
+        for (const int property : {RoleProperty::AddAtk, RoleProperty::AddHp})
+            if (daysLeft(player, card)) sum.f_AddProperty(property, player.param(kBonus + card));
+    return sum;
+});
 
 void tellMonthCards(Player& player) {
     std::array<MonthCardMsg, 2> cards;

@@ -103,6 +103,8 @@ void CardTrainPanel::f_Init() {
     f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
 }
 
+void CardTrainPanel::f_RegEvent() { before_.reset(); }
+
 void CardTrainPanel::f_Show() {
     const auto& hero = f_GetHero();
     f_ShowHero(hero);

@@ -18,7 +18,9 @@ public:
     // Who can be placed instead of that hero, or with null in an empty place: no two heroes of a template
     // stand in the lineup or by.
     List f_GetCardLeft(const CardPoolDT* replaced = nullptr) const;
-    bool f_CheckHasCardLeft() const { return !f_GetCardLeft().empty(); }
+    bool f_CheckHasCardLeft(const CardPoolDT* replaced = nullptr) const {
+        return !f_GetCardLeft(replaced).empty();
+    }
     // Heroes of a template who can be used up, but for that one: nothing was put into them, and they stand
     // nowhere.
     List f_GetCopies(int templateId, std::int64_t exceptId = 0) const;

@@ -185,7 +185,7 @@ void CardProperty::showNeighbour(int step) {
 }
 
 void CardProperty::change() {
-    if (!DataPool::m_CardPool->f_CheckHasCardLeft()) return Ui_Trip(tr(kNobodyLeft));
+    if (!DataPool::m_CardPool->f_CheckHasCardLeft(&f_GetHero())) return Ui_Trip(tr(kNobodyLeft));
     f_Back();
     f_OpenPage(UIPageName::SelectCardPage);
 }

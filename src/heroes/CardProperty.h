@@ -91,6 +91,7 @@ public:
 
 protected:
     void f_Init() override;
+    void f_RegEvent() override;
     void f_Show() final;
     virtual void f_ShowHero(const CardPoolDT& hero) = 0;
 
@@ -139,7 +140,7 @@ private:
         bool isWorn, isOwned;
     };
     void f_Init() override;
-    void f_RegEvent() override { wearsAll_ = false; }
+    void f_RegEvent() override;
     void f_ShowHero(const CardPoolDT& hero) override;
     void f_Raised(const CardPoolDT& before, const CardPoolDT& hero) override;
     static std::vector<Slot> slotsOf(const CardPoolDT& hero);
@@ -181,7 +182,8 @@ private:
 
     bool isAuto_ = false;
     bool isSending_ = false;            // until all is shown
-    std::optional<CardPoolDT> before_;  // what he was when the result came, with the tries shown since
+    CardPoolDT sent_{};                 // what he was when it was sent
+    std::optional<CardPoolDT> before_;  // the same with the tries shown since the result came
     std::vector<int> tries_;            // that are still to be shown
     bool isUp_ = false;
     int timer_ = 0;

@@ -117,6 +117,7 @@ void CardSkyPanel::send() {
     if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, kPill, step->iGoodsNum)}, mParentUI))
         return setAuto(false);
     isSending_ = true;
+    sent_ = hero;
     DataPool::m_CardPool->f_CardSky(hero.iId, isAuto_ ? triesFor(hero, *step) : 1,
                                     f_Later<const CardPool::SkyResult&>(&CardSkyPanel::hear),
                                     f_Answer(&CardSkyPanel::answered, &CardSkyPanel::refused));
@@ -126,7 +127,7 @@ void CardSkyPanel::hear(const CardPool::SkyResult& result) {
     if (result.lCardid != f_GetHero().iId) return;
     isSending_ = true;
     isUp_ = result.IsSkyUp;
-    before_ = f_GetHero();
+    before_ = sent_;
     tries_.assign(result.bExp.rbegin(), result.bExp.rend());
     zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
     timer_ = f_Every(kBetweenTries, &CardSkyPanel::showNextTry);

@@ -36,6 +36,11 @@ void showPortion(UIPart& cell, const CardFood::Portion& portion) {
 namespace {
 enum LevelText { kTop = 123, kTooHigh = 109, kGained = 130, kLevels, kNoMoney = 137 };
 
+// Up to the player's own level. What the hero has saved may suffice for the next one.
+CardFood foodFor(const CardPoolDT& hero, int levels) {
+    if (hero.m_iExp >= f_GetLevelExp(hero, hero.m_iLv)) return {};
+    return f_ChooseFood(hero, std::clamp(roleLevel() - hero.m_iLv, 1, levels));
+}
 std::string priceOf(const CardFood& food) {
     return fmt::format("[{}]{}[-]", food.exp <= money() ? "f6e7c1" : "ff6a55", f_CountToChineseStr(food.exp));
 }
@@ -57,23 +62,20 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     if (!need) return;
     f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
     f_SetText("ExpStrand", fmt::format("{}/{}", int{hero.m_iExp}, need));
-    const auto one = f_ChooseFood(hero, 1), five = f_ChooseFood(hero, 5);
+    const auto one = foodFor(hero, 1), five = foodFor(hero, 5);
     f_Fill("Food", one.portions, showPortion);
-    f_SetActive("NoFood", one.portions.empty());
+    f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
     f_SetText("NeedGold", priceOf(one));
     f_SetText("NeedGold5", priceOf(five));
 }
 
-// What he has saved may suffice. If his food does not, he gets as far as it takes him.
+// If his food doesn't suffice, he gets as far as it takes him.
 void CardLevelPanel::raise(int levels) {
     const auto& hero = f_GetHero();
-    levels = std::min(levels, roleLevel() - hero.m_iLv);
-    if (levels < 1) return Ui_Trip(tr(kTooHigh));
-    CardFood food;
-    if (hero.m_iExp < f_GetLevelExp(hero, hero.m_iLv)) {
-        food = f_ChooseFood(hero, levels);
-        if (food.portions.empty()) return f_OpenPage(GetWayPageParam{Good, kFood, &mParentUI});
-    }
+    if (hero.m_iLv >= roleLevel()) return Ui_Trip(tr(kTooHigh));
+    const auto food = foodFor(hero, levels);
+    if (food.portions.empty() && hero.m_iExp < f_GetLevelExp(hero, hero.m_iLv))
+        return f_OpenPage(GetWayPageParam{Good, kFood, &mParentUI});
     if (!f_CheckCosts({Cost(Money, eUserAttr_Money, food.exp, kNoMoney)}, mParentUI)) return;
     std::array<CardPool::Food, 4> eaten{};
     for (std::size_t i = 0; i < food.portions.size(); ++i)
@@ -182,6 +184,11 @@ std::string nextStarOf(const AwakenCardDT& next) {
 void CardAwakenPanel::f_Init() {
     CardTrainPanel::f_Init();
     f_RegClickEvent("Btn_Awaken", &CardAwakenPanel::act);
+}
+
+void CardAwakenPanel::f_RegEvent() {
+    CardTrainPanel::f_RegEvent();
+    wearsAll_ = false;
 }
 
 std::vector<CardAwakenPanel::Slot> CardAwakenPanel::slotsOf(const CardPoolDT& hero) {

@@ -254,6 +254,7 @@ class Recycle : public UIFramwork {
     }
     // They fly into the fire, and then he gets what is left of them.
     void recycled() {
+        forgetChosen();  // at once, for he may touch the button again
         Ui_Trip(tr(kRecycled));
         AudioManager::GetInstance().f_PlayAudioEffect("Recycle_02", 0.5);
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);
@@ -264,16 +265,19 @@ class Recycle : public UIFramwork {
         f_After(1, &Recycle::showGains);
     }
     void madeNew() {
+        forgetChosen();
         Ui_Trip(tr(kMadeNew));
         AudioManager::GetInstance().f_PlayAudioEffect("Rebirth");
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
         showGains();
     }
-    void showGains() {
-        for (auto* flight : f_GetObject("Thrown")->all<Movement>()) flight->reset();
+    void forgetChosen() {
         for (const auto id : chosen_) spent_.erase(id);
         chosen_.clear();
+    }
+    void showGains() {
+        for (auto* flight : f_GetObject("Thrown")->all<Movement>()) flight->reset();
         f_Show();
         DataPool::m_AwardPool->f_ShowGains();
     }

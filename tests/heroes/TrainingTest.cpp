@@ -118,6 +118,20 @@ TEST_F(TrainingTest, TheSkyIsTriedUntilItGivesALevel) {
     EXPECT_FALSE(widget("CardProperty/AutoSky")->isOn("checked"));
 }
 
+// The hero may come before the tries that have raised him.
+TEST_F(TrainingTest, ASkyLevelIsCelebratedInWhateverOrderItIsTold) {
+    CardPoolDT raised = hero(5);
+    openHero(raised, Sky);
+    touch("CardProperty/Sky_SkyBtn");
+    game.hear(CS_CardSkyDestiny);
+    raised.uSkyDestinyLv = static_cast<std::int16_t>(raised.uSkyDestinyLv + 1);
+    game.say(SC_CardInit, 2, 1, raised);
+    game.say(SC_CardSkyDestiny, raised.iId, 1, 1, u8{10});
+    game.answer(CS_CardSkyDestiny, OR_Succeed);
+    app.advance(1);
+    EXPECT_TRUE(widget("CardProperty/Succeed")->active());
+}
+
 TEST_F(TrainingTest, AHeroShownOverAnotherGivesHimBack) {
     openHero(hero(1), Inten);
     const auto name = widget("CardProperty/CardName")->text();
@@ -183,9 +197,37 @@ TEST_F(TrainingTest, TheFurnaceGivesWhatItHasShown) {
     const auto shown = widget("Recycle/ReturnParent/0/Icon")->text("count");
     touch("Recycle/RecycleSucBtn");
     ASSERT_EQ(answer(CS_Recycle), OR_Succeed);
+    touch("Recycle/RecycleSucBtn");
+    EXPECT_EQ(game.timesHeard(CS_Recycle), 1) << "they are gone already";
     EXPECT_EQ(DataPool::m_CardPool->f_Count(), heroes - 5);
     EXPECT_EQ(std::to_string(DataPool::m_UserData->f_GetProperty(eUserAttr_GeneralSoul) - souls), shown);
     app.advance(2);
     EXPECT_TRUE(isOpen("GainAwardShowPage"));
+}
+
+// Lucky levels cost nothing, so they give nothing back.
+TEST_F(TrainingTest, AdornedEquipmentGivesBackExactlyWhatItHasCost) {
+    constexpr int kSpear = 3030, kShards = 4030;
+    player->give(Equip, kSpear, 1);
+    player->give(EquipFragment, kShards, 100);
+    player->give(Money, eUserAttr_Money, 100'000'000);
+    const std::int64_t spear = (*player)[kEquips].end()[-1].iId;
+    const auto shards = [&] {
+        const auto stacks = (*player)[kEquipFragments];
+        return int{std::ranges::find(stacks, kShards, &Stack::m_iTempleteId)->m_iNum};
+    };
+    const int money = player->money(eUserAttr_Money), sycee = player->money(eUserAttr_Sycee), had = shards();
+    const auto ask = [&](int command, const auto&... fields) {
+        const CreateSocketBuf request(fields...);
+        EXPECT_EQ(realm->answer(*player, command, ReadBuf(request.f_GetBuf())), OR_Succeed) << command;
+    };
+    ask(CS_EquipIntensifyOneKey, spear, std::int16_t{90});
+    for (const auto cost : {EquipPool::Money, EquipPool::Sycee, EquipPool::Fragments})
+        for (int times = 0; times < 3; ++times) ask(CS_EquipStarsup, spear, static_cast<std::uint8_t>(cost));
+    EXPECT_LT(player->money(eUserAttr_Money), money);
+    ask(CS_Recycle, static_cast<std::uint8_t>(Equip), std::array<i64, 5>{i64{spear}});
+    EXPECT_EQ(player->money(eUserAttr_Money), money);
+    EXPECT_EQ(player->money(eUserAttr_Sycee), sycee);
+    EXPECT_EQ(shards(), had);
 }
 }  // namespace
