@@ -47,11 +47,11 @@ ListPage {
         id: fire
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
         width: 560
-        Item { objectName: "Furnace"; x: parent.width / 2; y: 110; scale: 1.5 }
-        Message { objectName: "Hint"; y: 190; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
+        Item { objectName: "Furnace"; x: parent.width / 2; y: 90; scale: 1.5 }
+        Message { objectName: "Hint"; y: 150; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
         Item {
             objectName: "Thrown"
-            y: 190; width: parent.width; height: 110
+            y: 150; width: parent.width; height: 110
             CellGrid {
                 objectName: "Slots"
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -64,14 +64,14 @@ ListPage {
         Item {
             objectName: "Preview"
             anchors { left: parent.left; right: parent.right }
-            y: 330; height: parent.height - 480
+            y: 276; height: parent.height - 374
             Title { anchors.horizontalCenter: parent.horizontalCenter; text: "Sẽ nhận lại" }
-            AwardGrid { objectName: "ReturnParent"; y: 56; most: 2 }
+            AwardGrid { objectName: "ReturnParent"; anchors { top: parent.top; topMargin: 52; bottom: parent.bottom } }
         }
-        CostRow { objectName: "Price"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 100 } sprite: "Icon_Sycee"; text: "50" }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             spacing: 24
+            CostRow { objectName: "Price"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_Sycee"; text: "50" }
             PushButton { objectName: "AutoAddBtn"; width: 250; height: 88; text: "Tự Chọn"; style: "jade" }
             PushButton { objectName: "RecycleSucBtn"; width: 270; height: 88 }
         }
