@@ -1,3 +1,5 @@
+#include "heroes/RolePropertyTools.h"
+#include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "tables/HeroTables.h"
 
@@ -6,6 +8,10 @@ namespace {
 constexpr int kLitStar = 28;  // as tasks count it
 
 const KeptRecord<i32> kStars{"stars", SC_BattleForm};  // the one lit last
+
+const Strength starlight([](Player& player, const CardPoolDT&) {
+    return f_GetDestinyAddProperty(player[kStars]);
+});
 
 void tellStars(Player& player) { player.tell(SC_BattleForm, player[kStars]); }
 

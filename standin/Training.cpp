@@ -1,4 +1,6 @@
+#include "heroes/RolePropertyTools.h"
 #include "heroes/TariningAndTacticalPool.h"
+#include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/HeroTables.h"
@@ -11,6 +13,10 @@ constexpr int kTrained = 8;  // as tasks count it
 
 const KeptRecord<TacticalTransInfoMsg> kTraining{"training", SC_TacticalTransInfo};
 const KeptRecord<i32> kTactic{"tactic", SC_TacticalFormat};  // the one learned last
+
+const Strength tactics([](Player& player, const CardPoolDT& hero) {
+    return f_GetTacticalProperty(hero, player[kTactic]);
+});
 
 void tellTraining(Player& player) {
     player[kTraining].TariningTime = kTakes;

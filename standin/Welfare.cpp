@@ -5,6 +5,7 @@
 #include "activities/SkyFortunePool.h"
 #include "activities/WeekFundPool.h"
 #include "framework/util/BaseTools.h"
+#include "heroes/RolePropertyTools.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
@@ -281,11 +282,9 @@ int daysLeft(Player& player, int card) {
 
 // They also make all of his heroes stronger.
 const Strength monthCards([](Player& player, const CardPoolDT&) {
-    constexpr int kBonus = 86;  // of the first card, GameParamDT has it one further on
     RoleProperty sum;
     for (const int card : {Card25, Card50})
-        for (const int property : {RoleProperty::AddAtk, RoleProperty::AddHp})
-            if (daysLeft(player, card)) sum.f_AddProperty(property, player.param(kBonus + card));
+        if (daysLeft(player, card)) sum += f_GetMonthCardProperty(card);
     return sum;
 });
 

@@ -1,7 +1,6 @@
 #include "heroes/CardProperty.h"
 
 #include "core/data/DataPool.h"
-#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -131,7 +130,6 @@ void CardProperty::f_Cheer(const char* light, const char* sound) {
         model->play("Victory");
         model->queue("Stand", true);
     }
-    gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
 }
 
 void CardProperty::f_ShowSucceed(const std::string& title, const std::string& gained,

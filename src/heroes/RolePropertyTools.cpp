@@ -75,16 +75,6 @@ RoleProperty fates(const CardPoolDT& hero) {
     return sum;
 }
 
-// The best tactic of his kind, if it is one of the last ten.
-RoleProperty tactics(const CardPoolDT& hero) {
-    const int learned = DataPool::m_TariningAndTacticalPool->TacticalInfo_maxFormatId();
-    for (int id = learned; id > std::max(learned - 10, 0); --id) {
-        const auto* tactic = tables().m_TacticalSC.f_GetSC(id);
-        if (tactic && tactic->iSkillType == hero.m_TacticalId) return RoleProperty() += tactic->property;
-    }
-    return {};
-}
-
 // The more heroes of a camp the lineup has, the better for all.
 RoleProperty auras(const Heroes& lineup) {
     std::map<int, int> heroes;
@@ -96,14 +86,10 @@ RoleProperty auras(const Heroes& lineup) {
 }
 
 RoleProperty monthCards() {
-    enum { Bonus25 = 87, Bonus50 };  // GameParamDT
-    constexpr std::array kCards{std::pair{Card25, Bonus25}, std::pair{Card50, Bonus50}};
     RoleProperty sum;
-    for (const auto& [card, param] : kCards) {
-        if (!DataPool::m_ActivityCommonData->f_GetMonthCard(card).f_IsBought()) continue;
-        for (const int property : {RoleProperty::AddAtk, RoleProperty::AddHp})
-            sum.f_AddProperty(property, GameTools::f_GetGameParam(param).iParam1);
-    }
+    for (const auto card : {Card25, Card50})
+        if (DataPool::m_ActivityCommonData->f_GetMonthCard(card).f_IsBought())
+            sum += f_GetMonthCardProperty(card);
     return sum;
 }
 }  // namespace
@@ -156,10 +142,26 @@ RoleProperty f_GetAuraProperty(int camp, int heroes) {
     return sum;
 }
 
-RoleProperty f_GetDestinyAddProperty() {
+RoleProperty f_GetDestinyAddProperty(int lastStar) {
     RoleProperty sum;
     for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
-        if (star.iId <= DataPool::m_BattleFormPool->iDestinyProgress) sum += star.attr;
+        if (star.iId <= lastStar) sum += star.attr;
+    return sum;
+}
+
+RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, int learned) {
+    for (int id = learned; id > std::max(learned - 10, 0); --id) {
+        const auto* tactic = tables().m_TacticalSC.f_GetSC(id);
+        if (tactic && tactic->iSkillType == hero.m_TacticalId) return RoleProperty() += tactic->property;
+    }
+    return {};
+}
+
+RoleProperty f_GetMonthCardProperty(int card) {
+    constexpr int kBonus = 86;  // GameParamDT has that of the first card after it
+    RoleProperty sum;
+    for (const int property : {RoleProperty::AddAtk, RoleProperty::AddHp})
+        sum.f_AddProperty(property, GameTools::f_GetGameParam(kBonus + card).iParam1);
     return sum;
 }
 
@@ -167,9 +169,9 @@ RoleProperty f_Disp(const CardPoolDT& hero, const RoleProperty& worn) {
     RoleProperty sum = f_GetOwnProperty(hero);
     sum += f_GetTeamProperty(hero, DataPool::m_TeamPool->f_GetHeroes());
     sum += fates(hero);
-    sum += tactics(hero);
+    sum += f_GetTacticalProperty(hero, DataPool::m_TariningAndTacticalPool->TacticalInfo_maxFormatId());
     sum += monthCards();
-    sum += f_GetDestinyAddProperty();
+    sum += f_GetDestinyAddProperty(DataPool::m_BattleFormPool->iDestinyProgress);
     const auto* dress = DataPool::m_FanshionableDressPool->f_GetWorn(hero.iId);
     if (dress && dress->m_FashionableDressDT()) sum += dress->m_FashionableDressDT()->aProperty;
     sum += worn;

@@ -17,8 +17,12 @@ RoleProperty f_GetTeamProperty(const CardPoolDT& hero, const std::vector<const C
 RoleProperty f_CountSkyDesnityForSkyLevel(int level);
 // What the lineup gains by so many heroes of a camp.
 RoleProperty f_GetAuraProperty(int camp, int heroes);
-// What the battle formations add to each hero.
-RoleProperty f_GetDestinyAddProperty();
+// What the battle formations add to each hero, up to the star lit last.
+RoleProperty f_GetDestinyAddProperty(int lastStar);
+// The best tactic of his kind, if it is one of the last ten that were learned.
+RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, int learned);
+// What a month card adds to each hero, by its EM_MonthCardType.
+RoleProperty f_GetMonthCardProperty(int card);
 
 // Lets the player read what has changed.
 void f_ShowChange(const RoleProperty& before, const RoleProperty& after);

@@ -2,7 +2,6 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
-#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -269,7 +268,6 @@ class Recycle : public UIFramwork {
         Ui_Trip(tr(kMadeNew));
         AudioManager::GetInstance().f_PlayAudioEffect("Rebirth");
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);
-        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
         showGains();
     }
     void forgetChosen() {

@@ -13,7 +13,7 @@ TEST_F(PlayedFixture, ThePageAndTheServerAgreeOnThePower) {
         tellNews();
         return done;
     };
-    ask(CS_QueryMonthCard);  // which make them stronger, too
+    ask(CS_QueryMonthCard);  // they make him stronger, too
     std::mt19937 random(7);
     const auto below = [&](std::size_t limit) { return random() % limit; };
     const auto anyOf = [&](const auto& records) {
