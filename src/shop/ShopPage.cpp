@@ -7,6 +7,9 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
+#include "heroes/CardShowPage.h"
+#include "heroes/RecruitPage.h"
+#include "heroes/ShopLotteryPool.h"
 #include "items/ItemsShowParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
 #include "shop/PayTipParam.h"
@@ -18,8 +21,7 @@
 #include "tables/SCPool.h"
 
 namespace {
-constexpr int kRecruiting = 93;
-constexpr int kNotBuilt = 912;
+constexpr int kToken = 206, kGeneralToken = 207;
 
 ResourceTriple sycee(int number) {
     return {static_cast<int>(EM_ResourceType::Money), eUserAttr_Sycee, number};
@@ -103,19 +105,40 @@ private:
     }
 };
 
-// The shop that takes sycee.
+// Where heroes are recruited, and the shop that takes sycee.
 class ShopPage : public PageWith<ShopPageParam> {
     void f_CustomAwake() override {
         f_RegClickEvent("BtnReturn", &ShopPage::leave);
+        f_AddTab<RecruitPage>("BtnRecruit", "ObjRecruitContent", 1);
+        f_AddTab<RecruitPage>("BtnRecruitGen", "ObjRecruitGenContent", 2);
         f_AddTab<PropsPanel>("BtnProps", "ObjPropsContent");
         f_AddTab<PacksPanel>("BtnPacks", "ObjPacksContent");
+        f_AddTab<CardShowPage>("BtnCardShow", "ObjCardContent");
+        f_RegClickEvent({{"BtnRecruit", &ShopPage::open, eShop_Recruit},
+                         {"BtnRecruitGen", &ShopPage::open, eShop_RecruitGen},
+                         {"BtnProps", &ShopPage::open, eShop_Props},
+                         {"BtnPacks", &ShopPage::open, eShop_Packs},
+                         {"BtnCardShow", &ShopPage::open, eShop_CardShow}});
+        f_RegReddot("BtnRecruit", {EM_ReddotMsgType::NorAdmiralFree});
+        f_RegReddot("BtnRecruitGen", {EM_ReddotMsgType::GenAdmiralFree});
         f_RegReddot("BtnPacks", {EM_ReddotMsgType::ShopGiftBuy});
-        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
     void f_RegEvent() override {
-        f_OpenTab(f_Param().emPageIndex == eShop_Packs ? 1 : 0);
-        if (const auto* goods = f_Param().shopResourcePoolDT) f_OpenPage(BuyGoodOnekeyParam{goods->iId});
+        const bool isRecruiting = GameTools::f_GetGameParam(eParam_Menu).iParam4 != 0;
+        for (const auto* tab : {"BtnRecruit", "BtnRecruitGen", "BtnCardShow"}) f_SetActive(tab, isRecruiting);
+        const auto* goods = f_Param().shopResourcePoolDT;
+        const auto shown = f_Param().emPageIndex;
+        open(goods || (!isRecruiting && shown != eShop_Packs) ? eShop_Props : shown);
+        DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(f_Answer(&ShopPage::f_ShowAll));
+        if (goods) f_OpenPage(BuyGoodOnekeyParam{goods->iId});
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::ChargeBg);
+    }
+    void open(EM_ShopPageIndex content) {
+        f_OpenTab(content - 1);
+        if (content == eShop_Recruit || content == eShop_RecruitGen)
+            f_ShowMoney({eUserAttr_Sycee, kToken, kGeneralToken});
+        else
+            f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
     void leave() {
         f_Back();

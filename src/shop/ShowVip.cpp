@@ -144,6 +144,7 @@ private:
     }
     void showPack(UIPart& card, const PayCoinDT& pack) {
         card.f_SetResource("Icon", {EM_ResourceType::Money, eUserAttr_Coin, pack.iPoint});
+        card.f_SetSprite("Icon", f_GetMoneySpriteName(eUserAttr_Coin));
         card.f_Set("Icon", "name", std::string(pack.szName));
         card.f_SetText("BtnBuy", fmt::format("{}$", pack.szPrice));
         card.f_RegClickEvent("BtnBuy", &CoinPanel::buy, &pack);
@@ -231,6 +232,7 @@ void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     card.f_SetText(
         "Limit",
         awards.empty() ? "" : tr(kEachDay, fmt::format("{} {}", awards[0].mResourceNum, awards[0].mName)));
+    card.f_SetText("SoldOut", "Đang dùng");
     card.f_SetActive("SoldOut", isBought);
     card.f_SetActive("BtnBuy", !isBought);
 }

@@ -3,6 +3,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
+#include "heroes/ShopLotteryPool.h"
 #include "shop/FirstRechargePool.h"
 #include "shop/ShopGiftPool.h"
 #include "shop/ShopResourcePool.h"
@@ -32,7 +33,9 @@ MenuEntries entries() {
          .grid = MenuGrid::Side,
          .text = "Chiêu Mộ",
          .page = UIPageName::ShopPage,
-         .isShown = isRecruiting},
+         .isShown = isRecruiting,
+         .reddots = {NorAdmiralFree, GenAdmiralFree},
+         .refresh = [] { DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(); }},
         {.widget = "BtnShop",
          .grid = MenuGrid::Foot,
          .text = "Cửa Hàng",

@@ -11,22 +11,32 @@ Item {
         property string costName
         spacing: 8
         CostRow { objectName: costName; anchors.horizontalCenter: parent.horizontalCenter }
-        PushButton { id: button; width: 380; height: 92 }
+        PushButton { id: button; width: 340; height: 92 }
     }
     Texture { anchors.fill: parent; sprite: "dusk" }
     CellGrid {
         objectName: "Heroes"
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 20 }
-        lines: 5; cellWidth: content.width / 5; cellHeight: content.height - 260
-        Item { width: parent.cellWidth; height: parent.cellHeight; Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 60; scale: Math.min(1.9, (parent.height - 90) / 240) } }
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: band.top }
+        lines: 5; cellWidth: (content.width - 50) / 5; cellHeight: height
+        Item { width: parent.cellWidth; height: parent.cellHeight; Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 110; scale: Math.min(parent.width / 205, (parent.height - 130) / 255) } }
     }
-    Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 230 }
-    Label { objectName: "DrawsToRare"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 190 } font.pixelSize: 30; style: Text.Outline; styleColor: "black" }
-    Row {
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 26 }
-        spacing: 100
-        Draw { name: "BtnOnce"; costName: "CostOnce"; text: "Chiêu Mộ 1"; style: "jade" }
-        Draw { name: "BtnTen"; costName: "CostTen"; text: "Chiêu Mộ 10" }
+    Surface {
+        id: band
+        surface: "band"
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 184
+        Column {
+            anchors { left: parent.left; leftMargin: 36; right: draws.left; rightMargin: 30; verticalCenter: parent.verticalCenter }
+            spacing: 12
+            Label { objectName: "DrawsToRare"; width: parent.width; font.pixelSize: 30 }
+            Label { objectName: "FreeLeft"; color: Theme.softText }
+        }
+        Row {
+            id: draws
+            anchors { right: parent.right; rightMargin: 36; verticalCenter: parent.verticalCenter }
+            spacing: 40
+            Draw { name: "BtnOnce"; costName: "CostOnce"; text: "Chiêu Mộ 1"; style: "jade" }
+            Draw { name: "BtnTen"; costName: "CostTen"; text: "Chiêu Mộ 10" }
+        }
     }
-    Label { objectName: "FreeLeft"; anchors { left: parent.left; bottom: parent.bottom; margins: 40 } color: Theme.softText }
 }

@@ -5,9 +5,15 @@ ListPage {
     title: "Cửa Hàng"
     backName: "BtnReturn"
     tabs: [
+        Tab { objectName: "BtnRecruit"; text: "Chiêu Mộ" },
+        Tab { objectName: "BtnRecruitGen"; text: "Thần Tướng" },
         Tab { objectName: "BtnProps"; text: "Đạo Cụ" },
-        Tab { objectName: "BtnPacks"; text: "Gói Quà" }
+        Tab { objectName: "BtnPacks"; text: "Gói Quà" },
+        Tab { objectName: "BtnCardShow"; text: "Danh Tướng" }
     ]
+    RecruitContent { objectName: "ObjRecruitContent"; anchors.fill: parent }
+    RecruitContent { objectName: "ObjRecruitGenContent"; anchors.fill: parent }
+    CardShowContent { objectName: "ObjCardContent"; anchors.fill: parent }
     Item {
         objectName: "ObjPropsContent"
         anchors.fill: parent

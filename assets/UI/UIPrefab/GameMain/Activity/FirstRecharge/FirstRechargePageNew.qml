@@ -8,7 +8,7 @@ Dialog {
     buttons: PushButton { objectName: "GoPay"; text: "Nạp Ngay" }
     Item {
         width: parent.width; height: 690
-        Hero { objectName: "Model"; x: 170; y: parent.height - 70; scale: 2 }
+        Hero { objectName: "Model"; x: 150; y: parent.height - 70; scale: 1.75 }
         Column {
             anchors { left: parent.left; leftMargin: 400; right: parent.right }
             spacing: 14

@@ -1,0 +1,41 @@
+#include "core/ui/UIHoldings.h"
+#include "heroes/CardPool.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+constexpr int kToken = 206;
+
+struct RecruitTest : PlayedFixture {
+    int heroes() const { return DataPool::m_CardPool->f_Count(); }
+    // The lights go out, then the heroes appear one by one.
+    void watch() {
+        for (int second = 0; second < 60 && !widget("GainEquipShowPage/ObjShowLater")->shown(); ++second)
+            app.advance(1);
+    }
+};
+
+TEST_F(RecruitTest, AFreeHeroIsFollowedByAnotherAndThenByTenWithABonus) {
+    open(UIPageName::ShopPage);
+    const int tokens = f_GetMoneyNum(kToken), had = heroes();
+
+    touch("ShopPage/ObjRecruitContent/BtnOnce");
+    ASSERT_EQ(answer(CS_ShopLotteryBuy), OR_Succeed);
+    watch();
+    EXPECT_EQ(f_GetMoneyNum(kToken), tokens) << "the first one is free";
+    touch("GainEquipShowPage/Btn_Again");
+    ASSERT_EQ(answer(CS_ShopLotteryBuy), OR_Succeed);
+    watch();
+    EXPECT_EQ(f_GetMoneyNum(kToken), tokens - 1);
+    touch("GainEquipShowPage/Btn_Exit");
+
+    ASSERT_TRUE(isOpen("ShopPage"));
+    touch("ShopPage/ObjRecruitContent/BtnTen");
+    ASSERT_EQ(answer(CS_ShopLotteryBuy), OR_Succeed);
+    watch();
+    EXPECT_EQ(f_GetMoneyNum(kToken), tokens - 11);
+    EXPECT_EQ(heroes(), had + 13);
+    touch("GainEquipShowPage/Btn_Exit");
+    touch("ShopPage/ObjRecruitContent/BtnTen");
+    EXPECT_TRUE(isOpen("GetWayPage")) << "there are no tokens left";
+}
+}  // namespace
