@@ -1,6 +1,7 @@
 #include "activities/ActivityCommonData.h"
 
 #include "core/data/AwardPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -33,6 +34,7 @@ ActivityCommonData::ActivityCommonData() {
     });
     server.f_AddListener(SC_QueryMonthCard, this, [this](const std::array<MonthCardMsg, 2>& cards) {
         monthCards_ = cards;
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
         CheckMonthCardRedPoint();
     });
     server.f_AddListener(SC_PhoneBindInfo, this, [this](u8 bindFlag, u8 getAwardFlag) {

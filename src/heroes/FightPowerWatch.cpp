@@ -1,5 +1,6 @@
 #include "heroes/FightPowerWatch.h"
 
+#include "activities/ActivityCommonData.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/UIFeedback.h"
@@ -8,8 +9,12 @@
 
 void FightPowerWatch::f_RegEvent() {
     f_AddListener(MessageDef::PlayerFightPowerChange, &FightPowerWatch::wait, gameMessages());
-    power_ = DataPool::m_TeamPool->f_GetTotalBattlePower();
+    remember();
+    // They count as well, and the server tells them only now.
+    DataPool::m_ActivityCommonData->f_QueryMonthCard({f_Later<>(&FightPowerWatch::remember), {}});
 }
+
+void FightPowerWatch::remember() { power_ = DataPool::m_TeamPool->f_GetTotalBattlePower(); }
 
 // Until the server has told all that has changed.
 void FightPowerWatch::wait() {

@@ -9,6 +9,7 @@ public:
 
 private:
     void f_RegEvent() override;
+    void remember();
     void wait();
     void look();
 

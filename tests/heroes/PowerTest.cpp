@@ -36,4 +36,14 @@ TEST_F(PlayedFixture, ThePageAndTheServerAgreeOnThePower) {
     }
     EXPECT_GT(changed, 1000);
 }
+
+// The client hears of them after the rest, which makes nobody stronger than he was.
+TEST_F(PlayedFixture, TheMonthCardsAreNoNewsWhenTheMenuOpens) {
+    open(UIPageName::MainMenu);
+    const int before = DataPool::m_TeamPool->f_GetTotalBattlePower();
+    ASSERT_EQ(answer(CS_QueryMonthCard), OR_Succeed);
+    EXPECT_GT(DataPool::m_TeamPool->f_GetTotalBattlePower(), before);
+    app.advance(0.5);
+    EXPECT_FALSE(isOpen("FightPowerChallengePage"));
+}
 }  // namespace
