@@ -8,7 +8,6 @@
 #include "tables/GeneralTables.h"
 
 // The chapters of the main line, of the elite and of the famous generals.
-// TODO(dungeon): sweeps, boxes, paid resets, and the limit of fights against famous generals
 namespace {
 constexpr std::array kCounted{1, 19, 2};  // what tasks count, by the type of chapter
 
@@ -31,13 +30,25 @@ const Chapters kChapters;
 struct Victory {
     i32 iId;  // a DungeonTollgateDT
     u8 stars;
+    u8 isBoxTaken;
 };
 const KeptList<Victory> kVictories{"tollgates"};
 struct Fights {
     i32 iId;
     u8 times;
+    u8 resets;
 };
 const KeptList<Fights> kFights{"tollgateFights", 0, 0, Kept::ForTheDay};
+// Famous generals are met so often a day, whichever they are.
+constexpr int kGenerals = 3;
+struct Generals {
+    u8 times;
+    u8 bought;
+};
+const KeptRecord<Generals> kMet{"generals", 0, Kept::ForTheDay};
+
+constexpr int kMostSweeps = 5, kAllStars = 3;
+constexpr int kPrice = 50;  // sycee, and as much more each time
 
 template <class Record>
 Record& findOrAdd(Records<Record> records, int id) {
@@ -70,7 +81,9 @@ void tell(Player& player, const DungeonChapterDT& chapter, const std::vector<int
         const auto* fights = player[kFights].find(id);
         news.f_Add(DungeonTollgatePoolDT{.iId = {id},
                                          .mStarNum = victory ? victory->stars : u8{},
-                                         .mTimes = fights ? fights->times : u8{}});
+                                         .mTimes = fights ? fights->times : u8{},
+                                         .mResetTimes = fights ? fights->resets : u8{},
+                                         .mIsBoxTaken = victory ? victory->isBoxTaken : u8{}});
     }
     player.tell(SC_DungeonTollgate, news);
 }
@@ -107,44 +120,152 @@ FightResult fightAt(Player& player, const DungeonTollgateDT& tollgate) {
 }
 
 // The dream that the story begins with. It brings nothing but the story.
-void dream(Player& player, const DungeonTollgateDT& tollgate) {
+void dream(Player& player) {
+    const auto& tollgate = *player.tables.m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
     if (player[kVictories].find(tollgate.iId)) refuse(eOR_TimesLimit);
     const auto stars = static_cast<std::uint8_t>(fightAt(player, tollgate).isWin ? 3 : 0);
     player[kVictories].add({{tollgate.iId}, {stars}});
     player.tell(SC_DungeonFinish, DungeonFinishMsg{{tollgate.iId}, {stars}, {}});
 }
 
-// A defeat costs nothing.
-void challenge(Player& player, int id) {
+void tellGenerals(Player& player) {
+    const auto& [times, bought] = player[kMet];
+    player.tell(SC_DungeonLegend, kGenerals + bought - times, int{bought});
+}
+
+struct Place {
+    const DungeonTollgateDT& tollgate;
+    const DungeonChapterDT& chapter;
+    bool isGeneral() const { return chapter.iChapterType == eFight_Legend; }
+};
+Place placeOf(Player& player, int id) {
     const auto* tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(id);
     const auto* chapter =
         tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
-    if (!chapter) refuse(eOR_ParamErr);
-    if (id == GameConst::PLOT_TOLLGATEID) return dream(player, *tollgate);
-    const auto inOrder = tollgatesOf(*chapter);
-    const auto number = static_cast<int>(std::ranges::find(inOrder, id) - inOrder.begin());
-    mayFight(player, *chapter, number);
-    if (player.money(eUserAttr_Energy) < tollgate->iEnergyCost) refuse(eOR_Energy);
-    auto& fights = findOrAdd(player[kFights], id).times;
-    if (fights >= tollgate->iCountLimit) refuse(eOR_TimesLimit);
+    if (!chapter || !std::ranges::count(tollgatesOf(*chapter), id)) refuse(eOR_ParamErr);
+    return {*tollgate, *chapter};
+}
 
-    const int stars = fightAt(player, *tollgate).stars();
+void mayFightToday(Player& player, const Place& place, int times) {
+    if (player.money(eUserAttr_Energy) < times * place.tollgate.iEnergyCost) refuse(eOR_Energy);
+    const auto* fights = player[kFights].find(place.tollgate.iId);
+    if ((fights ? fights->times : 0) + times > place.tollgate.iCountLimit) refuse(eOR_TimesLimit);
+    const auto& [met, bought] = player[kMet];
+    if (place.isGeneral() && met + times > kGenerals + bought) refuse(eOR_TimesLimit);
+}
+
+// What each victory takes and brings.
+void win(Player& player, const Place& place, EM_AwardSource source) {
+    auto& fights = findOrAdd(player[kFights], place.tollgate.iId).times;
+    fights = static_cast<std::uint8_t>(fights + 1);
+    auto& met = player[kMet].times;
+    if (place.isGeneral()) met = static_cast<std::uint8_t>(met + 1);
+    spendEnergy(player, place.tollgate.iEnergyCost);
+    player.award(source, player.roll(place.tollgate.iPond));
+    player.did(kCounted.at(static_cast<std::size_t>(place.chapter.iChapterType - 1)));
+}
+
+void tellToday(Player& player, const Place& place) {
+    tell(player, place.chapter, {place.tollgate.iId});
+    if (place.isGeneral()) tellGenerals(player);
+}
+
+// A defeat costs nothing.
+void challenge(Player& player, int id) {
+    if (id == GameConst::PLOT_TOLLGATEID) return dream(player);
+    const auto place = placeOf(player, id);
+    const auto& [tollgate, chapter] = place;
+    const auto inOrder = tollgatesOf(chapter);
+    const auto number = static_cast<int>(std::ranges::find(inOrder, id) - inOrder.begin());
+    mayFight(player, chapter, number);
+    mayFightToday(player, place, 1);
+
+    const int stars = fightAt(player, tollgate).stars();
     auto& best = findOrAdd(player[kVictories], id).stars;
     const bool isFirst = stars > 0 && best == 0;
     player.tell(SC_DungeonFinish, DungeonFinishMsg{{id}, {static_cast<std::uint8_t>(stars)}, {isFirst}});
     if (stars == 0) return;
 
-    auto& progress = findOrAdd(player[kChapters], chapter->iId);
+    auto& progress = findOrAdd(player[kChapters], chapter.iId);
     progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + std::max(stars - best, 0));
     progress.mTollgatePassNum =
         static_cast<std::uint8_t>(std::max<int>(progress.mTollgatePassNum, number + 1));
     best = static_cast<std::uint8_t>(std::max<int>(best, stars));
-    fights = static_cast<std::uint8_t>(fights + 1);
-    spendEnergy(player, tollgate->iEnergyCost);
-    if (isFirst) player.give(EM_ResourceType::Money, eUserAttr_Sycee, tollgate->iFirstWinSycee);
-    player.award(eAward_Dungeon, player.roll(tollgate->iPond));
-    player.did(kCounted.at(static_cast<std::size_t>(chapter->iChapterType - 1)));
-    tell(player, *chapter, {id});
+    if (isFirst) player.give(EM_ResourceType::Money, eUserAttr_Sycee, tollgate.iFirstWinSycee);
+    if (isFirst && number + 1 == std::ssize(inOrder)) player.give(thingsIn(chapter.szFirstAward));
+    win(player, place, eAward_Dungeon);
+    tellToday(player, place);
+}
+
+void sweep(Player& player, int id, int times) {
+    const auto place = placeOf(player, id);
+    if (times < 1 || times > kMostSweeps) refuse(eOR_ParamErr);
+    if (!player.isOpen(EM_SysOpenLevel::SweepLevel) && !player.privilege(eVip_OpenSweep))
+        refuse(eOR_LevelLimit);
+    if (player.get(kVictories, id, eOR_LevelLimit).stars < kAllStars) refuse(eOR_LevelLimit);
+    mayFightToday(player, place, times);
+    for (int fight = 0; fight < times; ++fight) win(player, place, eAward_Sweep);
+    tellToday(player, place);
+}
+
+// The day's fights at a tollgate again, or one more general.
+void reset(Player& player, int id) {
+    const auto place = placeOf(player, id);
+    auto& [_, times, resets] = findOrAdd(player[kFights], id);
+    if (!times && !place.isGeneral()) refuse(eOR_ParamErr);
+    auto& bought = place.isGeneral() ? player[kMet].bought : resets;
+    if (bought >= player.privilege(place.isGeneral() ? eVip_FamousGeneral : eVip_TollgateReset))
+        refuse(eOR_TimesLimit);
+    player.pay(eUserAttr_Sycee, kPrice * (bought + 1));
+    bought = static_cast<std::uint8_t>(bought + 1);
+    times = 0;
+    tellToday(player, place);
+}
+
+bool takeBox(Player& player, const DungeonChapterDT& chapter, int number, Things& things) {
+    const auto& [award, stars] = chapter.aBox.at(static_cast<std::size_t>(number));
+    auto* progress = player[kChapters].find(chapter.iId);
+    if (!award || !progress || progress->mStarNum < stars || progress->mTakenBoxes >> number & 1)
+        return false;
+    progress->mTakenBoxes = static_cast<std::uint8_t>(progress->mTakenBoxes | 1 << number);
+    std::ranges::copy(player.roll(award), std::back_inserter(things));
+    return true;
+}
+bool takeBox(Player& player, const DungeonTollgateDT& tollgate, Things& things) {
+    auto* victory = player[kVictories].find(tollgate.iId);
+    if (tollgate.iBoxId < 1 || !victory || !victory->stars || victory->isBoxTaken) return false;
+    victory->isBoxTaken = 1;
+    std::ranges::copy(player.roll(tollgate.iBoxId), std::back_inserter(things));
+    return true;
+}
+
+void openChapterBox(Player& player, int id, int number) {
+    const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+    Things things;
+    if (!chapter || number < 0 || number >= std::ssize(chapter->aBox)) refuse(eOR_ParamErr);
+    if (!takeBox(player, *chapter, number, things)) refuse(eOR_NotAllowBuyCond);
+    player.give(things);
+}
+void openTollgateBox(Player& player, int id) {
+    const auto place = placeOf(player, id);
+    Things things;
+    if (!takeBox(player, place.tollgate, things)) refuse(eOR_NotAllowBuyCond);
+    player.give(things);
+    tell(player, place.chapter, {id});
+}
+void openAllBoxes(Player& player, int type) {
+    if (!player.isOpen(EM_SysOpenLevel::MainLineOneKeyGetRewardLimitLv)) refuse(eOR_LevelLimit);
+    Things things;
+    for (const auto& chapter : player.tables.m_DungeonChapterSC.f_GetAll()) {
+        if (chapter.iChapterType != type || !player[kChapters].find(chapter.iId)) continue;
+        for (int number = 0; number < std::ssize(chapter.aBox); ++number)
+            takeBox(player, chapter, number, things);
+        const auto tollgates = tollgatesOf(chapter);
+        for (const int id : tollgates) takeBox(player, *player.tables.m_DungeonTollgateSC.f_GetSC(id), things);
+        tell(player, chapter, tollgates);
+    }
+    if (things.empty()) refuse(eOR_NotAllowBuyCond);
+    player.award(eAward_Dungeon, things);
 }
 
 template <FightType type>
@@ -180,13 +301,20 @@ void beginFarAhead(Player& player) {
             auto& progress = findOrAdd(player[kChapters], id);
             for (const int tollgate : tollgates) {
                 const int stars = tollgate % 4 == 2 ? 2 : 3;
-                player[kVictories].add({{tollgate}, {static_cast<std::uint8_t>(stars)}});
+                player[kVictories].add({{tollgate}, {static_cast<std::uint8_t>(stars)}, {}});
                 progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + stars);
                 progress.mTollgatePassNum = static_cast<std::uint8_t>(progress.mTollgatePassNum + 1);
             }
         }
 }
 
-const Feature dungeon{
-    {CS_DungeonTollgate, list}, {CS_DungeonChallenge, challenge}, {SampleMade, beginFarAhead}};
+const Feature dungeon{{CS_DungeonTollgate, list},
+                      {CS_DungeonChallenge, challenge},
+                      {CS_DungeonSweep, sweep},
+                      {CS_DungeonTollgateBox, openTollgateBox},
+                      {CS_DungeonChapterBox, openChapterBox},
+                      {CS_DungeonLegend, tellGenerals},
+                      {CS_DungeonReset, reset},
+                      {CS_DungeonBoxOneKeyGet, openAllBoxes},
+                      {SampleMade, beginFarAhead}};
 }  // namespace

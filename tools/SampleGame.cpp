@@ -205,6 +205,15 @@ void openSamplePage(const std::string& name) {
         {UIPageName::DungeonTollgatePageNew,
          DungeonTollgatePageParam{DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)}},
         {UIPageName::DungeonChallengePage, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(110)}},
+        {UIPageName::DungeonSweepPage, DungeonSweepParam{tables().m_DungeonTollgateSC.f_GetSC(110), 5}},
+        {UIPageName::DungeonFirstWinPage,
+         DungeonFirstWinParam{"Làng Thanh Khê", {{EM_ResourceType::Money, eUserAttr_Sycee, 50}}}},
+        {UIPageName::BattleFormFragmentPage, BattleFormFragmentParam{{EM_ResourceType::Good, 109, 3}}},
+        {UIPageName::MainLineOneKeySweepPage,
+         OneKeySweepParam{
+             {EM_ResourceType::CardFragment, tables().m_CardFragmentSC.f_GetAll().begin()->iId, 0},
+             tables().m_DungeonTollgateSC.f_GetSC(110)}},
+        {UIPageName::SelectDifficultyPage, SelectDifficultyParam{tables().m_DailyPveInfoSC.f_GetSC(1)}},
         {UIPageName::SelectDifficultyPage, SelectDifficultyParam{tables().m_DailyPveInfoSC.f_GetSC(1)}},
     };
     const auto example = examples.find(name);

@@ -25,4 +25,8 @@ bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
            f_GetIsOpensystem(EM_SysOpenLevel::DailyPveLevel);
 }
 
+std::string DailyPveInfoPool::f_GetPicture(const DailyPveInfoDT& dungeon) {
+    return std::string(dungeon.szIcon.substr(0, dungeon.szIcon.find("_icon")));
+}
+
 const PoolOf pool(DataPool::m_DailyPveInfoPool);

@@ -19,4 +19,5 @@ public:
     std::optional<DailyPveFightMsg> m_FightRet;  // nothing while a fight goes on
 
     bool f_IsOpen(const DailyPveInfoDT& dungeon) const override;
+    static std::string f_GetPicture(const DailyPveInfoDT& dungeon);  // the large one
 };

@@ -1,10 +1,9 @@
-#include "core/data/AwardTexts.h"
+#include "battle/PageToFight.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
-#include "core/ui/Scenes.h"
-#include "core/ui/SystemOpen.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -13,15 +12,16 @@
 #include "dungeon/DungeonPool.h"
 #include "heroes/TeamPool.h"
 #include "shop/EnoughMoney.h"
-#include "shop/RechargePool.h"
 #include "tables/DungeonTables.h"
 
 namespace {
 // Who waits at a tollgate, what a victory brings, and the way into the fight.
-class DungeonChallengePage : public PageWith<DungeonChallengeParam> {
+class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"MaskClose", &DungeonChallengePage::f_Close},
                          {"BtnClose", &DungeonChallengePage::f_Close},
+                         {"BtnSweep", &DungeonChallengePage::sweep},
+                         {"BtnMore", &DungeonChallengePage::askForMore},
                          {"BtnFight", &DungeonChallengePage::fight}});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
@@ -29,7 +29,9 @@ class DungeonChallengePage : public PageWith<DungeonChallengeParam> {
 
     void f_Show() override {
         const auto& row = *f_Param().tollgate;
-        const auto tollgate = DataPool::m_DungeonPool->f_GetDungeonTollgateForID(row.iId);
+        const auto& pool = *DataPool::m_DungeonPool;
+        const auto tollgate = pool.f_GetDungeonTollgateForID(row.iId);
+        const int left = pool.f_GetTimesLeft(row);
         const int power = DataPool::m_TeamPool->f_GetTotalBattlePower();
         f_SetText("Name", row.szTollgateName);
         f_SetRole("Model", f_GetLookByModelId(row.iModeId));
@@ -38,27 +40,38 @@ class DungeonChallengePage : public PageWith<DungeonChallengeParam> {
         f_SetText("Desc", row.szTollgateDesc);
         f_SetText("NeedPower", row.iFightValue);
         f_SetText("OwnPower", fmt::format("[{}]{}[-]", power < row.iFightValue ? "ff6a55" : "7ed957", power));
-        f_SetText("Times", fmt::format("{}/{}", row.iCountLimit - tollgate.mTimes, row.iCountLimit));
+        f_SetText("Times", fmt::format("{}/{}", left, row.iCountLimit));
         f_SetText("Energy", row.iEnergyCost);
         f_SetActive("FirstWin", row.iFirstWinSycee > 0 && tollgate.mStarNum == 0);
         f_SetText("FirstWinSycee", row.iFirstWinSycee);
-        // TODO(dungeon): sweeps, and more fights for sycee
-        f_SetActive("BtnSweep", false);
-        f_SetActive("BtnMore", false);
-        f_SetResources("Awards", f_GetAwardPoolDTByAwardId(row.iPond));
+        f_SetText("BtnSweep", fmt::format("Quét {} Lần", std::max(1, pool.f_GetSweepTimes(row))));
+        f_SetActive("BtnSweep", left > 0 && tollgate.mStarNum > 0);
+        f_SetActive("BtnMore", left < 1 && pool.f_GetResetPrice(row));
+        f_Set("BtnFight", "grey", left < 1);
+        f_SetResources("Awards", pool.f_GetAwards(row));
     }
 
     void fight() {
         const auto& row = *f_Param().tollgate;
+        if (DataPool::m_DungeonPool->f_GetTimesLeft(row) < 1)
+            return Ui_Trip("Hôm nay đã hết lượt tại ải này");
         if (!f_IsEnoughMoney(eUserAttr_Energy, row.iEnergyCost, true, *this)) return;
         LocalDataTools::f_SetLocalData(kLastChapter, row.iDungeonChapter);
-        DataPool::m_DungeonPool->f_DungeonChallenge(
-            row, f_Answer(&DungeonChallengePage::begin, &DungeonChallengePage::refused));
+        DataPool::m_DungeonPool->f_DungeonChallenge(row, f_Fight());
     }
-    void begin() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
-    void refused(int result) {
-        RuntimeValues::m_Battle2MenuProcessParam = {};
-        Ui_Trip(f_GetError(result));
+    void sweep() { f_Sweep(*this, *f_Param().tollgate, GameConst::TollgateSweepMaxNum); }
+
+    void askForMore() {
+        const int price = DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);
+        f_OpenPage(PopupMenuParams{.mTitle = "Mua Thêm Lượt",
+                                   .mContent = fmt::format("Dùng {} KNB để được đánh tiếp hôm nay?", price),
+                                   .mBtn1Label = "Để Sau",
+                                   .mBtn2Label = "Mua",
+                                   .mBtn2ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, price)});
+    }
+    void buyMore(int price) {
+        if (!f_IsEnoughMoney(eUserAttr_Sycee, price, true, *this)) return;
+        DataPool::m_DungeonPool->f_DungeonReset(*f_Param().tollgate, f_Answer(&DungeonChallengePage::f_Show));
     }
 };
 

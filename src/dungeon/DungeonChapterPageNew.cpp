@@ -1,3 +1,4 @@
+#include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
@@ -13,6 +14,7 @@
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "dungeon/Spoils.h"
 #include "heroes/RoleLook.h"
 #include "tables/SCPool.h"
 
@@ -34,7 +36,6 @@ constexpr std::array kKinds{
 const Kind& kindOf(FightType type) { return kKinds.at(static_cast<std::size_t>(type - 1)); }
 bool isOpen(const Kind& kind) { return !kind.closedText || f_GetIsOpensystem(kind.system); }
 
-std::string largePicture(std::string_view icon) { return std::string(icon.substr(0, icon.find("_icon"))); }
 std::string openDays(const DailyPveInfoDT& dungeon) {
     std::string days;
     for (std::size_t day = 1; day < dungeon.iOpen.size(); ++day)
@@ -45,8 +46,11 @@ std::string openDays(const DailyPveInfoDT& dungeon) {
 // The map of all chapters, along which the player goes to fight.
 class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnBack", &DungeonChapterPageNew::f_Back}, {"BtnHelp", &DungeonChapterPageNew::help}});
+        f_RegClickEvent({{"BtnBack", &DungeonChapterPageNew::f_Back},
+                         {"BtnHelp", &DungeonChapterPageNew::help},
+                         {"BtnBoxes", &DungeonChapterPageNew::openAllBoxes},
+                         {"BtnBook", &DungeonChapterPageNew::f_OpenOver,
+                          PageCall(UIPageName::MainLineTreasureBookPage)}});
         for (const auto& kind : kKinds) f_RegClickEvent(kind.tab, &DungeonChapterPageNew::choose, kind.type);
         f_RegReddot("TabLegend", {EM_ReddotMsgType::LegendHavaTimes});
         f_RegReddot("TabDaily", {EM_ReddotMsgType::DailyPve});
@@ -61,7 +65,10 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         type_ = f_Param().type;
         RuntimeValues::m_Battle2MenuProcessParam = {};
         goTo_ = true;
-        if (type_ != eFight_DailyPve && f_Param().tollgate) f_After(0, &DungeonChapterPageNew::goOn);
+        if (type_ == eFight_DailyPve)
+            f_ShowSpoilsOfFight(m_strMonoName());
+        else if (f_Param().tollgate)
+            f_After(0, &DungeonChapterPageNew::goOn);
     }
 
     void f_Show() override {
@@ -74,6 +81,10 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         const bool isDaily = type_ == eFight_DailyPve;
         f_SetActive("Chapters", !isDaily);
         f_SetActive("Daily", isDaily);
+        f_SetActive("BtnBoxes",
+                    !isDaily && f_GetIsOpensystem(EM_SysOpenLevel::MainLineOneKeyGetRewardLimitLv));
+        f_SetActive("BtnBook", type_ == eFight_DungeonMain &&
+                                   f_GetIsOpensystem(EM_SysOpenLevel::MainLineTreasureBookLimitLv));
         if (isDaily)
             f_Fill("Dungeons", DataPool::m_DailyPveInfoPool->f_GetAll(), &DungeonChapterPageNew::showDungeon);
         else
@@ -141,7 +152,7 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         const auto& pool = *DataPool::m_DailyPveInfoPool;
         const bool isOpen = pool.f_IsOpen(*dungeon.row), isPassed = pool.f_GetState(dungeon) == AlreadyGet;
         cell.f_Set("", "grey", !isOpen || isPassed);
-        cell.f_SetSprite("Picture", largePicture(dungeon.row->szIcon));
+        cell.f_SetSprite("Picture", DailyPveInfoPool::f_GetPicture(*dungeon.row));
         cell.f_SetText("Name", dungeon.row->szName);
         cell.f_SetText("Days", openDays(*dungeon.row));
         cell.f_SetText("State", !isOpen ? "" : isPassed ? "Đã vượt hôm nay" : "[7ed957]Đang mở[-]");
@@ -158,6 +169,15 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         if (kind.closedText && !f_CheckIsOpensystem(kind.system, kind.closedText)) return f_Show();
         if (std::exchange(type_, type) != type) goTo_ = true;
         f_Show();
+    }
+    void openAllBoxes() {
+        DataPool::m_AwardPool->m_GetLoginAward.clear();
+        DataPool::m_DungeonPool->f_OpenAllBoxes(
+            type_, f_Answer(&DungeonChapterPageNew::showGains, &DungeonChapterPageNew::refuseBoxes));
+    }
+    void showGains() { DataPool::m_AwardPool->f_ShowGains(); }
+    void refuseBoxes(int result) {
+        Ui_Trip(result == eOR_NotAllowBuyCond ? "Chưa có rương nào để mở" : f_GetError(result));
     }
     void help() { f_OpenPage(CommonHelpParam{type_}); }
 

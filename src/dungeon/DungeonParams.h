@@ -1,11 +1,15 @@
 #pragma once
+#include "core/data/ResourceCommonDT.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/PageCall.h"
 #include "core/util/LocalDataTools.h"
 
+class UIFramwork;
 struct DailyPveInfoDT;
 struct DungeonPoolDT;
 struct DungeonTollgateDT;
+
+// What the pages of the dungeon are opened with.
 
 // The chapter fought last.
 constexpr LocalSetting<int> kLastChapter{RuntimeValues::LastChallengeDungeonIdKey};
@@ -36,7 +40,32 @@ struct DungeonChallengeParam {
     const DungeonTollgateDT* tollgate;
 };
 
+struct DungeonSweepParam {
+    static constexpr auto page = UIPageName::DungeonSweepPage;
+    const DungeonTollgateDT* tollgate;
+    int times;
+};
+// Sweeps a tollgate so often, or as often as he can by now. Who can't at all reads why, or gets more energy.
+void f_Sweep(UIFramwork& from, const DungeonTollgateDT& tollgate, int times);
+
+struct OneKeySweepParam {
+    static constexpr auto page = UIPageName::MainLineOneKeySweepPage;
+    ResourceCommonDT sought;
+    const DungeonTollgateDT* tollgate;
+};
+
 struct SelectDifficultyParam {
     static constexpr auto page = UIPageName::SelectDifficultyPage;
     const DailyPveInfoDT* dungeon;
+};
+
+struct DungeonFirstWinParam {
+    static constexpr auto page = UIPageName::DungeonFirstWinPage;
+    std::string tollgate;
+    AwardList awards;
+};
+
+struct BattleFormFragmentParam {
+    static constexpr auto page = UIPageName::BattleFormFragmentPage;
+    ResourceCommonDT fragments;
 };

@@ -6,14 +6,17 @@
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/FormulaTools.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
+#include "shop/RechargePool.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
 
@@ -42,6 +45,13 @@ const DungeonTollgateDT* DungeonTollgatePoolDT::mTollgateTemplate() const {
     return tables().m_DungeonTollgateSC.f_GetSC(iId);
 }
 
+namespace {
+bool isLegend(const DungeonTollgateDT& tollgate) {
+    const auto* chapter = tables().m_DungeonChapterSC.f_GetSC(tollgate.iDungeonChapter);
+    return chapter && chapter->iChapterType == eFight_Legend;
+}
+}  // namespace
+
 DungeonPool::DungeonPool() {
     for (const DungeonChapterDT& chapter : tables().m_DungeonChapterSC.f_GetAll()) f_Save({chapter.iId});
 
@@ -56,8 +66,12 @@ DungeonPool::DungeonPool() {
         for (const auto& award : awards) f_MergeAward(sum, award);
         f_AddSweepResult(std::move(sum));
     });
-    server.f_AddListener(SC_DungeonLegend, this, [this](int times) {
+    server.f_AddListener(SC_DungeonAwardChanged, this, [this](std::span<const i32> awards) {
+        addedAwards_.assign(awards.begin(), awards.end());
+    });
+    server.f_AddListener(SC_DungeonLegend, this, [this](int times, int bought) {
         legendTimes_ = times;
+        legendTimesBought_ = bought;
         f_CheckLegionRedDot();
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_Reset(); }});
@@ -121,6 +135,12 @@ bool DungeonPool::f_CheckBoxGetRedPoint(FightType type) const {
     });
 }
 
+AwardList DungeonPool::f_GetAwards(const DungeonTollgateDT& tollgate) const {
+    auto awards = addedAwards_;
+    awards.insert(awards.begin(), tollgate.iPond);
+    return f_GetAwardPoolDTByAwardIdArray(awards);
+}
+
 // Several chapters may be asked for at once, and a command return doesn't say which one it is for.
 void DungeonPool::f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, SocketCallbackDT callbacks) {
     if (loaded_.contains(chapter.iId)) return void(callbacks.m_zqCallbackSuc());
@@ -160,6 +180,24 @@ void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCa
     }
     f_Request(CS_DungeonChallenge, CreateSocketBuf(tollgate.iId), std::move(callbacks));
 }
+
+int DungeonPool::f_GetTimesLeft(const DungeonTollgateDT& tollgate) const {
+    const int left = tollgate.iCountLimit - f_GetDungeonTollgateForID(tollgate.iId).mTimes;
+    return isLegend(tollgate) ? std::min(left, legendTimes_) : left;
+}
+int DungeonPool::f_GetSweepTimes(const DungeonTollgateDT& tollgate) const {
+    const int energy = DataPool::m_UserData->f_GetProperty(eUserAttr_Energy);
+    const int most = std::min(f_GetTimesLeft(tollgate), GameConst::TollgateSweepMaxNum);
+    return tollgate.iEnergyCost ? std::min(most, energy / tollgate.iEnergyCost) : most;
+}
+std::optional<int> DungeonPool::f_GetResetPrice(const DungeonTollgateDT& tollgate) const {
+    constexpr int kStep = 50;
+    const bool isGeneral = isLegend(tollgate);
+    const int bought = isGeneral ? legendTimesBought_ : f_GetDungeonTollgateForID(tollgate.iId).mResetTimes;
+    const auto privilege = isGeneral ? eVip_FamousGeneral : eVip_TollgateReset;
+    if (bought >= DataPool::m_RechargePool->f_GetCurLvVipPriValue(privilege)) return {};
+    return kStep * (bought + 1);
+}
 void DungeonPool::f_DungeonReset(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {
     f_Request(CS_DungeonReset, CreateSocketBuf(tollgate.iId), std::move(callbacks));
 }
@@ -168,6 +206,10 @@ void DungeonPool::f_DungeonTollgateBox(const DungeonTollgateDT& tollgate, Socket
 }
 void DungeonPool::f_DungeonChapterBox(const DungeonPoolDT& chapter, int idx, SocketCallbackDT callbacks) {
     f_Request(CS_DungeonChapterBox, CreateSocketBuf(chapter.iId, idx), std::move(callbacks));
+}
+
+void DungeonPool::f_OpenAllBoxes(FightType type, SocketCallbackDT callbacks) {
+    f_Request(CS_DungeonBoxOneKeyGet, CreateSocketBuf(int{type}), std::move(callbacks));
 }
 
 void DungeonPool::f_DungeonSweep(const DungeonTollgateDT& tollgate, int times, SocketCallbackDT callbacks) {

@@ -66,15 +66,26 @@ public:
     bool f_IsPassed(int tollgateId) const;
     bool f_CheckBoxGetRedPoint(FightType type) const;  // whether a box of a chapter waits for him
 
+    // What may lie at a tollgate, with what all of them have for now.
+    AwardList f_GetAwards(const DungeonTollgateDT& tollgate) const;
+
     // The server tells of a chapter's tollgates when they are asked for.
     void f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, SocketCallbackDT callbacks);
     DungeonTollgatePoolDT f_GetDungeonTollgateForID(int iId) const;
 
     void f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks);
     std::optional<DungeonFinishMsg> m_ChallengeFinishRet;  // nothing while a fight goes on
+    // How often he may still fight there today, and how often of that he could sweep it at once.
+    int f_GetTimesLeft(const DungeonTollgateDT& tollgate) const;
+    int f_GetSweepTimes(const DungeonTollgateDT& tollgate) const;
+    // The sycee for more fights there, or nothing when he can't buy any more today.
+    std::optional<int> f_GetResetPrice(const DungeonTollgateDT& tollgate) const;
     void f_DungeonReset(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks);
     void f_DungeonTollgateBox(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks);
     void f_DungeonChapterBox(const DungeonPoolDT& chapter, int idx, SocketCallbackDT callbacks);
+
+    // All that waits in the boxes of such chapters.
+    void f_OpenAllBoxes(FightType type, SocketCallbackDT callbacks);
 
     // Fights won again without a look at them. Their results are there when the request has succeeded.
     void f_DungeonSweep(const DungeonTollgateDT& tollgate, int times, SocketCallbackDT callbacks);
@@ -82,7 +93,6 @@ public:
 
     // How often he may still fight famous generals today.
     DailyQuery f_DungeonLegend{CS_DungeonLegend, {this, &DungeonPool::f_CheckLegionRedDot}};
-    int m_LegendTimes() const { return legendTimes_; }
 
 private:
     void onChapters(std::span<const DungeonPoolDT> chapters);
@@ -99,4 +109,6 @@ private:
     const DungeonTollgateDT* swept_ = nullptr;
     int sweepTimes_ = 0;
     int legendTimes_ = 0;
+    int legendTimesBought_ = 0;
+    std::vector<int> addedAwards_;  // AwardDT
 };

@@ -9,6 +9,7 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "dungeon/Spoils.h"
 #include "events/RedPacketTaskPool.h"
 #include "heroes/LineUpPageParam.h"
 #include "items/BoxCommonItem.h"
@@ -29,7 +30,10 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Energy});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
-    void f_RegEvent() override { goTo_ = true; }
+    void f_RegEvent() override {
+        goTo_ = true;
+        f_ShowSpoilsOfFight(m_strMonoName());
+    }
 
     void f_Show() override {
         const auto& chapter = *f_Param().mDungeonPoolDT;

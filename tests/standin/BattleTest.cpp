@@ -54,6 +54,48 @@ TEST_F(BattleTest, TollgatesAreFoughtInTheirOrder) {
     EXPECT_EQ(ask(player, CS_DungeonChallenge, 101), OR_Succeed) << "a new day";
 }
 
+TEST_F(BattleTest, WhatIsMasteredCanBeSweptAsOftenAsFought) {
+    constexpr int kMastered = 101, kTwoStars = 102, kDream = 65535, kCost = 5;
+    realm->startLevel = 42;
+    auto& player = makeRole("minh");
+    for (const int id : {kTwoStars, 410}) EXPECT_EQ(ask(player, CS_DungeonSweep, id, 1), eOR_LevelLimit);
+    EXPECT_EQ(ask(player, CS_DungeonSweep, kMastered, 6), eOR_ParamErr);
+    EXPECT_EQ(ask(player, CS_DungeonChallenge, kDream), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DungeonSweep, kDream, 1), eOR_ParamErr);
+
+    const int energy = player.money(eUserAttr_Energy), sycee = player.money(eUserAttr_Sycee);
+    EXPECT_EQ(ask(player, CS_DungeonReset, kMastered), eOR_ParamErr) << "it would bring nothing";
+    player.takeNews();
+    for (int sweeps = 0; sweeps < 2; ++sweeps)
+        EXPECT_EQ(ask(player, CS_DungeonSweep, kMastered, 5), OR_Succeed);
+    EXPECT_EQ(std::ranges::count(player.takeNews(), SC_RandAward, &Player::News::command), 10);
+    EXPECT_EQ(player.money(eUserAttr_Energy), energy - 10 * kCost);
+    EXPECT_EQ(ask(player, CS_DungeonSweep, kMastered, 1), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_DungeonReset, kMastered), OR_Succeed);
+    EXPECT_EQ(player.money(eUserAttr_Sycee), sycee - 50);
+    EXPECT_EQ(ask(player, CS_DungeonSweep, kMastered, 1), OR_Succeed);
+
+    player.give(EM_ResourceType::Money, eUserAttr_Energy, 1000);
+    constexpr int kGeneral = 200101, kFourth = 200102;
+    for (const int id : {kGeneral, 200103, 200201})
+        EXPECT_EQ(ask(player, CS_DungeonSweep, id, 1), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DungeonChallenge, kFourth), eOR_TimesLimit) << "three a day, whoever they are";
+    EXPECT_EQ(ask(player, CS_DungeonReset, kGeneral), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DungeonSweep, kGeneral, 1), OR_Succeed);
+}
+
+TEST_F(BattleTest, ABoxIsOpenedOnce) {
+    realm->startLevel = 42;
+    auto& player = makeRole("minh");
+    EXPECT_EQ(ask(player, CS_DungeonChapterBox, 1, 0), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DungeonChapterBox, 1, 0), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_DungeonTollgateBox, 103), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DungeonTollgateBox, 103), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_DungeonBoxOneKeyGet, 1), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_DungeonBoxOneKeyGet, 1), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_DungeonChapterBox, 2, 0), eOR_NotAllowBuyCond);
+}
+
 TEST_F(BattleTest, TheDreamIsAlwaysWonAndNeverComesBack) {
     constexpr int kDream = 65535;
     for (int i = 0; i < 60; ++i) {

@@ -55,6 +55,7 @@ Page {
             lines: 4; cellWidth: width / 4; cellHeight: Math.max(370, height / 2)
             Item {
                 id: dungeon
+                width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
                 property bool grey
                 Card {
                     anchors { fill: parent; margins: 10 }
@@ -74,6 +75,12 @@ Page {
         Tab { objectName: "TabElite" }
         Tab { objectName: "TabLegend" }
         Tab { objectName: "TabDaily" }
+    }
+    Row {
+        anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 24 }
+        spacing: 30
+        IconButton { objectName: "BtnBook"; width: 190; sprite: "MainLineTreasureBookPage"; text: "Tầm Bảo Thư" }
+        IconButton { objectName: "BtnBoxes"; width: 190; sprite: "Icon_BoxOpen"; text: "Mở Mọi Rương" }
     }
     CloseButton { objectName: "BtnBack"; x: parent.width - 120; y: 96 }
     CloseButton { objectName: "BtnHelp"; x: parent.width - 220; y: 96; text: "?" }

@@ -1,0 +1,19 @@
+import QtQuick
+import Look
+
+Dialog {
+    id: page
+    maskName: "MaskClose"
+    title: "Thắng Lần Đầu"
+    buttons: [PushButton { objectName: "BtnClose"; text: "Nhận" }]
+    Label {
+        objectName: "Name"
+        anchors.horizontalCenter: parent.horizontalCenter
+        color: Theme.goldText; style: Text.Outline; styleColor: "#40100a"
+        font { pixelSize: 54; bold: true }
+        NumberAnimation on scale { running: visible; from: 1.6; to: 1; duration: 260; easing.type: Easing.OutBack }
+        Item { objectName: "Shine"; anchors.centerIn: parent; z: -1 }
+    }
+    Message { objectName: "Words"; color: Theme.softText }
+    Item { width: parent.width; height: 182; AwardRow { objectName: "Awards" } }
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/data/RuntimeValues.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+
+// The base of a page that leads into a fight.
+template <PageParam Param>
+class PageToFight : public PageWith<Param> {
+protected:
+    // For the request: the fight begins as soon as the server has computed it.
+    SocketCallbackDT f_Fight() { return this->f_Answer(&PageToFight::begin, &PageToFight::refused); }
+
+private:
+    void begin() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
+    void refused(int result) {
+        RuntimeValues::m_Battle2MenuProcessParam = {};
+        Ui_Trip(f_GetError(result));
+    }
+};

@@ -1,0 +1,25 @@
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFramwork.h"
+#include "dungeon/DungeonParams.h"
+#include "engine/Effect.h"
+
+namespace {
+// Celebrates the first victory at a tollgate.
+class DungeonFirstWinPage : public PageWith<DungeonFirstWinParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"MaskClose", &DungeonFirstWinPage::f_Close}, {"BtnClose", &DungeonFirstWinPage::f_Close}});
+    }
+    void f_RegEvent() override {
+        Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"), {}, 1.4);
+        AudioManager::GetInstance().f_PlayAudioEffect("Victory3", 0.5);
+    }
+    void f_Show() override {
+        f_SetText("Name", f_Param().tollgate);
+        f_SetText("Words", "Chiến công đầu tiên tại đây xứng đáng được trọng thưởng!");
+        f_SetResources("Awards", f_Param().awards);
+    }
+};
+
+const PageOf<DungeonFirstWinPage> page(UIPageName::DungeonFirstWinPage);
+}  // namespace

@@ -1,0 +1,85 @@
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
+#include "dungeon/DungeonPool.h"
+#include "dungeon/Spoils.h"
+#include "shop/EnoughMoney.h"
+#include "shop/RechargePool.h"
+#include "tables/DungeonTables.h"
+
+namespace {
+constexpr int kOnlyWithAllStars = 2066;
+
+// What the fights of a sweep have brought, one after the other.
+class DungeonSweepPage : public PageWith<DungeonSweepParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnClose", &DungeonSweepPage::leave}, {"BtnAgain", &DungeonSweepPage::sweepAgain}});
+    }
+    void f_RegEvent() override {
+        shown_ = 0;
+        DataPool::m_DungeonPool->f_DungeonSweep(
+            *f_Param().tollgate, f_Param().times,
+            f_Answer(&DungeonSweepPage::begin, &DungeonSweepPage::refused));
+    }
+    void begin() {
+        showNext();
+        f_Every(0.35F, &DungeonSweepPage::showNext);
+    }
+    void refused(int result) {
+        f_Close();
+        Ui_Trip(f_GetError(result));
+    }
+
+    void f_Show() override {
+        const auto& results = DataPool::m_DungeonPool->m_SweepResults();
+        f_Fill("Fights", std::vector(results.begin(), results.begin() + shown_),
+               &DungeonSweepPage::showFight);
+        f_Set("BtnAgain", "grey", DataPool::m_DungeonPool->f_GetSweepTimes(*f_Param().tollgate) < 1);
+    }
+    void showNext() {
+        if (shown_ == std::ssize(DataPool::m_DungeonPool->m_SweepResults())) return;
+        ++shown_;
+        f_Show();
+        f_GetObject("Fights")->scrollTo(shown_ - 1);
+    }
+    void showFight(UIPart& cell, const DungeonSweepResult& fight, int number) {
+        cell.f_SetText("Number", fmt::format("Trận {}", number + 1));
+        cell.f_SetText("Exp", fight.mExp + fight.mAddExp);
+        cell.f_SetText("Money", fight.mMoney);
+        cell.f_SetResources("Awards", fight.mAwards);
+    }
+
+    void sweepAgain() { f_Sweep(*this, *f_Param().tollgate, f_Param().times); }
+    void leave() {
+        AwardList sum;
+        for (const auto& fight : DataPool::m_DungeonPool->m_SweepResults())
+            for (const auto& award : fight.mAwards) f_MergeAward(sum, award);
+        f_Close();
+        f_ShowSpoils(m_strMonoName(), sum);
+    }
+
+    int shown_ = 0;
+};
+
+const PageOf<DungeonSweepPage> page(UIPageName::DungeonSweepPage);
+}  // namespace
+
+void f_Sweep(UIFramwork& from, const DungeonTollgateDT& tollgate, int times) {
+    const auto& pool = *DataPool::m_DungeonPool;
+    const auto& vip = *DataPool::m_RechargePool;
+    if (!f_GetIsOpensystem(EM_SysOpenLevel::SweepLevel) && !vip.f_GetCurLvVipPriValue(eVip_OpenSweep))
+        return Ui_Trip(fmt::format("Cấp {} hoặc VIP {} mở quét ải",
+                                   f_GetSysOpenLevel(EM_SysOpenLevel::SweepLevel), vip.f_SweepVipLvLimit()));
+    if (pool.f_GetDungeonTollgateForID(tollgate.iId).mStarNum < GameConst::StarNumPreTollgate)
+        return Ui_Trip(tr(kOnlyWithAllStars));
+    if (pool.f_GetTimesLeft(tollgate) < 1) return Ui_Trip("Hôm nay đã hết lượt tại ải này");
+    if (!f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, true, from)) return;
+    f_OpenPage(DungeonSweepParam{&tollgate, std::min(times, pool.f_GetSweepTimes(tollgate))});
+}

@@ -1,0 +1,81 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
+#include "dungeon/DungeonPool.h"
+#include "framework/util/BaseTools.h"
+#include "tables/DungeonTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+std::vector<int> placesOf(const CardFragmentDT& fragment) {
+    auto places = BaseTools::f_String2ArrayInt(fragment.szStage);
+    std::erase(places, 0);  // the list ends with a semicolon
+    return places;
+}
+
+// Where the pieces of each hero lie along the main line, and the way there.
+class MainLineTreasureBookPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BtnBack", &MainLineTreasureBookPage::f_Back);
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Energy});
+        f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+    }
+    void f_RegEvent() override { f_GetObject("Fragments")->scrollTo(0); }
+
+    // First what he can fetch.
+    void f_Show() override {
+        std::vector<const CardFragmentDT*> fragments;
+        for (const auto& fragment : tables().m_CardFragmentSC.f_GetAll())
+            if (!fragment.szStage.empty()) fragments.push_back(&fragment);
+        std::ranges::stable_partition(fragments, [](const auto* fragment) { return isReached(*fragment); });
+        f_Fill("Fragments", fragments, &MainLineTreasureBookPage::showFragment);
+    }
+    static bool isReached(const CardFragmentDT& fragment) {
+        return DataPool::m_DungeonPool->f_IsPassed(placesOf(fragment).front());
+    }
+    void showFragment(UIPart& cell, const CardFragmentDT& fragment) {
+        const ResourceCommonDT resource(EM_ResourceType::CardFragment, fragment.iId, 0);
+        cell.f_SetResource("Icon", resource);
+        cell.f_SetText("Has", fmt::format("{}/{} mảnh", f_GetGoodNum(resource.mResourceType, fragment.iId),
+                                          fragment.iNeedNum));
+        std::string places;
+        for (const int id : placesOf(fragment)) {
+            const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(id);
+            places += fmt::format("{}{}", places.empty() ? "" : ", ", tollgate->szTollgateName);
+        }
+        cell.f_SetText("Places", places);
+        cell.f_Set("BtnSweep", "grey", !isReached(fragment));
+        cell.f_RegClickEvent("BtnSweep", &MainLineTreasureBookPage::sweep, &fragment);
+        cell.f_RegClickEvent("BtnGo", &MainLineTreasureBookPage::go, &fragment);
+    }
+    // The chapter says how the player has fought there.
+    void sweep(const CardFragmentDT* fragment) {
+        if (!isReached(*fragment)) return Ui_Trip("Hãy vượt ải này trước");
+        const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
+        DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
+            *DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter),
+            f_Answer(&MainLineTreasureBookPage::ask,
+                     OneKeySweepParam{{EM_ResourceType::CardFragment, fragment->iId, 0}, tollgate}));
+    }
+    void ask(const OneKeySweepParam& sweep) { f_OpenPage(sweep); }
+    void go(const CardFragmentDT* fragment) {
+        const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
+        const auto& chapter = *DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter);
+        if (DataPool::m_DungeonPool->f_CheckChapterLockState(chapter))
+            return Ui_Trip(fmt::format("Chưa tới chương {}", chapter.mChapterTemplate()->szChapterName));
+        const auto tollgates = chapter.mTollgateList();
+        const auto place = std::ranges::find(tollgates, tollgate->iId) - tollgates.begin();
+        DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
+            chapter, f_Answer(&MainLineTreasureBookPage::f_OpenOver,
+                              PageCall(DungeonTollgatePageParam{&chapter, static_cast<int>(place)})));
+    }
+};
+
+const PageOf<MainLineTreasureBookPage> page(UIPageName::MainLineTreasureBookPage);
+}  // namespace

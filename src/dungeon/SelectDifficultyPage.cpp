@@ -1,0 +1,55 @@
+#include "battle/PageToFight.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DungeonParams.h"
+#include "shop/EnoughMoney.h"
+#include "tables/SCPool.h"
+
+namespace {
+// The difficulties of a dungeon of the day, from which the player chooses one.
+class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"MaskClose", &SelectDifficultyPage::f_Close}, {"BtnClose", &SelectDifficultyPage::f_Close}});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    bool isPassed() const {
+        const auto& pool = *DataPool::m_DailyPveInfoPool;
+        return pool.f_GetState(*pool.f_GetForId(f_Param().dungeon->iId)) == EM_AwardGetState::AlreadyGet;
+    }
+
+    void f_Show() override {
+        const auto& dungeon = *f_Param().dungeon;
+        f_SetText("Name", dungeon.szName);
+        f_SetSprite("Picture", DailyPveInfoPool::f_GetPicture(dungeon));
+        f_SetText("State", isPassed() ? "Hôm nay đã vượt, mai quay lại nhé" : "Mỗi ngày vượt một lần");
+        f_SetText("Energy", dungeon.iTiLi);
+        std::vector<const DailyPveGateDT*> gates;
+        for (const auto& gate : tables().m_DailyPveGateSC.f_GetAll())
+            if (gate.iType == dungeon.iId) gates.push_back(&gate);
+        f_Fill("Gates", gates, &SelectDifficultyPage::showGate);
+    }
+    void showGate(UIPart& cell, const DailyPveGateDT& gate) {
+        const bool isOpen = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= gate.iLevelLimit1;
+        cell.f_SetText("Level", gate.szLevelName1);
+        cell.f_SetText("Power", fmt::format("Lực chiến {}", gate.szZhanLi1));
+        cell.f_SetResource("Award", GameTools::f_GetListCommonDT(gate.szAward).at(0));
+        cell.f_Set("", "grey", !isOpen);
+        cell.f_SetText("BtnFight", isOpen ? "Khiêu Chiến" : fmt::format("Cấp {} mở", gate.iLevelLimit1));
+        cell.f_Set("BtnFight", "grey", !isOpen || isPassed());
+        cell.f_RegClickEvent("BtnFight", &SelectDifficultyPage::fight, &gate);
+    }
+    void fight(const DailyPveGateDT* gate) {
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < gate->iLevelLimit1)
+            return Ui_Trip(fmt::format("Cấp {} mở", gate->iLevelLimit1));
+        if (isPassed()) return Ui_Trip("Hôm nay đã vượt phó bản này");
+        if (!f_IsEnoughMoney(eUserAttr_Energy, f_Param().dungeon->iTiLi, true, *this)) return;
+        DataPool::m_DailyPveInfoPool->f_DailyPveFight(*gate, f_Fight());
+    }
+};
+
+const PageOf<SelectDifficultyPage> page(UIPageName::SelectDifficultyPage);
+}  // namespace
