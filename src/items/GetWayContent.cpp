@@ -8,6 +8,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "shop/ShopPageParam.h"
@@ -87,7 +88,7 @@ void GetWayContent::addPlacesInDungeon(const GetWayPageItem& way, int resourceId
             const int left = there.iCountLimit - tollgate.mTimes;
             list.push_back({way.mGetWayID, way.mParam, way.mGetWayName,
                             fmt::format("[{}-{}]{}", row.szChapterName, there.szTollgateName, why),
-                            isOpen && chapter->mTollgatePassNum >= place,
+                            isOpen && chapter->mTollgatePassNum >= place, there.iId,
                             fmt::format("  ({}/{})", left, tr(kTimes, there.iCountLimit))});
         };
         if (row.szFirstAward.find(fmt::format(";{};", resourceId)) != std::string_view::npos)
@@ -107,14 +108,18 @@ void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
     cell.f_SetText("Descri", way.mDecri);
     cell.f_SetActive("SprGoto", way.isOpen && hasButton);
     cell.f_SetActive("LabelLock", !way.isOpen);
-    cell.f_RegClickEvent("SprGoto", &GetWayContent::goTo, page, way.mParam);
+    cell.f_RegClickEvent("SprGoto", &GetWayContent::goTo, way);
 }
 
-// TODO(dungeon): the button of a place in the dungeon leads right to its tollgate.
-void GetWayContent::goTo(const std::string& page, int param) {
+void GetWayContent::goTo(const GetWayPageItem& way) {
     const auto from = getWayPageParam->m_UIBase;
     if (from) zqUIHoldPool::GetInstance().f_Hold(*from);
-    Value shown = param;
+    const auto& page = way.mGetWayID;
+    Value shown = way.mParam;
+    if (const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(way.tollgate);
+        tollgate && f_IsOpenPage(page, way.mParam))
+        shown =
+            DungeonChapterParam{static_cast<FightType>(way.mParam), tollgate->iDungeonChapter, way.tollgate};
     if (page == UIPageName::ShopPage) {
         const auto& [type, id, origin] = *getWayPageParam;
         if (const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(type, id))

@@ -23,6 +23,7 @@ private:
         int mParam;
         std::string mGetWayName, mDecri;
         bool isOpen;
+        int tollgate = 0;            // where it lies in the dungeon
         std::string timesHint = {};  // how many fights are left there today
     };
     void f_RegEvent() override;
@@ -32,7 +33,7 @@ private:
     static void addPlacesInDungeon(const GetWayPageItem& way, int resourceId,
                                    std::vector<GetWayPageItem>& list);
     void showWay(UIPart& cell, const GetWayPageItem& way);
-    void goTo(const std::string& page, int param);
+    void goTo(const GetWayPageItem& way);
 
     std::optional<GetWayPageParam> getWayPageParam;
 };

@@ -139,5 +139,8 @@ TEST_F(GetWayTest, APlaceSaysHowManyFightsAreLeftThere) {
     game.say(SC_DungeonTollgate, kFirst, 1, DungeonTollgatePoolDT{{kField}, {0}, {4}, {0}, {0}});
     uiMessages().f_Update();
     EXPECT_EQ(way(1, "Name")->text(), "Ải  (6/10 lần)");
+    touch("GetWayPage/ItemParent/1/SprGoto");
+    app.advance(.1);
+    EXPECT_EQ(widget("DungeonTollgatePageNew/Title")->text(), "Khăn Vàng") << "right to the place";
 }
 }  // namespace
