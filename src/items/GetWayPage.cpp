@@ -22,7 +22,7 @@ class GetWayPage : public PageWith<GetWayPageParam> {
         f_SetText("GoodTitle/Descri", f_GetHeldText(resource));
     }
     void UI_UNHOLD(const Value& oData) override {
-        UIFramwork::UI_UNHOLD(oData);
+        PageWith::UI_UNHOLD(oData);
         content_->UnHold();
     }
     void UI_CLOSE(const Value& oData) override {

@@ -20,10 +20,8 @@
 #include "engine/Movement.h"
 #include "framework/ui/zqUIManage.h"
 #include "guild/LegionInfor.h"
-#include "heroes/CardPool.h"
 #include "heroes/ClothArrayData.h"
 #include "heroes/FightPowerWatch.h"
-#include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 #include "items/GetWayPageParam.h"
 #include "shop/EnoughMoney.h"
@@ -35,6 +33,7 @@
 #include "ui/HeroRing.h"
 #include "ui/MainTaskPanel.h"
 #include "ui/MarqueeLane.h"
+#include "ui/OwnHead.h"
 
 namespace {
 constexpr int kReminder = 45, kUnsettledPays = 46, kSettleNow = 47, kTimeOut = 2254;
@@ -219,12 +218,7 @@ class MainMenu : public UIFramwork {
     void getMore(int currency) { f_GetMoreMoney(currency, *this); }
     void f_Show() override {
         const auto& user = *DataPool::m_UserData;
-        if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
-            const int quality = role->m_CardDT()->iImportant;
-            f_SetSprite("SpriteHead", f_GetLook(*role).icon);
-            f_Set("SpriteHead", "quality", quality);
-            f_SetText("LabelName", f_GetImporentForName(quality, f_GetPlainText(user.m_szRoleName)));
-        }
+        f_ShowOwnHead(*this, "LabelName");
         f_SetText("LabelLevel", fmt::format("Cấp {}", property(eUserAttr_Level)));
         f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
         f_SetText("LabelBattleFeat", "⚔ " + grouped(DataPool::m_TeamPool->f_GetTotalBattlePower()));

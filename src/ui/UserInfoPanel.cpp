@@ -5,15 +5,15 @@
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Application.h"
-#include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 #include "shop/EnoughMoney.h"
 #include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
 #include "ui/FashionPanel.h"
+#include "ui/OwnHead.h"
 
 namespace {
 constexpr int kServer = 1263, kFull = 1240;
@@ -35,12 +35,7 @@ void UserInfoPanel::f_RegEvent() { f_Every(1, &UserInfoPanel::ChangeTimes); }
 
 void UserInfoPanel::f_Show() {
     const auto& user = *DataPool::m_UserData;
-    if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
-        const int quality = role->m_CardDT()->iImportant;
-        f_SetSprite("SpriteHead", f_GetLook(*role).icon);
-        f_Set("SpriteHead", "quality", quality);
-        f_SetText("UserName", f_GetImporentForName(quality, f_GetPlainText(user.m_szRoleName)));
-    }
+    f_ShowOwnHead(*this, "UserName");
     f_SetText("PlayerIdContent", user.m_iUserId);
     f_SetText("ServerIdContent", fmt::format("{}{} {}", tr(kServer), user.m_iServerId, user.m_strServerName));
     f_SetText("LabelCardPowValue", DataPool::m_TeamPool->f_GetTotalBattlePower());

@@ -169,7 +169,10 @@ struct GameServer : ScriptedServer {
         login.m_iServerTime = serverTime;
         answers[CS_UserLogin] = [this] { say(SC_UserLogin, login); };
     }
-    ~GameServer() override { GameSocket::Destroy(); }
+    ~GameServer() override {
+        GameSocket::Destroy();
+        ChatSocket::Destroy();  // with what waited for its connection
+    }
 
     void logIn(Callback<int> callback = nullptr) {
         GameSocket::GetInstance().f_Login(std::move(callback));

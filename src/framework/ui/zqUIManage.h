@@ -33,8 +33,11 @@ public:
     bool f_SendMsg(std::string_view strName, std::string_view strMessageType, const Value& oData = {});
     zqUIBase* f_GetUIHandler(std::string_view strUIName) const;
     bool f_CheckUIIsOpen(std::string_view strUIName) const;
-    // Forgets all live pages, which go with their scene.
-    void f_Clear() { pages_.clear(); }
+    // Forgets all live pages, which go with their scene, and all templates.
+    void f_Clear() {
+        pages_.clear();
+        templates_.clear();
+    }
     void f_RegUI(zqUIBase& page);
 
     // Lets only the widget of that name react to the player, and calls back after each click on it.
