@@ -15,7 +15,6 @@ namespace {
 struct ReplayTest : FightFixture {
     std::shared_ptr<int> ends;
 
-    ReplayTest() { UIRegister::f_Init(); }
     ~ReplayTest() override {
         zqUIManage::GetInstance().f_Clear();
         RuntimeValues::m_CurBattleConfig = {};
@@ -25,6 +24,7 @@ struct ReplayTest : FightFixture {
     void begin() {
         if (const auto before = SceneObject::root()->find("BattleMain")) before->destroyNow();
         zqUIManage::GetInstance().f_Clear();
+        UIRegister::f_Init();
         SceneObject::create("scenes/BattleMain", SceneObject::root());
         RuntimeValues::m_curScene = EM_Scene::BattleMain;
         ends = count(uiMessages(), UIMessageDef::FIGHTPAUSE);
