@@ -1,5 +1,3 @@
-#include <malloc.h>
-
 #include <algorithm>
 
 #include "boot/PlayFixture.h"
@@ -13,6 +11,7 @@
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/MainLoop.h"
 #include "framework/ui/zqUIHoldPool.h"
@@ -23,13 +22,17 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
-// The sanitizers have an allocator of their own.
-extern "C" [[gnu::weak]] std::size_t __sanitizer_get_current_allocated_bytes();
-
 namespace {
-std::size_t heldMemory() {
-    return __sanitizer_get_current_allocated_bytes ? __sanitizer_get_current_allocated_bytes()
-                                                   : mallinfo2().uordblks;
+// All that stands on the scene, and who hears of the player's news.
+std::size_t living(const SceneObject& object) {
+    std::size_t count = 1 + object.all<Component>().size();
+    for (const auto& child : object.children()) count += living(*child);
+    return count;
+}
+std::pair<std::size_t, int> living() {
+    TestApp::instance().advance(5);  // what flies and fades is over
+    uiMessages().f_Update();
+    return {living(*SceneObject::root()), uiMessages().f_ForceBroadcast(UIMessageDef::UI_UPDATE_USERINFOR)};
 }
 
 // The way into the game, as players go it.
@@ -337,7 +340,7 @@ TEST(ServerList, AServerIsNewForTwoDays) {
 }
 
 // Through every door of the main menu that opens, and back.
-TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
+TEST_F(WayInTest, VisitsLeaveNothingBehind) {
     servers->set("level=42");
     logIn("minh");
     ASSERT_TRUE(choosesRole());
@@ -353,10 +356,7 @@ TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
     ASSERT_FALSE(doors.empty());
     const auto& pages = zqUIManage::GetInstance();
     const auto& covered = zqUIHoldPool::GetInstance();
-    std::size_t least[]{SIZE_MAX, SIZE_MAX};
-    for (std::size_t visit = 0; visit < 1200; ++visit) {
-        // Caches fill first, and what is held rises and falls: the least of each half tells.
-        if (visit >= 200) least[visit >= 700] = std::min(least[visit >= 700], heldMemory());
+    const auto goThrough = [&](std::size_t visit) {
         const auto& door = doors[visit % doors.size()];
         const auto touched = widget("MainMenu/" + door.widget);
         touched->tell({.kind = InputEvent::Click, .widget = touched});
@@ -368,7 +368,14 @@ TEST_F(WayInTest, AThousandVisitsLeaveNothingBehind) {
         ASSERT_TRUE(isOpen("MainMenu")) << door.widget;
         ASSERT_EQ(covered.f_GetHoldNum(), 0) << door.widget;
         lines.clear();
+    };
+    // Pages and their tabs are made when they are first seen. What a visit leaves behind grows each time.
+    bool isSteady = false;
+    for (int round = 0; round < 4 && !isSteady && !HasFatalFailure(); ++round) {
+        const auto before = living();
+        for (std::size_t visit = 0; visit < 300; ++visit) goThrough(visit);
+        isSteady = living() == before;
     }
-    EXPECT_LT(least[1], least[0] + 32'000) << "a listener or a timer for each visit would be more";
+    EXPECT_TRUE(isSteady);
 }
 }  // namespace
