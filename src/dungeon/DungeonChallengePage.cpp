@@ -24,6 +24,7 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
                          {"BtnMore", &DungeonChallengePage::askForMore},
                          {"BtnFight", &DungeonChallengePage::fight}});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+        f_ShowOn(UIMessageDef::UI_THENEXTDAY_UIPROCESS);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
 
@@ -65,9 +66,9 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         const int price = DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);
         f_OpenPage(PopupMenuParams{.mTitle = "Mua Thêm Lượt",
                                    .mContent = fmt::format("Dùng {} KNB để được đánh tiếp hôm nay?", price),
-                                   .mBtn1Label = "Để Sau",
-                                   .mBtn2Label = "Mua",
-                                   .mBtn2ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, price)});
+                                   .mBtn1Label = "Mua",
+                                   .mBtn1ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, price),
+                                   .mBtn2Label = "Để Sau"});
     }
     void buyMore(int price) {
         if (!f_IsEnoughMoney(eUserAttr_Sycee, price, true, *this)) return;

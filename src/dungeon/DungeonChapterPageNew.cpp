@@ -56,6 +56,7 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         f_RegReddot("TabDaily", {EM_ReddotMsgType::DailyPve});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Energy});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+        f_ShowOn(UIMessageDef::UI_THENEXTDAY_UIPROCESS);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override {

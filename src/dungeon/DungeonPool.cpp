@@ -73,12 +73,14 @@ DungeonPool::DungeonPool() {
         legendTimes_ = times;
         legendTimesBought_ = bought;
         f_CheckLegionRedDot();
+        uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_Reset(); }});
 }
 
 void DungeonPool::f_Reset() {
     for (auto& [id, tollgate] : tollgates_) tollgate.mTimes = tollgate.mResetTimes = 0;
+    if (f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel)) f_DungeonLegend();
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::Dungeon);
 }
 

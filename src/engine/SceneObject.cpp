@@ -275,7 +275,7 @@ void SceneObject::refill() {
 
 void SceneObject::scrollTo(int index) {
     const auto* cells = CellLayer::in(item_);
-    const auto place = cells ? cells->placeOf(index) : QPointF();
+    const auto place = cells ? cells->placeOf(std::max(index, 0)) : QPointF();
     const auto scroll = [this](const char* content, qreal to, const char* length, qreal room) {
         item_->setProperty(content, std::clamp(item_->property(length).toReal() - room, 0.0, to));
     };

@@ -4,6 +4,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "dungeon/GuidancePool.h"
 #include "heroes/CardPool.h"
 #include "heroes/LineUpSelection.h"
 #include "heroes/RoleLook.h"
@@ -60,7 +61,7 @@ class SelectCardPage : public UIFramwork {
     }
     void placed() {
         f_Close();
-        // TODO(dungeon): the guidance may go on.
+        DataPool::m_GuidancePool->m_OtherSave = true;
         uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, 1);
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
