@@ -11,7 +11,11 @@ struct EquipFragmentPoolDT {
     const EquipFragmentsDT* m_EquipFragmentsDT() const {
         return tables().m_EquipFragmentsSC.f_GetSC(m_iTempleteId);
     }
-    bool f_IsEnough() const { return m_EquipFragmentsDT() && m_iNum >= m_EquipFragmentsDT()->iBondNum; }
+    FragmentRecipe m_Recipe() const {
+        const auto* row = m_EquipFragmentsDT();
+        return row ? FragmentRecipe{row->iBondNum, row->iDstEquipId} : FragmentRecipe{};
+    }
+    bool f_IsEnough() const { return m_Recipe().need > 0 && m_iNum >= m_Recipe().need; }
 };
 static_assert(sizeof(EquipFragmentPoolDT) == 16);
 

@@ -14,9 +14,7 @@
 #include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 #include "items/BagCapacity.h"
-#include "items/GainEquipShowParam.h"
-#include "items/GetWayPageParam.h"
-#include "ui/MutiOperateParam.h"
+#include "items/FragmentPanel.h"
 
 namespace {
 using enum EM_ReddotMsgType;
@@ -67,57 +65,12 @@ private:
     void open(const CardPoolDT* hero) { f_OpenOver(CardBox{*hero}); }
 };
 
-// Pieces of heroes: enough of them call one.
-class FragmentsPanel : public SubPanelBase {
-public:
-    using SubPanelBase::SubPanelBase;
-
-private:
-    void f_RegEvent() override {
-        f_GetObject("FragmentItemParent")->scrollTo(0);
-        DataPool::m_ReddotMessagePool->f_MsgSet(CardFragmentBagNewGoods, 0);
-    }
-    void f_Show() override {
-        auto& fragments = *DataPool::m_CardFragmentPool;
-        fragments.f_SortList();
-        f_Fill("FragmentItemParent", fragments.f_GetAll(), &FragmentsPanel::showFragment);
-        f_SetActive("NoHaveFragment", fragments.f_Count() == 0);
-    }
-    void showFragment(UIPart& cell, const CardFragmentPoolDT& stack) {
-        const auto* row = stack.m_CardFragmentDT();
-        if (!row) return;
-        const bool isEnough = stack.f_IsEnough();
-        cell.f_SetResource("Icon", {EM_ResourceType::CardFragment, stack.m_iTempleteId, 0});
-        cell.f_Set("Num", "value", double(stack.m_iNum) / row->iNeedNum);
-        cell.f_SetText("Num", fmt::format("{}/{}", int{stack.m_iNum}, row->iNeedNum));
-        cell.f_SetActive("BtnGet", !isEnough);
-        cell.f_SetActive("BtnSynthesis", isEnough);
-        cell.f_RegClickEvent({{"BtnGet", &FragmentsPanel::findMore, int{stack.m_iTempleteId}},
-                              {"BtnSynthesis", &FragmentsPanel::choose, &stack}});
-    }
-    void findMore(int fragment) {
-        RuntimeValues::mGetWayToBattleParam = {EM_GetWayToBattle::CardBag,
-                                               static_cast<int>(EM_ResourceType::CardFragment), fragment};
-        f_OpenPage(GetWayPageParam{EM_ResourceType::CardFragment, fragment, &mParentUI});
-    }
-    void choose(const CardFragmentPoolDT* stack) {
-        const int fragment = stack->m_iTempleteId, most = stack->m_iNum / stack->m_CardFragmentDT()->iNeedNum;
-        if (most < 2) return call(fragment, 1);
-        f_OpenPage(
-            MutiOperateParam{.title = "Ghép tướng",
-                             .mResourceData = {EM_ResourceType::CardFragment, fragment, stack->m_iNum},
-                             .canUserTimes = most,
-                             .onConfirmOperateCallback = f_Later<int>(&FragmentsPanel::call, fragment)});
-    }
-    void call(int fragment, int count) {
-        DataPool::m_CardFragmentPool->f_Synthesis(fragment, count,
-                                                  f_Answer(&FragmentsPanel::celebrate, fragment, count));
-    }
-    void celebrate(int fragment, int count) {
-        const auto* row = tables().m_CardFragmentSC.f_GetSC(fragment);
-        f_OpenOver(GainEquipShowParam{.ids = {row->iNewCardId}, .num = count});
-    }
-};
+constexpr FragmentKind kFragmentKind{.fragment = EM_ResourceType::CardFragment,
+                                     .whole = EM_ResourceType::Card,
+                                     .news = CardFragmentBagNewGoods,
+                                     .bag = EM_GetWayToBattle::CardBag,
+                                     .title = "Ghép tướng"};
+using FragmentsPanel = FragmentPanel<DataPool::m_CardFragmentPool, kFragmentKind>;
 
 // The player's heroes, and the pieces of those whom he doesn't have yet.
 class CardBagPage : public UIFramwork {

@@ -11,7 +11,11 @@ struct CardFragmentPoolDT {
     const CardFragmentDT* m_CardFragmentDT() const {
         return tables().m_CardFragmentSC.f_GetSC(m_iTempleteId);
     }
-    bool f_IsEnough() const { return m_CardFragmentDT() && m_iNum >= m_CardFragmentDT()->iNeedNum; }
+    FragmentRecipe m_Recipe() const {
+        const auto* row = m_CardFragmentDT();
+        return row ? FragmentRecipe{row->iNeedNum, row->iNewCardId} : FragmentRecipe{};
+    }
+    bool f_IsEnough() const { return m_Recipe().need > 0 && m_iNum >= m_Recipe().need; }
 };
 static_assert(sizeof(CardFragmentPoolDT) == 16);
 

@@ -3,8 +3,13 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/ResourcePool.h"
 
-// Fragments, so many of which make one thing: a record knows how many. The red dot counts the stacks that are
-// enough.
+// How many fragments make which thing. Unknown ones make nothing.
+struct FragmentRecipe {
+    int need = 0, whole = 0;
+};
+
+// Fragments, so many of which make one thing: a record knows the recipe. The red dot counts the stacks that
+// are enough.
 template <class Record, EM_ResourceType Type, EM_ReddotMsgType Reddot, int Synthesis>
 class FragmentPool : public ResourcePool<Record, Type> {
 public:

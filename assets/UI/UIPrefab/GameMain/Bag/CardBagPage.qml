@@ -54,6 +54,6 @@ ListPage {
                 ]
             }
         }
-        Message { objectName: "NoHaveFragment"; anchors.centerIn: parent; text: "Chưa có mảnh tướng nào. Hãy vượt ải để tìm!"; color: Theme.faintText }
+        Message { objectName: "NoHave"; anchors.centerIn: parent; text: "Chưa có mảnh tướng nào. Hãy vượt ải để tìm!"; color: Theme.faintText }
     }
 }
