@@ -33,6 +33,15 @@ RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const st
     }
     return sum;
 }
+
+using Earned = int (*)(int level, int cost);
+void spend(Player& player, EM_UserAttrType what, int cost, Earned experience, Earned money) {
+    const UseTables own(player.tables);
+    const int level = player.level();
+    player.pay(what, cost);
+    player.give(EM_ResourceType::Money, eUserAttr_Exp, experience(level, cost));
+    player.give(EM_ResourceType::Money, eUserAttr_Money, money(level, cost));
+}
 }  // namespace
 
 UseServer::UseServer(Player& player)
@@ -88,10 +97,11 @@ FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalNa
     return result;
 }
 
+FightResult fight(Player& player, Player& rival) { return fight(player, lineupOf(rival), rival.name()); }
+
 void spendEnergy(Player& player, int energy) {
-    const UseTables own(player.tables);
-    const int level = player.level();
-    player.pay(eUserAttr_Energy, energy);
-    player.give(EM_ResourceType::Money, eUserAttr_Exp, FormulaTools::f_EnergyCost2Exp(level, energy));
-    player.give(EM_ResourceType::Money, eUserAttr_Money, FormulaTools::f_EnergyCost2Money(level, energy));
+    spend(player, eUserAttr_Energy, energy, FormulaTools::f_EnergyCost2Exp, FormulaTools::f_EnergyCost2Money);
+}
+void spendVigor(Player& player, int vigor) {
+    spend(player, eUserAttr_Vigor, vigor, FormulaTools::f_VigorCost2Exp, FormulaTools::f_VigorCost2Money);
 }

@@ -28,5 +28,8 @@ Lineup lineupOf(Player& player);
 // Lets them fight, with friends who join them, and the client then sees it.
 FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName = {},
                   const Lineup& friends = {});
+FightResult fight(Player& player, Player& rival);
 // What a victory takes and brings for the energy that it costs.
 void spendEnergy(Player& player, int energy);
+// And a fight against another player for the vigor.
+void spendVigor(Player& player, int vigor);

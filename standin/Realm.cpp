@@ -7,6 +7,7 @@
 #include "framework/util/BaseTools.h"
 #include "framework/util/Md5.h"
 #include "standin/Feature.h"
+#include "standin/Rivals.h"
 
 namespace {
 constexpr std::int64_t kFirstId = 1000;
@@ -72,11 +73,18 @@ Player& Realm::join(std::string_view account) {
 }
 
 Player* Realm::findById(std::int64_t id) {
+    if (rivalPlace(id)) {
+        const auto known = rivals_.find(id);
+        return known != rivals_.end() ? &known->second
+                                      : &rivals_.emplace(id, makeRival(*this, id)).first->second;
+    }
     const auto found = std::ranges::find_if(players, [=](auto& each) { return each.second.id() == id; });
     return found == players.end() ? nullptr : &found->second;
 }
 
 Player* Realm::findByName(std::string_view role) {
+    for (int place = 1; place <= kRivals; ++place)
+        if (rivalName(rivalId(place), tables) == role) return findById(rivalId(place));
     const auto found = std::ranges::find_if(players, [=](auto& each) { return each.second.name() == role; });
     return found == players.end() ? nullptr : &found->second;
 }
@@ -97,6 +105,7 @@ int Realm::answer(Player& player, int command, ReadBuf request) {
         std::clog << "request " << command << " failed: " << fault.what() << std::endl;
         result = eOR_ParamErr;
     }
+    rivals_.clear();
     for (auto& [_, each] : players) result == OR_Succeed ? each.commit() : each.undo();
     return result;
 }

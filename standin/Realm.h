@@ -13,11 +13,11 @@ public:
     explicit Realm(std::string_view tableFile) { tables.f_LoadSC(tableFile); }
 
     SCPool tables;
-    int startLevel = 1;  // of new roles. Beyond the first one they are rich
+    int startLevel = 1;      // of new roles. Beyond the first one they are rich
     bool tillHangs = false;  // it takes money, and delivers only when the client asks about the order
-    int ahead = 0;       // seconds by which the clock here is ahead of the machine's
-    int now() const;     // in Unix seconds
-    int today() const;   // in days
+    int ahead = 0;           // seconds by which the clock here is ahead of the machine's
+    int now() const;         // in Unix seconds
+    int today() const;       // in days
 
     // From now on the players are kept in that folder, and those who are there already come back.
     void keepIn(std::filesystem::path folder);
@@ -25,7 +25,9 @@ public:
 
     std::map<std::string, Player, std::less<>> players;  // by account
     Player& join(std::string_view account);              // who is new gets one
-    Player* findById(std::int64_t id);                   // null for nobody
+    // Null for nobody. A rival of Rivals.h is there until the request ends, and what happened to him is then
+    // forgotten.
+    Player* findById(std::int64_t id);
     Player* findByName(std::string_view itsRole);
 
     // Gives the result of a request, an EM_OperateResult.
@@ -33,4 +35,5 @@ public:
 
 private:
     std::filesystem::path folder_;
+    std::map<std::int64_t, Player> rivals_;
 };

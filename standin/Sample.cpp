@@ -1,12 +1,9 @@
 #include "standin/Feature.h"
-#include "standin/Realm.h"
-#include "tables/EquipTables.h"
-#include "tables/HeroTables.h"
+#include "standin/Rivals.h"
 
 // What players begin with, and what the sample player has for the pages to show. The texts are as in the
 // award table: type, id and number of each thing.
 namespace {
-constexpr int kTrained = 10;
 constexpr int kMainDungeon = 1, kIntensify = 6, kRecruit = 11;  // what tasks count
 
 constexpr std::string_view kNewcomer = "1;16;100#1;15;30#1;17;10#1;7;200#1;8;10000#2;353;1#2;206;1#2;124;10";
@@ -39,69 +36,13 @@ constexpr std::string_view kGoodsOfEachUse =
 
 void begin(Player& player) { player.give(thingsIn(kNewcomer)); }
 
-// He lines up and dresses as everybody does.
-template <class... Fields>
-void ask(Player& player, int command, const Fields&... fields) {
-    const CreateSocketBuf request(fields...);
-    Feature::follow(command, player, ReadBuf(request.f_GetBuf()));
-}
-
-// The further back a hero stands, the less he has been trained.
-void train(Player& player) {
-    int place = 0;
-    for (auto& hero : player[kHeroes]) {
-        auto& steps = player.tables.m_CardEvolveSC;
-        hero.m_iLv = std::max(1, player.realm.startLevel - place * 2);
-        hero.m_iExp = 10 * hero.m_iLv;
-        if (place < 3) hero.m_iLvAwaken = 20;
-        if (place < 5) hero.uSkyDestinyLv = static_cast<std::int16_t>(5 - place);
-        for (const auto* step = steps.f_GetSC(player.tables.m_CardSC.f_GetSC(hero.m_iTempleteId)->iEvolveId);
-             place < 6 && step && step->iNeedLv <= hero.m_iLv; step = steps.f_GetSC(step->iNextLvId))
-            hero.m_iEvolveId = step->iId;
-        if (++place == kTrained) return;
-    }
-}
-
-// The best that nobody wears yet.
-template <class Record, class Row>
-std::int64_t findFree(Player& player, const KeptList<Record>& list, Table<Row>& rows, int part) {
-    for (auto& piece : player[list])
-        if (rows.f_GetSC(piece.m_iTempleteId)->iSite == part && !player.isPlaced(piece.iId)) return piece.iId;
-    return 0;
-}
-
-void dress(Player& player, std::uint8_t place) {
-    TeamPool::Parts pieces;
-    for (int part = eEquipPart_Weapon; part <= eEquipPare_MagicRight; ++part)
-        pieces[static_cast<std::size_t>(part - 1)] =
-            part <= eEquipPart_Belt ? findFree(player, kEquips, player.tables.m_EquipSC, part)
-                                    : findFree(player, kTreasures, player.tables.m_TreasureSC, part);
-    for (const auto id : pieces) {
-        const int level = player.level() - place * 5;
-        if (auto* equip = player[kEquips].find(id)) {
-            equip->m_lvIntensify = static_cast<std::int16_t>(level);
-            equip->m_lvRefine = static_cast<std::int16_t>(level / 10);
-            if (place == 0) equip->m_sstars = 2;
-            player.spentOn(id).money = 100 * level * level;
-        }
-        if (auto* treasure = player[kTreasures].find(id))
-            treasure->m_lvIntensify = static_cast<std::int16_t>(level / 3);
-    }
-    ask(player, CS_FormationChangeEquipOneKey, place, pieces);
-}
-
 void beginRich(Player& player) {
     for (const auto things : {kNumbers, kOtherHeroes, kClothes, kPieces, kGoodsOfEachUse})
         player.give(thingsIn(things));
-    train(player);
-    for (std::uint8_t place = 0; place < 8; ++place) {
-        const std::int64_t hero = player[kHeroes].begin()[place].iId;
-        if (place >= 6) {
-            ask(player, CS_ReinforceFight, static_cast<std::uint8_t>(place - 6), hero);
-            continue;
-        }
-        if (place > 0) ask(player, CS_FormationChangeCard, place, hero);
-        dress(player, place);
+    lineUp(player);
+    for (std::uint8_t place = 0; place < 2; ++place) {
+        const CreateSocketBuf request(place, player[kHeroes].begin()[6 + place].iId);
+        Feature::follow(CS_ReinforceFight, player, ReadBuf(request.f_GetBuf()));
     }
     player.post(6, {}, thingsIn("1;7;200"));
     player.post(1, {12}, thingsIn("1;8;50000#1;11;300"));

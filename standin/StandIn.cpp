@@ -175,8 +175,8 @@ std::string StandIn::Private::fileFor(std::string_view path) {
 
 std::string StandIn::Private::versionFile() const {
     const auto server = [&](int id, std::string_view name, int state) {
-        return fmt::format("{},{},0,127.0.0.1,{},{},{},,", id, name, network.port(game), kServerId + id - 1,
-                           state);
+        return fmt::format("{0},{1},S{0},127.0.0.1,{2},{3},{4},,", id, name, network.port(game),
+                           kServerId + id - 1, state);
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
     return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),

@@ -12,6 +12,12 @@
 #include "tables/HeroTables.h"
 #include "tables/SkillTables.h"
 
+const ServerInforDT* ServerInforSC::f_GetSCByServerId(int iServerId) {
+    const auto servers = f_GetAll();
+    const auto found = std::ranges::find(servers, iServerId, &ServerInforDT::iServerId);
+    return found == servers.end() ? nullptr : &*found;
+}
+
 void ServerInforSC::f_LoadDebugServerData(const std::string& address, int port) {
     constexpr int kId = 100;
     if (!f_GetSC(kId))

@@ -7,6 +7,8 @@
 struct ServerInforSC : Table<struct ServerInforDT> {
     using Table::Table;
     void f_LoadSCForData(std::string text) { BaseTableSC::f_LoadSCForData(keep(std::move(text))); }
+    // By what the records of players carry, or null.
+    const ServerInforDT* f_GetSCByServerId(int iServerId);
     // Adds a server under test to the list, once.
     void f_LoadDebugServerData(const std::string& address, int port);
 };

@@ -1,0 +1,162 @@
+#include "standin/Rivals.h"
+
+#include "core/ui/SystemOpen.h"
+#include "social/GeneralPlayerPool.h"
+#include "standin/Feature.h"
+#include "standin/Progress.h"
+#include "standin/Realm.h"
+#include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+
+namespace {
+constexpr std::int64_t kServerIds = 1'000'000;  // below are the players
+constexpr int kTrained = 10, kPlaces = 6;
+
+struct Name {
+    std::string text;
+    bool isWoman;
+};
+Name nameOf(std::int64_t id, SCPool& tables) {
+    const auto names = tables.m_RandNameSC.f_GetAll();
+    const auto number = static_cast<std::size_t>(rivalPlace(id) + (serverOf(id) - kHomeServer) * kRivals);
+    const auto& row = names[number % names.size()];
+    const bool isWoman = number % 3 == 0;
+    return {fmt::format("{}{}{}", row.szName1, row.szName2, isWoman ? row.szNameW : row.szNameM), isWoman};
+}
+
+// The further back a hero stands, the less he has been trained.
+void train(Player& player) {
+    const int level = player.level();
+    int place = 0;
+    for (auto& hero : player[kHeroes]) {
+        auto& steps = player.tables.m_CardEvolveSC;
+        hero.m_iLv = std::max(1, level - place * 2);
+        hero.m_iExp = 10 * hero.m_iLv;
+        if (place < 3) hero.m_iLvAwaken = std::min(20, level / 2);
+        hero.uSkyDestinyLv = static_cast<std::int16_t>(std::max(0, level / 8 - place));
+        for (const auto* step = steps.f_GetSC(player.tables.m_CardSC.f_GetSC(hero.m_iTempleteId)->iEvolveId);
+             place < kPlaces && step && step->iNeedLv <= hero.m_iLv; step = steps.f_GetSC(step->iNextLvId))
+            hero.m_iEvolveId = step->iId;
+        if (++place == kTrained) return;
+    }
+}
+
+// The best that nobody wears yet.
+template <class Record, class Row>
+std::int64_t findFree(Player& player, const KeptList<Record>& list, Table<Row>& rows, int part) {
+    for (auto& piece : player[list])
+        if (rows.f_GetSC(piece.m_iTempleteId)->iSite == part && !player.isPlaced(piece.iId)) return piece.iId;
+    return 0;
+}
+
+// He lines up and dresses as everybody does.
+template <class... Fields>
+void ask(Player& player, int command, const Fields&... fields) {
+    const CreateSocketBuf request(fields...);
+    Feature::follow(command, player, ReadBuf(request.f_GetBuf()));
+}
+
+void dress(Player& player, std::uint8_t place) {
+    TeamPool::Parts pieces;
+    for (int part = eEquipPart_Weapon; part <= eEquipPare_MagicRight; ++part)
+        pieces[static_cast<std::size_t>(part - 1)] =
+            part <= eEquipPart_Belt ? findFree(player, kEquips, player.tables.m_EquipSC, part)
+                                    : findFree(player, kTreasures, player.tables.m_TreasureSC, part);
+    for (const auto id : pieces) {
+        const int level = std::max(1, player.level() - place * 5);
+        if (auto* equip = player[kEquips].find(id)) {
+            equip->m_lvIntensify = static_cast<std::int16_t>(level);
+            equip->m_lvRefine = static_cast<std::int16_t>(level / 10);
+            if (place == 0) equip->m_sstars = 2;
+            player.spentOn(id).money = 100 * level * level;
+        }
+        if (auto* treasure = player[kTreasures].find(id))
+            treasure->m_lvIntensify = static_cast<std::int16_t>(std::max(1, level / 3));
+    }
+    ask(player, CS_FormationChangeEquipOneKey, place, pieces);
+}
+
+// Others of one quality, one after the other from somewhere on.
+void recruit(Player& rival, int quality, int from) {
+    std::vector<int> heroes;
+    for (const auto& hero : rival.tables.m_CardSC.f_GetAll())
+        if (hero.iImportant == quality && hero.iCardType != 1 && hero.iCardCamp <= 4)
+            heroes.push_back(hero.iId);
+    for (int i = 1; i < kPlaces; ++i)
+        rival.give(EM_ResourceType::Card, heroes[static_cast<std::size_t>(from + i) % heroes.size()], 1);
+}
+
+void buyClothes(Player& rival, int quality) {
+    for (const auto& piece : rival.tables.m_EquipSC.f_GetAll())
+        if (piece.iColour == quality) rival.give(EM_ResourceType::Equip, piece.iId, kPlaces);
+}
+
+void describe(Player& player, i64 id, u8 /*howWell*/) {
+    auto* whom = player.realm.findById(id);
+    if (!whom) refuse(eOR_ParamErr);
+    introduce(player, *whom);
+}
+
+const Feature others{{CR_UserExtra, describe}};
+}  // namespace
+
+std::int64_t rivalId(int place, int server) { return server * kServerIds + place; }
+int rivalPlace(std::int64_t id) {
+    const bool isRival = id > kServerIds && id / kServerIds < kHomeServer + kServers;
+    return isRival && id % kServerIds <= kRivals ? static_cast<int>(id % kServerIds) : 0;
+}
+int serverOf(std::int64_t id) { return std::max(kHomeServer, static_cast<int>(id / kServerIds)); }
+std::string rivalName(std::int64_t id, SCPool& tables) { return nameOf(id, tables).text; }
+
+Player makeRival(Realm& realm, std::int64_t id) {
+    constexpr int kLowest = 12, kHighest = 90, kGreen = 2, kRed = 6;
+    const int place = rivalPlace(id);
+    const int level = kHighest - (kHighest - kLowest) * place / kRivals;
+    const int quality = std::min(kGreen + 1 + level / 20, kRed);
+    const auto name = nameOf(id, realm.tables);
+
+    Player rival(realm, {}, id);
+    rival.rename(name.text);
+    const int role = 1000 + 2 * (quality - kGreen) + name.isWoman;
+    rival.give(EM_ResourceType::Money, eUserAttr_MainCard, role);
+    rival.give(EM_ResourceType::Card, role, 1);
+    rival.hero().m_iLv = level;
+    Feature::follow(RoleMade, rival);
+    recruit(rival, quality, place);
+    buyClothes(rival, quality);
+    lineUp(rival);
+    return rival;
+}
+
+void lineUp(Player& player) {
+    train(player);
+    for (std::uint8_t place = 0; place < kPlaces; ++place) {
+        if (place > 0 && !player.isOpen(f_GetTeamPosSystem(place))) return;
+        const std::int64_t hero = player[kHeroes].begin()[place].iId;
+        if (place > 0) ask(player, CS_FormationChangeCard, place, hero);
+        dress(player, place);
+    }
+}
+
+void introduce(Player& to, Player& whom) {
+    const int place = rivalPlace(whom.id());
+    const int left = place % 3 ? 0 : to.realm.now() - place * 600;
+    const auto& role = whom.hero();
+    int sex = whom.money(eUserAttr_MainCard) % 2;
+    for (const auto& dress : whom[kDresses])
+        if (dress.m_iCaridId == role.iId) sex = dress.m_iTempId;
+    const auto quality = whom.tables.m_CardSC.f_GetSC(role.m_iTempleteId)->iImportant;
+    to.tell(RC_UserView, PlayerViewMsg{{whom.id()},
+                                       {{sex},
+                                        {static_cast<std::uint8_t>(quality)},
+                                        {static_cast<std::uint8_t>(whom.vipLevel())},
+                                        {},
+                                        whom.name()}});
+    to.tell(RC_UserExtra, PlayerExtraMsg{{whom.id()},
+                                         {{static_cast<std::int16_t>(whom.level())},
+                                          {Progress::of(whom, eAchv_Power)},
+                                          {left},
+                                          {Progress::of(whom, eAchv_MainTollgateStars)},
+                                          {}}});
+}

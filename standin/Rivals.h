@@ -1,0 +1,26 @@
+#pragma once
+#include <string>
+
+#include "standin/Player.h"
+
+// Players without a client: some hundreds on each server. All of one follows from his place among them, and
+// nothing is kept of him: the realm makes him anew for each request that needs him, lined up and dressed like
+// everybody else.
+//
+//     Player& rival = *player.realm.findById(rivalId(17));  // the 17th strongest
+//     introduce(player, rival);                             // the client can show whom a list names by his
+//     id if (fight(player, rival).isWin) ...
+constexpr int kRivals = 400;
+constexpr int kHomeServer = 1, kServers = 2;  // the iServerId of the first, and how many there are
+
+std::int64_t rivalId(int place, int server = kHomeServer);  // from 1, the strongest
+int rivalPlace(std::int64_t id);                            // 0: he is none
+int serverOf(std::int64_t id);                              // of a rival, or of a player
+std::string rivalName(std::int64_t id, SCPool& tables);
+Player makeRival(Realm& realm, std::int64_t id);
+
+// Tells the client how somebody looks, and how far he is.
+void introduce(Player& to, Player& whom);
+
+// Trains his first heroes as far as his level allows, and dresses and places them.
+void lineUp(Player& player);
