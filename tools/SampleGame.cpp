@@ -26,6 +26,9 @@
 #include "equipment/EquipManageParam.h"
 #include "equipment/OneKeyRefineParam.h"
 #include "equipment/TreasureManageParam.h"
+#include "guild/BuyTimesParam.h"
+#include "guild/LegionBattleParams.h"
+#include "guild/LegionDungeonParams.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/FateTripParam.h"
@@ -214,7 +217,13 @@ void openSamplePage(const std::string& name) {
              {EM_ResourceType::CardFragment, tables().m_CardFragmentSC.f_GetAll().begin()->iId, 0},
              tables().m_DungeonTollgateSC.f_GetSC(110)}},
         {UIPageName::SelectDifficultyPage, SelectDifficultyParam{tables().m_DailyPveInfoSC.f_GetSC(1)}},
-        {UIPageName::SelectDifficultyPage, SelectDifficultyParam{tables().m_DailyPveInfoSC.f_GetSC(1)}},
+        {UIPageName::LegionDungeonBuyPage, BuyTimesParam{}},
+        {UIPageName::LegionTollgatePage, LegionTollgateParam{3}},
+        {UIPageName::LegionTollgateChallengePage, LegionTollgateChallengeParam{3, 2}},
+        {UIPageName::LegionTollgateAwardPage, LegionTollgateAwardParam{3}},
+        {UIPageName::LegionTollgateAwardPreviewPage, LegionTollgateAwardParam{3}},
+        {UIPageName::LegionBattleGatePage, LegionBattleGatePageParam{true, eGate_MainGate}},
+        {UIPageName::LegionBattleChallengePage, LegionBattleChallengeParam{eGate_MainGate, 0}},
     };
     const auto example = examples.find(name);
     f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));

@@ -10,11 +10,12 @@ class PageToFight : public PageWith<Param> {
 protected:
     // For the request: the fight begins as soon as the server has computed it.
     SocketCallbackDT f_Fight() { return this->f_Answer(&PageToFight::begin, &PageToFight::refused); }
+    virtual void f_Refused(int result) { Ui_Trip(f_GetError(result)); }
 
 private:
     void begin() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
     void refused(int result) {
         RuntimeValues::m_Battle2MenuProcessParam = {};
-        Ui_Trip(f_GetError(result));
+        f_Refused(result);
     }
 };

@@ -7,6 +7,7 @@
 #include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionInfor.h"
@@ -33,9 +34,24 @@ void updateGates(LegionBattleLegionPoolDT& legion, std::span<const LegionBattleG
     }
 }
 
-int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+constexpr std::array kWeekdays{0, 1, 3, 5};  // 0 is Sunday
+
 bool isOld(int told, int now, bool /*first*/) { return now - told > 30; }
 }  // namespace
+
+std::string_view f_GetGateName(LegionBattleGateType gate) {
+    switch (gate) {
+        case eGate_Inside:
+            return "Cổng thành trong";
+        case eGate_MainGate:
+            return "Cổng thành chính";
+        case eGate_RightGate:
+            return "Cổng thành phải";
+        case eGate_LeftGate:
+            return "Cổng thành trái";
+    }
+    return {};
+}
 
 int LegionBattleLegionPoolDT::m_iStarNum() const {
     return std::accumulate(gates.begin(), gates.end(), 0,
@@ -79,28 +95,36 @@ void LegionBattlePool::f_LegionBattleInit(SocketCallbackDT callbacks) {
     f_Request(CS_LegionBattleInit, {}, std::move(callbacks));
 }
 
+int LegionBattlePool::f_GetLevelToSignUp() {
+    constexpr int kLevel = 97;
+    return GameTools::f_GetGameParam(kLevel).iParam1;
+}
 bool LegionBattlePool::f_IsEnableSignUp(int legionLv, int memberNum) {
-    constexpr int kMembers = 22, kLevel = 97;
-    const int level = GameTools::f_GetGameParam(kLevel).iParam1;
-    return level && legionLv >= level && memberNum >= kMembers;
+    const int level = f_GetLevelToSignUp();
+    return level && legionLv >= level && memberNum >= kMembersToSignUp;
 }
 void LegionBattlePool::f_LegionBattleApply(SocketCallbackDT callbacks) {
     f_Request(CS_LegionBattleApply, {}, std::move(callbacks));
 }
 
+std::string LegionBattlePool::f_GetBattleDays() {
+    std::string days;
+    for (const int day : kWeekdays) days += (days.empty() ? "" : "，") + f_DayOfWeek2String(day);
+    return days;
+}
+
 // Whoever signs up after noon is too late for that day.
-LegionBattlePool::Window LegionBattlePool::f_GetBattleTime() const {
+LegionBattlePool::Window LegionBattlePool::f_GetBattleTime(std::int64_t time, int lastApplyTime) {
     constexpr int kBegin = 12 * 3600, kEnd = 23 * 3600 + 55 * 60;
-    constexpr std::array kWeekdays{0, 1, 3, 5};
-    const int time = now();
     for (auto day = GameTools::f_GetZeroTimestamp(time);; day += BaseTools::kDay) {
         const Window window{day + kBegin, day + kEnd};
-        const bool isTooLate = time > window.end || info_.lastApplyTime > window.begin ||
-                               (time >= window.begin && !info_.lastApplyTime);
+        const bool isTooLate =
+            time > window.end || lastApplyTime > window.begin || (time >= window.begin && !lastApplyTime);
         if (std::ranges::count(kWeekdays, BaseTools::f_GetDayOfWeekByTime(day)) && !isTooLate) return window;
     }
 }
 
+int LegionBattlePool::now() { return GameSocket::GetInstance().f_GetServerTime(); }
 bool LegionBattlePool::f_IsInBattleTime() const {
     const auto [begin, end] = f_GetBattleTime();
     return begin <= now() && now() <= end;

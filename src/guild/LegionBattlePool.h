@@ -19,6 +19,7 @@ struct LegionBattleInitMsg {
 static_assert(sizeof(LegionBattleInitMsg) == 6);
 
 enum LegionBattleGateType { eGate_Inside = 1, eGate_MainGate, eGate_RightGate, eGate_LeftGate };
+std::string_view f_GetGateName(LegionBattleGateType gate);
 
 struct LegionBattleDefenderMsg {
     i64 userId;
@@ -59,13 +60,18 @@ public:
     void f_LegionBattleInit(SocketCallbackDT callbacks);
     const LegionBattleInitMsg& m_Info() const { return info_; }
 
+    // A guild signs up with so many members, from a level on.
+    static constexpr int kMembersToSignUp = 22;
+    static int f_GetLevelToSignUp();
     static bool f_IsEnableSignUp(int legionLv, int memberNum);
     void f_LegionBattleApply(SocketCallbackDT callbacks);
+    static std::string f_GetBattleDays();
     // When the next battle begins and ends for this guild, in Unix seconds. It has to sign up before.
     struct Window {
         std::int64_t begin, end;
     };
-    Window f_GetBattleTime() const;
+    Window f_GetBattleTime() const { return f_GetBattleTime(now(), info_.lastApplyTime); }
+    static Window f_GetBattleTime(std::int64_t time, int lastApplyTime);
     bool f_IsInBattleTime() const;
 
     LegionBattleLegionPoolDT m_SelfPoolDt, m_EnemyPoolDt;
@@ -81,5 +87,7 @@ public:
     int m_iListTime = 0;  // when it began, in Unix seconds
 
 private:
+    static int now();
+
     LegionBattleInitMsg info_{};
 };

@@ -17,7 +17,6 @@
 #include "tables/SkillTables.h"
 
 namespace {
-constexpr int kBeginHour = 10, kEndHour = 22;
 constexpr int kAwards = std::tuple_size_v<decltype(LegionTollgateBoxDT::aAward)>;
 
 int hourNow() {
@@ -26,10 +25,27 @@ int hourNow() {
 
 // How the servers name a tollgate.
 int keyOf(int chapterId, int camp) { return chapterId * 10 + camp; }
+
+void tellPages() { uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE); }
 }  // namespace
 
 const LegionChapterDT* LegionChapterPoolDT::mChapterTemplate() const {
     return tables().m_LegionChapterSC.f_GetSC(iId);
+}
+const LegionTollgateDT* LegionChapterPoolDT::mTollgateTemplate(int camp) const {
+    const auto* row = mChapterTemplate();
+    return row ? tables().m_LegionTollgateSC.f_GetSC(row->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
+               : nullptr;
+}
+std::int64_t LegionChapterPoolDT::mTotalHp() const {
+    return std::accumulate(mTollgates.begin(), mTollgates.end(), std::int64_t{0},
+                           [](std::int64_t sum, const auto& tollgate) { return sum + tollgate.mHp; });
+}
+std::int64_t LegionChapterPoolDT::mTotalHpMax() const {
+    std::int64_t sum = 0;
+    for (int camp = 1; camp <= std::ssize(mTollgates); ++camp)
+        if (const auto* tollgate = mTollgateTemplate(camp)) sum += f_GetHpMax(*tollgate);
+    return sum;
 }
 
 std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate) {
@@ -45,20 +61,24 @@ LegionDungeonPool::LegionDungeonPool() {
         f_Save({{static_cast<std::uint8_t>(row.iId)}, {}});
 
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_LegionDungeonInitChapter, this,
-                         [this](const LegionChapterPoolDT& chapter) { f_Save(chapter); });
+    server.f_AddListener(SC_LegionDungeonInitChapter, this, [this](const LegionChapterPoolDT& chapter) {
+        if (f_GetForId(chapter.iId)) f_Save(chapter);
+        tellPages();
+    });
     server.f_AddListener(SC_LegionDungeonInitFiniChapter, this, &LegionDungeonPool::onProgress);
     server.f_AddListener(SC_LegionDungeonInitTollgate, this,
                          [this](int key, std::span<const AwardMsg> boxes) {
                              for (const auto& [idx, userId, awardIdx] : boxes)
                                  if (awardIdx >= 1 && awardIdx <= kAwards)
                                      opened_[key][idx] = {userId, awardIdx};
+                             tellPages();
                          });
     server.f_AddListener(SC_LegionDungeonChallengeRet, this,
                          [this](const LegionDungeonChallengeRetMsg& result) { m_ChallengeRet = result; });
     server.f_AddListener(SC_LegionDungeonTimes, this, [this](u8 times, u8 buyTimes) {
         times_ = times;
         buyTimes_ = buyTimes;
+        tellPages();
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
                                                               times_ = buyTimes_ = 0;
@@ -76,6 +96,7 @@ void LegionDungeonPool::onProgress(int chapter, int passed, int resetFlag,
     resetFlag_ = static_cast<ResetFlag>(resetFlag);
     finishedToday_ = {finishedToday.begin(), finishedToday.end()};
     f_CheckChapterAward();
+    tellPages();
 }
 
 void LegionDungeonPool::f_InitFiniChapter(SocketCallbackDT callbacks) {
@@ -90,11 +111,11 @@ void LegionDungeonPool::f_ExecuteAfterInitFiniChapterAndInitCurChapter(SocketCal
         {{this, [=, this] { f_InitChapter(chapter_, callbacks); }}, callbacks.m_zqCallbackFail});
 }
 
-int LegionDungeonPool::m_iResetChapterId() const {
+int LegionDungeonPool::f_GetResetChapterId(ResetFlag flag) const {
     const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
     const auto* level = guild ? guild->mLevelTemplate() : nullptr;
     if (!passed_ || passed_ >= f_GetAll().back()->iId) return chapter_;
-    return resetFlag_ == Normal && level && passed_ < level->iDungeonChapter ? passed_ + 1 : passed_;
+    return flag == Normal && level && passed_ < level->iDungeonChapter ? passed_ + 1 : passed_;
 }
 void LegionDungeonPool::f_ResetForServer(ResetFlag flag, SocketCallbackDT callbacks) {
     f_Request(CS_LegionDungeonReset, CreateSocketBuf(static_cast<std::uint8_t>(flag)), std::move(callbacks));
@@ -103,8 +124,9 @@ void LegionDungeonPool::f_ResetForServer(ResetFlag flag, SocketCallbackDT callba
 bool LegionDungeonPool::f_IsInOpenTime() { return hourNow() >= kBeginHour && hourNow() < kEndHour; }
 
 int LegionDungeonPool::m_iDungeonLeftTimes() const {
-    constexpr int kFree = 5, kHours = 2;
-    return kFree + buyTimes_ - times_ + (std::clamp(hourNow(), kBeginHour, kEndHour) - kBeginHour) / kHours;
+    constexpr int kFree = 5;
+    return kFree + buyTimes_ - times_ +
+           (std::clamp(hourNow(), kBeginHour, kEndHour) - kBeginHour) / kHoursToOneMore;
 }
 int LegionDungeonPool::m_iDungeonBuyLeftTimes() const {
     return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_LegionDungeonBuyTimes) - buyTimes_;
@@ -117,10 +139,8 @@ void LegionDungeonPool::f_BuyDungeonTimes(int times, SocketCallbackDT callbacks)
 }
 
 const LegionTollgateDT* LegionDungeonPool::f_GetTollgate(int chapterId, int camp) const {
-    const auto* chapter = tables().m_LegionChapterSC.f_GetSC(chapterId);
-    return chapter ? tables().m_LegionTollgateSC.f_GetSC(
-                         chapter->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
-                   : nullptr;
+    const auto* chapter = f_GetForId(chapterId);
+    return chapter ? chapter->mTollgateTemplate(camp) : nullptr;
 }
 
 void LegionDungeonPool::f_Challenge(int camp, SocketCallbackDT callbacks) {

@@ -20,6 +20,9 @@ struct LegionChapterPoolDT {
     std::array<LegionTollgateHpMsg, 4> mTollgates;
 
     const LegionChapterDT* mChapterTemplate() const;
+    const LegionTollgateDT* mTollgateTemplate(int camp) const;  // from 1
+    std::int64_t mTotalHp() const;
+    std::int64_t mTotalHpMax() const;
 };
 static_assert(sizeof(LegionChapterPoolDT) == 65);
 
@@ -55,7 +58,7 @@ public:
     // Where it begins the next day: after the last chapter that was passed, or with it.
     enum ResetFlag { Normal, Back };
     ResetFlag m_ResetFlag() const { return resetFlag_; }
-    int m_iResetChapterId() const;
+    int f_GetResetChapterId(ResetFlag flag) const;
     void f_ResetForServer(ResetFlag flag, SocketCallbackDT callbacks);
 
     static bool f_IsInOpenTime();
@@ -67,7 +70,8 @@ public:
     void f_Challenge(int camp, SocketCallbackDT callbacks);      // in the current chapter; from 1
     std::optional<LegionDungeonChallengeRetMsg> m_ChallengeRet;  // nothing while a fight goes on
 
-    // The boxes of a tollgate. The server tells of them when they are asked for.
+    // What is passed today, or is about to be, has boxes. The server tells of them when they are asked for.
+    bool f_HasBoxes(int chapterId) const { return chapterId == chapter_ || f_IsFinisChapterToday(chapterId); }
     void f_InitTollgate(int chapterId, int camp, SocketCallbackDT callbacks);
     std::vector<LegionTollgateAwardPoolDT> f_GetTollgateAwardList(int chapterId, int camp) const;
     bool f_GetTollgateAwardCanGet(int chapterId, int camp) const;  // the player has opened none
@@ -75,6 +79,8 @@ public:
 
     void f_ChapterAward(int chapterId, SocketCallbackDT callbacks);
     void f_CheckChapterAward() const;
+
+    static constexpr int kBeginHour = 10, kEndHour = 22, kHoursToOneMore = 2;
 
 private:
     struct AwardMsg {

@@ -53,6 +53,7 @@ void LegionRedPacketPool::f_CheckRedPoint() const {
 
 void LegionRedPacketPool::f_GetRedPacketInfo(SocketCallbackDT callbacks) {
     f_Clear();
+    f_CheckRedPoint();
     f_Request(CS_LegionRedPacketInfo, {}, std::move(callbacks));
 }
 void LegionRedPacketPool::f_SendRedPacket(RedPacketType packetType, SocketCallbackDT callbacks) {

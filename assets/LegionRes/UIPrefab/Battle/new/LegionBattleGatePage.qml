@@ -1,0 +1,36 @@
+import QtQuick
+import Look
+
+Page {
+    id: page
+    maskName: "Mask"
+    Texture { anchors.fill: parent; sprite: "Battle3" }
+    CellGrid {
+        id: defenders
+        objectName: "Defenders"
+        anchors.centerIn: parent
+        lines: 7; cellWidth: 262; cellHeight: 560
+        width: count * cellWidth; height: cellHeight
+        Item {
+            width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+            Item {
+                objectName: "Place"
+                anchors.fill: parent
+                Hero { objectName: "Hero"; x: parent.width / 2; y: 330; scale: 1.35; flip: true }
+                Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 356; width: 240; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
+                Label { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 396; color: Theme.softText; style: Text.Outline; styleColor: "black"; font.pixelSize: 27 }
+                Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; maximum: 3; style: Text.Outline; styleColor: "#40200a"; font.pixelSize: 48 }
+                Label { objectName: "Broken"; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "Đã công phá"; color: Theme.bad; rotation: -12; style: Text.Outline; styleColor: "black"; font { pixelSize: 38; bold: true } }
+            }
+        }
+    }
+    Message { objectName: "Nobody"; anchors.centerIn: parent; text: "Cổng này chưa có ai trấn giữ"; style: Text.Outline; styleColor: "black" }
+    TitlePlate { objectName: "GateName"; x: 40; y: 24 }
+    Row {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
+        spacing: 80
+        Label { objectName: "TotalStarNum"; style: Text.Outline; styleColor: "black"; font { pixelSize: 36; bold: true } }
+        Label { objectName: "ChallengeTimes"; style: Text.Outline; styleColor: "black"; font { pixelSize: 36; bold: true } }
+    }
+    CloseButton { objectName: "BtnBack"; x: parent.width - 120; y: 96 }
+}

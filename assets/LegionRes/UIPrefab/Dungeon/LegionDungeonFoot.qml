@@ -1,0 +1,31 @@
+import QtQuick
+import Look
+
+// What stands along the foot of the pages of the guild's dungeon.
+Surface {
+    default property alias doors: doors.data
+    surface: "band"
+    anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+    height: 170
+    Row {
+        id: doors
+        anchors { left: parent.left; leftMargin: 24; verticalCenter: parent.verticalCenter }
+        IconButton { objectName: "Btn_PassAward"; width: 200; size: 104; sprite: "Award"; text: "Thưởng Chương" }
+        IconButton { objectName: "Btn_Reset"; width: 150; size: 104; sprite: "Icon_Reset"; text: "Cài Lại" }
+        IconButton { objectName: "Btn_DamageRank"; width: 150; size: 104; sprite: "RankListPage"; text: "Sát Thương"; grey: true }
+    }
+    Column {
+        anchors { left: doors.right; leftMargin: 30; right: times.left; rightMargin: 30; verticalCenter: parent.verticalCenter }
+        spacing: 8
+        Label { objectName: "ChapterResetTip"; width: parent.width; height: 34; shrink: true; font.pixelSize: 26 }
+        ProgressBar { objectName: "ResetHpSlider"; width: Math.min(parent.width, 520); tone: Theme.bad }
+        Label { objectName: "RecoverTipLabel"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 24 }
+    }
+    Row {
+        id: times
+        anchors { right: parent.right; rightMargin: 40; verticalCenter: parent.verticalCenter }
+        spacing: 20
+        Label { objectName: "ChallengeTimesLabel"; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 32; bold: true } }
+        PushButton { objectName: "AddTimesBtn"; text: "+"; style: "jade"; width: 90 }
+    }
+}

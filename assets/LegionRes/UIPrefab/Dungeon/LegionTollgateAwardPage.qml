@@ -1,0 +1,31 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Rương Quân Đoàn"
+    backName: "BackBtn"
+    tabs: [
+        Tab { objectName: "SelectBtn1" },
+        Tab { objectName: "SelectBtn2" },
+        Tab { objectName: "SelectBtn3" },
+        Tab { objectName: "SelectBtn4" }
+    ]
+    Label { objectName: "TimeTip"; y: 14; color: Theme.goldText; font.pixelSize: 30 }
+    PushButton { objectName: "AwardPreviewBtn"; anchors.right: parent.right; text: "Trong Rương Có Gì"; style: "jade" }
+    ScrollList {
+        objectName: "AwardItemParent"
+        anchors { fill: parent; topMargin: 100 }
+        lines: 8; cellWidth: width / 8; cellHeight: 210
+        Item {
+            width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+            IconButton {
+                objectName: "Closed"
+                anchors.centerIn: parent
+                size: 140; sprite: "ptfb_get_cc"
+                Label { objectName: "Number"; anchors.horizontalCenter: parent.horizontalCenter; y: 100; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
+            }
+            ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; y: 22; width: 124; named: false }
+            Label { objectName: "Player"; anchors.horizontalCenter: parent.horizontalCenter; y: 154; width: parent.width - 12; height: 34; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 25 }
+        }
+    }
+}

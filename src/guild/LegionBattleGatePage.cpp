@@ -1,0 +1,130 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "battle/PageToFight.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "guild/LegionBattleParams.h"
+#include "guild/LegionInfor.h"
+#include "heroes/RoleLook.h"
+#include "social/GeneralPlayerPool.h"
+
+namespace {
+constexpr int kNoResult = 2139;
+constexpr int kAllStars = 3;
+
+// Why the player can't fight somebody from whom so many stars are taken. Empty: he can.
+std::string_view whyNot(int stars) {
+    constexpr int kProbation = 86400;  // seconds in the guild before the battle
+    const auto& pool = *DataPool::m_LegionBattlePool;
+    if (DataPool::m_LegionInfor->m_Self().ioTime + kProbation >= pool.f_GetBattleTime().begin)
+        return "Thời gian tham gia Quân Đoàn của bạn ít hơn 24h，không thể tham chiến";
+    if (!pool.f_IsInBattleTime()) return "Quân Đoàn chiến đã kết thúc";
+    if (pool.m_Info().myChallengeTimes >= LegionBattlePool::m_iTimesLimit) return "Đã hết lượt khiêu chiến";
+    if (stars >= kAllStars) return "Đã công phá";
+    return {};
+}
+
+// Who defends a gate.
+class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnBack", &LegionBattleGatePage::f_Close}, {"Mask", &LegionBattleGatePage::f_Close}});
+        f_ShowOn(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE);
+    }
+    void f_RegEvent() override {
+        f_Every(1, &LegionBattleGatePage::f_Show);  // who they are is told later
+        pool_.f_LegionBattleDefenceList(f_Param().isEnemy, f_Param().gate,
+                                        f_Answer(&LegionBattleGatePage::f_Show));
+    }
+    void f_Show() override {
+        const auto [isEnemy, gate] = f_Param();
+        const auto& defenders =
+            (isEnemy ? pool_.m_EnemyPoolDt : pool_.m_SelfPoolDt).f_GetGateNode(gate).m_DefenderNodes;
+        int stars = 0;
+        for (const auto& defender : defenders) stars += defender.uStar;
+        f_SetText("GateName", f_GetGateName(gate));
+        f_SetText("TotalStarNum", fmt::format("Sao：{}/{}", stars, kAllStars * f_GetMemberMaxNum(gate)));
+        f_SetText("ChallengeTimes", fmt::format("Lượt：[72ff00]{}[-]", LegionBattlePool::m_iTimesLimit -
+                                                                           pool_.m_Info().myChallengeTimes));
+        f_SetActive("Nobody", defenders.empty());
+        f_Fill("Defenders", defenders, &LegionBattleGatePage::showDefender);
+    }
+    void showDefender(UIPart& cell, const LegionBattleDefenderMsg& defender, int place) {
+        auto& players = *DataPool::m_GeneralPlayerPool;
+        const auto* player = players.f_GetPlayer(defender.userId);
+        players.f_ReadInfor(defender.userId, eReadPlayer_Extend1, nullptr);
+        cell.f_SetActive("Place", player);
+        if (!player) return;
+        cell.f_SetRole("Hero", f_GetLookByCardId(player->m_CardId()));
+        cell.f_SetText("Name", player->m_UserView.m_szName);
+        cell.f_SetText("Power", "⚔ " + f_CountToChineseStr(player->m_UserExtra.iBattlePower));
+        cell.f_Set("Stars", "value", int{defender.uStar});
+        cell.f_SetActive("Broken", defender.uStar >= kAllStars);
+        cell.f_RegClickEvent("Place", &LegionBattleGatePage::choose, place, int{defender.uStar});
+    }
+    void choose(int place, int stars) {
+        if (!f_Param().isEnemy) return Ui_Trip("Không thể khiêu chiến Quân Đoàn bản thân");
+        if (const auto reason = whyNot(stars); !reason.empty()) return Ui_Trip(reason);
+        f_OpenPage(LegionBattleChallengeParam{f_Param().gate, place});
+    }
+
+    LegionBattlePool& pool_ = *DataPool::m_LegionBattlePool;
+};
+const PageOf<LegionBattleGatePage> gatePage(UIPageName::LegionBattleGatePage);
+
+// How many stars the player tries to take from a defender. More are harder to get.
+class LegionBattleChallengePage : public PageToFight<LegionBattleChallengeParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnClose", &LegionBattleChallengePage::f_Close},
+                         {"BlackBG", &LegionBattleChallengePage::f_Close}});
+        for (int stars = 1; stars <= kAllStars; ++stars)
+            f_RegClickEvent(fmt::format("ChallengeBtn{}", stars), &LegionBattleChallengePage::fight, stars);
+        f_ShowOn(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE);
+    }
+    int taken() const {
+        const auto [gate, place] = f_Param();
+        const auto& defenders = pool_.m_EnemyPoolDt.f_GetGateNode(gate).m_DefenderNodes;
+        return place < std::ssize(defenders) ? int{defenders[static_cast<std::size_t>(place)].uStar}
+                                             : kAllStars;
+    }
+    void f_Show() override {
+        for (int stars = 1; stars <= kAllStars; ++stars) {
+            f_SetActive(fmt::format("ChallengeBtn{}", stars), stars > taken());
+            f_SetActive(fmt::format("LockTip{}", stars), stars <= taken());
+        }
+    }
+    void fight(int stars) {
+        if (const auto reason = whyNot(taken()); !reason.empty()) return Ui_Trip(reason);
+        pool_.f_LegionBattleChallenge(f_Param().gate, f_Param().defender, stars, f_Fight());
+    }
+    void f_Refused(int result) override {
+        Ui_Trip(result == eOR_TimesLimit        ? "Đã hết lượt khiêu chiến"
+                : result == eOR_LegionEnemyBusy ? "Khu vực đã được người khác khiêu chiến"
+                : result == eOR_LegionBattleInvalidMen ? "Thành viên mới không được tham chiến(chưa đủ 24h)"
+                                                       : "Lỗi Quân Đoàn chiến: " + f_GetError(result));
+        pool_.f_LegionBattleDefenceList(true, f_Param().gate, {});
+    }
+
+    LegionBattlePool& pool_ = *DataPool::m_LegionBattlePool;
+};
+const PageOf<LegionBattleChallengePage> challengePage(UIPageName::LegionBattleChallengePage);
+
+// The stars that the player has taken, and what they bring him. A defeat brings something, too.
+class LegionBattleFinishPage : public FinishPage {
+    void f_Show() override {
+        const int stars = DataPool::m_LegionBattlePool->m_iChallengeRet.value_or(0);
+        const auto awards = f_GetAwardPoolDTByAwardId(LegionBattlePool::f_GetAwardByStar(stars));
+        f_ShowResult(stars > 0, stars);
+        f_SetResources("AwardGrid", awards);
+        if (stars == 0) f_OpenPage(GainAwardParam{awards});
+    }
+};
+const PageOf<LegionBattleFinishPage> finishPage(UIPageName::LegionBattleFinishPage);
+const BattleFinish finish({eFight_LegionBattle}, kNoResult, [] {
+    return DataPool::m_LegionBattlePool->m_iChallengeRet ? PageCall(UIPageName::LegionBattleFinishPage)
+                                                         : PageCall();
+});
+}  // namespace

@@ -1,0 +1,40 @@
+#include "core/data/DataPool.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "guild/LegionBattlePool.h"
+
+namespace {
+constexpr int kNoEnemy = 508, kPeriod = 511, kBattlesAreOn = 512, kEachWeek = 513;
+
+// Which guilds fight each other this time, and who has won.
+class LegionBattleListPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnClose", &LegionBattleListPage::f_Close}, {"MaskClose", &LegionBattleListPage::f_Close}});
+    }
+    void f_RegEvent() override { f_GetObject("BattleListParent")->scrollTo(0); }
+    void f_Show() override {
+        const auto& pool = *DataPool::m_LegionBattlePool;
+        const auto date = BaseTools::time_t2DateTime(pool.m_iListTime);
+        f_SetText("TimeTip", pool.m_iListTime ? tr(kPeriod, pool.m_iPeriod, date.month, date.day) : "");
+        f_SetText("Desc", tr(kBattlesAreOn) + LegionBattlePool::f_GetBattleDays() + tr(kEachWeek));
+        f_SetActive("NullDataTip", pool.f_LegionBattleTable.rows.empty());
+        f_Fill("BattleListParent", pool.f_LegionBattleTable.rows, &LegionBattleListPage::showBattle);
+    }
+    void showBattle(UIPart& cell, const LegionBattleTablePoolDT& battle) {
+        showSide(cell, "A", battle.m_szLegionNameA, battle.m_Ret == 1, battle.m_Ret == 2);
+        showSide(cell, "B", battle.m_szLegionNameB, battle.m_Ret == 2, battle.m_Ret == 1);
+    }
+    static void showSide(UIPart& cell, std::string_view side, std::string_view name, bool hasWon,
+                         bool hasLost) {
+        cell.f_SetText(fmt::format("Name{}", side), name.empty() ? tr(kNoEnemy) : std::string(name));
+        cell.f_SetText(fmt::format("Result{}", side), hasWon    ? "[7ed957]Thắng"
+                                                      : hasLost ? "[ff6a55]Thua"
+                                                                : "");
+    }
+};
+
+const PageOf<LegionBattleListPage> page(UIPageName::LegionBattleListPage);
+}  // namespace

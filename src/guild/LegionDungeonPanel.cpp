@@ -1,0 +1,77 @@
+#include "guild/LegionDungeonPanel.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "guild/BuyTimesParam.h"
+#include "guild/LegionDungeonPool.h"
+#include "guild/LegionPlayerPool.h"
+#include "guild/LegionTimes.h"
+
+namespace {
+constexpr int kNewDay = 643, kResets = 645, kOneMore = 646, kTimes = 647, kNoneForSale = 648, kRanking = 649;
+
+int secondsToOneMore() {
+    constexpr int kPause = LegionDungeonPool::kHoursToOneMore * 3600;
+    return kPause - 1 -
+           BaseTools::f_GetSecondOfDayByTime(GameSocket::GetInstance().f_GetServerTime()) % kPause;
+}
+}  // namespace
+
+void f_ShowHp(UIPart& part, std::string_view bar, std::int64_t hp, std::int64_t most) {
+    part.f_Set(bar, "value", most ? static_cast<double>(hp) / static_cast<double>(most) : 0);
+    part.f_SetText(bar, fmt::format("{}/{}", f_CountToChineseStr(hp), f_CountToChineseStr(most)));
+}
+
+void LegionDungeonPanel::f_Init() {
+    f_RegClickEvent({{"AddTimesBtn", &LegionDungeonPanel::buyTimes},
+                     {"Btn_Reset", &LegionDungeonPanel::chooseReset},
+                     {"Btn_PassAward", UIPageName::LegionChapterAwardPage},
+                     {"Btn_DamageRank", [](UIPart&, SceneObject&) { Ui_Trip(tr(kRanking)); }}});
+    f_RegReddot("Btn_PassAward", {EM_ReddotMsgType::LegionChapetAward});
+}
+
+void LegionDungeonPanel::f_RegEvent() {
+    f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &LegionDungeonPanel::onNextDay);
+    f_AddListener(UIMessageDef::UI_STARTGAME, &LegionDungeonPanel::load);  // after a lost connection
+    f_Every(1, &LegionDungeonPanel::f_Show);
+    load();
+}
+
+void LegionDungeonPanel::load() {
+    DataPool::m_LegionDungeonPool->f_ExecuteAfterInitFiniChapterAndInitCurChapter(
+        f_Answer(&LegionDungeonPanel::f_Show));
+}
+
+void LegionDungeonPanel::onNextDay(const Value& whose) {
+    if (whose.valueOr(EM_NextDay{}) != EM_NextDay::LegionDungeon) return;
+    if (f_GetPage().f_IsOpen()) Ui_Trip(tr(kNewDay));
+    load();
+}
+
+void LegionDungeonPanel::f_Show() {
+    const auto& pool = *DataPool::m_LegionDungeonPool;
+    const int resetTo = pool.f_GetResetChapterId(pool.m_ResetFlag());
+    f_SetText("ChapterResetTip", f_GetTimeText(kResets, f_GetLeftOfToday(), resetTo));
+    const int wait = secondsToOneMore();
+    f_SetText("RecoverTipLabel", LegionDungeonPool::f_IsInOpenTime()
+                                     ? tr(kOneMore, LegionDungeonPool::kBeginHour,
+                                          LegionDungeonPool::kEndHour, wait / 3600, wait / 60 % 60, wait % 60)
+                                     : "");
+    f_SetText("ChallengeTimesLabel", tr(kTimes, pool.m_iDungeonLeftTimes()));
+    if (const auto* chapter = pool.f_GetForId(resetTo))
+        f_ShowHp(*this, "ResetHpSlider", chapter->mTotalHp(), chapter->mTotalHpMax());
+}
+
+void LegionDungeonPanel::buyTimes() {
+    if (DataPool::m_LegionDungeonPool->m_iDungeonBuyLeftTimes() < 1) return Ui_Trip(tr(kNoneForSale));
+    f_OpenPage(BuyTimesParam{});
+}
+
+void LegionDungeonPanel::chooseReset() {
+    if (DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::SetResetDungeonChapter,
+                                                           true))
+        f_OpenPage(UIPageName::LegionChapterResetPage);
+}

@@ -1,0 +1,54 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "guild/LegionRedPacketPool.h"
+#include "heroes/RoleLook.h"
+#include "social/GeneralPlayerPool.h"
+
+namespace {
+// Who has given the guild most in red packets.
+class LegionRedRankPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"MaskClose", &LegionRedRankPage::f_Close}, {"BtnClose", &LegionRedRankPage::f_Close}});
+    }
+    void f_RegEvent() override {
+        f_GetObject("ItemParent")->scrollTo(0);
+        f_Every(1, &LegionRedRankPage::f_Show);  // who they are is told later
+        pool_.f_GetRankInfo(f_Answer(&LegionRedRankPage::f_Show, &LegionRedRankPage::refused));
+    }
+    void refused(int /*result*/) { Ui_Trip("Không thể truy vấn thông tin BXH！"); }
+
+    void f_Show() override {
+        const auto& rank = pool_.listBlissRank();
+        const auto own = std::ranges::find(rank, DataPool::m_UserData->m_iUserId, &RedPacketRankPoolDT::iId);
+        f_SetText("LabelSycCount", own == rank.end() ? 0 : int{own->m_SyceeCount});
+        f_SetText("LabelMyRank",
+                  "[F5BF3DFF]Bản thân：[00FE0A]" +
+                      (own == rank.end() ? "Không xếp hạng" : std::to_string(own - rank.begin() + 1)));
+        f_SetActive("LabelNoDataHint", rank.empty());
+        f_Fill("ItemParent", rank, &LegionRedRankPage::showGiver);
+    }
+    void showGiver(UIPart& cell, const RedPacketRankPoolDT& giver, int index) {
+        auto& players = *DataPool::m_GeneralPlayerPool;
+        const auto* player = players.f_GetPlayer(giver.iId);
+        players.f_ReadInfor(giver.iId, eReadPlayer_Extend1, nullptr);
+        cell.f_SetText("Rank", index + 1);
+        cell.f_SetText("Sycee", int{giver.m_SyceeCount});
+        if (!player) return;
+        const auto& view = player->m_UserView;
+        cell.f_SetSprite("Icon", f_GetLookByCardId(player->m_CardId()).icon);
+        cell.f_Set("Icon", "quality", int{view.uFrameId});
+        cell.f_SetText("Name", f_GetImporentForName(view.uFrameId, f_GetPlainText(view.m_szName)));
+        cell.f_SetText("About",
+                       fmt::format("Cấp {}   VIP {}", int{player->m_UserExtra.iLv}, int{view.uVipLv}));
+    }
+
+    LegionRedPacketPool& pool_ = *DataPool::m_LegionRedPacketPool;
+};
+
+const PageOf<LegionRedRankPage> page(UIPageName::LegionRedRankPage);
+}  // namespace

@@ -1,0 +1,157 @@
+#include "core/data/AwardPool.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "guild/LegionDungeonParams.h"
+#include "guild/LegionDungeonPool.h"
+#include "guild/LegionTimes.h"
+#include "social/GeneralPlayerPool.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kNewDay = 685, kTimeLeft = 686, kNoBoxes = 687, kPassFirst = 688, kHasOne = 689, kIsOpen = 690;
+constexpr int kOpened = 691, kFailed = 695, kRenewed = 700;
+// Why the server refuses to open one.
+constexpr std::pair<int, int> kReasons[]{
+    {eOR_LegionTollgateBoxTimeErr, 692}, {eOR_LegionTollgateBoxOpened, 693}, {eOR_TimesLimit, 694}};
+
+// The boxes behind the tollgates of a chapter, with a tab for each of these.
+class BoxesPage : public PageWith<LegionTollgateAwardParam> {
+protected:
+    void f_CustomAwake() override {
+        for (int camp = 1; camp <= kCamps; ++camp) f_RegClickEvent(tabOf(camp), &BoxesPage::choose, camp);
+        f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+    }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &BoxesPage::onNextDay);
+        f_Every(1, &BoxesPage::f_Show);
+        f_GetObject(tabOf(f_Param().camp))->setChecked(true);
+    }
+    void f_Show() override {
+        for (int camp = 1; camp <= kCamps; ++camp)
+            f_SetText(tabOf(camp), f_Chapter().mTollgateTemplate(camp)->szName);
+    }
+    virtual void f_Load() {}
+
+    const LegionChapterPoolDT& f_Chapter() const { return *pool_.f_GetForId(f_Param().chapter); }
+    const LegionTollgateDT& f_Tollgate() const { return *f_Chapter().mTollgateTemplate(f_Param().camp); }
+    std::vector<LegionTollgateAwardPoolDT> f_GetBoxes() const {
+        return pool_.f_GetTollgateAwardList(f_Param().chapter, f_Param().camp);
+    }
+    // Counts from 1.
+    ResourceCommonDT f_GetAward(int number) const {
+        const auto* row = tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
+        const auto& [type, id, count] = row->aAward.at(static_cast<std::size_t>(number - 1)).goods;
+        return {type, id, count};
+    }
+
+    LegionDungeonPool& pool_ = *DataPool::m_LegionDungeonPool;
+
+private:
+    static constexpr int kCamps = 4;
+    static std::string tabOf(int camp) { return fmt::format("SelectBtn{}", camp); }
+
+    void choose(int camp) {
+        f_Param().camp = camp;
+        f_Load();
+        f_Show();
+    }
+    void onNextDay(const Value& whose) {
+        if (whose.valueOr(EM_NextDay{}) != EM_NextDay::LegionDungeon) return;
+        Ui_Trip(tr(kNewDay));
+        f_Close();
+    }
+};
+
+// Lets the player open one box of each tollgate that has fallen. Who has opened the others can be seen.
+class LegionTollgateAwardPage : public BoxesPage {
+    void f_CustomAwake() override {
+        BoxesPage::f_CustomAwake();
+        f_RegClickEvent({{"BackBtn", &LegionTollgateAwardPage::f_Close},
+                         {"AwardPreviewBtn", &LegionTollgateAwardPage::preview}});
+    }
+    void f_RegEvent() override {
+        BoxesPage::f_RegEvent();
+        f_Load();
+    }
+    void f_Load() override {
+        f_GetObject("AwardItemParent")->scrollTo(0);
+        pool_.f_InitTollgate(f_Param().chapter, f_Param().camp, f_Answer(&LegionTollgateAwardPage::f_Show));
+    }
+    void preview() { f_OpenPage(PageCall::f_ByName(UIPageName::LegionTollgateAwardPreviewPage, f_Param())); }
+
+    bool isPassed() const {
+        return f_Chapter().mTollgates.at(static_cast<std::size_t>(f_Param().camp - 1)).mHp < 1;
+    }
+    bool canOpen() const {
+        const auto [chapter, camp] = f_Param();
+        return pool_.f_HasBoxes(chapter) && isPassed() && pool_.f_GetTollgateAwardCanGet(chapter, camp);
+    }
+    void f_Show() override {
+        BoxesPage::f_Show();
+        f_SetText("TimeTip", canOpen()     ? f_GetTimeText(kTimeLeft, f_GetLeftOfToday())
+                             : !isPassed() ? tr(kPassFirst, f_Tollgate().szName)
+                                           : "");
+        f_Fill("AwardItemParent", f_GetBoxes(), &LegionTollgateAwardPage::showBox);
+    }
+    void showBox(UIPart& cell, const LegionTollgateAwardPoolDT& box, int index) {
+        const bool isOpen = box.m_iGetPlayer != 0;
+        cell.f_SetActive("Closed", !isOpen);
+        cell.f_SetText("Number", index + 1);
+        cell.f_SetActive("Icon", isOpen);
+        if (isOpen) cell.f_SetResource("Icon", f_GetAward(box.m_iAwardIdx));
+        cell.f_SetText("Player", isOpen ? DataPool::m_GeneralPlayerPool->f_GetName(box.m_iGetPlayer) : "");
+        cell.f_RegClickEvent("Closed", &LegionTollgateAwardPage::open, index + 1);
+    }
+
+    void open(int box) {
+        const auto [chapter, camp] = f_Param();
+        if (!pool_.f_HasBoxes(chapter)) return Ui_Trip(tr(kNoBoxes));
+        if (!isPassed()) return Ui_Trip(tr(kPassFirst, f_Tollgate().szName));
+        if (!pool_.f_GetTollgateAwardCanGet(chapter, camp)) return Ui_Trip(tr(kHasOne));
+        DataPool::m_AwardPool->m_GetLoginAward.clear();
+        pool_.f_TollgateAward(chapter, camp, box,
+                              f_Answer(&LegionTollgateAwardPage::opened, &LegionTollgateAwardPage::refused));
+    }
+    void opened() {
+        Ui_Trip(tr(kOpened));
+        DataPool::m_AwardPool->f_ShowGains();
+    }
+    void refused(int result) {
+        const auto reason = std::ranges::find(kReasons, result, &std::pair<int, int>::first);
+        Ui_Trip(reason == std::end(kReasons) ? fmt::format("{}{}", tr(kFailed), result) : tr(reason->second));
+        f_Load();
+    }
+};
+
+// What the boxes of a tollgate hold, and how many still have it.
+class LegionTollgateAwardPreviewPage : public BoxesPage {
+    void f_CustomAwake() override {
+        BoxesPage::f_CustomAwake();
+        f_RegClickEvent({{"MaskClose", &LegionTollgateAwardPreviewPage::f_Close},
+                         {"CloseBtn", &LegionTollgateAwardPreviewPage::f_Close}});
+    }
+    void f_Show() override {
+        BoxesPage::f_Show();
+        f_SetText("TimeTip", f_GetTimeText(kRenewed, f_GetLeftOfToday()));
+        const auto* row = tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
+        std::vector<int> awards;
+        for (int number = 1; const auto& award : row->aAward) {
+            if (award.goods.iType) awards.push_back(number);
+            ++number;
+        }
+        f_Fill("AwardCountItemParent", awards, &LegionTollgateAwardPreviewPage::showAward);
+    }
+    void showAward(UIPart& cell, int number) {
+        const auto* row = tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
+        const int all = row->aAward.at(static_cast<std::size_t>(number - 1)).iGenCount;
+        const auto opened = std::ranges::count(f_GetBoxes(), number, &LegionTollgateAwardPoolDT::m_iAwardIdx);
+        cell.f_SetResource("Icon", f_GetAward(number));
+        cell.f_SetText("Count", fmt::format("{}/{}", std::max<std::int64_t>(0, all - opened), all));
+    }
+};
+
+const PageOf<LegionTollgateAwardPage> page(UIPageName::LegionTollgateAwardPage);
+const PageOf<LegionTollgateAwardPreviewPage> previewPage(UIPageName::LegionTollgateAwardPreviewPage);
+}  // namespace

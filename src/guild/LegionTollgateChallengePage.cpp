@@ -1,0 +1,84 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "battle/PageToFight.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionDungeonPanel.h"
+#include "guild/LegionDungeonParams.h"
+#include "guild/LegionDungeonPool.h"
+#include "heroes/RoleLook.h"
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr int kContribution = 672, kExperience = 673, kForTheKiller = 674, kTimes = 675, kNoTimes = 676;
+constexpr int kFailed = 667, kNoResult = 2134;
+constexpr int kMostForDamage = 20;  // contribution on top
+
+// Who guards a tollgate of the guild's dungeon, what a fight against him brings, and the way into it.
+class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengeParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &LegionTollgateChallengePage::f_Close},
+                         {"CloseBtn", &LegionTollgateChallengePage::f_Close},
+                         {"LineupBtn", UIPageName::ClothArrayPage},
+                         {"ChallengeBtn", &LegionTollgateChallengePage::fight}});
+        f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+    }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &LegionTollgateChallengePage::onNextDay);
+    }
+    void onNextDay(const Value& whose) {
+        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::LegionDungeon) f_Close();
+    }
+
+    void f_Show() override {
+        const auto [chapterId, camp] = f_Param();
+        const auto& chapter = *pool_.f_GetForId(chapterId);
+        const auto& row = *chapter.mTollgateTemplate(camp);
+        const auto* guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
+        f_SetText("TollgateName", row.szName);
+        f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
+        f_ShowHp(*this, "HpSlider", chapter.mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp,
+                 f_GetHpMax(row));
+        f_SetText("ContriLabel", tr(kContribution, row.iContri, row.iContri + kMostForDamage));
+        f_SetText("FiniExpLabel", tr(kExperience, row.iFiniExp));
+        f_SetText("KillContriLabel", tr(kForTheKiller, row.iKillContri));
+        f_SetText("ChallengeTimesLabel", tr(kTimes, pool_.m_iDungeonLeftTimes()));
+        f_Set("ChallengeBtn", "grey", pool_.m_iDungeonLeftTimes() < 1);
+    }
+
+    void fight() {
+        if (pool_.m_iDungeonLeftTimes() < 1) return Ui_Trip(tr(kNoTimes));
+        pool_.f_Challenge(f_Param().camp, f_Fight());
+    }
+    // Somebody else may have been faster.
+    void f_Refused(int result) override {
+        f_Close();
+        Ui_Trip(fmt::format("{}: {}", tr(kFailed), f_GetError(result)));
+        pool_.f_ExecuteAfterInitFiniChapterAndInitCurChapter({});
+    }
+
+    LegionDungeonPool& pool_ = *DataPool::m_LegionDungeonPool;
+};
+const PageOf<LegionTollgateChallengePage> page(UIPageName::LegionTollgateChallengePage);
+
+// What the player has done there for his guild.
+class LegionDungeonFinishPage : public FinishPage {
+    void f_Show() override {
+        f_ShowResult(true);
+        const auto result =
+            DataPool::m_LegionDungeonPool->m_ChallengeRet.value_or(LegionDungeonChallengeRetMsg{});
+        f_SetText("ContributionLabel", fmt::format("[F5BF3D]Điểm cống hiến： [-]{}", int{result.uContri}));
+        f_SetText("DamageLabel", fmt::format("[F5BF3D]Thiệt hại gây ra： [-]{}", std::int64_t{result.uDmg}));
+        f_SetActive("LegionExpLabel", result.uExp != 0);
+        f_SetText("LegionExpLabel", fmt::format("[F5BF3D]EXP Quân Đoàn： [-]{}", int{result.uExp}));
+    }
+};
+const PageOf<LegionDungeonFinishPage> finishPage(UIPageName::LegionDungeonFinishPage);
+const BattleFinish finish({eFight_LegionDungeon}, kNoResult, [] {
+    return DataPool::m_LegionDungeonPool->m_ChallengeRet ? PageCall(UIPageName::LegionDungeonFinishPage)
+                                                         : PageCall();
+});
+}  // namespace

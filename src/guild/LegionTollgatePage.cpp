@@ -1,0 +1,87 @@
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionDungeonPanel.h"
+#include "guild/LegionDungeonParams.h"
+#include "guild/LegionDungeonPool.h"
+#include "heroes/RoleLook.h"
+#include "social/GeneralPlayerPool.h"
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr int kChapter = 656, kBoxes = 657, kNoBoxes = 664, kIsPassed = 666;
+
+// The four tollgates of a chapter, and how much the guild has left of who guards them.
+class LegionTollgatePage : public PageWith<LegionTollgateParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BackBtn", &LegionTollgatePage::back}, {"TollgateAwardBtn", &LegionTollgatePage::openBoxes}});
+        f_AddPanel<LegionDungeonPanel>("Foot");
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_LegionContribution});
+        f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
+    }
+    void f_RegEvent() override {
+        RuntimeValues::m_Battle2MenuProcessParam = {};
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &LegionTollgatePage::onNextDay);
+        f_Every(1, &LegionTollgatePage::f_Show);  // who has passed them is told later
+        if (pool_.f_IsFinisChapterToday(f_Param().chapter)) pool_.f_InitChapter(f_Param().chapter, {});
+    }
+    void onNextDay(const Value& whose) {
+        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::LegionDungeon) back();
+    }
+    void back() {
+        if (!f_Param().isAfterFight) return f_Back();
+        f_Close();
+        f_OpenPage(UIPageName::LegionChapterPage);
+    }
+
+    const LegionChapterPoolDT& chapter() const { return *pool_.f_GetForId(f_Param().chapter); }
+    void f_Show() override {
+        const auto& row = *chapter().mChapterTemplate();
+        f_SetText("Title", fmt::format("{} {}", tr(kChapter, row.iId), row.szName));
+        f_SetText("TollgateAwardBtn", tr(kBoxes, row.szName));
+        f_Fill("Tollgates", chapter().mTollgates, &LegionTollgatePage::showTollgate);
+    }
+    void showTollgate(UIPart& cell, const LegionTollgateHpMsg& tollgate, int number) {
+        static constexpr std::array kCamps{"Icon_Wei", "Icon_Shu", "Icon_Wu", "Icon_Qun"};
+        const auto& row = *chapter().mTollgateTemplate(number + 1);
+        const bool isPassed = tollgate.mHp < 1;
+        const auto* guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
+        cell.f_Set("", "grey", isPassed);
+        cell.f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
+        cell.f_SetSprite("Camp", kCamps.at(static_cast<std::size_t>(number)));
+        cell.f_SetText("Name", row.szName);
+        const auto most = std::max<std::int64_t>(f_GetHpMax(row), 1);
+        cell.f_Set("Hp", "value", static_cast<double>(tollgate.mHp) / static_cast<double>(most));
+        cell.f_SetText("Hp", fmt::format("{}%", (tollgate.mHp * 100 + most - 1) / most));
+        cell.f_SetActive("Hp", !isPassed);
+        cell.f_SetText("Killer",
+                       tollgate.mKillerId
+                           ? "Người kết liễu\n" + DataPool::m_GeneralPlayerPool->f_GetName(tollgate.mKillerId)
+                           : "");
+        cell.f_RegClickEvent("Place", &LegionTollgatePage::enter, number + 1);
+    }
+
+    void enter(int camp) {
+        if (!LegionDungeonPool::f_IsInOpenTime())
+            return Ui_Trip(fmt::format("Mỗi ngày {}:00-{}:00 giờ có thể khiêu chiến",
+                                       LegionDungeonPool::kBeginHour, LegionDungeonPool::kEndHour));
+        if (chapter().mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp < 1)
+            return Ui_Trip(tr(kIsPassed, chapter().mTollgateTemplate(camp)->szName));
+        f_OpenPage(LegionTollgateChallengeParam{f_Param().chapter, camp});
+    }
+    void openBoxes() {
+        const int chapter = f_Param().chapter;
+        if (!pool_.f_HasBoxes(chapter)) return Ui_Trip(tr(kNoBoxes));
+        f_OpenPage(LegionTollgateAwardParam{chapter});
+    }
+
+    LegionDungeonPool& pool_ = *DataPool::m_LegionDungeonPool;
+};
+
+const PageOf<LegionTollgatePage> page(UIPageName::LegionTollgatePage);
+}  // namespace
