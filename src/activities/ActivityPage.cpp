@@ -1,66 +1,96 @@
 #include <array>
+#include <map>
+#include <tuple>
 
 #include "activities/ActivityTab.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
 
 namespace {
-using enum EM_ActivityType;
+constexpr int kOver = 1474;
 
-// As long as nothing has waited for the player.
-constexpr std::array kOrder{GrandSignIn,  VipGift,   MonthCard,        OpenServFund, OpenWelfare, SkyFortune,
-                            TenSycee,     WealthMan, DaySignIn,        OnlineAward,  Banquet,     LuckySymbol,
-                            ExchangeCode, LoginGift, LoginGiftNewServ, WeekFund};
+// As long as nothing has waited for the player. Those of the festival stand as they are numbered.
+constexpr std::array kOrder = [] {
+    using enum EM_ActivityType;
+    return std::array{GrandSignIn,  VipGift,   MonthCard,        OpenServFund, OpenWelfare, SkyFortune,
+                      TenSycee,     WealthMan, DaySignIn,        OnlineAward,  Banquet,     LuckySymbol,
+                      ExchangeCode, LoginGift, LoginGiftNewServ, WeekFund};
+}();
 
-// Those that are open, and first those where something has waited last.
-std::vector<ActivityTab> openTabs() {
+std::string nameOf(const ActivityTab& tab) {
+    if (std::holds_alternative<EM_ActivityType>(tab.type)) return tr(tab.name);
+    const auto* name = tables().m_GameNameParamSC.f_GetSC(tab.name);
+    return name ? std::string(name->szParam1) : "";
+}
+
+bool isOpen(const ActivityTab& tab) {
+    const auto* festival = std::get_if<EM_NewYearActType>(&tab.type);
+    return festival ? _CheckOpenTime(*festival) : tab.isOpen();
+}
+
+// The tabs of a page that are open, and first those where something has waited last.
+std::vector<ActivityTab> openTabs(std::size_t page) {
     std::vector<ActivityTab> tabs;
     std::ranges::copy_if(f_GetActivityTabs(), std::back_inserter(tabs),
-                         [](const ActivityTab& tab) { return tab.isOpen(); });
+                         [=](const ActivityTab& tab) { return tab.type.index() == page && isOpen(tab); });
     const auto& latest = DataPool::m_ReddotMessagePool->f_GetLatest();
-    std::ranges::stable_sort(tabs, {}, [&](const ActivityTab& tab) {
-        return std::pair(std::ranges::find(latest, tab.reddot) - latest.begin(),
-                         std::ranges::find(kOrder, tab.type) - kOrder.begin());
+    std::ranges::sort(tabs, {}, [&](const ActivityTab& tab) {
+        const auto place =
+            std::ranges::find_if(kOrder, [&](auto type) { return tab.type == ActivityType(type); });
+        return std::tuple(std::ranges::find(latest, tab.reddot) - latest.begin(), place - kOrder.begin(),
+                          tab.type);
     });
     return tabs;
 }
 
-// All that is there to get for coming back: a tab for each kind.
-class ActivityPage : public PageWith<ActivityPageParam> {
+// A page with a tab for each activity.
+class ActivityHost : public UIFramwork {
+protected:
+    void UI_UNHOLD(const Value& oData) override {
+        UIFramwork::UI_UNHOLD(oData);
+        openAgain();
+    }
+
+private:
+    virtual ActivityType f_GetWanted() const = 0;
+
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnReturn", &ActivityPage::f_Back);
+        f_RegClickEvent("BtnReturn", &ActivityHost::f_Back);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
     void f_RegEvent() override {
-        tabs_ = openTabs();
+        tabs_ = openTabs(f_GetWanted().index());
+        if (tabs_.empty()) {
+            Ui_Trip(tr(kOver));
+            return f_Close();
+        }
         std::vector<EM_ReddotMsgType> reddots;
         for (const auto& tab : tabs_) reddots.push_back(tab.reddot);
-        f_Fill("ActBtnItemParent", tabs_, &ActivityPage::showButton);
-        DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityPage::showButtons));
-        f_AddListener(MessageDef::TheNextDay, &ActivityPage::openAgain, gameMessages());
-        f_AddListener(UIMessageDef::UI_STARTGAME, &ActivityPage::openAgain);
+        f_Fill("ActBtnItemParent", tabs_, &ActivityHost::showButton);
+        DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityHost::showButtons));
+        f_AddListener(MessageDef::TheNextDay, &ActivityHost::openAgain, gameMessages());
+        f_AddListener(UIMessageDef::UI_STARTGAME, &ActivityHost::openAgain);
 
-        const auto wanted = std::ranges::find(tabs_, f_Param().type, &ActivityTab::type);
+        const auto wanted = std::ranges::find(tabs_, f_GetWanted(), &ActivityTab::type);
         const auto first = wanted == tabs_.end() ? tabs_.begin() : wanted;
         f_GetObject("ActBtnItemParent")->scrollTo(static_cast<int>(first - tabs_.begin()));
         open(*first);
     }
-    void UI_UNHOLD(const Value& oData) override {
-        PageWith::UI_UNHOLD(oData);
-        openAgain();
-    }
     void showButtons() { f_GetObject("ActBtnItemParent")->refill(); }
     void showButton(UIPart& cell, const ActivityTab& tab) {
-        cell.f_SetText("Act", tr(tab.name));
+        cell.f_SetText("Act", nameOf(tab));
         cell.f_SetSprite("Act", tab.sprite);
         cell.f_Set("Act", "chosen", tab.type == chosen_);
         cell.f_SetReddot("Act", tab.reddot != EM_ReddotMsgType::End &&
                                     DataPool::m_ReddotMessagePool->f_GetNum(tab.reddot) > 0);
-        cell.f_RegClickEvent("Act", &ActivityPage::open, tab);
+        cell.f_RegClickEvent("Act", &ActivityHost::open, tab);
     }
     void open(const ActivityTab& tab) {
         for (const auto& [_, panel] : made_) panel->f_Close();
@@ -77,16 +107,24 @@ class ActivityPage : public PageWith<ActivityPageParam> {
     }
     // Another day has begun, the connection was lost meanwhile, or the player has been to the shop.
     void openAgain() {
-        if (const auto& panel = made_[chosen_]; panel) {
-            panel->f_Close();
-            panel->f_Open();
-        }
+        std::erase_if(tabs_, std::not_fn(isOpen));
+        const auto chosen = std::ranges::find(tabs_, chosen_, &ActivityTab::type);
+        if (chosen == tabs_.end()) Ui_Trip(tr(kOver));
+        if (tabs_.empty()) return f_Back();
+        f_Fill("ActBtnItemParent", tabs_, &ActivityHost::showButton);
+        open(chosen == tabs_.end() ? tabs_.front() : *chosen);
     }
 
     std::vector<ActivityTab> tabs_;
-    std::map<EM_ActivityType, Ref<SubPanelBase>> made_;
-    EM_ActivityType chosen_ = None;
+    std::map<ActivityType, Ref<SubPanelBase>> made_;
+    ActivityType chosen_;
 };
 
-const PageOf<ActivityPage> page(UIPageName::ActivityPage);
+template <PageParam Param>
+class ActivityPage : public PageWith<Param, ActivityHost> {
+    ActivityType f_GetWanted() const override { return this->f_Param().type; }
+};
+
+const PageOf<ActivityPage<ActivityPageParam>> welfare(UIPageName::ActivityPage);
+const PageOf<ActivityPage<NewYearActParam>> festival(UIPageName::NewYearActPage);
 }  // namespace

@@ -1,12 +1,15 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <variant>
 #include <vector>
 
 #include "core/data/ReddotMessagePool.h"
-#include "core/ui/PageCall.h"
+#include "core/net/SocketCommand.h"
+#include "core/ui/GotoPage.h"
 #include "core/ui/SubPanelBase.h"
 #include "core/util/GameTools.h"
+#include "events/NewYearAct.h"
 #include "items/AwardEntry.h"
 
 // What the welfare page offers, by the numbers that tables have for it.
@@ -37,10 +40,13 @@ struct ActivityPageParam {
     static ActivityPageParam f_From(const Value& given) { return {given.valueOr(EM_ActivityType::None)}; }
 };
 
-// A tab of the welfare page, which knows no more of it than this. It is made when the player first opens it.
+// By its type an activity belongs to the welfare page or to that of the festival.
+using ActivityType = std::variant<EM_ActivityType, EM_NewYearActType>;
+
+// A tab of these pages, which know no more of it than this. It is made when the player first opens it.
 struct ActivityTab {
-    EM_ActivityType type;
-    int name;  // a text
+    ActivityType type;
+    int name;  // a text, or for the festival a GameNameParamDT
     std::string_view sprite;
     EM_ReddotMsgType reddot = EM_ReddotMsgType::End;  // or none
     bool (*isOpen)() = [] { return true; };
@@ -70,7 +76,7 @@ public:
 protected:
     struct Award {
         AwardEntry entry;
-        std::function<void(SocketCallbackDT)> take;
+        std::function<void(SocketCallbackDT)> take = {};
         PageCall way = {};  // to where it is earned
     };
     virtual std::vector<Award> f_GetAwards() const = 0;
@@ -80,19 +86,23 @@ protected:
     virtual void f_OnButton() {}
 
     // All that a pool offers, or those of a kind. `describe` says what there is to read about a row of its
-    // table.
-    template <class Pool, class Row, class Describe>
+    // table: an AwardEntry, or an Award with the way to it.
+    template <class Pool, class Taker, class Row, class Describe>
     static std::vector<Award> f_GetOffers(
-        Pool& pool, void (Pool::*take)(const Row&, SocketCallbackDT), Describe describe,
+        Pool& pool, void (Taker::*take)(const Row&, SocketCallbackDT), Describe describe,
         bool (*isOfKind)(const std::type_identity_t<Row>&) = [](const Row&) { return true; }) {
         std::vector<Award> awards;
         for (const auto* offer : pool.f_GetOpenByState()) {
             if (!isOfKind(*offer->row)) continue;
-            AwardEntry entry = describe(*offer->row);
-            entry.state = pool.f_GetState(*offer);
-            awards.push_back({std::move(entry), [&pool, take, row = offer->row](SocketCallbackDT answer) {
-                                  (pool.*take)(*row, std::move(answer));
-                              }});
+            Award award{describe(*offer->row)};
+            award.entry.state = pool.f_GetState(*offer);
+            award.take = [&pool, take, row = offer->row](SocketCallbackDT answer) {
+                if (pool.f_IsOpen(*row))
+                    (pool.*take)(*row, std::move(answer));
+                else  // meanwhile it has ended
+                    answer.m_zqCallbackFail(eOR_OutOfTimeRange);
+            };
+            awards.push_back(std::move(award));
         }
         return awards;
     }
@@ -105,5 +115,5 @@ private:
     void showAward(UIPart& cell, const Award& award);
     void take(const Award& award);
     void taken(const AwardList& awards);
-    void go(const PageCall& way) { f_OpenOver(way); }
+    void go(const PageCall& way) { f_GotoPage(f_GetPage(), way.name, way.param); }
 };

@@ -96,12 +96,10 @@ private:
     void f_RegEvent() override { pool_.f_RequestInfo(f_Answer(&VipGiftTab::f_Show)); }
     std::string f_GetHint() const override { return showVip(); }
     std::vector<Award> f_GetAwards() const override {
-        auto gifts = f_GetOffers(pool_, &VipGiftPool::f_GetAward, [](const VipGiftDT& gift) {
-            return AwardEntry{.name = fmt::format("VIP {}", gift.iId),
-                              .awards = f_GetAwardByString(gift.szAward)};
+        return f_GetOffers(pool_, &VipGiftPool::f_GetAward, [](const VipGiftDT& gift) {
+            return Award{.entry = {fmt::format("VIP {}", gift.iId), f_GetAwardByString(gift.szAward)},
+                         .way = ShowVipParam{EM_ShowVipTab::Recharge}};
         });
-        for (auto& gift : gifts) gift.way = ShowVipParam{EM_ShowVipTab::Recharge};
-        return gifts;
     }
 
     VipGiftPool& pool_ = *DataPool::m_VipGiftPool;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <functional>
 
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
@@ -12,18 +13,19 @@
 #include "events/RedPacketExchangePool.h"
 #include "events/RedPacketTaskPool.h"
 #include "events/TotalConsumptionPool.h"
+#include "framework/util/BaseTools.h"
 #include "shop/RechargeAwardPools.h"
 #include "tables/GeneralTables.h"
 
 namespace {
 int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
-
-bool hasTasks(bool recruits) {
-    return std::ranges::any_of(DataPool::m_RedPacketTaskPool->f_GetOpen(), [=](const auto* task) {
-        return (task->row->iTaskType == RedPacketTaskPool::mRecruitGiftTaskID) == recruits;
-    });
-}
 }  // namespace
+
+std::string f_GetFestivalEnd(std::int64_t end) {
+    constexpr int kEnd = 1473;
+    const auto date = BaseTools::time_t2DateTime(end);
+    return tr(kEnd, date.day, date.month, date.year);
+}
 
 bool f_IsFestivalLevel() { return level() >= GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1; }
 
@@ -34,16 +36,17 @@ bool _CheckOpenTime(EM_NewYearActType type) {
         case RedPacketExchange:
             return DataPool::m_RedPacketExchangePool->f_GetEnd();
         case RedPacketTask:
-            return hasTasks(false);
+            return DataPool::m_RedPacketTaskPool->f_GetEnd(std::not_fn(RedPacketTaskPool::f_IsRecruitGift));
         case NewYearSelling:
             return DataPool::m_NewYearSellingPool->f_GetEnd();
+        case None:
         case MammonSendGifts:
         case ValentinesDay:
             return false;  // these don't belong to its page any more
         case DogStep:
             return GameTools::f_GetGameParam(kDogStep).iParam1 == 1;
         case RecruitGift:
-            return hasTasks(true);
+            return DataPool::m_RedPacketTaskPool->f_GetEnd(RedPacketTaskPool::f_IsRecruitGift);
         case SingleRecharge:
             return DataPool::m_SingleRechargePool->f_GetEnd();
         case MutiRecharge:

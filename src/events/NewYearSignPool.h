@@ -11,7 +11,9 @@ public:
     void f_GetSign(SocketCallbackDT callbacks);  // the next day
 
     EM_AwardGetState f_GetState(int day) const;  // from 1: a NewYearSignDT
+    bool f_IsToday(int day) const;               // whether he can sign it today, once he has paid enough
     static bool f_IsOpen();
+    static std::int64_t f_GetPeriodEnd();  // in Unix seconds. Each period begins with the first day
 
     void f_SeeSign();  // the player has looked at it, and needs no hint any more
 

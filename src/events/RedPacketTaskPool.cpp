@@ -17,12 +17,22 @@ RedPacketTaskPool::RedPacketTaskPool() : FestivalPool(tables().m_RedPacketTaskSC
         });
 }
 
-void RedPacketTaskPool::f_GetAward(int id, SocketCallbackDT callbacks) {
-    f_Request(CS_RedPacketTask, CreateSocketBuf(id), std::move(callbacks));
+void RedPacketTaskPool::f_GetAward(const RedPacketTaskDT& task, SocketCallbackDT callbacks) {
+    f_Request(CS_RedPacketTask, CreateSocketBuf(task.iId), std::move(callbacks));
 }
 
 bool RedPacketTaskPool::f_IsOpen(const RedPacketTaskDT& task) const {
     return GameTools::f_CheckActIsOpenForOpenSeverTime_ZorFunc(task.iTimeBegin, task.iTimeEnd);
+}
+
+bool RedPacketTaskPool::f_IsCurrent(const RedPacketTaskDT& task) const {
+    const RedPacketTaskDT* current = nullptr;
+    for (const auto* other : f_GetOpen()) {
+        if (other->row->iTaskType != task.iTaskType) continue;
+        current = other->row;
+        if (!other->times) break;
+    }
+    return current == &task;
 }
 
 int RedPacketTaskPool::f_GetProgress(const RedPacketTaskDT& task) const {
@@ -31,12 +41,9 @@ int RedPacketTaskPool::f_GetProgress(const RedPacketTaskDT& task) const {
 }
 
 void RedPacketTaskPool::f_CheckRedPoint() const {
-    constexpr auto kRecruits = [](const RedPacketTaskDT& task) {
-        return task.iTaskType == mRecruitGiftTaskID;
-    };
     if (!f_IsFestivalLevel()) return;
-    f_SetReddot(EM_ReddotMsgType::RecruitGift, f_CountCanGet(kRecruits));
-    f_SetReddot(EM_ReddotMsgType::RedPacketTask, f_CountCanGet(std::not_fn(kRecruits)));
+    f_SetReddot(EM_ReddotMsgType::RecruitGift, f_CountCanGet(f_IsRecruitGift));
+    f_SetReddot(EM_ReddotMsgType::RedPacketTask, f_CountCanGet(std::not_fn(f_IsRecruitGift)));
 }
 
 const PoolOf pool(DataPool::m_RedPacketTaskPool);

@@ -14,9 +14,13 @@ public:
     RedPacketTaskPool();
 
     DailyQuery f_QueryInfo{CS_RedPacketTaskInfo, {this, &RedPacketTaskPool::f_CheckRedPoint}};
-    void f_GetAward(int id, SocketCallbackDT callbacks);
+    void f_GetAward(const RedPacketTaskDT& task, SocketCallbackDT callbacks);
+
+    static bool f_IsRecruitGift(const RedPacketTaskDT& task) { return task.iTaskType == mRecruitGiftTaskID; }
 
     bool f_IsOpen(const RedPacketTaskDT& task) const override;
+    // Whether the player is at that one of its type: the first that isn't rewarded, or the last of all.
+    bool f_IsCurrent(const RedPacketTaskDT& task) const;
     int f_GetProgress(const RedPacketTaskDT& task) const;
     void f_CheckRedPoint() const override;
 

@@ -8,8 +8,8 @@ TotalConsumptionPool::TotalConsumptionPool()
     f_HearTaken<int>(SC_NewYearSyceeConsumeInfo);
 }
 
-void TotalConsumptionPool::f_GetAward(int id, SocketCallbackDT callbacks) {
-    f_Request(CS_NewYearSyceeConsume, CreateSocketBuf(id), std::move(callbacks));
+void TotalConsumptionPool::f_GetAward(const NewYearSyceeConsumeDT& award, SocketCallbackDT callbacks) {
+    f_Request(CS_NewYearSyceeConsume, CreateSocketBuf(award.iId), std::move(callbacks));
 }
 
 bool TotalConsumptionPool::f_IsOpen(const NewYearSyceeConsumeDT& award) const {

@@ -9,7 +9,7 @@ public:
     TotalConsumptionPool();
 
     DailyQuery f_TotalConsumpInfo{CS_NewYearSyceeConsumeInfo, {this, &TotalConsumptionPool::f_CheckRedPoint}};
-    void f_GetAward(int id, SocketCallbackDT callbacks);
+    void f_GetAward(const NewYearSyceeConsumeDT& award, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const NewYearSyceeConsumeDT& award) const override;
     // What he has spent in the time that counts for an award.

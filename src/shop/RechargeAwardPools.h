@@ -9,8 +9,8 @@ template <class Row>
 class RechargeAwardPool : public FestivalPool<Row> {
 public:
     DailyQuery f_QueryInfo{CS_NewYearRechargeAwardInfo, {this, &RechargeAwardPool::f_CheckRedPoint}};
-    void f_GetAward(int id, SocketCallbackDT callbacks) {
-        f_Request(command_, CreateSocketBuf(id), std::move(callbacks));
+    void f_GetAward(const Row& award, SocketCallbackDT callbacks) {
+        f_Request(command_, CreateSocketBuf(award.iId), std::move(callbacks));
     }
 
     bool f_IsOpen(const Row& award) const override {

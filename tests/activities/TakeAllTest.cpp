@@ -79,13 +79,21 @@ struct TakeAllTest : PlayFixture {
 TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
     play();
     for (const auto& tab : f_GetActivityTabs()) {
-        f_OpenPage(ActivityPageParam{tab.type});
-        ASSERT_TRUE(until([] { return isOpen("ActivityPage"); }));
+        const auto* festival = std::get_if<EM_NewYearActType>(&tab.type);
+        const auto page = festival ? PageCall(NewYearActParam{*festival})
+                                   : ActivityPageParam{std::get<EM_ActivityType>(tab.type)};
+        f_OpenPage(page);
+        ASSERT_TRUE(until([&] { return isOpen(page.name); }));
         const bool waits = tab.reddot != EM_ReddotMsgType::End && waiting(tab.reddot) > 0;
-        const int taken = takeAll("ActivityPage/ItemRoot");
-        if (tab.reddot == EM_ReddotMsgType::End || tab.type == EM_ActivityType::SkyFortune) continue;
-        EXPECT_EQ(waiting(tab.reddot), 0) << tr(tab.name);
-        EXPECT_TRUE(!waits || taken > 0 || tab.type == EM_ActivityType::GrandSignIn) << tr(tab.name);
+        const int taken = takeAll(page.name + "/ItemRoot");
+        f_ClosePage(page.name);
+        if (tab.reddot == EM_ReddotMsgType::End || tab.type == ActivityType(EM_ActivityType::SkyFortune))
+            continue;
+        EXPECT_EQ(waiting(tab.reddot), 0) << tab.sprite;
+        // These two only want to be looked at.
+        EXPECT_TRUE(!waits || taken > 0 || tab.type == ActivityType(EM_ActivityType::GrandSignIn) ||
+                    tab.type == ActivityType(EM_NewYearActType::NewYearSign))
+            << tab.sprite;
     }
 }
 

@@ -104,7 +104,8 @@ TEST_F(FestivalPoolsTest, EachDayOfSigningInHasItsPrice) {
         return text + (reddot(EM_ReddotMsgType::NewYearSign) ? "!" : "");
     };
     EXPECT_EQ(tell(0, 20260304), "+--!");
-    EXPECT_EQ(tell(1, 20260305), ".--!") << "he hasn't seen it yet";
+    EXPECT_EQ(tell(1, 20260304), ".--!") << "he hasn't seen it yet";
+    EXPECT_EQ(tell(1, 20260305), ".--") << "he was here today";
     pool.f_SeeSign();
     EXPECT_EQ(tell(1, 20260304), ".--");
     pay(20260305);

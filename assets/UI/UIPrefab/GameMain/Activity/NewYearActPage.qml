@@ -1,0 +1,1 @@
+ActivityPage { title: "Lễ Hội" }
