@@ -261,7 +261,8 @@ void openAllBoxes(Player& player, int type) {
         for (int number = 0; number < std::ssize(chapter.aBox); ++number)
             takeBox(player, chapter, number, things);
         const auto tollgates = tollgatesOf(chapter);
-        for (const int id : tollgates) takeBox(player, *player.tables.m_DungeonTollgateSC.f_GetSC(id), things);
+        for (const int id : tollgates)
+            takeBox(player, *player.tables.m_DungeonTollgateSC.f_GetSC(id), things);
         tell(player, chapter, tollgates);
     }
     if (things.empty()) refuse(eOR_NotAllowBuyCond);

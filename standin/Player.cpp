@@ -359,6 +359,13 @@ void Player::enter() {
     tell(SC_RoleEnterGame, 1);
 }
 
+bool Player::News::isOfRelation() const {
+    constexpr int kFirst = 40000;
+    constexpr int kAmongTheGames[]{RC_ArenaList, RC_ArenaRankList, RC_LegionApplicantList, RC_LegionRankList};
+    return (command >= kFirst && command != SC_GameNotice) ||
+           std::ranges::find(kAmongTheGames, command) != std::end(kAmongTheGames);
+}
+
 void Player::commit() {
     if (holdings_ == committed_) return;
     for (const auto& [_, kept] : Kept::all()) {

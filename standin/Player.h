@@ -164,6 +164,7 @@ public:
     struct News {
         int command;
         CreateSocketBuf body;
+        bool isOfRelation() const;  // the other server tells it
     };
     std::vector<News> takeNews() { return std::exchange(news_, {}); }
 

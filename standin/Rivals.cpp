@@ -1,9 +1,7 @@
 #include "standin/Rivals.h"
 
 #include "core/ui/SystemOpen.h"
-#include "social/GeneralPlayerPool.h"
 #include "standin/Feature.h"
-#include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
@@ -91,14 +89,6 @@ void buyClothes(Player& rival, int quality) {
     for (const auto& piece : rival.tables.m_EquipSC.f_GetAll())
         if (piece.iColour == quality) rival.give(EM_ResourceType::Equip, piece.iId, kPlaces);
 }
-
-void describe(Player& player, i64 id, u8 /*howWell*/) {
-    auto* whom = player.realm.findById(id);
-    if (!whom) refuse(eOR_ParamErr);
-    introduce(player, *whom);
-}
-
-const Feature others{{CR_UserExtra, describe}};
 }  // namespace
 
 std::int64_t rivalId(int place, int server) { return server * kServerIds + place; }
@@ -137,26 +127,4 @@ void lineUp(Player& player) {
         if (place > 0) ask(player, CS_FormationChangeCard, place, hero);
         dress(player, place);
     }
-}
-
-void introduce(Player& to, Player& whom) {
-    const int place = rivalPlace(whom.id());
-    const int left = place % 3 ? 0 : to.realm.now() - place * 600;
-    const auto& role = whom.hero();
-    int sex = whom.money(eUserAttr_MainCard) % 2;
-    for (const auto& dress : whom[kDresses])
-        if (dress.m_iCaridId == role.iId) sex = dress.m_iTempId;
-    const auto quality = whom.tables.m_CardSC.f_GetSC(role.m_iTempleteId)->iImportant;
-    to.tell(RC_UserView, PlayerViewMsg{{whom.id()},
-                                       {{sex},
-                                        {static_cast<std::uint8_t>(quality)},
-                                        {static_cast<std::uint8_t>(whom.vipLevel())},
-                                        {},
-                                        whom.name()}});
-    to.tell(RC_UserExtra, PlayerExtraMsg{{whom.id()},
-                                         {{static_cast<std::int16_t>(whom.level())},
-                                          {Progress::of(whom, eAchv_Power)},
-                                          {left},
-                                          {Progress::of(whom, eAchv_MainTollgateStars)},
-                                          {}}});
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "standin/Player.h"
+#include "standin/Others.h"
 
 // Players without a client: some hundreds on each server. All of one follows from his place among them, and
 // nothing is kept of him: the realm makes him anew for each request that needs him, lined up and dressed like
@@ -18,9 +18,6 @@ int rivalPlace(std::int64_t id);                            // 0: he is none
 int serverOf(std::int64_t id);                              // of a rival, or of a player
 std::string rivalName(std::int64_t id, SCPool& tables);
 Player makeRival(Realm& realm, std::int64_t id);
-
-// Tells the client how somebody looks, and how far he is.
-void introduce(Player& to, Player& whom);
 
 // Trains his first heroes as far as his level allows, and dresses and places them.
 void lineUp(Player& player);

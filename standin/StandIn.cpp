@@ -20,13 +20,6 @@
 namespace {
 constexpr int kPackage = 100012;
 constexpr int kServerId = 1;
-
-bool isOfRelation(int push) {
-    constexpr int kFirst = 40000;
-    constexpr int kAmongTheGames[]{RC_ArenaList, RC_ArenaRankList, RC_LegionApplicantList, RC_LegionRankList};
-    return (push >= kFirst && push != SC_GameNotice) ||
-           std::ranges::find(kAmongTheGames, push) != std::end(kAmongTheGames);
-}
 }  // namespace
 
 struct StandIn::Private {
@@ -258,8 +251,8 @@ void StandIn::Private::answer(Line& line, int command, ReadBuf body) {
     if (player == realm.players.end()) return;
     const int result = realm.answer(player->second, command, body);
     for (auto& [account, each] : realm.players)  // what one does may be news for others
-        for (const auto& [push, news] : each.takeNews())
-            tell(account, isOfRelation(push) ? relation : game, push, news);
+        for (const auto& news : each.takeNews())
+            tell(account, news.isOfRelation() ? relation : game, news.command, news.body);
     if (command == PING) return;
     // Some answers are awaited from the other server, and a client overhears what it doesn't await.
     for (const auto server : {game, relation})

@@ -12,6 +12,7 @@
 #include "boot/NoticePanelParam.h"
 #include "core/data/DataPool.h"
 #include "core/data/LevelUpParam.h"
+#include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
@@ -53,7 +54,9 @@
 #include "shop/PayTipParam.h"
 #include "shop/PccaccyMaskParam.h"
 #include "shop/ShopStorePool.h"
+#include "social/PlayerParams.h"
 #include "standin/Realm.h"
+#include "standin/Rivals.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
 #include "tools/TableSource.h"
@@ -80,7 +83,7 @@ constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_EventOnlineVipInfo,
                                   CS_DescendFortuneInfo,
                                   CS_DescendForuneRecord};
-constexpr int kLevel = 42, kBoxToChooseFrom = 311;
+constexpr int kLevel = 42, kBoxToChooseFrom = 311, kStranger = 120;
 
 std::int64_t stackOf(int goods) {
     for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAll())
@@ -88,8 +91,15 @@ std::int64_t stackOf(int goods) {
     return 0;
 }
 
+std::string packed(int command, const CreateSocketBuf& body = {}) {
+    NetMsgHead head{{}, {8}, {}, {6}, {command}};
+    return SocketPackTools::PackBody(head, body.f_GetBuf());
+}
+
 // Over a line of its own, as a server would.
-void tell(std::string_view packets) {
+void tell(BaseSocket& client, std::string packets) {
+    constexpr int kEnd = 1;
+    packets += packed(kEnd);
     const int door = socket(AF_INET, SOCK_STREAM, 0);
     sockaddr_in place{};
     place.sin_family = AF_INET;
@@ -98,11 +108,10 @@ void tell(std::string_view packets) {
     if (bind(door, reinterpret_cast<sockaddr*>(&place), size) != 0 || listen(door, 1) != 0) return;
     getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
 
-    auto& client = GameSocket::GetInstance();
     bool isTold = false;
     client.Connect({"127.0.0.1", ntohs(place.sin_port)}, nullptr, 1000);
     client.f_AddListener(
-        SC_RoleEnterGame, &client, [&](int) { isTold = true; }, false);
+        kEnd, &client, [&](ReadBuf) { isTold = true; }, false);
     const int line = accept(door, nullptr, nullptr);
     send(line, packets.data(), packets.size(), MSG_NOSIGNAL);
     while (!isTold) client.f_Update();
@@ -126,14 +135,14 @@ void openSampleGame() {
     auto& player = realm.join("trieuminh");
     player.makeRole(0, "Triệu Minh");
     player.enter();
+    realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
     for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
     realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
-    std::string packets;
-    for (const auto& [command, body] : player.takeNews()) {
-        NetMsgHead head{{}, {8}, {}, {6}, {command}};
-        packets += SocketPackTools::PackBody(head, body.f_GetBuf());
-    }
-    tell(packets);
+    std::string ofGame, ofRelation;
+    for (const auto& news : player.takeNews())
+        (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);
+    tell(GameSocket::GetInstance(), ofGame);
+    tell(ChatSocket::GetInstance(), ofRelation);
 }
 
 void openSamplePage(const std::string& name) {
@@ -224,6 +233,8 @@ void openSamplePage(const std::string& name) {
         {UIPageName::LegionTollgateAwardPreviewPage, LegionTollgateAwardParam{3}},
         {UIPageName::LegionBattleGatePage, LegionBattleGatePageParam{true, eGate_MainGate}},
         {UIPageName::LegionBattleChallengePage, LegionBattleChallengeParam{eGate_MainGate, 0}},
+        {UIPageName::LookPlayerInfoPage, LookPlayerInfoParam{rivalId(kStranger)}},
+        {UIPageName::ViewPlayerLineUpPage, ViewPlayerLineUpParam{rivalId(kStranger)}},
     };
     const auto example = examples.find(name);
     f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));

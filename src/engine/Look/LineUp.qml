@@ -9,6 +9,7 @@ Page {
     property alias doors: doors.data  // beside the title
     property alias foot: foot.data    // behind the row of heroes
     property alias over: over.data    // in place of the large hero and the panel
+    property real sideWidth: 800
 
     component Place: Item {
         property alias dot: dot.visible
@@ -41,7 +42,7 @@ Page {
         anchors { left: parent.left; leftMargin: 50; right: parent.right; rightMargin: 50; top: parent.top; topMargin: 136; bottom: parent.bottom; bottomMargin: 290 }
         Item {
             objectName: "Stage"
-            anchors { fill: parent; rightMargin: 820 }
+            anchors { fill: parent; rightMargin: lineup.sideWidth + 20 }
             Item {
                 objectName: "Entrance"  // he steps in
                 x: parent.width / 2; y: parent.height - 46
@@ -66,7 +67,7 @@ Page {
         Lacquer {
             objectName: "Side"
             anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
-            width: 800
+            width: lineup.sideWidth
             Item { id: side; anchors { fill: parent; margins: 34; topMargin: 52 } }
         }
         Item { id: over; anchors.fill: parent }

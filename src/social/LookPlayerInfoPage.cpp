@@ -1,0 +1,106 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "social/FriendPool.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "social/PlayerParams.h"
+
+namespace {
+// Another player, and what can be done about him.
+class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
+    using Type = EM_FriendListType;
+
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &LookPlayerInfoPage::f_Close},
+                         {"BtnClose", &LookPlayerInfoPage::f_Close},
+                         {"AddFriendBtn", &LookPlayerInfoPage::addFriend},
+                         {"DeleteFriendBtn", &LookPlayerInfoPage::askToRemove},
+                         {"BlacklistBtn", &LookPlayerInfoPage::askToBlock},
+                         {"PrivateChatBtn", &LookPlayerInfoPage::talk},
+                         {"LookFormationBtn", &LookPlayerInfoPage::viewLineup},
+                         {"BattleBtn", &LookPlayerInfoPage::challenge}});
+    }
+    void f_RegEvent() override {
+        DataPool::m_GeneralPlayerPool->f_ReadInfor(
+            id(), eReadPlayer_Extend1, f_Later<const BasePlayerPoolDT&>(&LookPlayerInfoPage::f_Show));
+    }
+    void f_Show() override {
+        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id());
+        f_ShowPlayer(*this, player ? *player : BasePlayerPoolDT{});
+        f_SetText("UserIdLabel", fmt::format("ID: {}", id()));
+        f_SetActive("AddFriendBtn", !isIn(Type::Friend));
+        f_SetActive("DeleteFriendBtn", isIn(Type::Friend));
+    }
+
+    std::int64_t id() const { return f_Param().userId; }
+    std::string name() const { return f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(id())); }
+    bool isHimself() const { return id() == DataPool::m_UserData->m_iUserId; }
+    bool isIn(Type list) const { return DataPool::m_FriendPool->f_CheckIsIn(list, id()); }
+
+    void addFriend() {
+        if (isIn(Type::Friend)) return Ui_Trip(name() + " đã là bạn");
+        if (isHimself()) return Ui_Trip("Không thể tự thêm bạn bản thân");
+        if (DataPool::m_FriendPool->f_CheckIsFull()) return Ui_Trip("Danh sách bạn hữu đã đầy");
+        if (isIn(Type::Blacklist)) return Ui_Trip(name() + " đang trong danh sách đen");
+        if (isIn(Type::Apply)) return Ui_Trip(name() + " đã nhận lời mời");
+        DataPool::m_FriendPool->f_ApplyFriend(
+            id(), f_Answer(&LookPlayerInfoPage::applied, &LookPlayerInfoPage::notApplied));
+    }
+    void applied() { finish("Đã gửi lời mời, hãy đợi hồi âm"); }
+    void notApplied(int result) {
+        const auto reason = f_GetFriendServerResultDesc("Đối phương ", result);
+        reason.empty() ? UI_ShowFailContent("Thêm bạn thất bại，" + f_GetError(result)) : Ui_Trip(reason);
+    }
+
+    void askToRemove() {
+        if (!isIn(Type::Friend)) return Ui_Trip(name() + " không phải bạn");
+        if (isHimself()) return Ui_Trip("Bạn không thể xoá bạn bản thân");
+        ask(fmt::format("Xác nhận chấm dứt quan hệ với {}？", name()), "Xác nhận",
+            &LookPlayerInfoPage::remove);
+    }
+    void remove() {
+        DataPool::m_FriendPool->f_RemoveFriend(
+            id(), f_Answer(&LookPlayerInfoPage::removed, &LookPlayerInfoPage::notRemoved));
+    }
+    void removed() { finish("Xoá thành công"); }
+    void notRemoved(int result) { UI_ShowFailContent("Xoá thất bại，" + f_GetError(result)); }
+
+    void askToBlock() {
+        if (isIn(Type::Blacklist)) return Ui_Trip(name() + " đã nằm trong danh sách đen");
+        if (isIn(Type::Apply)) return Ui_Trip(name() + " đang nhận lời mời");
+        ask(fmt::format("Bạn có chắc sẽ thêm {} vào danh sách đen?", name()), "Đồng ý",
+            &LookPlayerInfoPage::block);
+    }
+    void block() {
+        DataPool::m_FriendPool->f_Blacklist(
+            id(), f_Answer(&LookPlayerInfoPage::blocked, &LookPlayerInfoPage::notBlocked));
+    }
+    void blocked() { finish("Thêm thành công"); }
+    void notBlocked(int result) { UI_ShowFailContent("Thêm thất bại，" + f_GetError(result)); }
+
+    void ask(std::string question, std::string yes, void (LookPlayerInfoPage::*act)()) {
+        f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",
+                                   .mContent = std::move(question),
+                                   .mBtn1Label = std::move(yes),
+                                   .mBtn1ClickHandle = f_Later<>(act),
+                                   .mBtn2Label = "Huỷ"});
+    }
+    void finish(std::string_view tip) {
+        Ui_Trip(tip);
+        f_Close();
+    }
+
+    void talk() {
+        f_Close();
+        f_OpenPage(ChatManageParam{eChan_Private, id()});
+    }
+    void viewLineup() { f_OpenPage(ViewPlayerLineUpParam{id()}); }
+    void challenge() { Ui_Trip("Học cách phát triển"); }
+};
+
+const PageOf<LookPlayerInfoPage> page(UIPageName::LookPlayerInfoPage);
+}  // namespace

@@ -1,0 +1,109 @@
+#include "core/data/DataPool.h"
+#include "core/data/ResourceCommonDT.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "heroes/RoleLook.h"
+#include "heroes/TeamPool.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "social/PlayerParams.h"
+#include "social/ViewPlayerLineUpPool.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// The lineup of another player, as he would see it himself.
+class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
+    void f_CustomAwake() override { f_RegClickEvent("BtnBack", &ViewPlayerLineUpPage::f_Close); }
+    void f_RegEvent() override {
+        position_ = eFormationPos_Main;
+        isTold_ = false;
+        DataPool::m_ViewPlayerLineUpPool->f_QueryPlayerTeam(
+            f_Param().userId, f_Answer(&ViewPlayerLineUpPage::told, &ViewPlayerLineUpPage::notTold));
+        DataPool::m_GeneralPlayerPool->f_ReadInfor(
+            f_Param().userId, eReadPlayer_Extend1,
+            f_Later<const BasePlayerPoolDT&>(&ViewPlayerLineUpPage::f_Show));
+    }
+    void told() {
+        isTold_ = true;
+        f_Show();
+    }
+    void notTold(int /*result*/) {
+        Ui_Trip("Truy vấn thất bại！");
+        f_Close();
+    }
+
+    void f_Show() override {
+        player_ = DataPool::m_GeneralPlayerPool->f_GetPlayer(f_Param().userId);
+        if (player_) f_ShowPlayer(*this, *player_);
+        // The pool keeps the last lineup that anybody asked for.
+        const auto heroes =
+            isTold_ ? DataPool::m_ViewPlayerLineUpPool->f_GetAll() : std::vector<ViewPlayerTeamPoolDT>();
+        f_Fill("Places", heroes, &ViewPlayerLineUpPage::showPlace);
+        const bool isThere = position_ < std::ssize(heroes) && cardOf(heroes[position_]);
+        for (const auto* widget : {"Stage", "About"}) f_SetActive(widget, isThere);
+        if (isThere) showHero(heroes[position_]);
+    }
+
+    static const CardDT* cardOf(const ViewPlayerTeamPoolDT& hero) {
+        return tables().m_CardSC.f_GetSC(hero.tempId);
+    }
+    // The player himself may wear a dress.
+    RoleLook lookOf(const ViewPlayerTeamPoolDT& hero, int position) const {
+        constexpr int kFirstDress = 2;
+        const int sex = player_ && position == eFormationPos_Main ? int{player_->m_UserView.uSex} : 0;
+        return sex >= kFirstDress ? f_GetLookBySexId(sex) : f_GetLookByCardId(hero.tempId);
+    }
+
+    void showPlace(UIPart& cell, const ViewPlayerTeamPoolDT& hero, int position) {
+        const auto* card = cardOf(hero);
+        cell.f_SetActive("", card);
+        if (!card) return;
+        cell.f_SetRole("Model", lookOf(hero, position));
+        cell.f_Set("Model", "quality", card->iImportant);
+        cell.f_SetText("Level", fmt::format("Cấp {}", int{hero.lv}));
+        cell.f_Set("", "checked", position == position_);
+        cell.f_RegClickEvent(&ViewPlayerLineUpPage::select, position);
+    }
+    void select(int position) {
+        position_ = position;
+        f_Show();
+    }
+
+    void showHero(const ViewPlayerTeamPoolDT& hero) {
+        const auto& card = *cardOf(hero);
+        const bool isPlayer = player_ && position_ == eFormationPos_Main;
+        std::string name(card.szName);
+        if (isPlayer) name = f_GetPlainText(std::string_view(player_->m_UserView.m_szName));
+        if (const int steps = hero.miEvolveLv()) name += fmt::format(" +{}", steps);
+        f_SetText("LabelCardName", f_GetImporentForName(card.iImportant, name));
+        f_SetText("LabelGetCardType", f_GetCardFightType(card.iCardFightType));
+        f_SetText("LabelCardCamp", f_GetCardCamp(card.iCardCamp));
+        f_Set("AwakenStar", "value", hero.lvAwaken / 10);
+        f_SetRole("ModelPoint", lookOf(hero, position_));
+        f_Set("ModelPoint", "quality", card.iImportant);
+        const auto& [weapon, armour, helmet, belt] = hero.otherEquipInfo;
+        showPart("BtnWeapon", EM_ResourceType::Equip, weapon.tempId);
+        showPart("BtnArmour", EM_ResourceType::Equip, armour.tempId);
+        showPart("BtnHelmet", EM_ResourceType::Equip, helmet.tempId);
+        showPart("BtnBelt", EM_ResourceType::Equip, belt.tempId);
+        showPart("BtnMagicLeft", EM_ResourceType::Treasure, hero.otherTreasureInfo[0].tempId);
+        showPart("BtnMagicRight", EM_ResourceType::Treasure, hero.otherTreasureInfo[1].tempId);
+    }
+    void showPart(std::string_view widget, EM_ResourceType type, int piece) {
+        f_SetResource(widget, {type, piece, 0});
+        f_Set(widget, "enabled", piece > 0);
+        if (piece < 1) {
+            f_SetSprite(widget, "");
+            f_Set(widget, "grey", true);
+        }
+    }
+
+    int position_ = eFormationPos_Main;
+    bool isTold_ = false;
+    const BasePlayerPoolDT* player_ = nullptr;
+};
+
+const PageOf<ViewPlayerLineUpPage> page(UIPageName::ViewPlayerLineUpPage);
+}  // namespace

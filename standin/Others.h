@@ -1,0 +1,9 @@
+#pragma once
+#include "social/GeneralPlayerPool.h"
+#include "standin/Player.h"
+
+// What others see of a player.
+UserViewMsg viewOf(Player& player);
+UserExtraMsg extraOf(Player& player);
+// Tells the client of both.
+void introduce(Player& to, Player& whom);
