@@ -5,11 +5,13 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
+#include <limits>
 #include <map>
 #include <regex>
 #include <set>
 
 #include "framework/util/BaseTools.h"
+#include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "tools/TableSource.h"
@@ -175,6 +177,11 @@ TEST_F(SampleWorld, EveryReferenceLeadsToARow) {
     for (const auto& [column, target] : targets) ADD_FAILURE() << "no table has the column " << column;
     for (const auto& [what, ids] : missing_)
         ADD_FAILURE() << what << ' ' << fmt::format("{}", fmt::join(ids, " "));
+}
+
+TEST_F(SampleWorld, PiecesOfTreasuresFitTheMessagesAboutThem) {
+    for (const auto& piece : pool_.m_TreasureFragmentsSC.f_GetAll())
+        EXPECT_LE(piece.iId, std::numeric_limits<std::int16_t>::max()) << piece.szName;
 }
 
 TEST_F(SampleWorld, EveryTextThatThePagesShowIsThere) {
