@@ -2,17 +2,14 @@
 #include "battle/FinishPage.h"
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
-#include "core/data/UserData.h"
 #include "core/util/FormulaTools.h"
-#include "core/util/GameTools.h"
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonPool.h"
-#include "engine/Effect.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
 
 namespace {
-constexpr int kGuildSkill = 2186, kNoResult = 2141;
+constexpr int kNoResult = 2141;
 
 struct Result {
     bool isWin;
@@ -37,26 +34,10 @@ class BattleFinishPage : public FinishPage {
         f_SetActive("Stars", result.stars > 0);
         const float shown = f_ShowResult(result.isWin, result.stars);
         if (!result.isWin) return;
-
         const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
-        const int exp = FormulaTools::f_EnergyCost2Exp(level, result.energy);
-        const int more = FormulaTools::f_Exp2AddExp(exp);
-        f_SetText("ExpLabel", fmt::format("EXP +{}{}", exp,
-                                          more ? fmt::format(" [8dd91b]+{}{}", more, tr(kGuildSkill)) : ""));
-        f_SetText("MoneyLabel", FormulaTools::f_EnergyCost2Money(level, result.energy));
-        f_SetText("LvLabel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
-        f_After(shown, &BattleFinishPage::showGains);
-    }
-
-    void showGains() {
-        f_Set("LvSlider", "value", DataPool::m_UserData->mExpPercent());
-        Effect::create("zhandoushengli_jingyancao_01", f_GetObject("LvSlider"), {}, 1, 2);
-        f_Fill("Awards", DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon),
-               &BattleFinishPage::showAward);
-    }
-    void showAward(UIPart& cell, const ResourceCommonDT& award) {
-        cell.f_SetResource("Icon", award);
-        Effect::create("zhandoushengli_wupin_01", cell.f_GetObject("Icon"), {}, 1, 2);
+        f_ShowGains(FormulaTools::f_EnergyCost2Exp(level, result.energy),
+                    FormulaTools::f_EnergyCost2Money(level, result.energy),
+                    DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon), shown);
     }
 };
 

@@ -1,9 +1,13 @@
 #include "battle/FinishPage.h"
 
+#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/util/FormulaTools.h"
+#include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "engine/Movement.h"
 
@@ -12,7 +16,7 @@ constexpr float kBetween = 0.3F;  // seconds from star to star
 }
 
 void FinishPage::f_CustomAwake() {
-    f_RegClickEvent({{"MaskClose", &FinishPage::leave},
+    f_RegClickEvent({{"MaskClose", &FinishPage::f_Leave},
                      {"BattleData", UIPageName::BattleDataPag},
                      {"BtnGetMoreCard", &FinishPage::f_ProcessBattleLose, GetMoreCard},
                      {"BtnCardIntensify", &FinishPage::f_ProcessBattleLose, CardIntensify},
@@ -20,14 +24,14 @@ void FinishPage::f_CustomAwake() {
                      {"BtnLineupChange", &FinishPage::f_ProcessBattleLose, LineupChange}});
 }
 
-void FinishPage::leave() {
+void FinishPage::f_Leave() {
     f_Close();
     f_OpenPage(LoadingParam{EM_Scene::GameMain});
 }
 
 void FinishPage::f_ProcessBattleLose(EM_BattleLoseProcess way) {
     RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::BattleLose, {way}};
-    leave();
+    FinishPage::f_Leave();
 }
 
 float FinishPage::f_ShowResult(bool isWin, int stars) {
@@ -40,6 +44,27 @@ float FinishPage::f_ShowResult(bool isWin, int stars) {
     for (int star = 0; star < stars; ++star)
         f_After(kBetween * static_cast<float>(star + 1), &FinishPage::showStar, star);
     return kBetween * static_cast<float>(stars + 1);
+}
+
+void FinishPage::f_ShowGains(int exp, int money, AwardList awards, float after) {
+    constexpr int kGuildSkill = 2186;
+    const int more = FormulaTools::f_Exp2AddExp(exp);
+    f_SetText("ExpLabel", fmt::format("EXP +{}{}", exp,
+                                      more ? fmt::format(" [8dd91b]+{}{}", more, tr(kGuildSkill)) : ""));
+    f_SetText("MoneyLabel", money);
+    f_SetText("LvLabel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
+    f_After(after, &FinishPage::showAwards, std::move(awards));
+}
+
+void FinishPage::showAwards(const AwardList& awards) {
+    f_Set("LvSlider", "value", DataPool::m_UserData->mExpPercent());
+    Effect::create("zhandoushengli_jingyancao_01", f_GetObject("LvSlider"), {}, 1, 2);
+    f_Fill("Awards", awards, &FinishPage::showAward);
+}
+
+void FinishPage::showAward(UIPart& cell, const ResourceCommonDT& award) {
+    cell.f_SetResource("Icon", award);
+    Effect::create("zhandoushengli_wupin_01", cell.f_GetObject("Icon"), {}, 1, 2);
 }
 
 void FinishPage::showStar(int number) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
 
 // Where a defeated player gets stronger.
@@ -10,9 +11,13 @@ protected:
     void f_CustomAwake() override;
     // With music and light, and the stars one after the other. Gives the seconds until all are there.
     float f_ShowResult(bool isWin, int stars = 0);
+    // What the victory has brought, in its `FightGains`. The awards appear after so many seconds.
+    void f_ShowGains(int exp, int money, AwardList awards, float after);
+    virtual void f_Leave();  // once the player has seen it
 
 private:
-    void leave();
+    void showAwards(const AwardList& awards);
+    void showAward(UIPart& cell, const ResourceCommonDT& award);
     void f_ProcessBattleLose(EM_BattleLoseProcess way);
     void showStar(int number);
 };

@@ -3,6 +3,7 @@
 #include <optional>
 #include <set>
 
+#include "battle/SweepResult.h"
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
 #include "core/data/BattleConfig.h"
@@ -45,13 +46,6 @@ struct DungeonFinishMsg {
 };
 static_assert(sizeof(DungeonFinishMsg) == 6);
 
-// What one fight of a sweep has brought.
-struct DungeonSweepResult {
-    AwardList mAwards;
-    int mExp, mAddExp;  // the latter from the guild
-    int mMoney;
-};
-
 // The chapters of the main line, of the elite and of the famous generals.
 class DungeonPool : public BaseDataPool<DungeonPoolDT> {
 public:
@@ -89,7 +83,7 @@ public:
 
     // Fights won again without a look at them. Their results are there when the request has succeeded.
     void f_DungeonSweep(const DungeonTollgateDT& tollgate, int times, SocketCallbackDT callbacks);
-    const std::vector<DungeonSweepResult>& m_SweepResults() const { return sweepResults_; }
+    const std::vector<SweepResult>& m_SweepResults() const { return sweepResults_; }
 
     // How often he may still fight famous generals today.
     DailyQuery f_DungeonLegend{CS_DungeonLegend, {this, &DungeonPool::f_CheckLegionRedDot}};
@@ -105,7 +99,7 @@ private:
     std::map<int, DungeonTollgatePoolDT> tollgates_;
     std::set<int> loaded_;  // the chapters whose tollgates are known
     std::multimap<int, SocketCallbackDT> waiting_;
-    std::vector<DungeonSweepResult> sweepResults_;
+    std::vector<SweepResult> sweepResults_;
     const DungeonTollgateDT* swept_ = nullptr;
     int sweepTimes_ = 0;
     int legendTimes_ = 0;

@@ -1,3 +1,4 @@
+#include "battle/SweepResults.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
@@ -21,39 +22,20 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"BtnClose", &DungeonSweepPage::leave}, {"BtnAgain", &DungeonSweepPage::sweepAgain}});
+        f_AddPanel<SweepResults>(
+            "Fights", []() -> auto& { return DataPool::m_DungeonPool->m_SweepResults(); });
     }
     void f_RegEvent() override {
-        shown_ = 0;
         DataPool::m_DungeonPool->f_DungeonSweep(
             *f_Param().tollgate, f_Param().times,
-            f_Answer(&DungeonSweepPage::begin, &DungeonSweepPage::refused));
-    }
-    void begin() {
-        showNext();
-        f_Every(0.35F, &DungeonSweepPage::showNext);
+            f_Answer(&DungeonSweepPage::f_Show, &DungeonSweepPage::refused));
     }
     void refused(int result) {
         f_Close();
         Ui_Trip(f_GetError(result));
     }
-
     void f_Show() override {
-        const auto& results = DataPool::m_DungeonPool->m_SweepResults();
-        f_Fill("Fights", std::vector(results.begin(), results.begin() + shown_),
-               &DungeonSweepPage::showFight);
         f_Set("BtnAgain", "grey", DataPool::m_DungeonPool->f_GetSweepTimes(*f_Param().tollgate) < 1);
-    }
-    void showNext() {
-        if (shown_ == std::ssize(DataPool::m_DungeonPool->m_SweepResults())) return;
-        ++shown_;
-        f_Show();
-        f_GetObject("Fights")->scrollTo(shown_ - 1);
-    }
-    void showFight(UIPart& cell, const DungeonSweepResult& fight, int number) {
-        cell.f_SetText("Number", fmt::format("Trận {}", number + 1));
-        cell.f_SetText("Exp", fight.mExp + fight.mAddExp);
-        cell.f_SetText("Money", fight.mMoney);
-        cell.f_SetResources("Awards", fight.mAwards);
     }
 
     void sweepAgain() { f_Sweep(*this, *f_Param().tollgate, f_Param().times); }
@@ -64,8 +46,6 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
         f_Close();
         f_ShowSpoils(m_strMonoName(), sum);
     }
-
-    int shown_ = 0;
 };
 
 const PageOf<DungeonSweepPage> page(UIPageName::DungeonSweepPage);
