@@ -47,6 +47,7 @@
 #include "items/SelectAwardParam.h"
 #include "items/SellParam.h"
 #include "items/UseGoodOnekeyParam.h"
+#include "pvp/GrabTreasureParams.h"
 #include "shop/BuyGoodOnekeyParam.h"
 #include "shop/BuyPageParam.h"
 #include "shop/EventOfferParams.h"
@@ -218,6 +219,10 @@ void openSamplePage(const std::string& name) {
          DungeonTollgatePageParam{DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)}},
         {UIPageName::DungeonChallengePage, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(110)}},
         {UIPageName::DungeonSweepPage, DungeonSweepParam{tables().m_DungeonTollgateSC.f_GetSC(110), 5}},
+        {UIPageName::SelectOpponentPage,
+         SelectOpponentParam{&*tables().m_TreasureFragmentsSC.f_GetAll().begin()}},
+        {UIPageName::OneKeyGrabTreasurePage,
+         OneKeyGrabTreasureParam{tables().m_TreasureSC.f_GetSC(5004), true}},
         {UIPageName::DungeonFirstWinPage,
          DungeonFirstWinParam{"Làng Thanh Khê", {{EM_ResourceType::Money, eUserAttr_Sycee, 50}}}},
         {UIPageName::BattleFormFragmentPage, BattleFormFragmentParam{{EM_ResourceType::Good, 109, 3}}},

@@ -13,5 +13,4 @@ struct TreasurePoolDT;
 std::vector<const TreasurePoolDT*> f_GetCanTransmigrationList(const TransmigrationTreasureDT& offer);
 void f_GetTransTreasureRequest(int offerId, std::span<const i64> copies, SocketCallbackDT callbacks);
 // Whether he has enough for any offer.
-// TODO(pvp): "GrabTreasurePage" opens the furnace, and counts this dot when it opens.
 void f_CheckTransTreasureRedPoint();

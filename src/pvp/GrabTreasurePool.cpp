@@ -2,20 +2,9 @@
 
 #include "core/data/PoolOf.h"
 #include "core/data/RuntimeValues.h"
-
-struct GrabTreasureInfoMsg {
-    i16 treasureFragID;
-    std::array<GrabTreasureRobotNode, 6> robots;
-};
-static_assert(sizeof(GrabTreasureInfoMsg) == 80);
-
-struct GrabTreasureOneKeyMsg {
-    i16 treaFragId;
-    i16 awardId;
-    ResourceAwardMsg award;
-    u8 star;
-};
-static_assert(sizeof(GrabTreasureOneKeyMsg) == 14);
+#include "core/ui/UITexts.h"
+#include "core/util/FormulaTools.h"
+#include "core/util/GameTools.h"
 
 GrabTreasurePool::GrabTreasurePool() {
     auto& server = GameSocket::GetInstance();
@@ -25,13 +14,45 @@ GrabTreasurePool::GrabTreasurePool() {
     server.f_AddListener(SC_GrabTreasure, this,
                          [this](const GrabTreasurePoolDT& result) { m_GrabRet = result; });
     server.f_AddListener(SC_GrabTreasureSweep, this, [this](std::span<const GrabTreasurePoolDT> results) {
-        sweep_.assign(results.begin(), results.end());
+        results_.clear();
+        for (const auto& result : results) {
+            f_AddResult(result, "[b6a791]Đoạt bảo thành công, nhận ",
+                        "Tướng quân đoạt bảo thất bại, hãy thử lại lần nữa~");
+            RuntimeValues::m_sLvInfo.f_AddExp(results_.back().mExp + results_.back().mAddExp);
+        }
         GameSocket::GetInstance().f_Answer(CS_GrabTreasureSweep);
     });
     server.f_AddListener(SC_GrabTreasureOneKey, this, [this](std::span<const GrabTreasureOneKeyMsg> results) {
+        constexpr int kWon = 787, kLost = 788;
         for (const auto& [treaFragId, awardId, award, star] : results)
-            m_GrabTreasureOneKeyResult.push_back({treaFragId, awardId, award, {star}});
+            f_AddResult({treaFragId, awardId, award, {star}}, tr(kWon), tr(kLost));
     });
+}
+
+void GrabTreasurePool::f_ForgetResults() {
+    results_.clear();
+    hasFragment_ = false;
+    RuntimeValues::m_sLvInfo.f_UpdateInfo();
+}
+
+// Each fight costs vigor and teaches something, also a lost one.
+void GrabTreasurePool::f_AddResult(const GrabTreasurePoolDT& fight, std::string_view won,
+                                   std::string_view lost) {
+    const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
+    const int exp = FormulaTools::f_VigorCost2Exp(level, kVigor);
+    SweepResult result{.mAwards = {},
+                       .mExp = exp,
+                       .mAddExp = FormulaTools::f_Exp2AddExp(exp),
+                       .mMoney = FormulaTools::f_VigorCost2Money(level, kVigor),
+                       .mNote = std::string(lost)};
+    if (fight.treaFragID > 0) {
+        const ResourceCommonDT fragment(EM_ResourceType::TreasureFragment, fight.treaFragID, 1);
+        result.mNote = std::string(won) + f_GetImporentForName(fragment.mImportant, fragment.mName);
+        result.mAwards.push_back(fragment);
+        hasFragment_ = true;
+    }
+    if (fight.star > 0) result.mAwards.emplace_back(fight.award);
+    results_.push_back(std::move(result));
 }
 
 void GrabTreasurePool::f_RequestRobotInfo(int treaFragId, SocketCallbackDT callbacks) {
@@ -43,14 +64,14 @@ void GrabTreasurePool::f_GrabTreasure(int treaFragId, const GrabTreasureRobotNod
                                       SocketCallbackDT callbacks) {
     m_GrabRet.reset();
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_GrabTreasure, 0, 0, 0);
+    RuntimeValues::m_Battle2MenuProcessParam.m_Params = {treaFragId};
     f_Request(CS_GrabTreasure, CreateSocketBuf(static_cast<std::int16_t>(treaFragId), robot.index),
               std::move(callbacks));
 }
 
 void GrabTreasurePool::f_GrabTreasureSweep(int treaFragId, const GrabTreasureRobotNode& robot,
                                            Callback<> done, Callback<int> refused) {
-    sweep_.clear();
-    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_GrabTreasureSweep, 0, 0, 0);
+    f_ForgetResults();
     f_Request(CS_GrabTreasureSweep, CreateSocketBuf(static_cast<std::int16_t>(treaFragId), robot.index),
               {std::move(done), std::move(refused), true});
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "core/data/ResourceCommonDT.h"
+#include "battle/SweepResult.h"
 #include "core/net/GameSocket.h"
 
 struct GrabTreasureRobotNode {
@@ -9,6 +9,12 @@ struct GrabTreasureRobotNode {
     std::array<i16, 6> tempCardIDArray;  // a CardDT for each place, or 0
 };
 static_assert(sizeof(GrabTreasureRobotNode) == 13);
+
+struct GrabTreasureInfoMsg {
+    i16 treasureFragID;
+    std::array<GrabTreasureRobotNode, 6> robots;
+};
+static_assert(sizeof(GrabTreasureInfoMsg) == 80);
 
 // What a fight has brought.
 struct GrabTreasurePoolDT {
@@ -19,9 +25,19 @@ struct GrabTreasurePoolDT {
 };
 static_assert(sizeof(GrabTreasurePoolDT) == 15);
 
+struct GrabTreasureOneKeyMsg {
+    i16 treaFragID;
+    i16 awardId;
+    ResourceAwardMsg award;
+    u8 star;
+};
+static_assert(sizeof(GrabTreasureOneKeyMsg) == 14);
+
 // Taking pieces of treasures from others. The server makes those up.
 class GrabTreasurePool : public Target {
 public:
+    static constexpr int kVigor = 2;  // that each fight costs
+
     GrabTreasurePool();
 
     void f_RequestRobotInfo(int treaFragId, SocketCallbackDT callbacks);
@@ -30,19 +46,22 @@ public:
     void f_GrabTreasure(int treaFragId, const GrabTreasureRobotNode& robot, SocketCallbackDT callbacks);
     std::optional<GrabTreasurePoolDT> m_GrabRet;  // nothing while a fight goes on
 
-    // Five times, without a look at the fights. The results are there when `done` hears of it.
+    // Several times, without a look at the fights. Their results are there when `done` hears of it.
     void f_GrabTreasureSweep(int treaFragId, const GrabTreasureRobotNode& robot, Callback<> done,
                              Callback<int> refused);
-    const std::vector<GrabTreasurePoolDT>& m_SweepResults() const { return sweep_; }
-
-    // Fights for the pieces of a treasure that he lacks. What they bring is added here, until he has seen it.
+    // The same for the pieces of a treasure that he lacks. Each call adds its results to those before.
     void f_GrabTreasureOneKey(int treasureId, SocketCallbackDT callbacks);
-    std::vector<GrabTreasurePoolDT> m_GrabTreasureOneKeyResult;
+    const std::vector<SweepResult>& m_Results() const { return results_; }
+    void f_ForgetResults();
+    bool f_HasFragment() const { return hasFragment_; }  // whether one of them has brought a piece
 
     // Makes treasures of their pieces.
     void f_TreasureSynthes(int treasureId, int num, SocketCallbackDT callbacks);
 
 private:
+    void f_AddResult(const GrabTreasurePoolDT& fight, std::string_view won, std::string_view lost);
+
     std::vector<GrabTreasureRobotNode> robots_;
-    std::vector<GrabTreasurePoolDT> sweep_;
+    std::vector<SweepResult> results_;
+    bool hasFragment_ = false;
 };

@@ -1,0 +1,72 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Đoạt Bảo"
+    backName: "BtnReturn"
+    ScrollList {
+        id: treasures
+        objectName: "ItemParent"
+        width: 440; height: parent.height
+        cellWidth: width; cellHeight: 130
+        Item {
+            width: 440; height: 130
+            Well {
+                objectName: "Slot"
+                anchors { fill: parent; margins: 6 }
+                Thing { x: 14; anchors.verticalCenter: parent.verticalCenter; spacing: 18; icon.width: 92 }
+            }
+        }
+    }
+    // The treasure, and around it the pieces that it is made of.
+    Item {
+        objectName: "Circle"
+        id: circle
+        property int count
+        anchors { left: treasures.right; leftMargin: 30; right: side.left; top: parent.top; bottom: parent.bottom }
+        Rectangle {
+            anchors.centerIn: parent; anchors.verticalCenterOffset: -10
+            width: 500; height: 500; radius: 250
+            color: "#30140809"; border { color: Theme.gold; width: 4 }
+        }
+        ResourceIcon { objectName: "Icon"; anchors.centerIn: parent; anchors.verticalCenterOffset: -10; width: 190; named: false }
+        Repeater {
+            model: 6
+            ResourceIcon {
+                required property int index
+                readonly property real turn: 2 * Math.PI * index / Math.max(circle.count, 1) - Math.PI / 2
+                objectName: "Piece" + index
+                visible: index < circle.count
+                width: 116
+                x: circle.width / 2 - width / 2 + 290 * Math.cos(turn); y: circle.height / 2 - 80 + 262 * Math.sin(turn)
+                Label { visible: parent.grey; anchors.centerIn: parent; text: "⚔️"; font { family: Theme.glyphs; pixelSize: 52 } }
+            }
+        }
+    }
+    Item {
+        id: side
+        anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
+        width: 420
+        Row {
+            anchors.right: parent.right
+            spacing: 10
+            IconButton { objectName: "BtnFurnace"; size: 86; width: 170; sprite: "Icon_Smelt"; text: "Lò Luyện Bảo" }
+            PushButton { objectName: "Btn_Help"; width: 84; text: "?"; style: "quiet" }
+        }
+        Column {
+            anchors { bottom: parent.bottom; bottomMargin: 10 }
+            width: parent.width
+            spacing: 22
+            Title { objectName: "LabelTreasureName"; width: parent.width; font.pixelSize: 44 }
+            Label { objectName: "Desc"; width: parent.width; color: Theme.softText }
+            Label { width: parent.width; color: Theme.faintText; text: "Chạm vào mảnh còn thiếu để tìm người đang giữ nó." }
+            Row {
+                spacing: 10
+                Toggle { objectName: "AutoCommVigor"; text: "Tự dùng Thuốc Tinh Lực" }
+                Label { objectName: "Pills"; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font.bold: true }
+            }
+            PushButton { objectName: "BtnOnKey"; width: parent.width; height: 92; text: "Đoạt Nhanh"; style: "jade" }
+            PushButton { objectName: "BtnMix"; width: parent.width; height: 92; text: "Ghép" }
+        }
+    }
+}

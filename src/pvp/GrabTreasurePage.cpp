@@ -1,0 +1,177 @@
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "engine/Effect.h"
+#include "equipment/TransmigrationTreasure.h"
+#include "equipment/TreasureFragmentPool.h"
+#include "items/GainEquipShowParam.h"
+#include "items/GetWayPageParam.h"
+#include "pvp/GrabTreasureParams.h"
+#include "pvp/GrabTreasurePool.h"
+#include "shop/EnoughMoney.h"
+#include "shop/RechargePool.h"
+#include "ui/MutiOperateParam.h"
+
+namespace {
+constexpr int kHelp = 17;
+constexpr int kSlots = 6;  // a treasure has 3 to 6 pieces
+
+int canMix(const TreasureDT& treasure) {
+    return DataPool::m_TreasureFragmentPool->f_CheckTreasureCanMixMaxCount(treasure.iId);
+}
+
+// Those that he collects. What he can make comes first, then the best.
+std::vector<const TreasureDT*> collected() {
+    std::vector<const TreasureDT*> treasures;
+    for (const int first : {5004, 5005, 5006, 5007})
+        if (const auto* row = tables().m_TreasureSC.f_GetSC(first)) treasures.push_back(row);
+    for (const auto* stack : DataPool::m_TreasureFragmentPool->f_GetAll())
+        if (const auto* row = tables().m_TreasureSC.f_GetSC(stack->m_iTreasureId()))
+            if (!std::ranges::count(treasures, row)) treasures.push_back(row);
+    for (auto place = treasures.begin(); place != treasures.end(); ++place) {
+        if (canMix(**place)) continue;
+        for (auto other = place + 1; other != treasures.end(); ++other) {
+            const bool isReady = canMix(**other) > 0;
+            if (isReady || (*other)->iImportant > (*place)->iImportant) std::iter_swap(place, other);
+            if (isReady) break;
+        }
+    }
+    return treasures;
+}
+
+std::vector<const TreasureFragmentsDT*> piecesOf(const TreasureDT& treasure) {
+    std::vector<const TreasureFragmentsDT*> pieces;
+    for (const auto& row : tables().m_TreasureFragmentsSC.f_GetAll())
+        if (row.iTreasureId == treasure.iId) pieces.push_back(&row);
+    return pieces;
+}
+
+// The treasures that he collects piece by piece, from others who have them.
+class GrabTreasurePage : public PageWith<GrabTreasureParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnReturn", &GrabTreasurePage::f_Back},
+                         {"Btn_Help", CommonHelpParam{kHelp}},
+                         {"BtnFurnace", &GrabTreasurePage::openFurnace},
+                         {"BtnMix", &GrabTreasurePage::mix},
+                         {"BtnOnKey", &GrabTreasurePage::grabAll}});
+        f_RegReddot("BtnFurnace", {EM_ReddotMsgType::TransmigrationTreasure});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Vigor, eUserAttr_Energy});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        const auto treasures = collected();
+        const auto chosen = std::ranges::find(treasures, f_Param().treasure, &TreasureDT::iId);
+        chosen_ = chosen == treasures.end() ? treasures.front() : *chosen;
+        f_GetObject("ItemParent")
+            ->scrollTo(static_cast<int>(chosen == treasures.end() ? 0 : chosen - treasures.begin()));
+        f_CheckTransTreasureRedPoint();
+        if (const auto* fragment = tables().m_TreasureFragmentsSC.f_GetSC(f_Param().fragment))
+            f_After(0, &GrabTreasurePage::lookFor, fragment);
+    }
+    void lookFor(const TreasureFragmentsDT* piece) { f_OpenPage(SelectOpponentParam{piece}); }
+    void f_Show() override {
+        const auto treasures = collected();
+        if (!std::ranges::count(treasures, chosen_)) chosen_ = treasures.front();
+        f_Fill("ItemParent", treasures, &GrabTreasurePage::showTreasure);
+
+        const int ready = canMix(*chosen_);
+        f_SetActive("BtnFurnace", f_GetIsOpensystem(EM_SysOpenLevel::TransmigrationTreasure));
+        f_Set("BtnOnKey", "grey", ready > 0);
+        f_Set("BtnMix", "grey", ready < 1);
+        f_SetText("LabelTreasureName", f_GetImporentForName(chosen_->iImportant, chosen_->szName));
+        f_SetText("Desc", chosen_->szDescribe);
+        f_SetText("Pills", f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId));
+        f_SetResource("Icon", {EM_ResourceType::Treasure, chosen_->iId, 0});
+        if (glow_) glow_->object().destroy();
+        if (ready)
+            glow_ = Effect::create(std::string(f_GetEquipEffect(chosen_->iImportant)), f_GetObject("Icon"));
+
+        const auto pieces = piecesOf(*chosen_);
+        f_Set("Circle", "count", static_cast<int>(pieces.size()));
+        for (std::size_t slot = 0; slot < std::min<std::size_t>(pieces.size(), kSlots); ++slot)
+            showPiece(fmt::format("Piece{}", slot), *pieces[slot]);
+    }
+    void showTreasure(UIPart& cell, const TreasureDT& treasure) {
+        cell.f_Set("Slot", "checked", &treasure == chosen_);
+        cell.f_SetResource("Icon", {EM_ResourceType::Treasure, treasure.iId, 0});
+        cell.f_SetReddot("Icon", canMix(treasure) > 0);
+        cell.f_RegClickEvent(
+            {{"Icon", &GrabTreasurePage::choose, &treasure}, {"", &GrabTreasurePage::choose, &treasure}});
+    }
+    void choose(const TreasureDT* treasure) {
+        chosen_ = treasure;
+        f_Show();
+    }
+    // One that he lacks leads to those who may have it.
+    void showPiece(std::string_view slot, const TreasureFragmentsDT& piece) {
+        const int own = f_GetGoodNum(EM_ResourceType::TreasureFragment, piece.iId);
+        ResourceCommonDT fragment(EM_ResourceType::TreasureFragment, piece.iId, own);
+        fragment.isGray = !own;
+        f_SetResource(slot, fragment);
+        if (!own) f_RegClickEvent({{slot, SelectOpponentParam{&piece}}});
+    }
+
+    void openFurnace() { f_OpenOver(UIPageName::TransmigrationTreasurePage); }
+
+    void mix() {
+        constexpr int kTooFew = 776, kMost = 778;
+        const int most = canMix(*chosen_);
+        if (most < 1) return f_OpenPage(LabelCenterTipParam{tr(kTooFew)});
+        if (most == 1) return compose(chosen_->iId, 1);
+        f_OpenPage(MutiOperateParam{
+            .title = "Ghép Pháp Bảo",
+            .mResourceData = {EM_ResourceType::Treasure, chosen_->iId, 1},
+            .canUserTimes = most,
+            .userHint = tr(kMost, most),
+            .onConfirmOperateCallback = f_Later<int>(&GrabTreasurePage::compose, int{chosen_->iId})});
+    }
+    void compose(int treasure, int count) {
+        DataPool::m_GrabTreasurePool->f_TreasureSynthes(
+            treasure, count, f_Answer(&GrabTreasurePage::celebrate, treasure, count));
+    }
+    void celebrate(int treasure, int count) {
+        f_OpenOver(GainEquipShowParam{EM_ResourceType::Treasure, {treasure}, count});
+    }
+
+    void grabAll() {
+        constexpr int kOpensAt = 780, kIsWhole = 781, kNoVigor = 782, kNoPill = 783, kLevel = 80;
+        const auto& vip = *DataPool::m_RechargePool;
+        if (!vip.f_GetCurLvVipPriValue(eVip_LootTreasureOnkey) &&
+            DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel)
+            return Ui_Trip(tr(kOpensAt, kLevel, vip.f_GetVipLvLimit(eVip_LootTreasureOnkey)));
+        if (canMix(*chosen_)) return Ui_Trip(tr(kIsWhole));
+        const bool usesPills = f_GetObject("AutoCommVigor")->isOn("checked");
+        if (!f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false, *this)) {
+            if (!usesPills) {
+                Ui_Trip(tr(kNoVigor));
+                return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::VigorGoodId, this});
+            }
+            if (!f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId)) return Ui_Trip(tr(kNoPill));
+        }
+        f_OpenPage(OneKeyGrabTreasureParam{chosen_, usesPills});
+    }
+
+    const TreasureDT* chosen_ = nullptr;
+    Ref<Effect> glow_;  // when it can be made
+};
+
+const PageOf<GrabTreasurePage> page(UIPageName::GrabTreasurePage);
+}  // namespace
+
+GrabTreasureParam GrabTreasureParam::f_From(const Value& given) {
+    const auto* raid = given.get<Battle2MenuProcessParam>();
+    if (!raid) return {given.valueOr(0)};
+    const auto* piece =
+        tables().m_TreasureFragmentsSC.f_GetSC(raid->m_Params.empty() ? 0 : raid->m_Params.front());
+    const auto& result = DataPool::m_GrabTreasurePool->m_GrabRet;
+    return {piece ? piece->iTreasureId : 0, piece && !(result && result->treaFragID > 0) ? piece->iId : 0};
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "core/data/RuntimeValues.h"
+#include "core/ui/PageCall.h"
+
+struct TreasureDT;
+struct TreasureFragmentsDT;
+
+// What the pages of the treasure raids are opened with.
+
+struct GrabTreasureParam {
+    static constexpr auto page = UIPageName::GrabTreasurePage;
+    int treasure = 0;  // to begin with; 0: the first
+    int fragment = 0;  // after a raid for it that has brought none: back to those who may have it
+
+    static GrabTreasureParam f_From(const Value& given);  // a treasure, or the raid that he comes back from
+};
+
+struct SelectOpponentParam {
+    static constexpr auto page = UIPageName::SelectOpponentPage;
+    const TreasureFragmentsDT* fragment;
+};
+
+struct OneKeyGrabTreasureParam {
+    static constexpr auto page = UIPageName::OneKeyGrabTreasurePage;
+    const TreasureDT* treasure;
+    bool usesPills;  // when his vigor is gone
+};

@@ -1,0 +1,84 @@
+#include "battle/SweepResults.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "equipment/TreasureFragmentPool.h"
+#include "items/BaseGoodsPool.h"
+#include "pvp/GrabTreasureParams.h"
+#include "pvp/GrabTreasurePool.h"
+#include "shop/EnoughMoney.h"
+
+namespace {
+// Raids for all pieces of a treasure that he lacks, until he has them or his vigor is gone.
+class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"CloseBtn", &OneKeyGrabTreasurePage::leave}, {"Alphe", &OneKeyGrabTreasurePage::leave}});
+        results_ = &f_AddPanel<SweepResults>(
+            "ItemParent", []() -> auto& { return DataPool::m_GrabTreasurePool->m_Results(); },
+            f_Later<>(&OneKeyGrabTreasurePage::goOn));
+    }
+    void f_RegEvent() override {
+        DataPool::m_GrabTreasurePool->f_ForgetResults();
+        isAsking_ = false;
+        goOn();
+    }
+    void f_Show() override {
+        constexpr int kReady = 789;
+        const auto& treasure = *f_Param().treasure;
+        f_SetResource("GoodsIcon", {EM_ResourceType::Good, GameConst::VigorGoodId, 0});
+        f_SetText("ResidueNum", f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId));
+        f_SetText("SucDesc", tr(kReady, f_GetImporentForName(treasure.iImportant, treasure.szName)));
+        f_SetActive("SucDesc", isReady());
+        f_Set("CloseBtn", "grey", isBusy_);
+    }
+    bool isReady() const {
+        return DataPool::m_TreasureFragmentPool->f_CheckTreasureCanMixMaxCount(f_Param().treasure->iId) > 0;
+    }
+
+    // Whenever all results are seen.
+    void goOn() {
+        if (isAsking_) return;
+        auto& raids = *DataPool::m_GrabTreasurePool;
+        const auto pills = DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId,
+                                                                  i32{GameConst::VigorGoodId});
+        const bool hasVigor = f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false, *this);
+        isBusy_ = isAsking_ = !isReady() && (hasVigor || (f_Param().usesPills && !pills.empty()));
+        if (isAsking_ && hasVigor)
+            raids.f_GrabTreasureOneKey(f_Param().treasure->iId, f_Answer(&OneKeyGrabTreasurePage::onRaids,
+                                                                         &OneKeyGrabTreasurePage::onRefused));
+        else if (isAsking_)
+            DataPool::m_BaseGoodsPool->f_Use(
+                pills.front()->iId, 1, 0,
+                f_Answer(&OneKeyGrabTreasurePage::onPill, &OneKeyGrabTreasurePage::onRefused));
+        f_Show();
+    }
+    void onRaids() {
+        isAsking_ = false;
+        if (results_->f_AreShown()) goOn();
+    }
+    void onPill() {
+        isAsking_ = false;
+        goOn();
+    }
+    void onRefused(int result) {
+        isAsking_ = isBusy_ = false;
+        Ui_Trip(f_GetError(result));
+        f_Show();
+    }
+    void leave() {
+        if (!isBusy_) f_Close();
+    }
+
+    SweepResults* results_ = nullptr;
+    bool isAsking_ = false;  // the server
+    bool isBusy_ = false;    // until there is no more to do
+};
+
+const PageOf<OneKeyGrabTreasurePage> page(UIPageName::OneKeyGrabTreasurePage);
+}  // namespace

@@ -1,0 +1,109 @@
+#include "battle/PageToFight.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIMessageDef.h"
+#include "framework/util/zqMath.h"
+#include "pvp/GrabTreasureParams.h"
+#include "pvp/GrabTreasurePool.h"
+#include "shop/EnoughMoney.h"
+#include "shop/RechargePool.h"
+#include "tables/EquipTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+struct Opponent {
+    GrabTreasureRobotNode robot;
+    std::string name;
+    int level;
+};
+
+std::string randomName() {
+    const auto& names = tables().m_RandNameSC.f_GetAll();
+    const auto draw = [&]() -> const RandNameDT& {
+        return names.begin()[zqMath::f_GetRand(0, static_cast<int>(names.size()))];
+    };
+    if (names.empty()) return {};
+    const bool isMan = zqMath::f_GetRand(0, 2) > 0;
+    return fmt::format("{}{}{}", draw().szName1, draw().szName2, isMan ? draw().szNameM : draw().szNameW);
+}
+
+// Those who may have a piece that the player lacks. He fights one of them, once with a look at it or several
+// times without.
+class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlackBg", &SelectOpponentPage::f_Close},
+                         {"BtnClose", &SelectOpponentPage::f_Close},
+                         {"BtnChange", &SelectOpponentPage::search}});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        opponents_.clear();
+        search();
+    }
+    void search() {
+        DataPool::m_GrabTreasurePool->f_RequestRobotInfo(
+            f_Param().fragment->iId, f_Answer(&SelectOpponentPage::meet, &SelectOpponentPage::findNobody));
+    }
+    void findNobody(int) { Ui_Trip("Truy vấn thất bại！"); }
+    void meet() {
+        constexpr int kAround = 3;  // levels
+        opponents_.clear();
+        for (const auto& robot : DataPool::m_GrabTreasurePool->robotInfoArray())
+            opponents_.push_back({robot, randomName(),
+                                  std::max(1, DataPool::m_UserData->f_GetProperty(eUserAttr_Level) +
+                                                  zqMath::f_GetRand(-kAround, kAround + 1))});
+        f_GetObject("ItemParent")->scrollTo(0);
+        f_Show();
+    }
+
+    void f_Show() override {
+        f_SetResource("Icon", {EM_ResourceType::TreasureFragment, f_Param().fragment->iId, 0});
+        f_SetText("LabelVigorNow", fmt::format("{}/{}", DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor),
+                                               GameConst::VigorEcoverLimit));
+        f_Fill("ItemParent", opponents_, &SelectOpponentPage::showOpponent);
+    }
+    void showOpponent(UIPart& cell, const Opponent& opponent) {
+        const auto& [robot, name, level] = opponent;
+        AwardList heroes;
+        for (const auto& hero : robot.tempCardIDArray)
+            if (hero > 0) heroes.emplace_back(EM_ResourceType::Card, hero, 0);
+        cell.f_SetText("LabelRobotName", name);
+        cell.f_SetText("LabelRobotLevel", fmt::format("Cấp {}", level));
+        cell.f_SetResources("RoleRoot", heroes);
+        cell.f_RegClickEvent({{"BtnGrab", &SelectOpponentPage::grab, robot},
+                              {"BtnFiveGrab", &SelectOpponentPage::grabFive, robot}});
+    }
+
+    bool hasVigor() { return f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, true, *this); }
+    void grab(const GrabTreasureRobotNode& robot) {
+        if (hasVigor())
+            DataPool::m_GrabTreasurePool->f_GrabTreasure(f_Param().fragment->iId, robot, f_Fight());
+    }
+    void grabFive(const GrabTreasureRobotNode& robot) {
+        if (!hasVigor() || !mayGrabFive()) return;
+        const auto answer = f_Answer(&SelectOpponentPage::showResults);
+        DataPool::m_GrabTreasurePool->f_GrabTreasureSweep(f_Param().fragment->iId, robot,
+                                                          answer.m_zqCallbackSuc, answer.m_zqCallbackFail);
+    }
+    void showResults() { f_OpenPage(UIPageName::GrabSweepResultPage); }
+
+    static bool mayGrabFive() {
+        using enum EM_SysOpenLevel;
+        const auto& vip = *DataPool::m_RechargePool;
+        if (f_GetIsOpensystem(GrabTreasureFiveLevel) || vip.f_GetCurLvVipPriValue(eVip_LootTreasure5Times))
+            return true;
+        const int level = f_GetSysOpenLevel(GrabTreasureFiveLevel);
+        const int vipLevel = vip.f_GetVipLvLimit(eVip_LootTreasure5Times);
+        Ui_Trip(vipLevel ? fmt::format("Đoạt bảo 5 lần cấp {} hoặc VIP{} sẽ mở", level, vipLevel)
+                         : fmt::format("Đoạt bảo 5 lần cấp {} sẽ mở", level));
+        return false;
+    }
+
+    std::vector<Opponent> opponents_;
+};
+
+const PageOf<SelectOpponentPage> page(UIPageName::SelectOpponentPage);
+}  // namespace

@@ -1,0 +1,96 @@
+#include "core/ui/UIHoldings.h"
+#include "pvp/GrabTreasureParams.h"
+#include "pvp/GrabTreasurePool.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+using enum EM_ResourceType;
+constexpr int kDrum = 5006;
+constexpr std::array kPieces{20061, 20062, 20063};
+
+// Treasures are collected by touches, and the small servers follow.
+struct RaidsTest : PlayedFixture {
+    int money(EM_UserAttrType kind) { return DataPool::m_UserData->f_GetProperty(kind); }
+    static int pieces() {
+        int sum = 0;
+        for (const int piece : kPieces) sum += f_GetGoodNum(TreasureFragment, piece);
+        return sum;
+    }
+    void watch(double seconds) {
+        app.advance(seconds);
+        uiMessages().f_Update();
+    }
+};
+
+TEST_F(RaidsTest, SeveralRaidsAtOnceEndWithThePiece) {
+    open(GrabTreasureParam{kDrum});
+    touch("GrabTreasurePage/Piece0");
+    ASSERT_EQ(answer(CS_GrabTreasureInfo), OR_Succeed);
+    while (!pieces()) {
+        const int vigor = money(eUserAttr_Vigor);
+        ASSERT_GT(vigor, 10);
+        touch("SelectOpponentPage/ItemParent/0/BtnFiveGrab");
+        ASSERT_EQ(answer(CS_GrabTreasureSweep), OR_Succeed);
+        touch("GrabSweepResultPage/BtnClose");
+        EXPECT_TRUE(isOpen("GrabSweepResultPage")) << "he hasn't seen them all";
+        watch(3);
+        const auto fights = DataPool::m_GrabTreasurePool->m_Results().size();
+        EXPECT_EQ(money(eUserAttr_Vigor), vigor - 2 * static_cast<int>(fights));
+        EXPECT_TRUE(widget(fmt::format("GrabSweepResultPage/ItemParent/{}", fights - 1)));
+        touch("GrabSweepResultPage/BtnSweepEnd");
+    }
+    EXPECT_FALSE(isOpen("SelectOpponentPage"));
+    EXPECT_EQ(widget("GrabTreasurePage/Piece0")->text("count"), "1");
+}
+
+TEST_F(RaidsTest, AllPiecesComeByThemselvesAndMakeTheTreasure) {
+    open(GrabTreasureParam{kDrum});
+    player->pay(eUserAttr_Vigor, player->money(eUserAttr_Vigor) - 3);
+    tellGifts();
+    touch("GrabTreasurePage/AutoCommVigor");
+    touch("GrabTreasurePage/BtnOnKey");
+    const int pills = f_GetGoodNum(Good, 201);
+    for (std::size_t asked = 0; pieces() < 3;) {
+        ASSERT_TRUE(isOpen("OneKeyGrabTreasurePage")) << testing::PrintToString(tips());
+        EXPECT_EQ(answer(money(eUserAttr_Vigor) < 2 ? CS_UseItem : CS_GrabTreasureOneKey), OR_Succeed);
+        watch(3);
+        ASSERT_LT(++asked, 30U);
+    }
+    EXPECT_LT(f_GetGoodNum(Good, 201), pills);
+    touch("OneKeyGrabTreasurePage/CloseBtn");
+    const int drums = f_GetGoodNum(Treasure, kDrum);
+    touch("GrabTreasurePage/BtnMix");
+    ASSERT_EQ(answer(CS_TreasureSynthesisOnKey), OR_Succeed);
+    EXPECT_EQ(f_GetGoodNum(Treasure, kDrum), drums + 1);
+    EXPECT_EQ(pieces(), 0);
+    EXPECT_TRUE(isOpen("GainEquipShowPage"));
+}
+
+TEST_F(RaidsTest, WhoHasWonNothingGoesOnWithTheSameOpponents) {
+    int again = 0, done = 0;
+    for (int raid = 0; (!again || !done) && raid < 12; ++raid) {
+        for (const int piece : kPieces)
+            if (const int own = f_GetGoodNum(TreasureFragment, piece))
+                player->pay(TreasureFragment, piece, own);
+        tellGifts();
+        open(GrabTreasureParam{kDrum});
+        touch("GrabTreasurePage/Piece0");
+        answer(CS_GrabTreasureInfo);
+        touch("SelectOpponentPage/ItemParent/0/BtnGrab");
+        ASSERT_EQ(answer(CS_GrabTreasure), OR_Succeed);
+        EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_GrabTreasure);
+        for (const auto page :
+             {UIPageName::LoadingPage, UIPageName::SelectOpponentPage, UIPageName::GrabTreasurePage})
+            f_ClosePage(page);
+
+        open(PageCall::f_ByName(UIPageName::GrabTreasurePage, RuntimeValues::m_Battle2MenuProcessParam));
+        watch(0.2);
+        EXPECT_EQ(isOpen("SelectOpponentPage"), pieces() == 0);
+        ++(pieces() ? done : again);
+        if (pieces()) continue;
+        answer(CS_GrabTreasureInfo);
+        touch("SelectOpponentPage/BtnClose");
+    }
+    EXPECT_TRUE(again && done);
+}
+}  // namespace
