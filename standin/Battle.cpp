@@ -58,7 +58,7 @@ TeamCount teamOf(Player& player) {
     return team;
 }
 
-Lineup lineupOf(Player& player) {
+Lineup lineupOf(Player& player, const RoleProperty& help) {
     const UseServer own(player);
     const auto heroes = placedHeroes(player);
     const auto team = teamOf(player).heroes;
@@ -68,7 +68,8 @@ Lineup lineupOf(Player& player) {
         const auto* slot = player[kLineup].find(position);
         const auto* hero = slot ? player[kHeroes].find(slot->m_iCardId) : nullptr;
         if (!hero) continue;
-        auto strength = f_GetOwnProperty(*hero);
+        auto strength = help;
+        strength += f_GetOwnProperty(*hero);
         strength += f_GetTeamProperty(*hero, team);
         strength += f_DispWorn(*slot);
         std::set<int> worn;
@@ -88,9 +89,10 @@ Lineup lineupOf(Player& player) {
     return lineup;
 }
 
-FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName, const Lineup& friends) {
+FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName, const Lineup& friends,
+                  const RoleProperty& help) {
     const auto seed = static_cast<unsigned>(player.random(std::numeric_limits<int>::max()));
-    auto own = lineupOf(player);
+    auto own = lineupOf(player, help);
     own.insert(own.end(), friends.begin(), friends.end());
     auto result = fight(own, rivals, seed, player.tables, rivalName);
     player.tell(SC_FightRet, result.record);

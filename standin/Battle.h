@@ -23,11 +23,11 @@ struct UseServer {
 TeamCount teamOf(Player& player);
 
 // Whom the player sends into battle, as strong as they are by themselves, by what they wear and by their
-// fates.
-Lineup lineupOf(Player& player);
+// fates. `help` is for this one fight.
+Lineup lineupOf(Player& player, const RoleProperty& help = {});
 // Lets them fight, with friends who join them, and the client then sees it.
 FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName = {},
-                  const Lineup& friends = {});
+                  const Lineup& friends = {}, const RoleProperty& help = {});
 FightResult fight(Player& player, Player& rival);
 // What a victory takes and brings for the energy that it costs.
 void spendEnergy(Player& player, int energy);

@@ -10,6 +10,8 @@
 #include "boot/ConnectGMParam.h"
 #include "boot/GameNoticePool.h"
 #include "boot/NoticePanelParam.h"
+#include "challenge/RunningManParams.h"
+#include "challenge/RunningManPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/LevelUpParam.h"
 #include "core/net/ChatSocket.h"
@@ -83,7 +85,8 @@ constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_OpenServOnlineAwardInfo,
                                   CS_EventOnlineVipInfo,
                                   CS_DescendFortuneInfo,
-                                  CS_DescendForuneRecord};
+                                  CS_DescendForuneRecord,
+                                  CS_RunningManInit};
 constexpr int kLevel = 42, kBoxToChooseFrom = 311, kStranger = 120;
 
 std::int64_t stackOf(int goods) {
@@ -159,6 +162,7 @@ void openSamplePage(const std::string& name) {
     notice.m_szTitle = "Bảo trì";
     notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
     const auto& worn = *DataPool::m_TeamPool->f_GetAll().front();
+    static RunningManChapterPoolDT climbed{{2}, {}, {}, {u8{1}, u8{2}, u8{5}}, {}};
     const std::map<std::string_view, Value> examples{
         {UIPageName::PopupMenuPage, question},
         {UIPageName::PopupMenuGoodsPage, PopupMenuGoodsParams{question, potions, "Còn 12"}},
@@ -240,6 +244,11 @@ void openSamplePage(const std::string& name) {
         {UIPageName::LegionBattleChallengePage, LegionBattleChallengeParam{eGate_MainGate, 0}},
         {UIPageName::LookPlayerInfoPage, LookPlayerInfoParam{rivalId(kStranger)}},
         {UIPageName::ViewPlayerLineUpPage, ViewPlayerLineUpParam{rivalId(kStranger)}},
+        {UIPageName::RunningManChallengePage, RunningManChallengeParam{&climbed, 2}},
+        {UIPageName::RunningManAwardPage, RunningManAwardParam{&climbed}},
+        {UIPageName::RunningManBuffAddPage, RunningManBuffAddPageParam{&climbed, {}}},
+        {UIPageName::RunningManEliteChallengePage,
+         RunningManEliteChallengeParam{tables().m_RunningManEliteSC.f_GetSC(1)}},
     };
     const auto example = examples.find(name);
     f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));

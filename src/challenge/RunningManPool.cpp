@@ -33,12 +33,6 @@ struct RankMsg {
 static_assert(sizeof(RankMsg) == 112);
 
 bool isOld(int told, int now, bool first) { return first && now - told > 30; }
-
-// An entry of a list that has one for each difficulty.
-int entryOf(std::string_view list, int star) {
-    const auto entries = BaseTools::f_String2ArrayInt(list);
-    return star >= 1 && star <= std::ssize(entries) ? entries[static_cast<std::size_t>(star - 1)] : 0;
-}
 }  // namespace
 
 std::vector<RunningManTollgate> RunningManChapterPoolDT::m_TollgatePoolDTs() const {
@@ -259,6 +253,11 @@ void RunningManPool::saveSweep(int chapterId, int tollgate, std::span<const Swee
     sweep_.push_back(total);
 }
 
+int f_GetForStar(std::string_view list, int star) {
+    const auto entries = BaseTools::f_String2ArrayInt(list);
+    return star >= 1 && star <= std::ssize(entries) ? entries[static_cast<std::size_t>(star - 1)] : 0;
+}
+
 std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star) {
     static constexpr std::array kTexts{"Quét sạch kẻ địch {0}", "Thắng trong {0} hiệp",
                                        "Tổng % hp của đội > {0}%", "Chết tối đa {0} người"};
@@ -267,11 +266,11 @@ std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star) {
         return {};
     }
     return GameTools::f_Fill(kTexts[static_cast<std::size_t>(tollgate.iPassType - 1)],
-                             {std::to_string(entryOf(tollgate.szPassParams, star))});
+                             {std::to_string(f_GetForStar(tollgate.szPassParams, star))});
 }
 
 int f_GetTollgateAward(std::string_view awards, int star, int rate) {
-    return f_Saturated(std::int64_t{rate} * entryOf(awards, star) / 100);
+    return f_Saturated(std::int64_t{rate} * f_GetForStar(awards, star) / 100);
 }
 
 std::string_view f_GetCritDesc(int rate) {

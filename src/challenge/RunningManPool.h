@@ -98,6 +98,7 @@ public:
     void f_RunningManChallenge(const RunningManChapterPoolDT& chapter, int tollgate, int star,
                                SocketCallbackDT callbacks);
     std::optional<RunningManRetMsg> m_ChallengeFinishRet;  // nothing while a fight goes on
+    static constexpr int kBuffCost = 3;  // stars for the first bonus, and as many more for each next one
     void f_RunningManBuff(int chapterId, int buff, SocketCallbackDT callbacks);  // from 1
     void f_RunningManChapBox(int chapterId, SocketCallbackDT callbacks);
     void f_RunningManReset(SocketCallbackDT callbacks);
@@ -130,6 +131,8 @@ private:
     int myRank_ = 0;
 };
 
+// An entry of a list that has one for each difficulty, from 1.
+int f_GetForStar(std::string_view list, int star);
 // What is asked for to pass a tollgate at a difficulty, from 1.
 std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star);
 // What one of its awards, szMoneys or szPrests, comes to at a rate in percent, and the word for such a rate.

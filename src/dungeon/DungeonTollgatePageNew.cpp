@@ -65,8 +65,8 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         cell.f_Set("", "number", number);
         cell.f_Set("", "last", number + 1 == std::ssize(chapter.mTollgateList()));
         cell.f_Set("", "walked", isPassed);
-        cell.f_Set("", "grey", !isPassed && !isNext);
-        cell.f_Set("", "current", isNext);
+        cell.f_Set("Place", "grey", !isPassed && !isNext);
+        cell.f_Set("Place", "current", isNext);
         cell.f_SetRole("Model", f_GetLookByModelId(row.iModeId));
         cell.f_SetText("Name", row.szTollgateName);
         cell.f_Set("Stars", "value", int{tollgate.mStarNum});

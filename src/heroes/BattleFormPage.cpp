@@ -2,6 +2,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/StatSteps.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
@@ -64,7 +65,7 @@ class BattleFormPage : public UIFramwork {
         const auto bonus = f_GetDestinyAddProperty(DataPool::m_BattleFormPool->iDestinyProgress);
         for (int id = 1; id < RoleProperty::End; ++id)
             if (const auto value = bonus.f_GetProperty(id)) sum.push_back({id, static_cast<int>(value)});
-        f_Fill("Sum", sum, &BattleFormPage::showBonus);
+        f_Fill("Sum", sum, f_ShowBonus);
         showChosen(*chosen);
     }
     void showType(UIPart& cell, const Star& first) {
@@ -83,10 +84,6 @@ class BattleFormPage : public UIFramwork {
         f_Set(widget, "checked", star.iId == star_);
         f_SetText(widget, star.iPosition);
         f_RegClickEvent(widget, &BattleFormPage::choose, star.iId);
-    }
-    void showBonus(UIPart& cell, const PropertyBonus& bonus) {
-        cell.f_SetText("", f_GetProName(bonus.iProId));
-        cell.f_Set("", "value", "+" + f_GetPercentagePro(bonus.iProId, bonus.iPro));
     }
     void showChosen(const Star& star) {
         const bool isNext = star.iId == lastLit() + 1;

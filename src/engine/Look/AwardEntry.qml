@@ -11,15 +11,7 @@ Item {
             Label { objectName: "Name"; width: parent.width; color: Theme.goldText; font { pixelSize: 30; bold: true } maximumLineCount: 2; elide: Text.ElideRight }
             ProgressBar { objectName: "Progress"; width: Math.min(parent.width, 340) }
         }
-        CellGrid {
-            id: awards
-            objectName: "Awards"
-            anchors { right: side.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            lines: 9
-            width: count * cellWidth; height: cellHeight
-            cellWidth: 116; cellHeight: 104
-            Item { ResourceIcon { objectName: "Icon"; named: false; width: 104 } }
-        }
+        AwardStrip { id: awards; anchors { right: side.left; rightMargin: 12; verticalCenter: parent.verticalCenter } }
         Item {
             id: side
             anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }

@@ -68,7 +68,7 @@ Page {
         width: 1100
         spacing: 40
         Headline { text: "Thất Bại"; tone: "#b9c4d6" }
-        Label { anchors.horizontalCenter: parent.horizontalCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
+        Label { objectName: "LoseDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 70

@@ -32,16 +32,7 @@ Page {
                 Label { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 444 + name.implicitHeight - 48; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
             }
             Hero { objectName: "Leader"; x: -132; y: 26; scale: .8 }
-            Picture {
-                visible: station.current
-                anchors.horizontalCenter: parent.horizontalCenter
-                sprite: "Icon_Fight"; width: 76
-                SequentialAnimation on y {
-                    running: station.current; loops: Animation.Infinite
-                    NumberAnimation { from: -376; to: -350; duration: 500; easing.type: Easing.InOutQuad }
-                    NumberAnimation { from: -350; to: -376; duration: 500; easing.type: Easing.InOutQuad }
-                }
-            }
+            FightMark { visible: station.current; anchors.horizontalCenter: parent.horizontalCenter; peak: -376 }
         }
     }
 

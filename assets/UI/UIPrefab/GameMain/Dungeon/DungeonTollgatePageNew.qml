@@ -12,33 +12,7 @@ Page {
         anchors.leftMargin: Math.max(0, (page.width - count * cellWidth) / 2)
         sideways: true; lines: 1; cellWidth: Math.max(192, Math.min(page.width / Math.max(count, 1), 420)); cellHeight: height
         Station {
-            id: station
-            property bool grey
-            property bool current
-            Item {
-                objectName: "Place"
-                x: -96; y: -250; width: 192; height: 360
-                Hero { objectName: "Model"; x: 96; y: 250; scale: station.current ? 1.25 : 1; grey: station.grey; flip: true }
-                Label {
-                    id: name
-                    objectName: "Name"
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    y: 268; width: 190; height: 32; shrink: true; horizontalAlignment: Text.AlignHCenter
-                    color: station.grey ? Theme.softText : Theme.text
-                    style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 26; bold: true }
-                }
-                Stars { objectName: "Stars"; visible: !station.grey; anchors.horizontalCenter: parent.horizontalCenter; y: 298; maximum: 3; style: Text.Outline; styleColor: "#40200a"; font.pixelSize: 38 }
-            }
-            Picture {
-                visible: station.current
-                anchors.horizontalCenter: parent.horizontalCenter
-                sprite: "Icon_Fight"; width: 76
-                SequentialAnimation on y {
-                    running: station.current; loops: Animation.Infinite
-                    NumberAnimation { from: -384; to: -360; duration: 500; easing.type: Easing.InOutQuad }
-                    NumberAnimation { from: -360; to: -384; duration: 500; easing.type: Easing.InOutQuad }
-                }
-            }
+            Guard { objectName: "Place" }
             IconButton { objectName: "Box"; x: 24; y: -86; size: 72 }
         }
     }

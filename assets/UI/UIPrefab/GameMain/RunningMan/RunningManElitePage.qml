@@ -1,0 +1,16 @@
+import QtQuick
+import Look
+
+RunningManFrame {
+    deeds: PushButton { objectName: "BtnChallenge"; text: "⚔️ Khiêu Chiến"; width: 360 }
+    ScrollList {
+        objectName: "Tollgates"
+        anchors.fill: parent
+        sideways: true; lines: 1; cellWidth: Math.max(300, width / 4); cellHeight: height
+        Station {
+            wind: .08
+            Guard { objectName: "Place"; maximum: 0; room: 260 }
+            Label { objectName: "LockDesc"; x: -140; y: 66; width: 280; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; style: Text.Outline; styleColor: "black"; font.pixelSize: 24 }
+        }
+    }
+}

@@ -1,0 +1,21 @@
+import QtQuick
+import Look
+
+RunningManFrame {
+    ways: [
+        IconButton { objectName: "BtnPassAward"; width: 172; sprite: "Icon_BoxOpen"; text: "Rương" },
+        IconButton { objectName: "BtnRankList"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" }
+    ]
+    deeds: [
+        PushButton { objectName: "BtnReset"; text: "Làm Lại"; style: "quiet" },
+        PushButton { objectName: "BtnSweep"; text: "Quét Nhanh"; style: "jade" },
+        PushButton { objectName: "BtnChallenge"; text: "⚔️ Khiêu Chiến"; width: 360 }
+    ]
+    ScrollList {
+        objectName: "Tollgates"
+        anchors.fill: parent
+        sideways: true; lines: 1; cellWidth: width / 3; cellHeight: height
+        Station { wind: .08; Guard { objectName: "Place"; scale: 1.2; room: 340 } }
+    }
+    Title { objectName: "Chapter"; anchors.horizontalCenter: parent.horizontalCenter; y: 10; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 44 }
+}

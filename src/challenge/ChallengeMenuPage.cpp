@@ -1,0 +1,112 @@
+#include "challenge/PatrolPool.h"
+#include "challenge/TrialTowerPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "dungeon/GuidancePool.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+using Page = UIPageName;
+using Fight = EM_Battle2MenuType;
+using enum EM_SysOpenLevel;
+
+struct Mode {
+    std::string_view door;
+    std::string_view page;
+    EM_SysOpenLevel system;
+    std::string_view closed;  // what a player reads who comes too early
+    Fight fight;
+};
+const std::vector<Mode>& modes() {
+    static const auto text = [](int id) { return GameTools::f_GetTransLanguage(id); };
+    static const std::vector<Mode> all{
+        {"Btn_Arena", Page::ArenaPageNew, ArenaLevel, text(736), Fight::Arena},
+        {"Btn_GrabTreasure", Page::GrabTreasurePage, GrabTreasureLevel, text(738), Fight::GrabTreasure},
+        {"Btn_RunningMan", Page::RunningManPage, RunningManLvel, text(740), Fight::RunningMan},
+        {"Btn_Patrol", Page::PatrolPage, PatrolLevel, text(739), Fight::Patrol},
+        {"Btn_RebelArmy", Page::RebelArmy, RebelArmyLevel, text(742), Fight::CrusadeRebel},
+        {"Btn_CrossServerBattle", Page::CrossServerBattlePage, CrossServerBattle, text(1011),
+         Fight::CrossServerBattle},
+        {"Btn_CardBattle", Page::CardBattlePage, CardBattle, "Hội Võ lv.{0} mở", Fight::CardBattle},
+        {"Btn_TrialTower", Page::TrialTowerPage, TritalTowerOpenLV, "Không đủ cấp độ", Fight::TrialTower},
+        {"Btn_ChaosBattle", Page::ChaosBattlePage, ChaosBattle, text(1011), Fight::ChaosBattle},
+    };
+    return all;
+}
+int levelOf(const Mode& mode) {
+    const auto& opens = GameTools::f_GetGameParam(mode.system);
+    return mode.system == CardBattle ? opens.iParam3 : opens.iParam1;
+}
+bool isOpen(const Mode& mode) {
+    return DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= levelOf(mode);
+}
+
+// The way to all modes beside the main line. Who comes from a fight goes on to where he has fought.
+struct ChallengeMenuParam {
+    static constexpr auto page = UIPageName::ChallengeMenuPage;
+    Battle2MenuProcessParam fight;
+
+    static ChallengeMenuParam f_From(const Value& given) {
+        return {given.valueOr(Battle2MenuProcessParam{})};
+    }
+};
+
+class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BackBtn", &ChallengeMenuPage::f_Back);
+        for (const auto& mode : modes()) f_RegClickEvent(mode.door, &ChallengeMenuPage::enter, &mode);
+        f_RegReddot("Btn_RunningMan", {EM_ReddotMsgType::RunningManEliteLeftTimes});
+        f_RegReddot("Btn_GrabTreasure", {EM_ReddotMsgType::TreasureCanFix});
+        f_RegReddot("Btn_Patrol", {EM_ReddotMsgType::PatrolGetAward});
+        f_RegReddot("Btn_RebelArmy", {EM_ReddotMsgType::RebelArmy, EM_ReddotMsgType::RebelArmyAward});
+    }
+    void f_RegEvent() override {
+        RuntimeValues::m_Battle2MenuProcessParam = {};
+        f_After(0, &ChallengeMenuPage::goOn);
+        showLedTo();
+    }
+    void f_Show() override {
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::UI_Challenge);
+        DataPool::m_PatrolPool->f_CheckPatrolReddot();
+        for (const auto& mode : modes()) {
+            f_Set(mode.door, "grey", !isOpen(mode));
+            f_Set(mode.door, "hint", isOpen(mode) ? "" : fmt::format("Cấp {} mở", levelOf(mode)));
+        }
+    }
+    // Some doors lie beyond the edge of the screen.
+    void showLedTo() {
+        constexpr int kFarDoors = 2027;  // a GuidanceDT
+        const auto& guidance = *DataPool::m_GuidancePool;
+        const auto list = f_GetObject("MenuScrollView");
+        const double hidden = list->number("contentWidth") - list->size().x;
+        list->set("contentX", guidance.IsEnter && guidance.iGuidanceID >= kFarDoors ? .4 * hidden : 0);
+    }
+
+    void enter(const Mode* mode) {
+        if (!isOpen(*mode)) return Ui_Trip(GameTools::f_Fill(mode->closed, {std::to_string(levelOf(*mode))}));
+        if (mode->system != TritalTowerOpenLV) return void(f_GotoPage(*this, mode->page));
+        const auto& tower = *DataPool::m_TrialTowerPool;
+        if (!tower.isOpen()) return Ui_Trip("Chưa đến thời gian mở");
+        f_OpenOver(tower.isEnter ? Page::TrialTowerPage : Page::TrialTowerRoomPage);
+    }
+    void goOn() {
+        const auto& fight = f_Param().fight;
+        if (fight.m_emType == Fight::RunningManElite) return void(f_OpenOver(Page::RunningManElitePage));
+        const auto mode = std::ranges::find(modes(), fight.m_emType, &Mode::fight);
+        if (mode == modes().end()) return;
+        if (!isOpen(*mode)) return enter(&*mode);
+        f_OpenOver(
+            PageCall::f_ByName(mode->page, fight.m_emType == Fight::Arena ? Value(true) : Value(fight)));
+    }
+};
+
+const PageOf<ChallengeMenuPage> page(UIPageName::ChallengeMenuPage);
+}  // namespace

@@ -1,0 +1,33 @@
+#include "challenge/RunningManParams.h"
+#include "challenge/RunningManPool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+
+namespace {
+constexpr int kStarsNow = 833, kTollgates = 834, kForStars = 836;
+
+// What the box of a chapter brings for how many stars.
+class RunningManAwardPage : public PageWith<RunningManAwardParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"CloseMask", &RunningManAwardPage::f_Close}, {"Sprite_Close", &RunningManAwardPage::f_Close}});
+    }
+    void f_Show() override {
+        const auto& chapter = *f_Param().chapter;
+        const auto tollgates = chapter.m_TollgatePoolDTs();
+        const auto& row = *chapter.m_ChapterTemplate();
+        f_SetText("CurStar", tr(kStarsNow, DataPool::m_RunningManPool->m_Info().curStarNum));
+        f_SetText("Desc", tr(kTollgates, tollgates.front().m_TollgateTemplate->iId,
+                             tollgates.back().m_TollgateTemplate->iId));
+        f_Fill("Boxes", std::array{row.iBox3, row.iBox6, row.iBox9}, &RunningManAwardPage::showBox);
+    }
+    void showBox(UIPart& cell, int award, int number) {
+        cell.f_SetText("Title", tr(kForStars, 3 * number + 3));
+        cell.f_SetResources("Awards", f_GetAwardPoolDTByAwardId(award));
+    }
+};
+
+const PageOf<RunningManAwardPage> page(UIPageName::RunningManAwardPage);
+}  // namespace

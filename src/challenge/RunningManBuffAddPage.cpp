@@ -1,0 +1,71 @@
+#include "challenge/RunningManParams.h"
+#include "challenge/RunningManPool.h"
+#include "core/data/DataPool.h"
+#include "core/ui/StatSteps.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+
+namespace {
+constexpr int kNotEnoughStars = 851, kChoose = 852, kBought = 853;
+
+// Lets the player choose what the stars of a passed chapter buy him. There is no way around that.
+class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnChallenge", &RunningManBuffAddPage::buy}, {"CloseMask", &RunningManBuffAddPage::buy}});
+    }
+    void f_RegEvent() override {
+        chosen_ = 0;
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManBuffAddPage::onNextDay);
+    }
+    void onNextDay(const Value& whose) {
+        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::RunningMan) f_Close();
+    }
+    void f_Show() override {
+        f_SetText("StarNumLabel", fmt::format("Sao chưa dùng: {}", pool_.m_iLeftStarNum()));
+        f_Fill("Buffs", f_Param().m_PoolDt->m_Buff, &RunningManBuffAddPage::showBuff);
+        f_Set("BtnChallenge", "grey", !chosen_);
+    }
+    void showBuff(UIPart& cell, int buff, int number) {
+        const auto* row = tables().m_RunningManBuffSC.f_GetSC(buff);
+        if (!row) return;
+        const int option = number + 1, cost = option * RunningManPool::kBuffCost;
+        cell.f_Set("Plate", "checked", option == chosen_);
+        cell.f_SetText("Name", f_GetProName(row->iAttrId));
+        cell.f_SetText("Value",
+                       "+" + f_GetPercentagePro(row->iAttrId, row->iValue[static_cast<std::size_t>(number)]));
+        cell.f_SetText("Cost",
+                       fmt::format("[{}]{} sao", pool_.m_iLeftStarNum() < cost ? "ff6a55" : "ffffff", cost));
+        cell.f_RegClickEvent("Plate", &RunningManBuffAddPage::choose, option);
+    }
+    void choose(int option) {
+        if (pool_.m_iLeftStarNum() < option * RunningManPool::kBuffCost) return Ui_Trip(tr(kNotEnoughStars));
+        chosen_ = option;
+        f_Show();
+    }
+    void buy() {
+        if (!chosen_) return Ui_Trip(tr(kChoose));
+        pool_.f_RunningManBuff(f_Param().m_PoolDt->iId, chosen_, f_Answer(&RunningManBuffAddPage::bought));
+    }
+    void bought() {
+        Ui_Trip(tr(kBought));
+        f_Close();
+        f_Param().m_FinishHandle();
+    }
+
+    RunningManPool& pool_ = *DataPool::m_RunningManPool;
+    int chosen_ = 0;  // 0: none yet
+};
+
+// All bonuses of this climb.
+class RunningManAttrPlusPage : public UIFramwork {
+    void f_CustomAwake() override { f_RegClickEvent("CloseMask", &RunningManAttrPlusPage::f_Close); }
+    void f_Show() override { f_Fill("Grid", DataPool::m_RunningManPool->m_BuffPropertyList(), f_ShowBonus); }
+};
+
+const PageOf<RunningManBuffAddPage> page(UIPageName::RunningManBuffAddPage);
+const PageOf<RunningManAttrPlusPage> attrPlusPage(UIPageName::RunningManAttrPlusPage);
+}  // namespace

@@ -1,0 +1,82 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "battle/PageToFight.h"
+#include "challenge/RunningManParams.h"
+#include "challenge/RunningManPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/ModelLook.h"
+#include "core/ui/UIMessageDef.h"
+
+namespace {
+constexpr std::array kGrades{1, 2, 3};
+constexpr int kNoResult = 2136;
+
+// Who guards a tollgate, and how hard the player wants it.
+class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &RunningManChallengePage::f_Close},
+                         {"BtnClose", &RunningManChallengePage::f_Close},
+                         {"BtnClothArray", UIPageName::ClothArrayPage}});
+    }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManChallengePage::onNextDay);
+    }
+    void onNextDay(const Value& whose) {
+        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::RunningMan) f_Close();
+    }
+
+    RunningManTollgate tollgate() const {
+        return f_Param().chapter->m_TollgatePoolDTs().at(static_cast<std::size_t>(f_Param().tollgate - 1));
+    }
+    void f_Show() override {
+        const auto shown = tollgate();
+        f_SetText("TollgateName",
+                  fmt::format("{}. {}", shown.m_TollgateTemplate->iId, shown.m_TollgateTemplate->szName));
+        f_SetRole("Guard", f_GetLookByModelId(shown.m_iMonsterId));
+        f_Fill("Grades", kGrades, &RunningManChallengePage::showGrade);
+    }
+    void showGrade(UIPart& cell, int star) {
+        const auto& row = *tollgate().m_TollgateTemplate;
+        cell.f_Set("Stars", "value", star);
+        cell.f_SetText("Condition", f_GetPassTypeDesc(row, star));
+        cell.f_SetText("Money", f_GetForStar(row.szMoneys, star));
+        cell.f_SetText("Prestige", f_GetForStar(row.szPrests, star));
+        cell.f_Set("BtnChallenge", "style", star == kGrades.back() ? "gold" : "jade");
+        cell.f_RegClickEvent("BtnChallenge", &RunningManChallengePage::challenge, star);
+    }
+    void challenge(int star) {
+        DataPool::m_RunningManPool->f_RunningManChallenge(*f_Param().chapter, f_Param().tollgate, star,
+                                                          f_Fight());
+    }
+};
+
+// Whether the player has met what the difficulty asks for, and what that has brought.
+class RunningManBattleFinishPage : public FinishPage {
+    void f_Show() override {
+        const auto& result = DataPool::m_RunningManPool->m_ChallengeFinishRet.value();
+        const auto* chapter = DataPool::m_RunningManPool->f_GetForId(result.uChap);
+        const auto& row = *chapter->m_TollgatePoolDTs().at(result.idx - 1U).m_TollgateTemplate;
+        const int star = std::abs(result.iRet);
+        const auto condition = f_GetPassTypeDesc(row, star);
+        f_ShowResult(result.iRet > 0);
+        f_SetText("LoseDesc",
+                  fmt::format("Thất bại đạt điều kiện vượt ải: {}, vượt ải không thành công!", condition));
+        f_SetText("WinDesc",
+                  fmt::format("Chúc mừng tướng quân đã đạt điều kiện vượt ải：{}，vượt ải thành công！",
+                              condition));
+        f_SetText("WinMoneyLabel",
+                  fmt::format("Bạc：{}{}", f_GetTollgateAward(row.szMoneys, star, result.uAwardMoneyRate),
+                              f_GetCritDesc(result.uAwardMoneyRate)));
+        f_SetText("WinPrestigeLabel",
+                  fmt::format("Uy danh：{}{}", f_GetTollgateAward(row.szPrests, star, result.uAwardPrestRate),
+                              f_GetCritDesc(result.uAwardPrestRate)));
+    }
+};
+
+const PageOf<RunningManChallengePage> page(UIPageName::RunningManChallengePage);
+const PageOf<RunningManBattleFinishPage> finishPage(UIPageName::RunningManBattleFinishPage);
+const BattleFinish finish({eFight_RunningMan}, kNoResult, [] {
+    return DataPool::m_RunningManPool->m_ChallengeFinishRet ? PageCall(UIPageName::RunningManBattleFinishPage)
+                                                            : PageCall();
+});
+}  // namespace

@@ -1,0 +1,89 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "battle/PageToFight.h"
+#include "challenge/RunningManParams.h"
+#include "challenge/RunningManPool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/ModelLook.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/FormulaTools.h"
+#include "shop/RechargePool.h"
+
+namespace {
+constexpr int kNoResult = 2137;
+
+// A famous general, what beating him brings, and the tries that are left today.
+class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallengeParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"MaskClose", &RunningManEliteChallengePage::f_Close},
+                         {"BtnClose", &RunningManEliteChallengePage::f_Close},
+                         {"BtnBuyTimes", &RunningManEliteChallengePage::askToBuy},
+                         {"BtnChallenge", &RunningManEliteChallengePage::challenge}});
+    }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManEliteChallengePage::onNextDay);
+    }
+    void onNextDay(const Value& whose) {
+        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::RunningMan) f_Close();
+    }
+
+    void f_Show() override {
+        const auto& row = *f_Param().tollgate;
+        f_SetText("TollgateName", fmt::format("{}. {}", row.iId, row.szName));
+        f_SetRole("Guard", f_GetLookByModelId(row.iShowMonster));
+        f_SetText("FirstAwardLabel", row.iAwardFirst);
+        f_SetActive("PassedTip", pool_.m_Info().eliteFirstProg >= row.iId);
+        f_SetText("EliteTimesLabel", fmt::format("Lượt hôm nay : {}", pool_.m_iEliteTimesLeft()));
+        f_SetResources("PassAwardGrid", f_GetAwardByString(row.szAward));
+        f_Set("BtnChallenge", "grey", pool_.m_iEliteTimesLeft() < 1);
+    }
+    void challenge() {
+        if (pool_.m_iEliteTimesLeft() < 1) return Ui_Trip("Đã hết lượt khiêu chiến hôm nay！");
+        pool_.f_RunningManElite(*f_Param().tollgate, f_Fight());
+    }
+
+    void askToBuy() {
+        const int bought = pool_.m_Info().eliteBuyTimes;
+        const int limit = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_RunningManEliteBuyTimes);
+        if (bought >= limit) return Ui_Trip("Đã đạt giới hạn số lần mua hôm nay！");
+        const int cost = FormulaTools::f_RMEliteBuyTimesCost(bought);
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < cost) return Ui_Trip("Không đủ KNB!");
+        f_OpenPage(PopupMenuParams{
+            .mTitle = "Nhắc nhở",
+            .mContent = fmt::format("Xác nhận dùng {} KNB để mua lượt khiêu chiến?\nHôm nay còn {} lần mua",
+                                    cost, limit - bought),
+            .mBtn1Label = "Xác nhận",
+            .mBtn1ClickHandle = f_Later<>(&RunningManEliteChallengePage::buy),
+            .mBtn2Label = "Huỷ"});
+    }
+    void buy() { pool_.f_RunningManEliteTimes(f_Answer(&RunningManEliteChallengePage::f_Show)); }
+
+    RunningManPool& pool_ = *DataPool::m_RunningManPool;
+};
+
+// What beating a famous general has brought.
+class RunningManEliteFinishPage : public FinishPage {
+    void f_Show() override {
+        const auto& result = DataPool::m_RunningManPool->m_EliteChallengeFinishRet.value();
+        f_ShowResult(result.isWin);
+        const auto* row = tables().m_RunningManEliteSC.f_GetSC(result.uTollgate);
+        if (!result.isWin || !row) return;
+        auto awards = f_GetAwardByString(row->szAward);
+        if (result.isFirst)
+            awards.insert(awards.begin(), {EM_ResourceType::Money, eUserAttr_Prestige, row->iAwardFirst});
+        f_SetText("WinDesc", result.isFirst ? "Lần đầu vượt ải" : "");
+        f_SetResources("AwardGrid", awards);
+    }
+};
+
+const PageOf<RunningManEliteChallengePage> page(UIPageName::RunningManEliteChallengePage);
+const PageOf<RunningManEliteFinishPage> finishPage(UIPageName::RunningManEliteFinishPage);
+const BattleFinish finish({eFight_RunningManElite}, kNoResult, [] {
+    return DataPool::m_RunningManPool->m_EliteChallengeFinishRet
+               ? PageCall(UIPageName::RunningManEliteFinishPage)
+               : PageCall();
+});
+}  // namespace

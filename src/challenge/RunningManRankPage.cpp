@@ -1,0 +1,39 @@
+#include "challenge/RunningManPool.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "social/GeneralPlayerPool.h"
+
+namespace {
+constexpr int kStars = 839;
+
+// The players with the most stars. Who reads on to the end gets more of them.
+class RunningManRankPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"BtnClose", &RunningManRankPage::f_Close}, {"MaskClose", &RunningManRankPage::f_Close}});
+        f_RegInputEvent("RankItemParent", InputEvent::ScrollEnd, &RunningManRankPage::readOn);
+    }
+    void f_RegEvent() override { f_GetObject("RankItemParent")->scrollTo(0); }
+    void f_Show() override {
+        f_Fill("RankItemParent", pool_.f_ExecuteAferRankList.rows, &RunningManRankPage::showRow);
+        const auto own = pool_.f_GetMyRankData();
+        f_SetText("Own", own.m_iRank ? fmt::format("Hạng của bạn: {}", own.m_iRank) : "Bạn chưa có hạng");
+    }
+    void showRow(UIPart& cell, const RunningManRankPoolDT& row) {
+        static constexpr std::array kMedals{"🥇", "🥈", "🥉"};
+        const auto place = static_cast<std::size_t>(row.m_iRank - 1);
+        cell.f_SetText("Rank", place < kMedals.size() ? kMedals[place] : std::to_string(row.m_iRank));
+        cell.f_SetText("Name", DataPool::m_GeneralPlayerPool->f_GetName(row.m_iPlayerId));
+        cell.f_SetText("Stars", tr(kStars, row.m_iStarNum));
+    }
+    void readOn() {
+        if (f_GetObject("RankItemParent")->number("atYEnd") > 0)
+            pool_.f_ExecuteAferRankList(false, f_Answer(&RunningManRankPage::f_Show));
+    }
+
+    RunningManPool& pool_ = *DataPool::m_RunningManPool;
+};
+
+const PageOf<RunningManRankPage> page(UIPageName::RunningManRankPage);
+}  // namespace
