@@ -3,40 +3,14 @@
 #include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
 
-namespace {
-struct ChaosBattlePlayerMsg {
-    i64 userId;
-    i32 iServerId;
-    i32 iTempId;
-    u8 uFrameId;
-    u8 uVipLv;
-    i16 lv;
-    i32 power;
-    Text<28> szRoleName;
-};
-static_assert(sizeof(ChaosBattlePlayerMsg) == 52);
-
-struct ChaosRankMsg {
-    i16 uRankIdx;
-    i16 uRankTitle;
-    i16 uServerId;
-    i64 uPower;
-    i64 uChaosScore;
-    Text<28> szRoleName;
-
-    operator CrossRankPoolDT() const {
-        return {uRankIdx, uRankTitle, uServerId, uPower, std::string(szRoleName), uChaosScore};
-    }
-};
-static_assert(sizeof(ChaosRankMsg) == 50);
-}  // namespace
-
 ChaosBattlePool::ChaosBattlePool()
     : CrossBattlePool({.fight = eFight_ChaosBattle,
                        .gameParam = 99,
                        .buyTimes = eVip_ChaosBattleBuyTimes,
                        .zones = tables().m_ChaosBattleZoneSC,
                        .titles = tables().m_ChaosBattleTitleSC,
+                       .awards = tables().m_ChaosBattleAwardSC,
+                       .serverName = &ServerInforDT::szChannel,
                        .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate,
                        .isOldRank = [](int, int, bool first) { return first; },
                        .CS_Infor = CS_ChaosBattleInfor,

@@ -1,6 +1,32 @@
 #pragma once
 #include "pvp/CrossBattlePool.h"
 
+struct ChaosBattlePlayerMsg {
+    i64 userId;
+    i32 iServerId;
+    i32 iTempId;
+    u8 uFrameId;
+    u8 uVipLv;
+    i16 lv;
+    i32 power;
+    Text<28> szRoleName;
+};
+static_assert(sizeof(ChaosBattlePlayerMsg) == 52);
+
+struct ChaosRankMsg {
+    i16 uRankIdx;
+    i16 uRankTitle;
+    i16 uServerId;
+    i64 uPower;
+    i64 uChaosScore;
+    Text<28> szRoleName;
+
+    operator CrossRankPoolDT() const {
+        return {uRankIdx, uRankTitle, uServerId, uPower, std::string(szRoleName), uChaosScore};
+    }
+};
+static_assert(sizeof(ChaosRankMsg) == 50);
+
 // Somebody has fought somebody of another server.
 struct BattleRecordPoolDT {
     i64 m_UserId;

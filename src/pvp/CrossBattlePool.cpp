@@ -5,9 +5,13 @@
 #include "core/data/MessageDef.h"
 #include "core/util/FormulaTools.h"
 #include "heroes/TeamPool.h"
-#include "tables/GeneralTables.h"
 
 namespace {
+template <class Row>
+std::string_view nameIn(Table<Row>& table, int id) {
+    const Row* row = table.f_GetSC(id);
+    return row ? row->szName : "";
+}
 template <class Row>
 const Row* rowOrFirst(Table<Row>& table, int id) {
     const Row* row = table.f_GetSC(id);
@@ -40,6 +44,18 @@ const CrossServerBattleZoneDT* CrossBattlePool::ZoneTemplate() const {
 }
 const CrossServerBattleTitleDT* CrossBattlePool::TitleTemplate() const {
     return rowOrFirst(rules_.titles, info_.iCrossLv);
+}
+
+int CrossBattlePool::f_GetTitleAward() const {
+    for (const auto& award : rules_.awards.f_GetAll())
+        if (award.iZoneId == info_.iZone && award.iTitleId == info_.iCrossLv) return award.iAward;
+    return 0;
+}
+std::string_view CrossBattlePool::f_GetTitleName(int id) const { return nameIn(rules_.titles, id); }
+std::string_view CrossBattlePool::f_GetZoneName(int id) const { return nameIn(rules_.zones, id); }
+std::string_view CrossBattlePool::f_GetServerName(int serverId) const {
+    const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(serverId);
+    return server ? server->*rules_.serverName : "";
 }
 
 // It comes after each fight, which was still in the zone before.

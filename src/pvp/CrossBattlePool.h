@@ -5,6 +5,7 @@
 #include "core/data/PagedList.h"
 #include "pvp/CrossFight.h"
 #include "shop/RechargePool.h"
+#include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
 #include "tables/SCPool.h"
 
@@ -46,6 +47,11 @@ public:
     // Null only without their tables.
     const CrossServerBattleZoneDT* ZoneTemplate() const;
     const CrossServerBattleTitleDT* TitleTemplate() const;
+    int f_GetTitleAward() const;  // score that his title brings each day
+    std::string_view f_GetTitleName(int id) const;
+    std::string_view f_GetZoneName(int id) const;
+    // As the ranking calls a server.
+    std::string_view f_GetServerName(int serverId) const;
 
     void f_MatchBattle(SocketCallbackDT callbacks);
     std::optional<CrossEnemy> EnemyInfo;  // nothing until the server has found one
@@ -67,6 +73,8 @@ protected:
         EM_VipPrivilege buyTimes;
         Table<CrossServerBattleZoneDT>& zones;
         Table<CrossServerBattleTitleDT>& titles;
+        Table<CrossServerBattleAwardDT>& awards;
+        std::string_view ServerInforDT::*serverName;
         std::string_view timesUpdate;
         PagedList<CrossRankPoolDT>::IsOld isOldRank;
         // Both servers' commands for the same things.

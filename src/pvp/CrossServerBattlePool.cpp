@@ -5,32 +5,6 @@
 #include "framework/util/BaseTools.h"
 
 namespace {
-struct CrossBattlePlayerMsg {
-    i64 userId;
-    i32 iServerId;
-    i32 iCrossSvId;
-    i32 iTempId;
-    u8 uFrameId;
-    u8 uVipLv;
-    i16 lv;
-    i32 power;
-    Text<28> szRoleName;
-};
-static_assert(sizeof(CrossBattlePlayerMsg) == 56);
-
-struct CrossRankMsg {
-    i16 uRankIdx;
-    i16 uRankTitle;
-    i16 uServerId;
-    i64 uPower;
-    Text<28> szRoleName;
-
-    operator CrossRankPoolDT() const {
-        return {uRankIdx, uRankTitle, uServerId, uPower, std::string(szRoleName)};
-    }
-};
-static_assert(sizeof(CrossRankMsg) == 42);
-
 bool isOfOtherDay(int told, int now, bool /*first*/) {
     return BaseTools::f_GetTotalDaysByTime(told) != BaseTools::f_GetTotalDaysByTime(now);
 }
@@ -42,6 +16,8 @@ CrossServerBattlePool::CrossServerBattlePool()
                        .buyTimes = eVip_CrossServerBattleBuyTimes,
                        .zones = tables().m_CrossServerBattleZoneSC,
                        .titles = tables().m_CrossServerBattleTitleSC,
+                       .awards = tables().m_CrossServerBattleAwardSC,
+                       .serverName = &ServerInforDT::szName,
                        .timesUpdate = UIMessageDef::UI_CrossServerBattle_TimesUpdate,
                        .isOldRank = isOfOtherDay,
                        .CS_Infor = CS_CrossBattleInfor,

@@ -6,6 +6,7 @@ Page {
     id: page
     default property alias gains: won.data
     property bool starred: true  // whether a victory has stars
+    property alias above: above.data  // however it has ended
     dim: .6
     maskName: "MaskClose"
 
@@ -43,6 +44,7 @@ Page {
     }
     component Way: IconButton { size: 150 }
 
+    Item { id: above; anchors.fill: parent }
     Column {
         id: won
         objectName: "WinPage"

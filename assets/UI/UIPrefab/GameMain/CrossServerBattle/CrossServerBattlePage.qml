@@ -1,0 +1,5 @@
+import Look
+
+CrossBattle {
+    title: "Đỉnh Phong"
+}

@@ -1,0 +1,50 @@
+import QtQuick
+import Engine
+// A battle between servers: on the left how the player stands, beside it whom he fights. What stands inside has the
+// right side for itself.
+ListPage {
+    id: page
+    default property alias aside: aside.data
+    property real asideWidth: 0
+    backName: "BtnReturn"
+
+    component Fact: StatRow { width: parent.width }
+    Column {
+        id: facts
+        width: 400; spacing: 8
+        Title { objectName: "JobTitle"; font.pixelSize: 44 }
+        Stars { objectName: "StarGrid"; font.pixelSize: 44 }
+        Fact { text: "Điểm"; valueName: "Score" }
+        Fact { text: "Thưởng danh hiệu"; valueName: "JobTitleAward" }
+        Label { objectName: "BattleZone"; width: parent.width; color: Theme.softText }
+        Fact { text: "Thắng"; valueName: "WinAward" }
+        Fact { text: "Thua"; valueName: "LoseAward" }
+        Fact { text: "Chuỗi thắng"; valueName: "CurWinStreak" }
+        Fact { text: "Thưởng chuỗi"; valueName: "WinStreakAward" }
+    }
+    Row {
+        anchors.bottom: parent.bottom
+        spacing: 4
+        IconButton { objectName: "BtnShop"; size: 92; width: 130; sprite: "ShopPage"; text: "Tiệm" }
+        IconButton { objectName: "BtnRank"; size: 92; width: 130; sprite: "Icon_RankList"; text: "Xếp Hạng" }
+        IconButton { objectName: "BtnHelp"; size: 92; width: 130; sprite: "Icon_Help"; text: "Luật Chơi" }
+    }
+    Versus {
+        id: field
+        anchors { left: facts.right; leftMargin: 30; right: aside.left; rightMargin: aside.width ? 24 : 0; top: parent.top; bottom: parent.bottom; bottomMargin: 116 }
+        Item { objectName: "MagicParent"; anchors.centerIn: parent }
+        Label { objectName: "MatchEnemy"; anchors { right: parent.right; rightMargin: -200; verticalCenter: parent.verticalCenter } text: "?"; color: Theme.softText; style: Text.Outline; styleColor: "black"; font { pixelSize: 200; bold: true } }
+        Title { objectName: "MatchTip"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 40 } style: Text.Outline; styleColor: "black" }
+        Title { objectName: "ShowEnemyTime"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 90 } style: Text.Outline; styleColor: "black"; font { pixelSize: 90; bold: true } }
+    }
+    Row {
+        anchors { horizontalCenter: field.horizontalCenter; bottom: parent.bottom }
+        spacing: 24
+        Label { objectName: "LeftBattleTimes"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 30; bold: true } }
+        PushButton { objectName: "BtnBuyTimes"; anchors.verticalCenter: parent.verticalCenter; width: 170; text: "Mua"; style: "quiet" }
+        PushButton { objectName: "BtnMatch"; width: 360; height: 96; text: "⚔️ Tìm Đối Thủ" }
+    }
+    Item { id: aside; anchors.right: parent.right; width: page.asideWidth; height: parent.height }
+    // While an opponent is sought, there is nothing else to do.
+    Item { objectName: "MatchMask"; parent: page; anchors.fill: parent; visible: false; TouchArea { anchors.fill: parent } }
+}

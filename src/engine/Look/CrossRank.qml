@@ -1,0 +1,39 @@
+import QtQuick
+// The best players of all servers, zone by zone, and below them the player himself.
+ListPage {
+    title: "Xếp Hạng Liên Server"
+    backName: "BtnClose"
+
+    component Part: Label { anchors.verticalCenter: parent.verticalCenter; height: 40; shrink: true }
+    component Line: Row {
+        anchors { fill: parent; leftMargin: 30; rightMargin: 30 }
+        Title { objectName: "Rank"; width: 170; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
+        Part { objectName: "PlayerName"; width: parent.width - 1010; font { pixelSize: 32; bold: true } }
+        Part { objectName: "Title"; width: 360 }
+        Part { objectName: "ServerId"; width: 220 }
+        Part { objectName: "PlayerPower"; width: 260; horizontalAlignment: Text.AlignRight; font.bold: true }
+    }
+    tabs: CellGrid {
+        objectName: "TabGrid"
+        lines: 8; cellWidth: 230; cellHeight: 76
+        Tab { width: 222; group: zones }
+    }
+    Item { id: zones; property Item current }
+    ScrollList {
+        objectName: "RankItemParent"
+        anchors { fill: parent; bottomMargin: 116 }
+        cellWidth: width; cellHeight: 92
+        Item {
+            width: parent ? parent.cellWidth : 0; height: 92
+            Card { anchors { fill: parent; margins: 5 } Line {} }
+        }
+    }
+    Message { objectName: "NullDataTip"; anchors.centerIn: parent; text: "Khu vực này chưa có ai lên bảng"; color: Theme.softText }
+    Surface {
+        objectName: "SelfRankItem"
+        surface: "well-on"
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 100
+        Line {}
+    }
+}

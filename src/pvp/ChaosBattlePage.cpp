@@ -1,0 +1,110 @@
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "items/CommonShowAwardParam.h"
+#include "pvp/ChaosBattlePool.h"
+#include "pvp/CrossBattlePage.h"
+
+namespace {
+// Besides the fights it has a score for all to see, and tells who has fought whom.
+class ChaosBattlePage : public CrossBattlePage {
+    static constexpr int kZone = 1;  // whose best are shown
+
+    Mode f_Mode() const override {
+        constexpr int kHelp = 13;
+        return {.pool = *DataPool::m_ChaosBattlePool,
+                .system = EM_SysOpenLevel::ChaosBattle,
+                .score = eUserAttr_ChaosScore,
+                .attempts = EM_BuyTimesType::ChaosBattle,
+                .shop = eShopMuti_ChaosBattle,
+                .rankPage = UIPageName::ChaosBattleRankPage,
+                .help = kHelp,
+                .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate};
+    }
+    bool f_IsOpenNow() const override {
+        constexpr int kHours = 100;  // GameParamDT
+        const auto* hours = tables().m_GameParamSC.f_GetSC(kHours);
+        const int now = BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour;
+        const bool isOpen = !hours || (now >= hours->iParam1 && now <= hours->iParam2);
+        if (!isOpen) Ui_Trip("Chưa tới thời gian khiêu chiến");
+        return isOpen;
+    }
+    std::string f_GetMatchError(int result) const override {
+        return result == eOR_ChaosBattleRandUserEro ? "Chưa đủ người đạt điều kiện, không thể tham gia"
+                                                    : f_GetError(result);
+    }
+
+    void f_CustomAwake() override {
+        CrossBattlePage::f_CustomAwake();
+        f_RegClickEvent({{"RankAward", &ChaosBattlePage::showRankAwards},
+                         {"TaskAward", &ChaosBattlePage::showTaskAwards}});
+    }
+    void f_RegEvent() override {
+        CrossBattlePage::f_RegEvent();
+        auto& pool = *DataPool::m_ChaosBattlePool;
+        const auto quietly = [this] { return SocketCallbackDT{f_Later<>(&ChaosBattlePage::showLists), {}}; };
+        if (const auto best = pool.RankDict.find(kZone); best != pool.RankDict.end())
+            best->second(true, quietly());
+        pool.f_RankListSelf(quietly());
+        pool.f_ChaosHistory(quietly());
+    }
+    void f_Show() override {
+        CrossBattlePage::f_Show();
+        showLists();
+    }
+    void showLists() {
+        constexpr int kShown = 10, kNoRank = 1037;
+        const auto& pool = *DataPool::m_ChaosBattlePool;
+        const auto best = pool.RankDict.find(kZone);
+        auto rows = best == pool.RankDict.end() ? std::vector<CrossRankPoolDT>() : best->second.rows;
+        if (rows.size() > kShown) rows.resize(kShown, rows.front());
+        f_Fill("RankIntegralGrid", rows, &ChaosBattlePage::showBest);
+        const auto self = pool.SelfRankInfo();
+        f_SetText("RankText", self && self->m_Rank ? fmt::format("Hạng: {}", self->m_Rank) : tr(kNoRank));
+        f_SetText("IntegralText", fmt::format("Điểm: {}", self ? self->m_ChaosScore : 0));
+        f_Fill("RecordParent", pool.ListChaosHistory(), &ChaosBattlePage::showFight);
+        f_SetActive("NoRecord", pool.ListChaosHistory().empty());
+    }
+    void showBest(UIPart& cell, const CrossRankPoolDT& row) {
+        cell.f_SetText("Name", row.m_Rank);
+        cell.f_SetText("NameRole", f_GetPlainText(row.m_PlayerName));
+        cell.f_SetText("Point", row.m_ChaosScore);
+    }
+    void showFight(UIPart& cell, const BattleRecordPoolDT& fight) {
+        const auto time = BaseTools::time_t2DateTime(fight.m_RecordTime);
+        const auto serverOf = [](int id) {
+            const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(id);
+            return server ? server->szName : "";
+        };
+        cell.f_SetText(
+            "RecordItem",
+            fmt::format("{}/{} {}:{} [d1783d]⟦{}⟧ {}[-] khiêu chiến [d1783d]⟦{}⟧ {}[-]: {}", time.month,
+                        time.day, time.hour, time.minute, serverOf(fight.m_ServerId),
+                        f_GetPlainText(fight.m_UserName), serverOf(fight.m_ServerEnemyId),
+                        f_GetPlainText(fight.m_EnemyName), fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
+    }
+
+    void showRankAwards() {
+        constexpr int kRank = 1506, kRanks = 1507;
+        CommonShowAwardParam awards;
+        for (const auto& row : tables().m_ChaosBattleRankAwardSC.f_GetAll())
+            awards.rows.push_back({row.iRankBeg == row.iRankEnd ? tr(kRank, row.iRankBeg)
+                                                                : tr(kRanks, row.iRankBeg, row.iRankEnd),
+                                   GameTools::f_GetListCommonDT(row.szAward)});
+        f_OpenPage(awards);
+    }
+    void showTaskAwards() {
+        CommonShowAwardParam awards;
+        for (const auto& row : tables().m_ChaosBattleTaskSC.f_GetAll())
+            awards.rows.push_back({fmt::format("{}: {}", row.szTaskName, row.iCondition),
+                                   GameTools::f_GetListCommonDT(row.szAward)});
+        f_OpenPage(awards);
+    }
+};
+
+const PageOf<ChaosBattlePage> page(UIPageName::ChaosBattlePage);
+}  // namespace

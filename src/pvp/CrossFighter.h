@@ -1,0 +1,15 @@
+#pragma once
+#include "heroes/RoleLook.h"
+#include "pvp/CrossBattlePool.h"
+
+// One of the two in a battle between servers, as the player reads about him.
+struct CrossFighter {
+    RoleLook look;
+    int quality;
+    std::string name;  // in its colour
+    std::string server;
+    int level;
+    int power;
+};
+CrossFighter f_GetOwnFighter();
+CrossFighter f_GetFighter(const CrossEnemy& enemy);

@@ -1,0 +1,9 @@
+#pragma once
+#include <array>
+#include <string>
+
+// The place in a ranking: a medal for the first three.
+inline std::string f_GetRankText(int rank) {
+    constexpr std::array kMedals{"🥇", "🥈", "🥉"};
+    return rank >= 1 && rank <= 3 ? kMedals[static_cast<std::size_t>(rank - 1)] : std::to_string(rank);
+}

@@ -1,0 +1,274 @@
+#include "core/util/FormulaTools.h"
+#include "framework/util/BaseTools.h"
+#include "pvp/ChaosBattlePool.h"
+#include "pvp/CrossServerBattlePool.h"
+#include "standin/Battle.h"
+#include "standin/Feature.h"
+#include "standin/Progress.h"
+#include "standin/Realm.h"
+#include "standin/Rivals.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+
+// Both battles between the servers: who meets whom, titles, scores and their rankings. All others there are
+// rivals, each with the score that his place among them is worth.
+namespace {
+constexpr int kPerDay = 10, kPageRows = 10, kMostRows = 100;
+
+struct Standing {
+    u8 title;
+    u8 stars;
+};
+struct Today {
+    u8 fights, bought, wins;  // the last in a row
+};
+
+struct Mode {
+    Table<CrossServerBattleZoneDT> SCPool::*zones;
+    Table<CrossServerBattleTitleDT> SCPool::*titles;
+    EM_SysOpenLevel system;
+    EM_UserAttrType score;
+    EM_VipPrivilege buyTimes;
+    int noTimes, noMore;  // why the server refuses
+    int SC_Infor, SC_Result, SC_Rank, SC_RankSelf;
+    KeptRecord<Standing> standing;
+    KeptRecord<Today> today;
+};
+const Mode kCross{&SCPool::m_CrossServerBattleZoneSC,
+                  &SCPool::m_CrossServerBattleTitleSC,
+                  EM_SysOpenLevel::CrossServerBattle,
+                  eUserAttr_CrossServerScore,
+                  eVip_CrossServerBattleBuyTimes,
+                  eOR_CrossBattleTims,
+                  eOR_CrossBattleBuy,
+                  SC_CrossBattleInfor,
+                  SC_CrossBattleResult,
+                  SC_CrossRank,
+                  SC_CrossRankSelf,
+                  KeptRecord<Standing>{"crossStanding"},
+                  KeptRecord<Today>{"crossToday", 0, Kept::ForTheDay}};
+const Mode kChaos{&SCPool::m_ChaosBattleZoneSC,
+                  &SCPool::m_ChaosBattleTitleSC,
+                  EM_SysOpenLevel::ChaosBattle,
+                  eUserAttr_ChaosScore,
+                  eVip_ChaosBattleBuyTimes,
+                  eOR_ChaosBattleTims,
+                  eOR_ChaosBattleBuy,
+                  SC_ChaosBattleInfor,
+                  SC_ChaosBattleResult,
+                  SC_ChaosRank,
+                  SC_ChaosRankSelf,
+                  KeptRecord<Standing>{"chaosStanding"},
+                  KeptRecord<Today>{"chaosToday", 0, Kept::ForTheDay}};
+
+// His last fights, the newest first. Those without a time haven't been.
+const KeptRecord<std::array<BattleRecordPoolDT, 10>> kHistory{"chaosFights"};
+
+int powerOf(Player& player) { return Progress::of(player, eAchv_Power); }
+
+// The first of a server who isn't stronger than that.
+int placeOf(Realm& realm, int power) {
+    int from = 1, to = kRivals;
+    while (from < to) {
+        const int middle = (from + to) / 2;
+        if (powerOf(*realm.findById(rivalId(middle))) > power)
+            from = middle + 1;
+        else
+            to = middle;
+    }
+    return from;
+}
+
+const CrossServerBattleZoneDT& zoneOf(Player& player, const Mode& mode) {
+    const auto zones = (player.tables.*mode.zones).f_GetAll();
+    const int power = powerOf(player);
+    const auto zone = std::ranges::find_if(
+        zones, [=](const auto& each) { return !each.iEndPower || power <= each.iEndPower; });
+    return zone == zones.end() ? zones.back() : *zone;
+}
+
+void tellStanding(Player& player, const Mode& mode) {
+    auto& [title, stars] = player[mode.standing];
+    if (!title) title = 1;
+    const auto& [fights, bought, wins] = player[mode.today];
+    player.tell(mode.SC_Infor, CrossBattleInfoMsg{{static_cast<std::uint8_t>(zoneOf(player, mode).iId)},
+                                                  title,
+                                                  stars,
+                                                  {static_cast<std::int16_t>(kPerDay + bought - fights)},
+                                                  {std::int16_t{bought}},
+                                                  wins});
+}
+
+// Stars make titles. Those that a defeat takes don't cost one.
+void count(Player& player, const Mode& mode, bool isWin) {
+    constexpr int kMost = 10;
+    const auto& zone = zoneOf(player, mode);
+    auto& [fights, bought, wins] = player[mode.today];
+    auto& [title, stars] = player[mode.standing];
+    fights = static_cast<std::uint8_t>(fights + 1);
+    wins = static_cast<std::uint8_t>(isWin ? std::min(wins + 1, 255) : 0);
+    player.give(
+        EM_ResourceType::Money, mode.score,
+        isWin ? zone.iWinAward + zone.iWinSteakAward * std::clamp(wins - 1, 0, kMost) : zone.iLoseAward);
+    stars = static_cast<std::uint8_t>(std::max(0, stars + (isWin ? 1 : -1)));
+    auto& titles = player.tables.*mode.titles;
+    if (stars < titles.f_GetSC(title)->iStarNum || !titles.f_GetSC(title + 1)) return;
+    title = static_cast<std::uint8_t>(title + 1);
+    stars = 0;
+}
+
+// Somebody of another server who is about as strong.
+Player& findRival(Player& player, const Mode& mode) {
+    constexpr int kAround = 12;
+    if (!player.isOpen(mode.system)) refuse(eOR_LevelLimit);
+    const auto& [fights, bought, _] = player[mode.today];
+    if (fights >= kPerDay + bought) refuse(mode.noTimes);
+    const int place = placeOf(player.realm, powerOf(player)) + player.random(2 * kAround) - kAround;
+    return *player.realm.findById(rivalId(std::clamp(place, 1, kRivals), kHomeServer + 1));
+}
+int qualityOf(Player& player) {
+    return player.tables.m_CardSC.f_GetSC(player.hero().m_iTempleteId)->iImportant;
+}
+
+bool fight(Player& player, const Mode& mode, Player& rival) {
+    const bool isWin = fight(player, rival).isWin;
+    count(player, mode, isWin);
+    tellStanding(player, mode);
+    player.tell(mode.SC_Result, int{OR_Succeed}, u8{isWin});
+    return isWin;
+}
+
+void fightCross(Player& player) {
+    auto& rival = findRival(player, kCross);
+    player.tell(SC_CrossBattlePlayer, CrossBattlePlayerMsg{{rival.id()},
+                                                           {kHomeServer},
+                                                           {serverOf(rival.id())},
+                                                           {int{rival.hero().m_iTempleteId}},
+                                                           {static_cast<std::uint8_t>(qualityOf(rival))},
+                                                           {},
+                                                           {static_cast<std::int16_t>(rival.level())},
+                                                           {powerOf(rival)},
+                                                           rival.name()});
+    fight(player, kCross, rival);
+}
+
+void fightChaos(Player& player) {
+    constexpr int kHours = 100;  // GameParamDT
+    const auto& hours = *player.tables.m_GameParamSC.f_GetSC(kHours);
+    const int hour = BaseTools::time_t2DateTime(player.realm.now()).hour;
+    if (hour < hours.iParam1 || hour > hours.iParam2) refuse(eOR_OutOfTimeRange);
+    auto& rival = findRival(player, kChaos);
+    player.tell(SC_ChaosBattlePlayer, ChaosBattlePlayerMsg{{rival.id()},
+                                                           {serverOf(rival.id())},
+                                                           {int{rival.hero().m_iTempleteId}},
+                                                           {static_cast<std::uint8_t>(qualityOf(rival))},
+                                                           {},
+                                                           {static_cast<std::int16_t>(rival.level())},
+                                                           {powerOf(rival)},
+                                                           rival.name()});
+    const bool isWin = fight(player, kChaos, rival);
+    auto& fights = player[kHistory];
+    std::shift_right(fights.begin(), fights.end(), 1);
+    fights.front() = {{player.id()}, player.name(),        {kHomeServer},
+                      {rival.id()},  rival.name(),         {serverOf(rival.id())},
+                      {isWin},       {player.realm.now()}, {}};
+}
+void tellHistory(Player& player) {
+    std::vector<BattleRecordPoolDT> fights;
+    for (const auto& fight : player[kHistory])
+        if (fight.m_RecordTime) fights.push_back(fight);
+    player.tell(SC_ChaosHistory, listOf(fights));
+}
+
+struct Row {
+    int rank, title, server, power, score;
+    std::string name;
+};
+int scoreAt(int row) { return 3000 - 25 * row; }
+int rankOf(Player& player, const Mode& mode) {
+    int rank = 1;
+    while (rank <= kMostRows && scoreAt(rank - 1) > player.money(mode.score)) ++rank;
+    return rank > kMostRows ? 0 : rank;
+}
+Row ownRow(Player& player, const Mode& mode) {
+    return {rankOf(player, mode),     std::max<int>(player[mode.standing].title, 1),
+            serverOf(player.id()),    powerOf(player),
+            player.money(mode.score), std::string(player.name())};
+}
+// The strongest of a zone come first, from each server in turn, and the player stands where his score puts
+// him.
+std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) {
+    const auto* zone = (player.tables.*mode.zones).f_GetSC(zoneId);
+    if (!zone || page * kPageRows >= kMostRows) refuse(eOR_ParamErr);
+    const int own = &zoneOf(player, mode) == zone ? rankOf(player, mode) : 0;
+    const int first = zone->iEndPower ? placeOf(player.realm, zone->iEndPower) : 1;
+    std::vector<Row> rows;
+    for (int rank = page * kPageRows + 1; rank <= (page + 1) * kPageRows; ++rank) {
+        if (rank == own) {
+            rows.push_back(ownRow(player, mode));
+            continue;
+        }
+        const int row = rank - 1 - (own && rank > own);
+        const int place = first + row / kServers;
+        if (place > kRivals) break;
+        auto& rival = *player.realm.findById(rivalId(place, kHomeServer + row % kServers));
+        const int power = powerOf(rival), titles = static_cast<int>((player.tables.*mode.titles).size());
+        if (power < zone->iBeginPower) break;
+        rows.push_back({rank, std::max(1, titles - row * titles / kMostRows), serverOf(rival.id()), power,
+                        scoreAt(row), std::string(rival.name())});
+    }
+    return rows;
+}
+
+CrossRankMsg crossRow(const Row& row) {
+    return {{static_cast<std::int16_t>(row.rank)},
+            {static_cast<std::int16_t>(row.title)},
+            {static_cast<std::int16_t>(row.server)},
+            {row.power},
+            row.name};
+}
+ChaosRankMsg chaosRow(const Row& row) {
+    return {{static_cast<std::int16_t>(row.rank)},
+            {static_cast<std::int16_t>(row.title)},
+            {static_cast<std::int16_t>(row.server)},
+            {row.power},
+            {row.score},
+            row.name};
+}
+template <const Mode& mode, auto& message>
+void rank(Player& player, i16 zone, u8 page) {
+    std::vector<decltype(message(Row{}))> rows;
+    for (const auto& row : rowsOf(player, mode, zone, page)) rows.push_back(message(row));
+    player.tell(mode.SC_Rank, int{zone}, listOf(rows));
+}
+template <const Mode& mode, auto& message>
+void rankSelf(Player& player) {
+    player.tell(mode.SC_RankSelf, message(ownRow(player, mode)));
+}
+
+template <const Mode& mode>
+void ask(Player& player) {
+    tellStanding(player, mode);
+}
+template <const Mode& mode>
+void buy(Player& player, u8 times) {
+    auto& bought = player[mode.today].bought;
+    if (times < 1 || bought + times > player.privilege(mode.buyTimes)) refuse(mode.noMore);
+    const int step = player.tables.m_GameParamSC.f_GetSC(static_cast<int>(mode.system))->iParam3;
+    player.pay(eUserAttr_Sycee, FormulaTools::f_BattleBuyTimesCost(step, bought, times));
+    bought = static_cast<std::uint8_t>(bought + times);
+    tellStanding(player, mode);
+}
+
+const Feature crossBattles{{CS_CrossBattleInfor, ask<kCross>},
+                           {CS_CrossBattle, fightCross},
+                           {CS_CrossBattleBuyTims, buy<kCross>},
+                           {CS_CrossRank, rank<kCross, crossRow>},
+                           {CS_CrossRankSelf, rankSelf<kCross, crossRow>},
+                           {CS_ChaosBattleInfor, ask<kChaos>},
+                           {CS_ChaosBattle, fightChaos},
+                           {CS_ChaosBattleBuyTims, buy<kChaos>},
+                           {CS_ChaosRank, rank<kChaos, chaosRow>},
+                           {CS_ChaosRankSelf, rankSelf<kChaos, chaosRow>},
+                           {CS_ChaosHistory, tellHistory}};
+}  // namespace

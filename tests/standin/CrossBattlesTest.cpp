@@ -1,0 +1,76 @@
+#include "pvp/ChaosBattlePool.h"
+#include "pvp/CrossServerBattlePool.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+struct CrossBattlesTest : PlayedFixture {
+    CrossBattlesTest() {
+        DataPool::f_InitPool();  // with the zones of the sample world
+        player->enter();
+        tellNews();
+        at({2026, 3, 2, 12});
+    }
+    int score() { return DataPool::m_UserData->f_GetProperty(eUserAttr_CrossServerScore); }
+};
+
+TEST_F(CrossBattlesTest, TheEnemyShowsBeforeTheFight) {
+    const auto& pool = *DataPool::m_CrossServerBattlePool;
+    open(UIPageName::CrossServerBattlePage);
+    ASSERT_EQ(answer(CS_CrossBattleInfor), OR_Succeed);
+    const int before = score(), left = pool.m_Info().iLeftTimes;
+    touch("CrossServerBattlePage/BtnMatch");
+    touch("CrossServerBattlePage/BtnMatch");
+    ASSERT_EQ(answer(CS_CrossBattle), OR_Succeed);
+    EXPECT_FALSE(widget("CrossServerBattlePage/EndMatchEnemy")->active()) << "he is still being sought";
+    app.advance(1);
+    EXPECT_TRUE(widget("CrossServerBattlePage/EndMatchEnemy")->active());
+    EXPECT_TRUE(isOpen("CrossServerBattlePage"));
+    app.advance(4);
+    EXPECT_FALSE(isOpen("CrossServerBattlePage"));
+    EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_CrossServerBattle);
+    EXPECT_EQ(game.timesHeard(CS_CrossBattle), 1);
+    EXPECT_EQ(pool.m_Info().iLeftTimes, left - 1);
+    EXPECT_EQ(score(), before + pool.ResultScore());
+}
+
+TEST_F(CrossBattlesTest, WhoCannotFightIsToldAndMayGoOn) {
+    open(UIPageName::ChaosBattlePage);
+    answer(CS_ChaosBattleInfor);
+    touch("ChaosBattlePage/BtnMatch");
+    game.hear(CS_ChaosBattle);
+    game.hangUp();
+    app.advance(5);
+    EXPECT_FALSE(widget("ChaosBattlePage/MatchMask")->active());
+    EXPECT_FALSE(widget("ChaosBattlePage/BtnMatch")->isOn("grey"));
+    at({2026, 3, 2, 9});
+    touch("ChaosBattlePage/BtnMatch");
+    EXPECT_EQ(tips().back(), "Chưa tới thời gian khiêu chiến");
+}
+
+TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {
+    open(UIPageName::CrossServerBattleRankPage);
+    answer(CS_CrossRankSelf);
+    answer(CS_CrossRank);
+    const auto& pool = *DataPool::m_CrossServerBattlePool;
+    const auto& rows = pool.RankDict.at(1).rows;
+    for (std::size_t known = 0; known < rows.size() && rows.size() < 100;) {
+        known = rows.size();
+        const auto list = widget("CrossServerBattleRankPage/RankItemParent");
+        list->scrollTo(static_cast<int>(known) - 1);
+        SceneObject::tell(list->item(), {InputEvent::ScrollEnd});
+        ASSERT_EQ(answer(CS_CrossRank), OR_Succeed);
+    }
+    EXPECT_EQ(rows.size(), 100U);
+    EXPECT_EQ(game.timesHeard(CS_CrossRank), 10);
+    for (std::size_t row = 0; row < rows.size(); ++row)
+        ASSERT_EQ(rows[row].m_Rank, std::ssize(rows) ? int(row) + 1 : 0);
+
+    const int rank = pool.SelfRankInfo()->m_Rank;
+    player->give(EM_ResourceType::Money, eUserAttr_CrossServerScore, 500);
+    tellGifts();
+    at({2026, 3, 3, 12});
+    open(UIPageName::CrossServerBattleRankPage);
+    answer(CS_CrossRankSelf);
+    EXPECT_LT(pool.SelfRankInfo()->m_Rank, rank);
+}
+}  // namespace
