@@ -1,0 +1,115 @@
+#include "pvp/CardBattleChallengePage.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "framework/util/BaseTools.h"
+#include "heroes/CardPool.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr std::string_view kNoTeam = "Đội hình không hợp lệ";
+
+CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
+bool hasTeam() { return pool().AtkClothList != CardBattleCloth{}; }
+int secondsToRefresh() {
+    return std::max(0, pool().m_NextRefreshEnemy - GameSocket::GetInstance().f_GetServerTime());
+}
+
+AwardList heroesOf(const CardBattleCloth& cloth) {
+    AwardList heroes;
+    for (const int card : cloth)
+        if (tables().m_CardSC.f_GetSC(card)) heroes.emplace_back(EM_ResourceType::Card, card, 0);
+    return heroes;
+}
+}  // namespace
+
+void CardBattleChallengePage::f_Init() {
+    constexpr int kHelp = 15;
+    f_RegClickEvent({{"mBtnRefreshEnemy", &CardBattleChallengePage::refresh, true},
+                     {"mBtnClothArray", &CardBattleChallengePage::arrange},
+                     {"mBtnHelp", CommonHelpParam{kHelp}}});
+    f_ShowOn(UIMessageDef::UI_CardBattleClothPage_UpdateCloth);
+}
+void CardBattleChallengePage::f_RegEvent() {
+    f_Every(1, &CardBattleChallengePage::showWait);
+    refresh(false);
+}
+
+void CardBattleChallengePage::f_Show() {
+    const auto& info = pool().m_Info();
+    const auto ends = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().end);
+    const auto* role = DataPool::m_CardPool->mRolePoolDt();
+    f_SetResources("mClothGrid", heroesOf(pool().AtkClothList));
+    f_SetText("mChallengeTimes",
+              fmt::format("Lượt khiêu chiến hôm nay：[72ff00]{} [-]lần", int{info.iBattleTimes}));
+    f_SetText("mChallengeEndTime",
+              fmt::format("Thời gian kết thúc: [72ff00]{:02}:{:02}:00[-]", ends.hour, ends.minute));
+    f_SetText("mSelfName", f_GetImporentForName(role && role->m_CardDT() ? role->m_CardDT()->iImportant : 1,
+                                                f_GetPlainText(DataPool::m_UserData->m_szRoleName)));
+    f_SetText("mSelfRecord", fmt::format("Thành tích：[72ff00] {}[-] Thắng [72ff00]{}[-] Thua",
+                                         int{info.iWinningTimes}, int{info.iLostingTimes}));
+    f_Fill("mEnemyItemParent", pool().EnemyList(), &CardBattleChallengePage::showEnemy);
+    f_SetActive("NoEnemy", pool().EnemyList().empty());
+    showWait();
+}
+void CardBattleChallengePage::showEnemy(UIPart& cell, const CardBattleEnemyPoolDT& enemy) {
+    const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(enemy.ServerId);
+    cell.f_SetText("mServerName", server ? server->szChannel : "");
+    cell.f_SetText("mPlayerName", f_GetPlainText(enemy.PlayerName));
+    cell.f_SetResources("mGrid", heroesOf(enemy.ClothPoolDtList));
+    cell.f_RegClickEvent("mBtnChallenge", &CardBattleChallengePage::challenge, enemy);
+}
+void CardBattleChallengePage::showWait() {
+    const int wait = secondsToRefresh();
+    f_SetText("mBtnRefreshEnemy", wait ? fmt::format("Làm mới（{}）", wait) : "Làm mới");
+    f_Set("mBtnRefreshEnemy", "grey", wait > 0);
+}
+
+// When the page opens they come by themselves, unless he has just met others.
+void CardBattleChallengePage::refresh(bool isAsked) {
+    const auto tell = [=](std::string_view why) {
+        if (isAsked) Ui_Trip(why);
+    };
+    if (!hasTeam()) return tell(kNoTeam);
+    if (isAsked && pool().m_Info().iBattleTimes < 1)
+        return tell("Đã hết lượt khiêu chiến hôm nay, không cần làm mới");
+    if (const int wait = secondsToRefresh())
+        return tell(fmt::format("Không thể làm mới liên tục，hãy thử lại sau {}", wait));
+    pool().f_RefreshEnemyList(
+        f_Answer(&CardBattleChallengePage::refreshed, &CardBattleChallengePage::notRefreshed));
+}
+void CardBattleChallengePage::refreshed() {
+    f_GetObject("mEnemyItemParent")->scrollTo(0);
+    f_Show();
+}
+void CardBattleChallengePage::notRefreshed(int result) {
+    if (result != eOR_CrossCardBattleNoRegedit && result != eOR_CrossCardBattleIsResult)
+        Ui_Trip(f_GetError(result));
+    f_Show();
+}
+
+void CardBattleChallengePage::challenge(const CardBattleEnemyPoolDT& enemy) {
+    if (!hasTeam()) return Ui_Trip(kNoTeam);
+    if (pool().f_GetState() == CardBattleState::BetweenApplyBattle) {
+        const auto begins = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().begin);
+        return Ui_Trip(fmt::format("Hội võ đang trong giai đoạn chuẩn bị，sẽ bắt đầu lúc {}:{:02}",
+                                   begins.hour, begins.minute));
+    }
+    if (pool().m_Info().iBattleTimes < 1) return Ui_Trip("Đã dùng hết lượt khiêu chiến hôm nay");
+    pool().f_ChallengeEnemy(enemy, f_Answer(&CardBattleChallengePage::begin));
+}
+void CardBattleChallengePage::begin() {
+    f_GetPage().f_Close();
+    f_OpenPage(LoadingParam{EM_Scene::BattleMain});
+}
+void CardBattleChallengePage::arrange() {
+    hasTeam() ? f_OpenPage(UIPageName::CardBattleClothPage) : Ui_Trip(kNoTeam);
+}

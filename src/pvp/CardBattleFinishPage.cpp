@@ -1,0 +1,18 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "core/data/DataPool.h"
+#include "pvp/CardBattlePool.h"
+
+namespace {
+constexpr int kNoResult = 2141;
+
+class CardBattleFinishPage : public FinishPage {
+    void f_Show() override { f_ShowResult(DataPool::m_CardBattlePool->m_Fight.m_IsWin.value_or(false)); }
+};
+
+const PageOf<CardBattleFinishPage> page(UIPageName::CardBattleFinishPage);
+const BattleFinish cardBattle({eFight_CardBattle}, kNoResult, [] {
+    return DataPool::m_CardBattlePool->m_Fight.m_IsWin ? PageCall(UIPageName::CardBattleFinishPage)
+                                                       : PageCall();
+});
+}  // namespace

@@ -1,0 +1,64 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "pvp/CardBattleApplyPage.h"
+#include "pvp/CardBattleChallengePage.h"
+
+namespace {
+// A card battle is another page before noon than in the evening.
+class CardBattlePage : public UIFramwork {
+    using enum CardBattleState;
+
+    void f_CustomAwake() override {
+        f_RegClickEvent("BtnReturn", &CardBattlePage::f_Back);
+        apply_ = &f_GetObject("ApplyPage")->add<CardBattleApplyPage>(*this);
+        challenge_ = &f_GetObject("ChallengePage")->add<CardBattleChallengePage>(*this);
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override {
+        state_ = Invalid;
+        if (pool().f_GetState() == Invalid) {
+            Ui_Trip("Hoạt động diễn ra vào 3,5,7 mỗi tuần");
+            return f_Close();
+        }
+        pool().f_CardBattleInit(f_Answer(&CardBattlePage::begin, &CardBattlePage::refused));
+    }
+    static CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
+
+    void refused(int result) {
+        Ui_Trip(f_GetError(result));
+        f_Back();
+    }
+    void begin() {
+        const auto state = pool().f_GetState();
+        if (state != InApply && pool().DefClothList() == CardBattleCloth{}) {
+            Ui_Trip("Đội hình vô hiệu，cần phải xếp đội hình trước khi tham gia");
+            return f_Back();
+        }
+        enter(state);
+        f_Every(1, &CardBattlePage::look);
+    }
+    void enter(CardBattleState state) {
+        state_ = state;
+        if (state == Invalid) {
+            Ui_Trip("Tướng quân，hoạt động đã kết thúc");
+            return f_Back();
+        }
+        state == InApply ? challenge_->f_Close() : apply_->f_Close();
+        state == InApply ? apply_->f_Open() : challenge_->f_Open();
+    }
+    void look() {
+        const auto state = pool().f_GetState();
+        if (state_ != InApply || state == InApply) return;
+        Ui_Trip("Đã hết thời gian ghi danh");
+        enter(state);
+    }
+
+    CardBattleApplyPage* apply_ = nullptr;
+    CardBattleChallengePage* challenge_ = nullptr;
+    CardBattleState state_ = Invalid;
+};
+
+const PageOf<CardBattlePage> page(UIPageName::CardBattlePage);
+}  // namespace

@@ -1,0 +1,123 @@
+#include <limits>
+
+#include "heroes/RolePropertyTools.h"
+#include "pvp/CardBattlePool.h"
+#include "standin/Battle.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "standin/Rivals.h"
+#include "tables/HeroTables.h"
+
+// The battle in which all have heroes that fall to them by chance, each as strong as another.
+namespace {
+constexpr int kFights = 10, kNewTeams = 5, kAward = 10;  // a day; after so many fights there is one
+constexpr int kLevel = 60;                               // of all heroes there
+
+using Team = std::array<i32, 20>;
+const KeptRecord<Team> kTeam{"cardBattleTeam", SC_CrossCardBattleRandCard, Kept::ForTheDay};
+const KeptRecord<CardBattleCloth> kDefence{"cardBattleDefence", SC_CrossCardBattleFormation, Kept::ForTheDay};
+struct Today {
+    u8 refreshed, wins, losses;
+};
+const KeptRecord<Today> kToday{"cardBattleToday", 0, Kept::ForTheDay};
+const KeptRecord<std::array<CardBattleEnemyPoolDT, 4>> kEnemies{"cardBattleEnemies", SC_CrossCardBattlePlayer,
+                                                                Kept::ForTheDay};
+
+// So many different ones.
+template <std::size_t count>
+std::array<i32, count> drawHeroes(Player& player) {
+    std::vector<int> heroes;
+    for (const auto& hero : player.tables.m_CardSC.f_GetAll())
+        if (hero.iCardType != 1) heroes.push_back(hero.iId);
+    std::array<i32, count> drawn;
+    for (auto& hero : drawn) {
+        const auto next = heroes.begin() + player.random(static_cast<int>(heroes.size()));
+        hero = *next;
+        heroes.erase(next);
+    }
+    return drawn;
+}
+
+void tell(Player& player) {
+    const auto& [refreshed, wins, losses] = player[kToday];
+    player.tell(SC_CrossCardBattleInfor,
+                CardBattleInfoMsg{{static_cast<std::uint8_t>(kFights - wins - losses)},
+                                  {static_cast<std::uint8_t>(kNewTeams - refreshed)},
+                                  wins,
+                                  losses});
+}
+void ask(Player& player, int /*always0*/) {
+    if (auto& team = player[kTeam]; !team.front()) team = drawHeroes<20>(player);
+    player.tell(SC_CrossCardBattleFormation, player[kDefence]);
+    tell(player);
+}
+
+void drawTeam(Player& player, int /*always0*/) {
+    auto& refreshed = player[kToday].refreshed;
+    if (refreshed >= kNewTeams) refuse(eOR_TimesLimit);
+    refreshed = static_cast<std::uint8_t>(refreshed + 1);
+    player[kTeam] = drawHeroes<20>(player);
+    tell(player);
+}
+
+// Only heroes of his team, or whom he has lined up before, and none of them twice.
+void lineUp(Player& player, const CardBattleCloth& cloth) {
+    const auto& team = player[kTeam];
+    const auto& before = player[kDefence];
+    for (const int hero : cloth)
+        if (hero && ((!std::ranges::count(team, hero) && !std::ranges::count(before, hero)) ||
+                     std::ranges::count(cloth, hero) > 1))
+            refuse(eOR_CardError);
+    if (cloth == CardBattleCloth{}) refuse(eOR_ParamErr);
+    player[kDefence] = cloth;
+}
+
+void findEnemies(Player& player, int /*always0*/) {
+    if (player[kDefence] == CardBattleCloth{}) refuse(eOR_CrossCardBattleNoRegedit);
+    for (auto& enemy : player[kEnemies]) {
+        const auto id = rivalId(1 + player.random(kRivals), kHomeServer + player.random(kServers));
+        enemy = {{id}, {serverOf(id)}, drawHeroes<6>(player), rivalName(id, player.tables)};
+    }
+}
+
+Lineup lineupOf(Player& player, const CardBattleCloth& cloth) {
+    const UseServer own(player);
+    Lineup lineup;
+    for (int place = -1; const int id : cloth) {
+        ++place;
+        if (!id) continue;
+        CardPoolDT hero{};
+        hero.m_iTempleteId = id;
+        hero.m_iLv = kLevel;
+        lineup.push_back(heroFighter(place, id, f_GetOwnProperty(hero), player.tables));
+    }
+    return lineup;
+}
+
+void challenge(Player& player, i64 id) {
+    auto& [_, wins, losses] = player[kToday];
+    const auto& enemies = player[kEnemies];
+    const auto enemy = std::ranges::find_if(enemies, [&](const auto& each) { return each.iId == id; });
+    if (enemy == enemies.end()) refuse(eOR_ParamErr);
+    if (wins + losses >= kFights) refuse(eOR_TimesLimit);
+    const auto seed = static_cast<unsigned>(player.random(std::numeric_limits<int>::max()));
+    const auto result = fight(lineupOf(player, player[kDefence]), lineupOf(player, enemy->ClothPoolDtList),
+                              seed, player.tables, enemy->PlayerName);
+    player.tell(SC_FightRet, result.record);
+    auto& counted = result.isWin ? wins : losses;
+    counted = static_cast<std::uint8_t>(counted + 1);
+    if (wins + losses == kAward) {
+        constexpr int kReason = 8;  // an AwardCentreDT, with the rank
+        player.post(kReason, {kFights + 1 - wins},
+                    thingsIn(fmt::format("1;7;{}#1;8;{}", 20 * wins, 10000 * wins)));
+    }
+    tell(player);
+    player.tell(SC_CrossCardBattleResult, int{OR_Succeed}, u8{result.isWin});
+}
+
+const Feature cardBattle{{CS_CrossCardBattleInfor, ask},
+                         {CS_CrossCardRandCard, drawTeam},
+                         {CS_CrossCardSaveFormation, lineUp},
+                         {CS_CrossCardRandUser, findEnemies},
+                         {CS_CrossCardBattle, challenge}};
+}  // namespace

@@ -1,0 +1,79 @@
+#include "core/util/GameTools.h"
+#include "pvp/CardBattlePool.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+// Tuesdays have a card battle.
+struct CardBattleTest : PlayedFixture {
+    const CardBattlePool& pool = *DataPool::m_CardBattlePool;
+
+    CardBattleTest() {
+        GameTools::OpenSeverTime = 0;
+        at({2026, 3, 3, 12});
+        open(UIPageName::CardBattlePage);
+        answer(CS_CrossCardBattleInfor);
+    }
+    void drag(std::string_view what, Point inside, Point to) {
+        layOut();
+        const auto from = widget(what)->onScreen(inside);
+        app.press(from);
+        for (int step = 1; step <= 10; ++step)
+            app.moveTo({from.x + (to.x - from.x) * step / 10, from.y + (to.y - from.y) * step / 10});
+        app.release(to);
+        app.advance(0.5);
+    }
+    void dragCard(int card, int spot) {
+        drag(fmt::format("CardBattlePage/mTeamItemParent/{}/Icon", card), {60, 60}, spotAt(spot));
+    }
+    void dragHero(int hero, Point to) {
+        drag(fmt::format("CardBattlePage/Role{}/Model", hero), {0, -80}, {to.x, to.y - 60});
+    }
+    Point spotAt(int spot) const { return widget("CardBattlePage/Spot" + std::to_string(spot))->onScreen(); }
+    CardBattleCloth confirm() {
+        at({2026, 3, 3, 13});
+        app.advance(1.1);
+        touch("CardBattlePage/mBtnSureCloth");
+        EXPECT_EQ(answer(CS_CrossCardSaveFormation), OR_Succeed);
+        return pool.DefClothList();
+    }
+};
+
+TEST_F(CardBattleTest, CardsAreDraggedOntoTheFieldAndOffIt) {
+    const auto& team = pool.m_Team();
+    dragCard(0, 0);
+    dragCard(1, 1);
+    dragCard(1, 2);  // he is there already
+    dragCard(2, 1);  // in his place
+    dragCard(3, 4);
+    dragHero(0, spotAt(3));
+    dragHero(4, widget("CardBattlePage/mTeamItemParent/0/Icon")->onScreen());
+    EXPECT_EQ(confirm(), (CardBattleCloth{i32{0}, i32{team[2]}, i32{0}, i32{team[0]}, i32{0}, i32{0}}));
+    touch("CardBattlePage/mBtnSureCloth");
+    EXPECT_EQ(game.timesHeard(CS_CrossCardSaveFormation), 1) << "nothing has changed";
+}
+
+TEST_F(CardBattleTest, InTheEveningTheyFight) {
+    for (int card = 0; card < 6; ++card) dragCard(card, card);
+    const auto defence = confirm();
+    at({2026, 3, 3, 17, 58});
+    app.advance(1.1);
+    ASSERT_EQ(answer(CS_CrossCardRandUser), OR_Succeed);
+    touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
+    EXPECT_EQ(game.timesHeard(CS_CrossCardBattle), 0) << "not yet";
+    at({2026, 3, 3, 18});
+
+    touch("CardBattlePage/mBtnClothArray");
+    const auto spot = widget("CardBattleClothPage/Spot5")->onScreen();
+    drag("CardBattleClothPage/Role0/Model", {0, -80}, {spot.x, spot.y - 80});
+    touch("CardBattleClothPage/BtnClose");
+    EXPECT_EQ(pool.AtkClothList[5], defence[0]);
+    EXPECT_EQ(pool.AtkClothList[0], defence[5]);
+    EXPECT_EQ(pool.DefClothList(), defence);
+
+    touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
+    ASSERT_EQ(answer(CS_CrossCardBattle), OR_Succeed);
+    EXPECT_FALSE(isOpen("CardBattlePage"));
+    EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_CardBattle);
+    EXPECT_EQ(pool.m_Info().iWinningTimes + pool.m_Info().iLostingTimes, 1);
+}
+}  // namespace
