@@ -13,6 +13,7 @@
 #include "framework/util/BaseTools.h"
 #include "framework/util/Md5.h"
 #include "social/BroadcastPool.h"
+#include "standin/Feature.h"
 #include "standin/Network.h"
 #include "standin/Realm.h"
 #include "ui/BroadcastNoticePool.h"
@@ -294,8 +295,12 @@ void StandIn::Private::enterGame(Line& line) {
 
 void StandIn::Private::onRelation(Line& line, int command, ReadBuf body) {
     if (command != CR_Login) return answer(line, command, body);
-    if (auto* player = realm.findById(body.f_ReadLong())) line.name = player->account();
+    auto* player = realm.findById(body.f_ReadLong());
+    if (!player) return;
+    line.name = player->account();
     tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
+    Feature::follow(ChatStarts, *player);
+    for (const auto& news : player->takeNews()) tell(line, news.command, news.body);
     const BroadcastNoticePoolDT notice{
         .uMsgId = {1},
         .uStartTime = {realm.now()},

@@ -58,6 +58,7 @@
 #include "shop/PccaccyMaskParam.h"
 #include "shop/ShopStorePool.h"
 #include "social/PlayerParams.h"
+#include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
 #include "tables/DungeonTables.h"
@@ -139,6 +140,10 @@ void openSampleGame() {
     auto& player = realm.join("trieuminh");
     player.makeRole(0, "Triệu Minh");
     player.enter();
+    for (const int question :
+         {CR_InitFriend, CR_InitFriendApply, CR_InitBlack, CR_VigorHistory, CR_RecomFriend})
+        realm.answer(player, question, ReadBuf(""));
+    Feature::follow(ChatStarts, player);
     realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
     for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
     realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));

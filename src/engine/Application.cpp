@@ -37,6 +37,8 @@ struct Application::Private : QObject, Target {
         QFont font("Noto Sans");
         font.setPixelSize(27);
         QGuiApplication::setFont(font);
+        // Where players write, their emojis have colours.
+        QFont::insertSubstitutions("Speech", {"Noto Sans", "Noto Color Emoji"});
         stage.window().setColor(Qt::black);
         stage.window().setTitle(QString::fromStdString(options.title));
         stage.window().resize(options.width, options.height);

@@ -4,14 +4,9 @@
 #include "core/data/DataPool.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "social/FriendPool.h"
-
-struct ChatRoomListMsg {
-    i32 num;
-    std::array<ChatRoomMsg, 20> allRooms;
-};
-static_assert(sizeof(ChatRoomListMsg) == 644);
 
 ChatPool::ChatPool() {
     auto& server = ChatSocket::GetInstance();
@@ -23,17 +18,48 @@ ChatPool::ChatPool() {
     });
 }
 
-void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
-    constexpr std::size_t kMost = 50;
-    if (DataPool::m_FriendPool->f_CheckIsIn(EM_FriendListType::Blacklist, head.userId)) return;
-    if (lines_.size() == kMost) lines_.pop_front();
-    lines_.push_back({count_++, head, std::string(text)});
+std::int64_t ChatPool::f_GetPartner(const ChatRoomMsg& room) {
+    const auto& [one, other] = room.roomMembers;
+    return one == DataPool::m_UserData->m_iUserId ? other : one;
+}
 
+const ChatRoomMsg* ChatPool::f_GetRoom(std::int64_t partner) const {
+    const auto room = std::ranges::find(rooms_, partner, f_GetPartner);
+    return room == rooms_.end() ? nullptr : &*room;
+}
+
+void ChatPool::f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text) {
+    const auto* room = partner ? f_GetRoom(partner) : nullptr;
+    const std::int64_t roomId = room ? std::int64_t{room->roomId} : 0;
+    f_Keep({{channel}, {DataPool::m_UserData->m_iUserId}, {roomId}}, partner, text);
+    ChatSocket::GetInstance().f_SendMessage(partner, channel, text, roomId);
+}
+
+void ChatPool::f_Recall(std::int64_t partner) {
+    const auto* room = f_GetRoom(partner);
+    if (room) std::erase_if(lines_, [=](const ChatMsgPoolDT& line) { return line.partner == partner; });
+    ChatSocket::GetInstance().f_GetRoomMessage(room ? std::int64_t{room->roomId} : 0);
+}
+
+void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
+    if (DataPool::m_FriendPool->f_CheckIsIn(EM_FriendListType::Blacklist, head.userId)) return;
+    std::int64_t partner = 0;
+    if (head.uChan == eChan_Private) {
+        const auto room = std::ranges::find(rooms_, head.roomId, &ChatRoomMsg::roomId);
+        partner = room == rooms_.end() ? std::int64_t{head.userId} : f_GetPartner(*room);
+    }
     if (head.uChan >= eChan_World && head.uChan <= eChan_Private) {
         const int reddot = static_cast<int>(EM_ReddotMsgType::ChatWordNewMsg) + head.uChan - eChan_World;
         DataPool::m_ReddotMessagePool->f_MsgSet(static_cast<EM_ReddotMsgType>(reddot), 1);
     }
-    uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE, lines_.back());
+    f_Keep(head, partner, text);
+}
+
+void ChatPool::f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::string_view text) {
+    constexpr std::size_t kMost = 50;
+    if (lines_.size() == kMost) lines_.pop_front();
+    lines_.push_back({count_++, head, partner, std::string(text)});
+    uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
 }
 
 const PoolOf pool(DataPool::m_ChatPool);

@@ -20,10 +20,17 @@ struct ChatRoomMsg {
 };
 static_assert(sizeof(ChatRoomMsg) == 32);
 
+struct ChatRoomListMsg {
+    i32 num;
+    std::array<ChatRoomMsg, 20> allRooms;
+};
+static_assert(sizeof(ChatRoomListMsg) == 644);
+
 // A line that somebody has said.
 struct ChatMsgPoolDT {
     int iId;  // counts on
     ChatNoticeMsg head;
+    std::int64_t partner;  // with whom the player talks alone, or 0
     std::string m_Char;
 };
 
@@ -34,9 +41,18 @@ public:
 
     const std::deque<ChatMsgPoolDT>& f_GetAll() const { return lines_; }
     const std::vector<ChatRoomMsg>& ChatRoomList() const { return rooms_; }
+    // Who else is in a room.
+    static std::int64_t f_GetPartner(const ChatRoomMsg& room);
+
+    // The partner hears it, on the private channel. The player's own line is there at once.
+    void f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text);
+    // Asks for all that the player and he have said to each other.
+    void f_Recall(std::int64_t partner);
 
 private:
     void f_AddChat(const ChatNoticeMsg& head, std::string_view text);
+    void f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::string_view text);
+    const ChatRoomMsg* f_GetRoom(std::int64_t partner) const;
 
     std::deque<ChatMsgPoolDT> lines_;
     std::vector<ChatRoomMsg> rooms_;

@@ -9,6 +9,7 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
+#include "framework/util/MessageBox.h"
 #include "framework/util/Saturated.h"
 #include "social/GeneralPlayerPool.h"
 
@@ -36,6 +37,10 @@ FriendPool::FriendPool()
         ids(Type::Friend).erase(id);
         f_Changed(Type::Vigor);
         f_Changed(Type::Friend);
+    });
+    server.f_AddListener(CR_ReplyFriend, this, [](i64 userId, u8 uAccept) {
+        MessageBox::DEBUG("Phản hồi từ yêu cầu thêm bạn,userId:{} result:{}", std::int64_t{userId},
+                          int{uAccept});
     });
     f_HearList(RC_InitFriendApply, Type::Apply);
     f_HearList(RC_InitBlack, Type::Blacklist);

@@ -8,14 +8,18 @@
 #include "social/GeneralPlayerPool.h"
 
 void f_ShowPlayer(UIPart& part, const BasePlayerPoolDT& player) {
-    const auto& [sex, frame, vip, title, name] = player.m_UserView;
     const auto& extra = player.m_UserExtra;
     const auto guild = f_GetPlainText(std::string_view(extra.szLegionName));
-    part.f_SetSprite("Icon", f_GetLookBySexId(sex).icon);
-    part.f_Set("Icon", "quality", std::max<int>(frame, 1));
-    part.f_Set("Icon", "name", f_GetPlainText(std::string_view(name)));
+    f_ShowHead(part, "Icon", player);
     part.f_SetText("LevelLabel", fmt::format("Cấp {}", int{extra.iLv}));
-    part.f_SetText("VipLabel", fmt::format("VIP {}", int{vip}));
+    part.f_SetText("VipLabel", fmt::format("VIP {}", int{player.m_UserView.uVipLv}));
     part.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(extra.iBattlePower));
     part.f_SetText("GuildLabel", guild.empty() ? "Chưa có quân đoàn" : guild);
+}
+
+void f_ShowHead(UIPart& part, std::string_view icon, const BasePlayerPoolDT& player) {
+    const auto& view = player.m_UserView;
+    part.f_SetSprite(icon, f_GetLookBySexId(view.uSex).icon);
+    part.f_Set(icon, "quality", std::max<int>(view.uFrameId, 1));
+    part.f_Set(icon, "name", f_GetPlainText(std::string_view(view.m_szName)));
 }

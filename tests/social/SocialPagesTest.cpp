@@ -1,8 +1,37 @@
+#include "core/util/GameTools.h"
+#include "social/ChatPool.h"
+#include "social/Emoji.h"
+#include "social/FriendPool.h"
 #include "social/PlayerParams.h"
 #include "standin/TwoPlayersFixture.h"
 
 namespace {
-struct SocialPagesTest : TwoPlayersFixture {};
+struct SocialPagesTest : TwoPlayersFixture {
+    using TwoPlayersFixture::TwoPlayersFixture;
+
+    void lanSays(EM_ChatChan channel, std::string_view text) {
+        CreateSocketBuf line(ChatNoticeMsg{{channel}, {player->id()}, {0}});
+        line.f_AddEndString(text);
+        EXPECT_EQ(asLan(CR_Chat, line), OR_Succeed);
+    }
+    void say(std::string_view text) {
+        widget("ChatManage/Input")->setText(std::string(text));
+        touch("ChatManage/Send");
+    }
+    // All lines that are shown.
+    std::string heard() {
+        uiMessages().f_Update();
+        layOut();
+        std::string lines;
+        for (const auto& line : widget("ChatManage/Chat")->children())
+            if (line->active()) lines += line->find("Chat_Label")->text() + "|";
+        return lines;
+    }
+    std::size_t listed(std::string_view list) {
+        layOut();
+        return widget(fmt::format("FriendPage/{}", list))->children().size();
+    }
+};
 
 TEST_F(SocialPagesTest, ThePlayerSeesWhomAnotherOneSendsIntoBattle) {
     open(LookPlayerInfoParam{lan->id()});
@@ -23,5 +52,103 @@ TEST_F(SocialPagesTest, ThePlayerSeesWhomAnotherOneSendsIntoBattle) {
     app.advance(0.1);
     EXPECT_EQ(tips().back(), "Truy vấn thất bại！");
     EXPECT_FALSE(isOpen("ViewPlayerLineUpPage")) << "with the lineup of the one before";
+}
+
+TEST_F(SocialPagesTest, WhatIsSaidIsShownAsItWasWritten) {
+    const std::pair<std::string_view, std::string_view> lines[]{
+        {"a@b.vn", "a@b.vn"},
+        {"#1#2@!", "😀😄!"},
+        {"#0@ #41 #x #", "#0@ #41 #x #"},
+        {"[ff0000]đỏ[-] <b>to</b>", "[\u2060ff0000]đỏ[\u2060-] <b>to</b>"},
+    };
+    for (const auto& [written, shown] : lines) EXPECT_EQ(f_GetChatText(written), shown);
+}
+
+TEST_F(SocialPagesTest, TwoPlayersTalkAloneUntilOneHasHeardEnough) {
+    open(ChatManageParam{});
+    lanSays(eChan_World, "Chào cả nhà");
+    EXPECT_TRUE(heard().starts_with("Chào cả nhà|"));
+    open(ChatManageParam{eChan_Private, lan->id()});
+    say("Chào Lan");
+    EXPECT_EQ(heard(), "Chào Lan|") << "before the server knows";
+    answer(CR_Chat, relation);
+    lanSays(eChan_Private, "Chào Minh");
+    EXPECT_EQ(heard(), "Chào Lan|Chào Minh|");
+
+    open(ChatManageParam{eChan_Private, lan->id()});
+    answer(CR_GetChatRooms, relation);
+    EXPECT_EQ(heard(), "Chào Lan|Chào Minh|") << "and nothing twice";
+
+    open(LookPlayerInfoParam{lan->id()});
+    touch("LookPlayerInfoPage/BlacklistBtn");
+    touch("PopupMenuPage/Btn1");
+    answer(CR_Black, relation);
+    EXPECT_FALSE(isOpen("LookPlayerInfoPage"));
+    lanSays(eChan_Private, "Sao im vậy?");
+    EXPECT_EQ(heard(), "Chào Lan|Chào Minh|");
+    EXPECT_EQ(asLan(CR_ApplyFriend, player->id()), eOR_InPeerBlack);
+}
+
+TEST_F(SocialPagesTest, WhatCannotBeSaidStaysInTheInput) {
+    open(ChatManageParam{});
+    const std::string most = "Đ" + std::string(78, 'a');
+    const auto refused = [&](const std::string& text) {
+        say(text);
+        EXPECT_EQ(relation.timesHeard(CR_Chat), 0) << text;
+        EXPECT_EQ(widget("ChatManage/Input")->text(), text);
+        return tips().back();
+    };
+    EXPECT_EQ(refused(""), tr(1148));
+    EXPECT_EQ(refused(most + "a"), tr(1151));
+    say(most);
+    relation.hear(CR_Chat);
+    say(most);
+    EXPECT_EQ(tips().back(), tr(1153, 10));
+    app.advance(11);
+    say("x");
+    relation.hear(CR_Chat);
+}
+
+struct NewcomersTest : SocialPagesTest {
+    NewcomersTest() : SocialPagesTest(1) {}
+};
+TEST_F(NewcomersTest, HaveNothingToSayYet) {
+    open(ChatManageParam{});
+    say("");
+    EXPECT_EQ(tips().back(), tr(1147));
+}
+
+TEST_F(SocialPagesTest, FriendsGiveEachOtherVigorOnceADay) {
+    const auto friends = [this] {
+        return DataPool::m_FriendPool->f_GetDataListByType(EM_FriendListType::Friend);
+    };
+    asLan(CR_ApplyFriend, player->id());
+    open(UIPageName::FriendPage);
+    for (const int list : {CR_InitFriend, CR_VigorHistory, CR_InitBlack, CR_InitFriendApply})
+        answer(list, relation);
+    const auto known = friends().size();
+    touch("FriendPage/FriendApplyBtn");
+    touch("FriendPage/OnekeyAgreeBtn");
+    for (auto left = listed("FriendApplyItemParent"); left > 0; --left) answer(CR_ReplyFriend, relation);
+    EXPECT_EQ(tips().back(), tr(1180));
+    EXPECT_EQ(friends().size(), known + 4);
+    EXPECT_TRUE(DataPool::m_FriendPool->f_CheckIsIn(EM_FriendListType::Friend, lan->id()));
+
+    EXPECT_EQ(asLan(CR_SendVigor, player->id()), OR_Succeed);
+    EXPECT_EQ(asLan(CR_SendVigor, player->id()), eOR_TimesLimit);
+    touch("FriendPage/VigorBtn");
+    touch("FriendPage/OnekeyRecvVigorBtn");
+    EXPECT_EQ(tips().back(), tr(1169)) << "he has enough";
+    player->pay(eUserAttr_Vigor, 10);
+    tellGifts();
+    const auto gifts = static_cast<int>(listed("VigorItemParent"));
+    touch("FriendPage/OnekeyRecvVigorBtn");
+    answer(CR_RecvVigor, relation);
+    EXPECT_EQ(tips().back(), tr(1170, gifts));
+    EXPECT_EQ(player->money(eUserAttr_Vigor), 20 + gifts);
+    EXPECT_TRUE(widget("FriendPage/NullDataSubPanel")->active());
+
+    realm->ahead += 86400;
+    EXPECT_EQ(asLan(CR_SendVigor, player->id()), OR_Succeed);
 }
 }  // namespace

@@ -10,16 +10,22 @@ struct TwoPlayersFixture : PlayedFixture {
     explicit TwoPlayersFixture(int level = 70) : PlayedFixture(level) {
         game.tellOf(relation);
         relation.hear(CR_Login);
+        DataPool::m_UserData->m_iUserId = player->id();
         lan = &realm->join("lan");
         lan->makeRole(1, "Lan");
         lan->enter();
         lan->takeNews();
+        uiMessages().f_Update();
     }
     // What has happened to the player in the meantime.
     void tellNews() {
         for (const auto& news : player->takeNews())
             news.isOfRelation() ? relation.say(news.command, news.body) : game.say(news.command, news.body);
-        app.advance(0.1);
+        uiMessages().f_Update();
+    }
+    void tellGifts() {
+        player->commit();
+        tellNews();
     }
     int answer(int command, ScriptedServer& server) {
         const int result = realm->answer(*player, command, ReadBuf(server.hear(command)));

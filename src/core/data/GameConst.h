@@ -21,6 +21,8 @@ struct GameConst {
     static constexpr int RecommendRefreshInterval = 10;
     static constexpr int ManCardId = 1000;
     static constexpr int WomanCardId = 1001;
+    static constexpr int ChatLevel = 20;
+    static constexpr int ChatByteMaxNum = 80;
     static constexpr int FriendMaxNum = 100;
     static constexpr int RecvVigorMaxNum = 100;
     static constexpr int ArenaVigorCost = 2;

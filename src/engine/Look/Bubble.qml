@@ -7,5 +7,5 @@ Item {
     property bool mine
     width: label.width + 60; height: label.height + 32
     Surface { anchors.fill: parent; surface: "bubble"; mirror: bubble.mine }
-    Label { id: label; x: bubble.mine ? 22 : 38; y: 16; width: Math.min(implicitWidth, bubble.widest - 60); color: Theme.inkText }
+    Label { id: label; x: bubble.mine ? 22 : 38; y: 16; width: Math.min(implicitWidth, bubble.widest - 60); color: Theme.inkText; font.family: Theme.speech }
 }

@@ -1,0 +1,12 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Thêm Bạn"
+    maskName: "MaskClose"
+    buttons: [
+        PushButton { objectName: "AddCancelBtn"; text: "Hủy"; style: "quiet" },
+        PushButton { objectName: "AddSureBtn"; text: "Gửi Lời Mời" }
+    ]
+    TextField { objectName: "NameInput"; anchors.horizontalCenter: parent.horizontalCenter; width: 620; placeholder: "Mời nhập tên người muốn thêm" }
+}

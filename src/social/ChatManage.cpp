@@ -1,0 +1,183 @@
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "core/util/WordFilter.h"
+#include "dungeon/DialogPool.h"
+#include "engine/MainLoop.h"
+#include "guild/LegionInfor.h"
+#include "social/ChatPool.h"
+#include "social/Emoji.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "social/PlayerParams.h"
+
+namespace {
+constexpr int kTooYoung = 1147, kNothingSaid = 1148, kFoulWord = 1150, kTooLong = 1151, kTooSoon = 1153,
+              kNoGuild = 2257;
+constexpr std::int64_t kServer = 99;  // who says what no player has said
+
+#ifndef NDEBUG
+// Lets whoever builds the game hear its whole story in each fight, or no longer.
+bool f_CheckAndExecuteCmd(std::string_view text) {
+    constexpr int kDone = 1152;
+    constexpr std::string_view kBlanks = " \t";
+    text.remove_prefix(std::min(text.find_first_not_of(kBlanks), text.size()));
+    text = text.substr(0, text.find_last_not_of(kBlanks) + 1);
+    if (text != "HarborWispyOn" && text != "HarborWispyOff") return false;
+    DialogPool::DebugSwitch = text == "HarborWispyOff";
+    Ui_Trip(tr(kDone));
+    return true;
+}
+#else
+bool f_CheckAndExecuteCmd(std::string_view) { return false; }
+#endif
+
+// What everybody says, the player's guild, the server, and those with whom he talks alone.
+class ChatManage : public PageWith<ChatManageParam> {
+    struct Channel {
+        EM_ChatChan channel;
+        std::string_view tab;
+        EM_ReddotMsgType news;
+    };
+    static constexpr std::array kChannels{
+        Channel{eChan_World, "WorldBtn", EM_ReddotMsgType::ChatWordNewMsg},
+        Channel{eChan_Legion, "GroupBtn", EM_ReddotMsgType::ChatLegionNewMsg},
+        Channel{eChan_Private, "PrivateBtn", EM_ReddotMsgType::ChatPrivateNewMsg},
+        Channel{eChan_System, "SystemBtn", EM_ReddotMsgType::ChatTeamNewMsg}};
+
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Back", &ChatManage::f_Close},
+                         {"MaskClose", &ChatManage::f_Close},
+                         {"BtnPrivateBack", &ChatManage::talkTo, 0},
+                         {"EmojiBtn", &ChatManage::showEmojis, true},
+                         {"SeleEmoji", &ChatManage::showEmojis, false},
+                         {"Send", &ChatManage::send}});
+        f_RegInputEvent("Input", InputEvent::Submit, &ChatManage::send);
+        for (const auto& [channel, tab, news] : kChannels) {
+            f_RegClickEvent(tab, &ChatManage::select, channel);
+            f_RegReddot(tab, {news});
+        }
+        f_ShowOn(UIMessageDef::RECEIVEMESSAGE);
+        f_ShowOn(UIMessageDef::UI_ChatRoomUpdate);
+    }
+    void f_RegEvent() override {
+        const auto emojis = f_GetEmojis();
+        f_Fill("EmojiParent", std::vector(emojis.begin(), emojis.end()), &ChatManage::showEmoji);
+        f_SetText("Input", "");
+        showEmojis(false);
+        if (f_Param().UserTarget) talkTo(f_Param().UserTarget);
+    }
+
+    void f_Show() override {
+        const auto& [shown, partner] = f_Param();
+        for (const auto& [channel, tab, news] : kChannels) {
+            f_Set(tab, "checked", channel == shown);
+            if (channel == shown) DataPool::m_ReddotMessagePool->f_MsgSet(news, 0);
+        }
+        const bool isPrivate = shown == eChan_Private;
+        f_SetActive("control", shown != eChan_System && (!isPrivate || partner));
+        f_SetActive("TargetInfo", isPrivate && partner);
+        f_SetActive("ChatList", isPrivate && !partner);
+        f_SetActive("Chat", !isPrivate || partner);
+        if (isPrivate && !partner) return showRooms();
+        if (isPrivate)
+            if (const auto* player = find(partner)) f_ShowHead(*this, "TargetInfo/Icon", *player);
+
+        std::vector<ChatMsgPoolDT> lines;
+        for (const auto& line : DataPool::m_ChatPool->f_GetAll())
+            if (line.head.uChan == shown && (!isPrivate || line.partner == partner)) lines.push_back(line);
+        const int last = static_cast<int>(lines.size()) - 1;
+        f_SetActive("Silence", lines.empty());
+        f_Fill("Chat", std::move(lines), &ChatManage::showLine);
+        f_GetObject("Chat")->scrollTo(last);
+    }
+
+    // Who isn't known yet is shown as soon as he is.
+    const BasePlayerPoolDT* find(std::int64_t id) {
+        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
+        if (!player)
+            DataPool::m_GeneralPlayerPool->f_ReadInfor(id, eReadPlayer_Base,
+                                                       f_Later<const BasePlayerPoolDT&>(&ChatManage::f_Show));
+        return player;
+    }
+
+    void showLine(UIPart& cell, const ChatMsgPoolDT& line) {
+        const std::int64_t sender = line.head.userId;
+        const bool isNotice = sender == kServer, isOwn = sender == DataPool::m_UserData->m_iUserId;
+        cell.f_SetActive("SystemNotice", isNotice);
+        cell.f_SetActive("Said", !isNotice);
+        if (isNotice) return cell.f_SetText("SystemNotice", line.m_Char);
+        cell.f_Set("Said", "mine", isOwn);
+        cell.f_SetText("Chat_Label", f_GetChatText(line.m_Char));
+        if (const auto* player = find(sender)) {
+            f_ShowHead(cell, "Icon", *player);
+            cell.f_SetText("Chat_Vip", fmt::format("VIP{}", int{player->m_UserView.uVipLv}));
+        }
+        if (!isOwn) cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{sender}}});
+    }
+
+    void showRooms() {
+        const auto& rooms = DataPool::m_ChatPool->ChatRoomList();
+        f_SetActive("noData", rooms.empty());
+        f_Fill("ChatListParent", rooms, &ChatManage::showRoom);
+    }
+    void showRoom(UIPart& cell, const ChatRoomMsg& room) {
+        const std::int64_t partner = ChatPool::f_GetPartner(room);
+        if (const auto* player = find(partner)) f_ShowHead(cell, "Icon", *player);
+        cell.f_SetText("lastUpdate", f_GetTimeDescFromNow(static_cast<int>(room.lastUpdate)));
+        cell.f_RegClickEvent("goto", &ChatManage::talkTo, partner);
+    }
+
+    void select(EM_ChatChan channel) {
+        if (channel == eChan_Legion && !DataPool::m_LegionInfor->m_Self().legionId)
+            Ui_Trip(tr(kNoGuild));
+        else
+            f_Param() = {channel};
+        f_Show();
+    }
+    void talkTo(std::int64_t partner) {
+        f_Param() = {eChan_Private, partner};
+        if (partner) DataPool::m_ChatPool->f_Recall(partner);
+        f_Show();
+    }
+
+    void showEmojis(bool shown) { f_SetActive("SeleEmoji", shown); }
+    void showEmoji(UIPart& cell, std::string_view emoji, int index) {
+        cell.f_SetText("EmojiSprite", emoji);
+        cell.f_RegClickEvent(&ChatManage::addEmoji, index + 1);
+    }
+    void addEmoji(int number) {
+        f_SetText("Input", f_GetObject("Input")->text() + f_GetEmojiCode(number));
+        showEmojis(false);
+    }
+
+    void send() {
+        constexpr int kPause = 10;  // in seconds
+        auto text = f_GetObject("Input")->text();
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel)
+            return Ui_Trip(tr(kTooYoung));
+        if (text.empty()) return Ui_Trip(tr(kNothingSaid));
+        if (!DataPool::m_BlockWordPool->f_CheckValidity(text)) {
+            f_SetText("Input", text);
+            return Ui_Trip(tr(kFoulWord));
+        }
+        if (text.size() > GameConst::ChatByteMaxNum) return Ui_Trip(tr(kTooLong));
+        if (f_CheckAndExecuteCmd(text)) return;
+        const double now = MainLoop::instance().realTime();
+        if (now < nextAt_) return Ui_Trip(tr(kTooSoon, kPause));
+        nextAt_ = now + kPause;
+        DataPool::m_ChatPool->f_Say(f_Param().ChatType, f_Param().UserTarget, text);
+        f_SetText("Input", "");
+    }
+
+    double nextAt_ = 0;  // when he may speak again
+};
+
+const PageOf<ChatManage> page(UIPageName::ChatManage);
+}  // namespace

@@ -1,0 +1,63 @@
+#include "core/data/DataPool.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "social/FriendPool.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "social/PlayerParams.h"
+
+namespace {
+constexpr int kApplied = 1003, kNotApplied = 1004;
+
+// Players whom the player may like to have as friends.
+class RecommendFriendPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"RefreshBtn", &RecommendFriendPage::refresh, true},
+                         {"MaskClose", &RecommendFriendPage::f_Close},
+                         {"BtnClose", &RecommendFriendPage::f_Close}});
+        f_ShowOn(UIMessageDef::UI_FRIENDDATA_UPDATE);
+    }
+    void f_RegEvent() override {
+        f_Every(1, &RecommendFriendPage::showWait);
+        refresh(false);
+    }
+    void refresh(bool isForced) {
+        DataPool::m_FriendPool->f_RefreshRecommendData(isForced, f_Answer(&RecommendFriendPage::f_Show));
+    }
+
+    void f_Show() override {
+        const auto players = DataPool::m_FriendPool->f_GetDataListByType(EM_FriendListType::Recommend);
+        f_SetActive("Nobody", players.empty());
+        f_Fill("RecommendItemParent", players, &RecommendFriendPage::showPlayer);
+        showWait();
+    }
+    void showWait() {
+        const int wait =
+            DataPool::m_FriendPool->f_GetRefreshTime() - GameSocket::GetInstance().f_GetServerTime();
+        f_SetActive("RefreshBtn", wait <= 0);
+        f_SetActive("RefreshGrayBtn", wait > 0);
+        f_SetText("RefreshGrayBtn", fmt::format("Đổi người khác ({})", wait));
+    }
+    void showPlayer(UIPart& row, const BasePlayerPoolDT& player) {
+        f_ShowPlayer(row, player);
+        row.f_RegClickEvent({{"Icon", LookPlayerInfoParam{player.iId}},
+                             {"ApplyBtn", &RecommendFriendPage::apply, std::int64_t{player.iId}}});
+    }
+    void apply(std::int64_t player) {
+        const auto name = f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(player));
+        DataPool::m_FriendPool->f_ApplyFriend(player,
+                                              {nullptr, f_Later<int>(&RecommendFriendPage::notApplied)});
+        Ui_Trip(tr(kApplied, name));
+    }
+    void notApplied(int result) {
+        const auto reason = f_GetFriendServerResultDesc("Đối phương ", result);
+        Ui_Trip(reason.empty() ? tr(kNotApplied) + f_GetError(result) : reason);
+    }
+};
+
+const PageOf<RecommendFriendPage> page(UIPageName::RecommendFriendPage);
+}  // namespace
