@@ -42,6 +42,9 @@ Holdings unpacked(std::string_view file) {
 
 int Realm::now() const { return static_cast<int>(std::time(nullptr)) + ahead; }
 int Realm::today() const { return BaseTools::f_GetTotalDaysByTime(now()); }
+bool Realm::isBetween(int start, int end) const {
+    return BaseTools::f_Data2Int(start) < now() && now() < BaseTools::f_Data2Int(end);
+}
 
 void Realm::keepIn(std::filesystem::path folder) {
     folder_ = std::move(folder);

@@ -18,6 +18,8 @@ public:
     int ahead = 0;           // seconds by which the clock here is ahead of the machine's
     int now() const;         // in Unix seconds
     int today() const;       // in days
+    // Whether it is now between those midnights, of dates such as 20200101.
+    bool isBetween(int start, int end) const;
 
     // From now on the players are kept in that folder, and those who are there already come back.
     void keepIn(std::filesystem::path folder);

@@ -87,6 +87,15 @@ constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_EventOnlineVipInfo,
                                   CS_DescendFortuneInfo,
                                   CS_DescendForuneRecord,
+                                  CS_QueryRankGfit,
+                                  CS_GodDressInfo,
+                                  CS_TurntableInfo,
+                                  CS_TurntableBoxInfo,
+                                  CS_SevenStarLightInfo,
+                                  CS_SevenStarLightAwardList,
+                                  CS_SevenStarGiftAwardList,
+                                  CS_DiscountPropInfo,
+                                  CS_DiscountAllServInfo,
                                   CS_RunningManInit};
 constexpr int kLevel = 42, kBoxToChooseFrom = 311, kStranger = 120;
 

@@ -6,10 +6,10 @@
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
-#include "engine/Movement.h"
+#include "core/ui/WheelPage.h"
+#include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
@@ -21,9 +21,7 @@ SkyFortunePool& pool() { return *DataPool::m_SkyFortunePool; }
 
 int secondsLeft() {
     const auto* window = pool().f_GetOpenTime();
-    if (!window) return 0;
-    const auto left = BaseTools::f_Data2Int(window->iEndTime) - GameSocket::GetInstance().f_GetServerTime();
-    return static_cast<int>(std::clamp<std::int64_t>(left, 0, std::numeric_limits<int>::max()));
+    return window ? GameTools::f_GetSecondsUntil(BaseTools::f_Data2Int(window->iEndTime)) : 0;
 }
 std::string timeLeft() {
     constexpr int kLeft = 1366;
@@ -51,25 +49,22 @@ private:
 };
 
 // The wheel. The player stakes sycee, and a hand shows how many times over it comes back.
-class SkyFortunePage : public UIFramwork {
+class SkyFortunePage : public WheelPage {
     void f_CustomAwake() override {
+        WheelPage::f_CustomAwake();
         f_RegClickEvent({{"BtnClose", &SkyFortunePage::f_Back}, {"BtnSkyFortune", &SkyFortunePage::draw}});
-        f_ShowMoney({eUserAttr_Sycee});
     }
     void f_RegEvent() override {
-        isTurning_ = false;
         ask();
         f_AddListener(UIMessageDef::UI_STARTGAME, &SkyFortunePage::ask);  // it may have drawn unheard
         f_Every(1, &SkyFortunePage::showTime);
     }
     void ask() {
-        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_Show));
-        pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_Show));
+        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_ShowNews));
+        pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_ShowNews));
     }
     void showTime() { f_SetText("LabelTimeLeft", timeLeft()); }
-    // As long as the hand turns, nobody knows yet what comes of it.
     void f_Show() override {
-        if (isTurning_) return;
         showTime();
         f_SetText("LabelTimes",
                   fmt::format("Lượt còn lại: [F24B69FF]{}", std::max(pool().f_GetTimesLeft(), 0)));
@@ -92,52 +87,31 @@ class SkyFortunePage : public UIFramwork {
 
     void draw() {
         if (!secondsLeft()) return Ui_Trip("Sự kiện đã kết thúc");
-        if (isTurning_) return;
         const auto* next = pool().f_GetNext();
         if (!next || pool().f_GetTimesLeft() < 1)
             return Ui_Trip(next ? "Đã hết lượt, có thể nhận thêm khi tăng cấp VIP" : "Đã hết lượt");
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < next->iParam)
             return Ui_Trip("Không đủ KNB");
-        isTurning_ = true;
         staked_ = next;
-        f_ClosePage(UIPageName::TopMoneyPage);  // it would tell the result before the hand does
-        pool().f_Fortune(f_Answer(&SkyFortunePage::turn, &SkyFortunePage::refused));
-    }
-    void end() {
-        isTurning_ = false;
-        f_ShowMoney({eUserAttr_Sycee});
-    }
-    void refused(int result) {
-        end();
-        Ui_Trip("Chúc phúc thất bại! " + f_GetError(result));
+        pool().f_Fortune(f_Turn("Chúc phúc thất bại! "));
     }
     // The pool has gone on to the next draw, which may have other sectors.
-    void turn() {
-        constexpr double kSector = 360.0 / kSectors, kTurns = 7, kSecondsATurn = 0.25;
-        const int won = pool().m_GetSyceeTime;
+    int f_GetSector() override {
         const auto sectors = BaseTools::f_String2ArrayInt(staked_->szTimes);
-        const auto sector = std::ranges::find(sectors, won) - sectors.begin();
-        if (sector >= kSectors) Ui_Trip("Bội số máy chủ trả về sai");
-        const double aim = static_cast<double>(sector % kSectors) * kSector;
-        const double way = 360 * kTurns + std::fmod(aim - angle_ + 360, 360);
-        const auto hand = f_GetObject("RotateDir");
-        Movement::rotation(*hand, angle_, angle_ + way,
-                           {.seconds = way / 360 * kSecondsATurn * 2, .curve = Curve::EaseOut})
-            .onFinish(f_Later<>(&SkyFortunePage::showGain, won));
-        angle_ = aim;
+        const auto sector = std::ranges::find(sectors, pool().m_GetSyceeTime) - sectors.begin();
+        if (sector < kSectors) return static_cast<int>(sector);
+        Ui_Trip("Bội số máy chủ trả về sai");
+        return 0;
     }
-    void showGain(int won) {
-        end();
-        f_Show();
+    void f_ShowPrize() override {
+        const int won = pool().m_GetSyceeTime;
         if (!won) return;
         Ui_Trip(fmt::format("Chúc mừng nhận gấp {} lần KNB", showTimes(won)));
         f_OpenPage(GainAwardParam{
             AwardList{{EM_ResourceType::Money, eUserAttr_Sycee, staked_->iParam * won / 100}}});
     }
 
-    bool isTurning_ = false;
     const DescendFortuneDT* staked_ = nullptr;
-    double angle_ = 0;  // of the hand
 };
 
 const ActivityTabOf<SkyFortuneTab> tab{{.type = EM_ActivityType::SkyFortune,

@@ -43,17 +43,13 @@ private:
     void f_Show() override {
         f_Fill("DailyTaskItemParent", pool_.f_GetOpenByState(), &DailyTaskPanel::showTask);
         const int score = DataPool::m_UserData->m_TaskScore;
-        const auto* boxes = pool_.mCurTaskBoxDT();
-        const double most = boxes ? std::max(boxes->iScoreMax, 1) : 1;
+        const auto* row = pool_.mCurTaskBoxDT();
+        std::vector<BoxInfo> boxes;
+        for (int number = 0; number < GameConst::TaskBoxMaxNum; ++number)
+            boxes.push_back(pool_.f_GetBoxInfo(number));
         f_SetText("ScoreLabel", score);
-        f_Set("BoxSlider", "value", score / most);
-        for (int number = 0; number < GameConst::TaskBoxMaxNum; ++number) {
-            const auto box = pool_.f_GetBoxInfo(number);
-            const auto widget = fmt::format("Box{}", number);
-            f_ShowBox(*this, widget, EM_BoxType::Task, box.mBoxState, std::to_string(box.mBoxScore));
-            f_Set(widget, "at", box.mBoxScore / most);
-            f_RegClickEvent(widget, &DailyTaskPanel::openBox, number);
-        }
+        f_ShowBoxes(*this, "BoxSlider", boxes, score, row ? row->iScoreMax : 0,
+                    f_Later<int>(&DailyTaskPanel::takeBox));
     }
     AwardList awardsOf(const TaskDailyDT& task) const {
         return f_GetAwardPoolDTByAwardId({EM_ResourceType::Money, eUserAttr_TaskScore, pool_.mCurScore(task)},
@@ -74,19 +70,9 @@ private:
         f_OpenPage(GainAwardParam{awards});
     }
 
-    void openBox(int number) {
-        const auto box = pool_.f_GetBoxInfo(number);
-        f_OpenPage(BoxGetSubPageParam{EM_BoxType::Task, box.mBoxState,
-                                      fmt::format("[f3c240]{} điểm", box.mBoxScore), box.mBoxId,
-                                      f_Later<>(&DailyTaskPanel::takeBox, number)});
-    }
     void takeBox(int number) {
         const int award = pool_.f_GetBoxInfo(number).mBoxId;
-        pool_.f_TaskBoxAwarded(number, f_Answer(&DailyTaskPanel::boxTaken, award));
-    }
-    void boxTaken(int award) {
-        f_ClosePage(UIPageName::BoxGetSubPage);
-        taken(f_GetAwardPoolDTByAwardId(award));
+        pool_.f_TaskBoxAwarded(number, f_Answer(&DailyTaskPanel::taken, f_GetAwardPoolDTByAwardId(award)));
     }
 
     TaskDailyPool& pool_ = *DataPool::m_TaskDailyPool;

@@ -34,7 +34,7 @@ private:
         return {{row->totalReward.iType, row->totalReward.iId, data_.WealthTotalFortune()}};
     }
     int secondsLeft() const {
-        return std::max(0, data_.f_GetWealthTime() - GameSocket::GetInstance().f_GetServerTime());
+        return GameTools::f_GetSecondsUntil(data_.f_GetWealthTime());
     }
 
     void f_Show() override {

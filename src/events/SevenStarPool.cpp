@@ -16,8 +16,9 @@ SevenStarPool::SevenStarPool() {
     });
     server.f_AddListener(SC_SevenStarBlessLevelUp, this, [this](int uBlessValue) { mBless = uBlessValue; });
     server.f_AddListener(SC_SevenStarLottery, this, [this](int uId, int uAwardRemain) {
+        mLottry = uId;
         mAwardRemain = uAwardRemain;
-        result_(uId);
+        GameSocket::GetInstance().f_Answer(CS_SevenStarLightLottery);
     });
     server.f_AddListener(SC_SevenStarLotteryAwardList, this,
                          [this](int /*change*/, std::span<const LotteryRecordMsg> records) {
@@ -40,8 +41,8 @@ void SevenStarPool::f_InitInfo(SocketCallbackDT callbacks) {
     f_Request(CS_SevenStarLightInfo, {}, std::move(callbacks));
 }
 
-void SevenStarPool::f_Lottery(Callback<int> result, SocketCallbackDT callbacks) {
-    result_ = std::move(result);
+void SevenStarPool::f_Lottery(SocketCallbackDT callbacks) {
+    callbacks.m_bAnsweredLater = true;
     f_Request(CS_SevenStarLightLottery, {}, std::move(callbacks));
 }
 

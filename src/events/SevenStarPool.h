@@ -7,8 +7,8 @@ public:
     SevenStarPool();
 
     void f_InitInfo(SocketCallbackDT callbacks);
-    // Draws. The last who asked hears the SevenStarLotteryDT that he has won.
-    void f_Lottery(Callback<int> result, SocketCallbackDT callbacks);
+    void f_Lottery(SocketCallbackDT callbacks);  // draws
+    int mLottry = 0;                             // what has come of it, a SevenStarLotteryDT
     void f_BlessLevelUp(SocketCallbackDT callbacks);
     int mBless = 0;
     int mAwardRemain = 1;  // first prizes that are left
@@ -26,7 +26,6 @@ public:
     const std::vector<ShopCard>& mShopCardList() const { return cards_; }  // the latest first
 
 private:
-    Callback<int> result_;
     std::vector<LotteryRecordMsg> records_;
     std::vector<ShopCard> cards_;
 };

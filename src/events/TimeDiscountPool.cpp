@@ -54,12 +54,15 @@ const DiscountRechargeDT* TimeDiscountPool::m_DiscountRechargeDT() const {
     return tables().m_DiscountRechargeSC.f_GetSC(rebate_);
 }
 
-bool TimeDiscountPool::f_CheckOpenTimeLimitActTime() {
+std::int64_t TimeDiscountPool::f_GetEndTime() {
     const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
-    return std::ranges::any_of(tables().m_DiscountPropSC.f_GetAll(), [=](const DiscountPropDT& each) {
-        return each.iRankDownLimit <= level && level <= each.iRankUpLimit &&
-               GameTools::f_CheckTime(BaseTools::atoi(each.szBeginTime), BaseTools::atoi(each.szEndTime));
-    });
+    for (const auto& each : tables().m_DiscountPropSC.f_GetAll()) {
+        const int end = BaseTools::atoi(each.szEndTime);
+        if (each.iRankDownLimit <= level && level <= each.iRankUpLimit &&
+            GameTools::f_CheckTime(BaseTools::atoi(each.szBeginTime), end))
+            return BaseTools::f_Data2Int(end);
+    }
+    return 0;
 }
 
 const PoolOf pool(DataPool::m_TimeDiscountPool);

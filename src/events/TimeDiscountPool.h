@@ -30,7 +30,8 @@ public:
 
     DiscountAllServPool m_listOpenServ;
 
-    static bool f_CheckOpenTimeLimitActTime();
+    static std::int64_t f_GetEndTime();  // of what is offered at his level; 0 when nothing is
+    static bool f_CheckOpenTimeLimitActTime() { return f_GetEndTime() > 0; }
 
 private:
     int rebate_ = 0;

@@ -3,6 +3,7 @@
 #include "core/data/PoolOf.h"
 #include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -36,6 +37,10 @@ void ValentinesDayPool::f_ValentinesGetBox(int idx, SocketCallbackDT callbacks) 
 bool ValentinesDayPool::f_IsOpen() {
     const auto& days = GameTools::f_GetGameParam(kDays);
     return GameTools::f_CheckTime(days.iParam1, days.iParam2);
+}
+
+std::int64_t ValentinesDayPool::f_GetEndTime() {
+    return BaseTools::f_Data2Int(GameTools::f_GetGameParam(kDays).iParam2);
 }
 
 BoxInfo ValentinesDayPool::f_GetBoxInfo(int idx) const {

@@ -23,6 +23,7 @@ public:
     void f_ValentinesGetBox(int idx, SocketCallbackDT callbacks);              // from 0
 
     static bool f_IsOpen();
+    static std::int64_t f_GetEndTime();
     BoxInfo f_GetBoxInfo(int idx) const;
     int m_iGrade() const { return info_.uScore; }
     int f_GetRoses(int hero) const { return info_.uNum.at(static_cast<std::size_t>(hero)); }

@@ -124,7 +124,6 @@ MenuEntries entries() {
          .grid = MenuGrid::Top,
          .text = "Quà Mới",
          .page = UIPageName::RankGiftPage,
-         .isDialog = true,
          .isShown = [] { return DataPool::m_RankGiftPool->f_CheckGiftIsOpen(); },
          .reddots = {RankGiftBuy},
          .refresh = [] { DataPool::m_RankGiftPool->f_RequestRankGiftInfo(); }},
@@ -137,7 +136,6 @@ MenuEntries entries() {
          .grid = MenuGrid::Events,
          .text = "Vòng Quay",
          .page = UIPageName::TurntablePage,
-         .isDialog = true,
          .shownFrom = GameTools::f_GetGameParam(kTurntableLevel).iParam1,
          .isShown =
              [] {
@@ -148,14 +146,12 @@ MenuEntries entries() {
          .grid = MenuGrid::Events,
          .text = "Thất Tinh",
          .page = UIPageName::SevenStarPage,
-         .isDialog = true,
          .isShown = isSevenStarSeason,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::SevenStarOpenLv)},
         {.widget = "BtnTimeDiscount",
          .grid = MenuGrid::Events,
          .text = "Giảm Giá",
          .page = UIPageName::TimeDiscountPage,
-         .isDialog = true,
          .isShown = &TimeDiscountPool::f_CheckOpenTimeLimitActTime},
     };
     findNews();

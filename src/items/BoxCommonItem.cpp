@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIPart.h"
 
 void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardGetState state,
@@ -11,4 +14,23 @@ void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardG
     page.f_SetReddot(widget, state == EM_AwardGetState::CanGet);
     page.f_SetSprite(widget, state == EM_AwardGetState::AlreadyGet ? "ptfb_get_c" : "ptfb_get_cc");
     page.f_SetText(widget, type == EM_BoxType::Chapter ? fmt::format("{} ⭐", text) : std::string(text));
+}
+
+void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>& boxes, int score, int most,
+                 const Callback<int>& take) {
+    const double full = std::max(most, 1);
+    page.f_Set(bar, "value", score / full);
+    for (int number = 0; const auto& box : boxes) {
+        const auto widget = fmt::format("{}/Box{}", bar, number);
+        f_ShowBox(page, widget, EM_BoxType::Task, box.mBoxState, std::to_string(box.mBoxScore));
+        page.f_Set(widget, "at", box.mBoxScore / full);
+        const Callback<> takeIt([=] {
+            f_ClosePage(UIPageName::BoxGetSubPage);
+            take(number);
+        });
+        const BoxGetSubPageParam shown{EM_BoxType::Task, box.mBoxState,
+                                       fmt::format("[f3c240]{} điểm", box.mBoxScore), box.mBoxId, takeIt};
+        page.f_RegClickEvent({{widget, shown}});
+        ++number;
+    }
 }

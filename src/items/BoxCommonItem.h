@@ -1,5 +1,6 @@
 #pragma once
 #include <string_view>
+#include <vector>
 
 #include "core/data/AwardState.h"
 #include "core/ui/PageCall.h"
@@ -28,3 +29,8 @@ struct BoxGetSubPageParam {
     int mBoxId;               // an AwardDT
     Callback<> mClickHandle;  // takes it
 };
+
+// Shows a score in a `BoxBar`, with the chests that it opens on its way to `most`. Each tells what is in it
+// when it is touched, and from there the player takes it, by its number.
+void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>& boxes, int score, int most,
+                 const Callback<int>& take);

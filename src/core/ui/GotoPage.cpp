@@ -114,6 +114,25 @@ bool f_IsOpenPage(std::string_view pageName, const Value& param) {
 
 void f_RegWay(std::string_view pageName, Way way) { ways()[std::string(pageName)] = std::move(way); }
 
+WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
+                         void (*ask)(SocketCallbackDT callbacks)) {
+    f_RegWay(pageName, [=](UIFramwork& uiThis, const Value& param) {
+        constexpr int kFailed = 15, kOver = 2115;
+        if (!isOpen()) return Ui_Trip(tr(kOver)), false;
+        const auto open = [from = Ref(&uiThis), page = PageCall::f_ByName(pageName, param)] {
+            f_OpenOrCloseWaitTip(false);
+            if (from && from->f_IsOpen()) from->f_OpenOver(page);
+        };
+        const auto refused = [](int result) {
+            f_OpenOrCloseWaitTip(false);
+            Ui_Trip(tr(kFailed) + f_GetError(result));
+        };
+        f_OpenOrCloseWaitTip(true);
+        ask({Callback<>(open), Callback<int>(refused)});
+        return true;
+    });
+}
+
 bool f_DailyGoto(UIFramwork& thisBase, int condition) {
     constexpr int kTrain = 8;
     static constexpr Task kTasks[]{

@@ -13,6 +13,10 @@ bool f_IsOpenPage(std::string_view pageName, const Value& param = {});
 // For a page that asks the server before it opens. Its feature says how, when it registers its pages.
 using Way = std::function<bool(UIFramwork& uiThis, const Value& param)>;
 void f_RegWay(std::string_view pageName, Way way);
+// The way to an event's page that only opens with the server's answer. It stands beside the PageOf.
+struct WayOnAnswer {
+    WayOnAnswer(std::string_view pageName, bool (*isOpen)(), void (*ask)(SocketCallbackDT callbacks));
+};
 
 // To where a task is done.
 bool f_DailyGoto(UIFramwork& thisBase, int condition);

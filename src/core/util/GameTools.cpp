@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <cmath>
+#include <limits>
 
 #include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
@@ -81,6 +82,11 @@ std::int64_t GameTools::f_GetPercentValueTenThousand(std::int64_t value, int rat
 std::string GameTools::f_GetAddProperty(int roleProperty, int value) {
     const bool isNumber = (roleProperty >= 1 && roleProperty <= 4) || roleProperty == 9;
     return isNumber ? std::to_string(value) : localNumber(f_GetPercentStrTenThousandStr(value));
+}
+
+int GameTools::f_GetSecondsUntil(std::int64_t time) {
+    return static_cast<int>(
+        std::clamp<std::int64_t>(time - serverTime(), 0, std::numeric_limits<int>::max()));
 }
 
 std::string GameTools::f_GetStringBySecond(int seconds) {

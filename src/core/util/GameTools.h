@@ -49,6 +49,8 @@ public:
     // A bonus on a stat of a hero, which for some stats is a rate.
     static std::string f_GetAddProperty(int roleProperty, int value);
 
+    // How many seconds it is until then; 0 once it has come.
+    static int f_GetSecondsUntil(std::int64_t time);
     // "09:59:59", or "100:00:00".
     static std::string f_GetStringBySecond(int seconds);
 

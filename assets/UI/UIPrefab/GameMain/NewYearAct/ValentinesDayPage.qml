@@ -1,0 +1,47 @@
+import QtQuick
+import Look
+
+ListPage {
+    title: "Lễ Tình Nhân"
+    backName: "CloseBtn"
+    component Beloved: Well {
+        width: 400; height: 420
+        Hero { objectName: "Model"; x: parent.width / 2; y: 304; scale: parent.checked ? 1.25 : 1.05; Behavior on scale { NumberAnimation { duration: 180; easing.type: Easing.OutBack } } }
+        Title { objectName: "RoleName"; anchors.horizontalCenter: parent.horizontalCenter; y: 326; font.pixelSize: 30 }
+        Label { objectName: "RoseNum"; anchors.horizontalCenter: parent.horizontalCenter; y: 370; font.pixelSize: 25 }
+    }
+    Message { id: time; objectName: "OverTime"; color: Theme.good; font.pixelSize: 27 }
+    Row {
+        id: heroes
+        anchors { horizontalCenter: parent.horizontalCenter; top: time.bottom; topMargin: 10 }
+        spacing: 20
+        Repeater { model: 4; Beloved { objectName: "Role" + (index + 1) } }
+    }
+    Item {
+        anchors { left: parent.left; right: parent.right; top: heroes.bottom; bottom: parent.bottom }
+        Column {
+            x: 20; width: parent.width * .56; anchors.verticalCenter: parent.verticalCenter
+            spacing: 76
+            Label { objectName: "SroceNum"; color: Theme.goldText; font { pixelSize: 32; bold: true } }
+            BoxBar { objectName: "HeartPlan"; boxes: 4; width: parent.width - 60; tone: "#e0568a" }
+        }
+        Column {
+            anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+            width: parent.width * .4; spacing: 12
+            CellGrid {
+                objectName: "GoodsParent"
+                anchors.horizontalCenter: parent.horizontalCenter
+                lines: 7; cellWidth: 94; cellHeight: 88
+                width: implicitWidth; height: implicitHeight
+                Item { ResourceIcon { objectName: "Icon"; named: false; width: 84 } }
+            }
+            Message { objectName: "RosesHeld"; font.pixelSize: 28 }
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: 24
+                PushButton { objectName: "PresentOne"; width: 290; text: "Tặng 1 Hoa"; style: "jade" }
+                PushButton { objectName: "PresentTen"; width: 290; text: "Tặng 10 Hoa" }
+            }
+        }
+    }
+}

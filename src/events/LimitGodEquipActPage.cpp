@@ -1,0 +1,123 @@
+#include "core/Messages.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "events/GodDressPool.h"
+#include "framework/util/BaseTools.h"
+#include "items/BoxCommonItem.h"
+#include "items/CommonShowAwardParam.h"
+#include "tables/EquipTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kBoxes = 4;
+
+GodDressPool& pool() { return *DataPool::m_GodDressPool; }
+
+// Divine equipment, drawn for sycee. Who draws most stands in a ranking.
+class LimitGodEquipActPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BackBtn", &LimitGodEquipActPage::f_Back},
+                         {"BtnBuyOne", &LimitGodEquipActPage::draw, false},
+                         {"BtnBuyTen", &LimitGodEquipActPage::draw, true},
+                         {"RankAward", &LimitGodEquipActPage::showRankAwards}});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override {
+        event_ = pool().f_GetCur();
+        if (!event_) return f_Close();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LimitGodEquipActPage::ask);  // it may have drawn unheard
+        f_AddListener(MessageDef::TheNextDay, &LimitGodEquipActPage::ask, gameMessages());
+        f_Every(1, &LimitGodEquipActPage::showTime);
+    }
+    void ask() { pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show)); }
+
+    int secondsLeft() const { return GameTools::f_GetSecondsUntil(BaseTools::f_Data2Int(event_->iEndTime)); }
+    bool isFirstToday() const { return pool().m_TodayCurCount == 0; }
+    int priceOfOne() const { return isFirstToday() ? event_->iOnePrice / 10 : event_->iOnePrice; }
+
+    void showTime() {
+        f_SetText("EndActTimeText", f_GetTimeLeft(secondsLeft()));
+        f_SetActive("Draws", secondsLeft() > 0);
+    }
+    void f_Show() override {
+        constexpr int kShown = 3;
+        const auto prizes = GameTools::f_GetListCommonDT(event_->szAward);
+        if (!prizes.empty()) f_SetResource("IconArmSprite", prizes.front());
+        f_SetText("ActCountNameText", event_->szTheme);
+        f_SetText("ActTimeText",
+                  fmt::format("{} - {}", describeDay(event_->iBeginTime), describeDay(event_->iEndTime)));
+        auto preview = f_GetAwardPoolDTByAwardId(event_->iBuyAward);
+        if (preview.size() > kShown) preview.erase(preview.begin() + kShown, preview.end());
+        f_SetResources("AwardParent", preview);
+        f_SetText("BtnBuyOne", fmt::format("Rút 1  ·  {} KNB", priceOfOne()));
+        f_SetText("BtnBuyTen", fmt::format("Rút 10  ·  {} KNB", event_->iTenPrice));
+        f_SetActive("SprDiscount", isFirstToday());
+        showTime();
+
+        std::vector<BoxInfo> boxes;
+        for (int number = 0; number < kBoxes; ++number) boxes.push_back(pool().f_GetBoxInfo(number));
+        f_SetText("ScoreLabel", pool().m_CurAccumIntegral);
+        f_ShowBoxes(*this, "BoxSlider", boxes, pool().m_CurAccumIntegral, boxes.back().mBoxScore,
+                    f_Later<int>(&LimitGodEquipActPage::takeBox));
+
+        const auto& ranking = pool().m_GodDressRankInfo;
+        std::vector<GodDressRankUserMsg> best(ranking.m_RankUserInfo.begin(), ranking.m_RankUserInfo.end());
+        std::erase_if(best, [](const auto& place) { return !place.idx; });
+        f_Fill("RankIntegralGrid", best, &LimitGodEquipActPage::showRank);
+        f_SetActive("ActIntegralRankSign", best.empty());
+        f_SetText("RankText", ranking.idx);
+        f_SetText("IntegralText", ranking.uScore);
+    }
+    static std::string describeDay(int date) { return fmt::format("{}/{}", date % 100, date / 100 % 100); }
+    void showRank(UIPart& cell, const GodDressRankUserMsg& player) {
+        cell.f_SetText("Name", fmt::format("[F9EB77FF]{}[-].", int{player.idx}));
+        cell.f_SetText("NameRole", f_GetPlainText(player.szRoleName));
+        cell.f_SetText("Point", player.uScore);
+    }
+
+    void draw(bool tenTimes) {
+        constexpr int kNoSycee = 1509, kNoneToday = 1510, kNotTenToday = 1513;
+        const int left = event_->iBuyTimes - pool().m_TodayCurCount;
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) <
+            (tenTimes ? event_->iTenPrice : priceOfOne()))
+            return Ui_Trip(tr(kNoSycee));
+        if (left < 1) return Ui_Trip(tr(kNoneToday));
+        if (tenTimes && left < 10) return Ui_Trip(tr(kNotTenToday));
+        pool().f_QueryGodDressBuy(tenTimes, f_Answer(&LimitGodEquipActPage::drawn));
+    }
+    void drawn() {
+        f_Show();
+        f_OpenPage(GainAwardParam{pool().m_GodAwardList});
+    }
+
+    void takeBox(int number) { pool().f_QueryGodDressBox(number, f_AnswerGains()); }
+    void showRankAwards() {
+        constexpr int kRank = 1506, kRanks = 1507, kLast = 101;
+        constexpr std::size_t kShown = 6;
+        const auto* awards = tables().m_GodDressRankAwardSC.f_GetSC(event_->iRankAwardID);
+        if (!awards) return;
+        CommonShowAwardParam shown;
+        for (const auto& [first, last, award] : std::span(awards->aBand).first(kShown))
+            shown.rows.push_back({first == last
+                                      ? tr(kRank, first)
+                                      : tr(kRanks, first, last > kLast ? "∞" : std::to_string(last)),
+                                  GameTools::f_GetListCommonDT(award)});
+        f_OpenPage(shown);
+    }
+
+    const GodDressDT* event_ = nullptr;
+};
+
+const PageOf<LimitGodEquipActPage> page(UIPageName::LimitGodEquipActPage);
+const WayOnAnswer way(
+    UIPageName::LimitGodEquipActPage, [] { return pool().f_GetCur() != nullptr; },
+    [](SocketCallbackDT callbacks) { pool().f_QueryGodDressInfo(std::move(callbacks)); });
+}  // namespace

@@ -1,0 +1,130 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
+#include "dungeon/DungeonPool.h"
+#include "events/RankGiftPool.h"
+#include "framework/util/BaseTools.h"
+#include "shop/ShopGoods.h"
+
+namespace {
+RankGiftPool& pool() { return *DataPool::m_RankGiftPool; }
+
+// Gifts that are cheap for a day after the player has reached their level. Each level tells what it opens,
+// too.
+class RankGiftPage : public UIFramwork {
+    using Gift = Offer<RankGiftDT>;
+
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlack", &RankGiftPage::f_Back}, {"BtnLvUp", &RankGiftPage::goFighting}});
+        f_ShowMoney({eUserAttr_Sycee});
+        for (const auto* gift : pool().f_GetAll())
+            if (levels_.empty() || levels_.back()->iOpenLevel != gift->row->iOpenLevel)
+                levels_.push_back(gift->row);
+    }
+    void f_RegEvent() override {
+        if (levels_.empty()) return f_Close();
+        const auto above = std::ranges::upper_bound(levels_, level(), {}, &RankGiftDT::iOpenLevel);
+        chosen_ = static_cast<int>(std::max<std::ptrdiff_t>(above - levels_.begin() - 1, 0));
+        f_Show();
+        f_GetObject("LevelGridParent")->scrollTo(chosen_);
+        ask();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &RankGiftPage::ask);
+        f_Every(1, &RankGiftPage::showTime);
+    }
+    void ask() { pool().f_RequestRankGiftInfo(f_Answer(&RankGiftPage::f_Show)); }
+
+    static int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
+    static int secondsLeft(int level) {
+        const std::int64_t end = std::int64_t{pool().getLevelUpTime(level)} + BaseTools::kDay;
+        return std::min(GameTools::f_GetSecondsUntil(end), BaseTools::kDay);
+    }
+    const RankGiftDT& chosen() const { return *levels_[static_cast<std::size_t>(chosen_)]; }
+    std::vector<const Gift*> giftsOf(int level) const {
+        std::vector<const Gift*> gifts;
+        for (const auto* gift : pool().f_GetAll())
+            if (gift->row->iOpenLevel == level) gifts.push_back(gift);
+        std::ranges::stable_sort(gifts, {},
+                                 [](const Gift* gift) { return gift->times >= gift->row->iBuyTime; });
+        return gifts;
+    }
+
+    void f_Show() override {
+        f_Fill("LevelGridParent", levels_, &RankGiftPage::showLevel);
+        f_Fill("GridContentParent", giftsOf(chosen().iOpenLevel), &RankGiftPage::showGift);
+        showTime();
+    }
+    void showTime() {
+        constexpr int kOver = 1462, kLeft = 1463, kOpens = 1465;
+        const auto& [_, openLevel] = std::tie(chosen().iId, chosen().iOpenLevel);
+        const int left = secondsLeft(openLevel);
+        f_SetText("LabelTips", level() < openLevel ? tr(kOpens, openLevel, chosen().szTitile)
+                               : left              ? tr(kLeft) + " " + GameTools::f_GetStringBySecond(left)
+                                                   : "[ff6a55]" + tr(kOver));
+        if (std::exchange(isOver_, !left) != isOver_) f_Show();
+    }
+    void showLevel(UIPart& cell, const RankGiftDT& row, int place) {
+        constexpr int kLevel = 1470;
+        const bool isReached = level() >= row.iOpenLevel;
+        const auto gifts = giftsOf(row.iOpenLevel);
+        cell.f_Set("Level", "checked", place == chosen_);
+        cell.f_SetSprite("SprIcon", row.szGetWayGoPage);
+        cell.f_SetText("LabelLevel", tr(kLevel, row.iOpenLevel));
+        cell.f_SetText("LabelTitle", row.szTitile);
+        cell.f_SetText("LabelFunc", row.szDescribe);
+        cell.f_SetActive("LvMask", !isReached || !secondsLeft(row.iOpenLevel));
+        cell.f_SetActive("BtnGoto", isReached);
+        cell.f_SetReddot("Level", std::ranges::any_of(gifts, [](const Gift* gift) {
+                             return pool().f_IsOpen(*gift->row) && gift->times < gift->row->iBuyTime;
+                         }));
+        cell.f_RegClickEvent(
+            {{"Level", &RankGiftPage::choose, place}, {"BtnGoto", &RankGiftPage::go, place}});
+    }
+    void showGift(UIPart& cell, const Gift& gift) {
+        constexpr int kFromLevel = 2;
+        const auto& row = *gift.row;
+        const bool isOver = level() >= row.iOpenLevel && !secondsLeft(row.iOpenLevel);
+        f_ShowGoods(cell,
+                    {.iId = gift.iId,
+                     .goods = row.reward,
+                     .aPrice = {{{static_cast<int>(EM_ResourceType::Money), eUserAttr_Sycee, row.iBuyPrice}}},
+                     .times = gift.times,
+                     .limit = row.iBuyTime,
+                     .iDiscount = row.iDiscount,
+                     .iOpenType = kFromLevel,
+                     .iOpenValue = row.iOpenLevel});
+        cell.f_SetText("Limit", fmt::format("Đã mua: {}/{} lần", gift.times, row.iBuyTime));
+        if (isOver) cell.f_SetActive("BtnBuy", false);
+        cell.f_RegClickEvent("BtnBuy", &RankGiftPage::buy, &gift);
+    }
+
+    void choose(int place) {
+        chosen_ = place;
+        f_Show();
+    }
+    void buy(const Gift* gift) {
+        constexpr int kNoSycee = 1467, kOver = 1462;
+        if (!secondsLeft(gift->row->iOpenLevel)) return Ui_Trip(tr(kOver));
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < gift->row->iBuyPrice)
+            return Ui_Trip(tr(kNoSycee));
+        pool().f_BuyRankGift(gift->iId, f_AnswerGains());
+    }
+    void go(int place) { f_GotoPage(*this, levels_[static_cast<std::size_t>(place)]->szGetWayGoPage); }
+    void goFighting() {
+        auto& dungeon = *DataPool::m_DungeonPool;
+        if (const auto* chapter = dungeon.f_GetFightChapter(eFight_DungeonMain))
+            dungeon.f_ExecuteAfterInitDungeon(
+                *chapter, f_Answer(&RankGiftPage::f_OpenOver, PageCall(DungeonTollgatePageParam{chapter})));
+    }
+
+    std::vector<const RankGiftDT*> levels_;  // the first gift of each
+    int chosen_ = 0;
+    bool isOver_ = false;
+};
+
+const PageOf<RankGiftPage> page(UIPageName::RankGiftPage);
+}  // namespace

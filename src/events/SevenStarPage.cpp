@@ -1,0 +1,157 @@
+#include <set>
+
+#include "challenge/TrialTowerPool.h"
+#include "core/data/DataPool.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/ui/WheelPage.h"
+#include "core/util/GameTools.h"
+#include "events/SevenStarPool.h"
+#include "framework/util/BaseTools.h"
+#include "tables/EventTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kFire = 210, kOldFire = 211;  // goods: the one draws, the other blesses
+constexpr int kPrice = 1, kBlessPrice = 10;
+constexpr int kCard = 1;  // the slot of the first prize
+
+SevenStarPool& pool() { return *DataPool::m_SevenStarPool; }
+
+// Who was lucky lately.
+class SevenStarAwardList : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override { pool().f_GetAwardList(f_Answer(&SevenStarAwardList::f_Show)); }
+    void f_Show() override {
+        f_Fill("LabelParent", pool().mRecord(), &SevenStarAwardList::showRecord);
+        f_SetActive("NoRecord", pool().mRecord().empty());
+    }
+    void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
+        const auto time = BaseTools::time_t2DateTime(record.iTime);
+        cell.f_SetText("Label",
+                       fmt::format("[cbc4b1]{}/{} {}:{:02}, [-][ff8534]{}[-][cbc4b1] nhận :{}", time.day,
+                                   time.month, time.hour, time.minute, f_GetPlainText(record.szRoleName),
+                                   ResourceCommonDT(record.uType, record.uId, record.uNum).mName));
+    }
+};
+
+// The cards that the player has won. A code is only to be seen when he asks for it.
+class ShopCardList : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override {
+        open_.clear();
+        pool().f_AwardList(f_Answer(&ShopCardList::f_Show));
+    }
+    void f_Show() override {
+        f_Fill("ItemParent", pool().mShopCardList(), &ShopCardList::showCard);
+        f_SetActive("NoCard", pool().mShopCardList().empty());
+    }
+    void showCard(UIPart& cell, const SevenStarPool::ShopCard& card) {
+        const auto time = BaseTools::time_t2DateTime(card.Time);
+        const bool isOpen = open_.contains(card.ID);
+        cell.f_SetText("Time", fmt::format("{}-{}-{}  {}:{:02}:{:02}", time.year, time.month, time.day,
+                                           time.hour, time.minute, time.second));
+        cell.f_SetText("Key", isOpen ? card.Key : "**************");
+        cell.f_SetActive("Show", !isOpen);
+        cell.f_SetActive("Hide", isOpen);
+        cell.f_RegClickEvent({{"Show", &ShopCardList::ask, card.ID}, {"Hide", &ShopCardList::hide, card.ID}});
+    }
+    void ask(int card) { pool().f_GetShopCardKey(card, f_Answer(&ShopCardList::reveal, card)); }
+    void reveal(int card) {
+        open_.insert(card);
+        f_Show();
+    }
+    void hide(int card) {
+        open_.erase(card);
+        f_Show();
+    }
+
+    std::set<int> open_;
+};
+
+// The wheel of the seven stars. Its first prize is a card from a shop, which only the blessed can win.
+class SevenStarPage : public WheelPage {
+    void f_CustomAwake() override {
+        constexpr int kHelp = 12;
+        WheelPage::f_CustomAwake();
+        f_RegClickEvent({{"MaskBg", &SevenStarPage::f_Back},
+                         {"Lottery", &SevenStarPage::draw},
+                         {"TSGL", &SevenStarPage::askToBless},
+                         {"btnHelp", CommonHelpParam{kHelp}}});
+        f_AddTab<SevenStarAwardList>("CJJL", "AwardList");
+        f_AddTab<ShopCardList>("GWKJL", "ShopCardList");
+        for (const auto& slot : tables().m_SevenStarLotterySC.f_GetAll())
+            f_SetResource(fmt::format("Item{}", slot.iId),
+                          {slot.award.iType, slot.award.iId, slot.award.iNum});
+    }
+    void f_RegEvent() override {
+        ask();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &SevenStarPage::ask);  // it may have drawn unheard
+        f_Every(1, &SevenStarPage::showTime);
+    }
+    void ask() { pool().f_InitInfo(f_Answer(&SevenStarPage::f_ShowNews)); }
+    static int end() { return DataPool::m_TrialTowerPool->mNowEndTime(); }
+    void showTime() {
+        f_SetText("ActResTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end())));
+        f_SetText("ConverResTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end() + BaseTools::kDay)));
+    }
+    void f_Show() override {
+        const bool isBlessed = pool().mBless > 0;
+        f_SetActive("Item1/lock", !isBlessed);
+        f_Set("Item1", "grey", pool().mAwardRemain < 1);
+        f_Set("Wheel", "skipped", isBlessed && pool().mAwardRemain > 0 ? 0 : kCard);
+        f_SetText("WisNum", fmt::format("[{}]{}", isBlessed ? "7ed957" : "ff6a55", pool().mBless));
+        showPrice("Lottery", kFire, kPrice);
+        showPrice("TSGL", kOldFire, kBlessPrice);
+        showTime();
+    }
+    void showPrice(std::string_view button, int goods, int number) {
+        const auto widget = fmt::format("{}Price", button);
+        const int has = f_GetGoodNum(EM_ResourceType::Good, goods);
+        f_SetResource(widget, {EM_ResourceType::Good, goods, number});
+        f_Set(widget, "count", fmt::format("{}/{}", has, number));
+        f_Set(button, "grey", has < number);
+    }
+
+    void draw() {
+        if (f_GetGoodNum(EM_ResourceType::Good, kFire) < kPrice) return Ui_Trip("Không đủ vật phẩm");
+        if (!GameTools::f_GetSecondsUntil(end())) return Ui_Trip("Đã hết hạn");
+        pool().f_Lottery(f_Turn("Bốc thăm thất bại. "));
+    }
+    // Who wins the card may have lost his blessing with it.
+    int f_GetSector() override {
+        if (pool().mLottry == kCard) f_Set("Wheel", "skipped", 0);
+        return std::max(pool().mLottry - 1, 0);
+    }
+    void f_ShowPrize() override {
+        if (pool().mLottry == kCard)
+            return Ui_Trip("Chúc mừng nhận được thẻ khuyến mãi, mời kiểm tra mã thẻ trong Log");
+        if (const auto* won = tables().m_SevenStarLotterySC.f_GetSC(pool().mLottry))
+            f_OpenPage(GainAwardParam{{{won->award.iType, won->award.iId, won->award.iNum}}});
+    }
+
+    void askToBless() {
+        if (f_GetGoodNum(EM_ResourceType::Good, kOldFire) < kBlessPrice) return Ui_Trip("Không đủ vật phẩm");
+        const auto& dontAsk = EM_LocalDataType::SevenStarBlessUp;
+        if (LocalDataTools::f_GetLocalDataIfNotExitSetData(dontAsk, false)) return bless();
+        f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",
+                                   .mContent = "Sử dụng 10 Vạn Niên Hoả Linh để tăng tỉ lệ?",
+                                   .mBtn1Label = "Xác nhận",
+                                   .mBtn1ClickHandle = f_Later<>(&SevenStarPage::bless),
+                                   .mBtn2Label = "Huỷ",
+                                   .mSaveParam = &dontAsk});
+    }
+    void bless() { pool().f_BlessLevelUp(f_Answer(&SevenStarPage::f_Show)); }
+};
+
+const PageOf<SevenStarPage> page(UIPageName::SevenStarPage);
+}  // namespace

@@ -1,0 +1,141 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "events/TimeDiscountPool.h"
+#include "items/AwardEntry.h"
+#include "shop/ShopGoods.h"
+#include "shop/ShowVipParam.h"
+
+namespace {
+constexpr int kFull = 100;  // per cent
+
+TimeDiscountPool& pool() { return *DataPool::m_TimeDiscountPool; }
+
+// Six things at a discount.
+class DiscountPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override { pool().f_RequestInfo(f_Answer(&DiscountPanel::f_Show)); }
+    void f_Show() override {
+        f_Fill("Items", pool().f_GetAll(), &DiscountPanel::showGoods);
+        f_Set("SliderDiscount", "value", static_cast<double>(pool().m_proc) / kFull);
+        f_SetText("SliderDiscount", fmt::format("{}/{}", pool().m_proc, kFull));
+    }
+    void showGoods(UIPart& cell, const DiscountPropPoolDT& offer) {
+        const auto& row = *offer.m_DiscountPropDT();
+        f_ShowGoods(cell, {.iId = offer.iId,
+                           .goods = row.goods,
+                           .aPrice = {{{row.cost.iType, row.cost.iId, row.iDiscountPrice}}},
+                           .times = offer.m_BuyTimes,
+                           .limit = 1,
+                           .iDiscount = row.iDiscountPer});
+        cell.f_RegClickEvent("BtnBuy", &DiscountPanel::buy, int{offer.iId});
+    }
+    void buy(int id) { pool().f_Buy(id, f_AnswerGains()); }
+};
+
+// Part of what he pays comes back, once he has bought enough at a discount.
+class RechargePanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override {
+        f_RegClickEvent(
+            {{"BtnGetRecharge", &RechargePanel::take},
+             {"BtnGoRecharge", &RechargePanel::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
+    }
+    void f_RegEvent() override {
+        if (isUnlocked()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
+        f_Every(1, &RechargePanel::showTime);
+    }
+    static bool isUnlocked() { return pool().m_proc >= kFull && pool().m_DiscountRechargeDT(); }
+    void showTime() {
+        if (!isUnlocked()) return;
+        const auto end =
+            pool().m_StartTime + std::int64_t{pool().m_DiscountRechargeDT()->iDiscountTime} * 3600;
+        f_SetText("LabelTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end)));
+    }
+    void f_Show() override {
+        f_SetActive("RechargeOpen", isUnlocked());
+        f_SetActive("RechargeClose", !isUnlocked());
+        if (!isUnlocked()) return f_SetText("Missing", fmt::format("{}/{}", pool().m_proc, kFull));
+        const auto& rebate = *pool().m_DiscountRechargeDT();
+        f_SetText("LabelLevel", fmt::format("Bạn được khuyến mãi nạp： [F34A6B]{} KNB", rebate.iLevel));
+        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [F5C24C]{} KNB", rebate.iReturn));
+        f_SetActive("BtnGetRecharge", pool().m_GetState);
+        f_SetActive("BtnGoRecharge", !pool().m_GetState);
+        showTime();
+    }
+    void take() { pool().f_ChargeGet(f_AnswerGains()); }
+};
+
+// What everybody gets for as much as the whole server has bought.
+class OpenWelfarePanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_RegEvent() override { gifts_.f_OpenServInfo(f_Answer(&OpenWelfarePanel::f_Show)); }
+    void f_Show() override {
+        f_SetText("LabelHasGetCount", gifts_.m_BuyCount);
+        f_Fill("OpenWelfareParent", gifts_.f_GetOpenByState(), &OpenWelfarePanel::showGift);
+    }
+    void showGift(UIPart& cell, const Offer<DiscountAllServDT>& gift) {
+        const auto& row = *gift.row;
+        f_ShowAwardEntry(cell, {fmt::format("Số lượt mua đạt {} có thể nhận", row.iGetLimit),
+                                {{row.award.iType, row.award.iId, row.award.iNum}},
+                                gifts_.f_GetState(gift),
+                                gifts_.m_BuyCount,
+                                row.iGetLimit});
+        cell.f_RegClickEvent("BtnGet", &OpenWelfarePanel::take, gift.iId);
+    }
+    void take(int id) { gifts_.f_OpenServGet(id, f_AnswerGains()); }
+
+    DiscountAllServPool& gifts_ = pool().m_listOpenServ;
+};
+
+class TimeDiscountPage : public UIFramwork {
+    enum { Discount, Recharge, OpenWelfare };
+
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnReturn", &TimeDiscountPage::f_Back},
+                         {"BtnGoto", &TimeDiscountPage::f_OpenTab, int{Discount}}});
+        f_AddTab<DiscountPanel>("BtnDiscount", "TimeDiscountContent");
+        f_AddTab<RechargePanel>("BtnRecharge", "RechargeContent");
+        f_AddTab<OpenWelfarePanel>("BtnOpenWelfare", "OpenWelfareContent");
+        f_ShowMoney({eUserAttr_Sycee});
+    }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_STARTGAME, &TimeDiscountPage::ask);  // he may have bought unheard
+        f_Every(1, &TimeDiscountPage::passTime);
+    }
+    // He may have paid meanwhile.
+    void UI_UNHOLD(const Value& oData) override {
+        UIFramwork::UI_UNHOLD(oData);
+        ask();
+    }
+    void ask() {
+        pool().f_RequestInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
+        pool().m_listOpenServ.f_OpenServInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
+        if (pool().m_proc >= kFull) pool().f_ChargeInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
+    }
+    static int secondsLeft() { return GameTools::f_GetSecondsUntil(TimeDiscountPool::f_GetEndTime()); }
+    void f_Show() override { f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft())); }
+    void passTime() {
+        f_Show();
+        if (secondsLeft() || !f_IsInView()) return;
+        Ui_Trip(f_GetTimeLeft(0));
+        f_Back();
+    }
+};
+
+const PageOf<TimeDiscountPage> page(UIPageName::TimeDiscountPage);
+}  // namespace

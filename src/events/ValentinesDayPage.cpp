@@ -1,0 +1,94 @@
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "events/ValentinesDayPool.h"
+#include "heroes/RoleLook.h"
+#include "items/BoxCommonItem.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kRose = 370, kBoxes = 4;
+constexpr std::array kHeroes{1119, 1217, 1302, 1409};
+
+ValentinesDayPool& pool() { return *DataPool::m_ValentinesDayPool; }
+int roses() { return f_GetGoodNum(EM_ResourceType::Good, kRose); }
+
+// The player gives roses to one of four heroes.
+class ValentinesDayPage : public UIFramwork {
+    void f_CustomAwake() override {
+        constexpr int kGift = 45;
+        f_RegClickEvent({{"CloseBtn", &ValentinesDayPage::f_Back},
+                         {"PresentOne", &ValentinesDayPage::give, 1},
+                         {"PresentTen", &ValentinesDayPage::give, 10}});
+        for (int hero = 0; hero < std::ssize(kHeroes); ++hero) {
+            const auto widget = fmt::format("Role{}", hero + 1);
+            const int card = kHeroes.at(static_cast<std::size_t>(hero));
+            f_SetRole(widget + "/Model", f_GetLookByCardId(card));
+            if (const auto* row = tables().m_CardSC.f_GetSC(card))
+                f_SetText(widget + "/RoleName", row->szName);
+            f_RegClickEvent(widget, &ValentinesDayPage::choose, hero);
+        }
+        f_SetResources("GoodsParent", f_GetAwardPoolDTByAwardId(GameTools::f_GetGameParam(kGift).iParam1));
+    }
+    void f_RegEvent() override {
+        chosen_ = 0;
+        ask();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &ValentinesDayPage::ask);  // roses may have gone unheard
+        f_Every(1, &ValentinesDayPage::passTime);
+    }
+    void ask() { pool().f_ValentinesInfo(f_Answer(&ValentinesDayPage::f_Show)); }
+    static int secondsLeft() { return GameTools::f_GetSecondsUntil(ValentinesDayPool::f_GetEndTime()); }
+    void showTime() {
+        f_SetText("OverTime", fmt::format("Thời gian sự kiện còn: {}", f_GetTimeLeft(secondsLeft())));
+    }
+    void passTime() {
+        showTime();
+        if (secondsLeft() || !f_IsInView()) return;
+        Ui_Trip(f_GetTimeLeft(0));
+        f_Back();
+    }
+    void f_Show() override {
+        constexpr int kMostShown = 2000;
+        for (int hero = 0; hero < std::ssize(kHeroes); ++hero) {
+            const auto widget = fmt::format("Role{}", hero + 1);
+            f_Set(widget, "checked", hero == chosen_);
+            f_SetText(widget + "/RoseNum", fmt::format("Đã nhận [ffe56d]{}[-] Hoa", pool().f_GetRoses(hero)));
+        }
+        std::vector<BoxInfo> boxes;
+        for (int number = 0; number < kBoxes; ++number) boxes.push_back(pool().f_GetBoxInfo(number));
+        f_ShowBoxes(*this, "HeartPlan", boxes, pool().m_iGrade(), boxes.back().mBoxScore,
+                    f_Later<int>(&ValentinesDayPage::takeBox));
+        f_SetText("SroceNum", fmt::format("Tình cảm: {}", std::min(pool().m_iGrade(), kMostShown)));
+        f_SetText("RosesHeld", fmt::format("Số hoa có: {}", roses()));
+        showTime();
+    }
+    void choose(int hero) {
+        chosen_ = hero;
+        f_Show();
+    }
+
+    void give(int number) {
+        if (roses() < number) return Ui_Trip("Không đủ hoa");
+        pool().f_ValentinesSendRose(chosen_, number, f_Answer(&ValentinesDayPage::given));
+    }
+    void given() {
+        f_Show();
+        const auto& thanks = pool().m_ValentinesDayAwardList;
+        if (!thanks.empty()) f_OpenPage(GainAwardParam{thanks});
+    }
+
+    void takeBox(int number) { pool().f_ValentinesGetBox(number, f_AnswerGains()); }
+
+    int chosen_ = 0;
+};
+
+const PageOf<ValentinesDayPage> page(UIPageName::ValentinesDayPage);
+}  // namespace

@@ -1,0 +1,121 @@
+#include "events/TimeDiscountPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+
+// Six things at a discount. Who buys enough of them gets back part of what he pays next, and everybody has a
+// share in what the whole server buys.
+namespace {
+constexpr int kFull = 100;  // per cent
+constexpr int kSyceeForCoin = 10;
+
+struct Offers {
+    i32 progress;
+    i32 rebate;  // a DiscountRechargeDT; 0 for none yet
+    i32 since;
+    i32 paidBefore;
+    i32 bought;  // in all
+};
+const KeptRecord<Offers> kOffers{"timeDiscount"};
+struct Times {
+    i32 iId;
+    i32 times;
+};
+const KeptList<Times> kBought{"discountGoods"}, kShares{"discountShares"};
+
+i32& timesOf(Player& player, const KeptList<Times>& list, int id) {
+    auto* known = player[list].find(id);
+    return (known ? *known : player[list].add({{id}, {0}})).times;
+}
+
+std::vector<const DiscountPropDT*> offersFor(Player& player) {
+    std::vector<const DiscountPropDT*> offers;
+    for (const auto& row : player.tables.m_DiscountPropSC.f_GetAll())
+        if (row.iRankDownLimit <= player.level() && player.level() <= row.iRankUpLimit &&
+            player.realm.isBetween(BaseTools::atoi(row.szBeginTime), BaseTools::atoi(row.szEndTime)))
+            offers.push_back(&row);
+    if (offers.empty()) refuse(eOR_OutOfTimeRange);
+    return offers;
+}
+
+void tellOffers(Player& player) {
+    std::array<DiscountPropPoolDT, 6> goods;
+    const auto offers = offersFor(player);
+    for (std::size_t place = 0; place < std::min(goods.size(), offers.size()); ++place)
+        goods[place] = {{offers[place]->iId}, timesOf(player, kBought, offers[place]->iId)};
+    player.tell(SC_DiscountPropInfo, player[kOffers].progress, goods);
+}
+
+void buy(Player& player, int id) {
+    const auto offers = offersFor(player);
+    const auto offer = std::ranges::find(offers, id, &DiscountPropDT::iId);
+    if (offer == offers.end()) refuse(eOR_NotDT);
+    auto& times = timesOf(player, kBought, id);
+    if (times) refuse(eOR_TimesLimit);
+    times = 1;
+    const auto& row = **offer;
+    player.pay(EM_ResourceType::Money, row.cost.iId, row.iDiscountPrice);
+    player.give(static_cast<EM_ResourceType>(row.goods.iType), row.goods.iId, row.goods.iNum);
+    auto& own = player[kOffers];
+    own.progress = std::min(own.progress + row.iPrivProc, kFull);
+    own.bought = own.bought + 1;
+    player.tell(SC_DiscountProp, id, own.progress);
+}
+
+// It runs from when he first sees it, and each is followed by a larger one.
+const DiscountRechargeDT& rebateOf(Player& player) {
+    auto& own = player[kOffers];
+    if (own.progress < kFull) refuse(eOR_NotAllowBuyCond);
+    const auto* row = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+    if (row && player.realm.now() < own.since + row->iDiscountTime * 3600) return *row;
+    if (!row) own.rebate = 1;
+    own.since = player.realm.now();
+    own.paidBefore = player.paid();
+    return *player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+}
+bool hasPaid(Player& player, const DiscountRechargeDT& rebate) {
+    return (player.paid() - player[kOffers].paidBefore) * kSyceeForCoin >= rebate.iLevel;
+}
+
+void tellRebate(Player& player) {
+    const auto& rebate = rebateOf(player);
+    player.tell(SC_DiscountRechargeInfo, rebate.iId, player[kOffers].since, int{!hasPaid(player, rebate)});
+}
+
+void takeRebate(Player& player) {
+    const auto& rebate = rebateOf(player);
+    if (!hasPaid(player, rebate)) refuse(eOR_NotAllowBuyCond);
+    player.give(EM_ResourceType::Money, eUserAttr_Sycee, rebate.iReturn);
+    auto& own = player[kOffers];
+    own.progress = 0;
+    own.since = 0;
+    if (player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate + 1)) own.rebate = own.rebate + 1;
+    for (auto& goods : player[kBought]) goods.times = 0;
+    tellOffers(player);
+}
+
+int soldToAll(Player& player) {
+    int sold = 97;
+    for (auto& [_, each] : player.realm.players) sold += each[kOffers].bought;
+    return sold;
+}
+
+void tellShares(Player& player) {
+    player.tell(SC_DiscountAllServInfo, soldToAll(player), listOf(player[kShares]));
+}
+
+void takeShare(Player& player, int id) {
+    const auto* row = player.tables.m_DiscountAllServSC.f_GetSC(id);
+    if (!row) refuse(eOR_NotDT);
+    if (soldToAll(player) < row->iGetLimit) refuse(eOR_NotAllowBuyCond);
+    auto& times = timesOf(player, kShares, id);
+    if (times >= row->iAllowGetNum) refuse(eOR_TimesLimit);
+    times = times + 1;
+    player.give(static_cast<EM_ResourceType>(row->award.iType), row->award.iId, row->award.iNum);
+    player.tell(SC_DiscountAllServ, id);
+}
+
+const Feature discounts{{CS_DiscountPropInfo, tellOffers},     {CS_DiscountProp, buy},
+                        {CS_DiscountRechargeInfo, tellRebate}, {CS_DsicountRecharge, takeRebate},
+                        {CS_DiscountAllServInfo, tellShares},  {CS_DiscountAllServ, takeShare}};
+}  // namespace

@@ -1,0 +1,246 @@
+#include "events/SevenStarPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/EventTables.h"
+#include "tables/GeneralTables.h"
+
+// Two wheels of fortune: the one pays from a jackpot that all players fill, and the other shines for as long
+// as the season of the trial tower lasts.
+namespace {
+constexpr int kRecords = 20;
+
+// Who was lucky there.
+struct Win {
+    i32 iId;
+    LotteryRecordMsg record;
+};
+using Wins = KeptList<Win>;
+const Wins kTurntableWins{"turntableWins"}, kStarWins{"sevenStarWins"};
+
+void remember(Player& player, const Wins& list, const ResourceTriple& prize, int id, std::string_view who,
+              int time) {
+    const auto wins = player[list];
+    wins.add({{static_cast<int>(wins.size()) + 1},
+              {.uType = {prize.iType},
+               .uId = {prize.iId},
+               .uNum = {prize.iNum},
+               .iServerId = {1},
+               .iTime = {time},
+               .tempId = {id},
+               .szRoleName = Text<28>(who)}});
+}
+// The oldest first.
+std::vector<LotteryRecordMsg> winsOf(Player& player, const Wins& list) {
+    std::vector<LotteryRecordMsg> wins;
+    for (auto& [_, each] : player.realm.players)
+        for (const auto& win : each[list]) wins.push_back(win.record);
+    std::ranges::stable_sort(wins, {}, &LotteryRecordMsg::iTime);
+    if (std::ssize(wins) > kRecords) wins.erase(wins.begin(), wins.end() - kRecords);
+    return wins;
+}
+
+template <class Rows, class Weight>
+const auto& drawFrom(Player& player, const Rows& rows, Weight weight) {
+    std::vector<int> weights;
+    for (const auto& row : rows) weights.push_back(weight(row));
+    return rows[static_cast<std::size_t>(player.draw(weights))];
+}
+
+void give(Player& player, const ResourceTriple& prize) {
+    player.give(static_cast<EM_ResourceType>(prize.iType), prize.iId, prize.iNum);
+}
+
+// ---- The turntable
+
+struct Turns {
+    i32 week;  // in which he has drawn
+    i32 draws;
+    std::array<u8, 6> boxes;  // whether he has opened them
+};
+const KeptRecord<Turns> kTurns{"turntable"};
+const KeptRecord<i32> kJackpotShare{"jackpotShare"};  // what he has put into it, without what he has won
+
+Turns& turnsOf(Player& player) {
+    constexpr int kMonday = 3;  // the first of all days was a Thursday
+    const int week = (player.realm.today() + kMonday) / 7;
+    auto& turns = player[kTurns];
+    if (turns.week != week) turns = {.week = {week}};
+    return turns;
+}
+int jackpot(Player& player) {
+    int sycee = 20'000;
+    for (auto& [_, each] : player.realm.players) sycee += each[kJackpotShare];
+    return sycee;
+}
+
+void checkTurntable(Player& player) {
+    const auto isOpen = [&](const TurntableTimeDT& time) {
+        return player.realm.isBetween(time.iBeginTime, time.iEndTime);
+    };
+    if (std::ranges::none_of(player.tables.m_TurntableTimeSC.f_GetAll(), isOpen)) refuse(eOR_OutOfTimeRange);
+}
+
+void tellTurntable(Player& player) {
+    checkTurntable(player);
+    player.tell(SC_TurntableInfo, 0, jackpot(player), listOf(winsOf(player, kTurntableWins)));
+}
+
+void tellTurns(Player& player) {
+    enum { Locked, Opened, Ready };
+    const auto& turns = turnsOf(player);
+    TurntableBoxInfoMsg told{turns.draws, {}};
+    for (std::size_t box = 0; const auto& row : player.tables.m_TurntableBoxSC.f_GetAll()) {
+        told.uState.at(box) = turns.boxes.at(box) ? Opened : turns.draws >= row.iCount ? Ready : Locked;
+        ++box;
+    }
+    player.tell(SC_TurntableBoxInfo, told);
+}
+
+void turn(Player& player, u8 tenTimes) {
+    constexpr int kPrices = 79, kShareOfPrice = 5;  // a fifth of it goes into the jackpot
+    struct Won {
+        i32 id;
+        i32 sycee;
+    };
+    checkTurntable(player);
+    const auto& prices = *player.tables.m_GameParamSC.f_GetSC(kPrices);
+    const int price = tenTimes ? prices.iParam2 : prices.iParam1, times = tenTimes ? 10 : 1;
+    player.pay(eUserAttr_Sycee, price);
+    player[kJackpotShare] = player[kJackpotShare] + price / kShareOfPrice;
+    auto& turns = turnsOf(player);
+    turns.draws = turns.draws + times;
+    std::vector<Won> won;
+    for (int time = 0; time < times; ++time) {
+        const auto& row = drawFrom(player, player.tables.m_TurntableLotterySC.f_GetAll(),
+                                   [](const TurntableLotteryDT& prize) { return prize.iWeight; });
+        auto prize = row.award;
+        const bool isJackpot = static_cast<EM_ResourceType>(prize.iType) == EM_ResourceType::Money;
+        if (isJackpot) {
+            prize.iNum = jackpot(player) * prize.iNum / 100;
+            player[kJackpotShare] = player[kJackpotShare] - prize.iNum;
+        }
+        give(player, prize);
+        won.push_back({{row.iId}, {isJackpot ? prize.iNum : 0}});
+        if (row.ibBoardcast)
+            remember(player, kTurntableWins, prize, row.iId, player.name(), player.realm.now());
+    }
+    player.tell(SC_TurntableLottery, listOf(won));
+    tellTurntable(player);
+    tellTurns(player);
+}
+
+// One of them by its number, or all with 0.
+void openBoxes(Player& player, int only) {
+    bool hasOpened = false;
+    auto& turns = turnsOf(player);
+    for (std::size_t box = 0; const auto& row : player.tables.m_TurntableBoxSC.f_GetAll()) {
+        auto& isOpen = turns.boxes.at(box++);
+        if ((only && std::cmp_not_equal(only, box)) || isOpen || turns.draws < row.iCount) continue;
+        isOpen = 1;
+        hasOpened = true;
+        player.give(player.roll(row.iBoxId));
+    }
+    if (!hasOpened) refuse(eOR_NotAllowBuyCond);
+    tellTurns(player);
+}
+void openBox(Player& player, int number) {
+    if (number < 1) refuse(eOR_ParamErr);
+    openBoxes(player, number);
+}
+void openAllBoxes(Player& player, int) { openBoxes(player, 0); }
+
+// ---- The seven stars
+
+constexpr int kFire = 210, kOldFire = 211, kCard = 1;
+
+const KeptRecord<i32> kBless{"sevenStarBless"};
+struct Card {
+    i32 iId;
+    i32 time;
+};
+const KeptList<Card> kCards{"shopCards"};
+
+int cardsLeft(Player& player) {
+    int left = 3;
+    for (auto& [_, each] : player.realm.players) left -= static_cast<int>(each[kCards].size());
+    return std::max(left, 0);
+}
+
+void tellStars(Player& player) { player.tell(SC_SevenStarInfo, player[kBless], cardsLeft(player)); }
+
+void checkSeason(Player& player) {
+    const auto& season =
+        *player.tables.m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::SevenStarOpenLv));
+    const int days =
+        player.realm.today() - BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(season.iParam2));
+    if (player.level() < season.iParam1) refuse(eOR_LevelLimit);
+    if (days < 0 || days % (season.iParam3 + season.iParam4) >= season.iParam3) refuse(eOR_OutOfTimeRange);
+}
+
+void lightStars(Player& player) {
+    checkSeason(player);
+    player.pay(EM_ResourceType::Good, kFire, 1);
+    const auto luck = static_cast<std::size_t>(player[kBless]);
+    const auto& prize = drawFrom(player, player.tables.m_SevenStarLotterySC.f_GetAll(), [&](const auto& row) {
+        return row.iId == kCard && !cardsLeft(player) ? 0 : row.iWeight.at(luck);
+    });
+    if (prize.iId == kCard) {
+        const int number = static_cast<int>(player[kCards].size()) + 1;
+        player[kCards].add({{number}, {player.realm.now()}});
+        player[kBless] = 0;
+    } else {
+        give(player, prize.award);
+    }
+    if (prize.ibBoardcast)
+        remember(player, kStarWins, prize.award, prize.iId, player.name(), player.realm.now());
+    player.tell(SC_SevenStarLottery, prize.iId, cardsLeft(player));
+}
+
+void bless(Player& player) {
+    constexpr int kPrice = 10;
+    checkSeason(player);
+    auto& luck = player[kBless];
+    if (std::cmp_greater_equal(luck + 1, player.tables.m_SevenStarBlessSC.size())) refuse(eOR_TimesLimit);
+    player.pay(EM_ResourceType::Good, kOldFire, kPrice);
+    luck = luck + 1;
+    player.tell(SC_SevenStarBlessLevelUp, luck);
+}
+
+void tellCards(Player& player) { player.tell(SC_SevenStarGiftAwardList, 0, listOf(player[kCards])); }
+void tellCode(Player& player, int id) {
+    const auto& card = player.get(kCards, id, eOR_NotUserRecord);
+    player.tell(SC_SevenStarGiftAwardKey, id,
+                Text<64>(fmt::format("THE-{:04}-{:06}", player.id(), card.time % 1'000'000)));
+}
+void tellLucky(Player& player) {
+    player.tell(SC_SevenStarLotteryAwardList, 0, listOf(winsOf(player, kStarWins)));
+}
+
+// Others were here before him.
+void lookBack(Player& player) {
+    auto& wheel = player.tables.m_TurntableLotterySC;
+    auto& stars = player.tables.m_SevenStarLotterySC;
+    int minutes = 200;
+    for (const auto* name : {"Lục Linh", "Tôn Sách", "Mã Vân"}) {
+        const int time = player.realm.now() - 60 * (minutes -= 57);
+        remember(player, kTurntableWins, wheel.f_GetAll()[1].award, 2, name, time);
+        remember(player, kStarWins, stars.f_GetAll()[1].award, 2, name, time);
+    }
+    turnsOf(player).draws = 4;
+    player[kCards].add({{1}, {player.realm.now() - 3 * BaseTools::kDay}});
+}
+
+const Feature wheels{{CS_TurntableInfo, tellTurntable},
+                     {CS_TurntableLottery, turn},
+                     {CS_TurntableBox, openBox},
+                     {CS_TurntableBoxInfo, tellTurns},
+                     {CS_TurntableBoxAll, openAllBoxes},
+                     {CS_SevenStarLightInfo, tellStars},
+                     {CS_SevenStarLightLottery, lightStars},
+                     {CS_SevenStarBlessLevelUp, bless},
+                     {CS_SevenStarGiftAwardList, tellCards},
+                     {CS_SevenStarGiftAwardKey, tellCode},
+                     {CS_SevenStarLightAwardList, tellLucky},
+                     {SampleMade, lookBack}};
+}  // namespace

@@ -1,0 +1,119 @@
+#include "core/data/UserData.h"
+#include "events/GodDressPool.h"
+#include "events/TurntablePool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/PlayedFixture.h"
+#include "tables/GeneralTables.h"
+
+namespace {
+struct EventPagesTest : PlayedFixture {
+    EventPagesTest() { follow(); }
+
+    // The clock of the game goes by that of the servers.
+    void follow() {
+        game.serverTime = realm->now();
+        game.say(PING_Reps, game.serverTime);
+    }
+    void openTurntable() {
+        open(UIPageName::TurntablePage);
+        answer(CS_TurntableBoxInfo);
+    }
+    bool isTurning() const { return widget("TurntablePage/BtnBlackBg")->active(); }
+    // The slot that the hand points to, by its number.
+    int pointed() const {
+        const double turns = widget("TurntablePage/Wheel")->number("hand");
+        return 1 + static_cast<int>(std::lround(turns * 10)) % 10;
+    }
+    static int sycee() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee); }
+};
+
+TEST_F(EventPagesTest, AWheelTurnsUntilTheServerSaysWhereItStops) {
+    openTurntable();
+    for (const double late : {0.0, 0.3, 7.0}) {
+        touch("TurntablePage/BtnBuyOne");
+        app.advance(late);
+        EXPECT_TRUE(isTurning()) << late;
+        ASSERT_EQ(answer(CS_TurntableLottery), OR_Succeed);
+        EXPECT_FALSE(isOpen("GainAwardShowPage")) << late;
+        app.advance(6);
+        EXPECT_FALSE(isTurning()) << late;
+        EXPECT_TRUE(isOpen("GainAwardShowPage")) << late;
+        EXPECT_EQ(pointed(), DataPool::m_TurntablePool->m_TempIdList.front()) << late;
+        f_ClosePage("GainAwardShowPage");
+    }
+}
+
+TEST_F(EventPagesTest, ATouchOrAClosedPageEndsTheTurnAtItsPrize) {
+    openTurntable();
+    touch("TurntablePage/BtnBuyTen");
+    touch("TurntablePage/BtnBuyTen");  // nobody knows yet
+    EXPECT_TRUE(isTurning());
+    ASSERT_EQ(answer(CS_TurntableLottery), OR_Succeed);
+    touch("TurntablePage/BtnClose");
+    EXPECT_TRUE(isOpen("GainAwardShowPage"));
+    EXPECT_TRUE(isOpen("TurntablePage"));
+    EXPECT_EQ(DataPool::m_TurntablePool->m_TurntableAwardList.size(), 10U);
+    f_ClosePage("GainAwardShowPage");
+
+    touch("TurntablePage/BtnBuyOne");
+    ASSERT_EQ(answer(CS_TurntableLottery), OR_Succeed);
+    f_ClosePage("TurntablePage");
+    EXPECT_TRUE(isOpen("GainAwardShowPage"));
+    EXPECT_EQ(game.timesHeard(CS_TurntableLottery), 2);
+}
+
+TEST_F(EventPagesTest, AWheelWithoutAnAnswerStopsByItself) {
+    openTurntable();
+    touch("TurntablePage/BtnBuyOne");
+    game.hear(CS_TurntableLottery);
+    app.advance(15.5);
+    EXPECT_FALSE(isTurning());
+    EXPECT_EQ(tips().size(), 1U);
+
+    touch("TurntablePage/BtnBuyOne");
+    game.hear(CS_TurntableLottery);
+    game.answer(CS_TurntableLottery, eOR_Sycee);
+    EXPECT_FALSE(isTurning());
+    EXPECT_FALSE(isOpen("GainAwardShowPage"));
+}
+
+TEST_F(EventPagesTest, WhatIsOverTakesNothing) {
+    openTurntable();
+    open(UIPageName::LimitGodEquipActPage);
+    open(UIPageName::ValentinesDayPage);
+    answer(CS_ValentineSendRoseInit);
+    const int before = sycee();
+    realm->ahead = static_cast<int>(BaseTools::f_Data2Int(20371231) - std::time(nullptr)) + 60;
+    follow();
+    app.advance(1.1);
+    EXPECT_FALSE(isOpen("ValentinesDayPage"));
+    EXPECT_FALSE(tips().empty());
+    EXPECT_FALSE(widget("LimitGodEquipActPage/Draws")->active());
+    f_ClosePage("LimitGodEquipActPage");
+    touch("TurntablePage/BtnBuyOne");
+    EXPECT_FALSE(isTurning());
+    EXPECT_EQ(game.timesHeard(CS_TurntableLottery), 0);
+    EXPECT_EQ(sycee(), before);
+}
+
+TEST_F(EventPagesTest, TheFirstDrawOfADayCostsATenth) {
+    open(UIPageName::LimitGodEquipActPage);
+    const int before = sycee();
+    for (const int spent : {10, 110}) {
+        touch("LimitGodEquipActPage/BtnBuyOne");
+        ASSERT_EQ(answer(CS_GodDressBuy), OR_Succeed);
+        EXPECT_TRUE(isOpen("GainAwardShowPage"));
+        EXPECT_EQ(before - sycee(), spent);
+        f_ClosePage("GainAwardShowPage");
+    }
+    touch("LimitGodEquipActPage/BtnBuyTen");
+    ASSERT_EQ(answer(CS_GodDressBuy), OR_Succeed);
+    EXPECT_EQ(before - sycee(), 1010);
+    f_ClosePage("GainAwardShowPage");
+    touch("LimitGodEquipActPage/Box0");
+    touch("BoxGetSubPage/GetBtn");
+    ASSERT_EQ(answer(CS_GodDressBox), OR_Succeed);
+    EXPECT_TRUE(isOpen("GainAwardShowPage"));
+    EXPECT_EQ(DataPool::m_GodDressPool->f_GetBoxInfo(0).mBoxState, EM_AwardGetState::AlreadyGet);
+}
+}  // namespace
