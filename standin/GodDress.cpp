@@ -1,6 +1,7 @@
 #include "events/GodDressPool.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "standin/Rivals.h"
 #include "tables/EquipTables.h"
 
 // Divine equipment, drawn for sycee. Draws bring points, which open chests and a place in the ranking.
@@ -30,10 +31,10 @@ const GodDressBoxDT::Box& boxOf(Player& player, std::size_t number) {
 }
 
 GodDressRankInfoMsg rank(Player& player, int edition) {
-    std::vector<GodDressRankUserMsg> ranking{{{}, {1260}, "Lục Linh"},
-                                             {{}, {840}, "Mã Đằng"},
-                                             {{}, {470}, "Tôn Sách"},
-                                             {{}, {180}, "Quách Phong"}};
+    constexpr std::array kOfRivals{1260, 840, 470, 180};
+    std::vector<GodDressRankUserMsg> ranking;
+    for (int place = 1; const int points : kOfRivals)
+        ranking.push_back({{}, {points}, Text<28>(rivalName(rivalId(place++), player.tables))});
     for (auto& [_, each] : player.realm.players)
         if (const int points = pointsOf(each, edition).points; points)
             ranking.push_back({{}, {points}, Text<28>(each.name())});

@@ -2,6 +2,7 @@
 #include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "standin/Rivals.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 
@@ -221,9 +222,9 @@ void tellLucky(Player& player) {
 void lookBack(Player& player) {
     auto& wheel = player.tables.m_TurntableLotterySC;
     auto& stars = player.tables.m_SevenStarLotterySC;
-    int minutes = 200;
-    for (const auto* name : {"Lục Linh", "Tôn Sách", "Mã Vân"}) {
-        const int time = player.realm.now() - 60 * (minutes -= 57);
+    for (const int place : {3, 2, 1}) {
+        const auto name = rivalName(rivalId(place), player.tables);
+        const int time = player.realm.now() - place * 57 * 60;
         remember(player, kTurntableWins, wheel.f_GetAll()[1].award, 2, name, time);
         remember(player, kStarWins, stars.f_GetAll()[1].award, 2, name, time);
     }

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <ctime>
 #include <fstream>
 #include <set>
 
@@ -10,7 +11,12 @@
 #include "tables/SCPool.h"
 
 namespace {
-using Cells = std::vector<std::string_view>;
+using Cells = std::vector<std::string>;
+
+std::string dateIn(int days) {
+    const auto date = BaseTools::time_t2DateTime(std::time(nullptr) + std::int64_t{days} * BaseTools::kDay);
+    return fmt::format("{}{:02}{:02}", date.year, date.month, date.day);
+}
 
 // The file of one table while it is read.
 class Sheet {
@@ -44,7 +50,14 @@ private:
 
     Cells cells() const {
         Cells cells;
-        for (std::string_view rest = line_; rest.data();) cells.push_back(BaseTools::f_NextPart(rest, "\t"));
+        for (std::string_view rest = line_; rest.data();) {
+            constexpr std::string_view kToday = "today+";
+            const auto cell = BaseTools::f_NextPart(rest, "\t");
+            const auto days = cell.starts_with(kToday)
+                                  ? BaseTools::f_ToNumber<int>(cell.substr(kToday.size()))
+                                  : std::nullopt;
+            cells.push_back(days ? dateIn(*days) : std::string(cell));
+        }
         return cells;
     }
 

@@ -362,8 +362,9 @@ TEST_F(WayInTest, VisitsLeaveNothingBehind) {
         touched->tell({.kind = InputEvent::Click, .widget = touched});
         visit % 20 ? MainLoop::instance().advance(0.02)
                    : app.advance(0.02);  // which draws it, and takes long
+        // Some open with the server's answer.
+        ASSERT_TRUE(isOpen(door.page.name) || until([&] { return isOpen(door.page.name); })) << door.widget;
         auto* page = dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(door.page.name));
-        ASSERT_TRUE(page && page->f_IsOpen()) << door.widget;
         covered.f_GetHoldNum() ? page->f_Back() : page->f_Close();
         ASSERT_TRUE(isOpen("MainMenu")) << door.widget;
         ASSERT_EQ(covered.f_GetHoldNum(), 0) << door.widget;

@@ -83,7 +83,7 @@ TEST_F(EventPagesTest, WhatIsOverTakesNothing) {
     open(UIPageName::ValentinesDayPage);
     answer(CS_ValentineSendRoseInit);
     const int before = sycee();
-    realm->ahead = static_cast<int>(BaseTools::f_Data2Int(20371231) - std::time(nullptr)) + 60;
+    realm->ahead = 30 * BaseTools::kDay;
     follow();
     app.advance(1.1);
     EXPECT_FALSE(isOpen("ValentinesDayPage"));

@@ -18,7 +18,7 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
                                                    "9\tthiếu\n"
                                                    "7\tlại\t\n"
                                                    "x\t1#QW\t#1SD#\n"
-                                                   "10\t1\t2#QW";
+                                                   "10\ttoday+0\t2#QW";
     std::ofstream(folder / "GameParam.tsv") << "iId\tiParam2\tiParam1\tiParam3\tiParam4\n";
     std::ofstream(folder / "Gamer.tsv") << "iId\n";
 
@@ -40,4 +40,6 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
     EXPECT_EQ(pool.m_GameNameParamSC.size(), 2);
     EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(7)->szParam1, "tướng");
     EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam2, "2#QW");
+    const auto today = pool.m_GameNameParamSC.f_GetSC(10)->szParam1;
+    EXPECT_TRUE(today.size() == 8 && today.starts_with("20")) << today;
 }
