@@ -61,6 +61,11 @@ const Mode kChaos{&SCPool::m_ChaosBattleZoneSC,
                   KeptRecord<Standing>{"chaosStanding"},
                   KeptRecord<Today>{"chaosToday", 0, Kept::ForTheDay}};
 
+// The day up to which his title and his rank have been paid for, and what he did today for the tasks.
+const KeptRecord<std::array<i32, 2>> kPaidOn{"crossPaidOn"};
+const KeptRecord<u8> kChaosWins{"chaosWins", 0, Kept::ForTheDay};
+const KeptList<Taken> kChaosTasks{"chaosTasks", 0, 0, Kept::ForTheDay};
+
 // His last fights, the newest first. Those without a time haven't been.
 const KeptRecord<std::array<BattleRecordPoolDT, 10>> kHistory{"chaosFights"};
 
@@ -152,6 +157,20 @@ void fightCross(Player& player) {
     fight(player, kCross, rival);
 }
 
+void reward(Player& player, bool isWin) {
+    enum { Fights = 1, Wins, InARow };
+    constexpr int kReason = 13;  // an AwardCentreDT
+    auto& won = player[kChaosWins];
+    won = static_cast<std::uint8_t>(won + isWin);
+    const auto& [fights, _, wins] = player[kChaos.today];
+    for (const auto& task : player.tables.m_ChaosBattleTaskSC.f_GetAll()) {
+        const int done = task.iTaskType == Fights ? fights : task.iTaskType == Wins ? won : wins;
+        if (done < task.iCondition || player[kChaosTasks].find(task.iId)) continue;
+        player[kChaosTasks].add({task.iId});
+        player.post(kReason, {}, thingsIn(task.szAward));
+    }
+}
+
 void fightChaos(Player& player) {
     constexpr int kHours = 100;  // GameParamDT
     const auto& hours = *player.tables.m_GameParamSC.f_GetSC(kHours);
@@ -167,6 +186,7 @@ void fightChaos(Player& player) {
                                                            {powerOf(rival)},
                                                            rival.name()});
     const bool isWin = fight(player, kChaos, rival);
+    reward(player, isWin);
     auto& fights = player[kHistory];
     std::shift_right(fights.begin(), fights.end(), 1);
     fights.front() = {{player.id()}, player.name(),        {kHomeServer},
@@ -246,6 +266,28 @@ void rankSelf(Player& player) {
     player.tell(mode.SC_RankSelf, message(ownRow(player, mode)));
 }
 
+// With each new day for the one before.
+void pay(Player& player) {
+    enum { ForTitle = 10, ForRank };  // AwardCentreDT
+    auto& [title, rank] = player[kPaidOn];
+    const auto isDue = [&](const Mode& mode, i32& paidOn) {
+        const int before = std::exchange(paidOn, player.realm.today());
+        return player[mode.standing].title && before && before < player.realm.today();
+    };
+    if (isDue(kCross, title))
+        for (const auto& award : player.tables.m_CrossServerBattleAwardSC.f_GetAll())
+            if (award.iTitleId == player[kCross.standing].title &&
+                award.iZoneId == zoneOf(player, kCross).iId)
+                player.post(
+                    ForTitle, {},
+                    {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {kCross.score}, {award.iAward}}});
+    if (!isDue(kChaos, rank)) return;
+    const int own = rankOf(player, kChaos);
+    for (const auto& award : player.tables.m_ChaosBattleRankAwardSC.f_GetAll())
+        if (award.iRankBeg <= own && own <= award.iRankEnd)
+            player.post(ForRank, {own}, thingsIn(award.szAward));
+}
+
 template <const Mode& mode>
 void ask(Player& player) {
     tellStanding(player, mode);
@@ -270,5 +312,6 @@ const Feature crossBattles{{CS_CrossBattleInfor, ask<kCross>},
                            {CS_ChaosBattleBuyTims, buy<kChaos>},
                            {CS_ChaosRank, rank<kChaos, chaosRow>},
                            {CS_ChaosRankSelf, rankSelf<kChaos, chaosRow>},
-                           {CS_ChaosHistory, tellHistory}};
+                           {CS_ChaosHistory, tellHistory},
+                           {TimePasses, pay}};
 }  // namespace

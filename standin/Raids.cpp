@@ -1,20 +1,24 @@
 #include <limits>
 
-#include "core/util/FormulaTools.h"
-#include "heroes/RolePropertyTools.h"
 #include "pvp/GrabTreasurePool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
+#include "standin/Realm.h"
+#include "standin/Rivals.h"
 #include "tables/EquipTables.h"
-#include "tables/HeroTables.h"
 
-// Raids for pieces of treasures. Those who have them are made up.
+// Raids for pieces of treasures.
 namespace {
 constexpr int kAward = 600;  // the cards after a victory
 constexpr int kAtOnce = 5;   // fights that nobody watches
 
-const KeptRecord<GrabTreasureInfoMsg> kRivals{"raidRivals", SC_GrabTreasureInfo};
+// Who may have the piece that he sought last.
+struct Holders {
+    i16 piece;
+    std::array<i64, 6> ids;
+};
+const KeptRecord<Holders> kHolders{"pieceHolders"};
 const KeptRecord<i32> kRaids{"raids"};  // so far
 
 int has(Player& player, int piece) {
@@ -44,51 +48,35 @@ const TreasureFragmentsDT& mayRaid(Player& player, int piece) {
     return *row;
 }
 
-// Heroes of all kinds but the player's own.
+// Some who aren't stronger than the player, in the order of their strength.
 void findRivals(Player& player, i16 piece) {
+    constexpr int kStep = 16;  // places from one to the next, at most
     mayRaid(player, piece);
-    std::vector<int> heroes;
-    for (const auto& hero : player.tables.m_CardSC.f_GetAll())
-        if (hero.iCardType != 1) heroes.push_back(hero.iId);
-    GrabTreasureInfoMsg rivals{.treasureFragID = piece};
-    for (std::uint8_t index = 0; auto& [number, team] : rivals.robots) {
-        number = index++;
-        for (auto& place : team) {
-            const auto drawn = heroes.begin() + player.random(static_cast<int>(heroes.size()));
-            place = static_cast<std::int16_t>(*drawn);
-            heroes.erase(drawn);
-        }
+    auto& [sought, ids] = player[kHolders];
+    sought = piece;
+    GrabTreasureInfoMsg told{.treasureFragID = piece};
+    int place = firstRival(player.level());
+    for (std::uint8_t index = 0; auto& robot : told.robots) {
+        place = std::min(place + 1 + player.random(kStep), kRivals);
+        ids[index] = rivalId(place);
+        for (const auto& fighter : lineupOf(*player.realm.findById(ids[index])))
+            robot.tempCardIDArray[static_cast<std::size_t>(fighter.place)] =
+                static_cast<std::int16_t>(fighter.templateId);
+        robot.index = index++;
     }
-    player[kRivals] = rivals;
+    player.tell(SC_GrabTreasureInfo, told);
 }
 
-const GrabTreasureRobotNode& rivalOf(Player& player, int piece, int index) {
-    const auto& [soughtPiece, rivals] = player[kRivals];
-    if (soughtPiece != piece || index >= std::ssize(rivals)) refuse(eOR_ParamErr);
-    return rivals[static_cast<std::size_t>(index)];
-}
-Lineup lineupOf(Player& player, const GrabTreasureRobotNode& rival) {
-    const UseServer own(player);
-    Lineup lineup;
-    for (int place = 0; const auto& id : rival.tempCardIDArray) {
-        CardPoolDT hero{};
-        hero.m_iTempleteId = int{id};
-        hero.m_iLv = player.level();
-        lineup.push_back(heroFighter(place++, id, f_GetOwnProperty(hero), player.tables));
-    }
-    return lineup;
+Player& rivalOf(Player& player, int piece, std::size_t index) {
+    const auto& [sought, rivals] = player[kHolders];
+    if (sought != piece || index >= rivals.size()) refuse(eOR_ParamErr);
+    return *player.realm.findById(rivals[index]);
 }
 
 // What a raid takes and brings, however it ends. The better the treasure, the rarer its pieces.
 GrabTreasurePoolDT settle(Player& player, const TreasureFragmentsDT& piece, int stars) {
     constexpr std::array kChance{100, 100, 100, 60, 45, 30, 20, 15};  // in percent, by quality
-    const UseTables own(player.tables);
-    const int level = player.level();
-    player.pay(eUserAttr_Vigor, GrabTreasurePool::kVigor);
-    player.give(EM_ResourceType::Money, eUserAttr_Exp,
-                FormulaTools::f_VigorCost2Exp(level, GrabTreasurePool::kVigor));
-    player.give(EM_ResourceType::Money, eUserAttr_Money,
-                FormulaTools::f_VigorCost2Money(level, GrabTreasurePool::kVigor));
+    spendVigor(player, GrabTreasurePool::kVigor);
     player[kRaids] = player[kRaids] + 1;
     GrabTreasurePoolDT result{.star = {static_cast<std::int16_t>(stars)}};
     if (!stars) return result;
@@ -103,8 +91,7 @@ GrabTreasurePoolDT settle(Player& player, const TreasureFragmentsDT& piece, int 
 
 void raid(Player& player, i16 piece, u8 index) {
     const auto& row = mayRaid(player, piece);
-    const auto& rival = rivalOf(player, piece, index);
-    const int stars = fight(player, lineupOf(player, rival)).stars();
+    const int stars = fight(player, rivalOf(player, piece, index)).stars();
     player.tell(SC_GrabTreasure, settle(player, row, stars));
 }
 
@@ -127,7 +114,7 @@ void sweep(Player& player, i16 piece, u8 index) {
     if (!player.isOpen(EM_SysOpenLevel::GrabTreasureFiveLevel) && !player.privilege(eVip_LootTreasure5Times))
         refuse(eOR_LevelLimit);
     const auto& row = mayRaid(player, piece);
-    const auto rivals = lineupOf(player, rivalOf(player, piece, index));
+    const auto rivals = lineupOf(rivalOf(player, piece, index));
     player.tell(SC_GrabTreasureSweep, listOf(raidOften<GrabTreasurePoolDT>(player, row, rivals)));
 }
 
@@ -140,7 +127,7 @@ void raidForAll(Player& player, int treasure) {
     if (lacking == pieces.end()) refuse(eOR_ParamErr);
     const auto& row = mayRaid(player, *lacking);
     findRivals(player, {static_cast<std::int16_t>(*lacking)});
-    const auto rivals = lineupOf(player, rivalOf(player, *lacking, 0));
+    const auto rivals = lineupOf(rivalOf(player, *lacking, 0));
     player.tell(SC_GrabTreasureOneKey, listOf(raidOften<GrabTreasureOneKeyMsg>(player, row, rivals)));
 }
 

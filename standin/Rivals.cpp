@@ -11,6 +11,11 @@ namespace {
 constexpr std::int64_t kServerIds = 1'000'000;  // below are the players
 constexpr int kTrained = 10, kPlaces = 6;
 
+int levelOf(int place) {
+    constexpr int kLowest = 12, kHighest = 90;
+    return kHighest - (kHighest - kLowest) * place / kRivals;
+}
+
 struct Name {
     std::string text;
     bool isWoman;
@@ -99,10 +104,15 @@ int rivalPlace(std::int64_t id) {
 int serverOf(std::int64_t id) { return std::max(kHomeServer, static_cast<int>(id / kServerIds)); }
 std::string rivalName(std::int64_t id, SCPool& tables) { return nameOf(id, tables).text; }
 
+int firstRival(int level) {
+    int place = 1;
+    while (place < kRivals && levelOf(place) > level) ++place;
+    return place;
+}
+
 Player makeRival(Realm& realm, std::int64_t id) {
-    constexpr int kLowest = 12, kHighest = 90, kGreen = 2, kRed = 6;
-    const int place = rivalPlace(id);
-    const int level = kHighest - (kHighest - kLowest) * place / kRivals;
+    constexpr int kGreen = 2, kRed = 6;
+    const int place = rivalPlace(id), level = levelOf(place);
     const int quality = std::min(kGreen + 1 + level / 20, kRed);
     const auto name = nameOf(id, realm.tables);
 

@@ -15,7 +15,8 @@ constexpr int kHomeServer = 1, kServers = 2;  // the iServerId of the first, and
 
 std::int64_t rivalId(int place, int server = kHomeServer);  // from 1, the strongest
 int rivalPlace(std::int64_t id);                            // 0: he is none
-int serverOf(std::int64_t id);                              // of a rival, or of a player
+int firstRival(int level);      // the place of the strongest who isn't above that level
+int serverOf(std::int64_t id);  // of a rival, or of a player
 std::string rivalName(std::int64_t id, SCPool& tables);
 Player makeRival(Realm& realm, std::int64_t id);
 

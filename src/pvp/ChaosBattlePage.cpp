@@ -80,12 +80,11 @@ class ChaosBattlePage : public CrossBattlePage {
             const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(id);
             return server ? server->szName : "";
         };
-        cell.f_SetText(
-            "RecordItem",
-            fmt::format("{}/{} {}:{} [d1783d]⟦{}⟧ {}[-] khiêu chiến [d1783d]⟦{}⟧ {}[-]: {}", time.month,
-                        time.day, time.hour, time.minute, serverOf(fight.m_ServerId),
-                        f_GetPlainText(fight.m_UserName), serverOf(fight.m_ServerEnemyId),
-                        f_GetPlainText(fight.m_EnemyName), fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
+        cell.f_SetText("", fmt::format("{}/{} {}:{} [d1783d]⟦{}⟧ {}[-] khiêu chiến [d1783d]⟦{}⟧ {}[-]: {}",
+                                       time.month, time.day, time.hour, time.minute,
+                                       serverOf(fight.m_ServerId), f_GetPlainText(fight.m_UserName),
+                                       serverOf(fight.m_ServerEnemyId), f_GetPlainText(fight.m_EnemyName),
+                                       fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
     }
 
     void showRankAwards() {

@@ -23,6 +23,7 @@ private:
         f_Pool().f_RankListSelf({f_Later<>(&CrossRankPage::f_Show), {}});
         choose(f_Pool().RankDict.begin()->first);
     }
+    const std::vector<CrossRankPoolDT>& rows() const { return f_Pool().RankDict.at(zone_).rows; }
     void choose(int zone) {
         zone_ = zone;
         isAsking_ = true;
@@ -31,10 +32,16 @@ private:
         f_Show();
     }
     void ask(bool first) {
+        known_ = first ? 0 : rows().size();
         f_Pool().RankDict.at(zone_)(first, f_Answer(&CrossRankPage::told, &CrossRankPage::refused));
     }
     void told() {
+        constexpr int kNewDay = 1036;
         isAsking_ = false;
+        if (rows().size() < known_) {
+            Ui_Trip(tr(kNewDay));
+            f_GetObject("RankItemParent")->scrollTo(0);
+        }
         f_Show();
     }
     void refused(int result) {
@@ -49,9 +56,8 @@ private:
         std::vector<int> zones;
         for (const auto& [zone, _] : f_Pool().RankDict) zones.push_back(zone);
         f_Fill("TabGrid", zones, &CrossRankPage::showZone);
-        const auto& rows = f_Pool().RankDict.at(zone_).rows;
-        f_Fill("RankItemParent", rows, &CrossRankPage::showRow);
-        f_SetActive("NullDataTip", rows.empty() && !isAsking_);
+        f_Fill("RankItemParent", rows(), &CrossRankPage::showRow);
+        f_SetActive("NullDataTip", rows().empty() && !isAsking_);
         const auto self = f_Pool().SelfRankInfo();
         f_SetActive("SelfRankItem", self.has_value());
         if (!self) return;
@@ -74,6 +80,7 @@ private:
 
     int zone_ = 0;
     bool isAsking_ = false;
+    std::size_t known_ = 0;  // rows, before he read on
 };
 
 class CrossServerBattleRankPage : public CrossRankPage {

@@ -117,6 +117,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
         ResourceCommonDT fragment(EM_ResourceType::TreasureFragment, piece.iId, own);
         fragment.isGray = !own;
         f_SetResource(slot, fragment);
+        f_Set(slot, "name", f_ReplaceName(fragment.mName, fmt::format("{} - ", chosen_->szName), ""));
         if (!own) f_RegClickEvent({{slot, SelectOpponentParam{&piece}}});
     }
 

@@ -1,5 +1,7 @@
+#include "framework/util/BaseTools.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
+#include "standin/Feature.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
@@ -72,5 +74,22 @@ TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {
     open(UIPageName::CrossServerBattleRankPage);
     answer(CS_CrossRankSelf);
     EXPECT_LT(pool.SelfRankInfo()->m_Rank, rank);
+}
+
+TEST_F(CrossBattlesTest, TitlesAndRanksArePaidForOnceADay) {
+    open(UIPageName::CrossServerBattlePage);
+    answer(CS_CrossBattleInfor);
+    open(UIPageName::ChaosBattlePage);
+    answer(CS_ChaosBattleInfor);
+    const auto paid = [&](int reason) {
+        return std::ranges::count_if(
+            (*player)[kAwards], [=](const AwardPoolDT& award) { return award.m_CenterAwardType == reason; });
+    };
+    for (int day = 0; day < 3; ++day) {
+        for (int request = 0; request < 2; ++request) Feature::follow(TimePasses, *player);
+        EXPECT_EQ(paid(10), day);
+        EXPECT_EQ(paid(11), day);
+        realm->ahead += BaseTools::kDay;
+    }
 }
 }  // namespace

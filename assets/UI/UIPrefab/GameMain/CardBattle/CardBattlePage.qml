@@ -27,7 +27,10 @@ ListPage {
         }
         Label { objectName: "mChallengeTime"; anchors { left: team.right; leftMargin: 30 } font.pixelSize: 28 }
         PushButton { objectName: "mBtnHelp"; anchors.right: parent.right; y: -8; width: 84; text: "?"; style: "quiet" }
-        HeroField { objectName: "Field"; anchors { left: team.right; leftMargin: 30 } y: 80; scale: 1110 / width; transformOrigin: Item.TopLeft }
+        Item {
+            anchors { left: team.right; leftMargin: 30; right: parent.right; top: parent.top; topMargin: 80; bottom: parent.bottom; bottomMargin: 150 }
+            HeroField { objectName: "Field"; anchors.centerIn: parent; scale: Math.min(parent.width / width, parent.height / height) }
+        }
         Label {
             anchors { left: team.right; leftMargin: 30; bottom: parent.bottom; bottomMargin: 104 }
             text: "Kéo tướng vào sân để xếp đội, kéo ra ngoài để bỏ."; color: Theme.softText

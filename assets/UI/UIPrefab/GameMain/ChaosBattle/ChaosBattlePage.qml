@@ -36,7 +36,7 @@ CrossBattle {
                 objectName: "RecordParent"
                 anchors.fill: parent
                 cellWidth: width; cellHeight: 112
-                Label { objectName: "RecordItem"; width: parent ? parent.cellWidth : 0; height: 112; font.pixelSize: 23 }
+                Label { width: parent ? parent.cellWidth : 0; height: 112; font.pixelSize: 23 }
             }
             Message { objectName: "NoRecord"; text: "Chưa có trận nào"; color: Theme.faintText }
         }

@@ -14,7 +14,12 @@ ListPage {
             Well {
                 objectName: "Slot"
                 anchors { fill: parent; margins: 6 }
-                Thing { x: 14; anchors.verticalCenter: parent.verticalCenter; spacing: 18; icon.width: 92 }
+                ResourceIcon { id: icon; objectName: "Icon"; named: false; x: 14; anchors.verticalCenter: parent.verticalCenter; width: 92 }
+                Title {
+                    anchors { left: icon.right; leftMargin: 18; right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+                    height: 44; shrink: true
+                    text: icon.name; color: Theme.quality[icon.quality]
+                }
             }
         }
     }
