@@ -151,13 +151,19 @@ EventTimeInfoMsg& add(Player& player, int event, int thing) {
     return player[kEventInfos].add({.ieventtime = {event}, .ievent = {thing}});
 }
 
-// A gift is there for some hours from when he has reached its level.
+// A gift is there for some hours from when he has reached its level. One more, and what is in it, depends on
+// the player.
 void offerGifts(Player& player) {
-    enum { ForLevel = 1 };
-    for (const auto& gift : player.tables.m_LevelGiftSC.f_GetAll())
-        if (gift.iType == ForLevel && player.level() >= gift.iParam1 &&
-            !find(player, gift.iEventTime, gift.iId))
-            add(player, gift.iEventTime, gift.iId).idata[1] = player.realm.now() + gift.iHour * 3600;
+    constexpr int kChosen = 8, kForVips = 9, kVip = 5;
+    for (const auto& gift : player.tables.m_LevelGiftSC.f_GetAll()) {
+        const bool isForHim = gift.iType == LevelGiftDT::ForLevel
+                                  ? player.level() >= gift.iParam1
+                                  : gift.iId == kChosen && player.vipLevel() > 0;
+        if (!isForHim || find(player, gift.iEventTime, gift.iId)) continue;
+        auto& info = add(player, gift.iEventTime, gift.iId);
+        info.idata[1] = player.realm.now() + gift.iHour * 3600;
+        if (gift.iId == kChosen && player.vipLevel() >= kVip) info.idata[3] = kForVips;
+    }
 }
 
 void buyGift(Player& player, int event, int id) {
@@ -167,6 +173,7 @@ void buyGift(Player& player, int event, int id) {
     if (info->idata[1] < player.realm.now()) refuse(eOR_OutOfTimeRange);
     if (info->idata[2] >= gift->iMaxNum) refuse(eOR_TimesLimit);
     info->idata[2] = info->idata[2] + 1;
+    if (info->idata[3]) gift = player.tables.m_LevelGiftSC.f_GetSC(info->idata[3]);
     player.pay(eUserAttr_Coin, gift->iPayNum);
     player.give(thingsIn(gift->szAward));
     remember(player, id, 1, gift->iPayCount);

@@ -99,6 +99,13 @@ void EventTimePool::f_GetAward(int eventTime, int vote, SocketCallbackDT callbac
     f_Request(CS_GetVoteAppAward, CreateSocketBuf(eventTime, vote), std::move(callbacks));
 }
 
+const LevelGiftDT& EventTimePool::f_GetOffer(const LevelGiftDT& gift) const {
+    const int chosen =
+        gift.iType == LevelGiftDT::OfAnotherRow ? f_GetInfo(gift.iEventTime, gift.iId).idata[3] : 0;
+    const auto* other = tables().m_LevelGiftSC.f_GetSC(chosen);
+    return other ? *other : gift;
+}
+
 EventTimePool::BattlePass EventTimePool::f_GetBattlePass(int eventTime) const {
     const auto& data = f_GetInfo(eventTime, kBattlePass).idata;
     return {data[0], data[1], data[2] > 0, data[3]};

@@ -9,6 +9,7 @@
 struct BattlePassAwardDT;
 struct BattlePassTaskDT;
 struct EventTimeDT;
+struct LevelGiftDT;
 
 // How far the player is with one thing in an event. What the numbers mean depends on the event.
 struct EventTimeInfoMsg {
@@ -30,6 +31,8 @@ public:
     void f_QueryInfo(const EventTimeDT& event, SocketCallbackDT callbacks);
     const EventTimeInfoMsg& f_GetInfo(int eventTime, int event) const;     // all 0 when there is none
     void f_GetAward(int eventTime, int vote, SocketCallbackDT callbacks);  // for a vote, a VoteAppDT
+    // The row with the price and the content of a level gift. Of some the server chooses another one.
+    const LevelGiftDT& f_GetOffer(const LevelGiftDT& gift) const;
 
     // The battle pass. Tasks bring points, which raise the level of the pass; so does sycee. Each level has
     // an award for everybody, and one for those who bought the pass.

@@ -19,8 +19,6 @@ int now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
 // Gifts for pay coins, which are only there for some hours after the player has reached a level.
 class LevelGiftPage : public PageWith<LevelGiftParam> {
-    enum { ForLevel = 1, OfAnotherRow };
-
     void f_CustomAwake() override {
         f_RegClickEvent({{"BlackBg", &LevelGiftPage::f_Close},
                          {"BtnClose", &LevelGiftPage::f_Close},
@@ -42,14 +40,14 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         if (gifts_.empty()) return f_Close();
         index_ = std::clamp<std::ptrdiff_t>(index_, 0, std::ssize(gifts_) - 1);
         const auto& gift = *gifts_[static_cast<std::size_t>(index_)];
-        const auto& shown = offered(gift);
+        const auto& shown = DataPool::m_EventTimePool->f_GetOffer(gift);
         f_ShowOffer(*this, {.name = shown.szPayDesc,
                             .price = shown.iPayNum,
                             .awards = GameTools::f_GetListCommonDT(shown.szAward),
                             .times = infoOf(gift)[2],
                             .limit = gift.iMaxNum});
         f_SetText("PayDesc",
-                  gift.iType == ForLevel
+                  gift.iType == LevelGiftDT::ForLevel
                       ? fmt::format("Đạt cấp {}, nhận quà đặc biệt\ngia tăng lực chiến", gift.iParam1)
                       : std::string(shown.szPayDesc));
         f_SetActive("Left", index_ > 0);
@@ -68,12 +66,6 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
     const std::array<i32, 4>& infoOf(const LevelGiftDT& gift) const {
         return DataPool::m_EventTimePool->f_GetInfo(f_Param().event, gift.iId).idata;
     }
-    // Some gifts are what the server chooses.
-    const LevelGiftDT& offered(const LevelGiftDT& gift) const {
-        const int chosen = infoOf(gift)[3];
-        const auto* other = gift.iType == OfAnotherRow ? tables().m_LevelGiftSC.f_GetSC(chosen) : nullptr;
-        return other ? *other : gift;
-    }
     std::vector<const LevelGiftDT*> findGifts() const {
         auto gifts = tables().m_LevelGiftSC.f_GetSCByEventTimeId(f_Param().event);
         std::erase_if(gifts, [this](const LevelGiftDT* gift) {
@@ -87,7 +79,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         const auto& gift = current();
         if (infoOf(gift)[2] >= gift.iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
         if (infoOf(gift)[1] < now()) return Ui_Trip("Đã hết hạn!");
-        const auto& shown = offered(gift);
+        const auto& shown = DataPool::m_EventTimePool->f_GetOffer(gift);
         if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, gift.iId)))
             f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
     }

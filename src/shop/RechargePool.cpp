@@ -11,6 +11,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "events/EventTimePool.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
@@ -43,8 +44,10 @@ int payCountOf(const Record& record) {
     switch (record.ePayFromConfig) {
         case 0:
             return payCountIn(tables().m_PaySC, record.payId);
-        case 1:
-            return payCountIn(tables().m_LevelGiftSC, record.payId);
+        case 1: {
+            const auto* gift = tables().m_LevelGiftSC.f_GetSC(record.payId);
+            return gift ? DataPool::m_EventTimePool->f_GetOffer(*gift).iPayCount : 0;
+        }
         case 2:
             return payCountIn(tables().m_TripleMoneySC, record.payId);
         default:

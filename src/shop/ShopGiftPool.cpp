@@ -21,7 +21,7 @@ void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {
 
 bool ShopGiftPool::f_IsEarned(const ShopGiftDT& gift) const {
     const auto& user = *DataPool::m_UserData;
-    return user.f_GetVipLv() >= gift.iVipLimit && user.f_GetProperty(eUserAttr_Sycee) > gift.iNewNum;
+    return user.f_GetVipLv() >= gift.iVipLimit && user.f_GetProperty(eUserAttr_Sycee) >= gift.iNewNum;
 }
 
 const PoolOf pool(DataPool::m_ShopGiftPool);

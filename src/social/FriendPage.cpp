@@ -59,6 +59,8 @@ class FriendPage : public UIFramwork {
             if (!isShown) continue;
             const auto players = pool.f_GetDataListByType(tab.list);
             f_SetActive("NullDataSubPanel", players.empty());
+            for (const auto* forAll : {"OnekeyRecvVigorBtn", "OnekeyAgreeBtn"})
+                f_Set(forAll, "grey", players.empty());
             f_SetActive("NullDataBtn", tab.emptyButton);
             f_SetText("NullDataBtn", tab.emptyButton ? tr(tab.emptyButton) : "");
             f_SetText("NullDataTitle", tab.emptyTitle ? tr(tab.emptyTitle) : "Chưa chặn ai");

@@ -141,8 +141,10 @@ struct FirstRechargeDT {
 
 // A paid gift of an event window.
 struct LevelGiftDT {
+    enum { ForLevel = 1, OfAnotherRow };
+
     int iId;
-    int iType;  // 1 for reaching a level, 2 may show the offer of another row
+    int iType;  // for reaching a level, or with the offer of the row that the server chooses
     int iEventTime;
     int iParam1;  // the level
     std::string_view szParam2;
