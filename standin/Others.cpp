@@ -2,6 +2,7 @@
 
 #include "social/ViewPlayerLineUpPool.h"
 #include "standin/Feature.h"
+#include "standin/Guild.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
@@ -15,7 +16,7 @@ void see(Player& player) { player[kSeen] = player.realm.now(); }
 int awaySince(Player& player) {
     constexpr int kPings = 90;  // in seconds: some of them may be late
     const int now = player.realm.now(), place = rivalPlace(player.id());
-    const int seen = !place ? int{player[kSeen]} : place % 3 ? now : now - place * 600;
+    const int seen = !place ? int{player[kSeen]} : place % 3 ? now : now - place * 3000;
     return now - seen < kPings ? 0 : seen;
 }
 
@@ -76,13 +77,13 @@ UserViewMsg viewOf(Player& player) {
             .m_szName = player.name()};
 }
 
-// TODO(guild): the name of his guild
 UserExtraMsg extraOf(Player& player) {
+    const auto* guild = guildOf(player.realm, player.id());
     return {.iLv = {static_cast<std::int16_t>(player.level())},
             .iBattlePower = {Progress::of(player, eAchv_Power)},
             .offlineTime = {awaySince(player)},
             .iDungeonStars = {Progress::of(player, eAchv_MainTollgateStars)},
-            .szLegionName = {}};
+            .szLegionName = guild ? guild->name : Text<20>()};
 }
 
 void introduce(Player& to, Player& whom) {

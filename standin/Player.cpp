@@ -350,7 +350,7 @@ void Player::enter() {
     beginDay();
     Feature::follow(GameStarts, *this);
     Feature::follow(TimePasses, *this);
-    commit();
+    for (auto& [_, each] : realm.players) each.commit();
     news_.clear();
     for (const auto& [_, kept] : Kept::all())
         if (const auto held = holdings_.find(kept->name); held != holdings_.end())

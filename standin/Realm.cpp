@@ -92,6 +92,20 @@ Player* Realm::findByName(std::string_view role) {
     return found == players.end() ? nullptr : &found->second;
 }
 
+Player& Realm::commons() {
+    constexpr std::int64_t kCommons = 1;
+    const auto known = players.find("");
+    if (known != players.end()) {
+        known->second.beginDay();
+        return known->second;
+    }
+    auto& commons = players.emplace("", Player(*this, "", kCommons)).first->second;
+    commons.beginDay();
+    Feature::follow(WorldBegins, commons);
+    commons.commit();
+    return commons;
+}
+
 int Realm::answer(Player& player, int command, ReadBuf request) {
     int result = OR_Succeed;
     try {

@@ -31,6 +31,8 @@ public:
     // forgotten.
     Player* findById(std::int64_t id);
     Player* findByName(std::string_view itsRole);
+    // What belongs to everybody is kept like the things of a player, whom nobody plays.
+    Player& commons();
 
     // Gives the result of a request, an EM_OperateResult.
     int answer(Player& player, int command, ReadBuf request);

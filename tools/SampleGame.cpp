@@ -32,6 +32,7 @@
 #include "guild/BuyTimesParam.h"
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionDungeonParams.h"
+#include "guild/LegionInfor.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/FateTripParam.h"
@@ -97,6 +98,8 @@ constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_DiscountPropInfo,
                                   CS_DiscountAllServInfo,
                                   CS_RunningManInit};
+constexpr int kAskedByGuild[]{CR_LegionMemInit,   CS_LegionApplicantList, CS_LegionInit,
+                              CS_LegionSkillInfo, CS_LegionLvRankList,    CS_LegionPveRankList};
 constexpr int kLevel = 42, kBoxToChooseFrom = 311, kStranger = 120;
 
 std::int64_t stackOf(int goods) {
@@ -155,7 +158,10 @@ void openSampleGame() {
     Feature::follow(ChatStarts, player);
     realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
     for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
+    for (const int question : kAskedByGuild) realm.answer(player, question, ReadBuf(""));
     realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
+    DataPool::m_LegionInfor->f_ExecuteAfterLegionInfo(true, {});
+    realm.answer(player, CR_LegionInfo, ReadBuf(CreateSocketBuf(1).f_GetBuf()));
     std::string ofGame, ofRelation;
     for (const auto& news : player.takeNews())
         (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);

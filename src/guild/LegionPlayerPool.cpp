@@ -14,6 +14,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/Saturated.h"
 #include "guild/LegionInfor.h"
+#include "guild/LegionTools.h"
 #include "social/GeneralPlayerPool.h"
 
 std::string_view f_GetPosDesc(int pos) {
@@ -46,6 +47,9 @@ LegionPlayerPool::LegionPlayerPool() {
                                f_CheckRedPoint();
                                uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
                            });
+    uiMessages().f_AddListener(
+        UIMessageDef::UI_LEGION_WARN_SHOW,
+        {this, [](const Value& why) { f_LeaveLegion(why.valueOr(EM_LegionWarnType::Dissolve)); }});
     gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
                                  {this, [this](const Value&) { f_Leave(); }});
 }

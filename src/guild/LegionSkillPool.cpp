@@ -11,6 +11,13 @@ const LegionSkillDT* f_GetLegionSkillDT(int type, int level) {
         skills, [=](const LegionSkillDT& skill) { return skill.iType == type && skill.iLevel == level; });
     return found == skills.end() ? nullptr : &*found;
 }
+const LegionLevelDT* f_GetNextLimit(int type, int limit) {
+    const auto levels = tables().m_LegionLevelSC.f_GetAll();
+    const auto next = std::ranges::find_if(levels, [=](const LegionLevelDT& level) {
+        return level.aSkill.at(static_cast<std::size_t>(type - 1)).iLimit > limit;
+    });
+    return next == levels.end() ? nullptr : &*next;
+}
 const LegionSkillDT* LegionSkillLevelPoolDT::m_LegionSkillDT() const {
     return f_GetLegionSkillDT(iId, m_SkillLevel);
 }

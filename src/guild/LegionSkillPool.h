@@ -2,6 +2,7 @@
 #include "core/data/BaseDataPool.h"
 #include "heroes/RoleProperty.h"
 
+struct LegionLevelDT;
 struct LegionSkillDT;
 
 // A skill of the guild. Each member learns it himself, up to the guild's level.
@@ -13,6 +14,8 @@ struct LegionSkillLevelPoolDT {
     const LegionSkillDT* m_LegionSkillDT() const;  // null as long as he hasn't learned it
 };
 const LegionSkillDT* f_GetLegionSkillDT(int type, int level);
+// The guild's level from which on members may learn more of it than that, with the price. Null for no more.
+const LegionLevelDT* f_GetNextLimit(int type, int limit);
 
 class LegionSkillPool : public BaseDataPool<LegionSkillLevelPoolDT> {
 public:

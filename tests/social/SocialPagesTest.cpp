@@ -35,11 +35,11 @@ struct SocialPagesTest : TwoPlayersFixture {
 
 TEST_F(SocialPagesTest, ThePlayerSeesWhomAnotherOneSendsIntoBattle) {
     open(LookPlayerInfoParam{lan->id()});
-    EXPECT_EQ(answer(CR_UserExtra, relation), OR_Succeed);
+    EXPECT_EQ(answer(CR_UserExtra), OR_Succeed);
     EXPECT_EQ(widget("LookPlayerInfoPage/LevelLabel")->text(), "Cấp 70");
     touch("LookPlayerInfoPage/LookFormationBtn");
     EXPECT_FALSE(widget("ViewPlayerLineUpPage/Stage")->active()) << "nobody knows yet";
-    answer(CS_QueryOtherFormation, game);
+    answer(CS_QueryOtherFormation);
     EXPECT_TRUE(widget("ViewPlayerLineUpPage/Stage")->active());
     EXPECT_NE(widget("ViewPlayerLineUpPage/LabelCardName")->text().find("Lan"), std::string::npos);
     touch("ViewPlayerLineUpPage/Places/1");

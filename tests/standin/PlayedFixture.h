@@ -6,6 +6,7 @@
 // The sample player in front of the pages, with the tables of the sample world and the rules of the small
 // servers. They answer when the test says so.
 struct PlayedFixture : PageFixture {
+    RelationServer relation;
     std::unique_ptr<Realm> realm;
     Player* player;
 
@@ -14,6 +15,8 @@ struct PlayedFixture : PageFixture {
             std::vector<std::string> faults;
             return packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
         }();
+        game.tellOf(relation);
+        relation.hear(CR_Login);
         tables().f_LoadSC(file);
         realm = std::make_unique<Realm>(file);
         realm->startLevel = level;
@@ -22,8 +25,10 @@ struct PlayedFixture : PageFixture {
         player->enter();
         tellNews();
     }
+    // What has happened to the player in the meantime.
     void tellNews() {
-        for (const auto& [command, body] : player->takeNews()) game.say(command, body);
+        for (const auto& news : player->takeNews())
+            news.isOfRelation() ? relation.say(news.command, news.body) : game.say(news.command, news.body);
     }
     // What the player has been given in the meantime.
     void tellGifts() {
@@ -32,10 +37,12 @@ struct PlayedFixture : PageFixture {
     }
     // Waits for that request, and gives its result.
     int answer(int command) {
-        const auto body = game.hear(command);
+        constexpr int kOfRelation = 40000;
+        const auto body = command < kOfRelation ? game.hear(command) : relation.hear(command);
         const int result = realm->answer(*player, command, ReadBuf(body));
         tellNews();
         game.answer(command, result);
+        relation.answer(command, result);  // where some answers are awaited
         app.advance(0.1);
         return result;
     }

@@ -26,6 +26,11 @@ bool zqUIHoldPool::f_UnHold(const Value& oData) {
     return false;
 }
 
+bool zqUIHoldPool::f_IsHeld(std::string_view strName) const {
+    return std::ranges::any_of(held_,
+                               [&](const auto& page) { return page && page->m_strMonoName() == strName; });
+}
+
 void zqUIHoldPool::f_DelLastHold() {
     if (!held_.empty()) held_.pop_back();
 }

@@ -16,6 +16,7 @@ public:
     void f_ClearHold() { held_.clear(); }
     void f_DelLastHold();
     void f_DelHold(std::string_view strName);
+    bool f_IsHeld(std::string_view strName) const;
     int f_GetHoldNum() const { return static_cast<int>(held_.size()); }
 
 private:

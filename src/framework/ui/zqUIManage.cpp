@@ -4,6 +4,7 @@
 
 #include "engine/Log.h"
 #include "framework/core/zqTimeEvent.h"
+#include "framework/ui/BaseUIMessageDef.h"
 
 namespace {
 constexpr int kUnloadAfter = 120;  // seconds
@@ -51,6 +52,16 @@ bool zqUIManage::f_SendMsg(std::string_view strName, std::string_view strMessage
     }
     page->DispatchEvent(strMessageType, oData);
     return true;
+}
+
+void zqUIManage::f_CloseAll(std::string_view strParent) {
+    const auto pages = pages_;
+    for (const auto& page : pages) {
+        if (!page) continue;
+        const auto known = templates_.find(page->m_strMonoName());
+        if (known != templates_.end() && known->second.parent == strParent)
+            page->DispatchEvent(BaseUIMessageDef::UI_CLOSE, {});
+    }
 }
 
 zqUIBase* zqUIManage::f_GetUIHandler(std::string_view strUIName) const {

@@ -33,6 +33,8 @@ public:
     bool f_SendMsg(std::string_view strName, std::string_view strMessageType, const Value& oData = {});
     zqUIBase* f_GetUIHandler(std::string_view strUIName) const;
     bool f_CheckUIIsOpen(std::string_view strUIName) const;
+    // Closes the pages of a scene object, also those that others cover.
+    void f_CloseAll(std::string_view strParent);
     // Forgets all live pages, which go with their scene, and all templates.
     void f_Clear() {
         pages_.clear();

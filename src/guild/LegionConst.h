@@ -1,0 +1,19 @@
+#pragma once
+#include <array>
+
+// The rules of guilds that stand in no table. Lengths are in bytes of UTF-8, times in seconds.
+struct LegionConst {
+    static constexpr int LEGION_CREATE_COST = 500;  // sycee
+    static constexpr int LEGION_CREATE_VIPLV = 4;
+    static constexpr int LEGION_IMPEACH_COST = 500;
+    static constexpr int LEGION_IMPEACH_TIME_DIS = 5 * 86400;  // for which the chief has been away
+    static constexpr int LEGION_DISSOLVE_MEMBER_LIMIT = 10;
+    static constexpr std::array LEGION_ICON_LIST{201, 202, 203, 204, 205, 206, 207, 208};
+    static constexpr int LEGION_SELF_APPLY_MAX_NUM = 5;
+    static constexpr int LEGION_DEPUTY_MAX_NUM = 2;
+    static constexpr int LEGION_JOIN_AGAIN_TIME_DIS = 86400;
+    static constexpr int LEGION_NAME_BYTE_MIN_NUM = 4;
+    static constexpr int LEGION_NAME_BYTE_MAX_NUM = 18;
+    static constexpr int LEGION_NOTICE_BYTE_LIMIT = 78;
+    static constexpr int LEGION_MANIFESTO_BYTE_LIMIT = 38;
+};

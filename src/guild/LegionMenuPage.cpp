@@ -1,0 +1,71 @@
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionTools.h"
+#include "shop/ShopMutiParam.h"
+
+namespace {
+// The camp of the player's guild, with a door to all that its members do.
+class LegionMenuPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BackBtn", &LegionMenuPage::f_Back},
+                         {"HallBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionHallPage},
+                         {"ShopBtn", &LegionMenuPage::f_OpenOver, ShopMutiParam{eShopMuti_Legion}},
+                         {"SkillBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionSkillPage},
+                         {"RedPacketBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionRedPacketPage},
+                         {"Btn_Sacrifice", &LegionMenuPage::f_OpenOver, UIPageName::LegionSacrifice},
+                         {"Btn_LegionRank", &LegionMenuPage::f_OpenOver, UIPageName::LegionRankPage},
+                         {"DungeonBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionChapterPage},
+                         {"BtnLegionBattle", &LegionMenuPage::f_OpenOver, UIPageName::LegionBattlePage},
+                         {"Btn_LegionUp", &LegionMenuPage::levelUp}});
+        f_RegReddot("HallBtn", {EM_ReddotMsgType::LegionApplicantList});
+        f_RegReddot("DungeonBtn", {EM_ReddotMsgType::LegionChapetAward});
+        f_RegReddot("RedPacketBtn", {EM_ReddotMsgType::LegionRedPacket});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_LegionContribution});
+        f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void UI_OPEN(const Value& given) override {
+        UIFramwork::UI_OPEN(given);
+        const auto* fight = given.get<Battle2MenuProcessParam>();
+        if (!fight) return;
+        RuntimeValues::m_Battle2MenuProcessParam = {};
+        f_OpenOver(PageCall::f_ByName(fight->m_emType == EM_Battle2MenuType::LegionBattle
+                                          ? UIPageName::LegionBattlePage
+                                          : UIPageName::LegionTollgatePage,
+                                      given));
+    }
+    void f_RegEvent() override {
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Legion);
+        legions_.f_LegionInfo({});
+        legions_.f_SendSacrificeInfo({});
+    }
+    void f_Show() override {
+        const auto* own = legions_.f_getUserLegion();
+        if (!own) return;
+        f_SetSprite("Flag", own->Icon);
+        f_SetText("LegionNameLabel", own->LegionName);
+        f_SetText("LegionLv", fmt::format("Cấp {}", own->Lv));
+        f_ShowLegionExp(*this, "ExpSlider", *own);
+        f_SetText(
+            "ContributeLabel",
+            fmt::format("Cống hiến: {}", DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution)));
+        const int need = f_GetLvUpExpValue(own->Lv);
+        f_SetActive("Btn_LegionUp", need && own->Exp > need);
+    }
+    void levelUp() {
+        if (DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::LevelUpLegion, true))
+            f_OpenPage(UIPageName::LegionUpSuc);
+    }
+
+    LegionInfor& legions_ = *DataPool::m_LegionInfor;
+};
+
+const PageOf<LegionMenuPage> page(UIPageName::LegionMenuPage);
+}  // namespace

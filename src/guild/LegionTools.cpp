@@ -1,0 +1,60 @@
+#include "guild/LegionTools.h"
+
+#include "core/data/DataPool.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "framework/ui/zqUIManage.h"
+#include "tables/GuildTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kLost = 473, kTitle = 474, kConfirm = 475, kLeft = 476;
+
+constexpr std::array kRooms{UIPageName::LegionMenuPage, UIPageName::LegionHallPage,
+                            UIPageName::LegionChapterPage, UIPageName::LegionBattlePage};
+
+// Who belongs to no guild comes to the list of those that he could join.
+bool enter(UIFramwork& from, std::string_view room, const Value& param) {
+    return from.f_OpenOver(DataPool::m_LegionInfor->m_Self().legionId ? PageCall::f_ByName(room, param)
+                                                                      : PageCall(UIPageName::LegionListPage));
+}
+
+const struct Ways {
+    Ways() {
+        for (const auto room : kRooms)
+            f_RegWay(room, [room](UIFramwork& from, const Value& param) { return enter(from, room, param); });
+        for (const auto page : {UIPageName::LegionListPage, UIPageName::LegionCreatePage})
+            f_RegWay(page, [](UIFramwork& from, const Value&) {
+                return enter(from, UIPageName::LegionMenuPage, {});
+            });
+    }
+} ways;
+}  // namespace
+
+int f_GetLvUpExpValue(int lv) {
+    const auto* next = tables().m_LegionLevelSC.f_GetSC(lv + 1);
+    return next ? next->iExp : 0;
+}
+
+void f_ShowLegionExp(UIPart& part, std::string_view bar, const LegionInfoPoolDT& legion) {
+    const int need = f_GetLvUpExpValue(legion.Lv);
+    part.f_Set(bar, "value", need ? legion.Exp / static_cast<double>(need) : 1);
+    part.f_SetText(bar, fmt::format("{}/{}", legion.Exp, need));
+}
+
+void f_LeaveLegion(EM_LegionWarnType why) {
+    auto& pages = zqUIManage::GetInstance();
+    auto& covered = zqUIHoldPool::GetInstance();
+    if (std::ranges::none_of(kRooms, [&](std::string_view room) {
+            return pages.f_CheckUIIsOpen(room) || covered.f_IsHeld(room);
+        }))
+        return;
+    covered.f_ClearHold();
+    pages.f_CloseAll("GameMain");
+    f_OpenPage(UIPageName::MainMenu);
+    if (why == EM_LegionWarnType::Quit) return Ui_Trip(tr(kLeft));
+    f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle), .mContent = tr(kLost), .mBtn1Label = tr(kConfirm)});
+}

@@ -1,0 +1,212 @@
+#include "guild/LegionRankPool.h"
+#include "guild/LegionSkillPool.h"
+#include "standin/Battle.h"
+#include "standin/Feature.h"
+#include "standin/Guild.h"
+#include "standin/Realm.h"
+#include "standin/Rivals.h"
+#include "tables/GuildTables.h"
+
+// How guilds grow: by what their members sacrifice each day. And what members learn there.
+namespace {
+struct Amount {
+    i64 iId;
+    i32 amount;
+};
+const KeptList<Amount> kSacrificed{"guildSacrificed", 0, 0, Kept::ForTheDay};  // by guild
+const KeptList<Amount> kGiven{"guildGiven", 0, 0, Kept::ForTheDay};            // by member
+
+i32& amountOf(Realm& realm, const KeptList<Amount>& list, std::int64_t id) {
+    const auto amounts = realm.commons()[list];
+    auto* known = amounts.find(id);
+    return (known ? *known : amounts.add({{id}, {}})).amount;
+}
+
+LegionSacrificeMsg stateOf(Realm& realm, const Guild& guild) {
+    const int progress = std::min<int>(amountOf(realm, kSacrificed, guild.iId), 255);
+    return {{static_cast<std::uint8_t>(progress)}, guild.level, guild.exp};
+}
+void tellState(Player& player) { player.tell(SC_LegionInit, stateOf(player.realm, guildOf(player))); }
+
+void sacrificeFor(Realm& realm, std::int64_t member, Guild& guild, const LegionSacrificeDT& row, int times) {
+    auto& progress = amountOf(realm, kSacrificed, guild.iId);
+    progress = progress + row.iSacrificeNum;
+    contribute(realm, member, row.iSacrificeContributeNum * times);
+    addExp(realm, guild, row.iSacrificeExpNum * times);
+}
+
+// The day begins with what those give whom nobody plays. He himself may give and take again, too.
+const KeptRecord<u8> kBegun{"guildDay", 0, Kept::ForTheDay};
+void beginDay(Player& player) {
+    auto& realm = player.realm;
+    auto& place = player[kGuildPlace];
+    if (!player[kBegun]) place.SacrificeType = 0, place.SacrificeAward = 0;
+    player[kBegun] = 1;
+    auto* guild = realm.commons()[kGuilds].find(place.legionId);
+    if (!guild || realm.commons()[kSacrificed].find(guild->iId)) return;
+    amountOf(realm, kSacrificed, guild->iId);
+    for (const auto& member : membersOf(realm, guild->iId)) {
+        const auto* row = realm.tables.m_LegionSacrificeSC.f_GetSC(1 + static_cast<int>(member.iId % 3));
+        if (row && rivalPlace(member.iId) && member.iId % 4) sacrificeFor(realm, member.iId, *guild, *row, 1);
+    }
+}
+
+void sacrifice(Player& player, u8 type) {
+    constexpr int kAll = 10000;
+    beginDay(player);
+    auto& guild = guildOf(player);
+    auto& place = player[kGuildPlace];
+    const auto* row = player.tables.m_LegionSacrificeSC.f_GetSC(type);
+    if (!row) refuse(eOR_NotDT);
+    if (place.SacrificeType) refuse(eOR_TimesLimit);
+    player.pay(EM_ResourceType::Money, row->iCostType, row->iCostCount);
+    place.SacrificeType = type;
+    const bool isLucky = player.random(kAll) < row->iSacrificeCritOdds;
+    sacrificeFor(player.realm, player.id(), guild, *row, isLucky ? row->iSacrificeCritNum : 1);
+}
+
+void takeBox(Player& player, u8 number) {
+    constexpr std::array kDigits{1000, 100, 10, 1};
+    beginDay(player);
+    const auto& guild = guildOf(player);
+    auto& place = player[kGuildPlace];
+    const auto* row = player.tables.m_LegionAwardSC.f_GetSC(guild.level);
+    if (!row || number < 1 || number > kDigits.size()) refuse(eOR_ParamErr);
+    const auto& box = row->aBox[number - 1U];
+    const int digit = kDigits[number - 1U];
+    if (amountOf(player.realm, kSacrificed, guild.iId) < box.iNeedNum) refuse(eOR_NotAllowBuyCond);
+    if (place.SacrificeAward / digit % 10) refuse(eOR_TimesLimit);
+    place.SacrificeAward = static_cast<std::int16_t>(place.SacrificeAward + digit);
+    player.give(static_cast<EM_ResourceType>(box.goods.iType), box.goods.iId, box.goods.iNum);
+}
+
+void raiseLevel(Player& player) {
+    auto& guild = guildOf(player, eLegionPos_Chief);
+    const auto* next = player.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
+    if (!next) refuse(eOR_LevelLimit);
+    addExp(player.realm, guild, -next->iExp);
+    guild.level = static_cast<std::uint8_t>(guild.level + 1);
+    tellGuild(player.realm, guild.iId, SC_LegionInit, stateOf(player.realm, guild));
+}
+
+void tellSkills(Player& player) { player.tell(SC_LegionSkillInfo, guildOf(player).skills); }
+
+std::size_t skillOf(u8 type) {
+    if (type < 1 || type > Guild{}.skills.size()) refuse(eOR_ParamErr);
+    return type - 1U;
+}
+
+// The guild opens it, or lets its members learn more of it.
+void openSkill(Player& player, u8 type) {
+    const UseTables own(player.tables);
+    auto& guild = guildOf(player, eLegionPos_Deputy);
+    auto& limit = guild.skills.at(skillOf(type));
+    const auto* next = f_GetNextLimit(type, limit);
+    if (!next || guild.level < next->iId) refuse(eOR_LevelLimit);
+    const auto& step = next->aSkill[skillOf(type)];
+    addExp(player.realm, guild, -step.iCost);
+    limit = static_cast<std::uint8_t>(step.iLimit);
+    tellGuild(player.realm, guild.iId, SC_LegionSkillInfo, guild.skills);
+}
+
+void learn(Player& player, u8 type) {
+    const UseTables own(player.tables);
+    const auto& guild = guildOf(player);
+    auto& level = player[kGuildSkills].at(skillOf(type));
+    const auto* next = f_GetLegionSkillDT(type, level + 1);
+    if (!next || level >= guild.skills.at(skillOf(type))) refuse(eOR_LevelLimit);
+    player.pay(eUserAttr_LegionContribution, next->iLevelUpCost);
+    level = static_cast<std::uint8_t>(level + 1);
+}
+
+const Strength skills([](Player& player, const CardPoolDT&) {
+    RoleProperty sum;
+    const auto& levels = player[kGuildSkills];
+    for (std::uint8_t type = 1; levels[GuildSkills::kHelp] && type <= GuildSkills::kHelp; ++type)
+        if (const auto* row = f_GetLegionSkillDT(type, levels.at(skillOf({type}))))
+            sum.f_AddProperty(row->iBuffID, row->iBuffCount);
+    return sum;
+});
+
+Text<28> nameOfChief(Realm& realm, const Guild& guild) {
+    const std::int64_t chief = chiefOf(realm, guild.iId);
+    return rivalPlace(chief) ? Text<28>(rivalName(chief, realm.tables))
+                             : Text<28>(realm.findById(chief)->name());
+}
+
+// The best ones, with what else there is to know of them.
+template <class Row, class Rank, class Make>
+void tellRanking(Player& player, int command, Rank rank, Make make) {
+    constexpr std::size_t kShown = 50;
+    std::vector<const Guild*> guilds;
+    for (const auto& guild : player.realm.commons()[kGuilds]) guilds.push_back(&guild);
+    std::ranges::stable_sort(guilds, std::greater(), rank);
+    guilds.resize(std::min(guilds.size(), kShown));
+    std::vector<Row> rows;
+    for (const auto* guild : guilds) {
+        tellOfGuild(player, *guild);
+        rows.push_back(make(*guild, static_cast<std::int16_t>(rows.size() + 1)));
+    }
+    player.tell(command, 0, 0, listOf(rows));
+}
+void tellByLevel(Player& player) {
+    tellRanking<LegionLvRankPoolDT>(
+        player, RC_LegionLvRankList,
+        [](const Guild* guild) { return std::pair(int{guild->level}, int{guild->exp}); },
+        [&](const Guild& guild, std::int16_t rank) {
+            return LegionLvRankPoolDT{guild.iId, {rank}, nameOfChief(player.realm, guild)};
+        });
+}
+void tellByProgress(Player& player) {
+    tellRanking<LegionPveRankPoolDT>(
+        player, RC_LegionPveRankList, [](const Guild* guild) { return int{guild->tollgate}; },
+        [&](const Guild& guild, std::int16_t rank) {
+            return LegionPveRankPoolDT{guild.iId, {rank}, guild.tollgate, nameOfChief(player.realm, guild)};
+        });
+}
+
+void learnAsSample(Player& player) { player[kGuildSkills] = {{{3}, {2}, {1}, {}, {}, {}, {}, {}, {}, {1}}}; }
+
+const Feature growth{{SampleMade, learnAsSample},
+                     {TimePasses, beginDay},
+                     {CS_LegionInit, tellState},
+                     {CS_LegionSacrifice, sacrifice},
+                     {CS_LegionSacrificeAward, takeBox},
+                     {CS_LegionUpLevel, raiseLevel},
+                     {CS_LegionSkillInfo, tellSkills},
+                     {CS_LegionSkillOpen, openSkill},
+                     {CS_LegionSkillUp, learn},
+                     {CS_LegionLvRankList, tellByLevel},
+                     {CS_LegionPveRankList, tellByProgress}};
+}  // namespace
+
+void GuildSkills::tellAll(const std::string& record, const Tell& tell) const {
+    struct Skill {
+        u8 type, level;
+    };
+    std::vector<Skill> skills;
+    for (std::size_t at = 0; at < kHelp; ++at)
+        skills.push_back({{static_cast<std::uint8_t>(at + 1)},
+                          {static_cast<std::uint8_t>(record[kHelp] ? record[at] : 0)}});
+    tell(SC_LegionSkillLv, listOf(skills));
+}
+
+void addExp(Realm& realm, Guild& guild, int exp) {
+    if (guild.exp + exp < 0) refuse(eOR_LegionExpLimit);
+    guild.exp = guild.exp + exp;
+    tellGuild(realm, guild.iId, SC_LegionInit, stateOf(realm, guild));
+}
+
+void contribute(Realm& realm, std::int64_t id, int contribution) {
+    auto& today = amountOf(realm, kGiven, id);
+    today = today + contribution;
+    auto& member = *realm.commons()[kGuildMembers].find(id);
+    member.m_iTotalContri = member.m_iTotalContri + contribution;
+    auto told = member;
+    told.m_iTodayContri = today;
+    tellGuild(realm, member.legionId, RC_UserLegion, told);
+    if (!rivalPlace(id))
+        realm.findById(id)->give(EM_ResourceType::Money, eUserAttr_LegionContribution, contribution);
+}
+
+int givenToday(Realm& realm, std::int64_t member) { return amountOf(realm, kGiven, member); }

@@ -1,0 +1,128 @@
+#include "activities/TaskAchvPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Guild.h"
+#include "standin/Progress.h"
+#include "standin/RealmFixture.h"
+
+namespace {
+struct GuildTest : RealmFixture {
+    Player& makeGrown(std::string_view name) {
+        auto& player = makeRole(name);
+        player.hero().m_iLv = 30;
+        player.give(thingsIn("1;6;5000#1;7;2000#1;8;900000#1;18;5000"));
+        player.commit();
+        return player;
+    }
+    int found(Player& player, std::string_view name) {
+        return ask(player, CS_LegionFound, u8{201}, u8{0}, Text<20>(name));
+    }
+    static int postOf(Player& player) { return player[kGuildPlace].pos; }
+    // He is let into the guild of the other.
+    void join(Player& player, Player& chief) {
+        EXPECT_EQ(ask(player, CS_LegionApply, std::int64_t{chief[kGuildPlace].legionId}), OR_Succeed);
+        EXPECT_EQ(ask(chief, CS_LegionRespond, player.id(), u8{1}), OR_Succeed);
+    }
+};
+
+TEST_F(GuildTest, WhoFoundsAGuildTakesOthersInAndLetsThemGo) {
+    auto &minh = makeGrown("minh"), &lan = makeGrown("lan");
+    EXPECT_EQ(found(minh, "Đào Viên"), eOR_LegionDuplicateName);
+    EXPECT_EQ(found(minh, "Mây#Gió"), eOR_ParamErr) << "texts are joined by this";
+    EXPECT_EQ(found(minh, "Mây"), OR_Succeed);
+    EXPECT_EQ(minh.money(eUserAttr_Sycee), 1700);
+    EXPECT_EQ(found(minh, "Gió Lớn"), eOR_LegionAlreadyIn);
+
+    const std::int64_t guild = minh[kGuildPlace].legionId;
+    EXPECT_EQ(ask(minh, CS_LegionRespond, lan.id(), u8{1}), eOR_LegionApplyOvertime) << "she hasn't asked";
+    join(lan, minh);
+    EXPECT_EQ(postOf(lan), eLegionPos_Member);
+    EXPECT_EQ(ask(minh, CS_LegionQuit), eOR_LegionRankLimit);
+    EXPECT_EQ(ask(minh, CS_LegionKickout, lan.id()), OR_Succeed);
+    EXPECT_EQ(postOf(lan), eLegionPos_None);
+    EXPECT_EQ(ask(lan, CS_LegionApply, guild), eOR_LegionApplyOvertime);
+    realm->ahead += BaseTools::kDay + 1;
+    join(lan, minh);
+    EXPECT_EQ(ask(minh, CS_LegionDissolve), OR_Succeed);
+    EXPECT_EQ(postOf(lan), eLegionPos_None);
+    EXPECT_EQ(ask(minh, CR_LegionInfo, 0), eOR_LegionNone);
+}
+
+TEST_F(GuildTest, AStrangersGuildDecidesByItself) {
+    constexpr std::int64_t kForTheBest = 5, kFull = 2, kForEverybody = 14;
+    auto& minh = makeGrown("minh");
+    EXPECT_EQ(ask(minh, CS_LegionApply, kFull), eOR_LegionNoMore);
+    EXPECT_EQ(ask(minh, CS_LegionApply, kForTheBest), OR_Succeed);
+    realm->ahead += 60;
+    EXPECT_EQ(ask(minh, CS_LegionApplyList), OR_Succeed);
+    EXPECT_EQ(postOf(minh), eLegionPos_None);
+    EXPECT_EQ(ask(minh, CS_LegionDisapply, kForTheBest), eOR_LegionNotFound) << "it was refused";
+    EXPECT_EQ(ask(minh, CS_LegionApply, kForEverybody), OR_Succeed);
+    realm->ahead += 60;
+    EXPECT_EQ(ask(minh, CS_LegionApplyList), OR_Succeed);
+    EXPECT_EQ(minh[kGuildPlace].legionId, kForEverybody);
+}
+
+TEST_F(GuildTest, EachPostHasItsRights) {
+    auto &chief = makeGrown("minh"), &deputy = makeGrown("lan"), &member = makeGrown("hoa"),
+         &other = makeGrown("an");
+    ASSERT_EQ(found(chief, "Mây"), OR_Succeed);
+    for (auto* player : {&deputy, &member, &other}) join(*player, chief);
+    ASSERT_EQ(ask(chief, CS_LegionAppoint, deputy.id()), OR_Succeed);
+    addExp(*realm, guildOf(chief), 9000);
+    realm->commons().commit();
+
+    const auto notice = [&](Player& player) { return ask(player, CS_Notice, Text<80>("Đánh!")); };
+    const auto skill = [&](Player& player) { return ask(player, CS_LegionSkillOpen, u8{1}); };
+    const auto level = [&](Player& player) { return ask(player, CS_LegionUpLevel); };
+    const auto depose = [&](Player& player) { return ask(player, CS_LegionDismiss, deputy.id()); };
+    const auto kick = [&](Player& player) { return ask(player, CS_LegionKickout, other.id()); };
+    const struct {
+        std::function<int(Player&)> act;
+        int member, deputy, chief;
+    } cases[]{{notice, eOR_LegionRankLimit, OR_Succeed, OR_Succeed},
+              {skill, eOR_LegionRankLimit, OR_Succeed, eOR_LevelLimit},
+              {level, eOR_LegionRankLimit, eOR_LegionRankLimit, OR_Succeed},
+              {depose, eOR_LegionRankLimit, eOR_LegionRankLimit, OR_Succeed},
+              {kick, eOR_LegionRankLimit, eOR_LegionRankLimit, OR_Succeed}};
+    for (int at = 0; const auto& [act, ofMember, ofDeputy, ofChief] : cases) {
+        EXPECT_EQ(act(member), ofMember) << at;
+        EXPECT_EQ(act(deputy), ofDeputy) << at;
+        EXPECT_EQ(act(chief), ofChief) << at++;
+    }
+    EXPECT_EQ(ask(chief, CS_LegionHandover, member.id()), OR_Succeed);
+    EXPECT_EQ(postOf(member), eLegionPos_Chief);
+    EXPECT_EQ(postOf(chief), eLegionPos_Member);
+    EXPECT_EQ(ask(chief, CS_LegionImpeach), eOR_LegionImpeachErr);
+}
+
+TEST_F(GuildTest, ASacrificeADayFillsTheChests) {
+    auto& minh = makeGrown("minh");
+    ASSERT_EQ(found(minh, "Mây"), OR_Succeed);
+    EXPECT_EQ(ask(minh, CS_LegionSacrifice, u8{3}), OR_Succeed);
+    EXPECT_EQ(ask(minh, CS_LegionSacrifice, u8{1}), eOR_TimesLimit);
+    EXPECT_GE(guildOf(minh).exp, 500);
+    EXPECT_GE(givenToday(*realm, minh.id()), 500);
+    EXPECT_EQ(ask(minh, CS_LegionSacrificeAward, u8{1}), eOR_NotAllowBuyCond);
+    realm->ahead += BaseTools::kDay;
+    EXPECT_EQ(ask(minh, CS_LegionSacrifice, u8{1}), OR_Succeed);
+
+    realm->startLevel = 42;
+    auto& sample = makeRole("lan");
+    EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{1}), OR_Succeed) << "the others have given enough";
+    EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{1}), eOR_TimesLimit);
+    EXPECT_EQ(sample[kGuildPlace].SacrificeAward, 1000);
+}
+
+TEST_F(GuildTest, WhatIsLearnedMakesHeroesStrongerInAGuild) {
+    realm->startLevel = 42;
+    auto& sample = makeRole("minh");
+    const auto power = [&] { return Progress::of(sample, eAchv_Power); };
+    const int before = power();
+    EXPECT_EQ(ask(sample, CS_LegionSkillUp, u8{1}), OR_Succeed);
+    EXPECT_EQ(ask(sample, CS_LegionSkillUp, u8{1}), eOR_LevelLimit) << "the guild allows no more";
+    const int learned = power();
+    EXPECT_GT(learned, before);
+    EXPECT_EQ(ask(sample, CS_LegionQuit), OR_Succeed);
+    EXPECT_LT(power(), before);
+}
+}  // namespace
