@@ -12,8 +12,9 @@ enum Occasion {
     RoleMade = -1,    // once for each player
     SampleMade = -2,  // then, for one who begins rich and far ahead: he has something for each page to show
     GameStarts = -4,
-    TimePasses = -3,   // when the game starts, after each request, and every half minute
-    WorldBegins = -5,  // once, for Realm::commons()
+    ChatStarts = -5,  // when the client has found the relation server
+    TimePasses = -3,  // when the game starts, after each request, and every half minute
+    WorldBegins = -6,  // once, for Realm::commons()
 };
 
 // The server side of a feature: one of these, in a file of its own, is all that it takes.

@@ -257,8 +257,8 @@ void depose(Player& player, i64 id) {
 void handOver(Player& player, i64 id) {
     const auto& guild = guildOf(player);
     memberBelow(player, id, eLegionPos_Chief);
+    assign(player.realm, id, guild, eLegionPos_Chief);  // first, for a guild is never without one
     assign(player.realm, player.id(), guild, eLegionPos_Member);
-    assign(player.realm, id, guild, eLegionPos_Chief);
 }
 void impeach(Player& player) {
     const auto& guild = guildOf(player);
@@ -267,8 +267,8 @@ void impeach(Player& player) {
     if (!left || player.realm.now() - left <= LegionConst::LEGION_IMPEACH_TIME_DIS)
         refuse(eOR_LegionImpeachErr);
     player.pay(eUserAttr_Sycee, LegionConst::LEGION_IMPEACH_COST);
-    assign(player.realm, chief, guild, eLegionPos_Member);
     assign(player.realm, player.id(), guild, eLegionPos_Chief);
+    assign(player.realm, chief, guild, eLegionPos_Member);
 }
 
 void writeNotice(Player& player, const Text<80>& text) {

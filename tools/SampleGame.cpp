@@ -33,6 +33,7 @@
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionInfor.h"
+#include "guild/SkillInfoParams.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/FateTripParam.h"
@@ -262,6 +263,7 @@ void openSamplePage(const std::string& name) {
         {UIPageName::LegionTollgateAwardPreviewPage, LegionTollgateAwardParam{3}},
         {UIPageName::LegionBattleGatePage, LegionBattleGatePageParam{true, eGate_MainGate}},
         {UIPageName::LegionBattleChallengePage, LegionBattleChallengeParam{eGate_MainGate, 0}},
+        {UIPageName::SkillInfoPage, SkillInfoParams{3040, "Công", "Cấp: 1/2", "Toàn đội Công +100"}},
         {UIPageName::LookPlayerInfoPage, LookPlayerInfoParam{rivalId(kStranger)}},
         {UIPageName::ViewPlayerLineUpPage, ViewPlayerLineUpParam{rivalId(kStranger)}},
         {UIPageName::RunningManChallengePage, RunningManChallengeParam{&climbed, 2}},

@@ -67,6 +67,7 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
         f_ExecuteAfterApplyList();
         gameMessages().f_Broadcast(MessageDef::LEGION_DISSOLVE_OR_QUIT);
     }
+    if (f_getUserLegion()) uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     DataPool::m_LegionPlayerPool->f_UpdateSelfPost();
     DataPool::m_LegionDungeonPool->f_CheckChapterAward();
 }

@@ -5,11 +5,6 @@
 #include "ui/LabelPopupMenuParams.h"
 
 namespace {
-std::string trimmed(const std::string& text) {
-    const auto from = text.find_first_not_of(" \t\n");
-    return from == text.npos ? "" : text.substr(from, text.find_last_not_of(" \t\n") - from + 1);
-}
-
 // Lets the player write something, such as the notice of a guild, and hands it over without sensitive words.
 class LabelPopupMenuPage : public PageWith<LabelPopupMenuParams> {
     void f_CustomAwake() override {
@@ -24,7 +19,7 @@ class LabelPopupMenuPage : public PageWith<LabelPopupMenuParams> {
         f_SetText("Btn2", f_Param().BtnLabel2);
     }
     void choose(LabelPopupMenuParams::Handle LabelPopupMenuParams::*handle) {
-        auto text = trimmed(f_GetObject("LabelInput")->text());
+        auto text = f_Trimmed(f_GetObject("LabelInput")->text());
         if (!DataPool::m_BlockWordPool->f_CheckValidity(text)) {
             Ui_Trip("Không được chứa ký tự nhạy cảm");
             return f_SetText("LabelInput", text);

@@ -120,6 +120,7 @@ TEST_F(GuildPoolsTest, MembersStandByTheirPostAndPower) {
     EXPECT_EQ(list(), fmt::format("{} 1 2 3 ", own));
     EXPECT_EQ(members.m_iDeputyNum(), 1);
 
+    uiMessages().f_Update();
     std::vector<EM_LegionWarnType> warnings;
     uiMessages().f_AddListener(
         UIMessageDef::UI_LEGION_WARN_SHOW,

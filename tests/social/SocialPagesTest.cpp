@@ -71,18 +71,18 @@ TEST_F(SocialPagesTest, TwoPlayersTalkAloneUntilOneHasHeardEnough) {
     open(ChatManageParam{eChan_Private, lan->id()});
     say("Chào Lan");
     EXPECT_EQ(heard(), "Chào Lan|") << "before the server knows";
-    answer(CR_Chat, relation);
+    answer(CR_Chat);
     lanSays(eChan_Private, "Chào Minh");
     EXPECT_EQ(heard(), "Chào Lan|Chào Minh|");
 
     open(ChatManageParam{eChan_Private, lan->id()});
-    answer(CR_GetChatRooms, relation);
+    answer(CR_GetChatRooms);
     EXPECT_EQ(heard(), "Chào Lan|Chào Minh|") << "and nothing twice";
 
     open(LookPlayerInfoParam{lan->id()});
     touch("LookPlayerInfoPage/BlacklistBtn");
     touch("PopupMenuPage/Btn1");
-    answer(CR_Black, relation);
+    answer(CR_Black);
     EXPECT_FALSE(isOpen("LookPlayerInfoPage"));
     lanSays(eChan_Private, "Sao im vậy?");
     EXPECT_EQ(heard(), "Chào Lan|Chào Minh|");
@@ -125,11 +125,11 @@ TEST_F(SocialPagesTest, FriendsGiveEachOtherVigorOnceADay) {
     asLan(CR_ApplyFriend, player->id());
     open(UIPageName::FriendPage);
     for (const int list : {CR_InitFriend, CR_VigorHistory, CR_InitBlack, CR_InitFriendApply})
-        answer(list, relation);
+        answer(list);
     const auto known = friends().size();
     touch("FriendPage/FriendApplyBtn");
     touch("FriendPage/OnekeyAgreeBtn");
-    for (auto left = listed("FriendApplyItemParent"); left > 0; --left) answer(CR_ReplyFriend, relation);
+    for (auto left = listed("FriendApplyItemParent"); left > 0; --left) answer(CR_ReplyFriend);
     EXPECT_EQ(tips().back(), tr(1180));
     EXPECT_EQ(friends().size(), known + 4);
     EXPECT_TRUE(DataPool::m_FriendPool->f_CheckIsIn(EM_FriendListType::Friend, lan->id()));
@@ -143,7 +143,7 @@ TEST_F(SocialPagesTest, FriendsGiveEachOtherVigorOnceADay) {
     tellGifts();
     const auto gifts = static_cast<int>(listed("VigorItemParent"));
     touch("FriendPage/OnekeyRecvVigorBtn");
-    answer(CR_RecvVigor, relation);
+    answer(CR_RecvVigor);
     EXPECT_EQ(tips().back(), tr(1170, gifts));
     EXPECT_EQ(player->money(eUserAttr_Vigor), 20 + gifts);
     EXPECT_TRUE(widget("FriendPage/NullDataSubPanel")->active());

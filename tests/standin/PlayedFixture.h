@@ -1,5 +1,6 @@
 #pragma once
 #include "core/PageFixture.h"
+#include "core/data/UserData.h"
 #include "standin/Realm.h"
 #include "tools/TableSource.h"
 
@@ -23,12 +24,14 @@ struct PlayedFixture : PageFixture {
         player = &realm->join("minh");
         player->makeRole(0, "Minh");
         player->enter();
+        DataPool::m_UserData->m_iUserId = player->id();
         tellNews();
     }
     // What has happened to the player in the meantime.
     void tellNews() {
         for (const auto& news : player->takeNews())
             news.isOfRelation() ? relation.say(news.command, news.body) : game.say(news.command, news.body);
+        uiMessages().f_Update();
     }
     // What the player has been given in the meantime.
     void tellGifts() {

@@ -7,6 +7,12 @@
 #include "engine/Text.h"
 #include "framework/util/BaseTools.h"
 
+std::string f_Trimmed(std::string_view written) {
+    constexpr std::string_view kBlanks = " \t\n";
+    const auto from = std::min(written.find_first_not_of(kBlanks), written.size());
+    return std::string(written.substr(from, written.find_last_not_of(kBlanks) + 1 - from));
+}
+
 WordFilter::WordFilter()
     : m_List(BaseTools::f_String2ArrayString(foldCase(readResource("Pingbici.txt").value_or("")), "\n")) {
     std::erase_if(m_List, [](const std::string& word) { return word.size() < 2; });

@@ -1,8 +1,12 @@
 #pragma once
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/Ref.h"
+
+// What a player has written, without the blanks around it.
+std::string f_Trimmed(std::string_view written);
 
 // Keeps foul words out of what players write for others to read.
 class WordFilter : public Target {

@@ -1,0 +1,10 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Nâng Cấp Quân Đoàn"
+    maskName: "MaskClose"
+    closeName: "Bg"
+    buttons: [ PushButton { objectName: "Suc"; width: 300; text: "Lên Cấp" } ]
+    StatSteps { objectName: "Steps"; width: parent.width }
+}

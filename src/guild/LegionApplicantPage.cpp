@@ -1,0 +1,70 @@
+#include "core/data/DataPool.h"
+#include "core/net/SocketCommand.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "guild/LegionInfor.h"
+#include "guild/LegionPlayerPool.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "tables/GuildTables.h"
+
+namespace {
+// Who wants to come into the guild. Its officers decide.
+class LegionApplicantPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("CloseBtn", &LegionApplicantPage::f_Back);
+        f_ShowOn(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
+        f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+    }
+    void f_RegEvent() override {
+        f_GetObject("LegionApplicantParent")->scrollTo(0);
+        members_.f_ExecuteAfterApplicantList(f_Answer(&LegionApplicantPage::f_Show));
+    }
+    void f_Show() override {
+        const auto& applicants = members_.f_GetApplicantList();
+        f_Fill("LegionApplicantParent", std::vector(applicants.begin(), applicants.end()),
+               &LegionApplicantPage::showApplicant);
+        f_SetActive("NullTip", applicants.empty());
+        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+        const auto* level = own ? own->mLevelTemplate() : nullptr;
+        if (level)
+            f_SetText("MemberNum",
+                      fmt::format("[FBBD46]Thành viên：[-]{}/{}", own->MemberNum, level->iCountMax));
+    }
+    void showApplicant(UIPart& cell, std::int64_t id) {
+        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id)) f_ShowPlayer(cell, *player);
+        cell.f_RegClickEvent({{"AcceptBtn", &LegionApplicantPage::respond, id, true},
+                              {"DisacceptBtn", &LegionApplicantPage::respond, id, false}});
+    }
+    void respond(std::int64_t id, bool isAccepted) {
+        using enum EM_LegionOperateType;
+        if (!members_.f_IsEnoughPermission(isAccepted ? AcceptApplicant : DisacceptApplicant, true))
+            return f_Back();
+        done_ = isAccepted ? "Đã duyệt" : "Đã từ chối";
+        members_.f_LegionRespond(id, isAccepted,
+                                 f_Answer(&LegionApplicantPage::tell, &LegionApplicantPage::onRefused));
+    }
+    void tell() { Ui_Trip(done_); }
+    // To an officer these codes say something else than to who wants to come in.
+    void onRefused(int result) {
+        constexpr int kFull = 61019;
+        switch (result) {
+            case eOR_LegionAlreadyIn:
+                return Ui_Trip("Người chơi vào đã Quân Đoàn khác");
+            case eOR_LegionApplyOvertime:
+                return Ui_Trip("Đã hết hạn");
+            case eOR_Default:
+            case kFull:
+                return Ui_Trip("Quân Đoàn đã đạt giới hạn thành viên");
+            default:
+                return Ui_Trip(f_GetError(result));
+        }
+    }
+
+    LegionPlayerPool& members_ = *DataPool::m_LegionPlayerPool;
+    std::string_view done_;
+};
+
+const PageOf<LegionApplicantPage> page(UIPageName::LegionApplicantPage);
+}  // namespace

@@ -1,0 +1,256 @@
+#include "core/data/DataPool.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionConst.h"
+#include "guild/LegionTools.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "social/PlayerParams.h"
+#include "tables/GuildTables.h"
+#include "ui/LabelPopupMenuParams.h"
+
+namespace {
+using enum EM_LegionOperateType;
+
+// What the guild is called and says of itself. Its officers can change that.
+class HallInfoSubPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    // A text that the officers write: for the members, or for those outside.
+    struct Words {
+        std::string_view label;
+        std::string LegionInfoPoolDT::*text;
+        std::string_view usual;  // as long as nobody has written it
+        void (LegionInfor::*send)(std::string_view, SocketCallbackDT);
+        int most;  // bytes
+        int title, placeholder, saved;
+    };
+    static constexpr Words kNotice{"NoticeLabel",
+                                   &LegionInfoPoolDT::Notice,
+                                   "Đoàn trưởng làm biếng, chưa viết gì hết",
+                                   &LegionInfor::f_LegionNotice,
+                                   LegionConst::LEGION_NOTICE_BYTE_LIMIT,
+                                   529,
+                                   530,
+                                   535};
+    static constexpr Words kManifesto{"ManifestoLabel",
+                                      &LegionInfoPoolDT::Manifesto,
+                                      "Chào mừng gia nhập",
+                                      &LegionInfor::f_LegionManifesto,
+                                      LegionConst::LEGION_MANIFESTO_BYTE_LIMIT,
+                                      538,
+                                      539,
+                                      540};
+
+    void f_Init() override {
+        f_RegClickEvent({{"ApplicantListBtn", &HallInfoSubPanel::showApplicants},
+                         {"DissolveBtn", &HallInfoSubPanel::askToDissolve},
+                         {"NoticeBtn", &HallInfoSubPanel::write, &kNotice},
+                         {"ManifestoBtn", &HallInfoSubPanel::write, &kManifesto}});
+        f_RegReddot("ApplicantListBtn", {EM_ReddotMsgType::LegionApplicantList});
+        f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+    }
+    void f_Show() override {
+        constexpr int kLevel = 525, kChief = 526, kMembers = 527;
+        const auto* own = legions_.f_getUserLegion();
+        if (!own) return;
+        const auto* level = own->mLevelTemplate();
+        f_SetSprite("LegionIcon", own->Icon);
+        f_SetText("InfoLegionName", f_GetPlainText(own->LegionName));
+        f_SetText("LevelLabel", tr(kLevel, own->Lv));
+        f_ShowLegionExp(*this, "ExpSlider", *own);
+        f_SetText("ChiefLabel",
+                  tr(kChief, f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(own->MasterUserId))));
+        f_SetText("MemberLabel", tr(kMembers, own->MemberNum, level ? level->iCountMax : 0));
+        for (const auto* words : {&kNotice, &kManifesto}) {
+            const auto& text = own->*words->text;
+            f_SetText(words->label, text.empty() ? std::string(words->usual) : f_GetPlainText(text));
+        }
+        f_SetActive("NoticeBtn", members_.f_IsEnoughPermission(SetNotice, false));
+        f_SetActive("ManifestoBtn", members_.f_IsEnoughPermission(SetManifesto, false));
+    }
+
+    void write(const Words* words) {
+        constexpr int kConfirm = 531, kCancel = 532;
+        f_OpenPage(
+            LabelPopupMenuParams{.LabelTitel = tr(words->title),
+                                 .DefaultLabel = tr(words->placeholder),
+                                 .BtnLabel1 = tr(kConfirm),
+                                 .BtnHandle1 = f_Later<const std::string&>(&HallInfoSubPanel::send, words),
+                                 .BtnLabel2 = tr(kCancel),
+                                 .BtnHandle2 = f_Later<const std::string&>(&HallInfoSubPanel::closeDialog)});
+    }
+    void closeDialog() { f_ClosePage(UIPageName::LabelPopupMenuPage); }
+    void send(const Words* words, const std::string& text) {
+        constexpr int kEmpty = 533, kTooLong = 534;
+        if (text.empty()) return Ui_Trip(tr(kEmpty));
+        if (std::ssize(text) > words->most) return Ui_Trip(tr(kTooLong));
+        closeDialog();
+        (legions_.*words->send)(text, f_Answer(&HallInfoSubPanel::told, words->saved));
+    }
+    void told(int what) { Ui_Trip(tr(what)); }
+
+    void showApplicants() {
+        if (members_.f_IsEnoughPermission(ApplicantList, true)) f_OpenOver(UIPageName::LegionApplicantPage);
+    }
+    void askToDissolve() {
+        constexpr int kTitle = 528, kConfirm = 531, kCancel = 532, kTooMany = 543, kQuestion = 544;
+        if (!members_.f_IsEnoughPermission(DissolveLegion, true)) return;
+        if (std::ssize(members_.f_GetMembers()) > LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT)
+            return Ui_Trip(tr(kTooMany, LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT));
+        f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
+                                   .mContent = tr(kQuestion),
+                                   .mBtn1Label = tr(kConfirm),
+                                   .mBtn1ClickHandle = f_Later<>(&HallInfoSubPanel::dissolve),
+                                   .mBtn2Label = tr(kCancel)});
+    }
+    void dissolve() {
+        constexpr int kDissolved = 545;
+        members_.f_LegionDissolve(f_Answer(&HallInfoSubPanel::told, kDissolved));
+    }
+
+    LegionInfor& legions_ = *DataPool::m_LegionInfor;
+    LegionPlayerPool& members_ = *DataPool::m_LegionPlayerPool;
+};
+
+// Everybody in the guild, and what the player may do with each.
+class HallMemberSubPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    // What is done to a member once the player has confirmed it.
+    struct Deed {
+        void (LegionPlayerPool::*request)(std::int64_t, SocketCallbackDT);
+        int title, question, done;
+    };
+    static constexpr Deed kKickOut{&LegionPlayerPool::f_LegionKickout, 555, 554, 569};
+    static constexpr Deed kDepose{&LegionPlayerPool::f_LegionDimiss, 560, 559, 575};
+    static constexpr Deed kHandOver{&LegionPlayerPool::f_LegionHandover, 560, 563, 578};
+
+    void f_RegEvent() override {
+        appointed_ = 0;
+        f_GetObject("LegionMemberParent")->scrollTo(0);
+        f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
+        members_.f_ExecuteAfterLegionMemInit(f_Answer(&HallMemberSubPanel::f_Show));
+    }
+    void f_Show() override {
+        f_Fill("LegionMemberParent", members_.f_GetMembers(), &HallMemberSubPanel::showMember);
+    }
+    void showMember(UIPart& cell, const LegionMemberPoolDT& member) {
+        constexpr int kTotal = 586, kToday = 587;
+        const std::int64_t id = member.iId;
+        const int post = member.m_iLegionPostion, own = DataPool::m_LegionInfor->m_Self().pos;
+        const bool isSelf = id == DataPool::m_UserData->m_iUserId;
+        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id)) {
+            f_ShowPlayer(cell, *player);
+            cell.f_SetText("GuildLabel",
+                           fmt::format("[FBBD46]{}[-]   {}   {}   {}", f_GetPosDesc(post),
+                                       tr(kTotal, member.m_iTotalContri), tr(kToday, member.m_iTodayContri),
+                                       f_GetTimeDescFromNow(player->m_UserExtra.offlineTime)));
+        }
+        const bool chooses = id == appointed_;
+        const bool canAppoint = own == eLegionPos_Chief && post != eLegionPos_Chief;
+        cell.f_SetActive("BecomChiefBtn", chooses && canAppoint);
+        cell.f_SetActive("BecomDeputyBtn", chooses && canAppoint && post == eLegionPos_Member);
+        cell.f_SetActive("DeposeBtn", chooses && canAppoint && post == eLegionPos_Deputy);
+        cell.f_SetActive("Mask", chooses);
+        cell.f_SetActive("AppointBtn", !chooses && canAppoint);
+        cell.f_SetActive("KickOutBtn", !chooses && own < post);
+        cell.f_SetActive("LookBtn", own != eLegionPos_Chief && !isSelf);
+        cell.f_SetActive("DelateBtn", own != eLegionPos_Chief && post == eLegionPos_Chief);
+        cell.f_SetActive("ExiteBtn", isSelf);
+        cell.f_RegClickEvent({{"Icon", &HallMemberSubPanel::look, id},
+                              {"LookBtn", &HallMemberSubPanel::look, id},
+                              {"AppointBtn", &HallMemberSubPanel::choosePost, id},
+                              {"Mask", &HallMemberSubPanel::choosePost, std::int64_t{0}},
+                              {"BecomChiefBtn", &HallMemberSubPanel::ask, &kHandOver, id},
+                              {"BecomDeputyBtn", &HallMemberSubPanel::appoint, id},
+                              {"DeposeBtn", &HallMemberSubPanel::ask, &kDepose, id},
+                              {"KickOutBtn", &HallMemberSubPanel::ask, &kKickOut, id},
+                              {"DelateBtn", &HallMemberSubPanel::askToImpeach, id},
+                              {"ExiteBtn", &HallMemberSubPanel::askToQuit}});
+    }
+
+    void choosePost(std::int64_t member) {
+        appointed_ = member;
+        f_Show();
+    }
+    void look(std::int64_t member) {
+        constexpr int kSelf = 548;
+        if (member == DataPool::m_UserData->m_iUserId) return Ui_Trip(tr(kSelf));
+        f_OpenPage(LookPlayerInfoParam{member});
+    }
+    void ask(const Deed* deed, std::int64_t member) {
+        choosePost(0);
+        const auto name = f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(member));
+        askFor(deed->title, tr(deed->question, name), f_Later<>(&HallMemberSubPanel::act, deed, member));
+    }
+    void act(const Deed* deed, std::int64_t member) {
+        (members_.*deed->request)(member, f_Answer(&HallMemberSubPanel::done, deed->done));
+    }
+    void done(int what) { Ui_Trip(tr(what)); }
+    void askFor(int title, std::string question, Callback<> act) {
+        constexpr int kConfirm = 561, kCancel = 562;
+        f_OpenPage(PopupMenuParams{.mTitle = tr(title),
+                                   .mContent = std::move(question),
+                                   .mBtn1Label = tr(kConfirm),
+                                   .mBtn1ClickHandle = std::move(act),
+                                   .mBtn2Label = tr(kCancel)});
+    }
+
+    void appoint(std::int64_t member) {
+        constexpr int kTooMany = 558, kAppointed = 572;
+        choosePost(0);
+        if (members_.m_iDeputyNum() >= LegionConst::LEGION_DEPUTY_MAX_NUM)
+            return Ui_Trip(tr(kTooMany, LegionConst::LEGION_DEPUTY_MAX_NUM));
+        members_.f_LegionAppoint(member, f_Answer(&HallMemberSubPanel::done, kAppointed));
+    }
+    void askToImpeach(std::int64_t chief) {
+        constexpr int kTitle = 560, kNotYet = 564, kPrice = 565, kQuestion = 566;
+        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(chief);
+        const int left = player ? int{player->m_UserExtra.offlineTime} : 0;
+        const int away = GameSocket::GetInstance().f_GetServerTime() - left;
+        if (!left || away <= LegionConst::LEGION_IMPEACH_TIME_DIS) return Ui_Trip(tr(kNotYet));
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < LegionConst::LEGION_IMPEACH_COST)
+            return Ui_Trip(tr(kPrice, LegionConst::LEGION_IMPEACH_COST));
+        askFor(kTitle, tr(kQuestion, LegionConst::LEGION_IMPEACH_COST),
+               f_Later<>(&HallMemberSubPanel::impeach));
+    }
+    void impeach() {
+        constexpr int kImpeached = 581;
+        members_.f_LegionImpeach(f_Answer(&HallMemberSubPanel::done, kImpeached));
+    }
+    void askToQuit() {
+        constexpr int kChiefStays = 549, kTitle = 551, kQuestion = 550;
+        if (DataPool::m_LegionInfor->m_Self().pos == eLegionPos_Chief) return Ui_Trip(tr(kChiefStays));
+        askFor(kTitle, tr(kQuestion), f_Later<>(&HallMemberSubPanel::quit));
+    }
+    void quit() { members_.f_LegionQuit(f_Answer(&HallMemberSubPanel::f_Show)); }
+
+    LegionPlayerPool& members_ = *DataPool::m_LegionPlayerPool;
+    std::int64_t appointed_ = 0;  // for whom the chief is choosing a post
+};
+
+class LegionHallPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("CloseBtn", &LegionHallPage::f_Back);
+        f_AddTab<HallInfoSubPanel>("InfoBtn", "HallInfoSubPanel");
+        f_AddTab<HallMemberSubPanel>("MemberBtn", "HallMemberSubPanel");
+        f_AddTab<SubPanelBase>("DynamicBtn", "HallDynamicSubPanel");
+    }
+    // Who may be dissolved follows from how many they are.
+    void f_RegEvent() override { DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(); }
+};
+
+const PageOf<LegionHallPage> page(UIPageName::LegionHallPage);
+}  // namespace

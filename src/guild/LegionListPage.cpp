@@ -1,0 +1,213 @@
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "core/util/WordFilter.h"
+#include "guild/LegionConst.h"
+#include "guild/LegionTools.h"
+#include "shop/EnoughMoney.h"
+#include "social/GeneralPlayerPool.h"
+#include "tables/GuildTables.h"
+
+// The pages for who belongs to no guild.
+namespace {
+// What the player calls a guild. With a word that nobody should read, he is told so and there is no name.
+std::optional<std::string> readName(UIPart& page, std::string_view input, int blocked) {
+    auto name = f_Trimmed(page.f_GetObject(input)->text());
+    if (DataPool::m_BlockWordPool->f_CheckValidity(name) && name.find('#') == name.npos) return name;
+    page.f_SetText(input, name);
+    Ui_Trip(tr(blocked));
+    return {};
+}
+// The texts say that a name is empty, too short or too long.
+bool hasGoodLength(std::string_view name, int empty, int tooShort, int tooLong) {
+    const int fault = name.empty()                                               ? empty
+                      : std::ssize(name) < LegionConst::LEGION_NAME_BYTE_MIN_NUM ? tooShort
+                      : std::ssize(name) > LegionConst::LEGION_NAME_BYTE_MAX_NUM ? tooLong
+                                                                                 : 0;
+    if (fault) Ui_Trip(tr(fault));
+    return !fault;
+}
+
+bool mustWait() {
+    const int since = GameSocket::GetInstance().f_GetServerTime() - DataPool::m_LegionInfor->m_Self().ioTime;
+    return since <= LegionConst::LEGION_JOIN_AGAIN_TIME_DIS;
+}
+
+// All guilds, and one by its name. The player asks some of them to let him in, or founds another.
+class LegionListPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BackBtn", &LegionListPage::f_Back},
+                         {"LegionCreateBtn", UIPageName::LegionCreatePage},
+                         {"SearchBtn", &LegionListPage::search},
+                         {"ReturnListBtn", &LegionListPage::showAll}});
+        f_RegInputEvent("LegionListParent", InputEvent::ScrollEnd, &LegionListPage::readOn);
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_LegionContribution});
+        f_ShowOn(UIMessageDef::UI_LEGION_SELf_LEGION_APPLY_LIST_UPDATE);
+    }
+    void f_RegEvent() override {
+        constexpr int kHint = 427;
+        f_Set("SearchInput", "placeholder", tr(kHint));
+        f_SetText("SearchInput", "");
+        legions_.f_ExecuteAfterApplyList();
+        f_AddListener(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE, &LegionListPage::enter);
+        found_ = nullptr;
+        reload();
+    }
+    void f_Show() override {
+        const auto shown = found_ ? LegionInfor::List{found_} : legions_.f_GetLegionList();
+        f_Fill("LegionListParent", shown, &LegionListPage::showLegion);
+        f_SetActive("ReturnListBtn", found_ != nullptr);
+        f_SetActive("NullTip", isLoaded_ && shown.empty());
+    }
+    void showLegion(UIPart& cell, const LegionInfoPoolDT& legion) {
+        constexpr int kChief = 446, kMembers = 447;
+        const auto* level = legion.mLevelTemplate();
+        const int most = level ? level->iCountMax : legion.MemberNum + 1;
+        const bool isFull = legion.MemberNum >= most;
+        const bool isAsked = legions_.m_SelfApplyLegions().contains(legion.iId);
+        cell.f_SetSprite("Icon", legion.Icon);
+        cell.f_SetText("Name",
+                       fmt::format("{}  [ffd985]Cấp {}", f_GetPlainText(legion.LegionName), legion.Lv));
+        cell.f_SetText(
+            "ChiefName",
+            tr(kChief, f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(legion.MasterUserId))));
+        cell.f_SetText("MemNum", tr(kMembers, legion.MemberNum, most));
+        cell.f_SetText("Manifesto",
+                       legion.Manifesto.empty() ? "Chào mừng gia nhập" : f_GetPlainText(legion.Manifesto));
+        cell.f_SetActive("FullBtn", isFull);
+        cell.f_SetActive("CanelApplyBtn", !isFull && isAsked);
+        cell.f_SetActive("ApplyBtn", !isFull && !isAsked);
+        cell.f_RegClickEvent({{"ApplyBtn", &LegionListPage::apply, legion.iId},
+                              {"CanelApplyBtn", &LegionListPage::takeBack, legion.iId}});
+    }
+
+    void reload() {
+        isLoaded_ = false;
+        f_GetObject("LegionListParent")->scrollTo(0);
+        legions_.f_ExecuteAfterLegionInfo(true, f_Answer(&LegionListPage::loaded));
+    }
+    void loaded() {
+        isLoaded_ = true;
+        f_Show();
+    }
+    void readOn() {
+        if (!found_) legions_.f_ExecuteAfterLegionInfo(false, f_Answer(&LegionListPage::loaded));
+    }
+
+    void search() {
+        constexpr int kEmpty = 428, kBlocked = 429, kTooShort = 430, kTooLong = 431;
+        const auto name = readName(*this, "SearchInput", kBlocked);
+        if (name && hasGoodLength(*name, kEmpty, kTooShort, kTooLong))
+            legions_.f_LegionSearch(*name, f_Answer(&LegionListPage::showFound));
+    }
+    void showFound() {
+        found_ = legions_.m_SearchLegionInfo;
+        f_Show();
+    }
+    void showAll() {
+        found_ = nullptr;
+        f_Show();
+    }
+
+    void apply(std::int64_t legion) {
+        constexpr int kTooMany = 434, kWait = 435, kSent = 440;
+        if (std::ssize(legions_.m_SelfApplyLegions()) >= LegionConst::LEGION_SELF_APPLY_MAX_NUM)
+            return Ui_Trip(tr(kTooMany, LegionConst::LEGION_SELF_APPLY_MAX_NUM));
+        if (mustWait()) return Ui_Trip(tr(kWait));
+        legions_.f_LegionApply(legion, answer(kSent));
+    }
+    void takeBack(std::int64_t legion) {
+        constexpr int kTakenBack = 1556;
+        legions_.f_LegionDisapply(legion, answer(kTakenBack));
+    }
+    // A guild that has gone meanwhile is no more in the list.
+    SocketCallbackDT answer(int done) {
+        done_ = done;
+        return f_Answer(&LegionListPage::tell, &LegionListPage::onRefused);
+    }
+    void tell() {
+        Ui_Trip(tr(done_));
+        f_Show();
+    }
+    void onRefused(int result) {
+        Ui_Trip(f_GetError(result));
+        if (result == eOR_LegionNotFound) reload();
+    }
+    // He has founded a guild, or somebody has let him in while he was reading.
+    void enter(const Value&) {
+        constexpr int kFounded = 464;
+        const auto* own = legions_.f_getUserLegion();
+        if (!own) return;
+        f_ClosePage(UIPageName::LegionCreatePage);
+        f_Close();
+        f_OpenPage(UIPageName::LegionMenuPage);
+        Ui_Trip(legions_.m_Self().pos == eLegionPos_Chief
+                    ? tr(kFounded)
+                    : fmt::format("Quân Đoàn {} đã nhận bạn", f_GetPlainText(own->LegionName)));
+    }
+
+    LegionInfor& legions_ = *DataPool::m_LegionInfor;
+    const LegionInfoPoolDT* found_ = nullptr;  // in place of all
+    bool isLoaded_ = false;
+    int done_ = 0;
+};
+
+// A new guild needs a name and a flag.
+class LegionCreatePage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"CancelCreateBtn", &LegionCreatePage::f_Close},
+                         {"MaskClose", &LegionCreatePage::f_Close},
+                         {"CreateBtn", &LegionCreatePage::ask}});
+        f_SetText("CostLabel", LegionConst::LEGION_CREATE_COST);
+    }
+    void f_RegEvent() override {
+        constexpr int kHint = 453;
+        f_Set("LegionNameInput", "placeholder", tr(kHint));
+        f_SetText("LegionNameInput", "");
+        icon_ = LegionConst::LEGION_ICON_LIST[0];
+    }
+    void f_Show() override {
+        f_Fill("FlagGrid", std::span(LegionConst::LEGION_ICON_LIST), &LegionCreatePage::showFlag);
+    }
+    void showFlag(UIPart& cell, int icon) {
+        cell.f_SetSprite("Flag", icon);
+        cell.f_Set("", "checked", icon == icon_);
+        cell.f_RegClickEvent(&LegionCreatePage::choose, icon);
+    }
+    void choose(int icon) {
+        icon_ = icon;
+        f_Show();
+    }
+
+    void ask() {
+        constexpr int kWait = 454, kBlocked = 455, kVip = 456, kEmpty = 457, kTooShort = 458, kTooLong = 459,
+                      kQuestion = 460, kTitle = 461, kFound = 462, kCancel = 463;
+        if (mustWait()) return Ui_Trip(tr(kWait));
+        const auto name = readName(*this, "LegionNameInput", kBlocked);
+        if (!name) return;
+        if (DataPool::m_UserData->f_GetVipLv() < LegionConst::LEGION_CREATE_VIPLV)
+            return Ui_Trip(tr(kVip, LegionConst::LEGION_CREATE_VIPLV));
+        if (!f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST, true, *this)) return;
+        if (!hasGoodLength(*name, kEmpty, kTooShort, kTooLong)) return;
+        f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
+                                   .mContent = tr(kQuestion, LegionConst::LEGION_CREATE_COST),
+                                   .mBtn1Label = tr(kFound),
+                                   .mBtn1ClickHandle = f_Later<>(&LegionCreatePage::found, *name),
+                                   .mBtn2Label = tr(kCancel)});
+    }
+    void found(const std::string& name) {
+        DataPool::m_LegionInfor->f_LegionFound(icon_, 0, name, f_Answer(&LegionCreatePage::f_Close));
+    }
+
+    int icon_ = 0;
+};
+
+const PageOf<LegionListPage> list(UIPageName::LegionListPage);
+const PageOf<LegionCreatePage> create(UIPageName::LegionCreatePage);
+}  // namespace

@@ -1,0 +1,181 @@
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "guild/LegionInfor.h"
+#include "guild/LegionPlayerPool.h"
+#include "guild/LegionSkillPool.h"
+#include "guild/SkillInfoParams.h"
+#include "tables/GuildTables.h"
+
+namespace {
+constexpr int kExperience = 9;  // a skill that isn't for heroes
+
+int qualityOf(int icon) { return icon >= 1 && icon <= 6 ? icon : 6; }
+
+std::string bonusOf(const LegionSkillDT& row) {
+    constexpr int kMore = 610, kAll = 611;
+    return fmt::format("{}{} +{}", tr(row.iBuffID == RoleProperty::ExpR ? kMore : kAll),
+                       f_GetProName(row.iBuffID), f_GetPercentagePro(row.iBuffID, row.iBuffCount));
+}
+
+// The skills of the guild. Its officers open them and raise their limits with what the guild has learned;
+// each member pays himself for what he learns.
+class LegionSkillPage : public UIFramwork {
+    void f_CustomAwake() override {
+        constexpr int kHelp = 10;
+        f_RegClickEvent({{"BtnClose", &LegionSkillPage::f_Back}, {"BtnHelp", CommonHelpParam{kHelp}}});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_LegionContribution});
+        f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        f_GetObject("LegionSkillParent")->scrollTo(0);
+        skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show));
+    }
+    void f_Show() override {
+        constexpr int kSummary = 601;
+        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+        if (!own) return;
+        f_SetText("LegionInfo",
+                  tr(kSummary, f_GetPlainText(own->LegionName), own->Lv, contribution(), own->Exp));
+        auto shown = skills_.f_GetAll();
+        std::erase_if(shown, [](const auto* skill) { return skill->iId == kExperience; });
+        f_Fill("LegionSkillParent", shown, &LegionSkillPage::showSkill);
+    }
+    void showSkill(UIPart& cell, const LegionSkillLevelPoolDT& skill) {
+        constexpr int kHighest = 605, kNeedsLevel = 606, kLevel = 607, kNow = 608, kNothing = 609,
+                      kNext = 612, kNoMore = 613, kCosts = 614, kContribution = 615;
+        const auto* now = skill.m_LegionSkillDT();
+        const auto* next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
+        const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
+        const auto* known = now ? now : next;
+        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+        if (!known || !own) return;
+        const std::string name = f_GetProName(known->iBuffID);
+        const auto state = !limit ? tr(kHighest)
+                           : own->Lv < limit->iId
+                               ? fmt::format("  [ff6a55]({}{})", tr(kNeedsLevel), limit->iId)
+                               : "";
+        const auto level = fmt::format("{}{}/{}", tr(kLevel), skill.m_SkillLevel, skill.m_SkillLevelMax);
+        const auto bonus = tr(kNow) + (now ? bonusOf(*now) : tr(kNothing));
+        const auto nextBonus = tr(kNext) + (next ? bonusOf(*next) : tr(kNoMore));
+        const auto cost = fmt::format("{}{}{}", tr(kCosts), tr(kContribution), next ? next->iLevelUpCost : 0);
+        cell.f_SetSprite("Icon", known->iIcon);
+        cell.f_Set("Icon", "quality", qualityOf(known->iIcon));
+        cell.f_SetText("Name", name + state);
+        cell.f_SetText("LabelLevel", level);
+        cell.f_SetText("LabelProNow", bonus);
+        cell.f_SetText("LabelProNext", nextBonus);
+        cell.f_SetText("LabelWaster", cost);
+
+        const bool isOpen = skill.m_SkillLevelMax > 0, canLearn = skill.m_SkillLevel < skill.m_SkillLevelMax;
+        const bool isOfficer =
+            DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::OpenOrUpSkill, false);
+        cell.f_SetActive("BtnOpen", !isOpen);
+        cell.f_SetActive("BtnLearn", isOpen && !skill.m_SkillLevel);
+        cell.f_SetActive("BtnUpLevel", skill.m_SkillLevel && canLearn);
+        cell.f_SetActive("BtnUpgrade", isOpen && isOfficer && limit && next);
+        cell.f_RegClickEvent({{"BtnOpen", &LegionSkillPage::askToOpen, &skill},
+                              {"BtnUpgrade", &LegionSkillPage::askToRaiseLimit, &skill},
+                              {"BtnLearn", &LegionSkillPage::askToLearn, &skill},
+                              {"BtnUpLevel", &LegionSkillPage::askToLearn, &skill},
+                              {"Icon", SkillInfoParams{known->iIcon, name, level,
+                                                       fmt::format("{}\n{}\n{}", bonus, nextBonus, cost)}}});
+    }
+
+    static int contribution() { return DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution); }
+
+    void askToOpen(const LegionSkillLevelPoolDT* skill) {
+        constexpr int kOpen = 618, kUse = 619, kToOpen = 620, kOpened = 624;
+        if (!DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::OpenOrUpSkill, true))
+            return;
+        const int price = priceOfLimit(*skill);
+        if (price < 0) return;
+        ask(price ? fmt::format("{}{}{}", tr(kUse), price, tr(kToOpen)) : tr(kOpen),
+            &LegionSkillPool::f_OpenSkill, skill->iId, tr(kOpened));
+    }
+    void askToRaiseLimit(const LegionSkillLevelPoolDT* skill) {
+        constexpr int kQuestion = 628, kHighest = 629, kRaised = 630;
+        const int price = priceOfLimit(*skill);
+        if (price < 0) return;
+        const int raised =
+            f_GetNextLimit(skill->iId, skill->m_SkillLevelMax)->aSkill.at(indexOf(*skill)).iLimit;
+        ask(tr(kQuestion, price), &LegionSkillPool::f_OpenSkill, skill->iId,
+            tr(kRaised, raised, f_GetNextLimit(skill->iId, raised) ? "!" : tr(kHighest)));
+    }
+    static std::size_t indexOf(const LegionSkillLevelPoolDT& skill) {
+        return static_cast<std::size_t>(skill.iId - 1);
+    }
+    // What the guild pays for the next limit. Below 0, the player has been told why there is none.
+    static int priceOfLimit(const LegionSkillLevelPoolDT& skill) {
+        constexpr int kNeeds = 616, kExp = 617, kHighest = 626, kNeedsLevel = 627;
+        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+        const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
+        const int price = limit ? limit->aSkill.at(indexOf(skill)).iCost : 0;
+        std::string fault;
+        if (!limit)
+            fault = tr(kHighest);
+        else if (own->Exp < price)
+            fault = fmt::format("{}{}{}", tr(kNeeds), price, tr(kExp));
+        else if (own->Lv < limit->iId)
+            fault = tr(kNeedsLevel, limit->iId);
+        if (fault.empty()) return price;
+        Ui_Trip(fault);
+        return -1;
+    }
+
+    void askToLearn(const LegionSkillLevelPoolDT* skill) {
+        constexpr int kLearn = 632, kLearned = 633, kTooLittle = 634, kRaise = 635, kRaised = 636;
+        const auto* next = f_GetLegionSkillDT(skill->iId, skill->m_SkillLevel + 1);
+        if (!next) return;
+        if (contribution() < next->iLevelUpCost) return Ui_Trip(tr(kTooLittle, next->iLevelUpCost));
+        const bool isFirst = skill->m_SkillLevel == 0;
+        ask(tr(isFirst ? kLearn : kRaise, next->iLevelUpCost), &LegionSkillPool::f_UpSkill, skill->iId,
+            isFirst ? tr(kLearned) : tr(kRaised, next->iLevel));
+    }
+
+    using Request = void (LegionSkillPool::*)(int, SocketCallbackDT);
+    void ask(std::string question, Request request, int skill, const std::string& done) {
+        constexpr int kTitle = 621, kConfirm = 622, kCancel = 623;
+        f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
+                                   .mContent = std::move(question),
+                                   .mBtn1Label = tr(kConfirm),
+                                   .mBtn1ClickHandle = f_Later<>(&LegionSkillPage::act, request, skill, done),
+                                   .mBtn2Label = tr(kCancel)});
+    }
+    void act(Request request, int skill, const std::string& done) {
+        (skills_.*request)(skill, f_Answer(&LegionSkillPage::acted, done));
+    }
+    void acted(const std::string& done) {
+        f_Show();
+        Ui_Trip(done);
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+    }
+
+    LegionSkillPool& skills_ = *DataPool::m_LegionSkillPool;
+};
+
+class SkillInfoPage : public PageWith<SkillInfoParams> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BlackBG", &SkillInfoPage::f_Close}, {"BtnClose", &SkillInfoPage::f_Close}});
+    }
+    void f_Show() override {
+        const auto& [icon, name, level, content] = f_Param();
+        f_SetSprite("Icon", icon);
+        f_Set("Icon", "quality", qualityOf(icon));
+        f_Set("Icon", "name", name);
+        f_SetText("LabelLevel", level);
+        f_SetText("LabelContent", content);
+    }
+};
+
+const PageOf<LegionSkillPage> skills(UIPageName::LegionSkillPage);
+const PageOf<SkillInfoPage> info(UIPageName::SkillInfoPage);
+}  // namespace

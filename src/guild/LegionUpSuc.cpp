@@ -1,0 +1,41 @@
+#include "core/data/DataPool.h"
+#include "core/ui/StatSteps.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "guild/LegionTools.h"
+#include "tables/GuildTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// The chief leads the guild to its next level.
+class LegionUpSuc : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Bg", &LegionUpSuc::f_Close},
+                         {"MaskClose", &LegionUpSuc::f_Close},
+                         {"Suc", &LegionUpSuc::levelUp}});
+    }
+    void f_RegEvent() override {
+        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+        if (!own || !f_GetLvUpExpValue(own->Lv)) f_Close();
+    }
+    void f_Show() override {
+        const int level = DataPool::m_LegionInfor->f_getUserLegion()->Lv;
+        const auto members = [](int of) {
+            const auto* row = tables().m_LegionLevelSC.f_GetSC(of);
+            return std::to_string(row ? row->iCountMax : 0);
+        };
+        f_SetSteps(*this, "Steps",
+                   {{"Cấp Quân Đoàn", std::to_string(level), std::to_string(level + 1)},
+                    {"Số thành viên", members(level), members(level + 1)},
+                    {"EXP Quân Đoàn cần", std::to_string(f_GetLvUpExpValue(level)), ""}});
+    }
+    void levelUp() { DataPool::m_LegionInfor->f_LegionUpLv(f_Answer(&LegionUpSuc::done)); }
+    void done() {
+        Ui_Trip("Cập nhập thành công");
+        f_Close();
+    }
+};
+
+const PageOf<LegionUpSuc> page(UIPageName::LegionUpSuc);
+}  // namespace

@@ -1,0 +1,127 @@
+#include "core/ui/UIFramwork.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "standin/Guild.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+struct GuildPagesTest : PlayedFixture {
+    using Page = UIPageName;
+
+    GuildPagesTest() {
+        realm->ahead += game.serverTime - realm->now();  // both have the same clock
+        answer(CR_LegionInfo);                           // asked at login
+    }
+    ~GuildPagesTest() override { zqUIHoldPool::GetInstance().f_ClearHold(); }
+
+    // What happened is told in the next frames.
+    void pass() {
+        tellGifts();
+        gameMessages().f_Update();
+        uiMessages().f_Update();
+        uiMessages().f_Update();
+    }
+    int reply(int command) {
+        const int result = answer(command);
+        pass();
+        return result;
+    }
+    // A member of the list whose row has that button.
+    std::string memberWith(std::string_view button,
+                           std::string_view list = "LegionHallPage/LegionMemberParent") {
+        layOut();
+        for (const auto& row : widget(list)->children())
+            if (const auto found = row->find(button); row->active() && found && found->active())
+                return fmt::format("{}/{}/{}", list, row->name(), button);
+        ADD_FAILURE() << "nobody has " << button;
+        return {};
+    }
+    int members() { return static_cast<int>(membersOf(*realm, guildOf(*player).iId).size()); }
+};
+
+TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
+    const int before = members();
+    open(Page::LegionHallPage);
+    reply(CR_LegionMemInit);
+    touch("LegionHallPage/DissolveBtn");
+    EXPECT_EQ(tips(), std::vector<std::string>{"Cần quyền Đoàn Trưởng để thực hiện"});
+    touch("LegionHallPage/ApplicantListBtn");
+    reply(CS_LegionApplicantList);
+    touch(memberWith("AcceptBtn", "LegionApplicantPage/LegionApplicantParent"));
+    EXPECT_EQ(reply(CS_LegionRespond), OR_Succeed);
+    EXPECT_EQ(members(), before + 1);
+    touch("LegionApplicantPage/CloseBtn");
+
+    touch("LegionHallPage/MemberBtn");
+    touch(memberWith("KickOutBtn"));
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(reply(CS_LegionKickout), OR_Succeed);
+    EXPECT_EQ(members(), before);
+    touch(memberWith("DelateBtn"));
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(reply(CS_LegionImpeach), OR_Succeed);
+    EXPECT_EQ((*player)[kGuildPlace].pos, eLegionPos_Chief);
+    touch(memberWith("AppointBtn"));
+    touch(memberWith("DeposeBtn"));
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(reply(CS_LegionDismiss), OR_Succeed);
+}
+
+TEST_F(GuildPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
+    for (const auto room : {Page::LegionHallPage, Page::LegionSacrifice, Page::LegionSkillPage,
+                            Page::LegionRankPage, Page::LegionChapterPage, Page::LegionRedPacketPage}) {
+        open(Page::LegionMenuPage);
+        dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(Page::LegionMenuPage)).f_OpenOver(room);
+        EXPECT_TRUE(isOpen(room));
+        const auto place = std::exchange((*player)[kGuildPlace], {});
+        pass();
+        EXPECT_FALSE(isOpen(room));
+        EXPECT_TRUE(isOpen(Page::MainMenu)) << room;
+        EXPECT_TRUE(isOpen(Page::PopupMenuPage)) << room;
+        EXPECT_FALSE(zqUIHoldPool::GetInstance().f_IsHeld(Page::LegionMenuPage)) << room;
+        f_ClosePage(Page::PopupMenuPage);
+        (*player)[kGuildPlace] = place;
+        pass();
+    }
+}
+
+TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
+    realm->answer(*player, CS_LegionQuit, ReadBuf(""));
+    tellNews();
+    (*player)[kGuildPlace].ioTime = 0;
+    pass();
+    open(Page::LegionListPage);
+    reply(CR_LegionInfo);
+    touch(memberWith("ApplyBtn", "LegionListPage/LegionListParent"));
+    EXPECT_EQ(reply(CS_LegionApply), OR_Succeed);
+    touch(memberWith("CanelApplyBtn", "LegionListPage/LegionListParent"));
+    EXPECT_EQ(reply(CS_LegionDisapply), OR_Succeed);
+
+    touch("LegionListPage/LegionCreateBtn");
+    const auto found = [&](std::string_view name) {
+        widget("LegionCreatePage/LegionNameInput")->setText(name);
+        touch("LegionCreatePage/CreateBtn");
+        return isOpen(Page::PopupMenuPage);
+    };
+    for (const auto* name : {"", "Mâ", "Một cái tên quá dài", "Mây#Gió"}) EXPECT_FALSE(found(name)) << name;
+    EXPECT_TRUE(found("Mây Gió"));
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(reply(CS_LegionFound), OR_Succeed);
+    pass();
+    EXPECT_TRUE(isOpen(Page::LegionMenuPage));
+    EXPECT_FALSE(isOpen(Page::LegionCreatePage));
+}
+
+TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
+    open(Page::LegionSacrifice);
+    reply(CR_LegionMemInit);
+    const int money = player->money(eUserAttr_LegionContribution);
+    touch("LegionSacrifice/SureBtn");
+    EXPECT_EQ(reply(CS_LegionSacrifice), OR_Succeed);
+    EXPECT_GT(player->money(eUserAttr_LegionContribution), money);
+    EXPECT_FALSE(widget("LegionSacrifice/SureBtn")->active());
+    touch("LegionSacrifice/Box0");
+    touch("AwardGetSubPage/GetBtn");
+    EXPECT_EQ(reply(CS_LegionSacrificeAward), OR_Succeed);
+    EXPECT_TRUE(isOpen(Page::GainAwardShowPage));
+}
+}  // namespace
