@@ -36,10 +36,13 @@ class LegionMenuPage : public UIFramwork {
         const auto* fight = given.get<Battle2MenuProcessParam>();
         if (!fight) return;
         RuntimeValues::m_Battle2MenuProcessParam = {};
-        f_OpenOver(PageCall::f_ByName(fight->m_emType == EM_Battle2MenuType::LegionBattle
+        f_After(0, &LegionMenuPage::goBackTo, *fight);  // once this page is there
+    }
+    void goBackTo(const Battle2MenuProcessParam& fight) {
+        f_OpenOver(PageCall::f_ByName(fight.m_emType == EM_Battle2MenuType::LegionBattle
                                           ? UIPageName::LegionBattlePage
                                           : UIPageName::LegionTollgatePage,
-                                      given));
+                                      fight));
     }
     void f_RegEvent() override {
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Legion);
