@@ -362,7 +362,7 @@ void Player::enter() {
 bool Player::News::isOfRelation() const {
     constexpr int kFirst = 40000;
     constexpr int kAmongTheGames[]{
-        RC_ArenaList,      RC_ArenaRankList,       RC_LegionApplicantList,    RC_LegionRankList,
+        RC_ArenaList,      RC_ArenaRankList,       RC_LegionApplicantList,    SC_LegionBattleDefenceList,
         SC_RunningManRank, SC_CrusadeRebelDmgRank, SC_CrusadeRebelExploitRank};
     return (command >= kFirst && command != SC_GameNotice) ||
            std::ranges::find(kAmongTheGames, command) != std::end(kAmongTheGames);

@@ -4,6 +4,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <ctime>
 #include <map>
 
 #include "battle/FitSkillParam.h"
@@ -29,6 +30,7 @@
 #include "equipment/EquipManageParam.h"
 #include "equipment/OneKeyRefineParam.h"
 #include "equipment/TreasureManageParam.h"
+#include "framework/util/BaseTools.h"
 #include "guild/BuyTimesParam.h"
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionDungeonParams.h"
@@ -99,14 +101,31 @@ constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_DiscountPropInfo,
                                   CS_DiscountAllServInfo,
                                   CS_RunningManInit};
-constexpr int kAskedByGuild[]{CR_LegionMemInit,   CS_LegionApplicantList, CS_LegionInit,
-                              CS_LegionSkillInfo, CS_LegionLvRankList,    CS_LegionPveRankList};
+constexpr int kAskedByGuild[]{CR_LegionMemInit,
+                              CS_LegionApplicantList,
+                              CS_LegionInit,
+                              CS_LegionSkillInfo,
+                              CS_LegionLvRankList,
+                              CS_LegionPveRankList,
+                              CS_LegionDungeonInitFiniChapter,
+                              CS_LegionBattleInit,
+                              CS_LegionBattleTable,
+                              CS_LegionRedPacketInfo,
+                              CS_LegionRankList};
 constexpr int kLevel = 42, kBoxToChooseFrom = 311, kStranger = 120;
 
 std::int64_t stackOf(int goods) {
     for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAll())
         if (stack->m_iTempleteId == goods) return stack->iId;
     return 0;
+}
+
+// On a Sunday afternoon everything is open.
+int secondsToSunday() {
+    constexpr int kAfternoon = 14 * 3600;
+    const auto now = std::time(nullptr);
+    return BaseTools::kDay * (7 - BaseTools::f_GetDayOfWeekByTime(now)) + kAfternoon -
+           BaseTools::f_GetSecondOfDayByTime(now);
 }
 
 std::string packed(int command, const CreateSocketBuf& body = {}) {
@@ -150,6 +169,7 @@ void openSampleGame() {
 
     Realm realm(file);
     realm.startLevel = kLevel;
+    realm.ahead = secondsToSunday();
     auto& player = realm.join("trieuminh");
     player.makeRole(0, "Triệu Minh");
     player.enter();
@@ -161,6 +181,13 @@ void openSampleGame() {
     for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
     for (const int question : kAskedByGuild) realm.answer(player, question, ReadBuf(""));
     realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
+    constexpr std::uint8_t kChapter = 3;
+    realm.answer(player, CS_LegionDungeonInitChapter, ReadBuf(CreateSocketBuf(kChapter).f_GetBuf()));
+    realm.answer(player, CS_LegionDungeonInitTollgate,
+                 ReadBuf(CreateSocketBuf(kChapter * 10 + 1).f_GetBuf()));
+    realm.answer(player, CS_LegionBattleDefenceList,
+                 ReadBuf(CreateSocketBuf(1, int{eGate_MainGate}).f_GetBuf()));
+    player.tell(PING_Reps, realm.now());
     DataPool::m_LegionInfor->f_ExecuteAfterLegionInfo(true, {});
     realm.answer(player, CR_LegionInfo, ReadBuf(CreateSocketBuf(1).f_GetBuf()));
     std::string ofGame, ofRelation;

@@ -119,8 +119,9 @@ class LegionBattleFinishPage : public FinishPage {
         const auto awards = f_GetAwardPoolDTByAwardId(LegionBattlePool::f_GetAwardByStar(stars));
         f_ShowResult(stars > 0, stars);
         f_SetResources("AwardGrid", awards);
-        if (stars == 0) f_OpenPage(GainAwardParam{awards});
+        if (stars == 0) f_After(1, &LegionBattleFinishPage::showConsolation, awards);
     }
+    void showConsolation(const AwardList& awards) { f_OpenPage(GainAwardParam{awards}); }
 };
 const PageOf<LegionBattleFinishPage> finishPage(UIPageName::LegionBattleFinishPage);
 const BattleFinish finish({eFight_LegionBattle}, kNoResult, [] {

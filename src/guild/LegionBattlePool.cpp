@@ -14,19 +14,6 @@
 #include "tables/GeneralTables.h"
 
 namespace {
-struct LegionBattleGateInfoMsg {
-    u8 memberNum;
-    u8 starNum;
-};
-struct LegionBattleViewMsg {
-    i64 enemyLegionId;
-    Text<20> szEnemyLegionName;
-    u8 isSelfNowWin;
-    std::array<LegionBattleGateInfoMsg, 4> selfBattleInfo;
-    std::array<LegionBattleGateInfoMsg, 4> enemyBattleInfo;
-};
-static_assert(sizeof(LegionBattleViewMsg) == 45);
-
 void updateGates(LegionBattleLegionPoolDT& legion, std::span<const LegionBattleGateInfoMsg, 4> told) {
     for (std::size_t i = 0; i < told.size(); ++i) {
         legion.gates[i].m_iMemberNum = told[i].memberNum;

@@ -18,6 +18,20 @@ struct LegionBattleInitMsg {
 };
 static_assert(sizeof(LegionBattleInitMsg) == 6);
 
+struct LegionBattleGateInfoMsg {
+    u8 memberNum;
+    u8 starNum;
+};
+// How the gates of both castles stand, in the order of their types.
+struct LegionBattleViewMsg {
+    i64 enemyLegionId;
+    Text<20> szEnemyLegionName;
+    u8 isSelfNowWin;
+    std::array<LegionBattleGateInfoMsg, 4> selfBattleInfo;
+    std::array<LegionBattleGateInfoMsg, 4> enemyBattleInfo;
+};
+static_assert(sizeof(LegionBattleViewMsg) == 45);
+
 enum LegionBattleGateType { eGate_Inside = 1, eGate_MainGate, eGate_RightGate, eGate_LeftGate };
 std::string_view f_GetGateName(LegionBattleGateType gate);
 

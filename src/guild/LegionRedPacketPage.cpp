@@ -87,6 +87,7 @@ private:
         for (const auto packet : kPackets) f_RegClickEvent(buttonOf(packet), &SendPanel::choose, packet);
         f_RegClickEvent("BtnSendMoney", &SendPanel::send);
     }
+    void f_RegEvent() override { f_Every(1, &SendPanel::f_Show); }  // how many he has sent is told later
     static std::string buttonOf(RedPacketType packet) {
         return fmt::format("BtnRed{}", f_GetContent(packet).sycee);
     }

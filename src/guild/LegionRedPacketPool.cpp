@@ -33,6 +33,8 @@ LegionRedPacketPool::LegionRedPacketPool() {
             });
             f_CheckRedPoint();
         });
+    server.f_AddListener(SC_LegionAwardRedPacket, this,
+                         [this](u8 /*packetType*/) { f_GetRedPacketInfo({}); });
     server.f_AddListener(SC_LegionReceiveRedPacket, this, [this](i64 /*packet*/, i16 sycee) {
         received_ = sycee;
         GameSocket::GetInstance().f_Answer(CS_LegionReceiveRedPacket);

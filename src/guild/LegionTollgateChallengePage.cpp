@@ -68,6 +68,7 @@ const PageOf<LegionTollgateChallengePage> page(UIPageName::LegionTollgateChallen
 class LegionDungeonFinishPage : public FinishPage {
     void f_Show() override {
         f_ShowResult(true);
+        RuntimeValues::m_LastFightIsTimeOut = false;  // nobody expects to win there alone
         const auto result =
             DataPool::m_LegionDungeonPool->m_ChallengeRet.value_or(LegionDungeonChallengeRetMsg{});
         f_SetText("ContributionLabel", fmt::format("[F5BF3D]Điểm cống hiến： [-]{}", int{result.uContri}));

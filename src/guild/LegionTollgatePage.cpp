@@ -28,7 +28,7 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         RuntimeValues::m_Battle2MenuProcessParam = {};
         f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &LegionTollgatePage::onNextDay);
         f_Every(1, &LegionTollgatePage::f_Show);  // who has passed them is told later
-        if (pool_.f_IsFinisChapterToday(f_Param().chapter)) pool_.f_InitChapter(f_Param().chapter, {});
+        if (pool_.f_HasBoxes(f_Param().chapter)) pool_.f_InitChapter(f_Param().chapter, {});
     }
     void onNextDay(const Value& whose) {
         if (whose.valueOr(EM_NextDay{}) == EM_NextDay::LegionDungeon) back();

@@ -1,0 +1,296 @@
+#include <numeric>
+
+#include "core/util/FormulaTools.h"
+#include "framework/util/BaseTools.h"
+#include "guild/LegionDungeonPool.h"
+#include "standin/Battle.h"
+#include "standin/Feature.h"
+#include "standin/Guild.h"
+#include "standin/Realm.h"
+#include "standin/Rivals.h"
+#include "tables/UseTables.h"
+
+// The dungeon of each guild, where its members fight together by day.
+namespace {
+constexpr int kCamps = 4;
+
+struct Dungeon {
+    i64 iId;  // the guild
+    i32 day;  // on which it has begun with that chapter
+    u8 chapter;
+    u8 passed;
+    u8 resetFlag;
+};
+const KeptList<Dungeon> kDungeons{"guildDungeons"};
+
+// What is left of who guards a tollgate that somebody has struck today.
+struct Struck {
+    i64 iId;  // the guild and the tollgate: see keyOf
+    LegionTollgateHpMsg guard;
+    i32 fallen;  // when, in Unix seconds
+};
+const KeptList<Struck> kStruck{"guildTollgates", 0, 0, Kept::ForTheDay};
+
+struct Opened {
+    i64 iId;  // the same, and the box
+    i64 player;
+    u8 award;
+};
+const KeptList<Opened> kOpened{"guildBoxes", 0, 0, Kept::ForTheDay};
+
+const KeptRecord<std::array<u8, 2>> kFights{"guildFights", SC_LegionDungeonTimes,
+                                            Kept::ForTheDay};  // how many, and how many of them he has bought
+
+struct Place {
+    int chapter, camp;
+    int key() const { return chapter * 10 + camp; }
+};
+Place placeOf(int key) { return {key / 10, key % 10}; }
+std::int64_t keyOf(const Guild& guild, const Place& place) { return guild.iId * 10'000 + place.key(); }
+
+const LegionTollgateDT& tollgateAt(Realm& realm, const Place& place) {
+    const auto* chapter = realm.tables.m_LegionChapterSC.f_GetSC(place.chapter);
+    if (!chapter || place.camp < 1 || place.camp > kCamps) refuse(eOR_ParamErr);
+    return *realm.tables.m_LegionTollgateSC.f_GetSC(
+        chapter->iTollgateId[static_cast<std::size_t>(place.camp - 1)]);
+}
+
+Struck& guardAt(Realm& realm, const Guild& guild, const Place& place) {
+    const auto struck = realm.commons()[kStruck];
+    if (auto* known = struck.find(keyOf(guild, place))) return *known;
+    const UseTables own(realm.tables);
+    return struck.add({{keyOf(guild, place)}, {{f_GetHpMax(tollgateAt(realm, place))}, {}}, {}});
+}
+bool isPassed(Realm& realm, const Guild& guild, int chapter) {
+    const auto struck = realm.commons()[kStruck];
+    for (int camp = 1; camp <= kCamps; ++camp)
+        if (const auto* guard = struck.find(keyOf(guild, {chapter, camp})); !guard || guard->guard.mHp > 0)
+            return false;
+    return true;
+}
+
+// The chapter after that, if the guild is far enough, or else the same.
+int chapterAfter(Realm& realm, const Guild& guild, int chapter) {
+    const auto* level = realm.tables.m_LegionLevelSC.f_GetSC(guild.level);
+    const bool isThere = realm.tables.m_LegionChapterSC.f_GetSC(chapter + 1);
+    return isThere && level && chapter < level->iDungeonChapter ? chapter + 1 : chapter;
+}
+
+// Each day it begins where the chief has said.
+Dungeon& dungeonOf(Realm& realm, const Guild& guild) {
+    const auto dungeons = realm.commons()[kDungeons];
+    auto* dungeon = dungeons.find(guild.iId);
+    if (!dungeon) {
+        const int reached = std::max(guild.tollgate / 100, 1);
+        dungeon = &dungeons.add({.iId = guild.iId,
+                                 .day = {},
+                                 .chapter = {1},
+                                 .passed = {static_cast<std::uint8_t>(reached - 1)},
+                                 .resetFlag = {}});
+    }
+    if (std::exchange(dungeon->day, realm.today()) == realm.today() || !dungeon->passed) return *dungeon;
+    dungeon->chapter = static_cast<std::uint8_t>(dungeon->resetFlag == LegionDungeonPool::Back
+                                                     ? int{dungeon->passed}
+                                                     : chapterAfter(realm, guild, dungeon->passed));
+    return *dungeon;
+}
+
+LegionChapterPoolDT stateOf(Realm& realm, const Guild& guild, int chapter) {
+    LegionChapterPoolDT state{{static_cast<std::uint8_t>(chapter)}, {}};
+    const bool isOver = chapter < dungeonOf(realm, guild).chapter && !isPassed(realm, guild, chapter);
+    for (int camp = 1; !isOver && camp <= kCamps; ++camp)
+        state.mTollgates[static_cast<std::size_t>(camp - 1)] = guardAt(realm, guild, {chapter, camp}).guard;
+    return state;
+}
+
+void tellChapter(Player& player, u8 chapter) {
+    const auto& guild = guildOf(player);
+    tollgateAt(player.realm, {chapter, 1});
+    const auto state = stateOf(player.realm, guild, chapter);
+    for (const auto& tollgate : state.mTollgates)
+        if (auto* killer = player.realm.findById(tollgate.mKillerId)) introduce(player, *killer);
+    player.tell(SC_LegionDungeonInitChapter, state);
+}
+
+void tellProgress(Player& player) {
+    auto& realm = player.realm;
+    const auto& guild = guildOf(player);
+    const auto dungeon = dungeonOf(realm, guild);
+    std::vector<u8> today;
+    for (const auto& chapter : realm.tables.m_LegionChapterSC.f_GetAll())
+        if (isPassed(realm, guild, chapter.iId)) today.push_back({static_cast<std::uint8_t>(chapter.iId)});
+    player.tell(SC_LegionDungeonInitFiniChapter, int{dungeon.chapter}, int{dungeon.passed},
+                int{dungeon.resetFlag}, listOf(today));
+}
+
+// Gives the experience that it brings the guild.
+int strike(Realm& realm, Guild& guild, const Place& place, std::int64_t member, std::int64_t damage) {
+    auto& [_, guard, fallen] = guardAt(realm, guild, place);
+    guard.mHp = guard.mHp - damage;
+    if (guard.mHp > 0) return 0;
+    guard.mKillerId = member;
+    fallen = realm.now();
+    const auto& row = tollgateAt(realm, place);
+    guild.tollgate = static_cast<std::int16_t>(std::max<int>(guild.tollgate, row.iId));
+    if (isPassed(realm, guild, place.chapter)) {
+        auto& dungeon = dungeonOf(realm, guild);
+        dungeon.passed = std::max(dungeon.passed, dungeon.chapter);
+        dungeon.chapter = static_cast<std::uint8_t>(chapterAfter(realm, guild, dungeon.chapter));
+    }
+    addExp(realm, guild, row.iFiniExp);
+    return row.iFiniExp;
+}
+
+int hourAt(Realm& realm) { return BaseTools::f_GetSecondOfDayByTime(realm.now()) / 3600; }
+bool isOpen(Realm& realm) {
+    return hourAt(realm) >= LegionDungeonPool::kBeginHour && hourAt(realm) < LegionDungeonPool::kEndHour;
+}
+
+// So many of them are left. Whoever is weakest has fallen first.
+Lineup guardsWith(std::int64_t hp, const LegionTollgateDT& tollgate, SCPool& tables) {
+    const auto hpOf = [](const Fighter& guard) {
+        return guard.property.f_GetProperty(RoleProperty::EM_RoleProperty::Hp);
+    };
+    auto guards = monsters(tollgate.iMonster, tables);
+    std::ranges::sort(guards, std::greater(), hpOf);
+    for (auto& guard : guards) hp -= guard.hp = std::min<std::int64_t>(hp, hpOf(guard));
+    std::erase_if(guards, [](const Fighter& guard) { return guard.hp == 0; });
+    return guards;
+}
+
+void challenge(Player& player, u8 camp) {
+    constexpr int kFree = 5, kMostForDamage = 20;
+    auto& realm = player.realm;
+    auto& guild = guildOf(player);
+    const Place place{dungeonOf(realm, guild).chapter, camp};
+    const auto& row = tollgateAt(realm, place);
+    const std::int64_t hp = guardAt(realm, guild, place).guard.mHp;
+    if (!isOpen(realm)) refuse(eOR_OutOfTimeRange);
+    if (hp < 1) refuse(eOR_ParamErr);
+    auto& [fights, bought] = player[kFights];
+    const int more = (hourAt(realm) - LegionDungeonPool::kBeginHour) / LegionDungeonPool::kHoursToOneMore;
+    if (fights >= kFree + bought + more) refuse(eOR_TimesLimit);
+    fights = static_cast<std::uint8_t>(fights + 1);
+
+    const auto result = fight(player, guardsWith(hp, row, player.tables));
+    const std::int64_t damage = result.isWin ? hp : std::clamp<std::int64_t>(result.damage, 0, hp - 1);
+    const int exp = strike(realm, guild, place, player.id(), damage);
+    const UseTables own(player.tables);
+    const auto forDamage =
+        std::min<std::int64_t>(kMostForDamage, 10 * kMostForDamage * damage / f_GetHpMax(row));
+    const int contribution = row.iContri + static_cast<int>(forDamage) + (result.isWin ? row.iKillContri : 0);
+    contribute(realm, player.id(), contribution);
+    player.tell(SC_LegionDungeonChallengeRet, LegionDungeonChallengeRetMsg{{damage}, {contribution}, {exp}});
+    for (auto* member : playersOf(realm, guild.iId)) {
+        tellProgress(*member);
+        tellChapter(*member, {static_cast<std::uint8_t>(place.chapter)});
+    }
+}
+
+void buyFights(Player& player, u8 times) {
+    constexpr int kPrice = 50;
+    auto& bought = player[kFights][1];
+    if (times < 1) refuse(eOR_ParamErr);
+    if (bought + times > player.privilege(eVip_LegionDungeonBuyTimes)) refuse(eOR_TimesLimit);
+    player.pay(eUserAttr_Sycee, FormulaTools::f_BattleBuyTimesCost(kPrice, bought, times));
+    bought = static_cast<std::uint8_t>(bought + times);
+}
+
+void chooseReset(Player& player, u8 flag) {
+    auto& dungeon = dungeonOf(player.realm, guildOf(player, eLegionPos_Chief));
+    if (flag > LegionDungeonPool::Back || (flag == LegionDungeonPool::Back && !dungeon.passed))
+        refuse(eOR_ParamErr);
+    dungeon.resetFlag = flag;
+    tellProgress(player);
+}
+
+struct BoxMsg {
+    u8 idx;
+    i64 userId;
+    u8 awardIdx;
+};
+
+void tellBoxes(Player& player, int key) {
+    const std::int64_t first = keyOf(guildOf(player), placeOf(key)) * 100;
+    std::vector<BoxMsg> boxes;
+    for (const auto& [id, opener, award] : player.realm.commons()[kOpened]) {
+        if (id < first || id >= first + 100) continue;
+        boxes.push_back({{static_cast<std::uint8_t>(id - first)}, opener, award});
+        introduce(player, *player.realm.findById(opener));
+    }
+    player.tell(SC_LegionDungeonInitTollgate, key, listOf(boxes));
+}
+
+// What is in a box is drawn when somebody opens it, among all that nobody has had.
+u8 open(Realm& realm, const Guild& guild, const Place& place, int number, std::int64_t member) {
+    const auto* row = realm.tables.m_LegionTollgateBoxSC.f_GetSC(tollgateAt(realm, place).iId);
+    const std::int64_t first = keyOf(guild, place) * 100;
+    std::vector<int> left;
+    for (const auto& award : row->aAward) left.push_back(award.iGenCount);
+    if (number < 1 || number > std::accumulate(left.begin(), left.end(), 0)) refuse(eOR_ParamErr);
+    const auto opened = realm.commons()[kOpened];
+    for (const auto& box : opened) {
+        if (box.iId < first || box.iId >= first + 100) continue;
+        if (box.player == member) refuse(eOR_TimesLimit);
+        if (box.iId == first + number) refuse(eOR_LegionTollgateBoxOpened);
+        --left.at(static_cast<std::size_t>(box.award - 1));
+    }
+    const u8 award{static_cast<std::uint8_t>(realm.commons().draw(left) + 1)};
+    opened.add({{first + number}, {member}, award});
+    return award;
+}
+
+void openBox(Player& player, int key, u8 number) {
+    const auto& guild = guildOf(player);
+    const auto place = placeOf(key);
+    const auto& row = tollgateAt(player.realm, place);
+    const auto& [_, guard, fallen] = guardAt(player.realm, guild, place);
+    if (guard.mHp > 0) refuse(eOR_NotAllowBuyCond);
+    if (player[kGuildPlace].ioTime > fallen) refuse(eOR_LegionTollgateBoxTimeErr);
+    const u8 award = open(player.realm, guild, place, number, player.id());
+    const auto& [type, id, count] = player.tables.m_LegionTollgateBoxSC.f_GetSC(row.iId)
+                                        ->aAward.at(static_cast<std::size_t>(award - 1))
+                                        .goods;
+    player.give(static_cast<EM_ResourceType>(type), id, count);
+    tellGuild(player.realm, guild.iId, SC_LegionDungeonInitTollgate, key, 1,
+              BoxMsg{number, {player.id()}, award});
+}
+
+void takeChapterAward(Player& player, u8 chapter) {
+    const auto& guild = guildOf(player);
+    auto& taken = player[kGuildPlace].uDungeonAwardChaper;
+    if (chapter != taken + 1 || chapter > dungeonOf(player.realm, guild).passed) refuse(eOR_NotAllowBuyCond);
+    taken = chapter;
+    player.give(thingsIn(player.tables.m_LegionChapterSC.f_GetSC(chapter)->szAward));
+}
+
+// In a guild of the sample world others have fought and opened boxes, too, soon after the dungeon has opened.
+void letOthersFight(Player& player) {
+    auto& realm = player.realm;
+    auto* guild = realm.commons()[kGuilds].find(player[kGuildPlace].legionId);
+    if (!guild || !isOpen(realm)) return;
+    const Place first{dungeonOf(realm, *guild).chapter, 1}, second{first.chapter, 2};
+    if (realm.commons()[kStruck].find(keyOf(*guild, first))) return;
+    std::vector<std::int64_t> people;
+    for (const auto& member : membersOf(realm, guild->iId))
+        if (rivalPlace(member.iId)) people.push_back(member.iId);
+    if (people.size() < 8) return;
+    strike(realm, *guild, second, people[1], guardAt(realm, *guild, second).guard.mHp * 6 / 10);
+    strike(realm, *guild, first, people[2], guardAt(realm, *guild, first).guard.mHp);
+    for (int box = 3; const std::int64_t opener : people) {
+        open(realm, *guild, first, box, opener);
+        box += 3;
+        if (box > 24) break;
+    }
+}
+
+const Feature guildDungeon{{TimePasses, letOthersFight},
+                           {CS_LegionDungeonInitChapter, tellChapter},
+                           {CS_LegionDungeonInitFiniChapter, tellProgress},
+                           {CS_LegionDungeonInitTollgate, tellBoxes},
+                           {CS_LegionDungeonChallenge, challenge},
+                           {CS_LegionDungeonTollgateAward, openBox},
+                           {CS_LegionDungeonChapterAward, takeChapterAward},
+                           {CS_LegionDungeonReset, chooseReset},
+                           {CS_LegionDungeonTimes, buyFights}};
+}  // namespace
