@@ -98,7 +98,11 @@ class RankGiftPage : public UIFramwork {
                      .iOpenType = kFromLevel,
                      .iOpenValue = row.iOpenLevel});
         cell.f_SetText("Limit", fmt::format("Đã mua: {}/{} lần", gift.times, row.iBuyTime));
-        if (isOver) cell.f_SetActive("BtnBuy", false);
+        cell.f_SetText("SoldOut", isOver ? "Đã quá hạn" : "Đã mua hết");
+        if (isOver) {
+            cell.f_SetActive("BtnBuy", false);
+            cell.f_SetActive("SoldOut", true);
+        }
         cell.f_RegClickEvent("BtnBuy", &RankGiftPage::buy, &gift);
     }
 

@@ -15,6 +15,7 @@ namespace {
 constexpr int kFull = 100;  // per cent
 
 TimeDiscountPool& pool() { return *DataPool::m_TimeDiscountPool; }
+bool hasBoughtEnough() { return pool().m_proc >= kFull; }
 
 // Six things at a discount.
 class DiscountPanel : public SubPanelBase {
@@ -53,23 +54,23 @@ private:
              {"BtnGoRecharge", &RechargePanel::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
     void f_RegEvent() override {
-        if (isUnlocked()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
+        if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
         f_Every(1, &RechargePanel::showTime);
     }
-    static bool isUnlocked() { return pool().m_proc >= kFull && pool().m_DiscountRechargeDT(); }
     void showTime() {
-        if (!isUnlocked()) return;
-        const auto end =
-            pool().m_StartTime + std::int64_t{pool().m_DiscountRechargeDT()->iDiscountTime} * 3600;
+        const auto* rebate = pool().m_DiscountRechargeDT();
+        if (!rebate) return;
+        const auto end = pool().m_StartTime + std::int64_t{rebate->iDiscountTime} * 3600;
         f_SetText("LabelTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end)));
     }
     void f_Show() override {
-        f_SetActive("RechargeOpen", isUnlocked());
-        f_SetActive("RechargeClose", !isUnlocked());
-        if (!isUnlocked()) return f_SetText("Missing", fmt::format("{}/{}", pool().m_proc, kFull));
-        const auto& rebate = *pool().m_DiscountRechargeDT();
-        f_SetText("LabelLevel", fmt::format("Bạn được khuyến mãi nạp： [F34A6B]{} KNB", rebate.iLevel));
-        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [F5C24C]{} KNB", rebate.iReturn));
+        const auto* rebate = pool().m_DiscountRechargeDT();
+        f_SetActive("RechargeOpen", hasBoughtEnough() && rebate);
+        f_SetActive("RechargeClose", !hasBoughtEnough());
+        f_SetText("Missing", fmt::format("{}/{}", pool().m_proc, kFull));
+        if (!rebate) return;
+        f_SetText("LabelLevel", fmt::format("Bạn được khuyến mãi nạp： [F34A6B]{} KNB", rebate->iLevel));
+        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [F5C24C]{} KNB", rebate->iReturn));
         f_SetActive("BtnGetRecharge", pool().m_GetState);
         f_SetActive("BtnGoRecharge", !pool().m_GetState);
         showTime();
@@ -125,7 +126,7 @@ class TimeDiscountPage : public UIFramwork {
     void ask() {
         pool().f_RequestInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
         pool().m_listOpenServ.f_OpenServInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
-        if (pool().m_proc >= kFull) pool().f_ChargeInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
+        if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
     }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(TimeDiscountPool::f_GetEndTime()); }
     void f_Show() override { f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft())); }

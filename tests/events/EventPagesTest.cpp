@@ -96,6 +96,33 @@ TEST_F(EventPagesTest, WhatIsOverTakesNothing) {
     EXPECT_EQ(sycee(), before);
 }
 
+TEST_F(EventPagesTest, WhoBuysEnoughAtADiscountGetsBackPartOfWhatHePays) {
+    constexpr int kPack = 4;
+    open(UIPageName::TimeDiscountPage);
+    answer(CS_DiscountPropInfo);
+    for (int goods = 0; goods < 5; ++goods) {
+        touch(fmt::format("TimeDiscountPage/Items/{}/BtnBuy", goods));
+        ASSERT_EQ(answer(CS_DiscountProp), OR_Succeed);
+        f_ClosePage("GainAwardShowPage");
+    }
+    touch("TimeDiscountPage/BtnRecharge");
+    answer(CS_DiscountRechargeInfo);
+    EXPECT_TRUE(widget("TimeDiscountPage/RechargeOpen")->active());
+    EXPECT_FALSE(widget("TimeDiscountPage/BtnGetRecharge")->active());
+    ASSERT_EQ(realm->answer(*player, CS_RechargeCoin, ReadBuf(CreateSocketBuf(kPack).f_GetBuf())),
+              OR_Succeed);
+    tellNews();
+    touch("TimeDiscountPage/BtnDiscount");
+    answer(CS_DiscountPropInfo);
+    touch("TimeDiscountPage/BtnRecharge");
+    answer(CS_DiscountRechargeInfo);
+    const int before = sycee();
+    touch("TimeDiscountPage/BtnGetRecharge");
+    ASSERT_EQ(answer(CS_DsicountRecharge), OR_Succeed);
+    EXPECT_EQ(sycee(), before + 32);
+    EXPECT_TRUE(widget("TimeDiscountPage/RechargeClose")->active());
+}
+
 TEST_F(EventPagesTest, TheFirstDrawOfADayCostsATenth) {
     open(UIPageName::LimitGodEquipActPage);
     const int before = sycee();

@@ -1,5 +1,7 @@
 #include "boot/PlayFixture.h"
+#include "core/Messages.h"
 #include "core/net/SocketCommand.h"
+#include "core/ui/UIMessageDef.h"
 #include "framework/util/BaseTools.h"
 
 namespace {
@@ -41,9 +43,11 @@ TEST_F(PlayedEventsTest, ALostConnectionEndsADrawAndTheNextOneWorks) {
         touch(fmt::format("{}/{}", page, button));
         EXPECT_TRUE(until([=, this] { return servers->asked(command) == 1; }));
         servers->set("lose=0");
-        const int logins = GameSocket::GetInstance().f_GetLogins();
-        EXPECT_TRUE(until(
-            [=] { return GameSocket::GetInstance().f_GetLogins() > logins && !isOpen("WaitTipPage"); }));
+        bool isBack = false;  // and the page has asked what is so now
+        Target listener;
+        uiMessages().f_AddListener(std::string(UIMessageDef::UI_STARTGAME),
+                                   {&listener, [&](const Value&) { isBack = true; }});
+        EXPECT_TRUE(until([&] { return isBack && !isOpen("WaitTipPage"); }));
         EXPECT_FALSE(isOpen("GainAwardShowPage"));
         touch(fmt::format("{}/{}", page, next));
         ASSERT_TRUE(until([] { return isOpen("GainAwardShowPage"); }));
