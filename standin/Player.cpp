@@ -167,13 +167,15 @@ int Player::loginDays() { return (*this)[kNumbers].loginDays; }
 int Player::serverOpened() { return (*this)[kNumbers].createTime - 2 * BaseTools::kDay - 3600; }
 
 int Player::paidOn(int day) {
-    const auto* paid = (*this)[kPaidOn].find(day);
-    return paid ? int{paid->worth} : 0;
+    int sum = 0;
+    for (const auto& payment : (*this)[kPayments])
+        if (BaseTools::f_GetTotalDaysByTime(payment.time) == day) sum += payment.worth;
+    return sum;
 }
 
 int Player::paid() {
     int sum = 0;
-    for (const auto& day : (*this)[kPaidOn]) sum += day.worth;
+    for (const auto& payment : (*this)[kPayments]) sum += payment.worth;
     return sum;
 }
 
@@ -205,6 +207,13 @@ void Player::pay(EM_ResourceType type, int id, int number) {
         auto& has = (*this)[kNumbers].attr.at(static_cast<std::size_t>(id));
         if (has < number) refuse(refusalFor(id));
         has = has - number;
+        if (id == eUserAttr_Energy) (*this)[kEnergySpent] = (*this)[kEnergySpent] + number;
+        if (id == eUserAttr_Sycee && number > 0) {
+            const int date = BaseTools::f_GetDate(realm.now());
+            auto* today = (*this)[kSyceeSpent].find(date);
+            if (!today) today = &(*this)[kSyceeSpent].add({{date}, {0}});
+            today->m_iConst = today->m_iConst + number;
+        }
         return;
     }
     inList(type, [&](const auto& list, int refusal) {

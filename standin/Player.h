@@ -11,6 +11,7 @@
 #include "heroes/ClothArrayData.h"
 #include "heroes/FashionableDressPool.h"
 #include "heroes/TeamPool.h"
+#include "shop/HistoryConstPool.h"
 #include "shop/RechargePool.h"
 #include "standin/Kept.h"
 #include "tables/SCPool.h"
@@ -43,11 +44,15 @@ inline const KeptRecord<TeamPool::Reinforcements> kReinforcements{"reinforcement
 inline const KeptRecord<ClothArrayData::Order> kOrder{"order", SC_FightPos};  // on the battlefield
 
 inline const KeptRecord<std::array<i32, 2>> kMonthCards{"monthCards"};  // the day on which each ends
-struct PaidOnADay {
-    i32 iId;  // the day, by the number that the realm has for it
+struct Payment {
+    i32 iId;
+    i32 time;  // in Unix seconds
     i32 worth;
 };
-inline const KeptList<PaidOnADay> kPaidOn{"paidOnDays"};
+inline const KeptList<Payment> kPayments{"payments"};
+// What he has spent: sycee by its days, as events reward it, and all energy.
+inline const KeptList<CostRecordMsg> kSyceeSpent{"syceeSpent", SC_CostRecord};
+inline const KeptRecord<i32> kEnergySpent{"energySpent"};
 
 // The award centre, and what he did how often: by the EM_DailyTaskCondition of tasks.
 inline const KeptList<AwardPoolDT> kAwards{"awards", 0, SC_AwardCenterRemove};

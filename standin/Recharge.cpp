@@ -1,7 +1,7 @@
 #include "activities/ActivityCommonData.h"
-#include "events/EventTimePool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/FirstRechargePool.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
@@ -80,19 +80,19 @@ void checkOrder(Player& player, const Text<33>& serial) {
 
 // The awards for paying at all begin when he has paid enough.
 const KeptList<FirstRechargePoolDT> kStages{"firstRecharge", SC_FirstRechargeInfo};
+}  // namespace
 
 void remember(Player& player, int payId, int kind, int worth) {
     player[kPayRecords].add({{payId}, {player.realm.now()}, {kind}});
     player.give(EM_ResourceType::Money, eUserAttr_Vip, worth);
-    const auto days = player[kPaidOn];
-    auto* today = days.find(player.realm.today());
-    if (!today) today = &days.add({.iId = {player.realm.today()}});
-    today->worth = today->worth + worth;
+    const auto payments = player[kPayments];
+    payments.add({{static_cast<int>(payments.size()) + 1}, {player.realm.now()}, {worth}});
     for (const auto& row : player.tables.m_FirstRechargeSC.f_GetAll())
         if (player.paid() >= row.iCondition && !player[kStages].find(row.iId))
             player[kStages].add({.iId = {static_cast<std::uint8_t>(row.iId)}, .day = {player.realm.now()}});
 }
 
+namespace {
 // The client has been told.
 void know(Player&) {}
 void knowEvent(Player&, int) {}
@@ -137,20 +137,28 @@ void buyPack(Player& player, int id) {
 struct EventInfos : Listed<EventTimeInfoMsg> {
     EventInfos() : Listed("paidEvents", SC_EventTimeInfo) {}
     void tellAll(const std::string& records, const Tell& tell) const override {
-        for (const auto& info : read(records)) tell(SC_EventTimeInfo, CreateSocketBuf(info));
+        tellChanges({}, records, tell);
+    }
+    void tellChanges(const std::string& was, const std::string& is, const Tell& tell) const override {
+        const auto known = read(was);
+        for (const auto& info : read(is))
+            if (std::ranges::find(known, info) == known.end()) tell(SC_EventTimeInfo, CreateSocketBuf(info));
     }
 };
 const EventInfos kEventInfos;
+}  // namespace
 
-EventTimeInfoMsg* find(Player& player, int event, int thing) {
+EventTimeInfoMsg* findInfo(Player& player, int event, int thing) {
     for (auto& info : player[kEventInfos])
         if (info.ieventtime == event && info.ievent == thing) return &info;
     return nullptr;
 }
-EventTimeInfoMsg& add(Player& player, int event, int thing) {
-    return player[kEventInfos].add({.ieventtime = {event}, .ievent = {thing}});
+EventTimeInfoMsg& infoOf(Player& player, int event, int thing) {
+    auto* info = findInfo(player, event, thing);
+    return info ? *info : player[kEventInfos].add({.ieventtime = {event}, .ievent = {thing}});
 }
 
+namespace {
 // A gift is there for some hours from when he has reached its level. One more, and what is in it, depends on
 // the player.
 void offerGifts(Player& player) {
@@ -159,8 +167,8 @@ void offerGifts(Player& player) {
         const bool isForHim = gift.iType == LevelGiftDT::ForLevel
                                   ? player.level() >= gift.iParam1
                                   : gift.iId == kChosen && player.vipLevel() > 0;
-        if (!isForHim || find(player, gift.iEventTime, gift.iId)) continue;
-        auto& info = add(player, gift.iEventTime, gift.iId);
+        if (!isForHim || findInfo(player, gift.iEventTime, gift.iId)) continue;
+        auto& info = infoOf(player, gift.iEventTime, gift.iId);
         info.idata[1] = player.realm.now() + gift.iHour * 3600;
         if (gift.iId == kChosen && player.vipLevel() >= kVip) info.idata[3] = kForVips;
     }
@@ -168,7 +176,7 @@ void offerGifts(Player& player) {
 
 void buyGift(Player& player, int event, int id) {
     const auto* gift = player.tables.m_LevelGiftSC.f_GetSC(id);
-    auto* info = find(player, event, id);
+    auto* info = findInfo(player, event, id);
     if (!gift || !info) refuse(eOR_NotDT);
     if (info->idata[1] < player.realm.now()) refuse(eOR_OutOfTimeRange);
     if (info->idata[2] >= gift->iMaxNum) refuse(eOR_TimesLimit);
@@ -182,8 +190,7 @@ void buyGift(Player& player, int event, int id) {
 void buyTriple(Player& player, int event, int id) {
     const auto* pack = player.tables.m_TripleMoneySC.f_GetSC(id);
     if (!pack || pack->iEventTime != event) refuse(eOR_NotDT);
-    auto* info = find(player, event, id);
-    auto& times = (info ? *info : add(player, event, id)).idata[0];
+    auto& times = infoOf(player, event, id).idata[0];
     if (times >= pack->iMaxNum) refuse(eOR_TimesLimit);
     times = times + 1;
     player.pay(eUserAttr_Coin, pack->iPayNum);

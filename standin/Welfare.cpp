@@ -48,15 +48,13 @@ Signs& signsOf(Player& player) {
 void tellSigns(Player& player) {
     const auto& signs = signsOf(player);
     const auto has = [&](int sign) { return asByte(player[kSignedToday].find(sign) != nullptr); };
-    const auto end =
-        BaseTools::time_t2DateTime(std::int64_t{signs.period + 1} * kPeriodDays * BaseTools::kDay);
-    player.tell(SC_IsUserSigned,
-                IsUserSignedMsg{.iType = {periodType(signs.period)},
-                                .Signed = {has(DaySign)},
-                                .GrandSigned = {has(GrandSign)},
-                                .SignedDayCount = signs.daily,
-                                .GrandSignedDayCount = signs.grand,
-                                .GrandSignResetTimeStamp = {end.year * 10000 + end.month * 100 + end.day}});
+    const int end = BaseTools::f_GetDate(std::int64_t{signs.period + 1} * kPeriodDays * BaseTools::kDay);
+    player.tell(SC_IsUserSigned, IsUserSignedMsg{.iType = {periodType(signs.period)},
+                                                 .Signed = {has(DaySign)},
+                                                 .GrandSigned = {has(GrandSign)},
+                                                 .SignedDayCount = signs.daily,
+                                                 .GrandSignedDayCount = signs.grand,
+                                                 .GrandSignResetTimeStamp = {end}});
 }
 
 void sign(Player& player, int type) {

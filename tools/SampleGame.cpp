@@ -30,6 +30,7 @@
 #include "equipment/EquipManageParam.h"
 #include "equipment/OneKeyRefineParam.h"
 #include "equipment/TreasureManageParam.h"
+#include "events/NewYearAct.h"
 #include "framework/util/BaseTools.h"
 #include "guild/BuyTimesParam.h"
 #include "guild/LegionBattleParams.h"
@@ -100,7 +101,9 @@ constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_SevenStarGiftAwardList,
                                   CS_DiscountPropInfo,
                                   CS_DiscountAllServInfo,
-                                  CS_RunningManInit};
+                                  CS_RunningManInit,
+                                  CS_MammonGiftInfo,
+                                  CS_NewYearStepInfo};
 constexpr int kAskedByGuild[]{CR_LegionMemInit,
                               CS_LegionApplicantList,
                               CS_LegionInit,
@@ -225,6 +228,7 @@ void openSamplePage(const std::string& name) {
         {UIPageName::LoginQueuePage, LoginQueueParam{12}},
         {UIPageName::LoadingPage, LoadingParam{EM_Scene::Login}},
         {UIPageName::CommonHelpPage, CommonHelpParam{22}},
+        {UIPageName::NewYearActPage, NewYearActParam{EM_NewYearActType::DogStep}},
         {UIPageName::TopMoneyPage, TopMoneyParam{{7, 8}}},
         {UIPageName::PayMaskPage, PccaccyMaskParam{"Xác nhận lệnh"}},
         {UIPageName::FightPowerChangePage, FightPowerChangeParam{427779, 401200}},
@@ -251,7 +255,10 @@ void openSamplePage(const std::string& name) {
          BuyPageParam{.resource = potions, .moneyType = eUserAttr_BattleFeat, .price = {200, 300}}},
         {UIPageName::BuyGoodOnekeyPage, BuyGoodOnekeyParam{2}},
         {UIPageName::MallCardDisplayPage, MallCardDisplayParam{1203}},
+        {UIPageName::BattlePassPage, BattlePassParam{1}},
         {UIPageName::LevelGiftPage, LevelGiftParam{2}},
+        {UIPageName::OnlineVoteAppPage, OnlineVoteAppParam{3}},
+        {UIPageName::RankingPowerPage, RankingPowerParam{5}},
         {UIPageName::TripleMoneyPage, TripleMoneyParam{4}},
         {UIPageName::SellPage, SellParam{potions, 8, 100, {}}},
         {UIPageName::MutiOperatePage, MutiOperateParam{.mResourceData = potions}},

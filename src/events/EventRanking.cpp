@@ -4,9 +4,10 @@
 
 void EventRanking::f_Add(std::span<const EventRankingMsg> rows) {
     constexpr std::size_t kMost = 50;
-    for (const auto& row : rows) {  // some may be told twice, when the player scrolls fast
+    for (const auto& row : rows) {  // some may be told twice, when the player scrolls fast, or too late
         const auto place = static_cast<std::size_t>(row.rank - 1);
-        place < rows_.size() ? void(rows_[place] = row) : rows_.push_back(row);
+        if (place < rows_.size()) rows_[place] = row;
+        if (place == rows_.size()) rows_.push_back(row);
     }
     isComplete_ = rows.empty() || rows_.size() >= kMost;
 }

@@ -34,9 +34,6 @@ bool isRunning(const EventTimeDT& event) {
 bool isOffered(const LevelGiftDT& gift, const EventTimeInfoMsg& info) {
     return info.idata[1] >= now() && info.idata[2] < gift.iMaxNum;
 }
-
-// What the server calls the state of a battle pass, beside those of its tasks.
-constexpr int kBattlePass = 99999;
 }  // namespace
 
 EventTimePool::EventTimePool() {
@@ -81,6 +78,16 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
         });
     if (event.szNameConst == UIPageName::LevelGiftPage) return anyLeft(tables().m_LevelGiftSC, isOffered);
     return true;
+}
+
+int EventTimePool::f_GetSecondsLeft(int eventTime) {
+    enum { DaysOfServer = 2, Dates };
+    const auto& event = *tables().m_EventTimeSC.f_GetSC(eventTime);
+    const auto end = event.iType == DaysOfServer
+                         ? GameTools::OpenSeverTime + std::int64_t{event.iEndTime} * BaseTools::kDay
+                     : event.iType == Dates ? BaseTools::f_Data2Int(event.iEndTime)
+                                            : 0;
+    return static_cast<int>(std::max<std::int64_t>(end - now(), 0));
 }
 
 void EventTimePool::f_QueryInfo(const EventTimeDT& event, SocketCallbackDT callbacks) {
@@ -137,17 +144,22 @@ void EventTimePool::f_GetBattlePassTaskAward(int eventTime, const BattlePassTask
     f_Request(CS_GetBattlePassTaskAward, CreateSocketBuf(eventTime, task.iCondition), std::move(callbacks));
 }
 
-bool EventTimePool::f_HasReddot(const EventTimeDT& event) const {
+bool EventTimePool::f_HasTaskAward(int eventTime) const {
+    return std::ranges::any_of(tables().m_BattlePassTaskSC.f_GetAll(), [&](const BattlePassTaskDT& task) {
+        return f_GetTask(eventTime, task).state == EM_AwardGetState::CanGet;
+    });
+}
+
+bool EventTimePool::f_HasLevelAward(int eventTime) const {
     using enum EM_AwardGetState;
-    if (event.szNameConst != UIPageName::BattlePassPage) return false;
-    const auto isDone = [&](const BattlePassTaskDT& task) {
-        return f_GetTask(event.iId, task).state == CanGet;
-    };
-    const auto isWon = [&](const BattlePassAwardDT& award) {
-        return f_GetState(event.iId, award, false) == CanGet || f_GetState(event.iId, award, true) == CanGet;
-    };
-    return std::ranges::any_of(tables().m_BattlePassTaskSC.f_GetAll(), isDone) ||
-           std::ranges::any_of(tables().m_BattlePassAwardSC.f_GetAll(), isWon);
+    return std::ranges::any_of(tables().m_BattlePassAwardSC.f_GetAll(), [&](const BattlePassAwardDT& award) {
+        return f_GetState(eventTime, award, false) == CanGet || f_GetState(eventTime, award, true) == CanGet;
+    });
+}
+
+bool EventTimePool::f_HasReddot(const EventTimeDT& event) const {
+    return event.szNameConst == UIPageName::BattlePassPage &&
+           (f_HasTaskAward(event.iId) || f_HasLevelAward(event.iId));
 }
 
 void EventTimePool::f_GetBattlePassRankList(int eventTime, SocketCallbackDT callbacks) {

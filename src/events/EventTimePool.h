@@ -17,6 +17,8 @@ struct EventTimeInfoMsg {
     std::array<i32, 4> idata;
     i32 ieventtime;  // the EventTimeDT
     i32 ievent;      // a row of the event's own table
+
+    friend bool operator==(const EventTimeInfoMsg&, const EventTimeInfoMsg&) = default;
 };
 static_assert(sizeof(EventTimeInfoMsg) == 28);
 
@@ -34,8 +36,12 @@ public:
     // The row with the price and the content of a level gift. Of some the server chooses another one.
     const LevelGiftDT& f_GetOffer(const LevelGiftDT& gift) const;
 
+    static int f_GetSecondsLeft(int eventTime);  // until it ends
+    bool m_HasVoted = false;                     // the player has been to the store
+
     // The battle pass. Tasks bring points, which raise the level of the pass; so does sycee. Each level has
     // an award for everybody, and one for those who bought the pass.
+    static constexpr int kBattlePass = 99999;  // its state, beside those of its tasks
     struct BattlePass {
         int score;
         int levelTaken;
@@ -57,6 +63,8 @@ public:
     BattlePassTask f_GetTask(int eventTime, const BattlePassTaskDT& task) const;
     void f_GetBattlePassTaskAward(int eventTime, const BattlePassTaskDT& task, SocketCallbackDT callbacks);
     // Whether a task or a level is to be rewarded.
+    bool f_HasTaskAward(int eventTime) const;
+    bool f_HasLevelAward(int eventTime) const;
     bool f_HasReddot(const EventTimeDT& event) const;
 
     // Asks for more of its ranking, from the first on.

@@ -6,6 +6,7 @@
 #include "events/NewYearSignPool.h"
 #include "events/RedPacketTaskPool.h"
 #include "events/TotalConsumptionPool.h"
+#include "heroes/RoleLook.h"
 #include "shop/RechargeAwardPools.h"
 #include "shop/ShowVipParam.h"
 #include "tables/SCPool.h"
@@ -48,7 +49,10 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_TotalConsumpInfo(f_Answer(&TotalConsumptionTab::f_Show)); }
+    void f_RegEvent() override {
+        f_SetRole("Hero", f_GetLookByCardId(1417));
+        pool_.f_TotalConsumpInfo(f_Answer(&TotalConsumptionTab::f_Show));
+    }
     std::string f_GetHint() const override {
         constexpr int kSpent = 1491;
         const auto open = pool_.f_GetOpen();
@@ -76,7 +80,10 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_QueryInfo(f_Answer(&SingleRechargeTab::f_Show)); }
+    void f_RegEvent() override {
+        f_SetRole("Hero", f_GetLookByCardId(1200));
+        pool_.f_QueryInfo(f_Answer(&SingleRechargeTab::f_Show));
+    }
     std::string f_GetHint() const override {
         return "Nạp một lần đúng số Kim Phiếu để nhận quà\n" + f_GetFestivalEnd(pool_.f_GetEnd());
     }
@@ -97,7 +104,10 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_QueryInfo(f_Answer(&MutiRechargeTab::f_Show)); }
+    void f_RegEvent() override {
+        f_SetRole("Hero", f_GetLookByCardId(1318));
+        pool_.f_QueryInfo(f_Answer(&MutiRechargeTab::f_Show));
+    }
     std::string f_GetHint() const override {
         constexpr int kPaid = 1380;
         const auto open = pool_.f_GetOpen();
@@ -155,12 +165,21 @@ const ActivityTabOf<TaskTab<isCurrentTask>> tasks{
     {.type = RedPacketTask, .name = 4, .sprite = "Act_RedPacketTask", .reddot = Reddot::RedPacketTask}};
 const ActivityTabOf<TaskTab<RedPacketTaskPool::f_IsRecruitGift>> recruits{
     {.type = RecruitGift, .name = 8, .sprite = "Act_RecruitGift", .reddot = Reddot::RecruitGift}};
-const ActivityTabOf<SingleRechargeTab> single{
-    {.type = SingleRecharge, .name = 9, .sprite = "Act_SingleRecharge", .reddot = Reddot::SingleRecharge}};
-const ActivityTabOf<MutiRechargeTab> all{
-    {.type = MutiRecharge, .name = 10, .sprite = "Act_MutiRecharge", .reddot = Reddot::MutiRecharge}};
-const ActivityTabOf<TotalConsumptionTab> spending{
-    {.type = TotalConst, .name = 11, .sprite = "Act_TotalConst", .reddot = Reddot::TotalConst}};
+const ActivityTabOf<SingleRechargeTab> single{{.type = SingleRecharge,
+                                               .name = 9,
+                                               .sprite = "Act_SingleRecharge",
+                                               .reddot = Reddot::SingleRecharge,
+                                               .content = "HeroAwardTab"}};
+const ActivityTabOf<MutiRechargeTab> all{{.type = MutiRecharge,
+                                          .name = 10,
+                                          .sprite = "Act_MutiRecharge",
+                                          .reddot = Reddot::MutiRecharge,
+                                          .content = "HeroAwardTab"}};
+const ActivityTabOf<TotalConsumptionTab> spending{{.type = TotalConst,
+                                                   .name = 11,
+                                                   .sprite = "Act_TotalConst",
+                                                   .reddot = Reddot::TotalConst,
+                                                   .content = "HeroAwardTab"}};
 const ActivityTabOf<NewYearSignTab> sign{
     {.type = NewYearSign, .name = 13, .sprite = "Act_NewYearSign", .reddot = Reddot::NewYearSign}};
 }  // namespace

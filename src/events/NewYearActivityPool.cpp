@@ -27,7 +27,9 @@ void NewYearActivityPool::f_SendDogNewYearInfo(SocketCallbackDT callbacks) {
 }
 
 void NewYearActivityPool::f_SendDogNewYearStep(SocketCallbackDT callbacks) {
-    f_Request(CS_NewYearStep, {}, std::move(callbacks));
+    // Where he stands then, the server only tells who asks.
+    f_Request(CS_NewYearStep, {},
+              {{this, [this, callbacks] { f_SendDogNewYearInfo(callbacks); }}, callbacks.m_zqCallbackFail});
 }
 
 const PoolOf pool(DataPool::m_NewYearActivityPool);

@@ -13,7 +13,6 @@ public:
     void f_MammonSendGiftGet(SocketCallbackDT callbacks);
     const MammonSendGiftDT* f_GetMammonGift() const;  // of today, or null
     bool m_bMammonSendGiftIsGet = false;
-    bool m_bIsShowOnePage = false;  // the player has seen it
 
     // A walk around the board: each step costs points, and may bring an award.
     static constexpr int kStepCost = 60;

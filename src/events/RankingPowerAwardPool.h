@@ -8,6 +8,7 @@ public:
     RankingPowerAwardPool();
 
     void f_RankList();  // asks for more of them, from the first on
+    void ClearListRank() { ranking_ = {}; }
     const std::vector<EventRankingMsg>& f_GetRankList() const { return ranking_.f_GetRankList(); }
     int f_GetMyRank() const { return myRank; }  // 0: none
 

@@ -2,16 +2,16 @@
 #include "core/ui/PageCall.h"
 #include "tables/GeneralTables.h"
 
-// The event, an EventTimeDT, that sells something for pay coins.
-struct LevelGiftParam {
-    static constexpr auto page = UIPageName::LevelGiftPage;
+// The event, an EventTimeDT, that a page shows.
+template <const std::string_view& Page>
+struct EventParam {
+    static constexpr auto page = Page;
     int event;
 
-    static LevelGiftParam f_From(const Value& given) { return {given.valueOr(EventTimeDT{}).iId}; }
+    static EventParam f_From(const Value& given) { return {given.valueOr(EventTimeDT{}).iId}; }
 };
-struct TripleMoneyParam {
-    static constexpr auto page = UIPageName::TripleMoneyPage;
-    int event;
-
-    static TripleMoneyParam f_From(const Value& given) { return {given.valueOr(EventTimeDT{}).iId}; }
-};
+using BattlePassParam = EventParam<UIPageName::BattlePassPage>;
+using LevelGiftParam = EventParam<UIPageName::LevelGiftPage>;
+using OnlineVoteAppParam = EventParam<UIPageName::OnlineVoteAppPage>;
+using RankingPowerParam = EventParam<UIPageName::RankingPowerPage>;
+using TripleMoneyParam = EventParam<UIPageName::TripleMoneyPage>;

@@ -1,8 +1,11 @@
+#include <set>
+
 #include "activities/ActivityTab.h"
 #include "activities/SignPool.h"
 #include "activities/SkyFortunePool.h"
 #include "boot/PlayFixture.h"
 #include "core/data/DataPool.h"
+#include "events/NewYearActivityPool.h"
 #include "framework/util/BaseTools.h"
 
 namespace {
@@ -77,6 +80,9 @@ struct TakeAllTest : PlayFixture {
 };
 
 TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
+    const std::set<ActivityType> forSale{EM_ActivityType::SkyFortune, EM_NewYearActType::NewYearSelling,
+                                         EM_NewYearActType::RedPacketExchange};
+    const std::set<ActivityType> toLookAt{EM_ActivityType::GrandSignIn, EM_NewYearActType::NewYearSign};
     play();
     for (const auto& tab : f_GetActivityTabs()) {
         const auto* festival = std::get_if<EM_NewYearActType>(&tab.type);
@@ -86,14 +92,9 @@ TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
         ASSERT_TRUE(until([&] { return isOpen(page.name); }));
         const bool waits = tab.reddot != EM_ReddotMsgType::End && waiting(tab.reddot) > 0;
         const int taken = takeAll(page.name + "/ItemRoot");
-        f_ClosePage(page.name);
-        if (tab.reddot == EM_ReddotMsgType::End || tab.type == ActivityType(EM_ActivityType::SkyFortune))
-            continue;
+        if (tab.reddot == EM_ReddotMsgType::End || forSale.contains(tab.type)) continue;
         EXPECT_EQ(waiting(tab.reddot), 0) << tab.sprite;
-        // These two only want to be looked at.
-        EXPECT_TRUE(!waits || taken > 0 || tab.type == ActivityType(EM_ActivityType::GrandSignIn) ||
-                    tab.type == ActivityType(EM_NewYearActType::NewYearSign))
-            << tab.sprite;
+        EXPECT_TRUE(!waits || taken > 0 || toLookAt.contains(tab.type)) << tab.sprite;
     }
 }
 
@@ -123,12 +124,29 @@ TEST_F(TakeAllTest, WhatWasDoneUnheardIsKnownOnceTheConnectionIsBack) {
     EXPECT_TRUE(until([] { return dottedIn("ActivityPage/ItemRoot").empty(); }));
     f_ClosePage("ActivityPage");
 
+    f_OpenPage(NewYearActParam{EM_NewYearActType::DogStep});
+    EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    servers->set(fmt::format("lose={}", CS_NewYearStep));
+    touch("NewYearActPage/ItemRoot/StepBtn");
+    EXPECT_TRUE(until([] { return DataPool::m_NewYearActivityPool->m_DogNewYearStepNum == 1; }));
+    f_ClosePage("NewYearActPage");
+
     f_OpenPage("SkyFortunePage");
     EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
     const int times = DataPool::m_SkyFortunePool->f_GetTimesLeft();
     servers->set(fmt::format("lose={}", CS_DescendFortune));
     touch("SkyFortunePage/BtnSkyFortune");
     EXPECT_TRUE(until([=] { return DataPool::m_SkyFortunePool->f_GetTimesLeft() == times - 1; }));
+}
+
+TEST_F(TakeAllTest, WhatEndsWhileThePlayerLooksAtItIsGone) {
+    play();
+    f_OpenPage(NewYearActParam{EM_NewYearActType::SingleRecharge});
+    EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    setNoon(2);
+    EXPECT_TRUE(until([] { return !_CheckOpenTime(EM_NewYearActType::SingleRecharge); }, 120));
+    EXPECT_TRUE(reads("Hoạt động đã kết thúc"));
+    EXPECT_TRUE(isOpen("NewYearActPage")) << "there is more";
 }
 
 TEST_F(TakeAllTest, AnotherDayBringsAnotherChanceWhileThePageIsOpen) {

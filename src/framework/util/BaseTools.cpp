@@ -79,6 +79,11 @@ std::int64_t BaseTools::DateTime2time_t(const DateTime& dateTime) {
     return local.time_since_epoch().count() - kTimeZone;
 }
 
+int BaseTools::f_GetDate(std::int64_t time) {
+    const auto date = time_t2DateTime(time);
+    return date.year * 10'000 + date.month * 100 + date.day;
+}
+
 std::int64_t BaseTools::f_Data2Int(int yyyyMMdd) {
     if (yyyyMMdd == 0) return 0;
     if (yyyyMMdd < 1000'00'00 || yyyyMMdd > 9999'99'99) MessageBox::ASSERT("Lỗi thời gian {}", yyyyMMdd);

@@ -49,6 +49,7 @@ public:
     static std::int64_t DateTime2time_t(const DateTime& dateTime);
     // Midnight of a date such as 20200101; 0 for 0, which is no date.
     static std::int64_t f_Data2Int(int yyyyMMdd);
+    static int f_GetDate(std::int64_t time);  // such a number for its day
 
     static constexpr int f_GetTotalDaysByTime(std::int64_t time) {
         return static_cast<int>((time + kTimeZone) / kDay);

@@ -1,0 +1,33 @@
+#include "events/EventRankPanel.h"
+
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UITexts.h"
+#include "pvp/RankText.h"
+
+void EventRankPanel::f_Init() { f_RegInputEvent("RankList", InputEvent::ScrollEnd, &EventRankPanel::readOn); }
+
+void EventRankPanel::f_RegEvent() {
+    f_GetObject("RankList")->scrollTo(0);
+    f_AskForMore();
+}
+
+void EventRankPanel::f_Show() {
+    f_Fill("RankList", f_GetRanking(), &EventRankPanel::showRow);
+    f_SetActive("Nobody", f_GetRanking().empty());
+    f_SetText("MyInfoItem/RankLabel", f_GetMyRank());
+    f_SetText("MyInfoItem/NameLabel", f_GetPlainText(DataPool::m_UserData->m_szRoleName));
+    f_SetText("MyInfoItem/PowerLabel", f_CountToChineseStr(f_GetMyScore()));
+}
+
+void EventRankPanel::showRow(UIPart& row, const EventRankingMsg& player) {
+    row.f_SetText("RankLabel", f_GetRankText(player.rank));
+    row.f_SetText("NameLabel", f_GetPlainText(player.szRoleName));
+    row.f_SetText("PowerLabel", f_CountToChineseStr(player.ift));
+    row.f_SetResources("Awards", f_GetAwardByString(f_GetAward(player.rank)));
+}
+
+void EventRankPanel::readOn() {
+    if (f_GetObject("RankList")->number("atYEnd") > 0) f_AskForMore();
+}

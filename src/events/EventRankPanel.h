@@ -1,0 +1,24 @@
+#pragma once
+#include "core/ui/SubPanelBase.h"
+#include "events/EventRanking.h"
+
+// The best players in an event with what their places bring, and below them the player himself.
+class EventRankPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+protected:
+    void f_Init() override;
+    void f_RegEvent() override;
+    void f_Show() override;
+
+private:
+    virtual void f_AskForMore() = 0;
+    virtual const std::vector<EventRankingMsg>& f_GetRanking() const = 0;
+    virtual std::string_view f_GetAward(int rank) const = 0;
+    virtual std::string f_GetMyRank() const = 0;
+    virtual int f_GetMyScore() const = 0;
+
+    void showRow(UIPart& row, const EventRankingMsg& player);
+    void readOn();
+};

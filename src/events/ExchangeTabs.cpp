@@ -1,0 +1,99 @@
+#include "activities/ActivityTab.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "events/NewYearActivityPool.h"
+#include "events/RedPacketExchangePool.h"
+#include "items/Costs.h"
+
+// The tabs of the festival where the player trades things in for others.
+namespace {
+template <class Row>
+class ExchangeTab : public SubPanelBase {
+protected:
+    ExchangeTab(UIView& parent, FestivalPool<Row>& pool) : SubPanelBase(parent), pool_(pool) {}
+    struct Trade {
+        std::string_view costs;
+        ResourceCommonDT award;
+    };
+    void f_Show() override {
+        f_SetText("Hint", f_GetFestivalEnd(pool_.f_GetEnd()));
+        f_Fill("List", pool_.f_GetOpen(), &ExchangeTab::showOffer);
+    }
+
+private:
+    virtual Trade f_GetTrade(const Row& row) const = 0;
+    virtual void f_Exchange(int id, SocketCallbackDT callbacks) = 0;
+
+    static Costs costsOf(const Trade& trade) {
+        Costs costs;
+        for (const auto& cost : GameTools::f_GetListCommonDT(trade.costs))
+            costs.emplace_back(cost.mResourceType, cost.mResourceId, cost.mResourceNum);
+        return costs;
+    }
+    void showOffer(UIPart& cell, const Offer<Row>& offer) {
+        constexpr int kTimes = 1496;
+        const auto trade = f_GetTrade(*offer.row);
+        const int limit = pool_.f_GetLimit(*offer.row);
+        const auto costs = costsOf(trade);
+        cell.f_SetResource("Icon", trade.award);
+        cell.f_SetText("Times", tr(kTimes, offer.times, limit));
+        f_SetCosts(cell, "Costs", costs);
+        cell.f_SetActive("Btn", offer.times < limit);
+        cell.f_Set("Btn", "grey", !std::ranges::all_of(costs, &Cost::f_IsEnough));
+        cell.f_SetActive("NoBtn", offer.times >= limit);
+        cell.f_RegClickEvent("Btn", &ExchangeTab::exchange, offer.row);
+    }
+    void exchange(const Row* row) {
+        constexpr int kOver = 1474, kLacking = 1497;
+        if (!pool_.f_IsOpen(*row)) return Ui_Trip(tr(kOver));
+        std::vector<std::string> lacking;
+        for (const auto& cost : costsOf(f_GetTrade(*row)))
+            if (const auto& [thing, has, _] = cost; !cost.f_IsEnough())
+                lacking.push_back(tr(kLacking, thing.mName, thing.mResourceNum - has));
+        if (!lacking.empty()) return Ui_Trip(fmt::format("{}", fmt::join(lacking, "\n")));
+        f_Exchange(row->iId, f_AnswerGains());
+    }
+
+    FestivalPool<Row>& pool_;
+};
+
+class RedPacketTab : public ExchangeTab<RedPacketExchangeDT> {
+public:
+    explicit RedPacketTab(UIView& parent) : ExchangeTab(parent, *DataPool::m_RedPacketExchangePool) {}
+
+private:
+    void f_RegEvent() override {
+        DataPool::m_RedPacketExchangePool->f_QueryInfo(f_Answer(&RedPacketTab::f_Show));
+    }
+    Trade f_GetTrade(const RedPacketExchangeDT& row) const override {
+        return {row.szConsumeRes, {row.goods.iType, row.goods.iId, row.goods.iNum}};
+    }
+    void f_Exchange(int id, SocketCallbackDT callbacks) override {
+        DataPool::m_RedPacketExchangePool->f_Exchange(id, std::move(callbacks));
+    }
+};
+
+class FestivalExchangeTab : public ExchangeTab<FestivalExchangeDT> {
+public:
+    explicit FestivalExchangeTab(UIView& parent) : ExchangeTab(parent, pool()) {}
+
+private:
+    static FestivalExchangePool& pool() { return DataPool::m_NewYearActivityPool->m_FestivalExchange; }
+    void f_RegEvent() override { pool().f_FestivalExchangeInfo(f_Answer(&FestivalExchangeTab::f_Show)); }
+    Trade f_GetTrade(const FestivalExchangeDT& row) const override {
+        return {row.szResNeed, GameTools::f_GetListCommonDT(row.szResAward).at(0)};
+    }
+    void f_Exchange(int id, SocketCallbackDT callbacks) override {
+        pool().f_GetFestivaExchange(id, std::move(callbacks));
+    }
+};
+
+using enum EM_NewYearActType;
+const ActivityTabOf<RedPacketTab> redPackets{{.type = RedPacketExchange,
+                                              .name = 3,
+                                              .sprite = "Act_RedPacketExchange",
+                                              .reddot = EM_ReddotMsgType::RedPacketExchange,
+                                              .content = "ExchangeTab"}};
+const ActivityTabOf<FestivalExchangeTab> exchange{
+    {.type = FestivalExchange, .name = 14, .sprite = "Act_FestivalExchange", .content = "ExchangeTab"}};
+}  // namespace

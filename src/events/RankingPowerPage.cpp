@@ -1,0 +1,61 @@
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "events/EventRankPanel.h"
+#include "events/EventTimePool.h"
+#include "events/RankingPowerAwardPool.h"
+#include "heroes/TeamPool.h"
+#include "shop/EventOfferParams.h"
+#include "tables/EventTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+class PowerPanel : public EventRankPanel {
+public:
+    PowerPanel(UIView& parent, const int& event) : EventRankPanel(parent), event_(event) {}
+
+private:
+    void f_RegEvent() override {
+        pool_.ClearListRank();
+        f_ShowOn(UIMessageDef::UI_RANKING_POWER_LIST);
+        EventRankPanel::f_RegEvent();
+    }
+    void f_AskForMore() override { pool_.f_RankList(); }
+    const std::vector<EventRankingMsg>& f_GetRanking() const override { return pool_.f_GetRankList(); }
+    std::string_view f_GetAward(int rank) const override {
+        const auto* award = tables().m_RankingPowerAwardSC.GetAwardDTByRank(event_, rank);
+        return award ? award->szAward : "";
+    }
+    std::string f_GetMyRank() const override {
+        constexpr int kRank = 2283, kNone = 1037;
+        return pool_.f_GetMyRank() ? tr(kRank, pool_.f_GetMyRank()) : tr(kNone);
+    }
+    int f_GetMyScore() const override { return DataPool::m_TeamPool->f_GetTotalBattlePower(); }
+
+    const int& event_;
+    RankingPowerAwardPool& pool_ = *DataPool::m_RankingPowerAwardPool;
+};
+
+// Who is the strongest when the first days of a server are over.
+class RankingPowerPage : public PageWith<RankingPowerParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BtnClose", &RankingPowerPage::f_Back);
+        f_AddPanel<PowerPanel>("Ranking", event_);
+    }
+    void f_RegEvent() override {
+        event_ = f_Param().event;
+        if (tables().m_RankingPowerAwardSC.f_GetSCByEventTimeId(event_).empty()) return f_Close();
+        f_Every(1, &RankingPowerPage::f_Show);
+    }
+    void f_Show() override {
+        f_SetText("ActivityEndTime", f_GetTimeLeft(EventTimePool::f_GetSecondsLeft(event_)));
+    }
+
+    int event_ = 0;
+};
+
+const PageOf<RankingPowerPage> page(UIPageName::RankingPowerPage);
+}  // namespace

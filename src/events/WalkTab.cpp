@@ -1,0 +1,32 @@
+#include "activities/ActivityTab.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "events/NewYearActivityPool.h"
+
+namespace {
+// A walk around ten houses. Each step costs points, and brings something.
+class WalkTab : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override { f_RegClickEvent("StepBtn", &WalkTab::step); }
+    void f_RegEvent() override { pool_.f_SendDogNewYearInfo(f_Answer(&WalkTab::f_Show)); }
+    void f_Show() override {
+        constexpr int kPoints = 1486, kHouses = 10;
+        f_SetText("Score", tr(kPoints, pool_.m_DogNewYearResidueIntegral, pool_.m_DogNewYearIntegral()));
+        f_Set("Dog", "house", pool_.m_DogNewYearStepNum % kHouses);
+        f_Set("StepBtn", "grey", pool_.m_DogNewYearResidueIntegral < NewYearActivityPool::kStepCost);
+    }
+    void step() {
+        constexpr int kTooFew = 1487;
+        if (pool_.m_DogNewYearResidueIntegral < NewYearActivityPool::kStepCost) return Ui_Trip(tr(kTooFew));
+        pool_.f_SendDogNewYearStep(f_AnswerGains());
+    }
+
+    NewYearActivityPool& pool_ = *DataPool::m_NewYearActivityPool;
+};
+
+const ActivityTabOf<WalkTab> tab{
+    {.type = EM_NewYearActType::DogStep, .name = 7, .sprite = "Act_Walk", .content = "WalkTab"}};
+}  // namespace

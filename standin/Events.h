@@ -1,0 +1,10 @@
+#pragma once
+#include "events/EventTimePool.h"
+#include "standin/Player.h"
+
+// How far a player is with a thing in an event, an EventTimeDT.
+EventTimeInfoMsg* findInfo(Player& player, int event, int thing);  // null for what he hasn't begun
+EventTimeInfoMsg& infoOf(Player& player, int event, int thing);
+
+// Notes that he has paid: for what, as RechargeRecordMsg numbers it, and what it is worth in events.
+void remember(Player& player, int payId, int kind, int worth);

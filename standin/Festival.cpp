@@ -1,0 +1,295 @@
+#include <numeric>
+
+#include "events/NewYearActivityPool.h"
+#include "events/RedPacketTaskPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Feature.h"
+#include "standin/Realm.h"
+#include "tables/EventTables.h"
+#include "tables/GeneralTables.h"
+#include "tables/GuildTables.h"
+
+// What the festival gives: for tasks, for what is paid and spent, for things that only it has.
+namespace {
+// An activity begins and ends on a date, or else on a day since the server opened.
+int timeOf(Player& player, int day) {
+    constexpr int kFirstDate = 2020'01'01;
+    return day < kFirstDate ? player.serverOpened() + (day - 1) * BaseTools::kDay
+                            : static_cast<int>(BaseTools::f_Data2Int(day));
+}
+struct Time {
+    int begin, end;
+};
+template <class Row>
+Time timeOf(Player& player, const Row& row) {
+    int begin, end;
+    if constexpr (requires { row.iTimeBeg; }) begin = row.iTimeBeg;
+    if constexpr (requires { row.iTimeBegin; }) begin = row.iTimeBegin;
+    if constexpr (requires { row.iBeginTime; }) begin = row.iBeginTime;
+    if constexpr (requires { row.iStarTime; }) begin = row.iStarTime;
+    if constexpr (requires { row.iTimeEnd; }) end = row.iTimeEnd;
+    if constexpr (requires { row.iEndTime; }) end = row.iEndTime;
+    return {timeOf(player, begin), timeOf(player, end)};
+}
+
+// What a table offers at this time.
+template <class Row>
+const Row& findOpen(Player& player, Table<Row>& table, int id) {
+    const Row* row = table.f_GetSC(id);
+    if (!row) refuse(eOR_NotDT);
+    const auto [begin, end] = timeOf(player, *row);
+    const int today = player.realm.today();
+    if (today < BaseTools::f_GetTotalDaysByTime(begin) || today >= BaseTools::f_GetTotalDaysByTime(end))
+        refuse(eOR_OutOfTimeRange);
+    return *row;
+}
+
+// Offers that he can have several times.
+struct Times {
+    i32 iId;
+    i32 times;
+};
+void takeTimes(Player& player, const KeptList<Times>& list, int id, int times, int limit) {
+    auto* known = player[list].find(id);
+    if (!known) known = &player[list].add({.iId = {id}});
+    if (times < 1 || times > limit - known->times) refuse(eOR_TimesLimit);
+    known->times = known->times + times;
+}
+void payAll(Player& player, std::string_view costs) {
+    for (const auto& cost : thingsIn(costs))
+        player.pay(static_cast<EM_ResourceType>(int{cost.resourceType}), cost.resourceId, cost.resourceNum);
+}
+
+const KeptList<Times> kPrizes{"redPacketPrizes"};
+void tellPrizes(Player& player) { player.tell(SC_RedPacketExchangeInfo, listOf(player[kPrizes])); }
+void takePrize(Player& player, int id) {
+    const auto& prize = findOpen(player, player.tables.m_RedPacketExChangeSC, id);
+    takeTimes(player, kPrizes, id, 1, prize.iExchangeTimes);
+    payAll(player, prize.szConsumeRes);
+    player.give(static_cast<EM_ResourceType>(prize.goods.iType), prize.goods.iId, prize.goods.iNum);
+    tellPrizes(player);
+}
+
+const KeptList<Times> kTrades{"festivalTrades"};
+void tellTrades(Player& player) { player.tell(SC_FestivalExchange, listOf(player[kTrades])); }
+void trade(Player& player, int id) {
+    const auto& offer = findOpen(player, player.tables.m_FestivalExchangeSC, id);
+    takeTimes(player, kTrades, id, 1, offer.iCount);
+    payAll(player, offer.szResNeed);
+    player.give(thingsIn(offer.szResAward));
+    tellTrades(player);
+}
+
+const KeptList<Times> kBought{"festivalGoods"};
+void tellBought(Player& player) {
+    struct Bought {
+        i32 id;
+        i16 times;
+    };
+    std::vector<Bought> told;
+    for (const auto& [id, times] : player[kBought]) told.push_back({id, {static_cast<std::int16_t>(times)}});
+    player.tell(SC_NewYearSellingInfo, listOf(told));
+}
+void buy(Player& player, int id, i16 count) {
+    const auto& goods = findOpen(player, player.tables.m_NewYearSelling, id);
+    if (player.level() < goods.iRankDownLimit) refuse(eOR_LevelLimit);
+    takeTimes(player, kBought, id, count, goods.iBuyTime);
+    player.pay(eUserAttr_Sycee, count * goods.iDiscountPrice);
+    player.give(static_cast<EM_ResourceType>(goods.iRescId), goods.iSellId, count * goods.iCount);
+    tellBought(player);
+}
+
+// Tasks. Those of a type count the same thing.
+struct TaskProgress {
+    u8 iId;  // the type
+    i32 progress;
+};
+const KeptList<TaskProgress> kProgress{"festivalTasks", SC_RedPacketTaskInfo};
+struct TaskState {
+    i16 iId;
+    u8 times;
+};
+const KeptList<TaskState> kDone{"festivalTasksDone", SC_RedPacketTaskState};
+
+int syceeSpent(Player& player, Time time) {
+    int sum = 0;
+    for (const auto& day : player[kSyceeSpent])
+        if (const auto begin = BaseTools::f_Data2Int(day.iId); time.begin <= begin && begin <= time.end)
+            sum += day.m_iConst;
+    return sum;
+}
+
+void countTasks(Player& player) {
+    enum { DaysHere = 1, Tollgates, Arena, Energy, Rebels, RunningMan, Sycee };
+    constexpr int kTollgate = 1, kRunningMan = 3, kArena = 4, kGeneral = 12, kRebel = 13;
+    const std::map<int, int> progress{
+        {DaysHere, player.loginDays()},
+        {Tollgates, player.timesDone(kTollgate)},
+        {Arena, player.timesDone(kArena)},
+        {Energy, player[kEnergySpent]},
+        {Rebels, player.timesDone(kRebel)},
+        {RunningMan, player.timesDone(kRunningMan)},
+        {Sycee, syceeSpent(player, {0, player.realm.now()})},
+        {RedPacketTaskPool::mRecruitGiftTaskID, player.timesDone(kGeneral)},
+    };
+    for (const auto& [type, times] : progress) {
+        auto* known = player[kProgress].find(type);
+        if (!known) known = &player[kProgress].add({.iId = {static_cast<std::uint8_t>(type)}});
+        known->progress = times;
+    }
+}
+
+void finishTask(Player& player, int id) {
+    const auto& task = findOpen(player, player.tables.m_RedPacketTaskSC, id);
+    const auto* progress = player[kProgress].find(task.iTaskType);
+    if (!progress || progress->progress < task.iConditonParam) refuse(eOR_NotAllowBuyCond);
+    if (player[kDone].find(id)) refuse(eOR_TimesLimit);
+    player[kDone].add({{static_cast<std::int16_t>(id)}, {1}});
+    for (const auto award : task.szAward) player.give(thingsIn(award));
+}
+
+// Awards for what he pays and spends.
+struct RechargeAward {
+    i16 iId;
+    u8 type;
+};
+const KeptList<RechargeAward> kForOne{"singleRecharge", SC_NewYearRechargeAwardInfo};
+const KeptList<RechargeAward> kForAll{"multiRecharge", SC_NewYearRechargeAwardInfo};
+const KeptList<Taken> kForSpending{"syceeConsume", SC_NewYearSyceeConsumeInfo};
+
+template <class Row, class IsEarned>
+void takeForPaying(Player& player, Table<Row>& table, int id, const KeptList<RechargeAward>& list, int type,
+                   IsEarned isEarned) {
+    const Row& award = findOpen(player, table, id);
+    std::vector<int> paid;
+    const auto [begin, end] = timeOf(player, award);
+    for (const auto& payment : player[kPayments])
+        if (begin <= payment.time && payment.time < end) paid.push_back(payment.worth);
+    if (!isEarned(paid, award.iCondition)) refuse(eOR_NotAllowBuyCond);
+    if (player[list].find(id)) refuse(eOR_TimesLimit);
+    player[list].add({{static_cast<std::int16_t>(id)}, {static_cast<std::uint8_t>(type)}});
+    player.give(thingsIn(award.szAward));
+}
+void takeForOne(Player& player, int id) {
+    takeForPaying(player, player.tables.m_NewYearSingleRechargeAwardSC, id, kForOne, 1,
+                  [](const auto& paid, int condition) { return std::ranges::count(paid, condition) > 0; });
+}
+void takeForAll(Player& player, int id) {
+    takeForPaying(player, player.tables.m_NewYearMultiRechargeAwardSC, id, kForAll, 2,
+                  [](const auto& paid, int condition) {
+                      return std::accumulate(paid.begin(), paid.end(), 0) >= condition;
+                  });
+}
+void takeForSpending(Player& player, int id) {
+    const auto& award = findOpen(player, player.tables.m_NewYearSyceeConsumeSC, id);
+    if (syceeSpent(player, timeOf(player, award)) < award.iCondition) refuse(eOR_NotAllowBuyCond);
+    player.takeOnce(kForSpending, id);
+    player.give(thingsIn(award.szAward));
+}
+
+// Signing in. Each period begins with the first day.
+struct Signs {
+    i32 period;
+    u8 days;
+    i32 latest;
+};
+const KeptRecord<Signs> kSigns{"festivalSigns"};
+
+const GameParamDT& signDays(Player& player) {
+    constexpr int kSignDays = 50;
+    return *player.tables.m_GameParamSC.f_GetSC(kSignDays);
+}
+Signs& signsOf(Player& player) {
+    const auto& days = signDays(player);
+    const int since =
+        player.realm.today() - BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(days.iParam1));
+    auto& signs = player[kSigns];
+    if (const int period = since / std::max(days.iParam3, 1); signs.period != period)
+        signs = {.period = {period}};
+    return signs;
+}
+void tellSigns(Player& player) {
+    const auto& signs = signsOf(player);
+    player.tell(SC_NewYearSignInfo, signs.days, signs.latest);
+}
+void sign(Player& player) {
+    const int now = player.realm.now();
+    const auto& days = signDays(player);
+    if (now < BaseTools::f_Data2Int(days.iParam1) || now >= BaseTools::f_Data2Int(days.iParam2))
+        refuse(eOR_OutOfTimeRange);
+    auto& signs = signsOf(player);
+    const auto* day = player.tables.m_NewYearSignSC.f_GetSC(signs.days + 1);
+    if (!day || BaseTools::f_GetTotalDaysByTime(signs.latest) == player.realm.today()) refuse(eOR_TimesLimit);
+    if (player.paidOn(player.realm.today()) < day->iRechargeNum) refuse(eOR_NotAllowBuyCond);
+    signs.days = static_cast<std::uint8_t>(signs.days + 1);
+    signs.latest = now;
+    for (const auto& [type, id, number] : day->aGrandAward)
+        if (type) player.give(static_cast<EM_ResourceType>(type), id, number);
+    tellSigns(player);
+}
+
+// The god of wealth. His gifts take turns, up to the date of the last one.
+constexpr int kMammonLevel = 25;
+const KeptList<Taken> kMammon{"mammonGift", 0, 0, Kept::ForTheDay};
+const MammonSendGiftDT* mammonGift(Player& player) {
+    const auto gifts = player.tables.m_MammonSendGiftSC.f_GetAll();
+    const auto today = static_cast<std::size_t>(player.realm.today());
+    const bool isOver = gifts.empty() || gifts.back().iStarTime < BaseTools::f_GetDate(player.realm.now());
+    return isOver ? nullptr : &gifts[today % gifts.size()];
+}
+void tellMammon(Player& player) {
+    const auto* gift = mammonGift(player);
+    player.tell(SC_MammonGiftInfo, gift ? gift->iId : 0, u8{player[kMammon].size() > 0});
+}
+void takeMammon(Player& player) {
+    const auto* gift = mammonGift(player);
+    if (!gift) refuse(eOR_OutOfTimeRange);
+    if (player.level() < kMammonLevel) refuse(eOR_LevelLimit);
+    player.takeOnce(kMammon, 1);
+    player.give(thingsIn(gift->szAwardId));
+    tellMammon(player);
+}
+
+// The walk. Energy that he spends brings the points for it.
+const KeptRecord<i32> kSteps{"walkSteps"};
+int walkPoints(Player& player) {
+    return player[kEnergySpent] - NewYearActivityPool::kStepCost * player[kSteps];
+}
+void tellWalk(Player& player) { player.tell(SC_NewYearStepInfo, walkPoints(player), player[kSteps]); }
+void walk(Player& player) {
+    if (walkPoints(player) < NewYearActivityPool::kStepCost) refuse(eOR_NotAllowBuyCond);
+    const auto houses = player.tables.m_NewYearStepSC.f_GetAll();
+    player.give(player.roll(houses[static_cast<std::size_t>(player[kSteps]) % houses.size()].iAwardId));
+    player[kSteps] = player[kSteps] + 1;
+}
+
+// He has been at it for a while.
+void beginRich(Player& player) {
+    player[kEnergySpent] = 500;
+    player[kSyceeSpent].add({{BaseTools::f_GetDate(player.realm.now())}, {600}});
+}
+
+void know(Player&) {}  // he has been told
+
+const Feature festival{{CS_RedPacketExchangeInfo, tellPrizes},
+                       {CS_RedPacketExchange, takePrize},
+                       {CS_FestivalExchangeInfo, tellTrades},
+                       {CS_FestivalExchange, trade},
+                       {CS_NewYearSellingInfo, tellBought},
+                       {CS_NewYearSellingBuy, buy},
+                       {CS_RedPacketTaskInfo, know},
+                       {CS_RedPacketTask, finishTask},
+                       {CS_NewYearRechargeAwardInfo, know},
+                       {CS_NewYearSingleRechargeAward, takeForOne},
+                       {CS_NewYearMultiRechargeAward, takeForAll},
+                       {CS_NewYearSyceeConsumeInfo, know},
+                       {CS_NewYearSyceeConsume, takeForSpending},
+                       {CS_NewYearSignInfo, tellSigns},
+                       {CS_NewYearSign, sign},
+                       {CS_MammonGiftInfo, tellMammon},
+                       {CS_MammonGiftAward, takeMammon},
+                       {CS_NewYearStepInfo, tellWalk},
+                       {CS_NewYearStep, walk},
+                       {TimePasses, countTasks},
+                       {SampleMade, beginRich}};
+}  // namespace

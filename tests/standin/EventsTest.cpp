@@ -1,0 +1,50 @@
+#include "standin/Events.h"
+
+#include "framework/util/BaseTools.h"
+#include "standin/RealmFixture.h"
+
+namespace {
+struct EventsTest : RealmFixture {
+    static constexpr int kPass = 1, kVote = 3;  // EventTimeDT
+    Player& player = makeRole("minh");
+    const i32& points() { return infoOf(player, kPass, EventTimePool::kBattlePass).idata[0]; }
+};
+
+TEST_F(EventsTest, ABattlePassPaysForEachStageAndLevelOnce) {
+    constexpr int kArena = 4;
+    const auto finish = [&] { return ask(player, CS_GetBattlePassTaskAward, kPass, kArena); };
+    EXPECT_EQ(finish(), eOR_NotAllowBuyCond);
+    player.did(kArena, 15);
+    player.commit();
+    EXPECT_EQ(ask(player, CS_GetBattlePassInfo, kPass), OR_Succeed);
+    EXPECT_EQ(finish(), OR_Succeed);
+    EXPECT_EQ(finish(), OR_Succeed);
+    EXPECT_EQ(finish(), eOR_NotAllowBuyCond) << "the third stage takes more";
+    EXPECT_EQ(points(), 70);
+    EXPECT_EQ(ask(player, CS_GetBattlePassAward, kPass), eOR_NotAllowBuyCond);
+
+    player.give(thingsIn("1;7;1000#1;21;98"));
+    player.commit();
+    const int sycee = player.money(eUserAttr_Sycee);
+    EXPECT_EQ(ask(player, CS_RechargeScoreBattlePass, kPass, -100), eOR_ParamErr);
+    EXPECT_EQ(ask(player, CS_RechargeScoreBattlePass, kPass, 100), OR_Succeed);
+    EXPECT_EQ(sycee - player.money(eUserAttr_Sycee), 200);
+    const int cups = count(player, 126), tickets = count(player, 207);
+    EXPECT_EQ(ask(player, CS_GetBattlePassAward, kPass), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GetBattlePassAward, kPass), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(player, CS_RechargeBattlePass, kPass, EventTimePool::kBattlePass), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_RechargeBattlePass, kPass, EventTimePool::kBattlePass), eOR_TimesLimit);
+    EXPECT_EQ(ask(player, CS_GetBattlePassAward, kPass), OR_Succeed) << "now the dearer one, too";
+    EXPECT_EQ(count(player, 126) - cups, 3);
+    EXPECT_EQ(count(player, 207) - tickets, 1);
+
+    realm->ahead += 30 * BaseTools::kDay;
+    EXPECT_EQ(finish(), eOR_OutOfTimeRange);
+}
+
+TEST_F(EventsTest, AVoteIsRewardedOnce) {
+    EXPECT_EQ(ask(player, CS_GetVoteAppAward, kPass, 1), eOR_NotDT);
+    EXPECT_EQ(ask(player, CS_GetVoteAppAward, kVote, 1), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GetVoteAppAward, kVote, 1), eOR_TimesLimit);
+}
+}  // namespace
