@@ -4,6 +4,7 @@
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
+#include "standin/Rebels.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 
@@ -163,6 +164,7 @@ void win(Player& player, const Place& place, EM_AwardSource source) {
     spendEnergy(player, place.tollgate.iEnergyCost);
     player.award(source, player.roll(place.tollgate.iPond));
     player.did(kCounted.at(static_cast<std::size_t>(place.chapter.iChapterType - 1)));
+    searchForRebel(player);
 }
 
 void tellToday(Player& player, const Place& place) {

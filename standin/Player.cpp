@@ -373,7 +373,7 @@ bool Player::News::isOfRelation() const {
     constexpr int kAmongTheGames[]{
         RC_ArenaList,      RC_ArenaRankList,       RC_LegionApplicantList,    SC_LegionBattleDefenceList,
         SC_RunningManRank, SC_CrusadeRebelDmgRank, SC_CrusadeRebelExploitRank};
-    return (command >= kFirst && command != SC_GameNotice) ||
+    return (command >= kFirst && command != SC_GameNotice && command != RC_FriendsPatrol) ||
            std::ranges::find(kAmongTheGames, command) != std::end(kAmongTheGames);
 }
 

@@ -5,6 +5,7 @@
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
+#include "standin/Rebels.h"
 #include "standin/Rivals.h"
 
 // The daily climb, and the famous generals beside it.
@@ -82,6 +83,7 @@ void pass(Player& player, Chapter& chapter, int star, const Rates& rates) {
     player.give(EM_ResourceType::Money, eUserAttr_Prestige,
                 f_GetTollgateAward(row.szPrests, star, rates.prestige));
     player.did(kCounted);
+    searchForRebel(player);
 
     chapter.iRet[number] = static_cast<std::int8_t>(star);
     auto& stars = player[kClimb].stars;

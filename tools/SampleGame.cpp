@@ -11,8 +11,12 @@
 #include "boot/ConnectGMParam.h"
 #include "boot/GameNoticePool.h"
 #include "boot/NoticePanelParam.h"
+#include "challenge/PatrolParams.h"
+#include "challenge/PatrolPool.h"
+#include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
+#include "challenge/TrialTowerPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/LevelUpParam.h"
 #include "core/net/ChatSocket.h"
@@ -102,6 +106,7 @@ constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_DiscountPropInfo,
                                   CS_DiscountAllServInfo,
                                   CS_RunningManInit,
+                                  CS_TowerEnter,
                                   CS_MammonGiftInfo,
                                   CS_NewYearStepInfo};
 constexpr int kAskedByGuild[]{CR_LegionMemInit,
@@ -193,6 +198,11 @@ void openSampleGame() {
     player.tell(PING_Reps, realm.now());
     DataPool::m_LegionInfor->f_ExecuteAfterLegionInfo(true, {});
     realm.answer(player, CR_LegionInfo, ReadBuf(CreateSocketBuf(1).f_GetBuf()));
+    for (const int question : {int{CS_CrusadeRebelInit}, int{CR_CrusadeRebelList}})
+        realm.answer(player, question, ReadBuf(CreateSocketBuf(u8{1}).f_GetBuf()));
+    realm.answer(player, CS_PatrolInit, ReadBuf(CreateSocketBuf(std::int64_t{0}).f_GetBuf()));
+    realm.answer(player, CR_FriendsPatrol, ReadBuf(""));
+    DataPool::m_UserData->m_iUserId = player.id();
     std::string ofGame, ofRelation;
     for (const auto& news : player.takeNews())
         (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);
@@ -213,6 +223,16 @@ void openSamplePage(const std::string& name) {
     notice.m_szTitle = "Bảo trì";
     notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
     const auto& worn = *DataPool::m_TeamPool->f_GetAll().front();
+    DataPool::m_RunningManPool->m_ChallengeFinishRet = {{2}, {1}, {3}, {120}, {100}};
+    DataPool::m_RunningManPool->m_EliteChallengeFinishRet = {{1}, {1}, {1}};
+    DataPool::m_RebelArmyPool->mRebelArmyFinish = {{1}, {1'284'000}, {25'680}, {84}, {}};
+    auto& found = DataPool::m_RebelArmyPool->tRebelInfo;
+    for (const auto* rebel : DataPool::m_RebelArmyPool->f_GetVisible()) found = *rebel;
+    found.iId = 0;  // it has been shown
+    DataPool::m_TrialTowerPool->FinshRet = true;
+    DataPool::m_PatrolPool->m_bIsWin = true;
+    DataPool::m_TrialTowerPool->FoughtTower = 3;
+    const auto self = DataPool::m_UserData->m_iUserId;
     static RunningManChapterPoolDT climbed{{2}, {}, {}, {u8{1}, u8{2}, u8{5}}, {}};
     const std::map<std::string_view, Value> examples{
         {UIPageName::PopupMenuPage, question},
@@ -300,6 +320,11 @@ void openSamplePage(const std::string& name) {
         {UIPageName::SkillInfoPage, SkillInfoParams{3040, "Công", "Cấp: 1/2", "Toàn đội Công +100"}},
         {UIPageName::LookPlayerInfoPage, LookPlayerInfoParam{rivalId(kStranger)}},
         {UIPageName::ViewPlayerLineUpPage, ViewPlayerLineUpParam{rivalId(kStranger)}},
+        {UIPageName::PatrolLandPage, PatrolLandParam{self, 2}},
+        {UIPageName::PatrolSelectCardPage, PatrolSelectCardParam{{1200}, {}}},
+        {UIPageName::PatrolSelectTypePage, PatrolSelectTypeParam{}},
+        {UIPageName::PatrolSelectTimePage, PatrolSelectTimeParam{1, {}}},
+        {UIPageName::PatrolVisitFriendPage, PatrolVisitFriendParam{self, {}}},
         {UIPageName::RunningManChallengePage, RunningManChallengeParam{&climbed, 2}},
         {UIPageName::RunningManAwardPage, RunningManAwardParam{&climbed}},
         {UIPageName::RunningManBuffAddPage, RunningManBuffAddPageParam{&climbed, {}}},

@@ -18,6 +18,8 @@ using Page = UIPageName;
 using Fight = EM_Battle2MenuType;
 using enum EM_SysOpenLevel;
 
+constexpr int kNotBuilt = 912;
+
 struct Mode {
     std::string_view door;
     std::string_view page;
@@ -77,8 +79,12 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::UI_Challenge);
         DataPool::m_PatrolPool->f_CheckPatrolReddot();
         for (const auto& mode : modes()) {
-            f_Set(mode.door, "grey", !isOpen(mode));
-            f_Set(mode.door, "hint", isOpen(mode) ? "" : fmt::format("Cấp {} mở", levelOf(mode)));
+            const bool isBuilt = zqUIManage::GetInstance().f_IsBuilt(mode.page);
+            f_Set(mode.door, "grey", !isBuilt || !isOpen(mode));
+            f_Set(mode.door, "hint",
+                  !isBuilt       ? tr(kNotBuilt)
+                  : isOpen(mode) ? ""
+                                 : fmt::format("Cấp {} mở", levelOf(mode)));
         }
     }
     // Some doors lie beyond the edge of the screen.

@@ -149,6 +149,7 @@ void PatrolPool::saveLands(i64 ownerId, std::span<const PatrolLandMsg> lands) {
                 next.m_State = PatrolLandState::CanAttack;
     }
     f_CheckPatrolReddot();
+    uiMessages().f_Broadcast(UIMessageDef::UI_PATROLEVENT_UPDATE);
 }
 
 void PatrolPool::saveEvents(i64 ownerId, int landId, std::span<const PatrolEventMsg> events) {

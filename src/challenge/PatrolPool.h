@@ -41,7 +41,8 @@ public:
     void f_PatrolUpgrade(int landId, SocketCallbackDT callbacks);  // its skill
     void f_PatrolPacify(std::int64_t friendId, int landId, SocketCallbackDT callbacks);
 
-    // What has happened since the last time. UI_PATROLEVENT_UPDATE tells that there is something.
+    // What has happened since the last time. UI_PATROLEVENT_UPDATE tells that there is something,
+    // also of the lands.
     void f_RequestEventByServer(const PatrolPoolDT& owner, const PatrolLandNode& land,
                                 SocketCallbackDT callbacks = {});
     void f_PatrolEventEx(SocketCallbackDT callbacks);  // in all of the player's lands

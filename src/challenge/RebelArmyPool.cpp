@@ -5,6 +5,10 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
+#include "tables/HeroTables.h"
 
 namespace {
 constexpr std::uint8_t kAsk = 1;
@@ -19,6 +23,31 @@ bool isTaken(const std::array<i32, 6>& flags, std::size_t award) {
 
 bool RebelPoolDT::f_IsThere() const {
     return hpPercent > 0 && GameSocket::GetInstance().f_GetServerTime() < m_EndTime;
+}
+
+std::int64_t RebelPoolDT::f_GetMostHp() const {
+    constexpr int kArmy = 6;
+    const auto* one = m_RebelArmy();
+    return one ? kArmy * one->lHp : 0;
+}
+
+int f_GetRebelLeader(int deployId) {
+    constexpr std::size_t kLeader = 4;
+    const auto* deploy = tables().m_RebelArmyDeploySC.f_GetSC(deployId);
+    const auto heroes = BaseTools::f_String2ArrayInt(deploy ? deploy->szMonsterId : "");
+    return heroes.size() > kLeader ? heroes[kLeader] : 0;
+}
+
+std::string f_GetRebelName(int deployId, int quality) {
+    constexpr int kCommon = 963;
+    const auto* hero = tables().m_CardSC.f_GetSC(f_GetRebelLeader(deployId));
+    const auto strength = quality >= 2 && quality <= 4 ? tr(kCommon + quality - 2) : "";
+    return f_GetImporentForName(quality, strength + std::string(hero ? hero->szName : ""));
+}
+
+int f_GetCrusadeCost(bool isAllOut, int time) {
+    const int hour = BaseTools::time_t2DateTime(time).hour;
+    return isAllOut && hour != 12 && hour != 13 ? 2 : 1;
 }
 
 RebelArmyPool::RebelArmyPool() {
@@ -49,6 +78,18 @@ const RebelPoolDT* RebelArmyPool::m_UserFindRebelarmy() {
     return f_GetForId(DataPool::m_UserData->m_iUserId);
 }
 
+std::vector<const RebelPoolDT*> RebelArmyPool::f_GetVisible() {
+    constexpr std::size_t kRoom = 3;
+    std::vector<const RebelPoolDT*> rebels;
+    for (const auto* rebel : f_GetAll())
+        if (GameSocket::GetInstance().f_GetServerTime() < rebel->m_EndTime) rebels.push_back(rebel);
+    std::ranges::stable_sort(rebels, {}, [](const RebelPoolDT* rebel) {
+        return std::pair(rebel->iId != DataPool::m_UserData->m_iUserId, rebel->hpPercent <= 0);
+    });
+    rebels.resize(std::min(rebels.size(), kRoom));
+    return rebels;
+}
+
 std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
     const auto bands = tables().m_ExploitLvSC.f_GetAll();
     if (bands.empty()) return {};
@@ -61,9 +102,12 @@ std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
         if (award.iLvId != bandId) continue;
         using enum EM_AwardGetState;
         const bool taken = isTaken(tRebelInit.uAwardFlag, awards.size());
-        awards.push_back({&award, taken                                       ? AlreadyGet
-                                  : tRebelInit.uExploit >= award.iRequirement ? CanGet
-                                                                              : Lock});
+        const int index = static_cast<int>(awards.size()) + 1;
+        awards.push_back({&award,
+                          taken                                       ? AlreadyGet
+                          : tRebelInit.uExploit >= award.iRequirement ? CanGet
+                                                                      : Lock,
+                          index});
     }
     return awards;
 }

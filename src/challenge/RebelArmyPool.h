@@ -20,6 +20,10 @@ struct RebelPoolDT {
     const RebelArmyDeployDT* m_RebelArmyDeploy() const {
         return tables().m_RebelArmyDeploySC.f_GetSC(m_iTempleteId);
     }
+    const RebelArmyDT* m_RebelArmy() const {
+        return tables().m_RebelArmySC.f_GetSC(100'000 + m_Color * 10'000 + m_RevelLv);
+    }
+    std::int64_t f_GetMostHp() const;
     bool f_IsThere() const;
 };
 static_assert(sizeof(RebelPoolDT) == 29);
@@ -55,9 +59,16 @@ struct CrusadeRebelRankMsg {
 };
 static_assert(sizeof(CrusadeRebelRankMsg) == 68);
 
+// Who leads the rebels of a deployment, a CardDT, and what they are called for him.
+int f_GetRebelLeader(int deployId);
+std::string f_GetRebelName(int deployId, int quality);
+// How many tokens an attack takes at that time.
+int f_GetCrusadeCost(bool isAllOut, int time);
+
 struct ExploitAward {
     const ExploitAwardDT* m_ExploitAwardDT;
     EM_AwardGetState iState;
+    int iIndex;  // from 1
 };
 
 // The rebel armies that the player can fight: his own, and those that others share with him.
@@ -72,6 +83,8 @@ public:
 
     // The rebel that the player has discovered himself, or null.
     const RebelPoolDT* m_UserFindRebelarmy();
+    // Those that there is room for: first his own, and last whom somebody has beaten.
+    std::vector<const RebelPoolDT*> f_GetVisible();
     // What exploits bring at his level.
     std::vector<ExploitAward> f_GetExploitAward() const;
 

@@ -20,6 +20,7 @@ class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
     }
     void f_RegEvent() override {
         f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManChallengePage::onNextDay);
+        f_AddListener(UIMessageDef::UI_STARTGAME, &RunningManChallengePage::f_Close);  // the fight may be over
     }
     void onNextDay(const Value& whose) {
         if (whose.valueOr(EM_NextDay{}) == EM_NextDay::RunningMan) f_Close();

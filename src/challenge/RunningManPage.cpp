@@ -6,6 +6,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
+#include "dungeon/Spoils.h"
 #include "items/AwardTipPageParam.h"
 
 namespace {
@@ -22,6 +23,10 @@ class RunningManPage : public RunningManFrame {
                          {"BtnSweep", &RunningManPage::askForSweep},
                          {"BtnPassAward", &RunningManPage::showAwards},
                          {"BtnRankList", &RunningManPage::readRanks}});
+    }
+    void f_RegEvent() override {
+        RunningManFrame::f_RegEvent();
+        f_ShowSpoils(m_strMonoName(), {});  // a rebel whom he has met on the way
     }
     void f_Show() override {
         RunningManFrame::f_Show();

@@ -16,15 +16,15 @@ class RunningManSweepPage : public UIFramwork {
         f_Every(ShowTimeDis, &RunningManSweepPage::showNext);
     }
     void showNext() {
-        if (shown_ == results_().size()) return;
+        if (shown_ == results().size()) return;
         ++shown_;
         f_Show();
         f_GetObject("Results")->scrollTo(static_cast<int>(shown_));
     }
     void f_Show() override {
-        f_Fill("Results", std::vector(results_().begin(), results_().begin() + static_cast<int>(shown_)),
+        f_Fill("Results", std::vector(results().begin(), results().begin() + static_cast<int>(shown_)),
                &RunningManSweepPage::showResult);
-        f_SetActive("BtnSweepFinish", shown_ == results_().size());
+        f_SetActive("BtnSweepFinish", shown_ == results().size());
     }
     void showResult(UIPart& cell, const RunningManSweepResult& result) {
         using enum RunningManSweepResult::RunningManSweepType;
@@ -45,7 +45,7 @@ class RunningManSweepPage : public UIFramwork {
                                          tr(kCost, result.m_iBuffIdx * RunningManPool::kBuffCost)));
         cell.f_SetResources("Awards", result.m_ChapBoxAward);
     }
-    static const std::vector<RunningManSweepResult>& results_() {
+    static const std::vector<RunningManSweepResult>& results() {
         return DataPool::m_RunningManPool->m_SweepResults();
     }
 

@@ -17,8 +17,9 @@ namespace {
 struct Day {
     int window, day;
 };
-std::optional<Day> dayOf(const GameParamDT& times) {
-    const auto elapsed = GameSocket::GetInstance().f_GetServerTime() - BaseTools::f_Data2Int(times.iParam2);
+std::optional<Day> dayOf(const GameParamDT& times,
+                         std::int64_t now = GameSocket::GetInstance().f_GetServerTime()) {
+    const auto elapsed = now - BaseTools::f_Data2Int(times.iParam2);
     if (elapsed < 0) return {};
     const int day = static_cast<int>(elapsed / BaseTools::kDay), round = times.iParam3 + times.iParam4;
     return round > 0 ? Day{day / round, day % round} : Day{0, day};
@@ -29,6 +30,11 @@ int towerWindow() {
     return day ? day->window : -1;
 }
 }  // namespace
+
+std::optional<int> f_GetTowerRound(const GameParamDT& times, std::int64_t now) {
+    const auto day = dayOf(times, now);
+    return day && day->day < times.iParam3 ? std::optional(day->window) : std::nullopt;
+}
 
 TrialTowerPool::TrialTowerPool() {
     auto& server = GameSocket::GetInstance();
@@ -60,9 +66,9 @@ TrialTowerPool::TrialTowerPool() {
 }
 
 bool TrialTowerPool::isOpen() const {
-    const auto& times = GameTools::f_GetGameParam(EM_SysOpenLevel::TritalTowerOpenLV);
-    const auto day = dayOf(times);
-    return day && day->day < times.iParam3;
+    return f_GetTowerRound(GameTools::f_GetGameParam(EM_SysOpenLevel::TritalTowerOpenLV),
+                           GameSocket::GetInstance().f_GetServerTime())
+        .has_value();
 }
 
 int TrialTowerPool::mNowEndTime() const {
@@ -87,6 +93,7 @@ void TrialTowerPool::f_Enter(SocketCallbackDT callbacks) {
 
 void TrialTowerPool::f_Challeng(SocketCallbackDT callbacks) {
     FinshRet.reset();
+    FoughtTower = NowTower;
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_TrialTower, 0, 0, 0);
     RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::TrialTower, {}};
     f_Request(CS_TowerChallenge, {}, std::move(callbacks));

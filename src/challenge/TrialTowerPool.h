@@ -11,6 +11,11 @@ struct TowerEnterMsg {
 };
 static_assert(sizeof(TowerEnterMsg) == 4);
 
+struct GameParamDT;
+
+// Which round of the tower it is at that time, from 0; nothing while it is closed.
+std::optional<int> f_GetTowerRound(const GameParamDT& times, std::int64_t now);
+
 // The trial tower. On the days when it is open the player climbs it floor by floor, until he loses a fight.
 // The floors are the rows of TrialTowerDT.
 class TrialTowerPool : public Target {
@@ -26,6 +31,7 @@ public:
     TowerState NowState = TowerState::Suc;  // he is at the top, has lost here, or may fight here
     int NowTower = 0;
     int Max = 0;                   // the highest floor that he has seen
+    int FoughtTower = 0;           // the floor of the last fight
     std::optional<bool> FinshRet;  // whether he has won the last fight; nothing while it goes on
 
     void f_Enter(SocketCallbackDT callbacks);

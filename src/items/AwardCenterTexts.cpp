@@ -1,12 +1,11 @@
 #include "items/AwardCenterTexts.h"
 
+#include "challenge/RebelArmyPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
-#include "framework/util/BaseTools.h"
 #include "social/GeneralPlayerPool.h"
-#include "tables/ChallengeTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -14,17 +13,6 @@ namespace {
 enum CenterAwardType { Rebel = 2, Helped = 3, Roses = 32 };
 
 std::string nameOf(int hero) { return ResourceCommonDT(EM_ResourceType::Card, hero, 1).mName; }
-
-std::string rebelName(int deployId, int quality) {
-    constexpr std::size_t kLeader = 4;
-    const auto* deploy = tables().m_RebelArmyDeploySC.f_GetSC(deployId);
-    const auto heroes = BaseTools::f_String2ArrayInt(deploy ? deploy->szMonsterId : "");
-    const auto* strength = quality == 2   ? "Thường "
-                           : quality == 3 ? "Dũng mãnh "
-                           : quality == 4 ? "Vô song "
-                                          : "";
-    return f_GetImporentForName(quality, strength + (heroes.size() > kLeader ? nameOf(heroes[kLeader]) : ""));
-}
 
 std::string playerName(std::array<i32, 2> halves) {
     return f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(std::bit_cast<std::int64_t>(halves)));
@@ -45,7 +33,7 @@ std::string f_GetAwardDesc(const AwardPoolDT& award) {
     };
     switch (award.m_CenterAwardType) {
         case Rebel:
-            return describe(rebelName(first, second));
+            return describe(f_GetRebelName(first, second));
         case Helped:
             return describe(playerName(award.m_Param));
         case Roses:

@@ -1,38 +1,16 @@
-#include "boot/PlayFixture.h"
+#include "boot/ModesFixture.h"
+#include "challenge/PatrolPool.h"
+#include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
-#include "core/data/UserData.h"
+#include "challenge/TrialTowerPool.h"
 
 namespace {
-// Each mode from its door to its rewards, by touches.
-struct ModesTest : PlayFixture {
-    void play() {
-        servers->set("level=42");
-        logIn("minh");
-        ASSERT_TRUE(choosesRole());
-        touch("CreateRolePage/BtnBeginGame");
-        ASSERT_TRUE(plays());
-        ASSERT_TRUE(until([&] {  // an offer may lie above it at first
-            touch("MainMenu/Btn_Challenge");
-            return isOpen("ChallengeMenuPage");
-        }));
-    }
-    bool opens(std::string_view page) {
-        return until([&] { return isOpen(page) && !isOpen("WaitTipPage") && !isOpen("LoadingPage"); });
-    }
-    // Sees the fight through to its result, and comes back from there.
-    void fight(std::string_view finish, std::string_view page) {
-        ASSERT_TRUE(until([&] { return isOpen(finish); }, 200)) << finish;
-        touch(fmt::format("{}/MaskClose", finish));
-        ASSERT_TRUE(opens(page)) << page;
-    }
-    static int money(EM_UserAttrType kind) { return DataPool::m_UserData->f_GetProperty(kind); }
-};
+using ModesTest = ModesFixture;
 
 TEST_F(ModesTest, TheClimbBringsStarsAndTheyBuyHelp) {
     play();
     const auto& pool = *DataPool::m_RunningManPool;
-    touch("ChallengeMenuPage/Btn_RunningMan");
+    enter("Btn_RunningMan");
     ASSERT_TRUE(opens("RunningManPage"));
     const int prestige = money(eUserAttr_Prestige);
     for (int tollgate = 0; tollgate < 3; ++tollgate) {
@@ -73,5 +51,130 @@ TEST_F(ModesTest, TheClimbBringsStarsAndTheyBuyHelp) {
     EXPECT_EQ(pool.m_iEliteTimesLeft(), 2);
     touch("RunningManElitePage/BtnBack");
     EXPECT_TRUE(isOpen("ChallengeMenuPage"));
+}
+
+TEST_F(ModesTest, AFightThatNobodySawCountsAndANewDayBeginsAnew) {
+    play();
+    const auto& pool = *DataPool::m_RunningManPool;
+    enter("Btn_RunningMan");
+    ASSERT_TRUE(opens("RunningManPage"));
+    servers->set(fmt::format("lose={}", CS_RunningManChallenge));
+    touch("RunningManPage/BtnChallenge");
+    touch("RunningManChallengePage/Grades/2/BtnChallenge");
+    ASSERT_TRUE(until([&] { return pool.m_Info().curStarNum == 3; }));
+    ASSERT_TRUE(until([] { return widget("RunningManPage/CurStarLabel")->text() == "3"; }));
+    EXPECT_FALSE(isOpen("RunningManChallengePage"));
+    servers->set("lose=0");
+
+    touch("RunningManPage/BtnChallenge");
+    ASSERT_TRUE(opens("RunningManChallengePage"));
+    servers->set("later=86400");
+    ASSERT_TRUE(until([] { return widget("RunningManPage/CurStarLabel")->text() == "0"; }, 120));
+    EXPECT_FALSE(isOpen("RunningManChallengePage"));
+    EXPECT_EQ(pool.m_iEliteTimesLeft(), 3);
+}
+
+TEST_F(ModesTest, ARebelIsAttackedSharedAndBeaten) {
+    play();
+    auto& pool = *DataPool::m_RebelArmyPool;
+    enter("Btn_RebelArmy");
+    ASSERT_TRUE(until([&] { return pool.m_UserFindRebelarmy(); }));
+    const int feats = money(eUserAttr_BattleFeat), tokens = money(eUserAttr_CrusadeToken);
+    int attacks = 0, health = RebelPoolDT::kFull;
+    while (health > 0 && attacks < 6) {
+        if (!widget("RebelArmy/ParticularsPanel")->active()) touch("RebelArmy/RebelArmyPos/0/Rebel");
+        touch("RebelArmy/ParticularsPanel/Btn_Common");
+        ++attacks;
+        fight("RebelArmyFinish", "RebelArmy");
+        ASSERT_FALSE(HasFatalFailure());
+        ASSERT_TRUE(until([&] { return pool.m_UserFindRebelarmy()->hpPercent < health; }));
+        health = pool.m_UserFindRebelarmy()->hpPercent;
+        EXPECT_EQ(money(eUserAttr_CrusadeToken), tokens - attacks);
+        if (pool.mRebelArmyFinish->isWin || !pool.mRebelArmyFinish->isCanShare) continue;
+        ASSERT_TRUE(opens("PopupMenuPage"));
+        touch("PopupMenuPage/Btn1");
+        EXPECT_TRUE(reads("Đã gọi bạn hữu cùng thảo phạt"));
+    }
+    EXPECT_GT(attacks, 1);
+    EXPECT_EQ(pool.m_UserFindRebelarmy()->hpPercent, 0);
+    EXPECT_GT(money(eUserAttr_BattleFeat), feats);
+
+    touch("RebelArmy/Btn_Exploit");
+    ASSERT_TRUE(until([] { return widget("RebelArmy/RebelAward/OneKeyGet")->shown(); }));
+    touch("RebelArmy/RebelAward/OneKeyGet");
+    ASSERT_TRUE(opens("GainAwardShowPage"));
+    f_ClosePage("GainAwardShowPage");
+    touch("RebelArmy/RebelAward/OneKeyGet");
+    EXPECT_TRUE(reads("Không có phần thưởng để nhận"));
+    touch("RebelArmy/RebelAward/CloseRebelAward2");
+    touch("RebelArmy/Btn_Ranking");
+    ASSERT_TRUE(until([] { return widget("RebelArmy/Rank/PlayerParent/0/Name"); }));
+    EXPECT_NE(widget("RebelArmy/Rank/PlayerParent/0/Name")->text(), "");
+}
+
+TEST_F(ModesTest, TheTowerIsSweptAndClimbed) {
+    play();
+    const auto& pool = *DataPool::m_TrialTowerPool;
+    enter("Btn_TrialTower");
+    ASSERT_TRUE(opens("TrialTowerRoomPage"));
+    touch("TrialTowerRoomPage/Btn_jinru");
+    ASSERT_TRUE(opens("TrialTowerPage"));
+    touch("TrialTowerPage/Btn_Sweep");
+    touch("PopupMenuGoodsPage/Btn2");
+    ASSERT_TRUE(opens("GainAwardShowPage"));
+    f_ClosePage("GainAwardShowPage");
+    EXPECT_EQ(pool.NowTower, 4);
+    for (const int floor : {5, 6}) {
+        touch("TrialTowerPage/Btn_Challenge");
+        fight("TrialTowerFinshPage", "TrialTowerPage");
+        ASSERT_EQ(pool.NowTower, floor);
+    }
+}
+
+TEST_F(ModesTest, HeroesPatrolLandsAndHelpFriends) {
+    play();
+    const auto& pool = *DataPool::m_PatrolPool;
+    const auto stateOf = [&](std::size_t land) { return pool.m_SelfPatrolDt()->m_PatrolLands[land].m_State; };
+    enter("Btn_Patrol");
+    ASSERT_TRUE(opens("PatrolPage"));
+    touch("PatrolPage/BtnGetAwardOnekey");
+    ASSERT_TRUE(opens("PatrolAwardOnekeyPage"));
+    touch("PatrolAwardOnekeyPage/BtnGetAward");
+    ASSERT_TRUE(opens("GainAwardShowPage"));
+    f_ClosePage("GainAwardShowPage");
+    EXPECT_EQ(stateOf(0), PatrolLandState::CanPatrol);
+
+    touch("PatrolPage/Lands/1/Place");
+    touch("PatrolLandPage/BtnSelectCard");
+    touch("PatrolSelectCardPage/CardParent/0/BtnSelect");
+    touch("PatrolLandPage/BtnBeginPatrol");
+    EXPECT_TRUE(reads("Bắt đầu tuần tra"));
+    EXPECT_EQ(stateOf(1), PatrolLandState::Patroling);
+    touch("PatrolLandPage/BtnClose");
+
+    touch("PatrolPage/BtnPatrolOnekey");
+    touch("PatrolOnekeyPage/BtnBeginPatrol");
+    touch("PopupMenuPage/Btn1");
+    EXPECT_TRUE(reads("Tất cả các vùng đã bắt đầu tuần tra"));
+    EXPECT_EQ(stateOf(0), PatrolLandState::Patroling);
+
+    touch("PatrolPage/Lands/2/Place");
+    touch("PatrolLandPage/BtnChallenge");
+    fight("PatrolBattleFinishPage", "PatrolPage");
+    EXPECT_EQ(stateOf(2), PatrolLandState::CanPatrol);
+
+    touch("PatrolPage/BtnVisitFriend");
+    ASSERT_TRUE(opens("PatrolVisitFriendPage"));
+    touch("PatrolVisitFriendPage/FriendItemParent/0/BtnVisit");
+    EXPECT_TRUE(reads("Đã đến thăm lãnh địa của bạn hữu"));
+    const auto& lands = pool.f_GetForId(pool.m_FriendInfoList().front().userId)->m_PatrolLands;
+    const auto riot = std::ranges::find_if(lands, &PatrolLandNode::m_bIsRiot);
+    ASSERT_NE(riot, lands.end());
+    touch(fmt::format("PatrolPage/Lands/{}/Place", riot - lands.begin()));
+    ASSERT_TRUE(opens("PatrolLandPage"));
+    touch("PatrolLandPage/BtnPacifyRiot");
+    ASSERT_TRUE(opens("PatrolPacifyAwardPage"));
+    EXPECT_EQ(pool.m_iPacifyTimes, 1);
+    EXPECT_FALSE(riot->m_bIsRiot());
 }
 }  // namespace

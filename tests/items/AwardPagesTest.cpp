@@ -45,7 +45,7 @@ TEST_F(AwardPagesTest, AwardTipsWaitForEachOther) {
 TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
     pages.f_RegPage<UIFramwork>("Seeker");
     pages.f_RegProfab("Seeker", write("Page {}"), "GameMain");
-    use(tables().m_GetWaySC, "301@,2@,Khoá@,PatrolPage@,0@,Tuần Tra@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
+    use(tables().m_GetWaySC, "301@,2@,Khoá@,LostPage@,0@,Lối cũ@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
     open("Seeker");
     auto* seeker = widget("Seeker")->get<UIFramwork>();
     open(GetWayPageParam{EM_ResourceType::Good, kKey, seeker});

@@ -80,7 +80,7 @@ Ref<Model> UIPart::f_SetRole(std::string_view widget, const RoleLook& look) {
     hero->set("model", std::to_string(look.model));
     auto* known = hero->get<Model>();
     auto& model = known ? *known : hero->add<Model>();
-    model.play("Stand", true);
+    if (model.playing() != "Stand") model.play("Stand", true);
     return &model;
 }
 

@@ -12,6 +12,7 @@ Page {
     property alias tabs: bar.data
     property alias ways: ways.data
     property alias deeds: deeds.data
+    property alias over: over.data  // dialogs that belong to it
     Texture { id: scenery; anchors.fill: parent }
     TitlePlate { id: plate; x: 40; y: 24 }
     Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: 22 }
@@ -21,4 +22,5 @@ Page {
     CloseButton { id: help; visible: objectName !== ""; x: parent.width - 220; y: 96; text: "?" }
     Row { id: ways; anchors { left: parent.left; leftMargin: 24; bottom: parent.bottom; bottomMargin: 12 } }
     Row { id: deeds; anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 24 } spacing: 24 }
+    Item { id: over; anchors.fill: parent }
 }

@@ -10,14 +10,7 @@ Dialog {
         objectName: "Boxes"
         width: parent.width; height: 3 * cellHeight
         lines: 1; cellWidth: width; cellHeight: 150
-        Item {
-            width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
-            Card {
-                anchors { fill: parent; margins: 6 }
-                Title { objectName: "Title"; x: 36; anchors.verticalCenter: parent.verticalCenter }
-                AwardStrip { anchors { right: parent.right; rightMargin: 24; verticalCenter: parent.verticalCenter } }
-            }
-        }
+        AwardLine {}
     }
     Label { objectName: "CurStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font { pixelSize: 30; bold: true } }
 }

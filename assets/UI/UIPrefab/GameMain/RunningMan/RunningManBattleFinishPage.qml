@@ -7,8 +7,9 @@ FinishPage {
         width: parent.width; height: 260
         Column {
             anchors.centerIn: parent
+            width: parent.width - 80
             spacing: 30
-            Label { objectName: "WinDesc"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 32 }
+            Label { objectName: "WinDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 32 }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: 90

@@ -1,0 +1,11 @@
+import QtQuick
+import Look
+
+FinishPage {
+    starred: false
+    Lacquer {
+        width: parent.width; height: 260
+        Title { objectName: "Land"; anchors.horizontalCenter: parent.horizontalCenter; y: 20 }
+        Item { width: parent.width; height: 182; y: 66; AwardRow { objectName: "WinAwardGrid" } }
+    }
+}

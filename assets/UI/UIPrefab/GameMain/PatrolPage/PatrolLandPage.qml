@@ -1,0 +1,66 @@
+import QtQuick
+import Look
+
+Dialog {
+    titleName: "LandName"
+    maskName: "CloseMask"; closeName: "BtnClose"
+    panelWidth: 1500
+    buttons: [
+        PushButton { objectName: "BtnChangeCard"; text: "Đổi Tướng"; style: "jade" },
+        PushButton { objectName: "BtnChallenge"; text: "⚔️ Khiêu Chiến"; width: 360 },
+        PushButton { objectName: "BtnBeginPatrol"; text: "Lên Đường"; width: 360 },
+        PushButton { objectName: "BtnGetAward"; text: "Nhận Thưởng"; width: 360 },
+        PushButton { objectName: "BtnPacifyRiot"; text: "Dẹp Loạn"; width: 360 }
+    ]
+    Row {
+        spacing: 36
+        Surface {
+            surface: "well"; width: 340; height: 560
+            Hero { objectName: "RoleParent"; x: 170; y: 430; scale: 1.7 }
+            Label { objectName: "RoleName"; anchors.horizontalCenter: parent.horizontalCenter; y: 476; width: 320; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 32; bold: true } }
+            PushButton { objectName: "BtnSelectCard"; anchors.centerIn: parent; text: "＋ Chọn Tướng"; style: "jade" }
+        }
+        Item {
+            width: 1000; height: 560
+            Column {
+                objectName: "CanAttackPanel"
+                width: parent.width
+                spacing: 28
+                Label { objectName: "LandDesc"; width: parent.width; font.pixelSize: 32 }
+                Label { objectName: "Power"; color: Theme.goldText; font { pixelSize: 32; bold: true } }
+                Title { text: "Thưởng chiếm đất" }
+                Item { width: parent.width; height: 182; AwardRow { objectName: "AttackAwardGrid" } }
+            }
+            Column {
+                objectName: "CanPatrolPanel"
+                width: parent.width
+                spacing: 24
+                Label { objectName: "CanPatrolRoleDesc"; width: parent.width; font.pixelSize: 30 }
+                Row {
+                    objectName: "Choice"
+                    spacing: 30
+                    PatrolChoice {}
+                    CostRow { objectName: "PatrolCost"; anchors.verticalCenter: parent.verticalCenter }
+                }
+                Title { objectName: "AwardTitle" }
+                Item { width: parent.width; height: 182; AwardRow { objectName: "CanPatrolAwardGrid" } }
+            }
+            Column {
+                objectName: "PatrolingPanel"
+                width: parent.width
+                spacing: 14
+                Label { objectName: "PatrolTimeShow"; width: parent.width; font { pixelSize: 30; bold: true } }
+                Label { objectName: "EventCDTimeShow"; width: parent.width; color: Theme.softText; font.pixelSize: 26 }
+                Surface {
+                    surface: "well"; width: parent.width; height: 260
+                    ScrollView {
+                        objectName: "EventScrollView"
+                        anchors { fill: parent; margins: 16 }
+                        Label { objectName: "EventDesc"; width: parent.width; font.pixelSize: 26; lineHeight: 1.15 }
+                    }
+                }
+                Item { width: parent.width; height: 182; AwardRow { objectName: "PatrolingAwardGrid" } }
+            }
+        }
+    }
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Dẹp Loạn Thành Công"
+    maskName: "CloseMask"
+    Item { width: parent.width; height: 300; Hero { objectName: "RoleParent"; x: parent.width / 2; y: 280; scale: 1.3 } }
+    Item { width: parent.width; height: 182; AwardRow { objectName: "AwardGrid" } }
+}

@@ -1,0 +1,44 @@
+import QtQuick
+import Look
+
+FieldPage {
+    id: page
+    scenery: "Battle1"
+    title: "Tuần Tra"; titleName: "Title"
+    backName: "BtnReturn"; helpName: "Btn_Help"
+    ways: [
+        IconButton { objectName: "BtnVisitFriend"; width: 172; sprite: "FriendPage"; text: "Thăm Bạn" },
+        IconButton { objectName: "BtnSkill"; width: 172; sprite: "TariningPage"; text: "Kỹ Năng" },
+        Label { objectName: "PacifyRiotTimes"; width: 360; height: 240; leftPadding: 24; verticalAlignment: Text.AlignVCenter; color: Theme.softText; font.pixelSize: 28 }
+    ]
+    deeds: [
+        PushButton { objectName: "BtnReturnSelf"; width: 360; text: "Về Lãnh Địa"; style: "jade" },
+        PushButton { objectName: "BtnPatrolOnekey"; width: 360; text: "Tuần Tra Nhanh" },
+        PushButton { objectName: "BtnGetAwardOnekey"; width: 360; text: "Nhận Tất Cả"; dot: true }
+    ]
+    ScrollList {
+        objectName: "Lands"
+        anchors.fill: parent
+        sideways: true; lines: 1; cellWidth: Math.max(310, width / 6); cellHeight: height
+        Station {
+            wind: .12
+            Item {
+                id: land
+                objectName: "Place"
+                property bool locked
+                x: -140; y: -230; width: 280; height: 420
+                Picture { objectName: "LandIcon"; anchors.horizontalCenter: parent.horizontalCenter; width: 200; grey: land.locked }
+                Hero { objectName: "Guard"; x: 204; y: 226; scale: .85 }
+                Surface {
+                    surface: "title"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 244; width: 270; height: 66; opacity: land.locked ? .7 : 1
+                    Title { objectName: "NameLabel"; anchors.centerIn: parent; font.pixelSize: 32 }
+                    RedDot { objectName: "AwardTip"; visible: false }
+                }
+                Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; style: Text.Outline; styleColor: "black"; font { pixelSize: 28; bold: true } }
+                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; style: Text.Outline; styleColor: "black"; font.pixelSize: 26 }
+            }
+        }
+    }
+}

@@ -1,0 +1,1 @@
+PatrolSelect { title: "Thời Gian Tuần Tra" }

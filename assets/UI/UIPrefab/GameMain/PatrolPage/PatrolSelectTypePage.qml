@@ -1,0 +1,1 @@
+PatrolSelect { title: "Kiểu Tuần Tra" }

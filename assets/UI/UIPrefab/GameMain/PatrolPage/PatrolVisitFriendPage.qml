@@ -1,0 +1,35 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Thăm Bạn Hữu"
+    maskName: "CloseMask"; closeName: "BtnClose"
+    panelWidth: 1300
+    Item {
+        width: parent.width; height: 660
+        ScrollList {
+            objectName: "FriendItemParent"
+            anchors.fill: parent
+            lines: 1; cellWidth: width; cellHeight: 164
+            PlayerEntry {
+                side: [
+                    Column {
+                        anchors.verticalCenter: parent.verticalCenter
+                        Label { objectName: "UnlockNum"; color: Theme.softText; font.pixelSize: 26 }
+                        Label { objectName: "PatrolingNum"; color: Theme.softText; font.pixelSize: 26 }
+                        Label { objectName: "RiotingNum"; font { pixelSize: 26; bold: true } }
+                    },
+                    PushButton { objectName: "BtnVisit"; width: 170; text: "Thăm"; style: "jade" }
+                ]
+            }
+        }
+        Column {
+            objectName: "FriendNull"
+            anchors.centerIn: parent
+            spacing: 24
+            Label { text: "Chưa có bạn hữu nào. Kết bạn để giúp nhau dẹp loạn!"; color: Theme.softText; font.pixelSize: 32 }
+            PushButton { objectName: "FriendNullTip"; anchors.horizontalCenter: parent.horizontalCenter; text: "Kết Bạn" }
+        }
+    }
+    Label { objectName: "PacifyRiotTimes"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font { pixelSize: 30; bold: true } }
+}

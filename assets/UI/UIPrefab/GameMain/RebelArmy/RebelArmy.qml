@@ -1,0 +1,148 @@
+import QtQuick
+import Look
+
+FieldPage {
+    id: page
+    scenery: "war"
+    title: "Phản Quân"
+    backName: "Btn_Close"; helpName: "Rebel_Help"
+    ways: [
+        IconButton { objectName: "Btn_Embbatle"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
+        IconButton { objectName: "Btn_Ranking"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" },
+        IconButton { objectName: "Btn_Exploit"; width: 172; sprite: "Icon_BoxOpen"; text: "Thưởng" },
+        IconButton { objectName: "Btn_ExploitShop"; width: 172; sprite: "ShopStorePage"; text: "Cửa Hàng" },
+        IconButton { objectName: "Btn_Invite"; width: 172; sprite: "FriendPage"; text: "Kết Bạn" }
+    ]
+
+    Lacquer {
+        x: 40; width: 600; height: 190
+        Column {
+            anchors.centerIn: parent
+            width: parent.width - 68
+            StatRow { width: parent.width; text: "Công trạng"; valueName: "ExploitLabel" }
+            StatRow { width: parent.width; text: "Sát thương"; valueName: "DPSLabel" }
+            StatRow { width: parent.width; text: "Chiến công"; valueName: "AbilityLabel" }
+        }
+    }
+    CellGrid {
+        objectName: "RebelArmyPos"
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 50 }
+        lines: 3; cellWidth: Math.min(page.width / 3.2, 620); cellHeight: 600
+        width: count * cellWidth; height: cellHeight
+        Item {
+            width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+            Item {
+                objectName: "Rebel"
+                property bool killed
+                id: rebel
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+                width: 380; height: 560
+                Hero { objectName: "Model"; x: 190; y: 390; scale: 1.55; flip: true; grey: rebel.killed }
+                ProgressBar { objectName: "HP"; visible: !rebel.killed; anchors.horizontalCenter: parent.horizontalCenter; y: 422; width: 280; tone: Theme.bad }
+                Title { visible: rebel.killed; anchors.horizontalCenter: parent.horizontalCenter; y: 410; text: "Đã Bị Diệt"; color: Theme.softText; style: Text.Outline; styleColor: "black" }
+                Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 456; style: Text.Outline; styleColor: "black"; font { pixelSize: 34; bold: true } }
+                Label { objectName: "Find"; anchors.horizontalCenter: parent.horizontalCenter; y: 504; color: Theme.softText; style: Text.Outline; styleColor: "black"; font.pixelSize: 26 }
+            }
+        }
+    }
+    Column {
+        objectName: "NoArmy"
+        visible: false
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
+        spacing: 20
+        Item { anchors.horizontalCenter: parent.horizontalCenter; width: 200; height: 300; Hero { objectName: "Scout"; x: 100; y: 290; scale: 1.4 } }
+        Label { text: "Chưa thấy Phản Quân nào. Đánh ải chính để truy tìm dấu vết!"; style: Text.Outline; styleColor: "black"; font.pixelSize: 32 }
+        PushButton { objectName: "Rebel_GoToWay"; anchors.horizontalCenter: parent.horizontalCenter; text: "Đến Ải Chính" }
+    }
+
+    over: [
+        Dialog {
+            objectName: "ParticularsPanel"
+            maskName: "Btn_ClosePar"; closeName: "Btn_ClosePar2"; titleName: "ArmyName"
+            panelWidth: 1120
+            buttons: [
+                PushButton { objectName: "Btn_AllOut"; width: 380; style: "jade" },
+                PushButton { objectName: "Btn_Common"; width: 380 }
+            ]
+            Row {
+                spacing: 40
+                Surface {
+                    surface: "well"; width: 340; height: 420
+                    Hero { objectName: "ArmyPos"; x: 170; y: 360; scale: 1.6; flip: true }
+                }
+                Column {
+                    width: 620
+                    spacing: 20
+                    StatRow { width: parent.width; text: "Cấp"; valueName: "Particulars_Lv" }
+                    StatRow { width: parent.width; text: "Bỏ chạy sau"; valueName: "Particulars_Time" }
+                    StatRow { width: parent.width; text: "HP"; valueName: "Particulars_Hp" }
+                    ProgressBar { objectName: "HpSlider"; width: parent.width; tone: Theme.bad }
+                    Row {
+                        spacing: 24
+                        Label { anchors.verticalCenter: parent.verticalCenter; text: "Thảo phạt lệnh"; color: Theme.softText; font.pixelSize: 30 }
+                        CostRow { objectName: "CresadeNum"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_CrusadeToken" }
+                        PushButton { objectName: "CresadeAdd"; width: 90; text: "＋"; style: "jade" }
+                    }
+                }
+            }
+        },
+        Dialog {
+            objectName: "Rank"
+            maskName: "CloseRank"; closeName: "CloseRank2"
+            panelWidth: 1320
+            Tabs {
+                anchors.horizontalCenter: parent.horizontalCenter
+                Tab { objectName: "ExploitRank_Btn"; text: "Công Trạng" }
+                Tab { objectName: "DPSRank_Btn"; text: "Sát Thương" }
+                Tab { objectName: "RankAwad_Btn"; text: "Phần Thưởng" }
+            }
+            Item {
+                width: parent.width; height: 580
+                Column {
+                    objectName: "RankList"
+                    width: parent.width
+                    spacing: 12
+                    ScrollList {
+                        objectName: "PlayerParent"
+                        width: parent.width; height: 490
+                        lines: 1; cellWidth: width; cellHeight: 140
+                        PlayerEntry { side: Label { objectName: "RankProNum"; color: Theme.goldText; font { pixelSize: 34; bold: true } } }
+                    }
+                    Row {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        spacing: 50
+                        Label { objectName: "MyRank"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
+                        CostRow { objectName: "RankAwardNum"; sprite: "Icon_BattleFeat" }
+                        Label { objectName: "AimRank"; color: Theme.softText; font.pixelSize: 30 }
+                        CostRow { objectName: "RankAwardNum2"; sprite: "Icon_BattleFeat" }
+                    }
+                }
+                ScrollList {
+                    objectName: "RankAward"
+                    anchors.fill: parent
+                    lines: 1; cellWidth: width; cellHeight: 66
+                    Item {
+                        width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+                        Label { objectName: "Body1"; x: 80; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 32; bold: true } }
+                        Label { objectName: "Body2"; x: 380; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 30 }
+                        Label { objectName: "Body3"; x: 780; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 30 }
+                        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.gold; opacity: .2 }
+                    }
+                }
+            }
+        },
+        Dialog {
+            objectName: "RebelAward"
+            title: "Thưởng Công Trạng"
+            maskName: "CloseRebelAward"; closeName: "CloseRebelAward2"
+            panelWidth: 1400
+            buttons: PushButton { objectName: "OneKeyGet"; text: "Nhận Tất Cả" }
+            ScrollList {
+                objectName: "AwaedItemParent"
+                width: parent.width; height: 540
+                lines: 1; cellWidth: width; cellHeight: 138
+                AwardEntry {}
+            }
+        }
+    ]
+}

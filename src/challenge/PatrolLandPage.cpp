@@ -1,0 +1,216 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "battle/PageToFight.h"
+#include "challenge/PatrolOnekeyData.h"
+#include "challenge/PatrolParams.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/ModelLook.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "heroes/RoleLook.h"
+#include "shop/EnoughMoney.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+#include "tables/SkillTables.h"
+
+namespace {
+constexpr int kPower = 879, kReady = 883, kHeroesThere = 884, kBegun = 887, kNextEvent = 889, kOver = 890,
+              kNotOver = 892, kNoRiot = 895, kNoHelpsLeft = 896, kNoResult = 2138;
+using enum PatrolLandState;
+
+// A land from near by: to be conquered, to be patrolled, or where a hero is on his way.
+class PatrolLandPage : public PageToFight<PatrolLandParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnClose", &PatrolLandPage::f_Close},
+                         {"CloseMask", &PatrolLandPage::f_Close},
+                         {"BtnChallenge", &PatrolLandPage::challenge},
+                         {"BtnSelectCard", &PatrolLandPage::selectCard},
+                         {"BtnChangeCard", &PatrolLandPage::selectCard},
+                         {"BtnBeginPatrol", &PatrolLandPage::begin},
+                         {"BtnGetAward", &PatrolLandPage::take},
+                         {"BtnPacifyRiot", &PatrolLandPage::pacify}});
+        f_RegInputEvent("BtnSelectType", InputEvent::Change, &PatrolLandPage::chooseType);
+        f_RegInputEvent("BtnSelectTime", InputEvent::Change, &PatrolLandPage::chooseTime);
+        f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
+    }
+    void f_RegEvent() override {
+        choice_.emplace(land());
+        f_Every(0.5F, &PatrolLandPage::showTimes);
+    }
+
+    bool isOwn() const { return f_Param().userId == DataPool::m_UserData->m_iUserId; }
+    const PatrolLandNode& land() const {
+        return *std::ranges::find(pool_.f_GetForId(f_Param().userId)->m_PatrolLands, f_Param().landId,
+                                  &PatrolLandNode::landId);
+    }
+    bool isOnTheWay() const { return land().m_State == Patroling || land().m_State == GetAward; }
+
+    void f_Show() override {
+        const auto state = land().m_State;
+        f_SetText("LandName", land().m_Template->szName);
+        f_SetActive("CanAttackPanel", state == CanAttack);
+        f_SetActive("CanPatrolPanel", state == CanPatrol);
+        f_SetActive("PatrolingPanel", isOnTheWay());
+        f_SetActive("BtnChallenge", state == CanAttack);
+        f_SetActive("BtnSelectCard", state == CanPatrol && !choice_->cardId);
+        f_SetActive("BtnChangeCard", state == CanPatrol && choice_->cardId);
+        f_SetActive("BtnBeginPatrol", state == CanPatrol && choice_->cardId);
+        if (state == CanAttack) return showGuard();
+        showHero(isOnTheWay() ? int{land().cardId} : choice_->cardId);
+        isOnTheWay() ? showEvents() : showChoice();
+        showTimes();
+    }
+    void showGuard() {
+        const auto& row = *land().m_Template;
+        const auto* guard = tables().m_RoleModelSC.f_GetSC(row.iModelId);
+        f_SetRole("RoleParent", f_GetLookByModelId(row.iModelId));
+        f_SetText("RoleName", guard ? guard->szName : "");
+        f_SetText("LandDesc", row.szDesc);
+        f_SetText("Power", tr(kPower, row.iPower));
+        f_SetResources("AttackAwardGrid", f_GetAwardByString(row.szPassAward));
+    }
+    static std::string heroName(int card) {
+        const auto* hero = tables().m_CardSC.f_GetSC(card);
+        return hero ? f_GetImporentForName(hero->iImportant, hero->szName) : "";
+    }
+    void showHero(int card) {
+        f_SetRole("RoleParent", card ? f_GetLookByCardId(card) : RoleLook{});
+        f_SetText("RoleName", heroName(card));
+    }
+
+    // ---- Before the patrol
+
+    void showChoice() {
+        const auto& type = *choice_->patrolTypeDt;
+        auto awards = f_GetAwardByString(land().m_Template->szPatrolAwardShow);
+        f_SetActive("Choice", choice_->cardId != 0);
+        f_SetText("CanPatrolRoleDesc", choice_->cardId
+                                           ? tr(kReady, heroName(choice_->cardId))
+                                           : "Chọn một tướng đi tuần. Tướng sẽ mang về mảnh của chính mình.");
+        f_SetText("AwardTitle",
+                  tr(choice_->cardId ? kHeroesThere + 1 : kHeroesThere, land().m_Template->szName));
+        f_ShowPatrolChoice(*this, *choice_);
+        f_SetSprite("PatrolCost", f_GetMoneySpriteName(type.iCoinId));
+        f_SetText("PatrolCost", type.iCoinNum);
+        if (choice_->cardId) {
+            const auto own = f_FindAward(awards, EM_ResourceType::CardFragment, choice_->cardId);
+            if (own != awards.end()) awards.erase(own);
+            awards.insert(awards.begin(),
+                          {EM_ResourceType::CardFragment, choice_->cardId, type.iMinFragment});
+        }
+        f_SetResources("CanPatrolAwardGrid", awards);
+    }
+    void chooseType() {
+        choice_->f_ChooseType(static_cast<int>(f_GetObject("BtnSelectType")->number("index")) + 1);
+        f_Show();
+    }
+    void chooseTime() {
+        choice_->f_ChooseTime(static_cast<int>(f_GetObject("BtnSelectTime")->number("index")));
+        f_Show();
+    }
+    void selectCard() {
+        f_OpenPage(PatrolSelectCardParam{f_GetPatrolingCards(), f_Later<int>(&PatrolLandPage::onCard)});
+    }
+    void onCard(int card) {
+        choice_->cardId = card;
+        f_Show();
+    }
+    void begin() {
+        const auto& type = *choice_->patrolTypeDt;
+        if (!f_IsEnoughMoney(type.iCoinId, type.iCoinNum, true, *this)) return;
+        pool_.f_PatrolBegin(land().landId, choice_->cardId, type.iId, f_Answer(&PatrolLandPage::begun));
+    }
+    void begun() {
+        Ui_Trip(tr(kBegun));
+        f_Show();
+    }
+    void challenge() { pool_.f_PatrolChallenge(land().landId, f_Fight()); }
+
+    // ---- On the way
+
+    void showTimes() {
+        f_SetActive("BtnGetAward", isOwn() && isOnTheWay());
+        f_SetActive("BtnPacifyRiot", !isOwn() && land().m_bIsRiot());
+        if (!isOnTheWay()) return;
+        const int left = land().m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
+        const auto* type = land().m_PatrolTypeTemplate();
+        const bool isGoing = land().m_iEndTime() && left >= 0 && type;
+        const int event = isGoing ? left % std::max(type->iEventCD * 60, 1) : 0;
+        f_SetText("PatrolTimeShow", isGoing ? fmt::format("Thời gian tuần tra còn lại :[32f62d]{}[-]",
+                                                          GameTools::f_GetStringBySecond(left))
+                                    : land().m_State == GetAward ? tr(kOver, heroName(land().cardId))
+                                                                 : "");
+        f_SetText("EventCDTimeShow", isGoing ? tr(kNextEvent, event / 60, event % 60) : "");
+        f_Set("BtnGetAward", "grey", land().m_State != GetAward);
+    }
+    AwardList awards() const {
+        AwardList all;
+        for (const auto& event : land().m_EventList)
+            if (const auto award = event.awardDt()) f_MergeAward(all, *award);
+        return all;
+    }
+    void showEvents() {
+        std::string lines;
+        for (const auto& event : land().m_EventList)
+            lines += (lines.empty() ? "" : "\n") + land().m_szEventDesc(event);
+        f_SetText("EventDesc", lines);
+        f_SetResources("PatrolingAwardGrid", awards());
+    }
+    void take() {
+        if (land().m_State != GetAward) return Ui_Trip(tr(kNotOver));
+        pool_.f_PatrolAward(land().landId, f_Answer(&PatrolLandPage::taken, awards()));
+    }
+    void taken(const AwardList& all) {
+        f_OpenPage(GainAwardParam{all});
+        choice_.emplace(land());
+        f_Show();
+    }
+    void pacify() {
+        if (!land().m_bIsRiot()) return Ui_Trip(tr(kNoRiot));
+        if (pool_.m_iPacifyTimes >= PatrolPool::m_iPacifyTimesLimit) return Ui_Trip(tr(kNoHelpsLeft));
+        pool_.f_PatrolPacify(f_Param().userId, land().landId, f_Answer(&PatrolLandPage::pacified));
+    }
+    void pacified() {
+        f_Show();
+        f_OpenPage(UIPageName::PatrolPacifyAwardPage);
+    }
+
+    PatrolPool& pool_ = *DataPool::m_PatrolPool;
+    std::optional<PatrolOnekeyData> choice_;
+};
+
+// Whether the player has conquered a land, and what that has brought.
+class PatrolBattleFinishPage : public FinishPage {
+    void f_Show() override {
+        const bool isWin = DataPool::m_PatrolPool->m_bIsWin.value();
+        f_ShowResult(isWin);
+        const auto* land = tables().m_PatrolLandSC.f_GetSC(RuntimeValues::m_CurBattleConfig.m_iTollgateId);
+        if (!isWin || !land) return;
+        f_SetText("Land", fmt::format("Đã chiếm {}", land->szName));
+        f_SetResources("WinAwardGrid", f_GetAwardByString(land->szPassAward));
+    }
+};
+
+// Thanks for the help against a riot.
+class PatrolPacifyAwardPage : public UIFramwork {
+    static constexpr int ShowModeId = 13071;
+    static constexpr std::string_view ShowAwardStr = "1;7;5";
+
+    void f_CustomAwake() override { f_RegClickEvent("CloseMask", &PatrolPacifyAwardPage::f_Close); }
+    void f_Show() override {
+        f_SetRole("RoleParent", f_GetLookByModelId(ShowModeId));
+        f_SetResources("AwardGrid", f_GetAwardByString(ShowAwardStr));
+    }
+};
+
+const PageOf<PatrolLandPage> page(UIPageName::PatrolLandPage);
+const PageOf<PatrolPacifyAwardPage> pacifyPage(UIPageName::PatrolPacifyAwardPage);
+const PageOf<PatrolBattleFinishPage> finishPage(UIPageName::PatrolBattleFinishPage);
+const BattleFinish finish({eFight_Patrol}, kNoResult, [] {
+    return DataPool::m_PatrolPool->m_bIsWin ? PageCall(UIPageName::PatrolBattleFinishPage) : PageCall();
+});
+}  // namespace

@@ -1,0 +1,59 @@
+#include "challenge/PatrolOnekeyData.h"
+
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/util/GameTools.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+constexpr int kUsualType = 1, kNeedsVip = 936;
+constexpr const char* kTypes =
+    "Tuần tra - [0DC623]Thường[-]\nTuần tra - [C927DC]Trung[-]\nTuần tra - [DC3827]Cao[-]";
+}  // namespace
+
+PatrolOnekeyData::PatrolOnekeyData(const PatrolLandNode& land)
+    : patrolLandDt(land.m_Template), patrolTypeDt(land.m_PatrolTypeTemplate()), cardId(land.cardId) {
+    if (!patrolTypeDt) patrolTypeDt = f_GetPatrolTypeByType(kUsualType).back();
+}
+
+const CardDT* PatrolOnekeyData::cardDt() const { return tables().m_CardSC.f_GetSC(cardId); }
+
+void PatrolOnekeyData::f_ChooseType(int type) {
+    if (type == patrolTypeDt->iType || !f_CheckPatrolType(type)) return;
+    const auto* same = f_GetPatrolTypeByTypeAndTime(type, patrolTypeDt->iTime);
+    patrolTypeDt = same ? same : f_GetPatrolTypeByType(type).back();
+}
+
+void PatrolOnekeyData::f_ChooseTime(int index) {
+    patrolTypeDt = f_GetPatrolTypeByType(patrolTypeDt->iType).at(static_cast<std::size_t>(index));
+}
+
+void f_ShowPatrolChoice(UIPart& part, const PatrolOnekeyData& choice) {
+    const auto times = f_GetPatrolTypeByType(choice.patrolTypeDt->iType);
+    std::string hours;
+    for (const auto* each : times)
+        hours += fmt::format("{}Tuần tra {} giờ", hours.empty() ? "" : "\n", each->iTime);
+    part.f_Set("BtnSelectType", "options", kTypes);
+    part.f_Set("BtnSelectType", "index", choice.patrolTypeDt->iType - 1);
+    part.f_Set("BtnSelectTime", "options", hours);
+    part.f_Set("BtnSelectTime", "index",
+               static_cast<int>(std::ranges::find(times, choice.patrolTypeDt) - times.begin()));
+}
+
+bool f_CheckPatrolType(int type) {
+    const int vip = f_GetPatrolTypeByType(type).front()->iNeedVip;
+    if (DataPool::m_UserData->f_GetVipLv() >= vip) return true;
+    Ui_Trip(tr(kNeedsVip, vip));
+    return false;
+}
+
+std::set<int> f_GetPatrolingCards() {
+    std::set<int> cards;
+    if (const auto* own = DataPool::m_PatrolPool->m_SelfPatrolDt())
+        for (const auto& land : own->m_PatrolLands)
+            if (land.m_State == PatrolLandState::Patroling || land.m_State == PatrolLandState::GetAward)
+                cards.insert(land.cardId);
+    return cards;
+}

@@ -1,0 +1,137 @@
+#include "challenge/PatrolParams.h"
+#include "challenge/PatrolPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+#include "heroes/RoleLook.h"
+#include "social/GeneralPlayerPool.h"
+
+namespace {
+constexpr int kHelpsLeft = 870, kLocked = 871, kNobody = 872, kNothingToTake = 873, kHome = 876,
+              kNotTold = 877;
+using enum PatrolLandState;
+
+// The lands of a player: his own, or those of a friend whom he visits.
+class PatrolPage : public PageWith<PatrolPageParam> {
+    void f_CustomAwake() override {
+        constexpr int kHelp = 21;
+        f_RegClickEvent({{"BtnReturn", &PatrolPage::f_Back},
+                         {"Btn_Help", CommonHelpParam{kHelp}},
+                         {"BtnSkill", UIPageName::PatrolSkillPage},
+                         {"BtnPatrolOnekey", UIPageName::PatrolOnekeyPage},
+                         {"BtnGetAwardOnekey", &PatrolPage::askForAwards},
+                         {"BtnVisitFriend", &PatrolPage::askForFriends},
+                         {"BtnReturnSelf", &PatrolPage::goHome}});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Vigor});
+        f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
+    }
+    void f_RegEvent() override {
+        RuntimeValues::m_Battle2MenuProcessParam = {};
+        shown_ = DataPool::m_UserData->m_iUserId;
+        f_Every(1, &PatrolPage::tick);
+        f_AddListener(UIMessageDef::UI_STARTGAME, &PatrolPage::ask);  // after a lost connection
+        ask();
+        if (f_Param().visits) askForFriends();
+    }
+    void ask() {
+        pool_.f_PatrolInit(isHome() ? 0 : shown_, f_Answer(&PatrolPage::f_Show, &PatrolPage::refused));
+    }
+    // Nothing can be shown of who isn't known.
+    void refused(int result) {
+        UI_ShowFailContent(fmt::format("{}{}", tr(kNotTold), f_GetError(result)));
+        if (!pool_.f_GetForId(shown_)) f_Back();
+    }
+    void tick() {
+        const auto* player = pool_.f_GetForId(shown_);
+        if (!player) return;
+        bool isOver = false;
+        for (const auto& land : player->m_PatrolLands)
+            if (land.m_State == Patroling) isOver |= pool_.f_PatrolingCheckTime(*player, land);
+        if (isOver && ++waited_ % kPatience == 1) pool_.f_PatrolInit(isHome() ? 0 : shown_, {});
+        f_Show();
+    }
+
+    bool isHome() const { return shown_ == DataPool::m_UserData->m_iUserId; }
+    bool has(PatrolLandState state) const {
+        const auto* player = pool_.f_GetForId(shown_);
+        return player && std::ranges::count(player->m_PatrolLands, state, &PatrolLandNode::m_State) > 0;
+    }
+    void f_Show() override {
+        const auto* player = pool_.f_GetForId(shown_);
+        if (!player) return;
+        f_Fill("Lands", player->m_PatrolLands, &PatrolPage::showLand);
+        f_SetText("Title",
+                  isHome() ? "Tuần Tra"
+                           : fmt::format("Lãnh Địa {}", DataPool::m_GeneralPlayerPool->f_GetName(shown_)));
+        f_SetActive("BtnSkill", isHome());
+        f_SetActive("BtnReturnSelf", !isHome());
+        f_SetActive("BtnGetAwardOnekey", isHome() && has(GetAward));
+        f_SetActive("BtnPatrolOnekey", isHome() && !has(GetAward) && has(CanPatrol));
+        f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - pool_.m_iPacifyTimes));
+    }
+    void showLand(UIPart& cell, const PatrolLandNode& land, int number) {
+        static constexpr std::array kStates{"🔒 Chưa mở", "⚔️ Có thể chiếm", "[7ed957]Trống[-]",
+                                            "Đang tuần tra", "[ffd985]Đã xong[-]"};
+        const bool isHere = land.m_State == Patroling || land.m_State == GetAward;
+        const int left = land.m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
+        cell.f_Set("", "number", number);
+        cell.f_Set("", "last", land.landId == pool_.f_GetForId(shown_)->m_PatrolLands.back().landId);
+        cell.f_Set("", "walked", land.m_State != Lock && land.m_State != CanAttack);
+        cell.f_Set("Place", "locked", land.m_State == Lock);
+        cell.f_SetSprite("LandIcon", fmt::format("Icon_Land{:02}", int{land.landId}));
+        cell.f_SetRole("Guard", isHere ? f_GetLookByCardId(land.cardId) : RoleLook{});
+        cell.f_SetText("NameLabel", land.lv > 0
+                                        ? fmt::format("{} · {}", land.m_Template->szName, int{land.lv})
+                                        : std::string(land.m_Template->szName));
+        cell.f_SetActive("AwardTip", isHome() && land.m_State == GetAward);
+        cell.f_SetText("State", land.m_bIsRiot() ? "[ff6a55]🔥 Có loạn![-]"
+                                                 : kStates.at(static_cast<std::size_t>(land.m_State)));
+        cell.f_SetText("TimeLabel",
+                       land.m_iEndTime() && left >= 0 ? GameTools::f_GetStringBySecond(left) : "");
+        cell.f_RegClickEvent("Place", &PatrolPage::enter, int{land.landId});
+    }
+    void enter(int landId) {
+        const auto& player = *pool_.f_GetForId(shown_);
+        const auto& land = *std::ranges::find(player.m_PatrolLands, landId, &PatrolLandNode::landId);
+        if (isHome() && land.m_State == Lock) return Ui_Trip(tr(kLocked, land.m_szUnlockLandName()));
+        if (!isHome() && land.m_State != Patroling) return Ui_Trip(tr(kNobody));
+        const PatrolLandParam param{shown_, landId};
+        if (land.m_State == CanAttack || land.m_State == CanPatrol) return f_OpenPage(param);
+        pool_.f_RequestEventByServer(player, land, f_Answer(&PatrolPage::open, param));
+    }
+    void open(const PatrolLandParam& land) { f_OpenPage(land); }
+
+    void askForAwards() {
+        if (!has(GetAward)) return Ui_Trip(tr(kNothingToTake));
+        pool_.f_PatrolEventEx(f_Answer(&PatrolPage::showAwards));
+    }
+    void showAwards() { f_OpenPage(UIPageName::PatrolAwardOnekeyPage); }
+
+    void askForFriends() { pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolPage::showFriends)); }
+    void showFriends() {
+        f_OpenPage(PatrolVisitFriendParam{shown_, f_Later<std::int64_t>(&PatrolPage::visit)});
+    }
+    void visit(std::int64_t userId) {
+        shown_ = userId;
+        f_GetObject("Lands")->scrollTo(0);
+        f_Show();
+    }
+    void goHome() {
+        Ui_Trip(tr(kHome));
+        visit(DataPool::m_UserData->m_iUserId);
+    }
+
+    static constexpr int kPatience =
+        5;  // seconds until the server is asked once more what a patrol has brought
+    PatrolPool& pool_ = *DataPool::m_PatrolPool;
+    std::int64_t shown_ = 0;
+    int waited_ = 0;
+};
+
+const PageOf<PatrolPage> page(UIPageName::PatrolPage);
+}  // namespace

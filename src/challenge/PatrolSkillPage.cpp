@@ -1,0 +1,78 @@
+#include "challenge/PatrolPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
+
+namespace {
+constexpr int kTotal = 901, kConquerFirst = 902, kIsBest = 903, kTooFewHours = 904, kNoSycee = 905,
+              kRaised = 906, kLevel = 909, kHours = 910, kNotConquered = 911, kClosed = 912,
+              kNeedsHours = 913;
+
+// The skill of each land, which grows with the patrols there.
+class PatrolSkillPage : public UIFramwork {
+    void f_CustomAwake() override {
+        constexpr int kHelp = 21;
+        f_RegClickEvent({{"BtnClose", &PatrolSkillPage::f_Close},
+                         {"CloseMask", &PatrolSkillPage::f_Close},
+                         {"BtnHelp", CommonHelpParam{kHelp}}});
+        f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
+    }
+    static bool isLocked(const PatrolLandNode& land) {
+        return land.m_State == PatrolLandState::Lock || land.m_State == PatrolLandState::CanAttack;
+    }
+    // Null at the highest level.
+    static const PatrolLandSkillDT* nextOf(const PatrolLandNode& land) {
+        const auto* next = f_GetLandSkillTemplate(land.landId, land.lv + 1);
+        return next && next->iLv > land.lv ? next : nullptr;
+    }
+
+    void f_Show() override {
+        const auto* own = pool_.m_SelfPatrolDt();
+        if (!own) return f_Close();
+        f_Fill("SkillGrid", own->m_PatrolLands, &PatrolSkillPage::showSkill);
+        int hours = 0;
+        for (const auto& land : own->m_PatrolLands) hours += land.totalHours;
+        f_SetText("TotalTime", tr(kTotal, hours));
+    }
+    void showSkill(UIPart& cell, const PatrolLandNode& land) {
+        const bool locked = isLocked(land);
+        const auto* skill = f_GetLandSkillTemplate(land.landId, land.lv);
+        const auto* next = nextOf(land);
+        cell.f_Set("", "locked", locked);
+        cell.f_SetSprite("LandIcon", fmt::format("Icon_Land{:02}", int{land.landId}));
+        cell.f_SetText("LandName", land.m_Template->szName);
+        cell.f_SetText("LandLv", locked ? tr(kClosed) : tr(kLevel, int{land.lv}));
+        cell.f_SetText("LandTime", tr(kHours, int{land.totalHours}));
+        cell.f_SetText("SkillDesc", skill ? skill->szDesc : "");
+        cell.f_SetText("StateDesc", locked ? tr(kNotConquered)
+                                    : next ? tr(kNeedsHours, next->iNeedTime)
+                                           : "");
+        cell.f_SetActive("BtnLvUp", !locked && next);
+        cell.f_SetActive("LvUpCost", !locked && next);
+        cell.f_SetActive("LvMaxTip", !next);
+        if (next) cell.f_SetText("LvUpCost", next->iCostSycee);
+        cell.f_RegClickEvent("BtnLvUp", &PatrolSkillPage::raise, &land);
+    }
+    void raise(const PatrolLandNode* land) {
+        const auto* next = nextOf(*land);
+        if (isLocked(*land)) return Ui_Trip(tr(kConquerFirst));
+        if (!next) return Ui_Trip(tr(kIsBest));
+        if (land->totalHours < next->iNeedTime) return Ui_Trip(tr(kTooFewHours, next->iNeedTime));
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < next->iCostSycee)
+            return Ui_Trip(tr(kNoSycee));
+        pool_.f_PatrolUpgrade(land->landId, f_Answer(&PatrolSkillPage::raised));
+    }
+    void raised() {
+        Ui_Trip(tr(kRaised));
+        f_Show();
+    }
+
+    PatrolPool& pool_ = *DataPool::m_PatrolPool;
+};
+
+const PageOf<PatrolSkillPage> page(UIPageName::PatrolSkillPage);
+}  // namespace

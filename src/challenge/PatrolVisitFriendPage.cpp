@@ -1,0 +1,53 @@
+#include "challenge/PatrolParams.h"
+#include "challenge/PatrolPool.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+
+namespace {
+constexpr int kHelpsLeft = 943, kIsHere = 944, kArrived = 945, kConquered = 948, kOnPatrol = 949,
+              kRiots = 950;
+
+// The player's friends, and how things stand in their lands.
+class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnClose", &PatrolVisitFriendPage::f_Close},
+                         {"CloseMask", &PatrolVisitFriendPage::f_Close},
+                         {"FriendNullTip", UIPageName::RecommendFriendPage}});
+    }
+    void f_RegEvent() override { f_GetObject("FriendItemParent")->scrollTo(0); }
+    void f_Show() override {
+        const auto& friends = pool_.m_FriendInfoList();
+        f_Fill("FriendItemParent", friends, &PatrolVisitFriendPage::showFriend);
+        f_SetActive("FriendNull", friends.empty());
+        f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - pool_.m_iPacifyTimes));
+    }
+    void showFriend(UIPart& cell, const FriendPatrolMsg& friendly) {
+        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(friendly.userId))
+            f_ShowPlayer(cell, *player);
+        cell.f_SetText("UnlockNum", tr(kConquered, int{friendly.landNum}));
+        cell.f_SetText("PatrolingNum", tr(kOnPatrol, int{friendly.patrolNum}));
+        cell.f_SetText("RiotingNum", friendly.riotNum
+                                         ? fmt::format("[ff6a55]{}[-]", tr(kRiots, int{friendly.riotNum}))
+                                         : tr(kRiots, 0));
+        cell.f_RegClickEvent("BtnVisit", &PatrolVisitFriendPage::visit, std::int64_t{friendly.userId});
+    }
+    void visit(std::int64_t userId) {
+        if (userId == f_Param().shown) return Ui_Trip(tr(kIsHere));
+        pool_.f_PatrolInit(userId, f_Answer(&PatrolVisitFriendPage::arrive, userId));
+    }
+    void arrive(std::int64_t userId) {
+        const auto visited = f_Param().onVisited;
+        f_Close();
+        Ui_Trip(tr(kArrived));
+        visited(userId);
+    }
+
+    PatrolPool& pool_ = *DataPool::m_PatrolPool;
+};
+
+const PageOf<PatrolVisitFriendPage> page(UIPageName::PatrolVisitFriendPage);
+}  // namespace

@@ -1,0 +1,28 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "challenge/RebelArmyPool.h"
+#include "core/data/DataPool.h"
+
+namespace {
+constexpr int kNoResult = 2141;
+
+// What an attack on a rebel has done, and brought.
+class RebelArmyFinish : public FinishPage {
+    void f_Show() override {
+        const auto& result = DataPool::m_RebelArmyPool->mRebelArmyFinish.value();
+        const std::uint64_t damage = result.uDmg;
+        const auto dealt = damage > 9999 ? fmt::format("{} vạn", damage / 10000) : std::to_string(damage);
+        f_ShowResult(result.isWin);
+        f_SetText("DPSNum", dealt);
+        f_SetText("ExploitNum", result.uExploit);
+        f_SetText("BattleFeatNum", result.uBattleFeat);
+        f_SetText("LoseDesc", fmt::format("Sát thương {} · Công trạng +{} · Chiến công +{}", dealt,
+                                          std::uint32_t{result.uExploit}, std::int32_t{result.uBattleFeat}));
+    }
+};
+
+const PageOf<RebelArmyFinish> page(UIPageName::RebelArmyFinish);
+const BattleFinish finish({eFight_CrusadeRebel}, kNoResult, [] {
+    return DataPool::m_RebelArmyPool->mRebelArmyFinish ? PageCall(UIPageName::RebelArmyFinish) : PageCall();
+});
+}  // namespace

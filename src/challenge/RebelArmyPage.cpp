@@ -1,0 +1,316 @@
+#include "battle/PageToFight.h"
+#include "challenge/RebelArmyPool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "core/util/LocalDataTools.h"
+#include "heroes/RoleLook.h"
+#include "items/AwardEntry.h"
+#include "shop/EnoughMoney.h"
+#include "shop/ShopMutiParam.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+
+namespace {
+constexpr int kTenThousands = 286, kNoRank = 954, kRank = 955, kNothingToTake = 960, kTaken = 961,
+              kFinder = 966, kGone = 969, kHp = 970, kOwnRank = 972, kNextRank = 973, kFeats = 974,
+              kFled = 980, kHasFled = 981, kKilled = 984, kShared = 2153, kLittleHp = 2219;
+constexpr int kMostTokens = 10;
+
+std::string inTenThousands(std::int64_t number) {
+    return number < 10000 ? std::to_string(number) : std::to_string(number / 10000) + tr(kTenThousands);
+}
+std::string rankText(int rank) { return rank ? fmt::format("{}{}", tr(kRank), rank) : tr(kNoRank); }
+
+// One rebel from near by, and the ways to attack him.
+class ParticularsPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+    void open(std::int64_t discoverer) {
+        if (!pool_.f_GetForId(discoverer)) return Ui_Trip(tr(kGone));
+        discoverer_ = discoverer;
+        LocalDataTools::f_SetLocalData(EM_LocalDataType::Long_LastRebelArmyId, discoverer);
+        f_Open();
+    }
+
+private:
+    void f_Init() override;
+    void f_RegEvent() override { f_Every(1, &ParticularsPanel::f_Show); }
+    void f_Show() override {
+        const auto* rebel = pool_.f_GetForId(discoverer_);
+        if (!rebel) return f_Close();
+        const int now = GameSocket::GetInstance().f_GetServerTime(), left = rebel->m_EndTime - now;
+        const double health = static_cast<double>(rebel->hpPercent) / RebelPoolDT::kFull;
+        const auto most = rebel->f_GetMostHp();
+        const auto hp = static_cast<std::int64_t>(health * static_cast<double>(most));
+        f_SetText("ArmyName", f_GetRebelName(rebel->m_iTempleteId, rebel->m_Color));
+        f_SetRole("ArmyPos", f_GetLookByCardId(f_GetRebelLeader(rebel->m_iTempleteId)));
+        f_SetText("Particulars_Lv", rebel->m_RevelLv);
+        f_SetText("Particulars_Time", left > 0 ? GameTools::f_GetStringBySecond(left) : tr(kFled));
+        f_SetText("Particulars_Hp",
+                  hp < 10000 ? tr(kLittleHp, hp, most / 10000) : tr(kHp, hp / 10000, most / 10000));
+        f_Set("HpSlider", "value", health);
+        const int tokens = DataPool::m_UserData->f_GetProperty(eUserAttr_CrusadeToken);
+        f_SetText("CresadeNum",
+                  fmt::format("[{}]{}/{}[-]", tokens ? "f6e7c1" : "ff6a55", tokens, kMostTokens));
+        f_SetText("Btn_Common", fmt::format("Đánh Thường ({})", f_GetCrusadeCost(false, now)));
+        f_SetText("Btn_AllOut", fmt::format("Toàn Lực ({})", f_GetCrusadeCost(true, now)));
+        f_Set("Btn_Common", "grey", !rebel->f_IsThere());
+        f_Set("Btn_AllOut", "grey", !rebel->f_IsThere());
+    }
+    void attack(bool isAllOut);
+    void getTokens() { f_GetMoreMoney(eUserAttr_CrusadeToken, f_GetPage()); }
+
+    RebelArmyPool& pool_ = *DataPool::m_RebelArmyPool;
+    std::int64_t discoverer_ = 0;
+};
+
+// Who is best today, and what a rank brings.
+class RankPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    enum Type { Exploit, Damage, Award };
+
+    void f_Init() override {
+        f_RegClickEvent({{"CloseRank", &RankPanel::f_Close},
+                         {"CloseRank2", &RankPanel::f_Close},
+                         {"ExploitRank_Btn", &RankPanel::choose, Exploit},
+                         {"DPSRank_Btn", &RankPanel::choose, Damage},
+                         {"RankAwad_Btn", &RankPanel::choose, Award}});
+    }
+    void f_RegEvent() override { choose(Exploit); }
+    void choose(Type type) {
+        type_ = type;
+        best_ = {};
+        if (type != Award) {
+            pool_.f_CrusadeRebelInit(f_Later<>(&RankPanel::f_Show));
+            const auto told = f_Later<const CrusadeRebelRankMsg&>(&RankPanel::onTold, type);
+            type == Damage ? pool_.f_CrusadeRebelDPSRank(told) : pool_.f_CrusadeRebelExploitRank(told);
+        }
+        f_Show();
+    }
+    // Both may be on their way.
+    void onTold(Type type, const CrusadeRebelRankMsg& best) {
+        if (type != type_) return;
+        best_ = best;
+        f_Show();
+    }
+
+    void f_Show() override {
+        constexpr std::array kTabs{"ExploitRank_Btn", "DPSRank_Btn", "RankAwad_Btn"};
+        f_GetObject(kTabs.at(type_))->setChecked(true);
+        f_SetActive("RankList", type_ != Award);
+        f_SetActive("RankAward", type_ == Award);
+        if (type_ == Award)
+            return f_Fill("RankAward", tables().m_RebelArmyRankAwardSC.f_GetAll(), &RankPanel::showBand);
+        std::vector<CrusadeRebelRankInfo> there;
+        for (const auto& each : best_.Info)
+            if (each.userId) there.push_back(each);
+        f_Fill("PlayerParent", there, &RankPanel::showPlayer);
+        showOwn();
+    }
+    void showPlayer(UIPart& cell, const CrusadeRebelRankInfo& row) {
+        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(row.userId))
+            f_ShowPlayer(cell, *player);
+        cell.f_SetText("RankProNum", inTenThousands(row.uDmg));
+    }
+    int brings(const RebelArmyRankAwardDT& band) const {
+        return type_ == Damage ? band.iDmgNum : band.iExploitNum;
+    }
+    void showOwn() {
+        const int rank = type_ == Damage ? pool_.tRebelInit.rankDmg : pool_.tRebelInit.rankExploit;
+        const auto bands = tables().m_RebelArmyRankAwardSC.f_GetAll();
+        const auto band =
+            std::ranges::find_if(bands, [=](const auto& each) { return rank && each.iRankUp >= rank; });
+        f_SetText("MyRank", tr(kOwnRank, rank ? std::to_string(rank) : "200+"));
+        f_SetText("RankAwardNum", band == bands.end() ? 0 : brings(*band));
+        const bool hasNext = band != bands.begin();
+        f_SetText("AimRank", hasNext ? tr(kNextRank, band[-1].iRankUp) : "");
+        f_SetActive("RankAwardNum2", hasNext);
+        if (hasNext) f_SetText("RankAwardNum2", brings(band[-1]));
+    }
+    void showBand(UIPart& cell, const RebelArmyRankAwardDT& band) {
+        cell.f_SetText("Body1", band.iRankDown == band.iRankUp
+                                    ? std::to_string(band.iRankUp)
+                                    : fmt::format("{}-{}", band.iRankDown, band.iRankUp));
+        cell.f_SetText("Body2", fmt::format("Công trạng: {}", tr(kFeats, band.iExploitNum)));
+        cell.f_SetText("Body3", fmt::format("Sát thương: {}", tr(kFeats, band.iDmgNum)));
+    }
+
+    RebelArmyPool& pool_ = *DataPool::m_RebelArmyPool;
+    Type type_ = Exploit;
+    CrusadeRebelRankMsg best_;
+};
+
+// What the exploits of the day bring.
+class RebelAwardPanel : public SubPanelBase {
+public:
+    using SubPanelBase::SubPanelBase;
+
+private:
+    void f_Init() override {
+        f_RegClickEvent({{"CloseRebelAward", &RebelAwardPanel::f_Close},
+                         {"CloseRebelAward2", &RebelAwardPanel::f_Close},
+                         {"OneKeyGet", &RebelAwardPanel::takeAll}});
+    }
+    void f_RegEvent() override { pool_.f_CrusadeRebelInit(f_Later<>(&RebelAwardPanel::f_Show)); }
+    void f_Show() override {
+        auto awards = pool_.f_GetExploitAward();
+        std::ranges::stable_sort(awards, {}, &ExploitAward::iState);
+        f_Set("OneKeyGet", "grey", awards.empty() || awards.front().iState != EM_AwardGetState::CanGet);
+        f_Fill("AwaedItemParent", awards, &RebelAwardPanel::showAward);
+    }
+    void showAward(UIPart& cell, const ExploitAward& award) {
+        const auto& row = *award.m_ExploitAwardDT;
+        f_ShowAwardEntry(
+            cell, {fmt::format("Đạt {} Công trạng", row.iRequirement), f_GetAwardByColumns({&row.award, 1}),
+                   award.iState, pool_.tRebelInit.uExploit, row.iRequirement});
+        cell.f_RegClickEvent("BtnGet", &RebelAwardPanel::take, award.iIndex);
+    }
+    void take(int index) { pool_.f_CrusadeRebelExploitAward(index, f_Answer(&RebelAwardPanel::taken)); }
+    void taken() {
+        Ui_Trip(tr(kTaken));
+        f_Show();
+    }
+    void takeAll() {
+        AwardList all;
+        for (const auto& award : pool_.f_GetExploitAward())
+            if (award.iState == EM_AwardGetState::CanGet)
+                for (const auto& thing : f_GetAwardByColumns({&award.m_ExploitAwardDT->award, 1}))
+                    f_MergeAward(all, thing);
+        if (all.empty()) return Ui_Trip(tr(kNothingToTake));
+        pool_.f_CrusadeRebelExploitAward(0, f_Answer(&RebelAwardPanel::allTaken, all));
+    }
+    void allTaken(const AwardList& all) {
+        taken();
+        f_OpenPage(GainAwardParam{all});
+    }
+
+    RebelArmyPool& pool_ = *DataPool::m_RebelArmyPool;
+};
+
+struct RebelArmyParam {
+    static constexpr auto page = UIPageName::RebelArmy;
+    bool isAfterFight = false;
+    static RebelArmyParam f_From(const Value& given) { return {given.valueOr(false)}; }
+};
+
+// The rebels that the player can attack: his own, and those that others have shared with him.
+class RebelArmyPage : public PageToFight<RebelArmyParam> {
+public:
+    void attack(const RebelPoolDT& rebel, bool isAllOut) {
+        if (GameSocket::GetInstance().f_GetServerTime() >= rebel.m_EndTime) return Ui_Trip(tr(kHasFled));
+        if (!rebel.f_IsThere()) return Ui_Trip(tr(kKilled));
+        const int cost = f_GetCrusadeCost(isAllOut, GameSocket::GetInstance().f_GetServerTime());
+        if (f_IsEnoughMoney(eUserAttr_CrusadeToken, cost, true, *this))
+            pool_.CR_CrusadeRebel(rebel.iId, isAllOut, f_Fight());
+    }
+
+private:
+    void f_CustomAwake() override {
+        constexpr int kHelp = 7;
+        particulars_ = &f_GetObject("ParticularsPanel")->add<ParticularsPanel>(*this);
+        auto& rank = f_GetObject("Rank")->add<RankPanel>(*this);
+        auto& awards = f_GetObject("RebelAward")->add<RebelAwardPanel>(*this);
+        f_RegClickEvent(
+            {{"Btn_Close", &RebelArmyPage::f_Back},
+             {"Rebel_Help", CommonHelpParam{kHelp}},
+             {"Btn_Embbatle", UIPageName::ClothArrayPage},
+             {"Btn_Ranking", [&rank](UIPart&, SceneObject&) { rank.f_Open(); }},
+             {"Btn_Exploit", [&awards](UIPart&, SceneObject&) { awards.f_Open(); }},
+             {"Btn_ExploitShop", &RebelArmyPage::f_OpenOver, ShopMutiParam{eShopMuti_BattleFeatShop}},
+             {"Btn_Invite", &RebelArmyPage::f_OpenOver, PageCall(UIPageName::RecommendFriendPage)},
+             {"Rebel_GoToWay", &RebelArmyPage::search}});
+        f_RegReddot("Btn_Exploit", {EM_ReddotMsgType::RebelArmyAward});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_CrusadeToken, eUserAttr_BattleFeat});
+    }
+    void f_RegEvent() override {
+        constexpr float kNews = 10;
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Arena);
+        isTold_ = false;
+        ask(f_Param().isAfterFight);
+        f_Every(kNews, &RebelArmyPage::ask, false);  // others attack them, too
+        f_AddListener(UIMessageDef::UI_STARTGAME, &RebelArmyPage::askAgain);
+    }
+    void askAgain() { ask(false); }
+    void ask(bool isAfterFight) {
+        pool_.f_CrusadeRebelInit(f_Later<>(&RebelArmyPage::f_Show));
+        pool_.f_CrusadeRebelList(f_Later<>(&RebelArmyPage::onList, isAfterFight));
+    }
+    void onList(bool isAfterFight) {
+        isTold_ = true;
+        f_Show();
+        if (isAfterFight) showNextStep();
+    }
+    // A rebel who still stands can be attacked again, and by others.
+    void showNextStep() {
+        const auto& result = pool_.mRebelArmyFinish;
+        if (!result) return;
+        if (result->isWin) return DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, 0);
+        const auto last = LocalDataTools::f_GetLocalDataIfNotExitSetData(
+            EM_LocalDataType::Long_LastRebelArmyId, std::int64_t{0});
+        if (last > 0) particulars_->open(last);
+        if (!result->isCanShare) return;
+        f_OpenPage(PopupMenuParams{.mTitle = "Phản Quân",
+                                   .mContent = "Phản Quân vẫn còn sức. Gọi bạn hữu cùng thảo phạt?",
+                                   .mBtn1Label = "Gọi Bạn Hữu",
+                                   .mBtn1ClickHandle = f_Later<>(&RebelArmyPage::share),
+                                   .mBtn2Label = "Để Sau"});
+    }
+    void share() { pool_.f_CrusadeRebelShare(f_Answer(&RebelArmyPage::shared)); }
+    void shared() { Ui_Trip(tr(kShared)); }
+
+    void f_Show() override {
+        const auto& own = pool_.tRebelInit;
+        f_SetText("ExploitLabel", fmt::format("{}({})", int{own.uExploit}, rankText(own.rankExploit)));
+        f_SetText("DPSLabel", fmt::format("{}({})", inTenThousands(own.maxDmg), rankText(own.rankDmg)));
+        f_SetText("AbilityLabel", DataPool::m_UserData->f_GetProperty(eUserAttr_BattleFeat));
+        const auto rebels = pool_.f_GetVisible();
+        f_Fill("RebelArmyPos", rebels, &RebelArmyPage::showRebel);
+        f_SetActive("NoArmy", isTold_ && rebels.empty());
+        f_SetRole("Scout", f_GetLookByCardId(GameConst::PlayerRoleId));
+    }
+    void showRebel(UIPart& cell, const RebelPoolDT& rebel) {
+        cell.f_SetRole("Model", f_GetLookByCardId(f_GetRebelLeader(rebel.m_iTempleteId)));
+        cell.f_Set("Rebel", "killed", rebel.hpPercent <= 0);
+        cell.f_Set("HP", "value", static_cast<double>(rebel.hpPercent) / RebelPoolDT::kFull);
+        cell.f_SetText("Name", f_GetRebelName(rebel.m_iTempleteId, rebel.m_Color));
+        cell.f_SetText("Find", tr(kFinder, DataPool::m_GeneralPlayerPool->f_GetName(rebel.iId)));
+        cell.f_RegClickEvent("Rebel", &RebelArmyPage::look, std::int64_t{rebel.iId});
+    }
+    void look(std::int64_t discoverer) {
+        const auto* rebel = pool_.f_GetForId(discoverer);
+        if (rebel && rebel->hpPercent <= 0) return Ui_Trip(tr(kKilled));
+        particulars_->open(discoverer);
+    }
+    void search() { f_GotoPage(*this, UIPageName::DungeonChapterPageNew, eFight_DungeonMain); }
+
+    RebelArmyPool& pool_ = *DataPool::m_RebelArmyPool;
+    ParticularsPanel* particulars_ = nullptr;
+    bool isTold_ = false;  // which rebels there are
+};
+
+void ParticularsPanel::f_Init() {
+    f_RegClickEvent({{"Btn_ClosePar", &ParticularsPanel::f_Close},
+                     {"Btn_ClosePar2", &ParticularsPanel::f_Close},
+                     {"CresadeAdd", &ParticularsPanel::getTokens},
+                     {"Btn_Common", &ParticularsPanel::attack, false},
+                     {"Btn_AllOut", &ParticularsPanel::attack, true}});
+}
+void ParticularsPanel::attack(bool isAllOut) {
+    if (const auto* rebel = pool_.f_GetForId(discoverer_))
+        dynamic_cast<RebelArmyPage&>(f_GetPage()).attack(*rebel, isAllOut);
+}
+
+const PageOf<RebelArmyPage> page(UIPageName::RebelArmy);
+}  // namespace

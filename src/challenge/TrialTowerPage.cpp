@@ -1,0 +1,191 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "battle/PageToFight.h"
+#include "challenge/TrialTowerPool.h"
+#include "core/data/AwardPool.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/ModelLook.h"
+#include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/SystemOpen.h"
+#include "core/ui/UIHoldings.h"
+#include "tables/ChallengeTables.h"
+#include "tables/SCPool.h"
+#include "ui/PopupMenuGoodsParams.h"
+
+namespace {
+constexpr int kEntryToken = 209, kSweepToken = 212, kNoResult = 2141;
+constexpr float kMinute = 60, kClock = kMinute / 2;
+
+std::string timeLeft(int seconds) {
+    return fmt::format("[8c8c8c]Thời gian còn lại: [-][3b992c]{} ngày {}:{}", seconds / 86400,
+                       seconds % 86400 / 3600, seconds % 3600 / 60);
+}
+int secondsLeft() {
+    return DataPool::m_TrialTowerPool->mNowEndTime() - GameSocket::GetInstance().f_GetServerTime();
+}
+int tokens(int goods) { return f_GetGoodNum(EM_ResourceType::Good, goods); }
+
+std::vector<const TrialTowerDT*> floorsFromTheTop() {
+    std::vector<const TrialTowerDT*> floors;
+    for (const auto& floor : tables().m_TrialTowerSC.f_GetAll()) floors.push_back(&floor);
+    std::ranges::reverse(floors);
+    return floors;
+}
+
+// The foot of the tower, with what each floor brings.
+class TrialTowerRoomPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Btn_Back", &TrialTowerRoomPage::f_Back},
+                         {"Btn_jinru", &TrialTowerRoomPage::enter},
+                         {"SevenStar", &TrialTowerRoomPage::lightStars}});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override {
+        f_GetObject("ItemParent")->scrollTo(0);
+        f_Every(kClock, &TrialTowerRoomPage::f_Show);
+    }
+    void f_Show() override {
+        if (secondsLeft() < 1) return f_Back();
+        f_SetText("ResTime", timeLeft(secondsLeft()));
+        f_SetActive("First", pool_.isFirst);
+        f_SetActive("Consume", !pool_.isFirst && !pool_.isEnter);
+        f_SetText("Consume", tokens(kEntryToken) < 1 ? "[ff6a55]x1[-]" : "[7ed957]x1[-]");
+        f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerRoomPage::showFloor);
+    }
+    void showFloor(UIPart& cell, const TrialTowerDT& floor) {
+        cell.f_SetText("Title", fmt::format("Tầng {}", floor.iId));
+        cell.f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor.iPond));
+    }
+    void enter() {
+        if (tokens(kEntryToken) < 1 && !pool_.isEnter && !pool_.isFirst)
+            return Ui_Trip("Thí luyện lệnh không đủ, không thể tiến vào");
+        pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb));
+    }
+    void climb() {
+        f_Close();
+        f_OpenPage(UIPageName::TrialTowerPage);
+    }
+    void lightStars() {
+        if (!f_GetIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) return Ui_Trip("Không đủ cấp độ");
+        f_OpenOver(UIPageName::SevenStarPage);
+    }
+
+    TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
+};
+
+struct TrialTowerParam {
+    static constexpr auto page = UIPageName::TrialTowerPage;
+    static TrialTowerParam f_From(const Value&) { return {}; }
+};
+
+// The floor that the player has come to.
+class TrialTowerPage : public PageToFight<TrialTowerParam> {
+    using State = TrialTowerPool::TowerState;
+
+    void f_CustomAwake() override {
+        constexpr int kHelp = 9;
+        f_RegClickEvent({{"Btn_Back", &TrialTowerPage::f_Back},
+                         {"BtnHelp", CommonHelpParam{kHelp}},
+                         {"Btn_bz", UIPageName::ClothArrayPage},
+                         {"Btn_qxmd", &TrialTowerPage::lightStars},
+                         {"Btn_Challenge", &TrialTowerPage::challenge},
+                         {"Btn_Sweep", &TrialTowerPage::askForSweep},
+                         {"Btn_Reset", &TrialTowerPage::reset}});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override {
+        f_AddListener(MessageDef::TheNextDay, &TrialTowerPage::leaveOldRound, gameMessages());
+        f_Every(kClock, &TrialTowerPage::f_Show);
+        pool_.f_Enter(f_Answer(&TrialTowerPage::arrive, &TrialTowerPage::refused));
+    }
+    void arrive() {
+        f_Show();
+        const int above = static_cast<int>(tables().m_TrialTowerSC.size()) - floor().iId;
+        f_GetObject("ItemParent")->scrollTo(above - 2);
+    }
+    void refused(int result) {
+        Ui_Trip(fmt::format("Tiến vào thất bại: {}", f_GetError(result)));
+        f_Back();
+    }
+    // Which is over when the tower opens anew. The pool has heard of it before.
+    void leaveOldRound() {
+        if (!pool_.isEnter) toTheFoot();
+    }
+    void toTheFoot() {
+        f_Close();
+        f_OpenPage(UIPageName::TrialTowerRoomPage);
+    }
+
+    const TrialTowerDT& floor() const {
+        return *tables().m_TrialTowerSC.f_GetSC(std::max(pool_.NowTower, 1));
+    }
+    void f_Show() override {
+        const auto& row = floor();
+        f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerPage::showFloor);
+        f_SetText("Name", row.szTollgateName);
+        f_SetText("MaxPass", fmt::format("Tầng cao nhất: {}", pool_.Max));
+        f_SetText("NeedBattle", row.iFightValue);
+        f_SetText("Time", timeLeft(std::max(secondsLeft(), 0)));
+        f_Set("Bar", "value", (row.iId - 1.0) / static_cast<double>(tables().m_TrialTowerSC.size()));
+        f_SetRole("Role", f_GetLookByModelId(row.iModeId));
+        f_Set("Role", "grey", pool_.NowState != State::NoEnter);
+        f_SetText("State", pool_.NowState == State::Suc    ? "Đã vượt đỉnh tháp"
+                           : pool_.NowState == State::Fail ? "Dừng bước tại đây"
+                                                           : "");
+        f_SetResources("AwardParent", f_GetAwardPoolDTByAwardId(row.iPond));
+        f_SetActive("Btn_Challenge", pool_.NowState == State::NoEnter);
+        f_SetActive("Btn_Reset", pool_.NowState != State::NoEnter);
+    }
+    void showFloor(UIPart& cell, const TrialTowerDT& row) {
+        cell.f_Set("", "passed", row.iId < pool_.NowTower);
+        cell.f_Set("Select", "checked", row.iId == floor().iId);
+        cell.f_SetSprite("Icon", f_GetLookByModelId(row.iModeId).icon);
+        cell.f_SetText("Label", fmt::format("Ải {}", row.iId));
+    }
+
+    void challenge() { pool_.f_Challeng(f_Fight()); }
+    void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::toTheFoot)); }
+    void askForSweep() {
+        if (pool_.NowTower >= pool_.Max) return Ui_Trip("Không thể quét, đã đạt tầng cao nhất hiện tại");
+        if (tokens(kSweepToken) < 1) return Ui_Trip("Không đủ vật phẩm quét");
+        f_OpenPage(PopupMenuGoodsParams{
+            {.mTitle = "Nhắc nhở",
+             .mContent = "Quét sẽ hoàn thành tất cả các tầng cho đến tầng cao nhất hiện tại",
+             .mBtn1Label = "Huỷ",
+             .mBtn2Label = "Quét",
+             .mBtn2ClickHandle = f_Later<>(&TrialTowerPage::sweep)},
+            {EM_ResourceType::Good, kSweepToken, 1},
+            "Quét"});
+    }
+    void sweep() { pool_.f_Sweep(f_AnswerGains()); }
+    void lightStars() {
+        if (!f_GetIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) return Ui_Trip("Không đủ cấp độ");
+        f_OpenOver(UIPageName::SevenStarPage);
+    }
+
+    TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
+};
+
+// Whether the player has beaten the guardian of a floor, and what that has brought.
+class TrialTowerFinshPage : public FinishPage {
+    void f_Show() override {
+        const auto& tower = *DataPool::m_TrialTowerPool;
+        const bool isWin = tower.FinshRet.value();
+        f_ShowResult(isWin);
+        if (!isWin) return;
+        const auto* floor = tables().m_TrialTowerSC.f_GetSC(tower.FoughtTower);
+        f_SetText("Floor", floor ? floor->szTollgateName : "");
+        f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor ? floor->iPond : 0));
+    }
+};
+
+const PageOf<TrialTowerRoomPage> roomPage(UIPageName::TrialTowerRoomPage);
+const PageOf<TrialTowerPage> page(UIPageName::TrialTowerPage);
+const PageOf<TrialTowerFinshPage> finishPage(UIPageName::TrialTowerFinshPage);
+const BattleFinish finish({eFight_TrialTower}, kNoResult, [] {
+    return DataPool::m_TrialTowerPool->FinshRet ? PageCall(UIPageName::TrialTowerFinshPage) : PageCall();
+});
+}  // namespace

@@ -1,0 +1,256 @@
+#include "standin/Rebels.h"
+
+#include <bit>
+
+#include "challenge/RebelArmyPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Battle.h"
+#include "standin/Feature.h"
+#include "standin/Friends.h"
+#include "standin/Realm.h"
+#include "standin/Rivals.h"
+
+// Rebel armies, which flee after a while. Who has found one can share it.
+namespace {
+using Property = RoleProperty;
+enum Counted { Attacked = 13, Shared = 14 };                             // by tasks
+enum Reason { Found = 2, Helped = 3, ExploitRank = 4, DamageRank = 5 };  // of what waits in the award centre
+
+// His own by his id, and those that rivals among his friends share with him: these keep nothing themselves.
+const KeptList<RebelPoolDT> kRebels{"rebels"};
+struct Crusade {
+    i32 day;
+    i32 exploit, mostDamage;
+    std::array<i32, 6> taken;
+};
+const KeptRecord<Crusade> kCrusade{"crusade"};
+
+bool isThere(Player& player, const RebelPoolDT& rebel) {
+    return rebel.hpPercent > 0 && player.realm.now() < rebel.m_EndTime;
+}
+
+RebelPoolDT makeRebel(Player& player, std::int64_t discoverer) {
+    const auto deploys = player.tables.m_RebelArmyDeploySC.f_GetAll();
+    std::vector<int> weights;
+    for (const auto& deploy : deploys) weights.push_back(deploy.iRandom);
+    const auto& deploy = deploys[static_cast<std::size_t>(player.draw(weights))];
+    const int quality = 2 + player.draw({60, 30, 10});
+    return {{discoverer},
+            {deploy.iId},
+            {std::max(player.level(), player.opensAt(EM_SysOpenLevel::RebelArmyLevel))},
+            {static_cast<std::uint8_t>(quality)},
+            {RebelPoolDT::kFull},
+            {player.realm.now() + deploy.iAwayTime},
+            {}};
+}
+
+// ---- The ranks of the day
+
+int deedsOf(const Crusade& crusade, bool isDamage) { return isDamage ? crusade.mostDamage : crusade.exploit; }
+
+std::vector<std::pair<int, std::int64_t>> best(Realm& realm, bool isDamage) {
+    constexpr int kRivalsThere = 60, kMost = 600'000;
+    std::vector<std::pair<int, std::int64_t>> all;
+    for (auto& [_, each] : realm.players)
+        if (const int deeds = deedsOf(each[kCrusade], isDamage)) all.emplace_back(-deeds, each.id());
+    for (int place = 1; place <= kRivalsThere; ++place)
+        all.emplace_back(-(isDamage ? 8 : 1) * kMost / (place + 1), rivalId(place));
+    std::ranges::sort(all);
+    return all;
+}
+int rankOf(Player& player, bool isDamage) {
+    const auto all = best(player.realm, isDamage);
+    const auto own = std::ranges::find(all, player.id(), &std::pair<int, std::int64_t>::second);
+    return own == all.end() ? 0 : static_cast<int>(std::min<std::ptrdiff_t>(own - all.begin() + 1, 200));
+}
+
+// Ends yesterday, whose ranks are rewarded.
+Crusade& today(Player& player) {
+    auto& crusade = player[kCrusade];
+    if (crusade.day == player.realm.today()) return crusade;
+    for (const bool isDamage : {false, true}) {
+        const int rank = rankOf(player, isDamage);
+        for (const auto& band : player.tables.m_RebelArmyRankAwardSC.f_GetAll())
+            if (rank >= band.iRankDown && rank <= band.iRankUp)
+                player.post(isDamage ? DamageRank : ExploitRank, {rank, crusade.mostDamage / 10000},
+                            {{{static_cast<std::uint8_t>(EM_ResourceType::Money)},
+                              {eUserAttr_BattleFeat},
+                              {isDamage ? band.iDmgNum : band.iExploitNum}}});
+    }
+    return crusade = {.day = {player.realm.today()}, .exploit = {}, .mostDamage = {}, .taken = {}};
+}
+
+void tellBest(Player& player, bool isDamage) {
+    const auto all = best(player.realm, isDamage);
+    CrusadeRebelRankMsg told{{player.id()}, {}};
+    for (std::size_t place = 0; place < std::min(told.Info.size(), all.size()); ++place) {
+        const auto& [deeds, id] = all[place];
+        told.Info[place] = {{id}, {-deeds}};
+        if (id != player.id()) introduce(player, *player.realm.findById(id));
+    }
+    player.tell(isDamage ? SC_CrusadeRebelDmgRank : SC_CrusadeRebelExploitRank, told);
+}
+void tellBestDamage(Player& player, u8 /*always1*/) { tellBest(player, true); }
+void tellBestExploit(Player& player, u8 /*always1*/) { tellBest(player, false); }
+
+void tellDeeds(Player& player, u8 /*always1*/) {
+    const auto& [_, exploit, mostDamage, taken] = today(player);
+    player.tell(SC_CrusadeRebelInit, CrusadeRebelInitMsg{{},
+                                                         exploit,
+                                                         mostDamage,
+                                                         {static_cast<std::uint8_t>(rankOf(player, false))},
+                                                         {static_cast<std::uint8_t>(rankOf(player, true))},
+                                                         taken});
+}
+
+// ---- The rebels
+
+// Each is kept once: by who has found it, or for a rival by the player.
+RebelPoolDT* find(Player& player, std::int64_t discoverer) {
+    auto* owner = rivalPlace(discoverer) ? &player : player.realm.findById(discoverer);
+    return owner ? (*owner)[kRebels].find(discoverer) : nullptr;
+}
+
+void list(Player& player, u8 /*always1*/) {
+    constexpr std::size_t kShared = 3;
+    const auto rebels = player[kRebels];
+    for (std::size_t i = rebels.size(); i-- > 0;)
+        if (player.realm.now() >= rebels.begin()[i].m_EndTime) rebels.remove(rebels.begin()[i]);
+    if (player.isOpen(EM_SysOpenLevel::RebelArmyLevel))
+        for (const auto& [id] : player[kFriends])
+            if (rivalPlace(id) && !rebels.find(id) && rebels.size() < kShared)
+                rebels.add(makeRebel(player, id));
+    std::vector<RebelPoolDT> all(rebels.begin(), rebels.end());
+    for (auto& [_, each] : player.realm.players)
+        if (const auto* rebel = each[kRebels].find(each.id());
+            rebel && rebel->shareTime && each.id() != player.id() && isThere(player, *rebel))
+            all.push_back(*rebel);
+    for (const auto& rebel : all)
+        if (rebel.iId != player.id()) introduce(player, *player.realm.findById(rebel.iId));
+    player.tell(RC_CrusadeRebelList, listOf(all));
+}
+
+// Six heroes of the same strength, who have been hurt alike.
+Lineup armyOf(Player& player, const RebelPoolDT& rebel) {
+    const UseTables own(player.tables);
+    const auto* strength = rebel.m_RebelArmy();
+    if (!strength) refuse(eOR_NotDT);
+    Property property;
+    property += std::array<PropertyBonus, 7>{{{Property::Atk, strength->iAtk},
+                                              {Property::Def, strength->iPhyDef},
+                                              {Property::MDef, strength->iMagDef},
+                                              {Property::HitR, strength->iHitR},
+                                              {Property::DodgeR, strength->iDodgeR},
+                                              {Property::CritR, strength->iCritR},
+                                              {Property::AntiknockR, strength->iAntiknockR}}};
+    property.f_AddProperty(Property::Hp, strength->lHp);
+    Lineup army;
+    for (const int hero : BaseTools::f_String2ArrayInt(rebel.m_RebelArmyDeploy()->szMonsterId)) {
+        army.push_back(heroFighter(static_cast<int>(army.size()), hero, property, player.tables));
+        army.back().hp = std::max<std::int64_t>(strength->lHp * rebel.hpPercent / RebelPoolDT::kFull, 1);
+    }
+    return army;
+}
+
+void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
+    constexpr int kAllOut = 10'000;  // so much more damage, in ten-thousandths
+    auto* rebel = find(player, discoverer);
+    if (!rebel) refuse(eOR_CrusadeRebelDisscoverNotFound);
+    const bool isOwn = discoverer == player.id();
+    if (!isOwn && !rivalPlace(discoverer) && !rebel->shareTime) refuse(eOR_CrusadeRebelNotShare);
+    if (player.realm.now() >= rebel->m_EndTime) refuse(eOR_CrusadeRebelHasRun);
+    if (rebel->hpPercent <= 0) refuse(eOR_CrusadeRebelHasKilled);
+    const int cost = f_GetCrusadeCost(isAllOut, player.realm.now());
+    if (player.money(eUserAttr_CrusadeToken) < cost) refuse(eOR_ResLimit);
+    player.pay(eUserAttr_CrusadeToken, cost);
+
+    Property help;
+    if (isAllOut) help.f_AddProperty(Property::DamageR, kAllOut);
+    const auto army = armyOf(player, *rebel);
+    const auto result = fight(player, army, {}, {}, help);
+    const double most = static_cast<double>(army.front().property.f_GetProperty(Property::Hp)) * 6;
+    const double lost = static_cast<double>(result.damage) / most * RebelPoolDT::kFull;
+    rebel->hpPercent = result.isWin ? 0 : std::max(static_cast<int>(rebel->hpPercent - lost), 1);
+
+    const int damage = static_cast<int>(std::min<std::int64_t>(result.damage, 2'000'000'000));
+    const int exploit = damage / 50, feats = 20 + damage / 20'000;
+    auto& crusade = today(player);
+    crusade.exploit = crusade.exploit + exploit;
+    crusade.mostDamage = std::max<int>(crusade.mostDamage, damage);
+    player.give(EM_ResourceType::Money, eUserAttr_BattleFeat, feats);
+    player.did(Attacked);
+    player.tell(SC_CrusadeRebelRet, CrusadeRebelRetMsg{{result.isWin},
+                                                       {static_cast<std::uint64_t>(result.damage)},
+                                                       {static_cast<std::uint32_t>(exploit)},
+                                                       {feats},
+                                                       {isOwn && !result.isWin && !rebel->shareTime}});
+    if (!result.isWin) return;
+    const int prize = 100 * rebel->m_Color;
+    if (auto* finder = rivalPlace(discoverer) ? nullptr : player.realm.findById(discoverer))
+        finder->post(
+            Found, {rebel->m_iTempleteId, rebel->m_Color},
+            {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {eUserAttr_BattleFeat}, {prize}}});
+    if (!isOwn)
+        player.post(
+            Helped, std::bit_cast<std::array<int, 2>>(std::int64_t{discoverer}),
+            {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {eUserAttr_BattleFeat}, {prize / 2}}});
+}
+
+void share(Player& player, int /*always0*/) {
+    auto& rebel = player.get(kRebels, player.id(), eOR_CrusadeRebelDisscoverNotFound);
+    if (!isThere(player, rebel)) refuse(eOR_CrusadeRebelHasRun);
+    if (rebel.shareTime) refuse(eOR_TimesLimit);
+    rebel.shareTime = player.realm.now();
+    player.did(Shared);
+}
+
+// ---- What exploits bring
+
+void takeAwards(Player& player, u8 which) {
+    const auto bands = player.tables.m_ExploitLvSC.f_GetAll();
+    const auto found =
+        std::ranges::find_if(bands, [&](const auto& band) { return band.iLv >= player.level(); });
+    const int band = (found == bands.end() ? bands.back() : *found).iId;
+    auto& crusade = today(player);
+    Things things;
+    int number = 0;
+    for (const auto& row : player.tables.m_ExploitAwardSC.f_GetAll()) {
+        if (row.iLvId != band) continue;
+        auto& taken = crusade.taken.at(static_cast<std::size_t>(number / 10));
+        int digit = 1;  // the first award has the first of ten
+        for (int each = number % 10; each < 9; ++each) digit *= 10;
+        ++number;
+        if ((which && which != number) || crusade.exploit < row.iRequirement || taken / digit % 10) continue;
+        taken = taken + digit;
+        things.push_back({{static_cast<std::uint8_t>(row.award.iType)}, {row.award.iId}, {row.award.iNum}});
+    }
+    if (things.empty()) refuse(eOR_NotAllowBuyCond);
+    player.give(things);
+    tellDeeds(player, {1});
+}
+
+// He has just found one, and has done something today already.
+void beginFarAhead(Player& player) {
+    player[kRebels].add(makeRebel(player, player.id()));
+    player[kCrusade] = {{player.realm.today()}, {34'000}, {910'000}, {}};
+}
+
+const Feature rebels{{CS_CrusadeRebelInit, tellDeeds},
+                     {CR_CrusadeRebelList, list},
+                     {CR_CrusadeRebel, attack},
+                     {CS_CrusadeRebelShare, share},
+                     {CS_CrusadeRebelExploitAward, takeAwards},
+                     {CS_CrusadeRebelDmgRank, tellBestDamage},
+                     {CS_CrusadeRebelExploitRank, tellBestExploit},
+                     {SampleMade, beginFarAhead}};
+}  // namespace
+
+void searchForRebel(Player& player) {
+    constexpr int kOutOf = 4;
+    const auto* last = player[kRebels].find(player.id());
+    if (!player.isOpen(EM_SysOpenLevel::RebelArmyLevel) || (last && isThere(player, *last)) ||
+        player.random(kOutOf))
+        return;
+    if (last) player[kRebels].remove(*last);
+    player.tell(SC_CrusadeRebelTrigger, player[kRebels].add(makeRebel(player, player.id())));
+}
