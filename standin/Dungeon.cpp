@@ -293,22 +293,29 @@ const Progress progress[]{
     {0, eSevenDay_MainPve_X, chaptersPassed<eFight_DungeonMain>},
 };
 
-// Of all kinds he has passed some chapters, and is in the middle of the next.
-void beginFarAhead(Player& player) {
-    constexpr std::array<std::pair<int, int>, 3> kPassed{{{1, 3}, {1001, 2}, {2001, 1}}};
-    for (const auto& [first, chapters] : kPassed)
-        for (int id = first; id <= first + chapters; ++id) {
-            const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
-            auto tollgates = tollgatesOf(*chapter);
-            if (id == first + chapters) tollgates.resize(tollgates.size() * 2 / 3);
-            auto& progress = findOrAdd(player[kChapters], id);
-            for (const int tollgate : tollgates) {
-                const int stars = tollgate % 4 == 2 ? 2 : 3;
-                player[kVictories].add({{tollgate}, {static_cast<std::uint8_t>(stars)}, {}});
-                progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + stars);
-                progress.mTollgatePassNum = static_cast<std::uint8_t>(progress.mTollgatePassNum + 1);
-            }
+// So many chapters from the first one of a kind, and then half of the next.
+void pass(Player& player, int first, int chapters) {
+    for (int id = first; id <= first + chapters; ++id) {
+        const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+        if (!chapter) return;
+        auto tollgates = tollgatesOf(*chapter);
+        if (id == first + chapters) tollgates.resize(tollgates.size() * 2 / 3);
+        auto& progress = findOrAdd(player[kChapters], id);
+        for (const int tollgate : tollgates) {
+            const int stars = tollgate % 4 == 2 ? 2 : 3;
+            player[kVictories].add({{tollgate}, {static_cast<std::uint8_t>(stars)}, {}});
+            progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + stars);
+            progress.mTollgatePassNum = static_cast<std::uint8_t>(progress.mTollgatePassNum + 1);
         }
+    }
+}
+void beginFarAhead(Player& player) {
+    for (const auto& [first, chapters] : {std::pair{1, 3}, {1001, 2}, {2001, 1}})
+        pass(player, first, chapters);
+}
+void beginAsRival(Player& player) {
+    constexpr int kLevels = 9;  // for a chapter
+    pass(player, 1, player.level() / kLevels);
 }
 
 const Feature dungeon{{CS_DungeonTollgate, list},
@@ -319,5 +326,6 @@ const Feature dungeon{{CS_DungeonTollgate, list},
                       {CS_DungeonLegend, tellGenerals},
                       {CS_DungeonReset, reset},
                       {CS_DungeonBoxOneKeyGet, openAllBoxes},
-                      {SampleMade, beginFarAhead}};
+                      {SampleMade, beginFarAhead},
+                      {RivalMade, beginAsRival}};
 }  // namespace

@@ -49,7 +49,6 @@ const Progress progress[]{
     {0, eSevenDay_GodGeneral_Draw_X, times<12>},
     {0, eSevenDay_Magic_Synthesis_X, times<5>},
     {0, eSevenDay_MainPve_Win_X, times<1>},
-    {0, eSevenDay_Arena_Win_X, times<4>},
     {0, eSevenDay_ElitePve_Fight_X, times<19>},
     {0, eSevenDay_SendEngery_X, times<10>},
 };

@@ -12,7 +12,7 @@ constexpr std::int64_t kServerIds = 1'000'000;  // below are the players
 constexpr int kTrained = 10, kPlaces = 6;
 
 int levelOf(int place) {
-    constexpr int kLowest = 12, kHighest = 90;
+    constexpr int kLowest = 6, kHighest = 90;
     return kHighest - (kHighest - kLowest) * place / kRivals;
 }
 
@@ -122,10 +122,17 @@ Player makeRival(Realm& realm, std::int64_t id) {
     rival.give(EM_ResourceType::Money, eUserAttr_MainCard, role);
     rival.give(EM_ResourceType::Card, role, 1);
     rival.hero().m_iLv = level;
+    rival.give(EM_ResourceType::Money, eUserAttr_Vip, 20 * (kRivals - place) / place);
+    constexpr int kPlain = 10, kNicest = 15;  // FashionableDressDT
+    if (const int dress = kPlain + place % 8; dress > kPlain && dress <= kNicest) {
+        rival.give(EM_ResourceType::Fashion, dress, 1);
+        rival[kDresses].begin()->m_iCaridId = rival.hero().iId;
+    }
     Feature::follow(RoleMade, rival);
     recruit(rival, quality, place);
-    buyClothes(rival, quality);
+    buyClothes(rival, level < 20 ? kGreen : quality);
     lineUp(rival);
+    Feature::follow(RivalMade, rival);
     return rival;
 }
 

@@ -46,7 +46,6 @@ void beginRich(Player& player) {
         Feature::follow(CS_ReinforceFight, player, ReadBuf(request.f_GetBuf()));
     }
     player.post(6, {}, thingsIn("1;7;200"));
-    player.post(1, {12}, thingsIn("1;8;50000#1;11;300"));
     player.post(4, {12}, thingsIn("1;8;80000#2;206;2"));
     player.post(7, {}, thingsIn("2;312;1#4;1307;1#6;3030;1"));
     player.did(kMainDungeon, 12);

@@ -19,6 +19,8 @@
 #include "challenge/TrialTowerPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/LevelUpParam.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/CommonParams.h"
@@ -58,7 +60,9 @@
 #include "items/SelectAwardParam.h"
 #include "items/SellParam.h"
 #include "items/UseGoodOnekeyParam.h"
+#include "pvp/ArenaPool.h"
 #include "pvp/GrabTreasureParams.h"
+#include "pvp/HandilyChallengePageParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
 #include "shop/BuyPageParam.h"
 #include "shop/EventOfferParams.h"
@@ -82,6 +86,8 @@ namespace {
 // What the main menu wants to know.
 constexpr std::array kAskedByMenu{CS_IsUserSigned,
                                   CS_QueryGetPower,
+                                  CS_ArenaList,
+                                  CS_ArenaRankList,
                                   CS_QueryLuckySymbol,
                                   CS_QueryWealth,
                                   CS_QueryActLoginGift,
@@ -186,6 +192,9 @@ void openSampleGame() {
         realm.answer(player, question, ReadBuf(""));
     Feature::follow(ChatStarts, player);
     realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
+    constexpr int kBehind = 231, kAhead = 209;  // on the ladder
+    realm.answer(player, CS_ArenaSweep, ReadBuf(CreateSocketBuf(kBehind, u8{5}, u8{}).f_GetBuf()));
+    realm.answer(player, CS_ArenaChallenge, ReadBuf(CreateSocketBuf(kAhead, u8{}).f_GetBuf()));
     for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
     for (const int question : kAskedByGuild) realm.answer(player, question, ReadBuf(""));
     realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
@@ -206,8 +215,11 @@ void openSampleGame() {
     std::string ofGame, ofRelation;
     for (const auto& news : player.takeNews())
         (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);
+    DataPool::m_UserData->m_iUserId = player.id();
     tell(GameSocket::GetInstance(), ofGame);
     tell(ChatSocket::GetInstance(), ofRelation);
+    RuntimeValues::m_sLvInfo.f_UpdateInfo();
+    DataPool::m_ArenaPool->m_RivalId = rivalId(kAhead);
 }
 
 void openSamplePage(const std::string& name) {
@@ -330,6 +342,10 @@ void openSamplePage(const std::string& name) {
         {UIPageName::RunningManBuffAddPage, RunningManBuffAddPageParam{&climbed, {}}},
         {UIPageName::RunningManEliteChallengePage,
          RunningManEliteChallengeParam{tables().m_RunningManEliteSC.f_GetSC(1)}},
+        {UIPageName::HandilyChallengePage,
+         HandilyChallengePageParam{eUserAttr_Vigor, 2, "Tự dùng Thuốc Tinh Lực khi thiếu",
+                                   [](int count, bool) { return std::min(count, 12); }, nullptr}},
+        {UIPageName::HandilyChallengeResultPage, DataPool::m_ArenaPool->m_SweepRet()},
     };
     const auto example = examples.find(name);
     f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));

@@ -7,7 +7,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/FormulaTools.h"
-#include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "engine/Movement.h"
 
@@ -47,10 +46,7 @@ float FinishPage::f_ShowResult(bool isWin, int stars) {
 }
 
 void FinishPage::f_ShowGains(int exp, int money, AwardList awards, float after) {
-    constexpr int kGuildSkill = 2186;
-    const int more = FormulaTools::f_Exp2AddExp(exp);
-    f_SetText("ExpLabel", fmt::format("EXP +{}{}", exp,
-                                      more ? fmt::format(" [8dd91b]+{}{}", more, tr(kGuildSkill)) : ""));
+    f_SetText("ExpLabel", "EXP +" + FormulaTools::f_GetExpText(exp));
     f_SetText("MoneyLabel", money);
     f_SetText("LvLabel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
     f_After(after, &FinishPage::showAwards, std::move(awards));

@@ -2,6 +2,7 @@
 #include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
+#include "pvp/RankText.h"
 #include "social/GeneralPlayerPool.h"
 
 namespace {
@@ -21,9 +22,7 @@ class RunningManRankPage : public UIFramwork {
         f_SetText("Own", own.m_iRank ? fmt::format("Hạng của bạn: {}", own.m_iRank) : "Bạn chưa có hạng");
     }
     void showRow(UIPart& cell, const RunningManRankPoolDT& row) {
-        static constexpr std::array kMedals{"🥇", "🥈", "🥉"};
-        const auto place = static_cast<std::size_t>(row.m_iRank - 1);
-        cell.f_SetText("Rank", place < kMedals.size() ? kMedals[place] : std::to_string(row.m_iRank));
+        cell.f_SetText("Rank", f_GetRankText(row.m_iRank));
         cell.f_SetText("Name", DataPool::m_GeneralPlayerPool->f_GetName(row.m_iPlayerId));
         cell.f_SetText("Stars", tr(kStars, row.m_iStarNum));
     }

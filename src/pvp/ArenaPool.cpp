@@ -85,11 +85,11 @@ void ArenaPool::f_ArenaChooseAward(int idx, Callback<const ArenaChooseAwardMsg&>
     GameSocket::GetInstance().f_SendBuf(CS_ArenaChooseAward, CreateSocketBuf(static_cast<std::uint8_t>(idx)));
 }
 
-void ArenaPool::f_ArenaSweep(int rank, int times, bool isAutoCostVigor,
-                             Callback<const HandilyChallengeResultParam&> done, Callback<int> refused) {
+void ArenaPool::f_ArenaSweep(int rank, int times, bool isAutoCostVigor, SocketCallbackDT callbacks) {
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
+    callbacks.m_bAnsweredLater = true;
     f_Request(CS_ArenaSweep, CreateSocketBuf(rank, static_cast<std::uint8_t>(times), isAutoCostVigor),
-              {{this, [this, done = std::move(done)] { done(sweep_); }}, std::move(refused), true});
+              std::move(callbacks));
 }
 
 // A long result comes in parts.

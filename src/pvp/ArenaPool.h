@@ -3,6 +3,8 @@
 
 #include "core/data/PagedList.h"
 #include "core/data/ResourceCommonDT.h"
+#include "core/ui/PageCall.h"
+#include "core/util/LocalDataTools.h"
 
 struct ArenaMsg {
     u8 isOnRank;
@@ -45,10 +47,15 @@ struct ArenaBreakRankInfo {
 
 // What several fights in a row have brought.
 struct HandilyChallengeResultParam {
+    static constexpr auto page = UIPageName::HandilyChallengeResultPage;
     int useItemNum = 0;  // vigor pills
     int ChallengeTimes = 0;
     AwardList RewardList = {};
 };
+
+// Whom newcomers meet there, until they have seen how that ended.
+inline constexpr LocalSetting<std::string> kArenaFakePlayerName{"ArenaFakePlayerName"};
+inline constexpr LocalSetting<int> kArenaFakePlayerPower{"ArenaFakePlayerPower"};
 
 // The arena: a ladder on which players take each other's rank.
 class ArenaPool : public Target {
@@ -70,8 +77,8 @@ public:
     std::optional<ArenaBreakRankInfo> mBreakRankInfo;  // until he has seen it
     void f_ArenaChooseAward(int idx, Callback<const ArenaChooseAwardMsg&> callback);
 
-    void f_ArenaSweep(int rank, int times, bool isAutoCostVigor,
-                      Callback<const HandilyChallengeResultParam&> done, Callback<int> refused);
+    void f_ArenaSweep(int rank, int times, bool isAutoCostVigor, SocketCallbackDT callbacks);
+    const HandilyChallengeResultParam& m_SweepRet() const { return sweep_; }
 
     // The first thirty.
     PagedList<ArenaPoolDT> f_ExecuteAfterInitRankList;

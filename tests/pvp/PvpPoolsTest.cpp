@@ -44,14 +44,12 @@ TEST_F(PvpPoolsTest, ALongResultOfTheArenaComesInParts) {
     auto& arena = *DataPool::m_ArenaPool;
     const auto fight = [&](std::initializer_list<int> parts) {
         std::string heard;
-        arena.f_ArenaSweep(30, 9, true,
-                           {this,
-                            [&](const HandilyChallengeResultParam& result) {
-                                heard += fmt::format("{}:", result.ChallengeTimes);
-                                for (const auto& award : result.RewardList)
-                                    heard += std::to_string(award.mResourceNum);
-                            }},
-                           nullptr);
+        const Callback<> done(this, [&] {
+            heard += fmt::format("{}:", arena.m_SweepRet().ChallengeTimes);
+            for (const auto& award : arena.m_SweepRet().RewardList)
+                heard += std::to_string(award.mResourceNum);
+        });
+        arena.f_ArenaSweep(30, 9, true, {done, nullptr});
         game.hear(CS_ArenaSweep);
         for (int i = 0; const int part : parts)
             game.say(SC_ArenaSweepRet, part, 2, 9, 1, ResourceAwardMsg{{1}, {8}, {++i}});

@@ -29,3 +29,9 @@ int FormulaTools::f_VigorCost2Money(int lv, int vigorCost) {
 int FormulaTools::f_Exp2AddExp(int exp) {
     return static_cast<int>(exp * DataPool::m_UserData->m_ExpRate / 10'000);
 }
+
+std::string FormulaTools::f_GetExpText(int exp) {
+    constexpr int kOfGuild = 2186;
+    const int more = f_Exp2AddExp(exp);
+    return more > 0 ? fmt::format("{} [8dd91b]+{}{}", exp, more, tr(kOfGuild)) : std::to_string(exp);
+}

@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 
 // What the client reckons by itself, so that the player sees it before the server has said anything.
 class FormulaTools {
@@ -10,6 +11,7 @@ public:
     static int f_VigorCost2Money(int lv, int vigorCost);
     // What the guild adds to that experience.
     static int f_Exp2AddExp(int exp);
+    static std::string f_GetExpText(int exp);  // "120 +12 (kỹ năng Quân Đoàn)"
 
     // Sycee for one more try, or for several, after those that were bought already. Each costs a `step` more.
     static constexpr int f_RMEliteBuyTimesCost(int curTimes) { return 150 + 50 * curTimes; }

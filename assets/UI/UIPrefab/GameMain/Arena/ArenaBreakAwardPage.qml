@@ -1,0 +1,11 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Kỷ Lục Mới"
+    maskName: "MaskClose"
+    buttons: PushButton { objectName: "BtnClose"; text: "Tuyệt vời!" }
+    Title { objectName: "CurRankLabel"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 64 }
+    Message { objectName: "BreakRankLabel"; color: Theme.softText }
+    CostRow { objectName: "BreakSyceeLabel"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Sycee" }
+}

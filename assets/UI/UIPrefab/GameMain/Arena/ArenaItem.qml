@@ -1,0 +1,34 @@
+import QtQuick
+import Look
+// Somebody on the ladder: his rank, himself, how strong he is, and what can be done about him.
+Item {
+    property alias checked: well.checked
+    width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
+    Well {
+        id: well
+        anchors { fill: parent; margins: 8 }
+        Surface {
+            surface: "title"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: -4; width: 190; height: 60
+            Title { objectName: "mRankLabel"; anchors.centerIn: parent }
+        }
+        Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 322; scale: Math.min(1.5, (parent.height - 380) / 230) }
+        Column {
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: 20 }
+            spacing: 8
+            Title { objectName: "mNameLabel"; width: parent.width; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 28 }
+            Label { objectName: "mPowerLabel"; anchors.horizontalCenter: parent.horizontalCenter; font { pixelSize: 26; bold: true } }
+            Item {
+                width: parent.width; height: 168
+                Column {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    spacing: 8
+                    PushButton { objectName: "mChallengeBtn"; width: 230; text: "Khiêu Chiến"; style: "jade" }
+                    PushButton { objectName: "mSweepBtn"; width: 230; text: "Đánh Nhanh"; style: "quiet" }
+                }
+                Label { objectName: "mSelfTip"; anchors.centerIn: parent; text: "Bạn ở đây"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
+            }
+        }
+    }
+}

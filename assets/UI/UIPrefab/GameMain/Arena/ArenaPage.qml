@@ -1,0 +1,38 @@
+import QtQuick
+import Look
+
+Page {
+    Texture { anchors.fill: parent; sprite: "dawn" }
+    TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường" }
+    Row {
+        anchors { left: plate.right; leftMargin: 36 }
+        y: 8; spacing: 12
+        IconButton { objectName: "Btn_RankPage"; size: 78; width: 130; sprite: "RankListPage"; text: "Xếp Hạng" }
+        IconButton { objectName: "Btn_FameShop"; size: 78; width: 130; sprite: "ShopMutiCommonPage"; text: "Đổi Quà" }
+        IconButton { objectName: "Btn_Lineup"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" }
+    }
+    Lacquer {
+        x: 40; y: 156; width: 400; height: parent.height - y - 40
+        Column {
+            anchors { left: parent.left; right: parent.right; top: parent.top; margins: 40 }
+            spacing: 8
+            Title { objectName: "SelfName"; width: parent.width; shrink: true; horizontalAlignment: Text.AlignHCenter }
+            Label { objectName: "SelfPower"; anchors.horizontalCenter: parent.horizontalCenter; font.bold: true }
+            Title { objectName: "Label_MyRank"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 50 }
+            Label { objectName: "ArenaCostLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 24 }
+        }
+        Hero { objectName: "RoleParent"; x: parent.width / 2; y: parent.height - 270; scale: 1.5 }
+        Item {
+            x: -50; y: parent.height - 220; width: 500; height: 190; scale: .76
+            AwardRow { objectName: "AwardGrid" }
+            Label { objectName: "RankAwardNull"; anchors.centerIn: parent; color: Theme.softText }
+        }
+    }
+    ScrollList {
+        objectName: "ArenaGrid"
+        anchors { fill: parent; leftMargin: 460; rightMargin: 40; topMargin: 156; bottomMargin: 40 }
+        sideways: true; lines: 1; cellWidth: 296; cellHeight: height
+        ArenaItem {}
+    }
+    CloseButton { objectName: "Btn_Back"; x: parent.width - 120; y: 92 }
+}

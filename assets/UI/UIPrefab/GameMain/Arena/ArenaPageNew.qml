@@ -1,0 +1,57 @@
+import QtQuick
+import Look
+
+Page {
+    Texture { anchors.fill: parent; sprite: "dusk" }
+    TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường" }
+    Row {
+        anchors { left: plate.right; leftMargin: 36 }
+        y: 8; spacing: 12
+        IconButton { objectName: "Btn_RankPage"; size: 78; width: 130; sprite: "RankListPage"; text: "Xếp Hạng" }
+        IconButton { objectName: "Btn_FameShop"; size: 78; width: 130; sprite: "ShopMutiCommonPage"; text: "Đổi Quà" }
+        IconButton { objectName: "Btn_Lineup"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" }
+    }
+    ScrollList {
+        objectName: "ArenaGrid"
+        anchors { fill: parent; leftMargin: 40; rightMargin: 40; topMargin: 150; bottomMargin: 226 }
+        sideways: true; lines: 1; cellWidth: 296; cellHeight: height
+        ArenaItem {}
+    }
+    Surface {
+        surface: "band"
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 212
+        Row {
+            x: 50
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: 24
+            ResourceIcon { objectName: "SpriteHead"; width: 150 }
+            Column {
+                anchors.verticalCenter: parent.verticalCenter
+                spacing: 6
+                Title { objectName: "SelfName" }
+                Label { objectName: "SelfLevel"; color: Theme.softText }
+                Label { objectName: "SelfPower"; font.bold: true }
+            }
+        }
+        Column {
+            x: parent.width * .31; width: 240
+            anchors.verticalCenter: parent.verticalCenter
+            Label { anchors.horizontalCenter: parent.horizontalCenter; text: "Thứ hạng"; color: Theme.softText }
+            Title { objectName: "Label_MyRank"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 58 }
+        }
+        Item {
+            x: parent.width * .46; width: 500; height: parent.height
+            Label { anchors.horizontalCenter: parent.horizontalCenter; y: 12; text: "Thưởng mỗi tối"; color: Theme.softText; font.pixelSize: 23 }
+            AwardRow { objectName: "AwardGrid"; y: 36 }
+            Label { objectName: "RankAwardNull"; anchors.centerIn: parent; color: Theme.softText }
+        }
+        Column {
+            anchors { right: parent.right; rightMargin: 50; verticalCenter: parent.verticalCenter }
+            spacing: 14
+            Label { objectName: "ArenaCostLabel"; anchors.right: parent.right; color: Theme.softText }
+            PushButton { objectName: "Btn_Help"; anchors.right: parent.right; text: "Luật Đấu"; style: "quiet" }
+        }
+    }
+    CloseButton { objectName: "Btn_Back"; x: parent.width - 120; y: 92 }
+}

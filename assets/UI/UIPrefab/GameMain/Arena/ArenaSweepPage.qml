@@ -1,0 +1,14 @@
+import QtQuick
+import Look
+
+Dialog {
+    title: "Đánh Nhanh"
+    panelWidth: 1240
+    buttons: PushButton { objectName: "BtnClose"; text: "Xong" }
+    ScrollList {
+        objectName: "Fights"
+        width: parent.width; height: 620
+        cellWidth: width; cellHeight: 206
+        FightEntry {}
+    }
+}

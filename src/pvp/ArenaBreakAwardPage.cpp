@@ -1,0 +1,23 @@
+#include "core/data/DataPool.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "pvp/ArenaPool.h"
+
+namespace {
+// The player is better than ever, and is paid for it.
+class ArenaBreakAwardPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent(
+            {{"MaskClose", &ArenaBreakAwardPage::f_Close}, {"BtnClose", &ArenaBreakAwardPage::f_Close}});
+    }
+    void f_RegEvent() override {
+        const auto record = std::exchange(DataPool::m_ArenaPool->mBreakRankInfo, {});
+        if (!record) return f_Close();
+        f_SetText("CurRankLabel", fmt::format("Hạng {}", record->mCurRank));
+        f_SetText("BreakRankLabel", fmt::format("Vượt {} hạng so với kỷ lục cũ", record->mRankBreakNum));
+        f_SetText("BreakSyceeLabel", fmt::format("+{}", record->mBreakSyceeNum));
+    }
+};
+
+const PageOf<ArenaBreakAwardPage> page(UIPageName::ArenaBreakAwardPage);
+}  // namespace

@@ -1,0 +1,92 @@
+#include "battle/BattleFinish.h"
+#include "battle/FinishPage.h"
+#include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
+#include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
+#include "core/util/FormulaTools.h"
+#include "core/util/GameTools.h"
+#include "heroes/RoleLook.h"
+#include "heroes/TeamPool.h"
+#include "items/ChooseAwardParam.h"
+#include "pvp/ArenaPool.h"
+#include "social/GeneralPlayerPool.h"
+
+namespace {
+constexpr int kNoResult = 2131, kNoRank = 744;
+
+// How a fight on the ladder has ended. After a victory the player turns a card.
+class ArenaFinishPage : public FinishPage {
+    void f_RegEvent() override {
+        asked_ = 0;
+        isAsking_ = false;
+        madeUp_ = LocalDataTools::f_GetLocalDataIfNotExitSetData(kArenaFakePlayerName, "");
+        LocalDataTools::f_SetLocalData(kArenaFakePlayerName, "");
+    }
+    void f_Show() override {
+        const auto& fight = result();
+        f_ShowResult(fight.isWin);
+        const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
+        constexpr int kVigor = GameConst::ArenaVigorCost;
+        f_SetText("ExpLabel",
+                  "EXP [cbc4b1]+" + FormulaTools::f_GetExpText(FormulaTools::f_VigorCost2Exp(level, kVigor)));
+        f_SetText("MoneyLabel", FormulaTools::f_VigorCost2Money(level, kVigor));
+        f_SetText("PrestigeLabel", fight.isWin ? GameConst::ArenaWinFame : GameConst::ArenaLoseFame);
+
+        const bool isMadeUp = !madeUp_.empty();
+        showFighter("My", DataPool::m_UserData->m_iUserId, DataPool::m_UserData->m_szRoleName,
+                    DataPool::m_TeamPool->f_GetTotalBattlePower());
+        showFighter(
+            "Enemy", DataPool::m_ArenaPool->m_RivalId, isMadeUp ? madeUp_ : std::string(fight.szRivalName),
+            isMadeUp ? LocalDataTools::f_GetLocalData(kArenaFakePlayerPower) : int{fight.iRivalPower});
+
+        f_SetActive("RankTable", fight.oldRank != fight.curRank || isMadeUp);
+        f_SetText("RankOld", isMadeUp ? tr(kNoRank) : std::to_string(int{fight.oldRank}));
+        f_SetText("RankCur", fight.curRank);
+        f_SetActive("UpTip", fight.curRank < fight.oldRank || isMadeUp);
+    }
+    void showFighter(std::string_view side, std::int64_t id, const std::string& name, int power) {
+        const auto widget = [&](std::string_view kind) { return fmt::format("{}_{}", kind, side); };
+        f_SetText(widget("Name"), f_GetPlainText(name));
+        f_SetText(widget("FightPower"), "⚔ " + f_CountToChineseStr(power));
+        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
+        if (!player) return;
+        f_SetText(widget("Level"), fmt::format("Cấp {}", int{player->m_UserExtra.iLv}));
+        f_SetSprite(widget("Icon"), f_GetLookByCardId(player->m_CardId()).icon);
+        f_Set(widget("Icon"), "quality", std::max<int>(player->m_UserView.uFrameId, 1));
+    }
+
+    // Nobody tells when the cards don't come. Then he may ask once more, and go after that.
+    void f_Leave() override {
+        constexpr int kMostAsked = 2;
+        constexpr float kPatience = 4;
+        if (isAsking_) return;
+        if (!result().isWin || asked_ == kMostAsked) return FinishPage::f_Leave();
+        ++asked_;
+        isAsking_ = true;
+        f_After(kPatience, &ArenaFinishPage::stopAsking);
+        DataPool::m_ArenaPool->f_ArenaChooseAward(
+            1, f_Later<const ArenaChooseAwardMsg&>(&ArenaFinishPage::showCards));
+    }
+    void stopAsking() { isAsking_ = false; }
+    void showCards(const ArenaChooseAwardMsg& cards) {
+        f_Close();
+        f_OpenPage(ChooseAwardParam{{cards.awards.begin(), cards.awards.end()},
+                                    cards.idx,
+                                    {this, [this] { FinishPage::f_Leave(); }}});
+    }
+
+    static const ArenaRetMsg& result() { return DataPool::m_ArenaPool->m_ArenaRet.value(); }
+
+    std::string madeUp_;
+    int asked_ = 0;
+    bool isAsking_ = false;
+};
+
+const PageOf<ArenaFinishPage> page(UIPageName::ArenaFinishPage);
+const BattleFinish arena({eFight_Arena}, kNoResult, [] {
+    return DataPool::m_ArenaPool->m_ArenaRet ? PageCall(UIPageName::ArenaFinishPage) : PageCall();
+});
+}  // namespace

@@ -1,0 +1,222 @@
+#include "battle/PageToFight.h"
+#include "core/data/AwardTexts.h"
+#include "core/data/GameConst.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/CommonParams.h"
+#include "core/ui/GotoPage.h"
+#include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "dungeon/GuidancePool.h"
+#include "framework/util/zqMath.h"
+#include "heroes/RoleLook.h"
+#include "heroes/TeamPool.h"
+#include "pvp/ArenaPool.h"
+#include "pvp/HandilyChallengePageParam.h"
+#include "pvp/RankText.h"
+#include "shop/EnoughMoney.h"
+#include "shop/ShopMutiParam.h"
+#include "social/GeneralPlayerPool.h"
+#include "tables/GeneralTables.h"
+#include "tables/SCPool.h"
+#include "ui/OwnHead.h"
+
+namespace {
+constexpr int kCost = 743, kNoRank = 744, kNoAward = 745, kIsYou = 747, kTooGood = 750, kUsePills = 2179;
+constexpr int kHelp = 14;  // HelpDataDT
+constexpr int kVigor = GameConst::ArenaVigorCost, kPill = 201;
+
+// Newcomers are led to fight somebody who isn't there: it is the player himself, under another name.
+bool isLed() {
+    constexpr int kFound = 2003, kFights = 2004;  // GuidanceDT
+    const int step = DataPool::m_GuidancePool->iGuidanceID;
+    return step == kFound || step == kFights;
+}
+std::string inventName() {
+    const auto names = tables().m_RandNameSC.f_GetAll();
+    if (names.empty()) return "ggdd";
+    const auto any = [&]() -> const RandNameDT& {
+        return names[static_cast<std::size_t>(zqMath::f_GetRand(0, static_cast<int>(names.size())))];
+    };
+    const bool isWoman = DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2;
+    return fmt::format("{}{}", any().szName1, isWoman ? any().szNameW : any().szNameM);
+}
+// He stays the same until it is seen how the fight ended.
+void disguise(std::string& name, int& power) {
+    if (LocalDataTools::f_GetLocalData(kArenaFakePlayerName).empty()) {
+        LocalDataTools::f_SetLocalData(kArenaFakePlayerName, inventName());
+        LocalDataTools::f_SetLocalData(kArenaFakePlayerPower, power - zqMath::f_GetRand(1, 1001));
+    }
+    name = LocalDataTools::f_GetLocalData(kArenaFakePlayerName);
+    power = LocalDataTools::f_GetLocalData(kArenaFakePlayerPower);
+}
+
+bool isSelf(const ArenaPoolDT& entry) { return entry.iId == DataPool::m_UserData->m_iUserId; }
+std::string powerText(int power) { return "⚔ " + f_CountToChineseStr(power); }
+
+struct ArenaPageParam {
+    static constexpr auto page = UIPageName::ArenaPageNew;
+    bool isStale;  // the opponents have to be asked for
+    static ArenaPageParam f_From(const Value& given) { return {given.valueOr(false)}; }
+};
+
+// What both pages of the ladder do.
+class Ladder : public PageToFight<ArenaPageParam> {
+protected:
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Btn_Back", &Ladder::f_Back},
+                         {"Btn_FameShop", &Ladder::f_OpenOver, PageCall(ShopMutiParam{eShopMuti_Reputation})},
+                         {"Btn_Lineup", UIPageName::ClothArrayPage},
+                         {"Btn_RankPage", &Ladder::showBest}});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Vigor, eUserAttr_Fame});
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
+        goTo_ = true;
+        if (f_Param().isStale) pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
+        if (pool_.mBreakRankInfo) f_After(0, &Ladder::celebrate);
+    }
+    void f_Show() override {
+        const auto& own = pool_.m_Info();
+        const auto awards = own.isOnRank ? f_GetArenaRankAward(own.uRank) : AwardList{};
+        f_SetText("Label_MyRank", own.isOnRank ? f_GetRankText(own.uRank) : tr(kNoRank));
+        f_SetResources("AwardGrid", awards);
+        f_SetText("RankAwardNull", own.isOnRank && awards.empty() ? tr(kNoAward) : "");
+        f_SetText("ArenaCostLabel", tr(kCost, kVigor));
+        f_SetText("SelfPower", powerText(DataPool::m_TeamPool->f_GetTotalBattlePower()));
+        f_Fill("ArenaGrid", pool_.mArenaList(), &Ladder::f_ShowEntry);
+        if (std::exchange(goTo_, false)) f_GoToSelf();
+    }
+    void f_GoToSelf() {
+        constexpr int kBefore = 2;  // of those whom he can reach
+        const auto& all = pool_.mArenaList();
+        const auto own = std::ranges::find_if(all, isSelf);
+        if (own != all.end())
+            f_GetObject("ArenaGrid")->scrollTo(std::max(0, static_cast<int>(own - all.begin()) - kBefore));
+    }
+
+    virtual void f_ShowEntry(UIPart& cell, const ArenaPoolDT& entry) {
+        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(entry.iId);
+        if (!player) return;
+        const bool isHimself = isSelf(entry), isDisguised = isHimself && isLed();
+        std::string name(player->m_UserView.m_szName);
+        int power = player->m_UserExtra.iBattlePower;
+        if (isDisguised) disguise(name, power);
+        cell.f_Set("", "checked", isHimself);
+        cell.f_SetText("mRankLabel", f_GetRankText(entry.m_iRank));
+        cell.f_SetRole("Model", f_GetLookByCardId(player->m_CardId()));
+        cell.f_SetText("mNameLabel", f_GetPlainText(name));
+        cell.f_SetText("mPowerLabel",
+                       fmt::format("Cấp {}  {}", int{player->m_UserExtra.iLv}, powerText(power)));
+        cell.f_SetActive("mSelfTip", isHimself && !isDisguised);
+        cell.f_SetActive("mChallengeBtn", !isHimself || isDisguised);
+        cell.f_SetActive("mSweepBtn", pool_.m_Info().isOnRank && pool_.m_Info().uRank < entry.m_iRank);
+        cell.f_RegClickEvent("mChallengeBtn", &Ladder::f_Challenge, entry);
+        cell.f_RegClickEvent("mSweepBtn", &Ladder::f_Sweep, int{entry.m_iRank});
+    }
+    virtual void f_Challenge(const ArenaPoolDT& rival) {
+        if (!f_IsEnoughMoney(eUserAttr_Vigor, kVigor, true, *this)) return;
+        if (pool_.f_CheckChallengeRankLimit(rival.m_iRank)) return Ui_Trip(tr(kTooGood));
+        pool_.f_ArenaChallenge(rival, isSelf(rival), f_Fight());
+    }
+    virtual void f_Sweep(int rank) = 0;
+
+    ArenaPool& pool_ = *DataPool::m_ArenaPool;
+
+private:
+    void showBest() {
+        pool_.f_ExecuteAfterInitRankList(true,
+                                         f_Answer(&Ladder::f_OpenOver, PageCall(UIPageName::ArenaRankPage)));
+    }
+    void celebrate() { f_OpenPage(UIPageName::ArenaBreakAwardPage); }
+
+    bool goTo_ = false;  // the list has yet to show where he is
+};
+
+// The ladder, on which whoever wins takes the other's rank.
+class ArenaPageNew : public Ladder {
+    void f_CustomAwake() override {
+        Ladder::f_CustomAwake();
+        f_RegClickEvent({{"Btn_Help", CommonHelpParam{kHelp}}, {"SpriteHead", &ArenaPageNew::findSelf}});
+    }
+    void f_RegEvent() override {
+        LocalDataTools::f_SetLocalData(kArenaFakePlayerName, "");
+        Ladder::f_RegEvent();
+    }
+    void f_Show() override {
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Arena);
+        f_ShowOwnHead(*this, "SelfName");
+        f_SetText("SelfLevel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
+        Ladder::f_Show();
+    }
+    void findSelf() {
+        Ladder::f_Show();  // the guidance may have begun in between
+        f_GoToSelf();
+    }
+
+    void f_Sweep(int rank) override {
+        f_OpenPage(HandilyChallengePageParam{
+            .mCostType = eUserAttr_Vigor,
+            .mCostCountPerTime = kVigor,
+            .mCheckDesc = tr(kUsePills),
+            .mCalcCanChallengeTimes =
+                [](int count, bool usesPills) {
+                    const int each = tables().m_BaseGoodsSC.f_GetSC(kPill)->iEffectData;
+                    const int pills = usesPills ? f_GetGoodNum(EM_ResourceType::Good, kPill) : 0;
+                    return std::min(count, (f_GetMoneyNum(eUserAttr_Vigor) + pills * each) / kVigor);
+                },
+            .mHandilyChallengeCallback = f_Later<int, bool>(&ArenaPageNew::sweep, rank)});
+    }
+    void sweep(int rank, int times, bool usesPills) {
+        pool_.f_ArenaSweep(rank, times, usesPills, f_Answer(&ArenaPageNew::showSweep));
+    }
+    void showSweep() { f_OpenPage(pool_.m_SweepRet()); }
+};
+
+// The same with a choice before each fight, and always five fights at once.
+class ArenaPage : public Ladder {
+    static constexpr int kFights = 5;
+
+    void f_RegEvent() override {
+        chosen_ = 0;
+        Ladder::f_RegEvent();
+    }
+    void f_Show() override {
+        f_SetText("SelfName", f_GetPlainText(DataPool::m_UserData->m_szRoleName));
+        f_SetRole("RoleParent", f_GetLookByCardId(GameConst::PlayerRoleId));
+        Ladder::f_Show();
+    }
+    void f_ShowEntry(UIPart& cell, const ArenaPoolDT& entry) override {
+        Ladder::f_ShowEntry(cell, entry);
+        const bool isBehind = pool_.m_Info().isOnRank && pool_.m_Info().uRank < entry.m_iRank;
+        cell.f_Set("", "checked", entry.iId == chosen_);
+        cell.f_SetActive("mChallengeBtn", !isBehind && !isSelf(entry));
+        if (isSelf(entry) && !pool_.m_Info().isOnRank) cell.f_SetText("mRankLabel", "–");
+        cell.f_RegClickEvent(&ArenaPage::choose, entry);
+    }
+    void choose(const ArenaPoolDT& entry) {
+        if (isSelf(entry)) return Ui_Trip(tr(kIsYou));
+        chosen_ = entry.iId;
+        f_Show();
+    }
+    void f_Challenge(const ArenaPoolDT& rival) override {
+        rival.iId == chosen_ ? Ladder::f_Challenge(rival) : choose(rival);
+    }
+    void f_Sweep(int rank) override {
+        if (f_IsEnoughMoney(eUserAttr_Vigor, kFights * kVigor, true, *this))
+            pool_.f_ArenaSweep(rank, kFights, true, f_Answer(&ArenaPage::showSweep));
+    }
+    void showSweep() { f_OpenPage(UIPageName::ArenaSweepPage); }
+
+    std::int64_t chosen_ = 0;
+};
+
+const PageOf<ArenaPageNew> page(UIPageName::ArenaPageNew);
+const PageOf<ArenaPage> earlierPage(UIPageName::ArenaPage);
+
+const WayOnAnswer way(
+    UIPageName::ArenaPageNew, [] { return true; },
+    [](SocketCallbackDT answer) { DataPool::m_ArenaPool->f_ArenaList(std::move(answer)); });
+}  // namespace

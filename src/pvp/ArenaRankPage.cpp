@@ -1,0 +1,39 @@
+#include "core/data/AwardTexts.h"
+#include "core/data/DataPool.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "pvp/ArenaPool.h"
+#include "pvp/RankText.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "social/PlayerParams.h"
+
+namespace {
+constexpr int kNoAward = 759;
+
+// The best of the ladder, and what each rank brings.
+class ArenaRankPage : public UIFramwork {
+    void f_CustomAwake() override { f_RegClickEvent("BtnClose", &ArenaRankPage::f_Back); }
+    void f_RegEvent() override { f_GetObject("ArenaRankItemParent")->scrollTo(0); }
+    void f_Show() override {
+        const auto& pool = *DataPool::m_ArenaPool;
+        f_Fill("ArenaRankItemParent", pool.f_ExecuteAfterInitRankList.rows, &ArenaRankPage::showRow);
+        const auto own = f_GetArenaRankAward(pool.m_Info().uRank);
+        f_SetText("SelfRankLabel", f_GetRankText(pool.m_Info().uRank));
+        f_SetResources("SelfAwardGrid", own);
+        f_SetText("AwardNullLabel", own.empty() ? tr(kNoAward) : "");
+        f_SetText("TargetRankLabel", f_GetRankText(pool.m_iTargetRank()));
+        f_SetResources("TargetAwardGrid", f_GetArenaRankAward(pool.m_iTargetRank()));
+    }
+    void showRow(UIPart& cell, const ArenaPoolDT& row) {
+        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(row.iId))
+            f_ShowPlayer(cell, *player);
+        cell.f_SetText("mRankLabel", f_GetRankText(row.m_iRank));
+        cell.f_SetResources("mAwardGrid", f_GetArenaRankAward(row.m_iRank));
+        cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{row.iId}}});
+    }
+};
+
+const PageOf<ArenaRankPage> page(UIPageName::ArenaRankPage);
+}  // namespace

@@ -1,0 +1,74 @@
+#include "core/data/AwardTexts.h"
+#include "core/data/GameConst.h"
+#include "core/data/RuntimeValues.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "core/util/FormulaTools.h"
+#include "core/util/GameTools.h"
+#include "pvp/ArenaPool.h"
+#include "pvp/HandilyChallengePageParam.h"
+#include "shop/EnoughMoney.h"
+
+namespace {
+constexpr int kMostAtOnce = 99;
+constexpr int kCost = 2180;
+
+class HandilyChallengePage : public PageWith<HandilyChallengePageParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlack", &HandilyChallengePage::f_Close},
+                         {"BtnCancel", &HandilyChallengePage::f_Close},
+                         {"BtnConfirm", &HandilyChallengePage::confirm}});
+        for (const auto* widget : {"InputBuyCountBg", "ToggleAutoCost"})
+            f_RegInputEvent(widget, InputEvent::Change, &HandilyChallengePage::f_Show);
+    }
+    void f_RegEvent() override { f_Set("InputBuyCountBg", "value", 1); }
+    void f_Show() override {
+        const int most = f_Param().mCalcCanChallengeTimes(kMostAtOnce, isAutoCost());
+        f_Set("InputBuyCountBg", "minimum", std::min(1, most));
+        f_Set("InputBuyCountBg", "maximum", most);
+        f_Set("InputBuyCountBg", "value", std::clamp(count(), std::min(1, most), most));
+        f_SetText("ToggleAutoCost", f_Param().mCheckDesc);
+        f_SetText("LabelCostEnergy",
+                  tr(kCost, ResourceCommonDT(EM_ResourceType::Money, f_Param().mCostType, 1).mName));
+        f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().mCostType));
+        f_SetText("LabelPrice", count() * f_Param().mCostCountPerTime);
+    }
+    int count() const { return static_cast<int>(f_GetObject("InputBuyCountBg")->number("value")); }
+    bool isAutoCost() const { return f_GetObject("ToggleAutoCost")->isOn("checked"); }
+
+    void confirm() {
+        if (count() < 1) return f_GetMoreMoney(f_Param().mCostType, *this);
+        const auto begin = f_Param().mHandilyChallengeCallback;
+        const int times = count();
+        f_Close();
+        begin(times, isAutoCost());
+    }
+};
+
+// What the fights have brought, all together.
+class HandilyChallengeResultPage : public PageWith<HandilyChallengeResultParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBlack", &HandilyChallengeResultPage::f_Close},
+                         {"BtnConfirm", &HandilyChallengeResultPage::f_Close}});
+    }
+    void f_RegEvent() override { level_ = RuntimeValues::m_sLvInfo.m_iAddLv; }
+    void f_Show() override {
+        constexpr int kVigor = GameConst::ArenaVigorCost;
+        const auto& [pills, times, awards] = f_Param();
+        f_SetText("Label_SweetCount", times);
+        f_SetText("Label_EnergyCount", pills);
+        f_SetText("Label_CoinCount", FormulaTools::f_VigorCost2Money(level_, kVigor) * times);
+        f_SetText("Label_ExpCount",
+                  FormulaTools::f_GetExpText(FormulaTools::f_VigorCost2Exp(level_, kVigor) * times));
+        f_SetText("Label_PrestigeCount", GameConst::ArenaWinFame * times);
+        AwardList sum;
+        for (const auto& award : awards) f_MergeAward(sum, award);
+        f_SetResources("Grid", sum);
+    }
+
+    int level_ = 0;  // with which he began
+};
+
+const PageOf<HandilyChallengePage> page(UIPageName::HandilyChallengePage);
+const PageOf<HandilyChallengeResultPage> resultPage(UIPageName::HandilyChallengeResultPage);
+}  // namespace

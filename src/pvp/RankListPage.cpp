@@ -1,0 +1,209 @@
+#include "challenge/RunningManPool.h"
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+#include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
+#include "engine/Text.h"
+#include "heroes/RoleLook.h"
+#include "pvp/ArenaPool.h"
+#include "pvp/RankListPool.h"
+#include "pvp/RankText.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
+#include "social/PlayerParams.h"
+#include "tables/DungeonTables.h"
+
+namespace {
+using enum RankListType;
+
+constexpr int kChapter = 644, kNoRank = 1037, kPraised = 1225, kPraisedToday = 1230, kThanks = 1232,
+              kRank = 1506, kPraisesLeft = 2198;
+constexpr std::array kTabs{"PowerTypeTab", "GuildTypeTab", "LvTypeTab",
+                           "DupTypeTab",   "ArenaTypeTab", "RunningManTypeTab"};
+
+struct RankListParam {
+    static constexpr auto page = UIPageName::RankListPage;
+    RankListType type;
+    static RankListParam f_From(const Value& given) { return {given.valueOr(Arena)}; }
+};
+
+// A line of any of the rankings.
+struct Line {
+    std::int64_t id;
+    int rank;
+    std::string note = {};
+};
+
+std::string starsText(int stars) { return fmt::format("⭐ {}", stars); }
+std::string chapterText(int id) {
+    const auto* chapter = tables().m_DungeonChapterSC.f_GetSC(id);
+    return chapter ? fmt::format("{}{}", tr(kChapter, id), chapter->szChapterName) : "";
+}
+
+Line lineOf(const ArenaPoolDT& row) { return {row.iId, row.m_iRank}; }
+Line lineOf(const RunningManRankPoolDT& row) {
+    return {row.m_iPlayerId, row.m_iRank, starsText(row.m_iStarNum)};
+}
+Line lineOf(const RankListPoolDT& row, RankListType type) {
+    Line line{row.iId, row.m_Rank};
+    if (type == Power) line.note = tr(kPraised, row.m_PraiseTimes);
+    if (type != Duplicate) return line;
+    const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(row.iId);
+    line.note = fmt::format("{}\n{}", starsText(player ? int{player->m_UserExtra.iDungeonStars} : 0),
+                            chapterText(row.m_iCurChapterId));
+    return line;
+}
+template <class Rows, class... More>
+std::vector<Line> linesOf(const Rows& rows, More... more) {
+    std::vector<Line> lines;
+    for (const auto& row : rows) lines.push_back(lineOf(row, more...));
+    return lines;
+}
+
+// The best players and guilds, by all that can be compared.
+class RankListPage : public PageWith<RankListParam> {
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"BtnBack", &RankListPage::f_Back}, {"BtnLook", &RankListPage::look}});
+        for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
+            f_RegClickEvent(kTabs[tab], &RankListPage::choose, static_cast<RankListType>(tab));
+        f_RegInputEvent("Grid", InputEvent::ScrollEnd, &RankListPage::readOn);
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override { choose(f_Param().type); }
+    void f_Show() override {
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::UI_Rank);
+        f_GetObject(kTabs.at(static_cast<std::size_t>(type())))->setChecked(true);
+        const auto all = lines();
+        f_SetActive("Nobody", all.empty() && !isAsking_);
+        if (!chosen_ && !all.empty()) chosen_ = all.front().id;
+        f_Fill("Grid", all, &RankListPage::showLine);
+        showChosen();
+        showOwn();
+    }
+
+    RankListType type() const { return f_Param().type; }
+    std::vector<Line> lines() const {
+        if (type() == Arena) return linesOf(DataPool::m_ArenaPool->f_ExecuteAfterInitRankList.rows);
+        if (type() == RunningMan) return linesOf(DataPool::m_RunningManPool->f_ExecuteAferRankList.rows);
+        return linesOf(pool_.f_GetRankList(type()), type());
+    }
+    Line own() const {
+        if (type() == Arena) return lineOf(DataPool::m_ArenaPool->f_GetMyRankData());
+        if (type() == RunningMan) return lineOf(DataPool::m_RunningManPool->f_GetMyRankData());
+        const auto& self = pool_.f_GetSelfPoolDt(type());
+        return self ? lineOf(*self, type()) : Line{};
+    }
+
+    void choose(RankListType type) {
+        f_Param().type = type;
+        chosen_ = 0;
+        isAsking_ = true;
+        f_GetObject("Grid")->scrollTo(0);
+        ask(true);
+        f_Show();
+    }
+    void ask(bool first) {
+        auto answer = f_Answer(&RankListPage::told, &RankListPage::refused);
+        if (type() == Arena)
+            DataPool::m_ArenaPool->f_ExecuteAfterInitRankList(first, std::move(answer));
+        else if (type() == RunningMan)
+            DataPool::m_RunningManPool->f_ExecuteAferRankList(first, std::move(answer));
+        else
+            pool_.f_ExecuteAfterRankList(type(), first, std::move(answer));
+    }
+    void told() {
+        isAsking_ = false;
+        f_Show();
+    }
+    void refused(int result) {
+        told();
+        Ui_Trip(f_GetError(result));
+    }
+    void readOn() {
+        if (f_GetObject("Grid")->number("atYEnd") > 0) ask(false);
+    }
+
+    void showLine(UIPart& cell, const Line& line) {
+        describe(cell, line);
+        cell.f_Set("", "checked", line.id == chosen_);
+        cell.f_SetText("RankLabel", f_GetRankText(line.rank));
+        cell.f_SetActive("Fabulous", type() == Power && line.id != DataPool::m_UserData->m_iUserId);
+        cell.f_Set("Fabulous", "grey", pool_.AlreadyPraise());
+        cell.f_RegClickEvent("Fabulous", &RankListPage::praise, line.id);
+        cell.f_RegClickEvent(&RankListPage::select, line.id);
+    }
+    // A player, or a guild.
+    void describe(UIPart& cell, const Line& line) {
+        cell.f_SetText("NoteLabel", line.note);
+        if (type() != Legion) {
+            if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id))
+                f_ShowPlayer(cell, *player);
+            return;
+        }
+        const auto* guild = pool_.f_GetLegionPowerInfo(line.id);
+        if (!guild) return;
+        cell.f_SetSprite("Icon", "Icon_Legion");
+        cell.f_Set("Icon", "quality", 1);
+        cell.f_Set("Icon", "name", f_GetPlainText(std::string_view(guild->szLegionName)));
+        cell.f_SetText("LevelLabel", fmt::format("Cấp {}", int{guild->lv}));
+        cell.f_SetText("VipLabel", "");
+        cell.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(guild->legionPower));
+        cell.f_SetText("GuildLabel", "Thủ lĩnh: " + f_GetPlainText(std::string_view(guild->chiefName)));
+    }
+
+    void showOwn() {
+        auto line = own();
+        f_SetActive("Own", line.id != 0);
+        f_SetText("NoOwn", line.id || isAsking_ ? ""
+                           : type() == Legion   ? "Bạn chưa gia nhập quân đoàn"
+                                                : tr(kNoRank));
+        if (!line.id) return;
+        if (type() == Power) line.note += fmt::format("\n{} {}", tr(kPraisesLeft), 1 - pool_.AlreadyPraise());
+        UIPart cell(*f_GetObject("Own"), *this);
+        describe(cell, line);
+        cell.f_SetText("RankLabel", line.rank > 0 ? tr(kRank, line.rank) : tr(kNoRank));
+    }
+
+    // Whoever stands out: of a guild its chief.
+    std::int64_t shown() const {
+        const auto* guild = type() == Legion ? pool_.f_GetLegionPowerInfo(chosen_) : nullptr;
+        return guild ? std::int64_t{guild->chiefId} : chosen_;
+    }
+    void showChosen() {
+        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(shown());
+        f_SetActive("Chosen", player != nullptr);
+        if (!player) return;
+        f_SetRole("RoleParent", f_GetLookByCardId(player->m_CardId()));
+        f_SetText("PlayerNameLabel", f_GetPlainText(std::string_view(player->m_UserView.m_szName)));
+        f_SetText("LvLabel", fmt::format("Cấp {}", int{player->m_UserExtra.iLv}));
+        f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(player->m_UserExtra.iBattlePower));
+        f_SetActive("BtnLook", shown() != DataPool::m_UserData->m_iUserId);
+    }
+    void select(std::int64_t id) {
+        if (std::exchange(chosen_, id) == id) return look();
+        f_Show();
+    }
+    void look() {
+        if (shown() != DataPool::m_UserData->m_iUserId) f_OpenPage(LookPlayerInfoParam{shown()});
+    }
+
+    void praise(std::int64_t id) {
+        if (pool_.AlreadyPraise()) return Ui_Trip(tr(kPraisedToday));
+        pool_.f_PowerPraise(id, f_Answer(&RankListPage::thank));
+    }
+    void thank() {
+        constexpr int kSycee = 5;
+        Ui_Trip(tr(kThanks, kSycee));
+        f_Show();
+    }
+
+    RankListPool& pool_ = *DataPool::m_RankListPool;
+    std::int64_t chosen_ = 0;
+    bool isAsking_ = false;  // for the first lines
+};
+
+const PageOf<RankListPage> page(UIPageName::RankListPage);
+}  // namespace

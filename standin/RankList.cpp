@@ -1,0 +1,114 @@
+#include "standin/Feature.h"
+#include "standin/Others.h"
+#include "standin/Progress.h"
+#include "standin/Realm.h"
+#include "standin/Rivals.h"
+
+// The rankings of all players by power, level and stars.
+// TODO(pvp): the ranking of the guilds
+namespace {
+constexpr int kShown = 50, kRows = 10;
+
+struct Praise {
+    i64 whom;  // 0: nobody yet
+};
+const KeptRecord<Praise> kGiven{"praise", 0, Kept::ForTheDay};
+const KeptRecord<i32> kReceived{"praises"};
+
+int praisesOf(Player& asked, Player& player) {
+    const int place = rivalPlace(player.id());
+    const int others = place ? 3 * (kRivals - place) / place : int{player[kReceived]};
+    return others + (place && asked[kGiven].whom == player.id());
+}
+
+using Worth = int (*)(Player& player);
+int powerOf(Player& player) { return Progress::of(player, eAchv_Power); }
+int levelOf(Player& player) { return player.level(); }
+int starsOf(Player& player) { return Progress::of(player, eAchv_MainTollgateStars); }
+std::int16_t chapterOf(Player& player) {
+    const int passed = Progress::of(player, SevenActivityTaskDT{.itype = eSevenDay_MainPve_X});
+    const bool isLast = !player.tables.m_DungeonChapterSC.f_GetSC(passed + 1);
+    return static_cast<std::int16_t>(passed + !isLast);
+}
+
+struct Ranked {
+    Player* player;
+    int worth;
+};
+std::vector<Ranked> best(Realm& realm, Worth worth) {
+    constexpr int kStrongest = kShown + 10;  // who is next to them in strength may be before them in all else
+    std::vector<Ranked> all;
+    const auto add = [&](Player& player) { all.push_back({&player, worth(player)}); };
+    for (auto& [_, player] : realm.players)
+        if (!player.name().empty()) add(player);
+    for (int place = 1; place <= kStrongest; ++place) add(*realm.findById(rivalId(place)));
+    std::ranges::stable_sort(all, std::greater(), &Ranked::worth);
+    return all;
+}
+
+// Who isn't among the best stands somewhere among the rivals.
+std::int16_t rankOf(Player& player, Worth worth, const std::vector<Ranked>& best) {
+    const auto own = std::ranges::find(best, &player, &Ranked::player);
+    if (own - best.begin() < kShown) return static_cast<std::int16_t>(own - best.begin() + 1);
+    int from = kShown, to = kRivals;
+    while (from < to) {
+        const int middle = (from + to) / 2;
+        if (worth(*player.realm.findById(rivalId(middle))) > own->worth)
+            from = middle + 1;
+        else
+            to = middle;
+    }
+    return static_cast<std::int16_t>(from + 1);
+}
+
+// One page of it. What else is told of each stands behind his rank.
+template <class Rest>
+void tellPage(Player& player, int command, const std::vector<Ranked>& best, int page, Rest rest) {
+    const int from = std::min(page * kRows, kShown), to = std::min(from + kRows, kShown);
+    CreateSocketBuf rows(0, 0, 0, to - from);
+    for (int row = from; row < to; ++row) {
+        auto& each = *best[static_cast<std::size_t>(row)].player;
+        if (&each != &player) introduce(player, each);
+        rows.f_Add(each.id());
+        rows.f_Add(static_cast<std::int16_t>(row + 1));
+        rest(rows, each);
+    }
+    player.tell(command, rows);
+}
+
+void tellPower(Player& player, u8 page) {
+    const auto all = best(player.realm, powerOf);
+    player.tell(RC_RankerUserPowerSelf, std::int64_t{powerOf(player)}, rankOf(player, powerOf, all),
+                int{player[kGiven].whom != 0}, praisesOf(player, player), Text<20>());
+    tellPage(player, RC_RankerUserPower, all, page,
+             [&](CreateSocketBuf& row, Player& each) { row.f_Add(praisesOf(player, each)); });
+}
+void tellLevels(Player& player, u8 page) {
+    const auto all = best(player.realm, levelOf);
+    player.tell(RC_RankerUserLevelSelf, rankOf(player, levelOf, all));
+    tellPage(player, RC_RankerUserLevel, all, page, [](CreateSocketBuf&, Player&) {});
+}
+void tellStars(Player& player, u8 page) {
+    const auto all = best(player.realm, starsOf);
+    player.tell(RC_RankerUserDungeonStarSelf, starsOf(player), rankOf(player, starsOf, all),
+                chapterOf(player));
+    tellPage(player, RC_RankerUserDungeonStar, all, page,
+             [](CreateSocketBuf& row, Player& each) { row.f_Add(chapterOf(each)); });
+}
+
+void praise(Player& player, i64 whom) {
+    constexpr int kSycee = 5;
+    auto* other = player.realm.findById(whom);
+    if (!other || other == &player) refuse(eOR_ParamErr);
+    if (player[kGiven].whom) refuse(eOR_TimesLimit);
+    player[kGiven].whom = whom;
+    (*other)[kReceived] = (*other)[kReceived] + 1;
+    player.give(EM_ResourceType::Money, eUserAttr_Sycee, kSycee);
+    tellPower(player, {});
+}
+
+const Feature rankings{{CS_RankerUserPower, tellPower},
+                       {CS_RankerUserLevel, tellLevels},
+                       {CS_RankerUserDungeonStars, tellStars},
+                       {CS_UserPowerPraise, praise}};
+}  // namespace

@@ -1,0 +1,208 @@
+#include "core/data/GloConfig.h"
+#include "core/ui/GotoPage.h"
+#include "dungeon/GuidancePool.h"
+#include "pvp/ArenaPool.h"
+#include "pvp/RankListPool.h"
+#include "standin/RealmFixture.h"
+#include "standin/Rivals.h"
+#include "standin/TwoPlayersFixture.h"
+
+namespace {
+constexpr int kVigor = 2, kSampleRank = 230;
+constexpr u8 kOneself{1}, kAnother{}, kCard{1};
+
+struct ArenaTest : RealmFixture {
+    // The last message of a kind.
+    template <class Message>
+    static Message told(Player& player, int command) {
+        std::optional<Message> last;
+        for (const auto& news : player.takeNews())
+            if (news.command == command) last = ReadBuf(news.body.f_GetBuf()).f_ReadObj<Message>();
+        return last.value();
+    }
+    static void dismiss(Player& player) {
+        for (auto& place : player[kLineup]) place.m_iCardId = 0;
+        player.commit();
+    }
+};
+
+TEST_F(ArenaTest, WhoeverWinsTakesTheRankOfTheOther) {
+    realm->startLevel = 42;
+    auto &minh = makeRole("minh"), &lan = makeRole("lan");  // one rank behind him
+    dismiss(minh);
+    EXPECT_EQ(ask(lan, CS_ArenaChallenge, kSampleRank + 1, kAnother), eOR_ParamErr) << "herself";
+    EXPECT_EQ(ask(lan, CS_ArenaChallenge, 1, kAnother), eOR_ParamErr) << "too good for her";
+    EXPECT_EQ(ask(lan, CS_ArenaChooseAward, kCard), eOR_ParamErr) << "nothing is won yet";
+    const int fame = lan.money(eUserAttr_Fame);
+    EXPECT_EQ(ask(lan, CS_ArenaChallenge, kSampleRank, kAnother), OR_Succeed);
+    EXPECT_EQ(lan.money(eUserAttr_Fame), fame + 100);
+
+    const auto result = told<ArenaRetMsg>(lan, SC_ArenaRet);
+    EXPECT_TRUE(result.isWin);
+    EXPECT_EQ(result.oldRank, kSampleRank + 1);
+    EXPECT_EQ(result.curRank, kSampleRank);
+    EXPECT_EQ(result.rankBreakNum, 1);
+    EXPECT_EQ(std::string_view(result.szRivalName), "minh");
+    EXPECT_EQ(told<ArenaMsg>(minh, SC_Arena).uRank, kSampleRank + 1);
+
+    // The answer may have been lost: she sees the same card again, and gets it once.
+    EXPECT_EQ(ask(lan, CS_ArenaChooseAward, kCard), OR_Succeed);
+    const auto card = told<ArenaChooseAwardMsg>(lan, SC_ArenaChooseAward);
+    const auto sycee = lan.money(eUserAttr_Sycee), money = lan.money(eUserAttr_Money);
+    const auto things = lan[kGoods].size();
+    EXPECT_EQ(ask(lan, CS_ArenaChooseAward, kCard), OR_Succeed);
+    EXPECT_EQ(told<ArenaChooseAwardMsg>(lan, SC_ArenaChooseAward).idx, card.idx);
+    EXPECT_EQ(std::tuple(lan.money(eUserAttr_Sycee), lan.money(eUserAttr_Money), lan[kGoods].size()),
+              std::tuple(sycee, money, things));
+}
+
+TEST_F(ArenaTest, NewcomersBeginBehindTheLastAndArePaidForIt) {
+    auto& minh = makeRole("minh");
+    EXPECT_EQ(ask(minh, CS_ArenaChallenge, kRivals + 1, kOneself), eOR_LevelLimit);
+    minh.hero().m_iLv = 12;
+    const int sycee = minh.money(eUserAttr_Sycee);
+    EXPECT_EQ(ask(minh, CS_ArenaChallenge, kRivals + 1, kOneself), OR_Succeed);
+    const auto result = told<ArenaRetMsg>(minh, SC_ArenaRet);
+    EXPECT_TRUE(result.isWin);
+    EXPECT_EQ(result.curRank, kRivals + 1);
+    EXPECT_GT(result.rankBreakNum, 0);
+    EXPECT_GT(minh.money(eUserAttr_Sycee), sycee);
+    const auto awards = minh[kAwards].size();
+    realm->ahead += BaseTools::kDay;
+    EXPECT_EQ(ask(minh, PING), OR_Succeed);
+    EXPECT_EQ(minh[kAwards].size(), awards + 1) << "for the rank of the day before";
+}
+
+TEST_F(ArenaTest, ManyFightsAtOnceTakePillsOnlyWhenTheyMay) {
+    constexpr int kPill = 201;
+    constexpr u8 kFights{20}, kPills{1};
+    realm->startLevel = 42;
+    auto& minh = makeRole("minh");
+    minh.pay(eUserAttr_Vigor, minh.money(eUserAttr_Vigor) - 3 * kVigor);
+    minh.commit();
+    const int pills = count(minh, kPill);
+    EXPECT_EQ(ask(minh, CS_ArenaSweep, kSampleRank - 1, kFights, kPills), eOR_ParamErr) << "who is better";
+    EXPECT_NE(ask(minh, CS_ArenaSweep, kSampleRank + 1, kFights, u8{}), OR_Succeed);
+    EXPECT_EQ(minh.money(eUserAttr_Vigor), 3 * kVigor) << "a refusal costs nothing";
+    EXPECT_EQ(ask(minh, CS_ArenaSweep, kSampleRank + 1, kFights, kPills), OR_Succeed);
+    EXPECT_LT(count(minh, kPill), pills);
+    for (const auto& news : minh.takeNews()) {
+        if (news.command != SC_ArenaSweepRet) continue;
+        ReadBuf result(news.body.f_GetBuf());
+        result.f_ReadInt();
+        EXPECT_EQ(result.f_ReadInt(), pills - count(minh, kPill));
+        EXPECT_EQ(result.f_ReadInt(), kFights);
+    }
+}
+
+struct Unled {
+    Unled() { GloConfig::glo_StarGuidance = false; }
+    ~Unled() { GloConfig::glo_StarGuidance = true; }
+};
+struct ArenaPageTest : Unled, TwoPlayersFixture {
+    explicit ArenaPageTest(int level = 42) : TwoPlayersFixture(level) {
+        RuntimeValues::f_ReInit();
+        if (level == 1) {  // he is led here next
+            player->hero().m_iLv = 12;
+            tellGifts();
+            game.say(SC_NewbieStep, 1023);
+            GloConfig::glo_StarGuidance = true;
+        }
+        open(UIPageName::MainMenu);
+        f_GotoPage(*dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(UIPageName::MainMenu)),
+                   UIPageName::ArenaPageNew);
+        answer(CS_ArenaList);
+        layOut();
+    }
+    // The server computes a fight that nobody watches here.
+    void fight() {
+        EXPECT_EQ(realm->answer(*player, CS_ArenaChallenge, ReadBuf(game.hear(CS_ArenaChallenge))),
+                  OR_Succeed);
+        tellNews();
+        f_OpenOrCloseWaitTip(false);
+    }
+    Ref<SceneObject> entry(int number, std::string_view part) {
+        return widget(fmt::format("ArenaPageNew/ArenaGrid/{}/{}", number, part));
+    }
+};
+
+TEST_F(ArenaPageTest, TheLadderIsClimbedByTouches) {
+    constexpr int kSelf = 18;
+    EXPECT_TRUE(isOpen(UIPageName::ArenaPageNew));
+    EXPECT_EQ(widget("ArenaPageNew/Label_MyRank")->text(), std::to_string(kSampleRank));
+    EXPECT_FALSE(entry(kSelf, "mChallengeBtn")->active());
+    EXPECT_FALSE(entry(kSelf - 1, "mSweepBtn")->active());
+    EXPECT_TRUE(entry(kSelf + 1, "mSweepBtn")->active());
+    EXPECT_EQ(entry(kSelf + 1, "mNameLabel")->text(), "Lan");
+
+    click(entry(kSelf + 1, "mSweepBtn"));
+    touch("HandilyChallengePage/InputBuyCountBg/+10");
+    touch("HandilyChallengePage/BtnConfirm");
+    EXPECT_EQ(answer(CS_ArenaSweep), OR_Succeed);
+    EXPECT_EQ(widget("HandilyChallengeResultPage/Label_SweetCount")->text(), "11");
+    touch("HandilyChallengeResultPage/BtnConfirm");
+
+    click(entry(kSelf - 1, "mChallengeBtn"));
+    fight();
+    EXPECT_TRUE(DataPool::m_ArenaPool->m_ArenaRet);
+}
+
+TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
+    using enum RankListType;
+    constexpr std::size_t kAll = 50;
+    open(PageCall::f_ByName(UIPageName::RankListPage, Power));
+    answer(CS_RankerUserPower);
+    const auto& rows = DataPool::m_RankListPool->f_GetRankList(Power);
+    const auto list = widget("RankListPage/Grid");
+    const auto readOn = [&] {
+        list->scrollTo(static_cast<int>(rows.size()) - 1);
+        layOut();
+        SceneObject::tell(list->item(), {InputEvent::ScrollEnd});
+    };
+    for (readOn(); rows.size() < kAll; readOn()) answer(CS_RankerUserPower);
+    EXPECT_EQ(game.timesHeard(CS_RankerUserPower), 5);
+
+    const int sycee = player->money(eUserAttr_Sycee);
+    list->scrollTo(0);
+    touch("RankListPage/Grid/0/Fabulous");
+    answer(CS_UserPowerPraise);
+    EXPECT_EQ(player->money(eUserAttr_Sycee), sycee + 5);
+    touch("RankListPage/Grid/1/Fabulous");
+    EXPECT_EQ(game.timesHeard(CS_UserPowerPraise), 1) << "once a day";
+}
+
+// Somebody whom the guidance leads to the arena for the first time.
+struct ArenaNewcomerTest : ArenaPageTest {
+    ArenaNewcomerTest() : ArenaPageTest(1) {}
+    // Whether the hand points there.
+    bool leadsTo(int step) {
+        for (int look = 0; look < 20; ++look) {
+            layOut();
+            app.advance(0.2);
+            const auto hand = widget("CommonUI/Guidance");
+            if (hand && hand->active() && DataPool::m_GuidancePool->iGuidanceID == step) return true;
+        }
+        return false;
+    }
+};
+
+TEST_F(ArenaNewcomerTest, TheFirstOpponentIsHimself) {
+    constexpr int kSelf = 18;
+    app.advance(1);
+    f_ClosePage(UIPageName::LevelUpPage);
+    ASSERT_TRUE(leadsTo(2003));
+    touch("ArenaPageNew/SpriteHead");
+    ASSERT_TRUE(leadsTo(2004));
+    EXPECT_NE(entry(kSelf, "mNameLabel")->text(), "Minh");
+    touch(fmt::format("ArenaPageNew/ArenaGrid/{}/mChallengeBtn", kSelf));
+    fight();
+    EXPECT_TRUE(DataPool::m_ArenaPool->m_ArenaRet->isWin);
+
+    open(UIPageName::ArenaPageNew);
+    ASSERT_TRUE(leadsTo(2005));
+    touch("ArenaBreakAwardPage/BtnClose");
+    ASSERT_TRUE(leadsTo(2006));
+    touch("ArenaPageNew/Btn_Back");
+    game.expect(CS_SetNewbieStep, 2006);
+}
+}  // namespace
