@@ -159,8 +159,7 @@ void GuidancePool::point(SceneObject& widget) {
 }
 
 void GuidancePool::letGo() {
-    if (!hand_ || !hand_->active()) return;
-    hand_->setActive(false);
+    if (hand_) hand_->setActive(false);
     zqUIManage::GetInstance().f_UnSetCurClickButton();
 }
 

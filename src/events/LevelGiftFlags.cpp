@@ -6,7 +6,9 @@
 
 std::map<int, bool> f_GetLevelGiftFlags() {
     std::map<int, bool> flags;
-    const auto kept = LocalDataTools::f_GetLocalData(EM_LocalDataType::LevelGift, RuntimeValues::m_LoginName);
+    const auto& name = RuntimeValues::m_LoginName;
+    if (!LocalDataTools::f_HasLocalData(EM_LocalDataType::LevelGift, name)) return flags;
+    const auto kept = LocalDataTools::f_GetLocalData(EM_LocalDataType::LevelGift, name);
     for (const auto& entry : BaseTools::f_String2ArrayString(kept, "#"))
         if (const auto parts = BaseTools::f_String2ArrayInt(entry); parts.size() > 1)
             flags[parts[0]] = parts[1] == 0;

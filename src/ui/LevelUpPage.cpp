@@ -74,6 +74,13 @@ class LevelUpPage : public PageWith<LevelUpParam> {
         showOpenSystems();
         Movement::scale(*f_GetObject("TexLevelUp"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+        f_Every(0.1F, &LevelUpPage::giveWay);
+    }
+    // What a fight brings may be told before it begins: then he celebrates when he is back.
+    void giveWay() {
+        if (RuntimeValues::m_curScene == EM_Scene::GameMain) return;
+        RuntimeValues::mLevelUpPageParam = f_Param();
+        f_Close();
     }
     void showOpenSystems() {
         const auto now = f_GetCurLevelOpenSystemDes();
