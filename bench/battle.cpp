@@ -58,9 +58,7 @@ BENCHMARK(frameOfFight)->UseManualTime()->Unit(benchmark::kMicrosecond)->Iterati
 
 int main(int argc, char** argv) {
     Application application({.width = 1920, .height = 1080, .headless = true});
-    std::vector<std::string> faults;
-    const auto packed = packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
-    tables().f_LoadSC(packed);
+    tables().f_LoadSC(sampleTables());
     benchmark::Initialize(&argc, argv);
     benchmark::RunSpecifiedBenchmarks();
 }

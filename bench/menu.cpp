@@ -58,9 +58,7 @@ void tellOfHeroes() {
 }
 
 Ref<SceneObject> openMenu() {
-    static std::vector<std::string> faults;
-    static const auto packed = packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
-    tables().f_LoadSC(packed);
+    tables().f_LoadSC(sampleTables());
     DataPool::f_InitPool();
     UIRegister::f_Init();
     f_CreateCommonUI();

@@ -34,8 +34,7 @@ int main(int count, char** words) {
     const bool isFirst = count == 1;
     const auto data = std::filesystem::temp_directory_path() / "herocards-bench-start";
     if (isFirst) std::filesystem::remove_all(data);
-    std::vector<std::string> faults;
-    const StandIn servers({packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults), {}, ""});
+    const StandIn servers({sampleTables(), {}, ""});
     std::printf("%s\n", isFirst ? "The first start" : "The second start");
 
     Story story;

@@ -172,16 +172,14 @@ void tell(BaseSocket& client, std::string packets) {
 }  // namespace
 
 void openSampleGame() {
-    std::vector<std::string> faults;
-    const auto file = packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
-    tables().f_LoadSC(file);
+    tables().f_LoadSC(sampleTables());
     DataPool::f_InitPool();
     UIRegister::f_Init();
     f_CreateCommonUI();
     for (const auto* scene : {"scenes/Login", "scenes/BattleMain", "scenes/GameMain"})
         SceneObject::create(scene, SceneObject::root());
 
-    Realm realm(file);
+    Realm realm(sampleTables());
     realm.startLevel = kLevel;
     realm.ahead = secondsToSunday();
     auto& player = realm.join("trieuminh");

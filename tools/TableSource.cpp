@@ -134,3 +134,13 @@ std::string packTables(const std::filesystem::path& folder, std::vector<std::str
     }
     return ZipTools::zqCompress(text);
 }
+
+std::filesystem::path contentFolder() { return CONTENT_FOLDER; }
+
+const std::string& sampleTables() {
+    static const auto packed = [] {
+        std::vector<std::string> faults;
+        return packTables(contentFolder() / "tables", faults);
+    }();
+    return packed;
+}

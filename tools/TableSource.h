@@ -11,3 +11,7 @@
 //
 // In place of a date, "today+3" is the one in three days. So the sample world always has events that run.
 std::string packTables(const std::filesystem::path& folder, std::vector<std::string>& faults);
+
+// The sample world of this project.
+std::filesystem::path contentFolder();
+const std::string& sampleTables();

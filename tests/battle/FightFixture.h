@@ -14,10 +14,7 @@
 struct FightFixture : PoolFixture {
     std::mt19937 random{1};
 
-    FightFixture() {
-        std::vector<std::string> faults;
-        tables().f_LoadSC(packTables(CONTENT_FOLDER "/tables", faults));
-    }
+    FightFixture() { tables().f_LoadSC(sampleTables()); }
 
     int below(std::size_t limit) { return static_cast<int>(random() % limit); }
 

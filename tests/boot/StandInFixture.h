@@ -27,11 +27,7 @@ struct StandInFixture : SceneFixture {
     }
 
     void startServers() {
-        static const auto tables = [] {
-            std::vector<std::string> faults;
-            return packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
-        }();
-        servers = std::make_unique<StandIn>(StandIn::World{tables, folder / "resources", ""});
+        servers = std::make_unique<StandIn>(StandIn::World{sampleTables(), folder / "resources", ""});
         GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = servers->contentUrl();
     }
     // Lets the game go on until then, for at most so much of its time. The millisecond is for the other side

@@ -12,14 +12,10 @@ struct PlayedFixture : PageFixture {
     Player* player;
 
     explicit PlayedFixture(int level = 70) {
-        static const auto file = [] {
-            std::vector<std::string> faults;
-            return packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
-        }();
         game.tellOf(relation);
         relation.hear(CR_Login);
-        tables().f_LoadSC(file);
-        realm = std::make_unique<Realm>(file);
+        tables().f_LoadSC(sampleTables());
+        realm = std::make_unique<Realm>(sampleTables());
         realm->startLevel = level;
         player = &realm->join("minh");
         player->makeRole(0, "Minh");

@@ -18,11 +18,7 @@ struct RealmFixture : testing::Test {
     ~RealmFixture() override { std::filesystem::remove_all(folder); }
 
     std::unique_ptr<Realm> open() {
-        static const auto tables = [] {
-            std::vector<std::string> faults;
-            return packTables(std::filesystem::path(CONTENT_FOLDER) / "tables", faults);
-        }();
-        auto opened = std::make_unique<Realm>(tables);
+        auto opened = std::make_unique<Realm>(sampleTables());
         opened->keepIn(folder);
         return opened;
     }

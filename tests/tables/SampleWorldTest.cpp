@@ -117,7 +117,7 @@ class SampleWorld : public testing::Test {
 protected:
     SampleWorld() {
         std::vector<std::string> faults;
-        pool_.f_LoadSC(packTables(CONTENT_FOLDER "/tables", faults));
+        pool_.f_LoadSC(packTables(contentFolder() / "tables", faults));
         for (const std::string& fault : faults) ADD_FAILURE() << fault;
     }
 
@@ -186,7 +186,7 @@ TEST_F(SampleWorld, PiecesOfTreasuresFitTheMessagesAboutThem) {
 
 TEST_F(SampleWorld, EveryTextThatThePagesShowIsThere) {
     const std::regex asked(R"(\btr\((\d+))");
-    for (const auto& file : std::filesystem::recursive_directory_iterator(CONTENT_FOLDER "/../src")) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(contentFolder() / "../src")) {
         if (!file.is_regular_file()) continue;
         std::ifstream in(file.path());
         for (std::string line; std::getline(in, line);)
