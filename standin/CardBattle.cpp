@@ -1,11 +1,13 @@
 #include <limits>
 
+#include "framework/util/BaseTools.h"
 #include "heroes/RolePropertyTools.h"
 #include "pvp/CardBattlePool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 
 // The battle in which all have heroes that fall to them by chance, each as strong as another.
@@ -22,6 +24,19 @@ struct Today {
 const KeptRecord<Today> kToday{"cardBattleToday", 0, Kept::ForTheDay};
 const KeptRecord<std::array<CardBattleEnemyPoolDT, 4>> kEnemies{"cardBattleEnemies", SC_CrossCardBattlePlayer,
                                                                 Kept::ForTheDay};
+
+// On some days it has its hours: first to line up, and then to fight. Rows of GameParamDT say when.
+enum Hours { LineUp = 77, Fight };
+void mustBe(Player& player, Hours hours) {
+    constexpr int kWeekdays = 76;
+    const auto& days = *player.tables.m_GameParamSC.f_GetSC(kWeekdays);
+    const auto& [_, hour, minute, minutes, none] = *player.tables.m_GameParamSC.f_GetSC(hours);
+    const int begins = hour * 60 + minute;
+    const int now = BaseTools::f_GetSecondOfDayByTime(player.realm.now()) / 60;
+    const int today = BaseTools::f_GetDayOfWeekByTime(player.realm.now());
+    const auto on = {days.iParam1, days.iParam2, days.iParam3, days.iParam4};
+    if (!std::ranges::count(on, today) || now < begins || now > begins + minutes) refuse(eOR_OutOfTimeRange);
+}
 
 // So many different ones.
 template <std::size_t count>
@@ -53,6 +68,7 @@ void ask(Player& player, int /*always0*/) {
 }
 
 void drawTeam(Player& player, int /*always0*/) {
+    mustBe(player, LineUp);
     auto& refreshed = player[kToday].refreshed;
     if (refreshed >= kNewTeams) refuse(eOR_TimesLimit);
     refreshed = static_cast<std::uint8_t>(refreshed + 1);
@@ -62,6 +78,7 @@ void drawTeam(Player& player, int /*always0*/) {
 
 // Only heroes of his team, or whom he has lined up before, and none of them twice.
 void lineUp(Player& player, const CardBattleCloth& cloth) {
+    mustBe(player, LineUp);
     const auto& team = player[kTeam];
     const auto& before = player[kDefence];
     for (const int hero : cloth)
@@ -95,6 +112,7 @@ Lineup lineupOf(Player& player, const CardBattleCloth& cloth) {
 }
 
 void challenge(Player& player, i64 id) {
+    mustBe(player, Fight);
     auto& [_, wins, losses] = player[kToday];
     const auto& enemies = player[kEnemies];
     const auto enemy = std::ranges::find_if(enemies, [&](const auto& each) { return each.iId == id; });

@@ -131,8 +131,14 @@ Player& findRival(Player& player, const Mode& mode) {
     const int place = placeOf(player.realm, powerOf(player)) + player.random(2 * kAround) - kAround;
     return *player.realm.findById(rivalId(std::clamp(place, 1, kRivals), kHomeServer + 1));
 }
-int qualityOf(Player& player) {
-    return player.tables.m_CardSC.f_GetSC(player.hero().m_iTempleteId)->iImportant;
+CrossPlayerMsg describe(Player& rival) {
+    const int hero = rival.hero().m_iTempleteId;
+    return {{hero},
+            {static_cast<std::uint8_t>(rival.tables.m_CardSC.f_GetSC(hero)->iImportant)},
+            {},
+            {static_cast<std::int16_t>(rival.level())},
+            {powerOf(rival)},
+            rival.name()};
 }
 
 bool fight(Player& player, const Mode& mode, Player& rival) {
@@ -145,15 +151,8 @@ bool fight(Player& player, const Mode& mode, Player& rival) {
 
 void fightCross(Player& player) {
     auto& rival = findRival(player, kCross);
-    player.tell(SC_CrossBattlePlayer, CrossBattlePlayerMsg{{rival.id()},
-                                                           {kHomeServer},
-                                                           {serverOf(rival.id())},
-                                                           {int{rival.hero().m_iTempleteId}},
-                                                           {static_cast<std::uint8_t>(qualityOf(rival))},
-                                                           {},
-                                                           {static_cast<std::int16_t>(rival.level())},
-                                                           {powerOf(rival)},
-                                                           rival.name()});
+    player.tell(SC_CrossBattlePlayer,
+                CrossBattlePlayerMsg{{rival.id()}, {kHomeServer}, {serverOf(rival.id())}, describe(rival)});
     fight(player, kCross, rival);
 }
 
@@ -177,14 +176,8 @@ void fightChaos(Player& player) {
     const int hour = BaseTools::time_t2DateTime(player.realm.now()).hour;
     if (hour < hours.iParam1 || hour > hours.iParam2) refuse(eOR_OutOfTimeRange);
     auto& rival = findRival(player, kChaos);
-    player.tell(SC_ChaosBattlePlayer, ChaosBattlePlayerMsg{{rival.id()},
-                                                           {serverOf(rival.id())},
-                                                           {int{rival.hero().m_iTempleteId}},
-                                                           {static_cast<std::uint8_t>(qualityOf(rival))},
-                                                           {},
-                                                           {static_cast<std::int16_t>(rival.level())},
-                                                           {powerOf(rival)},
-                                                           rival.name()});
+    player.tell(SC_ChaosBattlePlayer,
+                ChaosBattlePlayerMsg{{rival.id()}, {serverOf(rival.id())}, describe(rival)});
     const bool isWin = fight(player, kChaos, rival);
     reward(player, isWin);
     auto& fights = player[kHistory];

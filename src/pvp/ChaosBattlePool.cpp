@@ -23,13 +23,7 @@ ChaosBattlePool::ChaosBattlePool()
     f_HearRank<ChaosRankMsg>(SC_ChaosRank, SC_ChaosRankSelf);
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_ChaosBattlePlayer, this, [this](const ChaosBattlePlayerMsg& enemy) {
-        EnemyInfo = {enemy.userId,
-                     enemy.iServerId,
-                     enemy.iTempId,
-                     enemy.uFrameId,
-                     enemy.power,
-                     enemy.lv,
-                     std::string(enemy.szRoleName)};
+        f_Meet(enemy.userId, enemy.iServerId, enemy.player);
     });
     server.f_AddListener(SC_ChaosHistory, this, [this](std::span<const BattleRecordPoolDT> fights) {
         history_.assign(fights.begin(), fights.end());

@@ -4,12 +4,7 @@
 struct ChaosBattlePlayerMsg {
     i64 userId;
     i32 iServerId;
-    i32 iTempId;
-    u8 uFrameId;
-    u8 uVipLv;
-    i16 lv;
-    i32 power;
-    Text<28> szRoleName;
+    CrossPlayerMsg player;
 };
 static_assert(sizeof(ChaosBattlePlayerMsg) == 52);
 

@@ -1,6 +1,7 @@
 #include "pvp/CrossBattlePage.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
@@ -42,8 +43,10 @@ void CrossBattlePage::f_RegEvent() {
     if (!f_CheckIsOpensystem(f_Mode().system, kOpensAt)) return f_Close();
     isMatching_ = false;
     endMatch();
-    f_Mode().pool.f_BattleInit(f_Answer(&CrossBattlePage::f_Show));
+    f_AddListener(MessageDef::TheNextDay, &CrossBattlePage::ask, gameMessages());
+    ask();
 }
+void CrossBattlePage::ask() { f_Mode().pool.f_BattleInit(f_Answer(&CrossBattlePage::f_Show)); }
 
 void CrossBattlePage::f_Show() {
     if (isMatching_) return;  // the server tells already what the fight has brought

@@ -29,6 +29,7 @@ protected:
     void f_Show() override;
 
 private:
+    void ask();
     void buyTimes();
     void openShop();
     void openRank();

@@ -74,6 +74,11 @@ void CrossBattlePool::f_MatchBattle(SocketCallbackDT callbacks) {
     m_Fight.f_Start({}, std::move(callbacks));
 }
 
+void CrossBattlePool::f_Meet(std::int64_t id, int server, const CrossPlayerMsg& enemy) {
+    EnemyInfo = {
+        id, server, enemy.iTempId, enemy.uFrameId, enemy.power, enemy.lv, std::string(enemy.szRoleName)};
+}
+
 int CrossBattlePool::BattleBuyTimesLimit() const {
     return DataPool::m_RechargePool->f_GetCurLvVipPriValue(rules_.buyTimes);
 }

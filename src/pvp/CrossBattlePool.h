@@ -19,6 +19,16 @@ struct CrossBattleInfoMsg {
 };
 static_assert(sizeof(CrossBattleInfoMsg) == 8);
 
+struct CrossPlayerMsg {
+    i32 iTempId;
+    u8 uFrameId;
+    u8 uVipLv;
+    i16 lv;
+    i32 power;
+    Text<28> szRoleName;
+};
+static_assert(sizeof(CrossPlayerMsg) == 40);
+
 struct CrossEnemy {
     std::int64_t iId;
     int m_ServerId;  // a ServerInforDT
@@ -83,6 +93,7 @@ protected:
     };
     explicit CrossBattlePool(const Rules& rules);
 
+    void f_Meet(std::int64_t id, int server, const CrossPlayerMsg& enemy);
     template <class RankMsg>
     void f_HearRank(int iRankCommand, int iSelfCommand) {
         auto& server = GameSocket::GetInstance();

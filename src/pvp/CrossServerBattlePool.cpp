@@ -28,16 +28,9 @@ CrossServerBattlePool::CrossServerBattlePool()
                        .SC_Infor = SC_CrossBattleInfor,
                        .SC_Result = SC_CrossBattleResult}) {
     f_HearRank<CrossRankMsg>(SC_CrossRank, SC_CrossRankSelf);
-    GameSocket::GetInstance().f_AddListener(SC_CrossBattlePlayer, this,
-                                            [this](const CrossBattlePlayerMsg& enemy) {
-                                                EnemyInfo = {enemy.userId,
-                                                             enemy.iCrossSvId,
-                                                             enemy.iTempId,
-                                                             enemy.uFrameId,
-                                                             enemy.power,
-                                                             enemy.lv,
-                                                             std::string(enemy.szRoleName)};
-                                            });
+    GameSocket::GetInstance().f_AddListener(
+        SC_CrossBattlePlayer, this,
+        [this](const CrossBattlePlayerMsg& enemy) { f_Meet(enemy.userId, enemy.iCrossSvId, enemy.player); });
 }
 
 const PoolOf pool(DataPool::m_CrossServerBattlePool);

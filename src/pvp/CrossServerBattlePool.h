@@ -5,12 +5,7 @@ struct CrossBattlePlayerMsg {
     i64 userId;
     i32 iServerId;
     i32 iCrossSvId;
-    i32 iTempId;
-    u8 uFrameId;
-    u8 uVipLv;
-    i16 lv;
-    i32 power;
-    Text<28> szRoleName;
+    CrossPlayerMsg player;
 };
 static_assert(sizeof(CrossBattlePlayerMsg) == 56);
 

@@ -19,7 +19,7 @@ constexpr std::array kRatings{"", "Đánh giá： 1 sao（Nhiều tướng tử 
 // How a raid has ended. After a victory the player turns a card.
 class GrabTreasureFinishPage : public FinishPage {
     void f_Show() override {
-        const auto& raid = *DataPool::m_GrabTreasurePool->m_GrabRet;
+        const auto& raid = DataPool::m_GrabTreasurePool->m_GrabRet.value();
         const float shown = f_ShowResult(raid.star > 0, raid.star);
         if (raid.star < 1) return;
         f_SetText("StarDesc", kRatings.at(static_cast<std::size_t>(int{raid.star})));
@@ -35,7 +35,7 @@ class GrabTreasureFinishPage : public FinishPage {
     }
 
     void f_Leave() override {
-        const auto& raid = *DataPool::m_GrabTreasurePool->m_GrabRet;
+        const auto& raid = DataPool::m_GrabTreasurePool->m_GrabRet.value();
         if (raid.star < 1) return FinishPage::f_Leave();
         const auto cards = f_GetAwardPoolDTByAwardId(raid.awardID);
         const auto won = std::ranges::find_if(cards, [&](const ResourceCommonDT& card) {

@@ -69,6 +69,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
     }
     void f_RegEvent() override {
         const auto treasures = collected();
+        if (treasures.empty()) return f_Close();
         const auto chosen = std::ranges::find(treasures, f_Param().treasure, &TreasureDT::iId);
         chosen_ = chosen == treasures.end() ? treasures.front() : *chosen;
         f_GetObject("ItemParent")

@@ -19,6 +19,7 @@ TEST_F(PvpModesTest, ARaidLeadsToACardAndBackToTheTreasure) {
     const auto& raid = DataPool::m_GrabTreasurePool->m_GrabRet;
     for (bool isWon = false; !isWon;) {
         ASSERT_TRUE(until([] { return widget("SelectOpponentPage/ItemParent/0"); }));
+        ASSERT_TRUE(opens("SelectOpponentPage"));
         const int vigor = money(eUserAttr_Vigor);
         touch("SelectOpponentPage/ItemParent/0/BtnGrab");
         ASSERT_TRUE(until([] { return isOpen("BattleMainPage"); }));
@@ -59,9 +60,38 @@ TEST_F(PvpModesTest, BattlesBetweenServersLeadBackToTheirPages) {
         const auto ranks = fmt::format("{}RankPage", page.substr(0, page.size() - 4));
         const auto first = ranks + "/RankItemParent/0/PlayerName";
         ASSERT_TRUE(until([&] { return widget(first); }));
+        ASSERT_TRUE(opens(ranks));
         EXPECT_NE(widget(first)->text(), "");
         touch(ranks + "/BtnClose");
         touch(fmt::format("{}/BtnReturn", page));
     }
+}
+
+TEST_F(PvpModesTest, ACardBattleIsLinedUpAndFought) {
+    constexpr int kTuesday = 2, kNoon = BaseTools::kDay / 2;
+    const auto now = std::time(nullptr);
+    const int days = (kTuesday + 7 - BaseTools::f_GetDayOfWeekByTime(now)) % 7 + 7;
+    servers->set(
+        fmt::format("later={}", days * BaseTools::kDay + kNoon - BaseTools::f_GetSecondOfDayByTime(now)));
+    play(70);
+    enter("Btn_CardBattle");
+    ASSERT_TRUE(opens("CardBattlePage"));
+    ASSERT_TRUE(until([] { return widget("CardBattlePage/mTeamItemParent/0/Icon"); }));
+    app.shoot(folder / "page.png");
+    const auto from = widget("CardBattlePage/mTeamItemParent/0/Icon")->onScreen({60, 60});
+    const auto to = widget("CardBattlePage/Spot0")->onScreen();
+    app.press(from);
+    for (int step = 1; step <= 4; ++step)
+        app.moveTo({from.x + (to.x - from.x) * step / 4, from.y + (to.y - from.y) * step / 4});
+    app.release(to);
+    ASSERT_TRUE(until([] { return !widget("CardBattlePage/mBtnSureCloth")->isOn("grey"); }));
+    touch("CardBattlePage/mBtnSureCloth");
+    EXPECT_TRUE(reads("Xác nhận thành công"));
+
+    servers->set(fmt::format("later={}", BaseTools::kDay / 4));
+    ASSERT_TRUE(until([] { return widget("CardBattlePage/mEnemyItemParent/0/mBtnChallenge"); }));
+    ASSERT_TRUE(opens("CardBattlePage"));
+    touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
+    fight("CardBattleFinishPage", "CardBattlePage");
 }
 }  // namespace

@@ -1,4 +1,5 @@
 #include "core/util/GameTools.h"
+#include "framework/util/BaseTools.h"
 #include "pvp/CardBattlePool.h"
 #include "standin/PlayedFixture.h"
 
@@ -7,9 +8,14 @@ namespace {
 struct CardBattleTest : PlayedFixture {
     const CardBattlePool& pool = *DataPool::m_CardBattlePool;
 
+    // Both sides agree on the time.
+    void when(const DateTime& time) {
+        at(time);
+        realm->ahead += static_cast<int>(BaseTools::DateTime2time_t(time)) - realm->now();
+    }
     CardBattleTest() {
         GameTools::OpenSeverTime = 0;
-        at({2026, 3, 3, 12});
+        when({2026, 3, 3, 12});
         open(UIPageName::CardBattlePage);
         answer(CS_CrossCardBattleInfor);
     }
@@ -30,7 +36,7 @@ struct CardBattleTest : PlayedFixture {
     }
     Point spotAt(int spot) const { return widget("CardBattlePage/Spot" + std::to_string(spot))->onScreen(); }
     CardBattleCloth confirm() {
-        at({2026, 3, 3, 13});
+        when({2026, 3, 3, 13});
         app.advance(1.1);
         touch("CardBattlePage/mBtnSureCloth");
         EXPECT_EQ(answer(CS_CrossCardSaveFormation), OR_Succeed);
@@ -55,12 +61,12 @@ TEST_F(CardBattleTest, CardsAreDraggedOntoTheFieldAndOffIt) {
 TEST_F(CardBattleTest, InTheEveningTheyFight) {
     for (int card = 0; card < 6; ++card) dragCard(card, card);
     const auto defence = confirm();
-    at({2026, 3, 3, 17, 58});
+    when({2026, 3, 3, 17, 58});
     app.advance(1.1);
     ASSERT_EQ(answer(CS_CrossCardRandUser), OR_Succeed);
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     EXPECT_EQ(game.timesHeard(CS_CrossCardBattle), 0) << "not yet";
-    at({2026, 3, 3, 18});
+    when({2026, 3, 3, 18});
 
     touch("CardBattlePage/mBtnClothArray");
     const auto spot = widget("CardBattleClothPage/Spot5")->onScreen();
