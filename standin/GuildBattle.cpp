@@ -200,8 +200,10 @@ void tellDefenders(Player& player, int isEnemy, int gate) {
 Lineup weakened(Lineup lineup, int stars) {
     constexpr int kStep = 3000;  // in ten-thousandths
     for (auto& fighter : lineup)
-        for (const auto rate : {RoleProperty::AddAtk, RoleProperty::AddHp})
-            fighter.property.f_AddProperty(rate, -kStep * (kAllStars - stars));
+        for (const auto strength : {RoleProperty::Atk, RoleProperty::Hp}) {
+            const auto lost = fighter.property.f_GetProperty(strength) * kStep * (kAllStars - stars) / 10'000;
+            fighter.property.f_AddProperty(strength, -lost);
+        }
     return lineup;
 }
 
