@@ -8,6 +8,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "tools/SampleGame.h"
+#include "tools/TableSource.h"
 
 namespace {
 // What a class asks for and its template lacks is a line in the log, and so is what is wrong with the
