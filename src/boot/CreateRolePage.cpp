@@ -10,6 +10,7 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/Model.h"
@@ -43,6 +44,8 @@ class CreateRolePage : public RoleNamePage {
     }
     // Opened again, it follows a connection that was lost, and perhaps took the answer with it.
     void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_STARTGAME, &CreateRolePage::startGame);
+        isMade_ = false;
         stopWaiting();
         showSelected();
     }
@@ -90,8 +93,15 @@ class CreateRolePage : public RoleNamePage {
     }
     void onSubmitted(int orCode) {
         stopWaiting();
-        if (orCode == OR_Succeed) return beginStory();
+        isMade_ = orCode == OR_Succeed;
+        if (isMade_) return beginStory();
         Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(kNameTaken) : tr(kNotCreated) + f_GetError(orCode));
+    }
+    // He lost the connection while his role was made, and finds it ready when he is back.
+    void startGame() {
+        if (isMade_) return;
+        stopWaiting();
+        enterGame();
     }
     // Newcomers first fight in a dream.
     void beginStory() {
@@ -115,6 +125,7 @@ class CreateRolePage : public RoleNamePage {
     }
 
     RoleType selectRoleType = Boy;
+    bool isMade_ = false;
     int patience_ = zqTimeEvent::kNone;
     std::array<Ref<Model>, 2> models_;
 };

@@ -74,10 +74,6 @@ class LoginPage : public AccountPage {
     void startGame() {
         LoadingPage::isStartGame = true;
         DataPool::m_UserData->InitDataDefault();
-        if (RuntimeValues::m_curScene != EM_Scene::Login) return;
-        // He lost the connection while his role was made, and finds it ready when he is back.
-        f_OpenOrCloseWaitTip(false);
-        f_OpenPage(LoadingParam{EM_Scene::GameMain});
     }
 };
 

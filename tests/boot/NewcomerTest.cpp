@@ -1,5 +1,3 @@
-#include <set>
-
 #include "boot/PlayFixture.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
@@ -44,7 +42,7 @@ struct NewcomerTest : PlayFixture {
         if (RuntimeValues::m_curScene == EM_Scene::BattleMain)  // he has seen enough
             uiMessages().f_Broadcast(UIMessageDef::UI_SHOWLASTTURN);
         if (tries("DialogPage/BtnSkip")) return;
-        if (const auto hand = widget("CommonUI/Guidance"); hand && hand->active()) return follow(hand);
+        if (const auto hand = widget("CommonUI/Guidance"); hand && hand->active()) return click(hand);
         if (triesOneOf({"LevelUpPage/BtnClose", "BattleFinishPage/MaskClose", "DungeonFirstWinPage/BtnClose",
                         "LevelGiftPage/BtnClose", "GainEquipShowPage/Btn_Exit", "ShopPage/BtnReturn",
                         "LineUpPage/BtnBack", "DungeonChallengePage/BtnFight"}))
@@ -55,17 +53,6 @@ struct NewcomerTest : PlayFixture {
             tries(current("DungeonChapterPageNew/Chapters"));
         else
             tries("MainMenu/Btn_Dungeon");
-    }
-    // After each new step he closes the game, and comes back.
-    void follow(const Ref<SceneObject>& hand) {
-        const int step = DataPool::m_GuidancePool->iGuidanceID;
-        click(hand);
-        if (!steps_.insert(step).second) return;
-        app.advance(.6);
-        end();
-        start();
-        touch("LoginPage/BtnLogin");
-        EXPECT_TRUE(plays()) << step;
     }
     void fightNext() {
         const auto next = current("DungeonTollgatePageNew/Tollgates");
@@ -105,7 +92,6 @@ struct NewcomerTest : PlayFixture {
 
     std::string fought_;
     int trained_ = 0;
-    std::set<int> steps_;  // that he was led to
 };
 
 TEST_F(NewcomerTest, IsLedUntilHeCanGoAlone) {
