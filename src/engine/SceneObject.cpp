@@ -31,6 +31,10 @@ std::vector<std::unique_ptr<Component>>& removed() {
     return all;
 }
 
+void freeRemoved() {
+    std::exchange(removed(), {}).clear();  // others may go with one of them
+}
+
 constexpr const char* kKept = "keptAcrossScenes";
 
 // The nearest item of that name below another, level by level.
@@ -142,6 +146,7 @@ bool SceneObject::staysAcrossScenes() const { return item_->property(kKept).toBo
 void SceneObject::destroy() {
     MainLoop::instance().post([self = Ref(this)] {
         if (self) self->destroyNow();
+        freeRemoved();  // before their timers come, in this very frame
     });
 }
 
@@ -152,6 +157,7 @@ void SceneObject::destroyNow() {
     item_->setParentItem(nullptr);
     end(item_);
     item_->deleteLater();
+    MainLoop::instance().post(&freeRemoved);
 }
 
 void SceneObject::end(QQuickItem* item) {
@@ -191,7 +197,7 @@ void SceneObject::remove(Component& component) {
 }
 
 void SceneObject::stepComponents() {
-    std::exchange(removed(), {}).clear();  // others may go with one of them
+    freeRemoved();
     auto& all = stepping();
     for (std::size_t i = 0; i < all.size(); ++i) {
         const auto component = all[i];

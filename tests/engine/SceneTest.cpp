@@ -1,4 +1,5 @@
 #include "TestApp.h"
+#include "engine/MainLoop.h"
 #include "engine/Scene.h"
 
 namespace {
@@ -132,6 +133,27 @@ TEST_F(SceneTest, ComponentsStepWhileShownAndEndWithTheirObject) {
     app.advance(0.02);
     EXPECT_FALSE(page || counter);
     EXPECT_EQ(steps, -1);
+}
+
+// Its timer belongs to what it has begun, as those of the pages do.
+struct Clock : Component {
+    explicit Clock(int& ticks) {
+        MainLoop::instance().repeat("a clock", 0.02, 0.02, Callback<>(&begun, [&ticks] { ++ticks; }));
+    }
+    Target begun;
+};
+
+TEST_F(SceneTest, NoTimerFindsItsObjectGone) {
+    for (const auto destroy : {&SceneObject::destroy, &SceneObject::destroyNow}) {
+        const auto page = make("Item {}");
+        int ticks = 0;
+        page->add<Clock>(ticks);
+        app.advance(0.04);
+        EXPECT_EQ(ticks, 2);
+        std::invoke(destroy, *page);
+        app.advance(0.1);
+        EXPECT_EQ(ticks, 2);
+    }
 }
 
 // Takes what it guards along.
