@@ -11,6 +11,7 @@
 #include "core/util/GameTools.h"
 #include "events/EventRankPanel.h"
 #include "events/EventTimePool.h"
+#include "events/LeaveEvent.h"
 #include "items/AwardEntry.h"
 #include "shop/EnoughMoney.h"
 #include "shop/EventOfferParams.h"
@@ -141,8 +142,8 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     void f_RegEvent() override {
         event_ = f_Param().event;
         hideScore();
-        pool_.f_QueryInfo(*tables().m_EventTimeSC.f_GetSC(event_), f_Answer(&BattlePassPage::f_Show));
-        f_Every(1, &BattlePassPage::countDown);
+        pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show));
+        f_Every(1, &BattlePassPage::passTime);
     }
     void f_Show() override {
         const auto pass = pool_.f_GetBattlePass(event_);
@@ -157,6 +158,11 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         f_SetReddot("Tab1", pool_.f_HasTaskAward(event_));
         f_SetReddot("Tab2", pool_.f_HasLevelAward(event_));
         countDown();
+    }
+    const EventTimeDT& event() const { return *tables().m_EventTimeSC.f_GetSC(event_); }
+    void passTime() {
+        countDown();
+        if (!pool_.f_IsOpen(event()) && f_IsInView()) f_LeaveEvent(*this);
     }
     void countDown() { f_SetText("ActivityEndTime", f_GetTimeLeft(EventTimePool::f_GetSecondsLeft(event_))); }
 

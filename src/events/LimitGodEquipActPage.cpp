@@ -10,6 +10,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/GodDressPool.h"
+#include "events/LeaveEvent.h"
 #include "framework/util/BaseTools.h"
 #include "items/BoxCommonItem.h"
 #include "items/CommonShowAwardParam.h"
@@ -35,7 +36,7 @@ class LimitGodEquipActPage : public UIFramwork {
         if (!event_) return f_Close();
         f_AddListener(UIMessageDef::UI_STARTGAME, &LimitGodEquipActPage::ask);  // it may have drawn unheard
         f_AddListener(MessageDef::TheNextDay, &LimitGodEquipActPage::ask, gameMessages());
-        f_Every(1, &LimitGodEquipActPage::showTime);
+        f_Every(1, &LimitGodEquipActPage::passTime);
     }
     void ask() { pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show)); }
 
@@ -46,6 +47,10 @@ class LimitGodEquipActPage : public UIFramwork {
     void showTime() {
         f_SetText("EndActTimeText", f_GetTimeLeft(secondsLeft()));
         f_SetActive("Draws", secondsLeft() > 0);
+    }
+    void passTime() {
+        showTime();
+        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
     }
     void f_Show() override {
         constexpr int kShown = 3;

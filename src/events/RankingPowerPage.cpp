@@ -6,10 +6,12 @@
 #include "core/util/GameTools.h"
 #include "events/EventRankPanel.h"
 #include "events/EventTimePool.h"
+#include "events/LeaveEvent.h"
 #include "events/RankingPowerAwardPool.h"
 #include "heroes/TeamPool.h"
 #include "shop/EventOfferParams.h"
 #include "tables/EventTables.h"
+#include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -48,10 +50,15 @@ class RankingPowerPage : public PageWith<RankingPowerParam> {
     void f_RegEvent() override {
         event_ = f_Param().event;
         if (tables().m_RankingPowerAwardSC.f_GetSCByEventTimeId(event_).empty()) return f_Close();
-        f_Every(1, &RankingPowerPage::f_Show);
+        f_Every(1, &RankingPowerPage::passTime);
     }
     void f_Show() override {
         f_SetText("ActivityEndTime", f_GetTimeLeft(EventTimePool::f_GetSecondsLeft(event_)));
+    }
+    void passTime() {
+        f_Show();
+        const auto& event = *tables().m_EventTimeSC.f_GetSC(event_);
+        if (!DataPool::m_EventTimePool->f_IsOpen(event) && f_IsInView()) f_LeaveEvent(*this);
     }
 
     int event_ = 0;

@@ -9,6 +9,7 @@
 #include "core/ui/UITexts.h"
 #include "core/ui/WheelPage.h"
 #include "core/util/GameTools.h"
+#include "events/LeaveEvent.h"
 #include "events/SevenStarPool.h"
 #include "framework/util/BaseTools.h"
 #include "tables/EventTables.h"
@@ -96,13 +97,18 @@ class SevenStarPage : public WheelPage {
     void f_RegEvent() override {
         ask();
         f_AddListener(UIMessageDef::UI_STARTGAME, &SevenStarPage::ask);  // it may have drawn unheard
-        f_Every(1, &SevenStarPage::showTime);
+        f_Every(1, &SevenStarPage::passTime);
     }
     void ask() { pool().f_InitInfo(f_Answer(&SevenStarPage::f_ShowNews)); }
     static int end() { return DataPool::m_TrialTowerPool->mNowEndTime(); }
+    static int secondsForCards() { return GameTools::f_GetSecondsUntil(end() + BaseTools::kDay); }
     void showTime() {
         f_SetText("ActResTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end())));
-        f_SetText("ConverResTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end() + BaseTools::kDay)));
+        f_SetText("ConverResTime", f_GetTimeLeft(secondsForCards()));
+    }
+    void passTime() {
+        showTime();
+        if (!secondsForCards() && f_IsInView()) f_LeaveEvent(*this);
     }
     void f_Show() override {
         const bool isBlessed = pool().mBless > 0;

@@ -6,6 +6,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "events/LeaveEvent.h"
 #include "events/TimeDiscountPool.h"
 #include "items/AwardEntry.h"
 #include "shop/ShopGoods.h"
@@ -132,9 +133,7 @@ class TimeDiscountPage : public UIFramwork {
     void f_Show() override { f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft())); }
     void passTime() {
         f_Show();
-        if (secondsLeft() || !f_IsInView()) return;
-        Ui_Trip(f_GetTimeLeft(0));
-        f_Back();
+        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
     }
 };
 

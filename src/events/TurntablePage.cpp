@@ -8,6 +8,7 @@
 #include "core/ui/UITexts.h"
 #include "core/ui/WheelPage.h"
 #include "core/util/GameTools.h"
+#include "events/LeaveEvent.h"
 #include "events/TurntablePool.h"
 #include "framework/util/BaseTools.h"
 #include "items/AwardEntry.h"
@@ -101,7 +102,7 @@ class TurntablePage : public WheelPage {
         pool().f_QueryTurntableBoxInfo(f_Answer(&TurntablePage::f_ShowNews));
         f_AddListener(UIMessageDef::UI_STARTGAME, &TurntablePage::ask);  // it may have drawn unheard
         f_ShowOn(UIMessageDef::UI_TurntablePage_UpdateRecord);
-        f_Every(1, &TurntablePage::showTime);
+        f_Every(1, &TurntablePage::passTime);
     }
     void ask() {
         pool().f_QueryTurntableInfo(f_Answer(&TurntablePage::f_ShowNews));
@@ -109,6 +110,10 @@ class TurntablePage : public WheelPage {
     }
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(end_); }
     void showTime() { f_SetText("AwardEndTime", f_GetTimeLeft(secondsLeft())); }
+    void passTime() {
+        showTime();
+        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
+    }
     void f_Show() override {
         f_SetText("CurSyceeText", f_CountToChineseStr(pool().m_CurSyceeRemain));
         f_SetText("BtnBuyOne", fmt::format("Quay 1  ·  {} KNB", prices_.iParam1));

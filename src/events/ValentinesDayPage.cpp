@@ -7,6 +7,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "events/LeaveEvent.h"
 #include "events/ValentinesDayPool.h"
 #include "heroes/RoleLook.h"
 #include "items/BoxCommonItem.h"
@@ -51,9 +52,7 @@ class ValentinesDayPage : public UIFramwork {
     }
     void passTime() {
         showTime();
-        if (secondsLeft() || !f_IsInView()) return;
-        Ui_Trip(f_GetTimeLeft(0));
-        f_Back();
+        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
     }
     void f_Show() override {
         constexpr int kMostShown = 2000;

@@ -2,6 +2,7 @@
 #include "events/GodDressPool.h"
 #include "events/TurntablePool.h"
 #include "framework/util/BaseTools.h"
+#include "shop/EventOfferParams.h"
 #include "standin/PlayedFixture.h"
 #include "tables/GeneralTables.h"
 
@@ -77,22 +78,30 @@ TEST_F(EventPagesTest, AWheelWithoutAnAnswerStopsByItself) {
     EXPECT_FALSE(isOpen("GainAwardShowPage"));
 }
 
-TEST_F(EventPagesTest, WhatIsOverTakesNothing) {
-    openTurntable();
-    open(UIPageName::LimitGodEquipActPage);
-    open(UIPageName::ValentinesDayPage);
-    answer(CS_ValentineSendRoseInit);
-    const int before = sycee();
-    realm->ahead = 30 * BaseTools::kDay;
-    follow();
-    app.advance(1.1);
-    EXPECT_FALSE(isOpen("ValentinesDayPage"));
-    EXPECT_FALSE(tips().empty());
-    EXPECT_FALSE(widget("LimitGodEquipActPage/Draws")->active());
-    f_ClosePage("LimitGodEquipActPage");
-    touch("TurntablePage/BtnBuyOne");
-    EXPECT_FALSE(isTurning());
-    EXPECT_EQ(game.timesHeard(CS_TurntableLottery), 0);
+TEST_F(EventPagesTest, WhoseEventIsOverReadsSoAndLosesNothing) {
+    const PageCall pages[]{UIPageName::TurntablePage,
+                           UIPageName::LimitGodEquipActPage,
+                           UIPageName::ValentinesDayPage,
+                           UIPageName::TimeDiscountPage,
+                           BattlePassParam{1},
+                           RankingPowerParam{5}};
+    const int before = sycee(), begun = realm->ahead;
+    for (const auto& page : pages) {
+        SCOPED_TRACE(page.name);
+        realm->ahead = begun;
+        follow();
+        open(page);
+        ASSERT_TRUE(isOpen(page.name));
+        app.advance(1.1);
+        EXPECT_TRUE(isOpen(page.name));
+        const auto told = tips().size();
+        realm->ahead = begun + 30 * BaseTools::kDay;
+        follow();
+        app.advance(1.1);
+        EXPECT_FALSE(isOpen(page.name));
+        EXPECT_GT(tips().size(), told);
+        app.advance(5);
+    }
     EXPECT_EQ(sycee(), before);
 }
 

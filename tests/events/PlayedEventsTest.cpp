@@ -1,7 +1,14 @@
 #include "boot/PlayFixture.h"
 #include "core/Messages.h"
+#include "core/data/DataPool.h"
 #include "core/net/SocketCommand.h"
+#include "core/ui/MenuEntry.h"
 #include "core/ui/UIMessageDef.h"
+#include "events/EventTimePool.h"
+#include "events/NewYearActivityPool.h"
+#include "events/RedPacketExchangePool.h"
+#include "events/RedPacketTaskPool.h"
+#include "events/TotalConsumptionPool.h"
 #include "framework/util/BaseTools.h"
 
 namespace {
@@ -56,6 +63,106 @@ TEST_F(PlayedEventsTest, ALostConnectionEndsADrawAndTheNextOneWorks) {
         touch(fmt::format("{}/{}", page, back));
         ASSERT_TRUE(isOpen("MainMenu"));
     }
+}
+
+// What he did is known once he is back, and isn't asked for twice.
+TEST_F(PlayedEventsTest, TheFestivalKnowsWhatWasDoneUnheard) {
+    play();
+    const auto isTaken = [](const auto& pool) {
+        return std::ranges::any_of(pool.f_GetAll(), [](const auto* offer) { return offer->times == 1; });
+    };
+    using enum EM_NewYearActType;
+    const struct {
+        EM_NewYearActType tab;
+        const char* button;
+        int command;
+        std::function<bool()> isKnown;
+    } activities[] = {
+        {RedPacketExchange, "List/0/Btn", CS_RedPacketExchange,
+         [=] { return isTaken(*DataPool::m_RedPacketExchangePool); }},
+        {FestivalExchange, "List/1/Btn", CS_FestivalExchange,
+         [=] { return isTaken(DataPool::m_NewYearActivityPool->m_FestivalExchange); }},
+        {RedPacketTask, "List/0/BtnGet", CS_RedPacketTask,
+         [=] { return isTaken(*DataPool::m_RedPacketTaskPool); }},
+        {TotalConst, "List/0/BtnGet", CS_NewYearSyceeConsume,
+         [=] { return isTaken(*DataPool::m_TotalConsumptionPool); }},
+        {MammonSendGiftsNew, "GetGoodsBtn", CS_MammonGiftAward,
+         [] { return DataPool::m_NewYearActivityPool->m_bMammonSendGiftIsGet; }},
+    };
+    for (const auto& [tab, button, command, isKnown] : activities) {
+        SCOPED_TRACE(command);
+        f_OpenPage(NewYearActParam{tab});
+        EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+        EXPECT_FALSE(isKnown());
+        servers->set(fmt::format("lose={}", command));
+        app.shoot(folder / "page.png");  // which lays it out
+        const auto tabs = widget("NewYearActPage/ItemRoot")->children();
+        const auto open = std::ranges::find_if(tabs, [](const auto& each) { return each->shown(); });
+        ASSERT_TRUE(open != tabs.end());
+        click((*open)->find(button));
+        EXPECT_TRUE(until([=, this] { return servers->asked(command) == 1; }));
+        servers->set("lose=0");
+        EXPECT_TRUE(until([&] { return isKnown() && !isOpen("WaitTipPage"); }));
+        EXPECT_FALSE(isOpen("GainAwardShowPage"));
+        EXPECT_EQ(servers->asked(command), 1);
+        f_ClosePage("NewYearActPage");
+    }
+}
+
+TEST_F(PlayedEventsTest, ABattlePassIsPlayedToItsLastAward) {
+    constexpr int kPass = 1;
+    play();
+    const auto pass = [] { return DataPool::m_EventTimePool->f_GetBattlePass(kPass); };
+    const auto gains = [this](std::string_view button) {
+        touch(button);
+        EXPECT_TRUE(until([] { return isOpen("GainAwardShowPage"); })) << button;
+        f_ClosePage("GainAwardShowPage");
+    };
+    const auto buys = [this](std::string_view button) {
+        touch(button);
+        ASSERT_TRUE(isOpen("PopupMenuPage")) << button;
+        touch("PopupMenuPage/Btn1");
+        EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    };
+    enter(fmt::format("{}/{}", MenuGrid::Events, kPass), "BattlePassPage");
+    const int score = pass().score;
+    touch("BattlePassPage/TaskPanel/Tasks/0/BtnGet");
+    EXPECT_TRUE(until([&] { return pass().score == score + 30; }));
+    touch("BattlePassPage/Tab2");
+    gains("BattlePassPage/BtnGetAward");
+    buys("BattlePassPage/BtnBuy");
+    EXPECT_TRUE(pass().isBought);
+    gains("BattlePassPage/BtnGetAward");
+    touch("BattlePassPage/BtnGetAward");  // there is no more
+    EXPECT_FALSE(isOpen("WaitTipPage"));
+    touch("BattlePassPage/Plus");
+    touch("BattlePassPage/BtnAdd");
+    buys("BattlePassPage/BtnConfirm");
+    EXPECT_EQ(pass().score, score + 130);
+    gains("BattlePassPage/BtnGetAward");
+    touch("BattlePassPage/Tab3");
+    EXPECT_TRUE(until([] { return !widget("BattlePassPage/RankList")->children().empty(); }));
+    touch("BattlePassPage/BtnClose");
+    EXPECT_TRUE(isOpen("MainMenu"));
+}
+
+TEST_F(PlayedEventsTest, AVoteIsRewardedAndTheStrongestAreToldByName) {
+    play();
+    const auto vote = fmt::format("{}/3", MenuGrid::Events2), race = fmt::format("{}/5", MenuGrid::Events2);
+    enter(vote, "OnlineVoteAppPage");
+    touch("OnlineVoteAppPage/VoteBtn");
+    touch("OnlineVoteAppPage/GetBtn");
+    ASSERT_TRUE(until([] { return isOpen("GainAwardShowPage"); }));
+    f_ClosePage("GainAwardShowPage");
+    touch("OnlineVoteAppPage/BtnClose");
+    EXPECT_TRUE(until([=] { return !widget("MainMenu/" + vote)->active(); }));
+
+    enter(race, "RankingPowerPage");
+    EXPECT_TRUE(until([] { return !widget("RankingPowerPage/RankList")->children().empty(); }));
+    servers->set(fmt::format("later={}", 6 * BaseTools::kDay));
+    EXPECT_TRUE(until([] { return !isOpen("RankingPowerPage"); }));
+    EXPECT_TRUE(reads("Hoạt động đã kết thúc"));
+    EXPECT_TRUE(until([=] { return !widget("MainMenu/" + race)->active(); }));
 }
 
 TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
