@@ -13,10 +13,13 @@
 namespace {
 constexpr int kPass = EventTimePool::kBattlePass;
 
+enum { DaysOfServer = 2 };
+int dayOf(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
+bool isOver(Player& player, const EventTimeDT& event) {
+    return event.iType == DaysOfServer && event.iCloseTime < dayOf(player);
+}
 bool isRunning(Player& player, const EventTimeDT& event) {
-    enum { DaysOfServer = 2 };
-    const int day = (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1;
-    return event.iType != DaysOfServer || (event.iOpenTime <= day && day <= event.iCloseTime);
+    return event.iType != DaysOfServer || (event.iOpenTime <= dayOf(player) && !isOver(player, event));
 }
 void checkRuns(Player& player, int id, std::string_view page) {
     const auto* event = player.tables.m_EventTimeSC.f_GetSC(id);
@@ -48,22 +51,28 @@ void finishStage(Player& player, int event, int condition) {
     refuse(eOR_NotDT);
 }
 
-void takeLevels(Player& player, int event) {
-    checkRuns(player, event, UIPageName::BattlePassPage);
+// Takes what his levels bring, and gives whether there was anything.
+template <class Take>
+bool takeLevels(Player& player, int event, Take takeThings) {
     auto& [points, taken, isBought, boughtTaken] = infoOf(player, event, kPass).idata;
     bool isAny = false;
     for (const auto& level : player.tables.m_BattlePassAwardSC.f_GetAll()) {
         const auto take = [&](i32& last, std::string_view award) {
             if (level.iLevel <= last) return;
             last = level.iLevel;
-            player.give(thingsIn(award));
+            takeThings(thingsIn(award));
             isAny = true;
         };
         if (points < level.iScore) break;
         take(taken, level.szAwardLow);
         if (isBought) take(boughtTaken, level.szAwardHight);
     }
-    if (!isAny) refuse(eOR_NotAllowBuyCond);
+    return isAny;
+}
+void giveLevels(Player& player, int event) {
+    checkRuns(player, event, UIPageName::BattlePassPage);
+    if (!takeLevels(player, event, [&](const Things& things) { player.give(things); }))
+        refuse(eOR_NotAllowBuyCond);
 }
 
 const GameParamDT& prices(Player& player) {
@@ -95,30 +104,36 @@ struct Ranked {
     int score;
 };
 constexpr int kRanks = 50;
-std::pair<int, CreateSocketBuf> listRanks(Player& player, int after, int own, std::vector<Ranked> all) {
+int rankAmong(const std::vector<Ranked>& rivals, int own) {  // from 1; 0 for none
+    const auto place = std::ranges::lower_bound(rivals, own, std::greater(), &Ranked::score);
+    return place - rivals.begin() < kRanks ? static_cast<int>(place - rivals.begin()) + 1 : 0;
+}
+CreateSocketBuf listRanks(Player& player, int after, int own, std::vector<Ranked> all) {
     constexpr int kAtOnce = 10;
-    const auto place = std::ranges::lower_bound(all, own, std::greater(), &Ranked::score);
-    const int ownRank = static_cast<int>(place - all.begin()) + 1;
-    all.insert(place, {std::string(player.name()), own});
+    if (const int rank = rankAmong(all, own))
+        all.insert(all.begin() + rank - 1, {std::string(player.name()), own});
     std::vector<EventRankingMsg> rows;
     for (int rank = std::max(after, 0) + 1; rank <= std::min(after + kAtOnce, kRanks); ++rank) {
         const auto& [name, score] = all[static_cast<std::size_t>(rank - 1)];
         rows.push_back({{rank}, Text<28>(name), {score}});
     }
-    return {ownRank > kRanks ? 0 : ownRank, listOf(rows)};
+    return listOf(rows);
 }
 
-void rankPasses(Player& player, int after, int event) {
+std::vector<Ranked> rivalsWithPass(Player& player) {
     std::vector<Ranked> rivals;
     for (int place = 1; place <= kRanks; ++place)
         rivals.push_back({rivalName(rivalId(place), player.tables), 4700 - 90 * place});
-    const auto [rank, rows] =
-        listRanks(player, after, infoOf(player, event, kPass).idata[0], std::move(rivals));
+    return rivals;
+}
+void rankPasses(Player& player, int after, int event) {
+    const auto rivals = rivalsWithPass(player);
+    const int own = infoOf(player, event, kPass).idata[0], rank = rankAmong(rivals, own);
     player.tell(SC_RankingBattlePassMyRank, rank ? rank : -1, event);
-    player.tell(SC_RankingBattlePassList, event, rows);
+    player.tell(SC_RankingBattlePassList, event, listRanks(player, after, own, rivals));
 }
 
-void rankPowers(Player& player, int after) {
+const std::vector<Ranked>& strongestRivals(Player& player) {
     static const auto rivals = [&] {  // they never change
         std::vector<Ranked> strongest;
         for (int place = 1; place <= kRanks; ++place)
@@ -127,12 +142,38 @@ void rankPowers(Player& player, int after) {
         std::ranges::sort(strongest, std::greater(), &Ranked::score);
         return strongest;
     }();
-    const auto [rank, rows] = listRanks(player, after, Progress::of(player, eAchv_Power), rivals);
-    player.tell(SC_RankingPowerMyRank, u8{static_cast<std::uint8_t>(rank)});
-    player.tell(SC_RankingPowerList, rows);
+    return rivals;
+}
+void rankPowers(Player& player, int after) {
+    const auto& rivals = strongestRivals(player);
+    const int own = Progress::of(player, eAchv_Power);
+    player.tell(SC_RankingPowerMyRank, u8{static_cast<std::uint8_t>(rankAmong(rivals, own))});
+    player.tell(SC_RankingPowerList, listRanks(player, after, own, rivals));
 }
 
-void reward(Player& player, int event, int vote) {
+// When such an event is over, his place is rewarded in the award centre, where all that he hasn't taken
+// waits, too.
+const KeptList<Taken> kRewarded{"eventsRewarded"};
+void reward(Player& player) {
+    constexpr int kForPass = 20, kForPower = 65;
+    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll()) {
+        if (!isOver(player, event) || player[kRewarded].find(event.iId)) continue;
+        player[kRewarded].add({{event.iId}});
+        if (event.szNameConst == UIPageName::BattlePassPage) {
+            takeLevels(player, event.iId, [&](const Things& things) { player.post(kUntaken, {}, things); });
+            const int rank = rankAmong(rivalsWithPass(player), infoOf(player, event.iId, kPass).idata[0]);
+            if (const auto* award = player.tables.m_BattlePassRankingSC.GetAwardDTByRank(rank))
+                player.post(kForPass, {rank}, thingsIn(award->szAward));
+        }
+        if (event.szNameConst == UIPageName::RankingPowerPage) {
+            const int rank = rankAmong(strongestRivals(player), Progress::of(player, eAchv_Power));
+            if (const auto* award = player.tables.m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
+                player.post(kForPower, {rank}, thingsIn(award->szAward));
+        }
+    }
+}
+
+void rewardVote(Player& player, int event, int vote) {
     checkRuns(player, event, UIPageName::OnlineVoteAppPage);
     const auto* row = player.tables.m_VoteAppSC.f_GetSC(vote);
     if (!row || row->iEventTime != event) refuse(eOR_NotDT);
@@ -152,12 +193,13 @@ void know(Player&, int) {}  // he has been told
 
 const Feature events{{CS_GetBattlePassInfo, know},
                      {CS_GetBattlePassTaskAward, finishStage},
-                     {CS_GetBattlePassAward, takeLevels},
+                     {CS_GetBattlePassAward, giveLevels},
                      {CS_RechargeBattlePass, buyPass},
                      {CS_RechargeScoreBattlePass, buyPoints},
                      {CS_RankingBattlePassList, rankPasses},
                      {CS_RankingPowerList, rankPowers},
-                     {CS_GetVoteAppAward, reward},
+                     {CS_GetVoteAppAward, rewardVote},
                      {TimePasses, countTasks},
+                     {TimePasses, reward},
                      {SampleMade, beginRich}};
 }  // namespace

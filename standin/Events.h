@@ -6,5 +6,9 @@
 EventTimeInfoMsg* findInfo(Player& player, int event, int thing);  // null for what he hasn't begun
 EventTimeInfoMsg& infoOf(Player& player, int event, int thing);
 
+// What he has earned in an event and hasn't taken when it ends waits in the award centre, under this
+// AwardCentreDT.
+constexpr int kUntaken = 21;
+
 // Notes that he has paid: for what, as RechargeRecordMsg numbers it, and what it is worth in events.
 void remember(Player& player, int payId, int kind, int worth);

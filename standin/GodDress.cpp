@@ -1,4 +1,6 @@
 #include "events/GodDressPool.h"
+#include "framework/util/BaseTools.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
@@ -21,10 +23,23 @@ const GodDressDT& edition(Player& player) {
         if (player.realm.isBetween(row.iBeginTime, row.iEndTime)) return row;
     refuse(eOR_OutOfTimeRange);
 }
+// The chests that he has left closed in an edition that is over.
+void sendBoxes(Player& player) {
+    auto& [edition, points, opened] = player[kPoints];
+    const auto* row = player.tables.m_GodDressSC.f_GetSC(edition);
+    if (!row || player.realm.now() < BaseTools::f_Data2Int(row->iEndTime)) return;
+    const auto& boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID)->aBox;
+    for (std::size_t number = 0; number < opened.size(); ++number) {
+        if (opened[number] || points < boxes.at(number).iParam) continue;
+        opened[number] = 1;
+        player.post(kUntaken, {}, player.roll(boxes.at(number).iAwardBox));
+    }
+}
 Points& pointsOf(Player& player, int edition) {
     auto& points = player[kPoints];
-    if (points.edition != edition) points = {.edition = {edition}};
-    return points;
+    if (points.edition == edition) return points;
+    sendBoxes(player);
+    return points = {.edition = {edition}};
 }
 const GodDressBoxDT::Box& boxOf(Player& player, std::size_t number) {
     return player.tables.m_GodDressBoxSC.f_GetSC(edition(player).iBoxAwardID)->aBox.at(number);
@@ -91,5 +106,6 @@ void open(Player& player, u8 number) {
     tell(player);
 }
 
-const Feature godDress{{CS_GodDressInfo, tell}, {CS_GodDressBuy, draw}, {CS_GodDressBox, open}};
+const Feature godDress{
+    {CS_GodDressInfo, tell}, {CS_GodDressBuy, draw}, {CS_GodDressBox, open}, {TimePasses, sendBoxes}};
 }  // namespace

@@ -1,4 +1,5 @@
 #include "events/ValentinesDayPool.h"
+#include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/GeneralTables.h"
@@ -36,6 +37,10 @@ void send(Player& player, u8 hero, int number) {
     player.tell(SC_ValentineSendRoseRet, listOf(thanks));
 }
 
+int boxesOpened(const ValentineSendRoseInitMsg& roses) {
+    return roses.uBoxFlag > 0 ? static_cast<int>(std::to_string(int{roses.uBoxFlag}).size()) : 0;
+}
+
 // The flags are digits that begin with the first chest, and their zeros at the end may be missing. So the
 // chests are opened in their order: who touches one opens those before it, too.
 void open(Player& player, u8 number) {
@@ -43,11 +48,24 @@ void open(Player& player, u8 number) {
     auto& roses = player[kRoses];
     if (number >= 4) refuse(eOR_ParamErr);
     if (roses.uScore < paramOf(player, kScores, number)) refuse(eOR_NotAllowBuyCond);
-    const int opened = static_cast<int>(fmt::format("{}", int{roses.uBoxFlag}).size()) * (roses.uBoxFlag > 0);
+    const int opened = boxesOpened(roses);
     if (number < opened) refuse(eOR_TimesLimit);
     for (int box = opened; box <= number; ++box) {
         roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
         player.give(player.roll(paramOf(player, kAwards, box)));
+    }
+}
+
+// What he has left closed follows him when the day is over, with a word about the one he loved most.
+void sendBoxes(Player& player) {
+    constexpr int kForRoses = 32;
+    if (player.realm.now() < BaseTools::f_Data2Int(paramOf(player, kDays, 1))) return;
+    auto& roses = player[kRoses];
+    const auto dearest = std::ranges::max_element(roses.uNum);
+    for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(player, kScores, box); ++box) {
+        roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
+        player.post(kForRoses, {static_cast<int>(dearest - roses.uNum.begin()), *dearest},
+                    player.roll(paramOf(player, kAwards, box)));
     }
 }
 
@@ -56,5 +74,6 @@ void beginLoved(Player& player) { player[kRoses] = {.uScore = {140}, .uNum = {{{
 const Feature valentine{{CS_ValentineSendRoseInit, tell},
                         {CS_ValentineSendRose, send},
                         {CS_ValentineSendRoseBoxAward, open},
+                        {TimePasses, sendBoxes},
                         {SampleMade, beginLoved}};
 }  // namespace

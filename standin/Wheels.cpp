@@ -1,5 +1,6 @@
 #include "events/SevenStarPool.h"
 #include "framework/util/BaseTools.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
@@ -62,13 +63,30 @@ struct Turns {
 const KeptRecord<Turns> kTurns{"turntable"};
 const KeptRecord<i32> kJackpotShare{"jackpotShare"};  // what he has put into it, without what he has won
 
+// Takes his chests that are ready, one by its number from 1 or all with 0, and gives whether there were any.
+template <class Take>
+bool takeBoxes(Player& player, int only, Take take) {
+    bool isAny = false;
+    auto& turns = player[kTurns];
+    for (std::size_t box = 0; const auto& row : player.tables.m_TurntableBoxSC.f_GetAll()) {
+        auto& isOpen = turns.boxes.at(box++);
+        if ((only && std::cmp_not_equal(only, box)) || isOpen || turns.draws < row.iCount) continue;
+        isOpen = 1;
+        isAny = true;
+        take(player.roll(row.iBoxId));
+    }
+    return isAny;
+}
+
 Turns& turnsOf(Player& player) {
     constexpr int kMonday = 3;  // the first of all days was a Thursday
     const int week = (player.realm.today() + kMonday) / 7;
     auto& turns = player[kTurns];
-    if (turns.week != week) turns = {.week = {week}};
-    return turns;
+    if (turns.week == week) return turns;
+    takeBoxes(player, 0, [&](const Things& things) { player.post(kUntaken, {}, things); });
+    return turns = {.week = {week}};
 }
+void beginWeek(Player& player) { turnsOf(player); }
 int jackpot(Player& player) {
     int sycee = 20'000;
     for (auto& [_, each] : player.realm.players) sycee += each[kJackpotShare];
@@ -131,18 +149,10 @@ void turn(Player& player, u8 tenTimes) {
     tellTurns(player);
 }
 
-// One of them by its number, or all with 0.
 void openBoxes(Player& player, int only) {
-    bool hasOpened = false;
-    auto& turns = turnsOf(player);
-    for (std::size_t box = 0; const auto& row : player.tables.m_TurntableBoxSC.f_GetAll()) {
-        auto& isOpen = turns.boxes.at(box++);
-        if ((only && std::cmp_not_equal(only, box)) || isOpen || turns.draws < row.iCount) continue;
-        isOpen = 1;
-        hasOpened = true;
-        player.give(player.roll(row.iBoxId));
-    }
-    if (!hasOpened) refuse(eOR_NotAllowBuyCond);
+    turnsOf(player);
+    if (!takeBoxes(player, only, [&](const Things& things) { player.give(things); }))
+        refuse(eOR_NotAllowBuyCond);
     tellTurns(player);
 }
 void openBox(Player& player, int number) {
@@ -243,5 +253,6 @@ const Feature wheels{{CS_TurntableInfo, tellTurntable},
                      {CS_SevenStarGiftAwardList, tellCards},
                      {CS_SevenStarGiftAwardKey, tellCode},
                      {CS_SevenStarLightAwardList, tellLucky},
+                     {TimePasses, beginWeek},
                      {SampleMade, lookBack}};
 }  // namespace

@@ -1,6 +1,5 @@
-#include "standin/Events.h"
-
 #include "framework/util/BaseTools.h"
+#include "standin/Events.h"
 #include "standin/RealmFixture.h"
 
 namespace {
@@ -46,5 +45,27 @@ TEST_F(EventsTest, AVoteIsRewardedOnce) {
     EXPECT_EQ(ask(player, CS_GetVoteAppAward, kPass, 1), eOR_NotDT);
     EXPECT_EQ(ask(player, CS_GetVoteAppAward, kVote, 1), OR_Succeed);
     EXPECT_EQ(ask(player, CS_GetVoteAppAward, kVote, 1), eOR_TimesLimit);
+}
+
+TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
+    constexpr int kForPass = 20, kForRoses = 32;
+    player.give(thingsIn("1;7;20000#2;370;10"));
+    player.commit();
+    const auto waiting = [&](int reason) {
+        return std::ranges::count_if(
+            player[kAwards], [=](const AwardPoolDT& award) { return award.m_CenterAwardType == reason; });
+    };
+    EXPECT_EQ(ask(player, CS_ValentineSendRose, u8{2}, 10), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GodDressBuy, i16{1}, u8{2}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_TurntableLottery, u8{1}), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_RechargeScoreBattlePass, kPass, 1000), OR_Succeed);
+    EXPECT_EQ(waiting(kUntaken), 0);
+    for (int time = 0; time < 2; ++time) {
+        realm->ahead += 30 * BaseTools::kDay;
+        EXPECT_EQ(ask(player, CS_ValentineSendRoseInit), OR_Succeed);
+        EXPECT_EQ(waiting(kForRoses), 1);
+        EXPECT_EQ(waiting(kForPass), 1);
+        EXPECT_EQ(waiting(kUntaken), 2 + 9) << "a chest of each event, and nine levels";
+    }
 }
 }  // namespace
