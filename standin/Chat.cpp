@@ -3,6 +3,7 @@
 #include "social/ChatPool.h"
 #include "standin/Feature.h"
 #include "standin/Friends.h"
+#include "standin/Guild.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
 
@@ -79,12 +80,31 @@ std::string_view answerOf(Player& player) {
 
 Player& someRival(Player& player) { return *player.realm.findById(rivalId(1 + player.random(kRivals))); }
 
-void sayToAll(Player& player, Player& from, std::string_view text) {
-    for (auto& [_, other] : player.realm.players) {
-        if (&other == &from) continue;
-        introduce(other, from);
-        hear(other, eChan_World, from.id(), 0, text);
+void sayTo(const std::vector<Player*>& listeners, EM_ChatChan channel, Player& from, std::string_view text) {
+    for (auto* listener : listeners) {
+        if (listener == &from) continue;
+        introduce(*listener, from);
+        hear(*listener, channel, from.id(), 0, text);
     }
+}
+
+void sayToAll(Player& player, std::string_view text) {
+    std::vector<Player*> everybody;
+    for (auto& [_, other] : player.realm.players) everybody.push_back(&other);
+    sayTo(everybody, eChan_World, player, text);
+    sayTo(everybody, eChan_World, someRival(player), answerOf(player));
+}
+
+void sayToGuild(Player& player, std::string_view text) {
+    auto& realm = player.realm;
+    const std::int64_t guild = guildOf(player).iId;
+    const auto players = playersOf(realm, guild);
+    sayTo(players, eChan_Legion, player, text);
+    auto rivals = membersOf(realm, guild);
+    std::erase_if(rivals, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
+    if (rivals.empty()) return;
+    const auto& rival = rivals[static_cast<std::size_t>(player.random(static_cast<int>(rivals.size())))];
+    sayTo(players, eChan_Legion, *realm.findById(rival.iId), answerOf(player));
 }
 
 void say(Player& player, const ChatNoticeMsg& line, std::string_view text) {
@@ -92,15 +112,16 @@ void say(Player& player, const ChatNoticeMsg& line, std::string_view text) {
     if (text.empty() || text.size() > GameConst::ChatByteMaxNum) refuse(eOR_ParamErr);
     switch (line.uChan) {
         case eChan_World:
-            sayToAll(player, player, text);
-            return sayToAll(player, someRival(player), answerOf(player));
+            return sayToAll(player, text);
+        case eChan_Legion:
+            return sayToGuild(player, text);
         case eChan_Private: {
             auto& other = findOther(player, line.userId);
             whisper(player, other, text);
             if (rivalPlace(other.id())) whisper(other, player, answerOf(player));
             return;
         }
-        default:  // TODO(guild): its members hear each other
+        default:
             refuse(eOR_ParamErr);
     }
 }

@@ -1,4 +1,6 @@
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
@@ -29,11 +31,8 @@ public:
 private:
     void f_RegEvent() override {
         f_GetObject("ItemParent")->scrollTo(0);
-        f_AddListener(UIMessageDef::UI_STARTGAME, &ReceivePanel::load);  // after a lost connection
-        f_Every(1, &ReceivePanel::f_Show);                               // who gives them is told later
-        load();
+        f_Every(1, &ReceivePanel::f_Show);  // who gives them is told later
     }
-    void load() { pool_.f_GetRedPacketInfo(f_Answer(&ReceivePanel::f_Show)); }
 
     void f_Show() override {
         f_SetText("TodayLeftRecvTimes", tr(kLeft, pool_.m_TodayLeftRecvTimes));
@@ -56,18 +55,14 @@ private:
     }
     void take(std::int64_t packet) {
         if (pool_.m_TodayLeftRecvTimes < 1) return Ui_Trip(tr(kNoneLeft));
-        f_OpenOrCloseWaitTip(true);
-        pool_.f_ReceiveRedPacket(packet, f_Later<int>(&ReceivePanel::taken),
-                                 f_Later<int>(&ReceivePanel::refused));
+        pool_.f_ReceiveRedPacket(packet, f_Answer(&ReceivePanel::taken, &ReceivePanel::refused));
     }
-    void taken(int sycee) {
-        f_OpenOrCloseWaitTip(false);
-        f_OpenPage(GainAwardParam{{{EM_ResourceType::Money, eUserAttr_Sycee, sycee}}});
+    void taken() {
+        f_OpenPage(GainAwardParam{{{EM_ResourceType::Money, eUserAttr_Sycee, pool_.m_GetSycee}}});
         f_Show();
     }
     void refused(int result) {
         constexpr int kExpired = 725, kTooLate = 726;
-        f_OpenOrCloseWaitTip(false);
         Ui_Trip(result == eOR_OutOfTimeRange ? tr(kExpired)
                 : result == eOR_TimesLimit   ? tr(kTooLate)
                                              : fmt::format("{}{}", tr(kTakeFailed), result));
@@ -126,6 +121,14 @@ class LegionRedPacketPage : public UIFramwork {
         f_AddTab<SendPanel>("BtnSendTap", "SendMoneyTap");
         f_RegReddot("BtnReceiveTap", {EM_ReddotMsgType::LegionRedPacket});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_LegionContribution});
+    }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionRedPacketPage::load);  // after a lost connection
+        f_AddListener(MessageDef::TheNextDay, &LegionRedPacketPage::load, gameMessages());
+        load();
+    }
+    void load() {
+        DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo(f_Answer(&LegionRedPacketPage::f_ShowAll));
     }
 };
 

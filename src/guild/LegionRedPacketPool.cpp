@@ -1,6 +1,8 @@
 #include "guild/LegionRedPacketPool.h"
 
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 
 RedPacketContent f_GetContent(int packetType) {
@@ -36,7 +38,7 @@ LegionRedPacketPool::LegionRedPacketPool() {
     server.f_AddListener(SC_LegionAwardRedPacket, this,
                          [this](u8 /*packetType*/) { f_GetRedPacketInfo({}); });
     server.f_AddListener(SC_LegionReceiveRedPacket, this, [this](i64 /*packet*/, i16 sycee) {
-        received_ = sycee;
+        m_GetSycee = sycee;
         GameSocket::GetInstance().f_Answer(CS_LegionReceiveRedPacket);
     });
     server.f_AddListener(RC_LegionRankList, this, [this](std::span<const RedPacketRankPoolDT> players) {
@@ -45,6 +47,13 @@ LegionRedPacketPool::LegionRedPacketPool() {
             return std::pair(int{player.m_SyceeCount}, std::int64_t{player.iId});
         });
     });
+    gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
+                                 {this, [this](const Value&) { f_Forget(); }});
+}
+
+void LegionRedPacketPool::f_Forget() {
+    f_Clear();
+    f_CheckRedPoint();
 }
 
 void LegionRedPacketPool::f_CheckRedPoint() const {
@@ -54,25 +63,23 @@ void LegionRedPacketPool::f_CheckRedPoint() const {
 }
 
 void LegionRedPacketPool::f_GetRedPacketInfo(SocketCallbackDT callbacks) {
-    f_Clear();
-    f_CheckRedPoint();
+    f_Forget();
     f_Request(CS_LegionRedPacketInfo, {}, std::move(callbacks));
 }
 void LegionRedPacketPool::f_SendRedPacket(RedPacketType packetType, SocketCallbackDT callbacks) {
     f_Request(CS_LegionAwardRedPacket, CreateSocketBuf(static_cast<std::uint8_t>(packetType)),
               std::move(callbacks));
 }
-void LegionRedPacketPool::f_ReceiveRedPacket(std::int64_t packetId, Callback<int> onGetSycee,
-                                             Callback<int> refused) {
-    const auto onRefused = [this, packetId, told = std::move(refused)](int result) {
+void LegionRedPacketPool::f_ReceiveRedPacket(std::int64_t packetId, SocketCallbackDT callbacks) {
+    const auto onRefused = [this, packetId, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
         if (result == eOR_OutOfTimeRange) {  // it has expired
             f_Delete(packetId);
             f_CheckRedPoint();
         }
-        told(result);
+        refused(result);
     };
     f_Request(CS_LegionReceiveRedPacket, CreateSocketBuf(packetId),
-              {{this, [this, told = std::move(onGetSycee)] { told(received_); }}, {this, onRefused}, true});
+              {std::move(callbacks.m_zqCallbackSuc), {this, onRefused}, true});
 }
 void LegionRedPacketPool::f_GetRankInfo(SocketCallbackDT callbacks) {
     f_Request(CS_LegionRankList, {}, std::move(callbacks));

@@ -40,16 +40,16 @@ public:
     // Those that he can take come first.
     void f_GetRedPacketInfo(SocketCallbackDT callbacks);
     void f_SendRedPacket(RedPacketType packetType, SocketCallbackDT callbacks);
-    // Tells how much was in his share.
-    void f_ReceiveRedPacket(std::int64_t packetId, Callback<int> onGetSycee, Callback<int> refused);
+    void f_ReceiveRedPacket(std::int64_t packetId, SocketCallbackDT callbacks);
+    int m_GetSycee = 0;  // what was in his last share
 
     // Who has given most, from the first on.
     void f_GetRankInfo(SocketCallbackDT callbacks);
     const std::vector<RedPacketRankPoolDT>& listBlissRank() const { return rank_; }
 
 private:
+    void f_Forget();
     void f_CheckRedPoint() const;
 
     std::vector<RedPacketRankPoolDT> rank_;
-    int received_ = 0;  // sycee, the last time
 };

@@ -7,6 +7,7 @@
 #include "guild/LegionRedPacketPool.h"
 #include "heroes/RoleLook.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PlayerParams.h"
 
 namespace {
 // Who has given the guild most in red packets.
@@ -45,6 +46,8 @@ class LegionRedRankPage : public UIFramwork {
         cell.f_SetText("Name", f_GetImporentForName(view.uFrameId, f_GetPlainText(view.m_szName)));
         cell.f_SetText("About",
                        fmt::format("Cấp {}   VIP {}", int{player->m_UserExtra.iLv}, int{view.uVipLv}));
+        if (giver.iId != DataPool::m_UserData->m_iUserId)
+            cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{giver.iId}}});
     }
 
     LegionRedPacketPool& pool_ = *DataPool::m_LegionRedPacketPool;

@@ -1,4 +1,6 @@
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -28,6 +30,11 @@ class LegionSacrifice : public UIFramwork {
     }
     void f_RegEvent() override {
         selected_ = 1;
+        f_AddListener(MessageDef::TheNextDay, &LegionSacrifice::load, gameMessages());
+        load();
+    }
+    void load() {
+        legions_.f_ExecuteAfterLegionInit();
         DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(f_Answer(&LegionSacrifice::f_Show));
         legions_.f_SendSacrificeInfo({});
     }

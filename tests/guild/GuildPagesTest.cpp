@@ -84,6 +84,21 @@ TEST_F(GuildPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
     }
 }
 
+TEST_F(GuildPagesTest, WhoIsThrownOutAsHeTakesARedPacketNeedNotWait) {
+    tellGifts();
+    open(Page::LegionMenuPage);
+    dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(Page::LegionMenuPage))
+        .f_OpenOver(Page::LegionRedPacketPage);
+    reply(CS_LegionRedPacketInfo);
+    touch(memberWith("BtnGet", "LegionRedPacketPage/ItemParent"));
+    EXPECT_TRUE(isOpen(Page::WaitTipPage));
+    (*player)[kGuildPlace] = {};
+    pass();
+    EXPECT_EQ(reply(CS_LegionReceiveRedPacket), eOR_LegionNone);
+    EXPECT_FALSE(isOpen(Page::WaitTipPage));
+    EXPECT_TRUE(isOpen(Page::MainMenu));
+}
+
 TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     realm->answer(*player, CS_LegionQuit, ReadBuf(""));
     tellNews();

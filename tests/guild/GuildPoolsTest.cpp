@@ -222,6 +222,10 @@ TEST_F(GuildPoolsTest, RedPacketsThatHeCanTakeComeFirst) {
     for (const auto* packet : packets.f_GetAll()) order += std::to_string(packet->iId);
     EXPECT_EQ(order, "3241");
     EXPECT_EQ(tell(0), 0);
+    EXPECT_EQ(tell(1), 1);
+    belong(kGuild, eLegionPos_Member);
+    belong(0, eLegionPos_None);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::LegionRedPacket), 0) << "of a guild that isn't his any more";
 }
 
 TEST_F(GuildPoolsTest, AnExpiredRedPacketGoes) {
@@ -229,8 +233,8 @@ TEST_F(GuildPoolsTest, AnExpiredRedPacketGoes) {
     game.say(SC_LegionRedPacketInfo, 0, 1, 1, RedPacketPoolDT{{3}, {Packet500}, {9}, {10}, {200}, {0}});
     std::string heard;
     const auto take = [&] {
-        const Callback<int> note(this, [&](int told) { heard += fmt::format("{} ", told); });
-        packets.f_ReceiveRedPacket(3, note, note);
+        packets.f_ReceiveRedPacket(3, {Callback<>([&] { heard += fmt::format("{} ", packets.m_GetSycee); }),
+                                       Callback<int>([&](int result) { heard += std::to_string(result); })});
         game.hear(CS_LegionReceiveRedPacket);
     };
     take();
@@ -239,7 +243,7 @@ TEST_F(GuildPoolsTest, AnExpiredRedPacketGoes) {
     EXPECT_EQ(reddot(EM_ReddotMsgType::LegionRedPacket), 1);
     take();
     game.answer(CS_LegionReceiveRedPacket, eOR_OutOfTimeRange);
-    EXPECT_EQ(heard, "25 50050 ");
+    EXPECT_EQ(heard, "25 50050");
     EXPECT_EQ(reddot(EM_ReddotMsgType::LegionRedPacket), 0);
 }
 

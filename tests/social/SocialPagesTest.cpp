@@ -89,6 +89,14 @@ TEST_F(SocialPagesTest, TwoPlayersTalkAloneUntilOneHasHeardEnough) {
     EXPECT_EQ(asLan(CR_ApplyFriend, player->id()), eOR_InPeerBlack);
 }
 
+TEST_F(SocialPagesTest, TheMembersOfAGuildHearEachOther) {
+    open(ChatManageParam{eChan_Legion});
+    lanSays(eChan_Legion, "Đánh phó bản nào!");
+    EXPECT_TRUE(heard().starts_with("Đánh phó bản nào!|"));
+    EXPECT_EQ(asLan(CS_LegionQuit), OR_Succeed);
+    EXPECT_EQ(asLan(CR_Chat, ChatNoticeMsg{{eChan_Legion}, {0}, {0}}, 1, u8{'x'}), eOR_LegionNone);
+}
+
 TEST_F(SocialPagesTest, WhatCannotBeSaidStaysInTheInput) {
     open(ChatManageParam{});
     const std::string most = "Đ" + std::string(78, 'a');
@@ -124,8 +132,7 @@ TEST_F(SocialPagesTest, FriendsGiveEachOtherVigorOnceADay) {
     };
     asLan(CR_ApplyFriend, player->id());
     open(UIPageName::FriendPage);
-    for (const int list : {CR_InitFriend, CR_VigorHistory, CR_InitBlack, CR_InitFriendApply})
-        answer(list);
+    for (const int list : {CR_InitFriend, CR_VigorHistory, CR_InitBlack, CR_InitFriendApply}) answer(list);
     const auto known = friends().size();
     touch("FriendPage/FriendApplyBtn");
     touch("FriendPage/OnekeyAgreeBtn");
