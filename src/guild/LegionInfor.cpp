@@ -45,6 +45,12 @@ LegionInfor::LegionInfor()
         });
         std::exchange(sacrificed_, {})(sacrifice);
     });
+    uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, [this](const Value&) {
+                                                                // He may have been thrown out while the
+                                                                // connection was lost.
+                                                                if (self_.legionId)
+                                                                    f_ExecuteAfterLegionInit();
+                                                            }});
 
     auto& relation = ChatSocket::GetInstance();
     relation.f_AddListener(RC_LegionInfo, this, [this](const LegionInfoMsg& info, std::string_view texts) {

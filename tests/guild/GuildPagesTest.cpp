@@ -66,24 +66,6 @@ TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
     EXPECT_EQ(reply(CS_LegionDismiss), OR_Succeed);
 }
 
-TEST_F(GuildPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
-    for (const auto room : {Page::LegionHallPage, Page::LegionSacrifice, Page::LegionSkillPage,
-                            Page::LegionRankPage, Page::LegionChapterPage, Page::LegionRedPacketPage}) {
-        open(Page::LegionMenuPage);
-        dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(Page::LegionMenuPage)).f_OpenOver(room);
-        EXPECT_TRUE(isOpen(room));
-        const auto place = std::exchange((*player)[kGuildPlace], {});
-        pass();
-        EXPECT_FALSE(isOpen(room));
-        EXPECT_TRUE(isOpen(Page::MainMenu)) << room;
-        EXPECT_TRUE(isOpen(Page::PopupMenuPage)) << room;
-        EXPECT_FALSE(zqUIHoldPool::GetInstance().f_IsHeld(Page::LegionMenuPage)) << room;
-        f_ClosePage(Page::PopupMenuPage);
-        (*player)[kGuildPlace] = place;
-        pass();
-    }
-}
-
 TEST_F(GuildPagesTest, WhoIsThrownOutAsHeTakesARedPacketNeedNotWait) {
     tellGifts();
     open(Page::LegionMenuPage);

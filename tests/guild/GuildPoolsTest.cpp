@@ -261,6 +261,15 @@ TEST_F(GuildPoolsTest, WhoLeftWhileTheConnectionWasLostIsNoMember) {
     EXPECT_EQ(load(2), 1U);
 }
 
+TEST_F(GuildPoolsTest, WhoWasThrownOutWhileTheConnectionWasLostLearnsIt) {
+    belong(kGuild, eLegionPos_Member);
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
+    uiMessages().f_Update();
+    game.expect(CS_UserLegionInit);
+}
+
 TEST_F(GuildPoolsTest, ASkillOfTheGuildBringsExperience) {
     struct Level {
         u8 skill, level;

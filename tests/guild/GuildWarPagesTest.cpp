@@ -1,6 +1,11 @@
 #include <ctime>
 
 #include "core/data/UserData.h"
+#include "core/ui/UIFramwork.h"
+#include "framework/ui/zqUIHoldPool.h"
+#include "guild/BuyTimesParam.h"
+#include "guild/LegionBattleParams.h"
+#include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
 #include "standin/Guild.h"
 #include "standin/PlayedFixture.h"
@@ -64,5 +69,44 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     EXPECT_EQ(answer(CS_LegionDungeonChallenge), OR_Succeed);
     EXPECT_TRUE(isOpen(UIPageName::LoadingPage));
     EXPECT_GT(DataPool::m_LegionDungeonPool->m_ChallengeRet->uDmg, 0);
+}
+
+TEST_F(GuildWarPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
+    const std::vector<std::vector<PageCall>> ways{
+        {UIPageName::LegionHallPage},
+        {UIPageName::LegionApplicantPage},
+        {UIPageName::LegionUpSuc},
+        {UIPageName::LegionSacrifice},
+        {UIPageName::LegionSkillPage},
+        {UIPageName::LegionRankPage},
+        {UIPageName::LegionChapterPage, UIPageName::LegionChapterAwardPage},
+        {LegionTollgateParam{3}, LegionTollgateChallengeParam{3, 2}, BuyTimesParam{}},
+        {LegionTollgateParam{3}, LegionTollgateAwardParam{3}},
+        {UIPageName::LegionBattlePage, LegionBattleGatePageParam{true, eGate_MainGate},
+         LegionBattleChallengeParam{eGate_MainGate, 0}},
+        {UIPageName::LegionRedPacketPage, UIPageName::LegionRedRankPage}};
+    const auto become = [this](const LegionUserMsg& place) {
+        (*player)[kGuildPlace] = place;
+        tellGifts();
+        gameMessages().f_Update();
+        uiMessages().f_Update();
+        uiMessages().f_Update();
+    };
+    const auto place = (*player)[kGuildPlace];
+    for (const auto& way : ways) {
+        open(UIPageName::LegionMenuPage);
+        dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(UIPageName::LegionMenuPage)).f_OpenOver(way.front());
+        for (const auto& page : way) f_OpenPage(page);
+        const std::string last(way.back().name);
+        EXPECT_TRUE(isOpen(last)) << last;
+        become({});
+        app.advance(2);
+        for (const auto& page : way) EXPECT_FALSE(isOpen(page.name)) << last;
+        EXPECT_TRUE(isOpen(UIPageName::MainMenu)) << last;
+        EXPECT_TRUE(isOpen(UIPageName::PopupMenuPage)) << last;
+        EXPECT_FALSE(zqUIHoldPool::GetInstance().f_IsHeld(UIPageName::LegionMenuPage)) << last;
+        f_ClosePage(UIPageName::PopupMenuPage);
+        become(place);
+    }
 }
 }  // namespace
