@@ -145,6 +145,7 @@ TEST_F(BagPagesTest, AwardsAreTakenFromTheCentre) {
         "1@,Đấu Trường@,Hạng 【x】@,|5@,Sát Thương@,Hạng 【x】, 【x1】 vạn@,|2@,Phản Quân@,【x】 đã bại@,");
     use(tables().m_RebelArmyDeploySC, "9@,1@,1;1;1;1;1102;1");
     use(tables().m_CardSC, "1102@,Hạ Hầu Đôn@,2@,3");
+    use(tables().m_TranslateLanguageSC, "965@,rebel@,Vô song @,");
     const auto tell = [&](int id, int type, int first, int second, int keys) {
         AwardPoolDT award{.iId = {id},
                           .m_CenterAwardType = {static_cast<std::uint8_t>(type)},
