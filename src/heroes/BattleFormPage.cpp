@@ -111,7 +111,7 @@ class BattleFormPage : public UIFramwork {
         Effect::create("ztdl_dianliang_01", f_GetObject("Star" + std::to_string(star.iPosition)), {}, 1, 2);
         AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
-        showNext();
+        choose(starAfter(id) ? id + 1 : id);  // lastLit() may follow later
         if (star.iPropID || star.iDropID) DataPool::m_AwardPool->f_ShowGains();
         if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && star.iRoleQuality)
             f_OpenOver(GainEquipShowParam{.ids = {role->m_iTempleteId}});

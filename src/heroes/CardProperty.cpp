@@ -111,8 +111,14 @@ void CardProperty::shine(std::string_view widget, const CardDT& card) {
     Effect::create(kLights.at(static_cast<std::size_t>(card.iImportant)), light);
 }
 
+// What the sky has decided would be seen by his power before the tries are shown.
+bool CardProperty::isTrying() {
+    return f_Param().m_bType == Sky && f_GetObject("Sky")->get<CardSkyPanel>()->f_IsTrying();
+}
+
 // A greater number runs up.
 void CardProperty::showPower() {
+    if (isTrying()) return;
     const auto label = f_GetObject("Ce_Label");
     const int power = powerOf(f_GetHero());
     const int before = std::exchange(shownPower_, power);

@@ -29,6 +29,7 @@ private:
     void f_RegEvent() override;
     void f_Show() override;
     void showTabs(const CardPoolDT& hero);
+    bool isTrying();
     void showPower();
     void shine(std::string_view widget, const CardDT& card);
 
@@ -167,6 +168,7 @@ private:
 class CardSkyPanel : public CardPanel {
 public:
     using CardPanel::CardPanel;
+    bool f_IsTrying() const { return isSending_; }
 
 private:
     void f_Init() override;

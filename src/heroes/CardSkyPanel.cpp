@@ -1,4 +1,5 @@
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -68,9 +69,9 @@ void CardSkyPanel::f_RegEvent() {
     setAuto(false);
 }
 
-// While tries are shown, he is still what these have made of him.
+// Until all tries are shown, he is still what these have made of him.
 void CardSkyPanel::f_Show() {
-    const auto& hero = before_ ? *before_ : f_GetHero();
+    const auto& hero = before_ ? *before_ : isSending_ ? sent_ : f_GetHero();
     const auto* step = nextSky(hero.uSkyDestinyLv);
     const int exp = hero.uSkyDestinyExp;
     f_SetText("Now_SkyLabel", tr(kLevel, int{hero.uSkyDestinyLv}));
@@ -148,6 +149,7 @@ void CardSkyPanel::showNextTry() {
         before_->uSkyDestinyExp = before_->uSkyDestinyExp + tries_.back();
         tries_.pop_back();
         AudioManager::GetInstance().f_PlayAudioEffect("SkyLife");
+        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);  // which is told after the last one
         return f_Show();
     }
     const auto& hero = f_GetHero();

@@ -1,6 +1,7 @@
 #include "heroes/FashionableDressPool.h"
 
 #include "core/Messages.h"
+#include "core/data/MessageDef.h"
 #include "core/ui/UIMessageDef.h"
 
 const FashionDressPoolDT* FashionableDressPool::f_GetWorn(std::int64_t heroId) const {
@@ -19,6 +20,11 @@ void FashionableDressPool::f_UnEquip(std::int64_t dressId, SocketCallbackDT call
 void FashionableDressPool::f_Loaded() {
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+}
+
+void FashionableDressPool::f_Changed(const FashionDressPoolDT* /*was*/, const FashionDressPoolDT* /*is*/) {
+    f_Loaded();
+    gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
 }
 
 const PoolOf pool(DataPool::m_FanshionableDressPool);

@@ -29,5 +29,5 @@ public:
 
 private:
     void f_Loaded() override;
-    void f_Changed(const FashionDressPoolDT*, const FashionDressPoolDT*) override { f_Loaded(); }
+    void f_Changed(const FashionDressPoolDT* was, const FashionDressPoolDT* is) override;
 };

@@ -96,6 +96,7 @@ void RecruitPage::recruited(int times) {
     GainEquipShowParam gained;
     for (const auto& hero : DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Lottery))
         gained.ids.push_back(hero.mResourceId);
+    if (gained.ids.empty()) return;  // they are still on their way
     if (times == 1) gained.m_OnCloseCallback = f_Later<>(&RecruitPage::recruit, 1);
     f_OpenOver(gained);
 }

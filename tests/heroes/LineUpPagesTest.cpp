@@ -63,6 +63,28 @@ TEST_F(LineUpPagesTest, OneKeyBringsAllEquipmentToOneLevelForWhatItHasSaid) {
     EXPECT_LT(money(), had);
 }
 
+TEST_F(LineUpPagesTest, WhoStandsByIsWithdrawnAndCanBeLinedUpAgain) {
+    const auto standBy = [this] { return std::int64_t{team.m_ReinforceCardId()[0]}; };
+    open(LineUpPageParam{eFormationPos_Reinforce});
+    if (!standBy()) {
+        touch("LineUpPage/StandBy/0");
+        touch("SelectCardPage/List/0/BtnFight");
+        ASSERT_EQ(answer(CS_ReinforceFight), OR_Succeed);
+    }
+    const auto* hero = DataPool::m_CardPool->f_GetForId(standBy());
+    ASSERT_TRUE(hero);
+    const auto left = [&] {
+        const auto all = DataPool::m_CardPool->f_GetCardLeft(nullptr);
+        return std::ranges::find(all, hero) != all.end();
+    };
+    EXPECT_FALSE(left());
+    touch("LineUpPage/StandBy/0/BtnDown");
+    ASSERT_EQ(answer(CS_ReinforceFight), OR_Succeed);
+    EXPECT_EQ(standBy(), 0);
+    EXPECT_TRUE(left());
+    EXPECT_FALSE(widget("LineUpPage/StandBy/0/BtnDown")->active());
+}
+
 TEST_F(LineUpPagesTest, WhoIsDraggedToAnothersSpotChangesPlacesWithHim) {
     open(UIPageName::ClothArrayPage);
     const auto hero = widget("ClothArrayPage/Role0/Model");

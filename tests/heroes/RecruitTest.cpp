@@ -38,4 +38,14 @@ TEST_F(RecruitTest, AFreeHeroIsFollowedByAnotherAndThenByTenWithABonus) {
     touch("ShopPage/ObjRecruitContent/BtnTen");
     EXPECT_TRUE(isOpen("GetWayPage")) << "there are no tokens left";
 }
+
+TEST_F(RecruitTest, HeroesWhoAreStillOnTheirWayAreNotCelebrated) {
+    open(UIPageName::ShopPage);
+    touch("ShopPage/ObjRecruitContent/BtnOnce");
+    game.hear(CS_ShopLotteryBuy);
+    game.answer(CS_ShopLotteryBuy);
+    app.advance(5);
+    EXPECT_FALSE(isOpen("GainEquipShowPage"));
+    EXPECT_TRUE(isOpen("ShopPage"));
+}
 }  // namespace

@@ -124,12 +124,20 @@ TEST_F(TrainingTest, ASkyLevelIsCelebratedInWhateverOrderItIsTold) {
     openHero(raised, Sky);
     touch("CardProperty/Sky_SkyBtn");
     game.hear(CS_CardSkyDestiny);
+    const auto seen = [this] {
+        return widget("CardProperty/Ce_Label")->text() + widget("CardProperty/Now_SkyLabel")->text();
+    };
+    const auto before = seen();
     raised.uSkyDestinyLv = static_cast<std::int16_t>(raised.uSkyDestinyLv + 1);
     game.say(SC_CardInit, 2, 1, raised);
-    game.say(SC_CardSkyDestiny, raised.iId, 1, 1, u8{10});
+    app.advance(0.1);
+    game.say(SC_CardSkyDestiny, raised.iId, 1, 3, u8{10}, u8{10}, u8{10});
     game.answer(CS_CardSkyDestiny, OR_Succeed);
+    app.advance(0.5);
+    EXPECT_EQ(seen(), before) << "the tries come first";
     app.advance(1);
     EXPECT_TRUE(widget("CardProperty/Succeed")->active());
+    EXPECT_NE(seen(), before);
 }
 
 TEST_F(TrainingTest, AHeroShownOverAnotherGivesHimBack) {
