@@ -30,9 +30,10 @@ struct NewcomerTest : PlayFixture {
         return std::ranges::any_of(paths, [this](const char* path) { return tries(path); });
     }
     // The place on a map where he stands, if it is on that one.
-    static std::string current(const std::string& map) {
-        for (int place = 0; const auto there = widget(fmt::format("{}/{}", map, place)); ++place)
-            if (there->isOn("current")) return fmt::format("{}/{}/Place", map, place);
+    static std::string current(std::string_view map) {
+        for (int number = 0; const auto cell = widget(fmt::format("{}/{}", map, number)); ++number)
+            if (cell->isOn("current") || cell->find("Place")->isOn("current"))
+                return fmt::format("{}/{}/Place", map, number);
         return {};
     }
 
