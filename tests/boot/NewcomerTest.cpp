@@ -1,3 +1,5 @@
+#include <set>
+
 #include "boot/PlayFixture.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
@@ -43,7 +45,7 @@ struct NewcomerTest : PlayFixture {
         if (RuntimeValues::m_curScene == EM_Scene::BattleMain)  // he has seen enough
             uiMessages().f_Broadcast(UIMessageDef::UI_SHOWLASTTURN);
         if (tries("DialogPage/BtnSkip")) return;
-        if (const auto hand = widget("CommonUI/Guidance"); hand && hand->active()) return click(hand);
+        if (const auto hand = widget("CommonUI/Guidance"); hand && hand->active()) return follow(hand);
         if (triesOneOf({"LevelUpPage/BtnClose", "BattleFinishPage/MaskClose", "DungeonFirstWinPage/BtnClose",
                         "LevelGiftPage/BtnClose", "GainEquipShowPage/Btn_Exit", "ShopPage/BtnReturn",
                         "LineUpPage/BtnBack", "DungeonChallengePage/BtnFight"}))
@@ -54,6 +56,17 @@ struct NewcomerTest : PlayFixture {
             tries(current("DungeonChapterPageNew/Chapters"));
         else
             tries("MainMenu/Btn_Dungeon");
+    }
+    // After each new step he closes the game, and comes back.
+    void follow(const Ref<SceneObject>& hand) {
+        const int step = DataPool::m_GuidancePool->iGuidanceID;
+        click(hand);
+        if (!steps_.insert(step).second) return;
+        app.advance(.6);
+        end();
+        start();
+        touch("LoginPage/BtnLogin");
+        EXPECT_TRUE(plays()) << step;
     }
     void fightNext() {
         const auto next = current("DungeonTollgatePageNew/Tollgates");
@@ -93,13 +106,15 @@ struct NewcomerTest : PlayFixture {
 
     std::string fought_;
     int trained_ = 0;
+    std::set<int> steps_;  // that he was led to
 };
 
 TEST_F(NewcomerTest, IsLedUntilHeCanGoAlone) {
     const double began = MainLoop::instance().realTime();
     while (level() < 10) {
         goOn();
-        ASSERT_LT(MainLoop::instance().realTime(), began + 600) << "stuck at level " << level();
+        if (MainLoop::instance().realTime() > began + 400) app.shoot("/tmp/stuck.png");
+        ASSERT_LT(MainLoop::instance().realTime(), began + 400) << "stuck at level " << level();
     }
     EXPECT_EQ(LocalDataTools::f_GetLocalData(EM_LocalDataType::FirstGuidance), 1023)
         << "he was led to the end of all that his level has";
