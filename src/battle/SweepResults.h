@@ -1,25 +1,12 @@
 #pragma once
+#include "battle/GrowingList.h"
 #include "battle/SweepResult.h"
-#include "core/ui/SubPanelBase.h"
 
-// A list of fights that nobody watched, each a `FightEntry`. They appear one after the other, as far as they
-// are told by then.
-class SweepResults : public SubPanelBase {
+// The fights that nobody watched, each a `FightEntry`.
+class SweepResults : public GrowingList<SweepResult> {
 public:
-    using Source = std::function<const std::vector<SweepResult>&()>;
-    // `shown` is called whenever the last one can be seen.
-    SweepResults(UIView& parent, Source source, Callback<> shown = nullptr)
-        : SubPanelBase(parent), source_(std::move(source)), allShown_(std::move(shown)) {}
-
-    bool f_AreShown() const { return shown_ == std::ssize(source_()); }
+    using GrowingList::GrowingList;
 
 private:
-    void f_RegEvent() override;
-    void f_Show() override;
-    void showNext();
-    void showFight(UIPart& cell, const SweepResult& fight, int number);
-
-    Source source_;
-    Callback<> allShown_;
-    std::ptrdiff_t shown_ = 0;
+    void f_ShowEntry(UIPart& cell, const SweepResult& fight, int number) override;
 };

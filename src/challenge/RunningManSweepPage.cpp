@@ -1,3 +1,4 @@
+#include "battle/GrowingList.h"
 #include "challenge/RunningManPool.h"
 #include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
@@ -5,28 +6,15 @@
 #include "core/util/GameTools.h"
 
 namespace {
-constexpr float ShowTimeDis = 0.4F;
 constexpr int kTollgate = 864, kCost = 865;
 
 // What a sweep has brought, line by line.
-class RunningManSweepPage : public UIFramwork {
-    void f_CustomAwake() override { f_RegClickEvent("BtnSweepFinish", &RunningManSweepPage::f_Close); }
-    void f_RegEvent() override {
-        shown_ = 0;
-        f_Every(ShowTimeDis, &RunningManSweepPage::showNext);
-    }
-    void showNext() {
-        if (shown_ == results().size()) return;
-        ++shown_;
-        f_Show();
-        f_GetObject("Results")->scrollTo(static_cast<int>(shown_));
-    }
-    void f_Show() override {
-        f_Fill("Results", std::vector(results().begin(), results().begin() + static_cast<int>(shown_)),
-               &RunningManSweepPage::showResult);
-        f_SetActive("BtnSweepFinish", shown_ == results().size());
-    }
-    void showResult(UIPart& cell, const RunningManSweepResult& result) {
+class RunningManSweepResults : public GrowingList<RunningManSweepResult> {
+public:
+    using GrowingList::GrowingList;
+
+private:
+    void f_ShowEntry(UIPart& cell, const RunningManSweepResult& result, int /*number*/) override {
         using enum RunningManSweepResult::RunningManSweepType;
         const auto type = result.m_eResultType;
         const auto& buff = result.m_BuffProperty;
@@ -45,11 +33,18 @@ class RunningManSweepPage : public UIFramwork {
                                          tr(kCost, result.m_iBuffIdx * RunningManPool::kBuffCost)));
         cell.f_SetResources("Awards", result.m_ChapBoxAward);
     }
-    static const std::vector<RunningManSweepResult>& results() {
-        return DataPool::m_RunningManPool->m_SweepResults();
-    }
+};
 
-    std::size_t shown_ = 0;
+class RunningManSweepPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BtnSweepFinish", &RunningManSweepPage::f_Close);
+        results_ = &f_AddPanel<RunningManSweepResults>(
+            "Results", []() -> auto& { return DataPool::m_RunningManPool->m_SweepResults(); },
+            f_Later<>(&RunningManSweepPage::f_Show));
+    }
+    void f_Show() override { f_SetActive("BtnSweepFinish", results_->f_AreShown()); }
+
+    RunningManSweepResults* results_ = nullptr;
 };
 
 const PageOf<RunningManSweepPage> page(UIPageName::RunningManSweepPage);
