@@ -357,13 +357,16 @@ void Player::beginDay() {
 
 void Player::enter() {
     beginDay();
+    news_.clear();
     Feature::follow(GameStarts, *this);
+    const auto told = takeNews();
     Feature::follow(TimePasses, *this);
     for (auto& [_, each] : realm.players) each.commit();
     news_.clear();
     for (const auto& [_, kept] : Kept::all())
         if (const auto held = holdings_.find(kept->name); held != holdings_.end())
             kept->tellAll(held->second, [this](int command, const auto& body) { tell(command, body); });
+    news_.insert(news_.end(), told.begin(), told.end());
     tell(SC_OpenServTime, serverOpened());
     tell(SC_RoleEnterGame, 1);
 }

@@ -19,18 +19,18 @@ struct Climb {
 };
 const KeptRecord<Climb> kClimb{"tower"};
 
-int round(Player& player) {
+std::optional<int> openRound(Player& player) {
     const auto& times =
         *player.tables.m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::TritalTowerOpenLV));
     const auto round = f_GetTowerRound(times, player.realm.now());
-    if (!round || player.level() < times.iParam1) refuse(eOR_LevelLimit);
-    return *round + 1;
+    return round && player.level() >= times.iParam1 ? std::optional(*round + 1) : std::nullopt;
 }
 
 Climb& now(Player& player) {
     auto& climb = player[kClimb];
-    if (const int current = round(player); climb.round != current)
-        climb = {{current}, {}, {}, {}, {}, {std::max<std::uint8_t>(climb.highest, 1)}};
+    const auto round = openRound(player);
+    if (!round) refuse(eOR_LevelLimit);
+    if (climb.round != *round) climb = {{*round}, {}, {}, {}, {}, {std::max<std::uint8_t>(climb.highest, 1)}};
     return climb;
 }
 Climb& inside(Player& player) {
@@ -46,7 +46,7 @@ void tell(Player& player, const Climb& climb) {
 }
 
 void tellAtStart(Player& player) {
-    if (!player.isOpen(EM_SysOpenLevel::TritalTowerOpenLV)) return;
+    if (!openRound(player)) return;
     const auto& climb = now(player);
     player.tell(SC_TowerInit, u8{climb.isIn}, u8{climb.entries == 0});
 }

@@ -11,6 +11,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
 #include "tables/ChallengeTables.h"
 #include "tables/SCPool.h"
 #include "ui/PopupMenuGoodsParams.h"
@@ -98,9 +99,12 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
     void f_RegEvent() override {
         f_AddListener(MessageDef::TheNextDay, &TrialTowerPage::leaveOldRound, gameMessages());
+        f_AddListener(UIMessageDef::UI_STARTGAME, &TrialTowerPage::comeBack);
         f_Every(kClock, &TrialTowerPage::f_Show);
-        pool_.f_Enter(f_Answer(&TrialTowerPage::arrive, &TrialTowerPage::refused));
+        enter();
     }
+    void comeBack() { pool_.isEnter ? enter() : toTheFoot(); }
+    void enter() { pool_.f_Enter(f_Answer(&TrialTowerPage::arrive, &TrialTowerPage::refused)); }
     void arrive() {
         f_Show();
         const int above = static_cast<int>(tables().m_TrialTowerSC.size()) - floor().iId;

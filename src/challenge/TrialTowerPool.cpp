@@ -41,6 +41,7 @@ TrialTowerPool::TrialTowerPool() {
     server.f_AddListener(SC_TowerInit, this, [this](u8 uEnter, u8 uFirst) {
         isEnter = uEnter == 1;
         isFirst = uFirst == 1;
+        oneEnter = true;  // a fight may have ended unheard
     });
     server.f_AddListener(SC_TowerEnter, this, [this](const TowerEnterMsg& tower) {
         Max = tower.uHighestTower;

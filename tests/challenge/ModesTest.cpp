@@ -3,6 +3,7 @@
 #include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManPool.h"
 #include "challenge/TrialTowerPool.h"
+#include "core/ui/UIHoldings.h"
 
 namespace {
 using ModesTest = ModesFixture;
@@ -129,6 +130,32 @@ TEST_F(ModesTest, TheTowerIsSweptAndClimbed) {
         fight("TrialTowerFinshPage", "TrialTowerPage");
         ASSERT_EQ(pool.NowTower, floor);
     }
+}
+
+TEST_F(ModesTest, WhoFallsInTheTowerBeginsAnewForAToken) {
+    constexpr int kToken = 209;
+    play();
+    auto& pool = *DataPool::m_TrialTowerPool;
+    enter("Btn_TrialTower");
+    touch("TrialTowerRoomPage/Btn_jinru");
+    ASSERT_TRUE(opens("TrialTowerPage"));
+    servers->set(fmt::format("lose={}", CS_TowerChallenge));
+    touch("TrialTowerPage/Btn_Challenge");
+    ASSERT_TRUE(until([&] { return pool.NowTower == 2; })) << "a fight that nobody saw";
+    servers->set("lose=0");
+
+    while (pool.NowState == TrialTowerPool::TowerState::NoEnter) {
+        pool.f_Challeng({});
+        ASSERT_TRUE(until([&] { return pool.FinshRet.has_value(); }));
+    }
+    ASSERT_TRUE(until([] { return widget("TrialTowerPage/Btn_Reset")->shown(); }, 60));
+    touch("TrialTowerPage/Btn_Reset");
+    ASSERT_TRUE(opens("TrialTowerRoomPage"));
+    const int tokens = f_GetGoodNum(EM_ResourceType::Good, kToken);
+    touch("TrialTowerRoomPage/Btn_jinru");
+    ASSERT_TRUE(opens("TrialTowerPage"));
+    EXPECT_EQ(pool.NowTower, 1);
+    EXPECT_EQ(f_GetGoodNum(EM_ResourceType::Good, kToken), tokens - 1);
 }
 
 TEST_F(ModesTest, HeroesPatrolLandsAndHelpFriends) {
