@@ -29,6 +29,11 @@ bool isThere(Player& player, const RebelPoolDT& rebel) {
     return rebel.hpPercent > 0 && player.realm.now() < rebel.m_EndTime;
 }
 
+// By a friend.
+bool isShared(Player& player, const RebelPoolDT& rebel) {
+    return rebel.shareTime && player[kFriends].find(rebel.iId);
+}
+
 RebelPoolDT makeRebel(Player& player, std::int64_t discoverer) {
     const auto deploys = player.tables.m_RebelArmyDeploySC.f_GetAll();
     std::vector<int> weights;
@@ -64,23 +69,31 @@ int rankOf(Player& player, bool isDamage) {
     return own == all.end() ? 0 : static_cast<int>(std::min<std::ptrdiff_t>(own - all.begin() + 1, 200));
 }
 
-// Ends yesterday, whose ranks are rewarded.
-Crusade& today(Player& player) {
-    auto& crusade = player[kCrusade];
-    if (crusade.day == player.realm.today()) return crusade;
+void rewardRanks(Player& player) {
     for (const bool isDamage : {false, true}) {
         const int rank = rankOf(player, isDamage);
         for (const auto& band : player.tables.m_RebelArmyRankAwardSC.f_GetAll())
             if (rank >= band.iRankDown && rank <= band.iRankUp)
-                player.post(isDamage ? DamageRank : ExploitRank, {rank, crusade.mostDamage / 10000},
+                player.post(isDamage ? DamageRank : ExploitRank, {rank, player[kCrusade].mostDamage / 10000},
                             {{{static_cast<std::uint8_t>(EM_ResourceType::Money)},
                               {eUserAttr_BattleFeat},
                               {isDamage ? band.iDmgNum : band.iExploitNum}}});
     }
-    return crusade = {.day = {player.realm.today()}, .exploit = {}, .mostDamage = {}, .taken = {}};
+}
+// Whoever comes first ends yesterday for everybody: a rank compares what all have done.
+Crusade& today(Player& player) {
+    const int day = player.realm.today();
+    if (player[kCrusade].day == day) return player[kCrusade];
+    std::vector<Player*> late;
+    for (auto& [_, each] : player.realm.players)
+        if (each[kCrusade].day != day) late.push_back(&each);
+    for (auto* each : late) rewardRanks(*each);
+    for (auto* each : late) (*each)[kCrusade] = {.day = {day}, .exploit = {}, .mostDamage = {}, .taken = {}};
+    return player[kCrusade];
 }
 
 void tellBest(Player& player, bool isDamage) {
+    today(player);
     const auto all = best(player.realm, isDamage);
     CrusadeRebelRankMsg told{{player.id()}, {}};
     for (std::size_t place = 0; place < std::min(told.Info.size(), all.size()); ++place) {
@@ -123,7 +136,7 @@ void list(Player& player, u8 /*always1*/) {
     std::vector<RebelPoolDT> all(rebels.begin(), rebels.end());
     for (auto& [_, each] : player.realm.players)
         if (const auto* rebel = each[kRebels].find(each.id());
-            rebel && rebel->shareTime && each.id() != player.id() && isThere(player, *rebel))
+            rebel && isShared(player, *rebel) && isThere(player, *rebel))
             all.push_back(*rebel);
     for (const auto& rebel : all)
         if (rebel.iId != player.id()) introduce(player, *player.realm.findById(rebel.iId));
@@ -157,7 +170,7 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
     auto* rebel = find(player, discoverer);
     if (!rebel) refuse(eOR_CrusadeRebelDisscoverNotFound);
     const bool isOwn = discoverer == player.id();
-    if (!isOwn && !rivalPlace(discoverer) && !rebel->shareTime) refuse(eOR_CrusadeRebelNotShare);
+    if (!isOwn && !rivalPlace(discoverer) && !isShared(player, *rebel)) refuse(eOR_CrusadeRebelNotShare);
     if (player.realm.now() >= rebel->m_EndTime) refuse(eOR_CrusadeRebelHasRun);
     if (rebel->hpPercent <= 0) refuse(eOR_CrusadeRebelHasKilled);
     const int cost = f_GetCrusadeCost(isAllOut, player.realm.now());

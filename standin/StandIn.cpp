@@ -56,6 +56,11 @@ struct StandIn::Private {
             if (line.name == account) tell(line, command, body);
         });
     }
+    // Some answers are awaited from the other server, and a client overhears what it doesn't await.
+    void tellResult(const Line& line, int command, int result) {
+        for (const auto server : {game, relation})
+            tell(line.name, server, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
+    }
     double number(const std::string& name) const {
         const auto found = switches.find(name);
         return found == switches.end() ? 0 : BaseTools::atof(found->second);
@@ -205,7 +210,7 @@ void StandIn::Private::hearPackets(Line& line, Answer answer) {
             continue;
         }
         if (const auto code = refused.find(command); code != refused.end() && code->second != 0) {
-            tell(line, CONTROL_CTG_OperateResult, CreateSocketBuf(command, code->second));
+            tellResult(line, command, code->second);
             continue;
         }
         const std::string_view body(line.in.data() + sizeof head,
@@ -254,10 +259,7 @@ void StandIn::Private::answer(Line& line, int command, ReadBuf body) {
     for (auto& [account, each] : realm.players)  // what one does may be news for others
         for (const auto& news : each.takeNews())
             tell(account, news.isOfRelation() ? relation : game, news.command, news.body);
-    if (command == PING) return;
-    // Some answers are awaited from the other server, and a client overhears what it doesn't await.
-    for (const auto server : {game, relation})
-        tell(line.name, server, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
+    if (command != PING) tellResult(line, command, result);
 }
 
 void StandIn::Private::logIn(Line& line, std::string_view account) {

@@ -232,7 +232,7 @@ private:
              {"Btn_Invite", &RebelArmyPage::f_OpenOver, PageCall(UIPageName::RecommendFriendPage)},
              {"Rebel_GoToWay", &RebelArmyPage::search}});
         f_RegReddot("Btn_Exploit", {EM_ReddotMsgType::RebelArmyAward});
-        f_ShowMoney({eUserAttr_Sycee, eUserAttr_CrusadeToken, eUserAttr_BattleFeat});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_CrusadeToken, eUserAttr_Fame});
     }
     void f_RegEvent() override {
         constexpr float kNews = 10;
@@ -244,12 +244,19 @@ private:
     }
     void askAgain() { ask(false); }
     void ask(bool isAfterFight) {
-        pool_.f_CrusadeRebelInit(f_Later<>(&RebelArmyPage::f_Show));
+        pool_.f_CrusadeRebelInit(f_Later<>(&RebelArmyPage::f_ShowAll));
         pool_.f_CrusadeRebelList(f_Later<>(&RebelArmyPage::onList, isAfterFight));
+    }
+    // Others may have been faster.
+    void f_Refused(int result) override {
+        PageToFight::f_Refused(result);
+        if (result == eOR_ResLimit) return;
+        particulars_->f_Close();
+        ask(false);
     }
     void onList(bool isAfterFight) {
         isTold_ = true;
-        f_Show();
+        f_ShowAll();
         if (isAfterFight) showNextStep();
     }
     // A rebel who still stands can be attacked again, and by others.

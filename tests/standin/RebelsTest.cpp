@@ -1,0 +1,58 @@
+#include "challenge/RebelArmyPool.h"
+#include "standin/Friends.h"
+#include "standin/RealmFixture.h"
+
+namespace {
+struct RebelsTest : RealmFixture {
+    static constexpr std::uint8_t kAsk = 1;
+    Player *minh, *lan;  // who have both done as much today
+
+    RebelsTest() {
+        realm->startLevel = 42;
+        minh = &makeRole("minh");
+        lan = &makeRole("lan");
+    }
+    int rankOf(Player& player) {
+        player.takeNews();
+        EXPECT_EQ(ask(player, CS_CrusadeRebelInit, kAsk), OR_Succeed);
+        int rank = 0;
+        for (const auto& [push, body] : player.takeNews())
+            if (push == SC_CrusadeRebelInit)
+                rank = ReadBuf(body.f_GetBuf()).f_ReadObj<CrusadeRebelInitMsg>().rankExploit;
+        return rank;
+    }
+    static std::vector<int> rewardedRanks(Player& player) {
+        constexpr int kExploitRank = 4;
+        std::vector<int> ranks;
+        for (const auto& award : player[kAwards])
+            if (award.m_CenterAwardType == kExploitRank) ranks.push_back(award.m_Param[0]);
+        return ranks;
+    }
+};
+
+TEST_F(RebelsTest, MidnightRewardsTheRanksThatAllHadUntilThen) {
+    const int first = rankOf(*minh), second = rankOf(*lan);
+    ASSERT_EQ(second, first + 1);
+    auto ofMinh = rewardedRanks(*minh), ofLan = rewardedRanks(*lan);
+    ofMinh.push_back(first);
+    ofLan.push_back(second);
+    realm->ahead += 24 * 3600;
+    for (int times = 0; times < 2; ++times) {
+        EXPECT_EQ(rankOf(*minh), 0);
+        EXPECT_EQ(rankOf(*lan), 0);
+    }
+    EXPECT_EQ(rewardedRanks(*minh), ofMinh);
+    EXPECT_EQ(rewardedRanks(*lan), ofLan);
+}
+
+TEST_F(RebelsTest, OnlyFriendsHelpAgainstASharedRebel) {
+    const auto attack = [&] { return ask(*lan, CR_CrusadeRebel, lan->id(), minh->id(), std::uint8_t{0}); };
+    (*lan)[kFriends].add({minh->id()});
+    lan->commit();
+    EXPECT_EQ(attack(), eOR_CrusadeRebelNotShare);
+    ASSERT_EQ(ask(*minh, CS_CrusadeRebelShare, 0), OR_Succeed);
+    EXPECT_EQ(attack(), OR_Succeed);
+    (*lan)[kFriends].remove(*(*lan)[kFriends].find(minh->id()));
+    EXPECT_EQ(attack(), eOR_CrusadeRebelNotShare);
+}
+}  // namespace
