@@ -3,6 +3,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
@@ -16,6 +17,7 @@ constexpr const char* kTypes =
 PatrolOnekeyData::PatrolOnekeyData(const PatrolLandNode& land)
     : patrolLandDt(land.m_Template), patrolTypeDt(land.m_PatrolTypeTemplate()), cardId(land.cardId) {
     if (!patrolTypeDt) patrolTypeDt = f_GetPatrolTypeByType(kUsualType).back();
+    if (f_GetPatrolingCards().contains(cardId) || !f_GetGoodNum(EM_ResourceType::Card, cardId)) cardId = 0;
 }
 
 const CardDT* PatrolOnekeyData::cardDt() const { return tables().m_CardSC.f_GetSC(cardId); }

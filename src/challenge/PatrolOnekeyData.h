@@ -6,7 +6,8 @@
 
 struct CardDT;
 
-// Who shall go on patrol in a land, how thoroughly and for how long. It begins as the last patrol there.
+// Who shall go on patrol in a land, how thoroughly and for how long. It begins as the last patrol there, if
+// that hero is free.
 struct PatrolOnekeyData {
     explicit PatrolOnekeyData(const PatrolLandNode& land);
 

@@ -29,6 +29,9 @@ class PatrolOnekeyPage : public UIFramwork {
         if (const auto* own = pool_.m_SelfPatrolDt())
             for (const auto& land : own->m_PatrolLands)
                 if (land.m_State == PatrolLandState::CanPatrol) choices_.emplace_back(land);
+        std::set<int> taken;  // he may have been the last in several lands
+        for (auto& choice : choices_)
+            if (!taken.insert(choice.cardId).second) choice.cardId = 0;
         f_GetObject("OnekeyItemParent")->scrollTo(0);
     }
 

@@ -25,13 +25,17 @@ PatrolPool::PatrolPool() {
     server.f_AddListener(SC_PatrolPacify, this, [this](int todayTimes) { m_iPacifyTimes = todayTimes; });
     server.f_AddListener(RC_FriendsPatrol, this, [this](int, int, std::span<const FriendPatrolMsg> friends) {
         friendsTold_ = serverTime();
-        friends_.insert(friends_.end(), friends.begin(), friends.end());
+        for (const auto& each : friends) {
+            std::erase_if(friends_, [&](const auto& known) { return known.userId == each.userId; });
+            friends_.push_back(each);
+        }
         // Who needs help most comes first, and then who is there.
         std::ranges::stable_sort(friends_, {}, [](const FriendPatrolMsg& each) {
             const auto* player = DataPool::m_GeneralPlayerPool->f_GetForId(each.userId);
             const int offline = player ? int{player->m_UserExtra.offlineTime} : 0;
             return std::tuple(-each.riotNum, offline != 0, -offline);
         });
+        uiMessages().f_Broadcast(UIMessageDef::UI_PATROLEVENT_UPDATE);
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay,
                                  {this, [this](const Value&) { m_iPacifyTimes = 0; }});
@@ -94,14 +98,13 @@ void PatrolPool::f_PatrolEventEx(SocketCallbackDT callbacks) {
 bool PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLandNode& land) {
     if (!land.m_iEndTime()) return false;
     const int left = land.m_iEndTime() - serverTime();
-    if (left < 0) return true;
     // Something happens whenever this comes to an end, counted back from the end of the patrol.
     const int interval = std::max(land.m_PatrolTypeTemplate()->iEventCD * 60, 1);
-    const int intervalsLeft = (left + interval - 1) / interval;
+    const int intervalsLeft = (std::max(left, 0) + interval - 1) / interval;
     auto& asked = eventsAsked_[{owner.iId, land.landId}];
     if (std::exchange(asked.intervalsLeft, intervalsLeft) != intervalsLeft)
         f_RequestEventByServer(owner, land);
-    return false;
+    return left < 0;
 }
 
 void PatrolPool::f_RequestPatrolFriendInfo(SocketCallbackDT callbacks) {
@@ -143,7 +146,9 @@ void PatrolPool::saveLands(i64 ownerId, std::span<const PatrolLandMsg> lands) {
             MessageBox::ASSERT("Cập nhập dữ liệu tuần tra không tồn tại ,LandId:{}", info.landId);
             continue;
         }
+        const bool wasThere = land->m_State == PatrolLandState::Patroling;
         land->f_UpdateInfo(info);
+        if (wasThere && land->m_State == PatrolLandState::GetAward) f_RequestEventByServer(owner, *land);
         for (auto& next : known)
             if (next.m_Template->iUnlock == info.landId && next.m_State == PatrolLandState::Lock)
                 next.m_State = PatrolLandState::CanAttack;

@@ -42,7 +42,7 @@ public:
     void f_PatrolPacify(std::int64_t friendId, int landId, SocketCallbackDT callbacks);
 
     // What has happened since the last time. UI_PATROLEVENT_UPDATE tells that there is something,
-    // also of the lands.
+    // also of the lands and the friends.
     void f_RequestEventByServer(const PatrolPoolDT& owner, const PatrolLandNode& land,
                                 SocketCallbackDT callbacks = {});
     void f_PatrolEventEx(SocketCallbackDT callbacks);  // in all of the player's lands

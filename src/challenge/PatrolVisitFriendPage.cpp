@@ -3,6 +3,7 @@
 #include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
@@ -17,6 +18,7 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
         f_RegClickEvent({{"BtnClose", &PatrolVisitFriendPage::f_Close},
                          {"CloseMask", &PatrolVisitFriendPage::f_Close},
                          {"FriendNullTip", UIPageName::RecommendFriendPage}});
+        f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
     }
     void f_RegEvent() override { f_GetObject("FriendItemParent")->scrollTo(0); }
     void f_Show() override {

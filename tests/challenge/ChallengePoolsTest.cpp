@@ -176,7 +176,7 @@ TEST_F(PatrolTest, TheServerIsAskedWheneverSomethingMayHaveHappened) {
         int minutesAgo, asked;
         bool over;
     } cases[] = {{1, 1, false},  {29, 1, false},         {31, 2, false},
-                 {59, 2, false}, {8 * 60 - 1, 3, false}, {8 * 60 + 1, 3, true}};
+                 {59, 2, false}, {8 * 60 - 1, 3, false}, {8 * 60 + 1, 4, true}};
     for (const auto& [minutesAgo, asked, over] : cases) {
         game.say(SC_PatrolInit, kMe, 1, land(1, now - 60 * minutesAgo));
         const auto& own = *patrol.m_SelfPatrolDt();

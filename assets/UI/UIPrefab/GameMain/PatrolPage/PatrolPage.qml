@@ -9,7 +9,7 @@ FieldPage {
     ways: [
         IconButton { objectName: "BtnVisitFriend"; width: 172; sprite: "FriendPage"; text: "Thăm Bạn" },
         IconButton { objectName: "BtnSkill"; width: 172; sprite: "TariningPage"; text: "Kỹ Năng" },
-        Label { objectName: "PacifyRiotTimes"; width: 360; height: 240; leftPadding: 24; verticalAlignment: Text.AlignVCenter; color: Theme.softText; font.pixelSize: 28 }
+        Label { objectName: "PacifyRiotTimes"; width: 360; anchors.bottom: parent.bottom; leftPadding: 24; bottomPadding: 32; color: Theme.softText; font.pixelSize: 28 }
     ]
     deeds: [
         PushButton { objectName: "BtnReturnSelf"; width: 360; text: "Về Lãnh Địa"; style: "jade" },

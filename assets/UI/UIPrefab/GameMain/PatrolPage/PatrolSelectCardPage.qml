@@ -6,7 +6,7 @@ Dialog {
     maskName: "CloseMask"; closeName: "BtnClose"
     panelWidth: 1500
     Item {
-        width: parent.width; height: 700
+        width: parent.width; height: 600
         Message { visible: list.count === 0; anchors.centerIn: parent; text: "Chưa có tướng nào để cử đi tuần"; color: Theme.faintText }
         ScrollList {
             id: list

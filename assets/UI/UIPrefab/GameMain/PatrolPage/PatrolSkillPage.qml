@@ -8,8 +8,8 @@ Dialog {
     buttons: PushButton { objectName: "BtnHelp"; text: "Trợ Giúp"; style: "quiet" }
     ScrollList {
         objectName: "SkillGrid"
-        width: parent.width; height: 600
-        lines: 1; cellWidth: width; cellHeight: 150
+        width: parent.width; height: 498
+        lines: 1; cellWidth: width; cellHeight: 166
         Item {
             id: skill
             property bool locked

@@ -6,7 +6,7 @@ Dialog {
     maskName: "CloseMask"; closeName: "BtnClose"
     panelWidth: 1300
     Item {
-        width: parent.width; height: 660
+        width: parent.width; height: 560
         ScrollList {
             objectName: "FriendItemParent"
             anchors.fill: parent

@@ -88,6 +88,7 @@ FieldPage {
         },
         Dialog {
             objectName: "Rank"
+            title: "Xếp Hạng Hôm Nay"
             maskName: "CloseRank"; closeName: "CloseRank2"
             panelWidth: 1320
             Tabs {
@@ -97,14 +98,14 @@ FieldPage {
                 Tab { objectName: "RankAwad_Btn"; text: "Phần Thưởng" }
             }
             Item {
-                width: parent.width; height: 580
+                width: parent.width; height: 540
                 Column {
                     objectName: "RankList"
                     width: parent.width
                     spacing: 12
                     ScrollList {
                         objectName: "PlayerParent"
-                        width: parent.width; height: 490
+                        width: parent.width; height: 450
                         lines: 1; cellWidth: width; cellHeight: 140
                         PlayerEntry { side: Label { objectName: "RankProNum"; color: Theme.goldText; font { pixelSize: 34; bold: true } } }
                     }
@@ -123,9 +124,9 @@ FieldPage {
                     lines: 1; cellWidth: width; cellHeight: 66
                     Item {
                         width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
-                        Label { objectName: "Body1"; x: 80; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 32; bold: true } }
-                        Label { objectName: "Body2"; x: 380; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 30 }
-                        Label { objectName: "Body3"; x: 780; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 30 }
+                        Label { objectName: "Body1"; x: 40; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 32; bold: true } }
+                        Label { objectName: "Body2"; x: 240; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 30 }
+                        Label { objectName: "Body3"; x: 730; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 30 }
                         Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.gold; opacity: .2 }
                     }
                 }

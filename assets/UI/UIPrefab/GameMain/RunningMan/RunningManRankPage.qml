@@ -6,7 +6,7 @@ Dialog {
     maskName: "MaskClose"; closeName: "BtnClose"
     panelWidth: 1000
     Item {
-        width: parent.width; height: 640
+        width: parent.width; height: 540
         Message { visible: list.count === 0; anchors.centerIn: parent; text: "Chưa có ai leo ải. Hãy là người đầu tiên!"; color: Theme.faintText }
         ScrollList {
             id: list
