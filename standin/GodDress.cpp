@@ -17,29 +17,12 @@ struct Points {
 };
 const KeptRecord<Points> kPoints{"godDress"};
 const KeptRecord<i32> kDraws{"godDressToday", 0, Kept::ForTheDay};
+const KeptList<Taken> kRewarded{"godDressRewarded"};  // editions
 
 const GodDressDT& edition(Player& player) {
     for (const auto& row : player.tables.m_GodDressSC.f_GetAll())
         if (player.realm.isBetween(row.iBeginTime, row.iEndTime)) return row;
     refuse(eOR_OutOfTimeRange);
-}
-// The chests that he has left closed in an edition that is over.
-void sendBoxes(Player& player) {
-    auto& [edition, points, opened] = player[kPoints];
-    const auto* row = player.tables.m_GodDressSC.f_GetSC(edition);
-    if (!row || player.realm.now() < BaseTools::f_Data2Int(row->iEndTime)) return;
-    const auto& boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID)->aBox;
-    for (std::size_t number = 0; number < opened.size(); ++number) {
-        if (opened[number] || points < boxes.at(number).iParam) continue;
-        opened[number] = 1;
-        player.post(kUntaken, {}, player.roll(boxes.at(number).iAwardBox));
-    }
-}
-Points& pointsOf(Player& player, int edition) {
-    auto& points = player[kPoints];
-    if (points.edition == edition) return points;
-    sendBoxes(player);
-    return points = {.edition = {edition}};
 }
 const GodDressBoxDT::Box& boxOf(Player& player, std::size_t number) {
     return player.tables.m_GodDressBoxSC.f_GetSC(edition(player).iBoxAwardID)->aBox.at(number);
@@ -51,10 +34,10 @@ GodDressRankInfoMsg rank(Player& player, int edition) {
     for (int place = 1; const int points : kOfRivals)
         ranking.push_back({{}, {points}, Text<28>(rivalName(rivalId(place++), player.tables))});
     for (auto& [_, each] : player.realm.players)
-        if (const int points = pointsOf(each, edition).points; points)
-            ranking.push_back({{}, {points}, Text<28>(each.name())});
+        if (const auto& own = each[kPoints]; own.edition == edition && own.points > 0)
+            ranking.push_back({{}, own.points, Text<28>(each.name())});
     std::ranges::stable_sort(ranking, std::greater(), &GodDressRankUserMsg::uScore);
-    GodDressRankInfoMsg told{.uScore = pointsOf(player, edition).points};
+    GodDressRankInfoMsg told{.uScore = player[kPoints].points};
     for (std::size_t place = 0; place < ranking.size(); ++place) {
         ranking[place].idx = static_cast<std::uint8_t>(place + 1);
         if (place < told.m_RankUserInfo.size()) told.m_RankUserInfo[place] = ranking[place];
@@ -62,6 +45,32 @@ GodDressRankInfoMsg rank(Player& player, int edition) {
             told.idx = static_cast<int>(place) + 1;
     }
     return told;
+}
+
+// When an edition is over, his place is rewarded in the award centre, where the chests that he has left
+// closed wait, too.
+void reward(Player& player) {
+    constexpr int kForRank = 22;
+    auto& [edition, points, opened] = player[kPoints];
+    const auto* row = player.tables.m_GodDressSC.f_GetSC(edition);
+    if (!row || player.realm.now() < BaseTools::f_Data2Int(row->iEndTime)) return;
+    if (player[kRewarded].find(edition)) return;
+    player[kRewarded].add({edition});
+    const auto& boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID)->aBox;
+    for (std::size_t number = 0; number < opened.size(); ++number)
+        if (!opened[number] && points >= boxes.at(number).iParam)
+            player.post(kUntaken, {}, player.roll(boxes.at(number).iAwardBox));
+    const int place = rank(player, edition).idx;
+    for (const auto& [first, last, award] :
+         player.tables.m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID)->aBand)
+        if (place && first <= place && place <= last) player.post(kForRank, {place}, thingsIn(award));
+}
+
+Points& pointsOf(Player& player, int edition) {
+    auto& points = player[kPoints];
+    if (points.edition == edition) return points;
+    reward(player);
+    return points = {.edition = {edition}};
 }
 
 void tell(Player& player) {
@@ -107,5 +116,5 @@ void open(Player& player, u8 number) {
 }
 
 const Feature godDress{
-    {CS_GodDressInfo, tell}, {CS_GodDressBuy, draw}, {CS_GodDressBox, open}, {TimePasses, sendBoxes}};
+    {CS_GodDressInfo, tell}, {CS_GodDressBuy, draw}, {CS_GodDressBox, open}, {TimePasses, reward}};
 }  // namespace

@@ -48,7 +48,7 @@ TEST_F(EventsTest, AVoteIsRewardedOnce) {
 }
 
 TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
-    constexpr int kForPass = 20, kForRoses = 32;
+    constexpr int kForPass = 20, kForDraws = 22, kForRoses = 32;
     player.give(thingsIn("1;7;20000#2;370;10"));
     player.commit();
     const auto waiting = [&](int reason) {
@@ -65,6 +65,7 @@ TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
         EXPECT_EQ(ask(player, CS_ValentineSendRoseInit), OR_Succeed);
         EXPECT_EQ(waiting(kForRoses), 1);
         EXPECT_EQ(waiting(kForPass), 1);
+        EXPECT_EQ(waiting(kForDraws), 1);
         EXPECT_EQ(waiting(kUntaken), 2 + 9) << "a chest of each event, and nine levels";
     }
 }
