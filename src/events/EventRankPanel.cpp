@@ -3,6 +3,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "pvp/RankText.h"
 
@@ -11,6 +12,7 @@ void EventRankPanel::f_Init() { f_RegInputEvent("RankList", InputEvent::ScrollEn
 void EventRankPanel::f_RegEvent() {
     f_GetObject("RankList")->scrollTo(0);
     f_AskForMore();
+    f_AddListener(UIMessageDef::UI_STARTGAME, &EventRankPanel::f_AskForMore);  // the answer may be lost
 }
 
 void EventRankPanel::f_Show() {

@@ -157,7 +157,10 @@ TEST_F(PlayedEventsTest, AVoteIsRewardedAndTheStrongestAreToldByName) {
     touch("OnlineVoteAppPage/BtnClose");
     EXPECT_TRUE(until([=] { return !widget("MainMenu/" + vote)->active(); }));
 
+    servers->set(fmt::format("lose={}", CS_RankingPowerList));
     enter(race, "RankingPowerPage");
+    EXPECT_TRUE(until([this] { return servers->asked(CS_RankingPowerList) == 1; }));
+    servers->set("lose=0");
     EXPECT_TRUE(until([] { return !widget("RankingPowerPage/RankList")->children().empty(); }));
     servers->set(fmt::format("later={}", 6 * BaseTools::kDay));
     EXPECT_TRUE(until([] { return !isOpen("RankingPowerPage"); }));
