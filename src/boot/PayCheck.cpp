@@ -1,5 +1,6 @@
 #include "boot/PayCheck.h"
 
+#include <limits>
 #include <memory>
 
 #include "core/Messages.h"
@@ -21,7 +22,9 @@
 
 namespace {
 constexpr int kPaidText = 2276;
-constexpr double kPatience = 15;      // for one answer
+constexpr std::string_view kNobodyKnows = "Mất kết nối khi đang nạp. Hãy xem số Kim Phiếu trước khi nạp lại.";
+constexpr double kPatience = 15;  // for one answer
+constexpr double kForEver = std::numeric_limits<double>::infinity();
 constexpr float kMostUnderMask = 30;  // the check goes on without it
 
 // Seconds from one question about an order to the next.
@@ -47,8 +50,8 @@ public:
         return {Callback<>([result = result_] { *result = OR_Succeed; }),
                 Callback<int>([result = result_](int code) { *result = code; })};
     }
-    Routine::Wait come() const {
-        return [result = result_, late = pause(kPatience)] { return *result || late(); };
+    Routine::Wait come(double patience = kPatience) const {
+        return [result = result_, late = pause(patience)] { return *result || late(); };
     }
     int result() const { return result_->value_or(OR_Error_Default); }
 
@@ -79,6 +82,8 @@ void PayCheck::f_OnSDKPayResult(const PayResultDT& pay) {
         if (isNew) loop.start("the check of a payment", checkPaid(pay), &*player_);
         return;
     }
+    if (pay.result == EM_PayResult::Whitelist && !payResultQueue.empty())
+        return Ui_Trip("Đơn nạp trước đang được xử lý, hãy đợi một chút");
     payResultQueue.push_back(pay);
     if (payResultQueue.size() == 1) loop.start("the check of old payments", workOffQueue(), &*player_);
 }
@@ -102,10 +107,13 @@ Routine PayCheck::workOffQueue() {
         const auto& pay = payResultQueue.front();
         f_OpenPage(PccaccyMaskParam{"Xác nhận lệnh", kMostUnderMask});
         if (pay.result == EM_PayResult::Whitelist) {
+            // This one pays. Who gave it up while it waits for a connection would pay again.
             const Answer answer;
             DataPool::m_RechargePool->RechargeWhitelist(pay.payTemplateId, answer.callbacks());
-            co_yield answer.come();
-            Ui_Trip(answer.result() == OR_Succeed ? tr(kPaidText) : f_GetError(answer.result()));
+            co_yield answer.come(kForEver);
+            Ui_Trip(answer.result() == OR_Succeed            ? tr(kPaidText)
+                    : answer.result() == OR_Error_Disconnect ? kNobodyKnows
+                                                             : f_GetError(answer.result()));
         } else {
             bool isConfirmed = false;
             co_yield confirm(pay.orderId, kUnsettled, isConfirmed);

@@ -92,10 +92,11 @@ class ChatManage : public PageWith<ChatManageParam> {
         std::vector<ChatMsgPoolDT> lines;
         for (const auto& line : DataPool::m_ChatPool->f_GetAll())
             if (line.head.uChan == shown && (!isPrivate || line.partner == partner)) lines.push_back(line);
-        const int last = static_cast<int>(lines.size()) - 1;
+        const int count = static_cast<int>(lines.size()), last = lines.empty() ? -1 : lines.back().iId;
         f_SetActive("Silence", lines.empty());
         f_Fill("Chat", std::move(lines), &ChatManage::showLine);
-        f_GetObject("Chat")->scrollTo(last);
+        // What is said elsewhere lets him read on.
+        if (std::exchange(last_, last) != last) f_GetObject("Chat")->scrollTo(count - 1);
     }
 
     // Who isn't known yet is shown as soon as he is.
@@ -176,6 +177,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_SetText("Input", "");
     }
 
+    int last_ = -1;      // the latest line that was shown
     double nextAt_ = 0;  // when he may speak again
 };
 

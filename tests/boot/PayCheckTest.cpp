@@ -1,9 +1,9 @@
-#include "core/ui/UIRegister.h"
 #include "boot/PayCheck.h"
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIManage.h"
 #include "shop/RechargePool.h"
 
@@ -139,5 +139,21 @@ TEST_F(PayCheckTest, WithoutAPublisherTheServerDecides) {
     game.answer(CS_Recharge);
     pass(0);
     EXPECT_FALSE(isOpen("PayMaskPage"));
+}
+
+TEST_F(PayCheckTest, WhoTouchesAgainWhileTheConnectionIsAwayPaysOnce) {
+    game.goAway();
+    pay("", EM_PayResult::Whitelist);
+    pass(40);
+    EXPECT_FALSE(isOpen("PayMaskPage")) << "he can do something else meanwhile";
+    pay("", EM_PayResult::Whitelist);
+    game.comeBack();
+    pass(10);
+    game.expect(CS_Recharge, 3);
+    game.answer(CS_Recharge);
+    pass(1);
+    EXPECT_EQ(game.timesHeard(CS_Recharge), 1);
+    pay("", EM_PayResult::Whitelist);
+    game.expect(CS_Recharge, 3);
 }
 }  // namespace

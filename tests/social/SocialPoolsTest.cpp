@@ -74,6 +74,22 @@ TEST_F(SocialPoolsTest, FriendsWhoNeedSomethingComeFirst) {
     EXPECT_EQ(list(Type::Friend), "4 3 1 2 ");
 }
 
+TEST_F(SocialPoolsTest, WhoAppliedWhileTheRelationServerWasAwayIsFoundAfterwards) {
+    const auto ask = [&] { friends.f_ExecuteAfterInit(Type::Apply, {}); };
+    relation.say(RC_UserView, PlayerViewMsg{{8}, person(8, 1).view});
+    ask();
+    relation.hear(CR_InitFriendApply);
+    relation.answer(CR_InitFriendApply);
+    ask();
+    relation.hangUp();
+    relation.hear(CR_Login);
+    ask();
+    relation.hear(CR_InitFriendApply);
+    relation.say(RC_InitFriendApply, kLoaded, 1, std::int64_t{8});
+    EXPECT_EQ(list(Type::Apply), "8 ");
+    EXPECT_EQ(relation.timesHeard(CR_InitFriendApply), 2);
+}
+
 TEST_F(SocialPoolsTest, NobodyIsRecommendedWhoIsKnown) {
     constexpr int kRemoved = 3;
     for (const int id : {1, 2, 3, 4}) relation.say(RC_UserView, PlayerViewMsg{{id}, person(id, 0).view});

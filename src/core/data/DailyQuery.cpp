@@ -1,11 +1,20 @@
 #include "core/data/DailyQuery.h"
 
+#include "core/net/ChatSocket.h"
+
+namespace {
+// Each server's news are only lost with its own connection.
+int loginsFor(int command) {
+    return command >= CR_Login ? ChatSocket::GetInstance().f_GetLogins()
+                               : GameSocket::GetInstance().f_GetLogins();
+}
+}  // namespace
+
 DailyQuery::DailyQuery(int iCommand, Callback<> known, CreateSocketBuf body)
     : command_(iCommand), known_(std::move(known)), body_(std::move(body)) {}
 
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
-    const auto& server = GameSocket::GetInstance();
-    if (server.f_GetServerTime() < validUntil_ && server.f_GetLogins() == login_) {
+    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_ && loginsFor(command_) == login_) {
         known_();
         callbacks.m_zqCallbackSuc();
         return;
@@ -17,9 +26,8 @@ void DailyQuery::operator()(SocketCallbackDT callbacks) {
 }
 
 void DailyQuery::f_Answered() {
-    const auto& server = GameSocket::GetInstance();
-    validUntil_ = server.f_Day2Day().f_GetNextDayTime();
-    login_ = server.f_GetLogins();
+    validUntil_ = GameSocket::GetInstance().f_Day2Day().f_GetNextDayTime();
+    login_ = loginsFor(command_);
     for (const auto& each : std::exchange(waiting_, {}))
         guarded("the answer to a daily question", [&] { each.m_zqCallbackSuc(); });
 }

@@ -94,10 +94,9 @@ void GameSocket::f_KickoutByServer(int iResult) {
 }
 
 void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
-    constexpr int kRelation = 40000;  // the first CR_
     BaseSocket& game = GameSocket::GetInstance();
     BaseSocket& relation = ChatSocket::GetInstance();
-    BaseSocket& asked = iCommand >= kRelation ? relation : game;
+    BaseSocket& asked = iCommand >= CR_Login ? relation : game;
     const bool isPassedOn = std::ranges::find(kPassedOn, iCommand) != std::end(kPassedOn);
     asked.f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), isPassedOn ? relation : asked);
 }
