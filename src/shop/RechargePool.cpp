@@ -215,7 +215,7 @@ void RechargePool::f_StartProcessUnsettledPay() {
 
 void RechargePool::f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pay) {
     const auto* pack = tables().m_PaySC.f_GetSC(pay.payTemplateId);
-    const auto bought = pack ? tr(kCoins, pack->iPccaccyNum) : pay.orderId;
+    const auto bought = pack ? tr(kCoins, pack->iPccaccyNum) : "đơn nạp " + pay.orderId;
     f_OpenPage(PopupMenuParams{
         .mTitle = "Xử lý nạp tiền",
         .mContent = isConfirmed ? "Xử lý thành công " + bought : f_GetUnconfirmed(pay.orderId),

@@ -35,8 +35,9 @@ public:
         MainLoop::instance().start("the question whether players can pay", hear(std::move(answered)), this);
     }
     bool letsThrough() const {
-        if (!isOpen_) Ui_Trip(tr(kNotNow));
-        return isOpen_;
+        if (!isOpen_) Ui_Trip("Đang kiểm tra, hãy chạm lại sau giây lát");
+        if (isOpen_ == false) Ui_Trip(tr(kNotNow));
+        return isOpen_ == true;
     }
     bool sells(int place) const { return std::ranges::find(hidden_, place) == hidden_.end(); }
 
@@ -47,7 +48,7 @@ private:
         auto text = file.body();
         std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
         isOpen_ = file.error().empty() && (text.empty() || text.starts_with("ok"));
-        if (isOpen_) {
+        if (*isOpen_) {
             hidden_.clear();
             for (const auto& part : BaseTools::f_String2ArrayString(text, "#"))
                 if (const auto place = BaseTools::f_ToNumber<int>(part)) hidden_.push_back(*place);
@@ -55,7 +56,7 @@ private:
         answered();
     }
 
-    bool isOpen_ = false;
+    std::optional<bool> isOpen_;  // nothing until it has said so once
     std::vector<int> hidden_;
 };
 

@@ -11,6 +11,7 @@
 #include "shop/EventOfferParams.h"
 #include "shop/PaidOffer.h"
 #include "shop/RechargePool.h"
+#include "shop/ShowVipParam.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
@@ -64,8 +65,13 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     }
     void buy(const TripleMoneyDT* pack) {
         if (timesOf(*pack) >= pack->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
-        if (!f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId)))
-            SDKComponent::GetInstance().f_ShowSDKPay();
+        if (f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId)))
+            return;
+        auto& publisher = SDKComponent::GetInstance();
+        if (publisher.IsChannel())
+            publisher.f_ShowSDKPay();
+        else
+            f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
     }
     void pay(int pack) {
         DataPool::m_RechargePool->RechargeTripleMoney(f_Param().event, pack, f_AnswerGains());

@@ -17,6 +17,8 @@ TEST_F(PlayedFixture, AGiftThatTheServerChoosesIsSoldAsWhatItIs) {
     const int coins = player->money(eUserAttr_Coin), paid = pays.f_GetAllRechageMoney_ZorFunc();
     touch("LevelGiftPage/BtnPayType");
     touch("PopupMenuPage/Btn1");
+    touch("LevelGiftPage/BtnPayType");
+    EXPECT_FALSE(isOpen("PopupMenuPage")) << "who touches twice buys once";
     EXPECT_EQ(answer(CS_RechargeLevelGift), OR_Succeed);
     EXPECT_EQ(player->money(eUserAttr_Coin), coins - kPrice);
     EXPECT_EQ(pays.f_GetAllRechageMoney_ZorFunc(), paid + kPrice);
