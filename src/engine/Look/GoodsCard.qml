@@ -24,7 +24,12 @@ Item {
             y: 60; width: Math.min(170, parent.height - 226); named: false
             opacity: soldOut.visible || lock.visible ? .4 : 1
         }
-        Label { objectName: "Place"; anchors { horizontalCenter: icon.horizontalCenter; top: icon.top; topMargin: 4 } color: Theme.good; font { pixelSize: 22; bold: true } style: Text.Outline; styleColor: "black" }
+        Label {
+            objectName: "Place"
+            anchors { right: icon.left; rightMargin: 8; verticalCenter: icon.verticalCenter }
+            width: 80; horizontalAlignment: Text.AlignRight
+            color: Theme.good; font { pixelSize: 22; bold: true }
+        }
         Label {
             objectName: "Limit"
             anchors { horizontalCenter: parent.horizontalCenter; top: icon.bottom; bottom: buy.top; margins: 4 }
