@@ -1,11 +1,12 @@
+#include "pvp/RankListPool.h"
 #include "standin/Feature.h"
+#include "standin/Guild.h"
 #include "standin/Others.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
 
-// The rankings of all players by power, level and stars.
-// TODO(pvp): the ranking of the guilds
+// The rankings of all players by power, level and stars, and of the guilds.
 namespace {
 constexpr int kShown = 50, kRows = 10;
 
@@ -96,6 +97,58 @@ void tellStars(Player& player, u8 page) {
              [](CreateSocketBuf& row, Player& each) { row.f_Add(chapterOf(each)); });
 }
 
+// A guild is as strong as its members together.
+std::int64_t powerOfGuild(Realm& realm, std::int64_t guild) {
+    std::int64_t power = 0;
+    for (const auto& member : membersOf(realm, guild)) power += powerOf(*realm.findById(member.iId));
+    return power;
+}
+void introduceGuild(Player& player, const Guild& guild, std::int64_t power) {
+    auto& chief = *player.realm.findById(chiefOf(player.realm, guild.iId));
+    introduce(player, chief);
+    const auto view = viewOf(chief);
+    const auto extra = extraOf(chief);
+    player.tell(RC_LegionPowerInfo, LegionPowerInfoMsg{.legionId = guild.iId,
+                                                       .lv = guild.level,
+                                                       .legionPower = {power},
+                                                       .iconId = guild.icon,
+                                                       .szLegionName = guild.name,
+                                                       .chiefId = {chief.id()},
+                                                       .uChiefFrameId = view.uFrameId,
+                                                       .uChiefVipLv = view.uVipLv,
+                                                       .chiefSex = view.uSex,
+                                                       .chiefLv = {int{extra.iLv}},
+                                                       .chiefPower = extra.iBattlePower,
+                                                       .chiefName = view.m_szName});
+}
+void tellGuilds(Player& player, u8 page) {
+    struct Ranked {
+        const Guild* guild;
+        std::int64_t power;
+    };
+    std::vector<Ranked> all;
+    for (const auto& guild : player.realm.commons()[kGuilds])
+        all.push_back({&guild, powerOfGuild(player.realm, guild.iId)});
+    std::ranges::stable_sort(all, std::greater(), &Ranked::power);
+
+    const auto own = std::ranges::find(all, guildOf(player.realm, player.id()), &Ranked::guild);
+    const bool hasOwn = own != all.end();
+    player.tell(RC_RankerLegionPowerSelf, std::int64_t{hasOwn ? own->guild->iId : 0},
+                static_cast<std::int16_t>(hasOwn ? own - all.begin() + 1 : 0),
+                std::int64_t{hasOwn ? own->power : 0});
+
+    const auto shown = std::span(all).first(std::min<std::size_t>(all.size(), kShown));
+    const auto from = std::min<std::size_t>(page * kRows, shown.size());
+    const auto rows = shown.subspan(from, std::min<std::size_t>(kRows, shown.size() - from));
+    CreateSocketBuf told(0, 0, static_cast<int>(rows.size()));
+    for (auto rank = static_cast<std::int16_t>(from); const auto& [guild, power] : rows) {
+        introduceGuild(player, *guild, power);
+        told.f_Add(std::int64_t{guild->iId});
+        told.f_Add(++rank);
+    }
+    player.tell(RC_RankerLegionPower, told);
+}
+
 void praise(Player& player, i64 whom) {
     constexpr int kSycee = 5;
     auto* other = player.realm.findById(whom);
@@ -108,6 +161,7 @@ void praise(Player& player, i64 whom) {
 }
 
 const Feature rankings{{CS_RankerUserPower, tellPower},
+                       {CS_RankerLegionPower, tellGuilds},
                        {CS_RankerUserLevel, tellLevels},
                        {CS_RankerUserDungeonStars, tellStars},
                        {CS_UserPowerPraise, praise}};

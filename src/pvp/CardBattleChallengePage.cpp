@@ -104,11 +104,18 @@ void CardBattleChallengePage::challenge(const CardBattleEnemyPoolDT& enemy) {
                                    begins.hour, begins.minute));
     }
     if (pool().m_Info().iBattleTimes < 1) return Ui_Trip("Đã dùng hết lượt khiêu chiến hôm nay");
-    pool().f_ChallengeEnemy(enemy, f_Answer(&CardBattleChallengePage::begin));
+    pool().f_ChallengeEnemy(enemy,
+                            f_Answer(&CardBattleChallengePage::begin, &CardBattleChallengePage::notBegun));
 }
 void CardBattleChallengePage::begin() {
     f_GetPage().f_Close();
     f_OpenPage(LoadingParam{EM_Scene::BattleMain});
+}
+// The fight may have taken place, if only its answer was lost.
+void CardBattleChallengePage::notBegun(int result) {
+    Ui_Trip(f_GetError(result));
+    pool().f_CardBattleInit.f_Forget();
+    pool().f_CardBattleInit({f_Later<>(&CardBattleChallengePage::f_Show), {}});
 }
 void CardBattleChallengePage::arrange() {
     hasTeam() ? f_OpenPage(UIPageName::CardBattleClothPage) : Ui_Trip(kNoTeam);

@@ -19,5 +19,6 @@ private:
     void notRefreshed(int result);
     void challenge(const CardBattleEnemyPoolDT& enemy);
     void begin();
+    void notBegun(int result);
     void arrange();
 };

@@ -98,9 +98,12 @@ void CrossBattlePage::tellNext() {
     constexpr int kFirstTip = 1022, kTips = 3;
     f_SetText("MatchTip", tr(kFirstTip + tip_++ % kTips));
 }
+// The fight may have taken place, if only its answer was lost.
 void CrossBattlePage::onRefused(int result) {
     Ui_Trip(f_GetMatchError(result));
     endMatch();
+    f_Mode().pool.f_BattleInit.f_Forget();
+    f_Mode().pool.f_BattleInit({f_Later<>(&CrossBattlePage::f_Show), {}});
 }
 std::string CrossBattlePage::f_GetMatchError(int result) const { return f_GetError(result); }
 

@@ -12,7 +12,7 @@
 
 namespace {
 constexpr int kNoResult = 2135, kNoPiece = 788;
-constexpr std::array kRatings{"", "Đánh giá： 1 sao（Nhiều tướng tử trận）",
+constexpr std::array kRatings{"Đánh giá： 0 sao（thất bại）", "Đánh giá： 1 sao（Nhiều tướng tử trận）",
                               "Đánh giá： 2 sao（Một tướng tử trận）",
                               "Đánh giá： 3 sao（Không tướng tử trận）"};
 
@@ -21,17 +21,21 @@ class GrabTreasureFinishPage : public FinishPage {
     void f_Show() override {
         const auto& raid = DataPool::m_GrabTreasurePool->m_GrabRet.value();
         const float shown = f_ShowResult(raid.star > 0, raid.star);
-        if (raid.star < 1) return;
-        f_SetText("StarDesc", kRatings.at(static_cast<std::size_t>(int{raid.star})));
+        const auto rating = kRatings.at(static_cast<std::size_t>(int{raid.star}));
         const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
+        const int exp = FormulaTools::f_VigorCost2Exp(level, GrabTreasurePool::kVigor);
+        const int money = FormulaTools::f_VigorCost2Money(level, GrabTreasurePool::kVigor);
+        if (raid.star < 1)
+            return f_SetText("LoseDesc", fmt::format("{}\nEXP +{} · Bạc +{}", rating,
+                                                     FormulaTools::f_GetExpText(exp), money));
+        f_SetText("StarDesc", rating);
         AwardList pieces;
         if (raid.treaFragID > 0) pieces.emplace_back(EM_ResourceType::TreasureFragment, raid.treaFragID, 1);
         f_SetText("FrameHintLabel", pieces.empty()
                                         ? "Lần này không đoạt được mảnh"
                                         : "[f8be40]Đoạt bảo thành công，nhận " +
                                               f_GetImporentForName(pieces[0].mImportant, pieces[0].mName));
-        f_ShowGains(FormulaTools::f_VigorCost2Exp(level, GrabTreasurePool::kVigor),
-                    FormulaTools::f_VigorCost2Money(level, GrabTreasurePool::kVigor), pieces, shown);
+        f_ShowGains(exp, money, pieces, shown);
     }
 
     void f_Leave() override {

@@ -7,6 +7,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Text.h"
+#include "guild/LegionInfor.h"
 #include "heroes/RoleLook.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/RankListPool.h"
@@ -34,33 +35,30 @@ struct RankListParam {
 struct Line {
     std::int64_t id;
     int rank;
-    std::string note = {};
+    int number = 0;   // of praises, or of stars
+    int chapter = 0;  // of the main line
 };
+Line lineOf(const ArenaPoolDT& row) { return {row.iId, row.m_iRank}; }
+Line lineOf(const RunningManRankPoolDT& row) { return {row.m_iPlayerId, row.m_iRank, row.m_iStarNum}; }
+Line lineOf(const RankListPoolDT& row) {
+    return {row.iId, row.m_Rank, row.m_PraiseTimes, row.m_iCurChapterId};
+}
+template <class Rows>
+std::vector<Line> linesOf(const Rows& rows) {
+    std::vector<Line> lines;
+    for (const auto& row : rows) lines.push_back(lineOf(row));
+    return lines;
+}
 
 std::string starsText(int stars) { return fmt::format("⭐ {}", stars); }
-std::string chapterText(int id) {
-    const auto* chapter = tables().m_DungeonChapterSC.f_GetSC(id);
-    return chapter ? fmt::format("{}{}", tr(kChapter, id), chapter->szChapterName) : "";
-}
-
-Line lineOf(const ArenaPoolDT& row) { return {row.iId, row.m_iRank}; }
-Line lineOf(const RunningManRankPoolDT& row) {
-    return {row.m_iPlayerId, row.m_iRank, starsText(row.m_iStarNum)};
-}
-Line lineOf(const RankListPoolDT& row, RankListType type) {
-    Line line{row.iId, row.m_Rank};
-    if (type == Power) line.note = tr(kPraised, row.m_PraiseTimes);
-    if (type != Duplicate) return line;
-    const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(row.iId);
-    line.note = fmt::format("{}\n{}", starsText(player ? int{player->m_UserExtra.iDungeonStars} : 0),
-                            chapterText(row.m_iCurChapterId));
-    return line;
-}
-template <class Rows, class... More>
-std::vector<Line> linesOf(const Rows& rows, More... more) {
-    std::vector<Line> lines;
-    for (const auto& row : rows) lines.push_back(lineOf(row, more...));
-    return lines;
+std::string noteOf(const Line& line, RankListType type) {
+    if (type == Power) return tr(kPraised, line.number);
+    if (type == RunningMan) return starsText(line.number);
+    if (type != Duplicate) return "";
+    const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id);
+    const auto* chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
+    return fmt::format("{}\n{}{}", starsText(player ? int{player->m_UserExtra.iDungeonStars} : 0),
+                       chapter ? tr(kChapter, line.chapter) : "", chapter ? chapter->szChapterName : "");
 }
 
 // The best players and guilds, by all that can be compared.
@@ -88,13 +86,13 @@ class RankListPage : public PageWith<RankListParam> {
     std::vector<Line> lines() const {
         if (type() == Arena) return linesOf(DataPool::m_ArenaPool->f_ExecuteAfterInitRankList.rows);
         if (type() == RunningMan) return linesOf(DataPool::m_RunningManPool->f_ExecuteAferRankList.rows);
-        return linesOf(pool_.f_GetRankList(type()), type());
+        return linesOf(pool_.f_GetRankList(type()));
     }
     Line own() const {
         if (type() == Arena) return lineOf(DataPool::m_ArenaPool->f_GetMyRankData());
         if (type() == RunningMan) return lineOf(DataPool::m_RunningManPool->f_GetMyRankData());
         const auto& self = pool_.f_GetSelfPoolDt(type());
-        return self ? lineOf(*self, type()) : Line{};
+        return self ? lineOf(*self) : Line{};
     }
 
     void choose(RankListType type) {
@@ -137,33 +135,43 @@ class RankListPage : public PageWith<RankListParam> {
     }
     // A player, or a guild.
     void describe(UIPart& cell, const Line& line) {
-        cell.f_SetText("NoteLabel", line.note);
+        cell.f_SetText("NoteLabel", noteOf(line, type()));
+        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+        const auto* guild = pool_.f_GetLegionPowerInfo(line.id);
         if (type() != Legion) {
             if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id))
                 f_ShowPlayer(cell, *player);
-            return;
+        } else if (own && own->iId == line.id) {
+            showGuild(cell, own->Icon, own->LegionName, own->Lv, pool_.m_SelfLegionPower(),
+                      DataPool::m_GeneralPlayerPool->f_GetName(own->MasterUserId));
+        } else if (guild) {
+            showGuild(cell, guild->iconId, guild->szLegionName, guild->lv, guild->legionPower,
+                      guild->chiefName);
         }
-        const auto* guild = pool_.f_GetLegionPowerInfo(line.id);
-        if (!guild) return;
-        cell.f_SetSprite("Icon", "Icon_Legion");
+    }
+    static void showGuild(UIPart& cell, int icon, std::string_view name, int level, std::int64_t power,
+                          std::string_view chief) {
+        cell.f_SetSprite("Icon", icon);
         cell.f_Set("Icon", "quality", 1);
-        cell.f_Set("Icon", "name", f_GetPlainText(std::string_view(guild->szLegionName)));
-        cell.f_SetText("LevelLabel", fmt::format("Cấp {}", int{guild->lv}));
+        cell.f_Set("Icon", "name", f_GetPlainText(name));
+        cell.f_SetText("LevelLabel", fmt::format("Cấp {}", level));
         cell.f_SetText("VipLabel", "");
-        cell.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(guild->legionPower));
-        cell.f_SetText("GuildLabel", "Thủ lĩnh: " + f_GetPlainText(std::string_view(guild->chiefName)));
+        cell.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(power));
+        cell.f_SetText("GuildLabel", "Thủ lĩnh: " + f_GetPlainText(chief));
     }
 
     void showOwn() {
-        auto line = own();
+        const auto line = own();
         f_SetActive("Own", line.id != 0);
         f_SetText("NoOwn", line.id || isAsking_ ? ""
                            : type() == Legion   ? "Bạn chưa gia nhập quân đoàn"
                                                 : tr(kNoRank));
         if (!line.id) return;
-        if (type() == Power) line.note += fmt::format("\n{} {}", tr(kPraisesLeft), 1 - pool_.AlreadyPraise());
         UIPart cell(*f_GetObject("Own"), *this);
         describe(cell, line);
+        if (type() == Power)
+            cell.f_SetText("NoteLabel", fmt::format("{}\n{} {}", noteOf(line, Power), tr(kPraisesLeft),
+                                                    1 - pool_.AlreadyPraise()));
         cell.f_SetText("RankLabel", line.rank > 0 ? tr(kRank, line.rank) : tr(kNoRank));
     }
 

@@ -171,6 +171,25 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     EXPECT_EQ(game.timesHeard(CS_UserPowerPraise), 1) << "once a day";
 }
 
+TEST_F(ArenaPageTest, GuildsAreRankedByTheStrengthOfTheirMembers) {
+    open(PageCall::f_ByName(UIPageName::RankListPage, RankListType::Legion));
+    ASSERT_EQ(answer(CS_RankerLegionPower), OR_Succeed);
+    const auto& pool = *DataPool::m_RankListPool;
+    const auto& rows = DataPool::m_RankListPool->f_GetRankList(RankListType::Legion);
+    ASSERT_EQ(rows.size(), 10U);
+    const auto list = widget("RankListPage/Grid");
+    list->scrollTo(9);
+    layOut();
+    SceneObject::tell(list->item(), {InputEvent::ScrollEnd});
+    ASSERT_EQ(answer(CS_RankerLegionPower), OR_Succeed);
+    EXPECT_GT(rows.size(), 10U);
+    const auto powerOf = [&](const RankListPoolDT& row) {
+        return std::int64_t{pool.f_GetLegionPowerInfo(row.iId)->legionPower};
+    };
+    EXPECT_TRUE(std::ranges::is_sorted(rows, std::greater(), powerOf));
+    EXPECT_EQ(widget("RankListPage/Own/Icon")->text("name"), "Đào Viên");
+}
+
 // Somebody whom the guidance leads to the arena for the first time.
 struct ArenaNewcomerTest : ArenaPageTest {
     ArenaNewcomerTest() : ArenaPageTest(1) {}
