@@ -32,7 +32,8 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         const int wanted = std::exchange(RuntimeValues::OpenPopupLevelGiftId, 0);
         const auto gift = std::ranges::find(gifts_, wanted, &LevelGiftDT::iId);
         index_ = gift == gifts_.end() ? 0 : gift - gifts_.begin();
-        if (wanted > 0) CreatLocalDataLevelGift(wanted, false);
+        if (wanted > 0)  // those beside it are a touch away, and needn't open it again
+            for (const auto& [id, waits] : f_GetLevelGiftFlags()) CreatLocalDataLevelGift(id, false);
         f_Every(1, &LevelGiftPage::countDown);
     }
     void f_Show() override {

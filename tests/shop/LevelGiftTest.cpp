@@ -1,4 +1,8 @@
+#include <ranges>
+
+#include "core/data/RuntimeValues.h"
 #include "core/ui/UIPageName.h"
+#include "events/LevelGiftFlags.h"
 #include "shop/EventOfferParams.h"
 #include "shop/RechargePool.h"
 #include "standin/PlayedFixture.h"
@@ -22,5 +26,14 @@ TEST_F(PlayedFixture, AGiftThatTheServerChoosesIsSoldAsWhatItIs) {
     EXPECT_EQ(answer(CS_RechargeLevelGift), OR_Succeed);
     EXPECT_EQ(player->money(eUserAttr_Coin), coins - kPrice);
     EXPECT_EQ(pays.f_GetAllRechageMoney_ZorFunc(), paid + kPrice);
+}
+
+TEST_F(PlayedFixture, GiftsOpenTheirPageOnceForAllOfThem) {
+    constexpr int kEvent = 2;
+    const auto flags = f_GetLevelGiftFlags();
+    ASSERT_GT(std::ranges::count(std::views::values(flags), true), 1);
+    RuntimeValues::OpenPopupLevelGiftId = flags.begin()->first;
+    open(LevelGiftParam{kEvent});
+    EXPECT_EQ(std::ranges::count(std::views::values(f_GetLevelGiftFlags()), true), 0);
 }
 }  // namespace
