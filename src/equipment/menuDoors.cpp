@@ -5,6 +5,7 @@ namespace {
 using enum EM_ReddotMsgType;
 
 MenuEntries entries() {
+    constexpr int kTreasuresClosed = 7;
     return {
         {.widget = "Btn_EquipBag",
          .grid = MenuGrid::Backpack,
@@ -17,7 +18,7 @@ MenuEntries entries() {
          .text = "Pháp Bảo",
          .page = UIPageName::TreasureBagPage,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::OpenTreasureLevel),
-         .closedText = 7,
+         .closedText = kTreasuresClosed,
          .reddots = {TreasureBagNewGoods, TreasureFragmentBagNewGoods}},
         {.widget = "Btn_AwakeBag",
          .grid = MenuGrid::Backpack,

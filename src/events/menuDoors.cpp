@@ -101,6 +101,7 @@ void askForFestival() {
 }
 
 MenuEntries entries() {
+    constexpr int kFestivalClosed = 4;
     const int festivalLevel = GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1;
     MenuEntries entries{
         {.widget = "BtnNewYear",
@@ -119,7 +120,7 @@ MenuEntries entries() {
          .page = UIPageName::ValentinesDayPage,
          .isShown = &ValentinesDayPool::f_IsOpen,
          .openFrom = festivalLevel,
-         .closedText = 4},
+         .closedText = kFestivalClosed},
         {.widget = "BtnRankGift",
          .grid = MenuGrid::Top,
          .text = "Quà Mới",

@@ -20,6 +20,7 @@ void askForGuild() {
 }
 
 MenuEntries entries() {
+    constexpr int kOpensAt = 16;
     return {
         {.widget = "Btn_Legion",
          .grid = MenuGrid::Foot,
@@ -27,7 +28,7 @@ MenuEntries entries() {
          .page = UIPageName::LegionMenuPage,
          .shownFrom = GameTools::f_GetGameParam(EM_SysOpenLevel::LegionLevel).iParam2,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::LegionLevel),
-         .closedText = 16,
+         .closedText = kOpensAt,
          .reddots = {LegionApplicantList, LegionChapetAward, LegionRedPacket},
          .refresh =
              [] {

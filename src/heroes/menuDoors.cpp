@@ -9,6 +9,7 @@ namespace {
 using enum EM_ReddotMsgType;
 
 MenuEntries entries() {
+    constexpr int kOpensAt = 2;
     return {
         {.widget = "Btn_CardBag",
          .grid = MenuGrid::Foot,
@@ -44,7 +45,7 @@ MenuEntries entries() {
          .text = "Hoán Đổi",
          .page = UIPageName::CardChangePage,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::TransmigrationCard),
-         .closedText = 2},
+         .closedText = kOpensAt},
         {.widget = "BtnRecommendTeam",
          .grid = MenuGrid::More,
          .text = "Đội Mẫu",

@@ -4,6 +4,39 @@
 
 #include "tables/ResourceTriple.h"
 
+enum class EM_DailyTaskCondition {
+    MainTollgate = 1,
+    LegendTollgate,
+    RunningMan,
+    Arena,
+    TreasureSynthesis,
+    EquipIntensify,
+    TreasureIntensify,
+    Train,
+    EquipRefine,
+    SendVigor2Friend,
+    ShopBattleGeneral,
+    ShopGodGeneral,
+    CrusadeRebel,
+    ShareCrusadeRebel,
+    ShopVigorPill,
+    ShopEnergyPill,
+    HelpAgainstRiot,
+    Patrol,
+    EliteTollgate,
+    DailyTollgate,
+    CardLevelUp,
+    CardEnvolveUp,
+    EquipRefine2,
+    TreasureRefine,
+    CardSky,
+    CardAwake,
+    CardUpStar,
+    BattleForm,
+    Reinforce,
+    MainCardLvUp
+};
+
 // A daily task, or a link of the main-line chain, which runs through the table from top to bottom.
 struct TaskDailyDT {
     int iId;

@@ -10,6 +10,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIManage.h"
+#include "tables/TaskTables.h"
 
 namespace {
 constexpr int kTrainHere = 1931;
@@ -84,14 +85,16 @@ std::map<std::string, Way, std::less<>>& ways() {
     return all;
 }
 
+template <class Condition>
 struct Task {
-    int condition;
+    Condition condition;
     std::string_view page;
     int param = 0;
 };
-bool gotoTask(UIFramwork& from, std::span<const Task> tasks, int condition) {
-    const auto task = std::ranges::find(tasks, condition, &Task::condition);
-    return task != tasks.end() && f_GotoPage(from, task->page, task->param);
+template <class Condition, std::size_t count>
+bool gotoTask(UIFramwork& from, const Task<Condition> (&tasks)[count], Condition condition) {
+    const auto task = std::ranges::find(tasks, condition, &Task<Condition>::condition);
+    return task != std::end(tasks) && f_GotoPage(from, task->page, task->param);
 }
 }  // namespace
 
@@ -134,44 +137,45 @@ WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
 }
 
 bool f_DailyGoto(UIFramwork& thisBase, int condition) {
-    constexpr int kTrain = 8;
-    static constexpr Task kTasks[]{
-        {1, Page::DungeonChapterPageNew, eFight_DungeonMain},
-        {2, Page::DungeonChapterPageNew, eFight_Legend},
-        {3, Page::RunningManPage, 1},
-        {4, Page::ArenaPageNew},
-        {5, Page::GrabTreasurePage},
-        {6, Page::EquipBagPage},
-        {7, Page::TreasureBagPage},
-        {9, Page::EquipBagPage},
-        {10, Page::FriendPage},
-        {11, Page::ShopPage, 1},
-        {12, Page::ShopPage, 1},
-        {13, Page::RebelArmy},
-        {14, Page::RebelArmy},
-        {15, Page::ShopPage, 3},
-        {16, Page::ShopPage, 3},
-        {17, Page::PatrolPage, 1},
-        {18, Page::PatrolPage},
-        {19, Page::DungeonChapterPageNew, eFight_DungeonElite},
-        {20, Page::DungeonChapterPageNew, eFight_DailyPve},
-        {21, Page::CardBagPage},
-        {22, Page::CardBagPage},
-        {23, Page::EquipBagPage},
-        {24, Page::LineUpPage},
-        {25, Page::CardBagPage},
-        {26, Page::CardBagPage},
-        {27, Page::LineUpPage},
-        {28, Page::BattleFormPage},
-        {29, Page::LineUpPage, 7},
-        {30, Page::LineUpPage},
+    using enum EM_DailyTaskCondition;
+    static constexpr Task<EM_DailyTaskCondition> kTasks[]{
+        {MainTollgate, Page::DungeonChapterPageNew, eFight_DungeonMain},
+        {LegendTollgate, Page::DungeonChapterPageNew, eFight_Legend},
+        {RunningMan, Page::RunningManPage, 1},
+        {Arena, Page::ArenaPageNew},
+        {TreasureSynthesis, Page::GrabTreasurePage},
+        {EquipIntensify, Page::EquipBagPage},
+        {TreasureIntensify, Page::TreasureBagPage},
+        {EquipRefine, Page::EquipBagPage},
+        {SendVigor2Friend, Page::FriendPage},
+        {ShopBattleGeneral, Page::ShopPage, 1},
+        {ShopGodGeneral, Page::ShopPage, 1},
+        {CrusadeRebel, Page::RebelArmy},
+        {ShareCrusadeRebel, Page::RebelArmy},
+        {ShopVigorPill, Page::ShopPage, 3},
+        {ShopEnergyPill, Page::ShopPage, 3},
+        {HelpAgainstRiot, Page::PatrolPage, 1},
+        {Patrol, Page::PatrolPage},
+        {EliteTollgate, Page::DungeonChapterPageNew, eFight_DungeonElite},
+        {DailyTollgate, Page::DungeonChapterPageNew, eFight_DailyPve},
+        {CardLevelUp, Page::CardBagPage},
+        {CardEnvolveUp, Page::CardBagPage},
+        {EquipRefine2, Page::EquipBagPage},
+        {TreasureRefine, Page::LineUpPage},
+        {CardSky, Page::CardBagPage},
+        {CardAwake, Page::CardBagPage},
+        {CardUpStar, Page::LineUpPage},
+        {BattleForm, Page::BattleFormPage},
+        {Reinforce, Page::LineUpPage, 7},
+        {MainCardLvUp, Page::LineUpPage},
     };
-    if (condition == kTrain) Ui_Trip(tr(kTrainHere));
-    return gotoTask(thisBase, kTasks, condition);
+    const EM_DailyTaskCondition asked{condition};
+    if (asked == Train) Ui_Trip(tr(kTrainHere));
+    return gotoTask(thisBase, kTasks, asked);
 }
 
 bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition) {
-    static constexpr Task kTasks[]{
+    static constexpr Task<EM_AchvType> kTasks[]{
         {eAchv_Level, Page::DungeonChapterPageNew, eFight_DungeonMain},
         {eAchv_MainTollgateStars, Page::DungeonChapterPageNew, eFight_DungeonMain},
         {eAchv_Power, Page::LineUpPage},
