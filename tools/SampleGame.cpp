@@ -62,6 +62,7 @@
 #include "items/UseGoodOnekeyParam.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/GrabTreasureParams.h"
+#include "pvp/GrabTreasurePool.h"
 #include "pvp/HandilyChallengePageParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
 #include "shop/BuyPageParam.h"
@@ -233,6 +234,8 @@ void openSamplePage(const std::string& name) {
     notice.m_szTitle = "Bảo trì";
     notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
     const auto& worn = *DataPool::m_TeamPool->f_GetAll().front();
+    DataPool::m_DungeonPool->m_ChallengeFinishRet = {{110}, {3}, {}};
+    DataPool::m_GrabTreasurePool->m_GrabRet = {{20041}, {}, {}, {3}};
     DataPool::m_RunningManPool->m_ChallengeFinishRet = {{2}, {1}, {3}, {120}, {100}};
     DataPool::m_RunningManPool->m_EliteChallengeFinishRet = {{1}, {1}, {1}};
     DataPool::m_RebelArmyPool->mRebelArmyFinish = {{1}, {1'284'000}, {25'680}, {84}, {}};

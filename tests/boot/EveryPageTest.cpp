@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "TestApp.h"
 #include "core/net/GameSocket.h"
@@ -11,6 +12,20 @@
 #include "tools/TableSource.h"
 
 namespace {
+// Opens each tab of a page, also those behind another one.
+void openTabs(const SceneObject& page, const SceneObject& part, std::set<std::string>& opened) {
+    const auto place = part.name() + '/';
+    for (const auto& widget : part.children()) {
+        if (!widget || !widget->shown()) continue;
+        if (widget->has("checked") && opened.insert(place + widget->name()).second) {
+            widget->setChecked(true);
+            widget->tell({InputEvent::Click});
+            openTabs(page, page, opened);
+        }
+        if (widget) openTabs(page, *widget, opened);
+    }
+}
+
 // What a class asks for and its template lacks is a line in the log, and so is what is wrong with the
 // template.
 TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
@@ -26,8 +41,11 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
                 const auto widget = place[1].substr(0, place[1].find('/'));  // or the list that it is in
                 EXPECT_TRUE(SceneObject::root()->find(name)->find(widget)) << step.szBtnName;
             }
+        std::set<std::string> opened;
+        const auto page = SceneObject::root()->find(name);
+        openTabs(*page, *page, opened);
         for (const auto& line : lines)
-            for (const auto* fault : {" has no ", ".qml:", " wasn't given "})
+            for (const auto* fault : {" has no ", ".qml:", " wasn't given ", " failed: "})
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
         f_ClosePage(name);
     }

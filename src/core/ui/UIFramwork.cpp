@@ -15,7 +15,7 @@ void UIFramwork::UI_OPEN(const Value& oData) {
     object().raise();
     zqUIBase::UI_OPEN(oData);
     showMoney(true);
-    f_Begin();
+    guarded(m_strMonoName(), [this] { f_Begin(); });
 }
 
 void UIFramwork::UI_CLOSE(const Value& oData) {
@@ -34,7 +34,9 @@ void UIFramwork::UI_HOLD(const Value& oData) {
 void UIFramwork::UI_UNHOLD(const Value& oData) {
     zqUIBase::UI_UNHOLD(oData);
     showMoney(true);
-    f_HasBegun() ? f_ShowAll() : f_Begin();  // it was opened and closed again meanwhile
+    guarded(m_strMonoName(), [this] {
+        f_HasBegun() ? f_ShowAll() : f_Begin();  // it was opened and closed again meanwhile
+    });
 }
 
 void UIFramwork::f_ShowMoney(std::vector<int> types) {
