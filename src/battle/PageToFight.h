@@ -1,4 +1,6 @@
 #pragma once
+#include "battle/BattleDataPool.h"
+#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
@@ -9,7 +11,10 @@ template <PageParam Param>
 class PageToFight : public PageWith<Param> {
 protected:
     // For the request: the fight begins as soon as the server has computed it.
-    SocketCallbackDT f_Fight() { return this->f_Answer(&PageToFight::begin, &PageToFight::refused); }
+    SocketCallbackDT f_Fight() {
+        DataPool::m_BattleDataPool->f_Clear();  // one that nobody saw may still lie there
+        return this->f_Answer(&PageToFight::begin, &PageToFight::refused);
+    }
     virtual void f_Refused(int result) { Ui_Trip(f_GetError(result)); }
 
 private:

@@ -1,5 +1,7 @@
 #include "pvp/CrossFight.h"
 
+#include "battle/BattleDataPool.h"
+#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 
 CrossFight::CrossFight(FightType type, int iCommand, int iResultCommand) : type_(type), command_(iCommand) {
@@ -8,6 +10,7 @@ CrossFight::CrossFight(FightType type, int iCommand, int iResultCommand) : type_
 
 void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks) {
     m_IsWin.reset();
+    DataPool::m_BattleDataPool->f_Clear();
     callbacks.m_bAnsweredLater = true;
     f_Request(command_, body, std::move(callbacks));
 }

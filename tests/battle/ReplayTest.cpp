@@ -52,11 +52,13 @@ struct ReplayTest : FightFixture {
         }
         return all;
     }
+    // Of those with whom it began.
     static int fallen(int side, const FightRecord& record) {
         const auto panels = SceneObject::root()->find("HPPanel")->children();
         int count = 0;
         for (std::size_t i = 0; i < panels.size(); ++i)
-            count += record.roles[i].place / 6 == side && panels[i]->number("health") == 0;
+            count += record.roles[i].place / 6 == side && !record.f_IsHidden(i) &&
+                     panels[i]->number("health") == 0;
         return count;
     }
 };
@@ -65,7 +67,10 @@ TEST_F(ReplayTest, EndsAsTheServerSaysAtEverySpeedAndWithEverySkip) {
     constexpr double kLongest = 1000;
     for (unsigned seed = 0; seed < 6; ++seed) {
         const int level = 1 + below(80);
-        const auto attacker = heroes(level), defender = heroes(level);
+        const auto defender = heroes(level);
+        auto attacker = heroes(level);
+        attacker.push_back(heroes(level).front());
+        attacker.back().since = 1 + below(4);  // a friend who joins him
         const auto result = fight(attacker, defender, seed, tables());
         const auto record = read(result);
         game.say(SC_FightRet, result.record);
