@@ -30,6 +30,7 @@ constexpr double kPatience = 10;  // seconds for a fight that is still on its wa
 constexpr int kJointSkill = 3;
 constexpr double kReach = 165;  // from who strikes to whom he strikes
 constexpr double kChest = 110;
+constexpr double kPanel = 66;  // the height of what stands above a fighter's head
 
 using Steps = std::span<const FightStepMsg>;
 
@@ -282,10 +283,10 @@ class BattleMain final : public Component {
         return {sum.x / count, sum.y / count};
     }
 
-    // Where he stands to strike them all.
+    // Where he stands to strike them all: a little lower, so that nobody's name covers another's.
     static Point before(const std::vector<Point>& targets, bool isFoe) {
         const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
-        return {isFoe ? right.x + kReach : left.x - kReach, middle(targets).y};
+        return {isFoe ? right.x + kReach : left.x - kReach, middle(targets).y + kPanel};
     }
 
     Routine join(const MagicDT& magic, const std::vector<RoleControl*>& heroes) {
