@@ -45,10 +45,13 @@ class LegionMenuPage : public UIFramwork {
                                       fight));
     }
     void f_RegEvent() override {
+        if (!legions_.m_Self().legionId)  // he was thrown out during a fight
+            return void(f_After(0, &LegionMenuPage::leave));
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Legion);
         legions_.f_LegionInfo({});
         legions_.f_SendSacrificeInfo({});
     }
+    void leave() { f_LeaveLegion(EM_LegionWarnType::Dissolve); }
     void f_Show() override {
         const auto* own = legions_.f_getUserLegion();
         if (!own) return;

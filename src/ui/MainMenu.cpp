@@ -19,7 +19,6 @@
 #include "engine/MainLoop.h"
 #include "engine/Movement.h"
 #include "framework/ui/zqUIManage.h"
-#include "guild/LegionInfor.h"
 #include "heroes/ClothArrayData.h"
 #include "heroes/FightPowerWatch.h"
 #include "heroes/TeamPool.h"
@@ -79,8 +78,8 @@ std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
         case BattleLose:
             return kStronger.at(static_cast<std::size_t>(fight.m_Params.at(0)));
         case LegionDungeon:
-        case LegionBattle:  // who has left his guild meanwhile stays here
-            return DataPool::m_LegionInfor->m_Self().legionId ? UIPageName::LegionMenuPage : "";
+        case LegionBattle:
+            return UIPageName::LegionMenuPage;
         default:
             return UIPageName::ChallengeMenuPage;
     }

@@ -27,6 +27,13 @@ struct GuildWarPagesTest : PlayedFixture {
         const auto texts = tips();
         return texts.empty() ? "" : texts.back();
     }
+    void become(const LegionUserMsg& member) {
+        (*player)[kGuildPlace] = member;
+        tellGifts();
+        gameMessages().f_Update();
+        uiMessages().f_Update();
+        uiMessages().f_Update();
+    }
     void load() {
         answer(CS_LegionDungeonInitFiniChapter);
         answer(CS_LegionDungeonInitChapter);
@@ -85,13 +92,6 @@ TEST_F(GuildWarPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
         {UIPageName::LegionBattlePage, LegionBattleGatePageParam{true, eGate_MainGate},
          LegionBattleChallengeParam{eGate_MainGate, 0}},
         {UIPageName::LegionRedPacketPage, UIPageName::LegionRedRankPage}};
-    const auto become = [this](const LegionUserMsg& place) {
-        (*player)[kGuildPlace] = place;
-        tellGifts();
-        gameMessages().f_Update();
-        uiMessages().f_Update();
-        uiMessages().f_Update();
-    };
     const auto place = (*player)[kGuildPlace];
     for (const auto& way : ways) {
         open(UIPageName::LegionMenuPage);
@@ -108,5 +108,17 @@ TEST_F(GuildWarPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
         f_ClosePage(UIPageName::PopupMenuPage);
         become(place);
     }
+}
+
+TEST_F(GuildWarPagesTest, WhoIsThrownOutDuringAFightReadsItAfterwards) {
+    become({});
+    EXPECT_FALSE(isOpen(UIPageName::PopupMenuPage));
+    RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::LegionDungeon, {3}};
+    open(UIPageName::MainMenu);
+    app.advance(1);
+    EXPECT_TRUE(isOpen(UIPageName::MainMenu));
+    EXPECT_TRUE(isOpen(UIPageName::PopupMenuPage));
+    EXPECT_FALSE(isOpen(UIPageName::LegionMenuPage));
+    EXPECT_FALSE(isOpen(UIPageName::LegionTollgatePage));
 }
 }  // namespace
