@@ -94,6 +94,7 @@ private:
         constexpr int kEmpty = 533, kTooLong = 534;
         if (text.empty()) return Ui_Trip(tr(kEmpty));
         if (std::ssize(text) > words->most) return Ui_Trip(tr(kTooLong));
+        if (text.find('#') != text.npos) return Ui_Trip("Không thể dùng dấu # ở đây");
         closeDialog();
         (legions_.*words->send)(text, f_Answer(&HallInfoSubPanel::told, words->saved));
     }

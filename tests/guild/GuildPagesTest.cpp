@@ -110,6 +110,7 @@ TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
 
 TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
     open(Page::LegionSacrifice);
+    reply(CS_UserLegionInit);
     reply(CR_LegionMemInit);
     const int money = player->money(eUserAttr_LegionContribution);
     touch("LegionSacrifice/SureBtn");
@@ -120,5 +121,12 @@ TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
     touch("AwardGetSubPage/GetBtn");
     EXPECT_EQ(reply(CS_LegionSacrificeAward), OR_Succeed);
     EXPECT_TRUE(isOpen(Page::GainAwardShowPage));
+
+    realm->ahead += BaseTools::kDay;
+    at(BaseTools::time_t2DateTime(realm->now()));
+    gameMessages().f_Broadcast(MessageDef::TheNextDay);
+    gameMessages().f_Update();
+    reply(CS_UserLegionInit);
+    EXPECT_TRUE(widget("LegionSacrifice/SureBtn")->active()) << "a new day has begun";
 }
 }  // namespace
