@@ -30,7 +30,10 @@ Climb& now(Player& player) {
     auto& climb = player[kClimb];
     const auto round = openRound(player);
     if (!round) refuse(eOR_LevelLimit);
-    if (climb.round != *round) climb = {{*round}, {}, {}, {}, {}, {std::max<std::uint8_t>(climb.highest, 1)}};
+    if (climb.round != *round) {
+        climb = {{*round}, {}, {}, {}, {}, {std::max<std::uint8_t>(climb.highest, 1)}};
+        player.tell(SC_TowerInit, u8{}, u8{1});
+    }
     return climb;
 }
 Climb& inside(Player& player) {
@@ -49,6 +52,10 @@ void tellAtStart(Player& player) {
     if (!openRound(player)) return;
     const auto& climb = now(player);
     player.tell(SC_TowerInit, u8{climb.isIn}, u8{climb.entries == 0});
+}
+
+void beginRound(Player& player) {
+    if (openRound(player)) now(player);
 }
 
 void enter(Player& player) {
@@ -95,6 +102,7 @@ void reset(Player& player) {
 
 void beginFarAhead(Player& player) { player[kClimb].highest = 4; }
 
-const Feature tower{{GameStarts, tellAtStart}, {CS_TowerEnter, enter}, {CS_TowerChallenge, challenge},
-                    {CS_TowerSweep, sweep},    {CS_TowerReset, reset}, {SampleMade, beginFarAhead}};
+const Feature tower{{GameStarts, tellAtStart},  {CS_TowerEnter, enter}, {CS_TowerChallenge, challenge},
+                    {CS_TowerSweep, sweep},     {CS_TowerReset, reset}, {TimePasses, beginRound},
+                    {SampleMade, beginFarAhead}};
 }  // namespace

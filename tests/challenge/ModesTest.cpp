@@ -156,6 +156,9 @@ TEST_F(ModesTest, WhoFallsInTheTowerBeginsAnewForAToken) {
     ASSERT_TRUE(opens("TrialTowerPage"));
     EXPECT_EQ(pool.NowTower, 1);
     EXPECT_EQ(f_GetGoodNum(EM_ResourceType::Good, kToken), tokens - 1);
+
+    servers->set("later=259200");
+    EXPECT_TRUE(until([&] { return pool.isFirst; }, 90)) << "each round begins with a free entry";
 }
 
 TEST_F(ModesTest, HeroesPatrolLandsAndHelpFriends) {
