@@ -3,6 +3,7 @@
 
 #include "TestApp.h"
 #include "core/net/GameSocket.h"
+#include "core/ui/SubPanelBase.h"
 #include "core/ui/UIFeedback.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
@@ -26,6 +27,15 @@ void openTabs(const SceneObject& page, const SceneObject& part, std::set<std::st
     }
 }
 
+// And the panels that a button opens, or another day.
+void openPanels(const SceneObject& part) {
+    for (const auto& widget : part.children()) {
+        if (!widget) continue;
+        if (auto* panel = widget->get<SubPanelBase>()) panel->f_Open();
+        openPanels(*widget);
+    }
+}
+
 // What a class asks for and its template lacks is a line in the log, and so is what is wrong with the
 // template.
 TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
@@ -44,6 +54,7 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         std::set<std::string> opened;
         const auto page = SceneObject::root()->find(name);
         openTabs(*page, *page, opened);
+        openPanels(*page);
         for (const auto& line : lines)
             for (const auto* fault : {" has no ", ".qml:", " wasn't given ", " failed: "})
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
