@@ -127,7 +127,7 @@ TEST_F(PlayedEventsTest, ABattlePassIsPlayedToItsLastAward) {
     enter(fmt::format("{}/{}", MenuGrid::Events, kPass), "BattlePassPage");
     const int score = pass().score;
     touch("BattlePassPage/TaskPanel/Tasks/0/BtnGet");
-    EXPECT_TRUE(until([&] { return pass().score == score + 30; }));
+    EXPECT_TRUE(until([&] { return pass().score == score + 30 && !isOpen("WaitTipPage"); }));
     touch("BattlePassPage/Tab2");
     gains("BattlePassPage/BtnGetAward");
     buys("BattlePassPage/BtnBuy");
