@@ -102,9 +102,9 @@ Page {
     Column {
         anchors { right: parent.right; rightMargin: 12 } y: 96
         Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 560; layoutDirection: Qt.RightToLeft }
-        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 268; layoutDirection: Qt.RightToLeft }
+        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 402; layoutDirection: Qt.RightToLeft }
     }
-    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 186 } width: 402; layoutDirection: Qt.RightToLeft }
+    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 186 } width: 300; spacing: 30; layoutDirection: Qt.RightToLeft }
 
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
