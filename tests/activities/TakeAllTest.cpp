@@ -5,7 +5,10 @@
 #include "activities/SkyFortunePool.h"
 #include "boot/PlayFixture.h"
 #include "core/data/DataPool.h"
+#include "core/ui/MenuEntry.h"
+#include "core/ui/UIFramwork.h"
 #include "events/NewYearActivityPool.h"
+#include "framework/ui/zqUIHoldPool.h"
 #include "framework/util/BaseTools.h"
 
 namespace {
@@ -95,6 +98,25 @@ TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
         if (tab.reddot == EM_ReddotMsgType::End || forSale.contains(tab.type)) continue;
         EXPECT_EQ(waiting(tab.reddot), 0) << tab.sprite;
         EXPECT_TRUE(!waits || taken > 0 || toLookAt.contains(tab.type)) << tab.sprite;
+    }
+}
+
+TEST_F(TakeAllTest, ADotOnTheMenuLeadsToWhatWaits) {
+    play();
+    app.advance(5);  // until all news is there
+    for (const auto& door : f_GetMenuEntries()) {
+        const auto waits = [&] {
+            return std::ranges::any_of(door.reddots, [](auto type) { return waiting(type) > 0; });
+        };
+        const auto button = widget("MainMenu/" + door.widget);
+        if (!waits() || !button->active() || (button->has("grey") && button->isOn("grey"))) continue;
+        button->tell({.kind = InputEvent::Click, .widget = button});
+        ASSERT_TRUE(until([&] { return isOpen(door.page.name) && !isOpen("WaitTipPage"); })) << door.widget;
+        app.advance(1);
+        EXPECT_TRUE(!waits() || !dottedIn(door.page.name).empty()) << door.widget;
+        auto* page = dynamic_cast<UIFramwork*>(zqUIManage::GetInstance().f_GetUIHandler(door.page.name));
+        zqUIHoldPool::GetInstance().f_GetHoldNum() ? page->f_Back() : page->f_Close();
+        ASSERT_TRUE(isOpen("MainMenu")) << door.widget;
     }
 }
 
