@@ -90,6 +90,11 @@ void DungeonPool::onChapters(std::span<const DungeonPoolDT> chapters) {
             f_Save(chapter);
         else
             logWarning("the server tells of chapter {}, which isn't in the table", chapter.iId);
+    // An answer may have been lost with the connection before this one.
+    if (const int login = GameSocket::GetInstance().f_GetLogins(); std::exchange(login_, login) != login) {
+        for (const int id : std::exchange(loaded_, {})) f_ExecuteAfterInitDungeon(*f_GetForId(id), {});
+        f_DungeonLegend();
+    }
     const auto report = [](EM_AchvType type, int value) {
         gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{type, value});
     };

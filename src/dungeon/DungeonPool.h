@@ -98,6 +98,7 @@ private:
 
     std::map<int, DungeonTollgatePoolDT> tollgates_;
     std::set<int> loaded_;  // the chapters whose tollgates are known
+    int login_ = 0;         // in which they were told
     std::multimap<int, SocketCallbackDT> waiting_;
     std::vector<SweepResult> sweepResults_;
     const DungeonTollgateDT* swept_ = nullptr;

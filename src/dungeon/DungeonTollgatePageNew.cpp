@@ -107,18 +107,18 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         }
     }
     void takeBox(int number) {
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
-        DataPool::m_DungeonPool->f_DungeonChapterBox(*f_Param().mDungeonPoolDT, number,
-                                                     f_Answer(&DungeonTollgatePageNew::taken));
+        DataPool::m_DungeonPool->f_DungeonChapterBox(*f_Param().mDungeonPoolDT, number, closeBox());
     }
     void takeTollgateBox(const DungeonTollgateDT* tollgate) {
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
-        DataPool::m_DungeonPool->f_DungeonTollgateBox(*tollgate, f_Answer(&DungeonTollgatePageNew::taken));
+        DataPool::m_DungeonPool->f_DungeonTollgateBox(*tollgate, closeBox());
     }
-    void taken() {
+    // At once, as it may be empty even when the answer gets lost.
+    SocketCallbackDT closeBox() {
         f_ClosePage(UIPageName::BoxGetSubPage);
-        DataPool::m_AwardPool->f_ShowGains();
+        DataPool::m_AwardPool->m_GetLoginAward.clear();
+        return f_Answer(&DungeonTollgatePageNew::taken);
     }
+    void taken() { DataPool::m_AwardPool->f_ShowGains(); }
 
     bool goTo_ = false;  // the road has yet to show where he is
 };

@@ -15,7 +15,9 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         f_RegClickEvent(
             {{"MaskClose", &SelectDifficultyPage::f_Close}, {"BtnClose", &SelectDifficultyPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &SelectDifficultyPage::onNextDay);
     }
+    void onNextDay() { DataPool::m_DailyPveInfoPool->f_IsOpen(*f_Param().dungeon) ? f_Show() : f_Close(); }
     bool isPassed() const {
         const auto& pool = *DataPool::m_DailyPveInfoPool;
         return pool.f_GetState(*pool.f_GetForId(f_Param().dungeon->iId)) == EM_AwardGetState::AlreadyGet;

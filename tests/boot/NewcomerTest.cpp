@@ -113,7 +113,6 @@ TEST_F(NewcomerTest, IsLedUntilHeCanGoAlone) {
     const double began = MainLoop::instance().realTime();
     while (level() < 10) {
         goOn();
-        if (MainLoop::instance().realTime() > began + 400) app.shoot("/tmp/stuck.png");
         ASSERT_LT(MainLoop::instance().realTime(), began + 400) << "stuck at level " << level();
     }
     EXPECT_EQ(LocalDataTools::f_GetLocalData(EM_LocalDataType::FirstGuidance), 1023)

@@ -68,11 +68,11 @@ Page {
         Tab { objectName: "TabDaily" }
     }
     Row {
-        anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 24 }
-        spacing: 30
+        anchors { right: help.left; rightMargin: 30; top: help.top }
+        spacing: 24
         IconButton { objectName: "BtnBook"; width: 190; sprite: "MainLineTreasureBookPage"; text: "Tầm Bảo Thư" }
         IconButton { objectName: "BtnBoxes"; width: 190; sprite: "Icon_BoxOpen"; text: "Mở Mọi Rương" }
     }
     CloseButton { objectName: "BtnBack"; x: parent.width - 120; y: 96 }
-    CloseButton { objectName: "BtnHelp"; x: parent.width - 220; y: 96; text: "?" }
+    CloseButton { id: help; objectName: "BtnHelp"; x: parent.width - 220; y: 96; text: "?" }
 }
