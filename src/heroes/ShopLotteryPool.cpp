@@ -1,5 +1,6 @@
 #include "heroes/ShopLotteryPool.h"
 
+#include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIHoldings.h"
@@ -27,6 +28,7 @@ void ShopLotteryPool::f_GetLotteryShopInfo(SocketCallbackDT callbacks) {
 
 void ShopLotteryPool::f_Buy(int iId, int times, SocketCallbackDT callbacks) {
     lotteryId = iId;
+    DataPool::m_AwardPool->f_Forget(eAward_Lottery);
     f_Request(CS_ShopLotteryBuy,
               CreateSocketBuf(static_cast<std::uint8_t>(iId), static_cast<std::uint8_t>(times)),
               std::move(callbacks));

@@ -42,6 +42,11 @@ TEST_F(RecruitTest, AFreeHeroIsFollowedByAnotherAndThenByTenWithABonus) {
 TEST_F(RecruitTest, HeroesWhoAreStillOnTheirWayAreNotCelebrated) {
     open(UIPageName::ShopPage);
     touch("ShopPage/ObjRecruitContent/BtnOnce");
+    ASSERT_EQ(answer(CS_ShopLotteryBuy), OR_Succeed);
+    watch();
+    touch("GainEquipShowPage/Btn_Exit");
+
+    touch("ShopPage/ObjRecruitContent/BtnOnce");
     game.hear(CS_ShopLotteryBuy);
     game.answer(CS_ShopLotteryBuy);
     app.advance(5);

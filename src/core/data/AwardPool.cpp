@@ -63,6 +63,7 @@ void AwardPool::f_OneKeyRewardGet(SocketCallbackDT callbacks) {
 }
 
 void AwardPool::f_ExchangeCode(std::string_view code, SocketCallbackDT callbacks) {
+    f_Forget(eAward_Cdkey);
     f_Request(CS_CdkeyAward, CreateSocketBuf(Text<65>(code)), std::move(callbacks));
 }
 

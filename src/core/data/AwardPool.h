@@ -44,6 +44,8 @@ public:
     void f_ExchangeCode(std::string_view code, SocketCallbackDT callbacks);
 
     const AwardList& f_GetAwardPoolDTByType(EM_AwardSource source) { return mDataDic[source]; }
+    // Whoever asks for new ones does so first: the answer may come before them.
+    void f_Forget(EM_AwardSource source) { mDataDic[source].clear(); }
 
     // A page empties this before it sends a request, and shows what is in it when the request has succeeded.
     AwardList m_GetLoginAward;
