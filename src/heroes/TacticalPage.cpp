@@ -32,8 +32,10 @@ class TacticalPage : public UIFramwork {
     void f_RegEvent() override {
         const auto* role = DataPool::m_CardPool->mRolePoolDt();
         hero_ = role ? std::int64_t{role->iId} : 0;
-        DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo(f_Answer(&TacticalPage::f_Show));
+        f_AddListener(UIMessageDef::UI_STARTGAME, &TacticalPage::ask);  // after a lost connection
+        ask();
     }
+    void ask() { DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo(f_Answer(&TacticalPage::f_Show)); }
     void choose(std::int64_t hero) {
         hero_ = hero;
         f_Show();
@@ -49,6 +51,7 @@ class TacticalPage : public UIFramwork {
     }
 
     void f_Show() override {
+        if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return;
         std::map<int, const TacticalDT*> kinds;  // with the first of each
         for (const auto& tactic : tables().m_TacticalSC.f_GetAll()) kinds.emplace(tactic.iSkillType, &tactic);
         std::vector<const TacticalDT*> firsts;
@@ -89,6 +92,7 @@ class TacticalPage : public UIFramwork {
     }
 
     void study() {
+        if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return ask();
         const auto* next = tables().m_TacticalSC.f_GetSC(learned() + 1);
         if (next && f_GetGoodNum(EM_ResourceType::Good, kTacticsBook) < next->iNeedConsume)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kTacticsBook, this});

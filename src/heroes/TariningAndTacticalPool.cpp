@@ -26,18 +26,6 @@ TariningAndTacticalPool::TariningAndTacticalPool() {
                                           }));
 }
 
-void TariningAndTacticalPool::f_TrainingSendInfo(SocketCallbackDT callbacks) {
-    if (!training_) return f_Request(CS_TacticalTransInfo, {}, std::move(callbacks));
-    CheckRedPoint();
-    callbacks.m_zqCallbackSuc();
-}
-
-void TariningAndTacticalPool::f_TacticalSendInfo(SocketCallbackDT callbacks) {
-    if (!learned_) return f_Request(CS_TacticalFormat, {}, std::move(callbacks));
-    CheckRedPoint();
-    callbacks.m_zqCallbackSuc();
-}
-
 void TariningAndTacticalPool::f_TacticalTrans(SocketCallbackDT callbacks) {
     f_Request(CS_TacticalTrans, {}, std::move(callbacks));
 }

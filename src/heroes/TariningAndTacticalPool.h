@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "core/net/GameSocket.h"
+#include "core/data/DailyQuery.h"
 
 // Something that the training brings, and when.
 struct TariningInfoMsg {
@@ -23,9 +23,9 @@ class TariningAndTacticalPool : public Target {
 public:
     TariningAndTacticalPool();
 
-    // Each asks once how far the player is.
-    void f_TrainingSendInfo(SocketCallbackDT callbacks = {});
-    void f_TacticalSendInfo(SocketCallbackDT callbacks = {});
+    // Each asks how far the player is.
+    DailyQuery f_TrainingSendInfo{CS_TacticalTransInfo, {this, &TariningAndTacticalPool::CheckRedPoint}};
+    DailyQuery f_TacticalSendInfo{CS_TacticalFormat, {this, &TariningAndTacticalPool::CheckRedPoint}};
 
     // Training begins for silver, or for KNB and is done at once. Silver also pays for all free places.
     void f_TacticalTrans(SocketCallbackDT callbacks);
@@ -42,6 +42,7 @@ public:
     const TacticalTransInfoMsg* sakInfo() const { return training_ ? &*training_ : nullptr; }
     // The tactic learned last, a TacticalDT; 0 before any.
     int TacticalInfo_maxFormatId() const { return learned_.value_or(0); }
+    bool f_IsTacticKnown() const { return learned_.has_value(); }
 
     void CheckRedPoint() const;
 

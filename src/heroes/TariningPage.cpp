@@ -5,6 +5,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/TariningAndTacticalPool.h"
@@ -28,9 +29,13 @@ class TariningPage : public UIFramwork {
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
     }
     void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_STARTGAME, &TariningPage::ask);  // after a lost connection
+        ask();
+        f_Every(1, &TariningPage::f_Show);
+    }
+    void ask() {
         DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo(f_Answer(&TariningPage::f_Show));
         DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo();
-        f_Every(1, &TariningPage::f_Show);
     }
 
     void f_Show() override {
@@ -74,6 +79,7 @@ class TariningPage : public UIFramwork {
         DataPool::m_TariningAndTacticalPool->f_TacticalPickup(place, gains());
     }
     void takeAll() {
+        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return ask();
         if (!DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::TariningGetAward))
             return Ui_Trip("Chưa có phần thưởng nào sẵn sàng");
         DataPool::m_TariningAndTacticalPool->f_TacticalPickupOneKey(gains());
@@ -88,6 +94,7 @@ class TariningPage : public UIFramwork {
     }
 
     bool canTrain(EM_UserAttrType money, int cost) {
+        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return ask(), false;
         if (!freePlaces()) return Ui_Trip("Không còn chỗ trống"), false;
         return f_IsEnoughMoney(money, cost, true, *this);
     }

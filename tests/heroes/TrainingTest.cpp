@@ -238,4 +238,24 @@ TEST_F(TrainingTest, AdornedEquipmentGivesBackExactlyWhatItHasCost) {
     EXPECT_EQ(player->money(eUserAttr_Sycee), sycee);
     EXPECT_EQ(shards(), had);
 }
+
+struct NewcomersGroundTest : PlayedFixture {
+    NewcomersGroundTest() : PlayedFixture(1) {}
+};
+
+TEST_F(NewcomersGroundTest, NothingIsSaidOfItsPlacesBeforeTheyAreKnown) {
+    open(UIPageName::TariningPage);
+    game.hear(CS_TacticalTransInfo);
+    game.hangUp();
+    app.advance(0.5);
+    const auto told = tips();
+    touch("TariningPage/BtnTrain");
+    EXPECT_EQ(tips(), told);
+    app.advance(5);
+    game.hear(CS_UserLogin);
+    player->enter();
+    tellNews();
+    EXPECT_EQ(answer(CS_TacticalTransInfo), OR_Succeed);
+    EXPECT_EQ(widget("TariningPage/Places")->children().size(), 20U);
+}
 }  // namespace
