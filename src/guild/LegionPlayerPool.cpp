@@ -94,6 +94,7 @@ void LegionPlayerPool::f_UpdateSelfPost() {
         f_ExecuteAfterApplicantList();
     }
     seesApplicants_ = sees;
+    if (DataPool::m_LegionInfor->m_Self().legionId) isQuitting_ = false;  // he has stayed
     f_CheckRedPoint();
 }
 
@@ -138,7 +139,8 @@ void LegionPlayerPool::f_LegionQuit(SocketCallbackDT callbacks) {
     f_Request(CS_LegionQuit, {},
               {std::move(callbacks.m_zqCallbackSuc),
                {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
-                    isQuitting_ = false;
+                    // After a lost connection the server tells whether he has left.
+                    isQuitting_ = result == OR_Error_Disconnect;
                     refused(result);
                 }}});
 }

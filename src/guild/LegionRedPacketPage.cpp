@@ -36,7 +36,7 @@ private:
 
     void f_Show() override {
         f_SetText("TodayLeftRecvTimes", tr(kLeft, pool_.m_TodayLeftRecvTimes));
-        f_SetActive("Nothing", pool_.f_GetAll().empty());
+        f_SetActive("Nothing", pool_.m_IsKnown && pool_.f_GetAll().empty());
         f_Fill("ItemParent", pool_.f_GetAll(), &ReceivePanel::showPacket);
     }
     void showPacket(UIPart& cell, const RedPacketPoolDT& packet) {

@@ -27,6 +27,7 @@ LegionRedPacketPool::LegionRedPacketPool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(
         SC_LegionRedPacketInfo, this, [this](int sent, int left, std::span<const RedPacketPoolDT> packets) {
+            m_IsKnown = true;
             m_curSendPacketTimes = sent;
             m_TodayLeftRecvTimes = left;
             for (const auto& packet : packets) f_Save(packet);
@@ -53,6 +54,7 @@ LegionRedPacketPool::LegionRedPacketPool() {
 
 void LegionRedPacketPool::f_Forget() {
     f_Clear();
+    m_IsKnown = false;
     f_CheckRedPoint();
 }
 

@@ -37,6 +37,7 @@ public:
     int m_curSendPacketTimes = 0;  // today
     int m_TodayLeftRecvTimes = 0;
 
+    bool m_IsKnown = false;  // the server has told what there is
     // Those that he can take come first.
     void f_GetRedPacketInfo(SocketCallbackDT callbacks);
     void f_SendRedPacket(RedPacketType packetType, SocketCallbackDT callbacks);

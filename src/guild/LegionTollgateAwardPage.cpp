@@ -10,7 +10,7 @@
 #include "tables/SCPool.h"
 
 namespace {
-constexpr int kNewDay = 685, kTimeLeft = 686, kNoBoxes = 687, kPassFirst = 688, kHasOne = 689, kIsOpen = 690;
+constexpr int kNewDay = 685, kTimeLeft = 686, kNoBoxes = 687, kPassFirst = 688, kHasOne = 689;
 constexpr int kOpened = 691, kFailed = 695, kRenewed = 700;
 // Why the server refuses to open one.
 constexpr std::pair<int, int> kReasons[]{

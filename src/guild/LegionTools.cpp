@@ -54,6 +54,9 @@ void f_LeaveLegion(EM_LegionWarnType why) {
         return;
     covered.f_ClearHold();
     pages.f_CloseAll("GameMain");
+    for (const auto page :
+         {UIPageName::LookPlayerInfoPage, UIPageName::ViewPlayerLineUpPage, UIPageName::LabelPopupMenuPage})
+        if (pages.f_CheckUIIsOpen(page)) f_ClosePage(page);
     f_OpenPage(UIPageName::MainMenu);
     if (why == EM_LegionWarnType::Quit) return Ui_Trip(tr(kLeft));
     f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle), .mContent = tr(kLost), .mBtn1Label = tr(kConfirm)});

@@ -74,7 +74,10 @@ class ChatManage : public PageWith<ChatManageParam> {
         if (f_Param().UserTarget) talkTo(f_Param().UserTarget);
     }
 
+    static bool hasGuild() { return DataPool::m_LegionInfor->m_Self().legionId != 0; }
+
     void f_Show() override {
+        if (f_Param().ChatType == eChan_Legion && !hasGuild()) f_Param() = {};
         const auto& [shown, partner] = f_Param();
         for (const auto& [channel, tab, news] : kChannels) {
             f_Set(tab, "checked", channel == shown);
@@ -136,7 +139,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     }
 
     void select(EM_ChatChan channel) {
-        if (channel == eChan_Legion && !DataPool::m_LegionInfor->m_Self().legionId)
+        if (channel == eChan_Legion && !hasGuild())
             Ui_Trip(tr(kNoGuild));
         else
             f_Param() = {channel};

@@ -2,9 +2,11 @@
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "social/FriendPool.h"
 
@@ -16,6 +18,7 @@ ChatPool::ChatPool() {
         rooms_.assign(all.begin(), all.begin() + std::clamp<int>(rooms.num, 0, std::size(all)));
         uiMessages().f_Broadcast(UIMessageDef::UI_ChatRoomUpdate);
     });
+    gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT, {this, &ChatPool::f_LeaveGuild});
 }
 
 std::int64_t ChatPool::f_GetPartner(const ChatRoomMsg& room) {
@@ -32,7 +35,18 @@ void ChatPool::f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view
     const auto* room = partner ? f_GetRoom(partner) : nullptr;
     const std::int64_t roomId = room ? std::int64_t{room->roomId} : 0;
     f_Keep({{channel}, {DataPool::m_UserData->m_iUserId}, {roomId}}, partner, text);
-    ChatSocket::GetInstance().f_SendMessage(partner, channel, text, roomId);
+    ChatSocket::GetInstance().f_SendMessage(partner, channel, text, roomId, {this, &ChatPool::f_Refused});
+}
+
+void ChatPool::f_Refused(int result) {
+    if (result == OR_Error_Disconnect) return;  // they may have heard it
+    Ui_Trip("Không gửi được tin nhắn: " + f_GetError(result));
+}
+
+void ChatPool::f_LeaveGuild(const Value&) {
+    std::erase_if(lines_, [](const ChatMsgPoolDT& line) { return line.head.uChan == eChan_Legion; });
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::ChatLegionNewMsg, 0);
+    uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
 }
 
 void ChatPool::f_Recall(std::int64_t partner) {

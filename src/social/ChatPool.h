@@ -50,6 +50,8 @@ public:
     void f_Recall(std::int64_t partner);
 
 private:
+    void f_Refused(int result);
+    void f_LeaveGuild(const Value&);
     void f_AddChat(const ChatNoticeMsg& head, std::string_view text);
     void f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::string_view text);
     const ChatRoomMsg* f_GetRoom(std::int64_t partner) const;

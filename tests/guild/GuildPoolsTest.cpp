@@ -270,6 +270,30 @@ TEST_F(GuildPoolsTest, WhoWasThrownOutWhileTheConnectionWasLostLearnsIt) {
     game.expect(CS_UserLegionInit);
 }
 
+TEST_F(GuildPoolsTest, WhoQuitsIsToldSoEvenWhenTheAnswerIsLost) {
+    std::vector<EM_LegionWarnType> told;
+    uiMessages().f_AddListener(
+        UIMessageDef::UI_LEGION_WARN_SHOW,
+        {this, [&](const Value& why) { told.push_back(why.valueOr(EM_LegionWarnType{})); }});
+    const auto quit = [&] {
+        belong(kGuild, eLegionPos_Member);
+        members.f_LegionQuit({});
+        game.hear(CS_LegionQuit);
+        game.answer(CS_LegionQuit, OR_Error_Disconnect);
+    };
+    const auto leave = [&] {
+        belong(0, eLegionPos_None);
+        gameMessages().f_Update();
+        uiMessages().f_Update();
+    };
+    quit();
+    leave();
+    quit();
+    belong(kGuild, eLegionPos_Member);  // the server never heard it
+    leave();
+    EXPECT_EQ(told, (std::vector{EM_LegionWarnType::Quit, EM_LegionWarnType::Dissolve}));
+}
+
 TEST_F(GuildPoolsTest, ASkillOfTheGuildBringsExperience) {
     struct Level {
         u8 skill, level;

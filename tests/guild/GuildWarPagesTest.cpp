@@ -7,21 +7,25 @@
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
+#include "guild/LegionRedPacketPool.h"
+#include "social/PlayerParams.h"
 #include "standin/Guild.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
 struct GuildWarPagesTest : PlayedFixture {
     GuildWarPagesTest() {
-        const DateTime time{2026, 3, 3, 11};
-        realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - std::time(nullptr));
-        at(time);
+        travel({2026, 3, 3, 11});
         (*player)[kGuildPlace].ioTime = 0;  // long ago
         DataPool::f_InitPool();             // now that there are chapters
         DataPool::m_UserData->m_iUserId = player->id();
         player->enter();
         tellNews();
         answer(CR_LegionInfo);
+    }
+    void travel(const DateTime& time) {
+        realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - std::time(nullptr));
+        at(time);
     }
     std::string lastTip() const {
         const auto texts = tips();
@@ -78,9 +82,60 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     EXPECT_GT(DataPool::m_LegionDungeonPool->m_ChallengeRet->uDmg, 0);
 }
 
+TEST_F(GuildWarPagesTest, TheChiefChoosesWhereTheDungeonBeginsAnew) {
+    auto chief = (*player)[kGuildPlace];
+    chief.pos = eLegionPos_Chief;
+    become(chief);
+    open(UIPageName::LegionChapterPage);
+    load();
+    touch("LegionChapterPage/Foot/Btn_Reset");
+    touch("LegionChapterResetPage/ResetBackBtn");
+    touch("LegionChapterResetPage/CloseBtn");
+    EXPECT_EQ(answer(CS_LegionDungeonReset), OR_Succeed);
+    EXPECT_EQ(lastTip(), "Đặt thành công");
+    EXPECT_EQ(DataPool::m_LegionDungeonPool->m_ResetFlag(), LegionDungeonPool::Back);
+}
+
+TEST_F(GuildWarPagesTest, ABattleIsSignedUpForAndFought) {
+    open(UIPageName::LegionBattlePage);
+    answer(CR_LegionMemInit);
+    answer(CS_LegionBattleInit);
+    touch("LegionBattlePage/SigupSubPanel/BtnSignup");
+    EXPECT_EQ(answer(CS_LegionBattleApply), OR_Succeed);
+    EXPECT_TRUE(widget("LegionBattlePage/SigupSubPanel/SignedUp")->active());
+
+    travel({2026, 3, 4, 12, 1});
+    app.advance(1);
+    answer(CS_LegionBattleInit);
+    touch("LegionBattlePage/BattleItem4");
+    answer(CS_LegionBattleDefenceList);
+    uiMessages().f_Update();
+    touch("LegionBattleGatePage/Defenders/0/Place");
+    touch("LegionBattleChallengePage/ChallengeBtn1");
+    const int coins = player->money(eUserAttr_LegionContribution);
+    EXPECT_EQ(answer(CS_LegionBattleChallenge), OR_Succeed);
+    EXPECT_TRUE(isOpen(UIPageName::LoadingPage));
+    EXPECT_EQ(DataPool::m_LegionBattlePool->m_iChallengeRet, 1);
+    EXPECT_GT(player->money(eUserAttr_LegionContribution), coins);
+}
+
+TEST_F(GuildWarPagesTest, ARedPacketGoesFromThePurseToTheGuild) {
+    open(UIPageName::LegionRedPacketPage);
+    EXPECT_FALSE(widget("LegionRedPacketPage/ReceiveMoneyTap/Nothing")->active()) << "nobody knows yet";
+    answer(CS_LegionRedPacketInfo);
+    touch("LegionRedPacketPage/BtnSendTap");
+    touch("LegionRedPacketPage/SendMoneyTap/BtnRed500");
+    const int sycee = player->money(eUserAttr_Sycee);
+    touch("LegionRedPacketPage/SendMoneyTap/BtnSendMoney");
+    EXPECT_EQ(answer(CS_LegionAwardRedPacket), OR_Succeed);
+    EXPECT_EQ(player->money(eUserAttr_Sycee), sycee - 500);
+    answer(CS_LegionRedPacketInfo);
+    EXPECT_EQ(DataPool::m_LegionRedPacketPool->m_curSendPacketTimes, 1);
+}
+
 TEST_F(GuildWarPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
     const std::vector<std::vector<PageCall>> ways{
-        {UIPageName::LegionHallPage},
+        {UIPageName::LegionHallPage, LookPlayerInfoParam{player->id()}},
         {UIPageName::LegionApplicantPage},
         {UIPageName::LegionUpSuc},
         {UIPageName::LegionSacrifice},

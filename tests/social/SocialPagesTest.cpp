@@ -3,6 +3,7 @@
 #include "social/Emoji.h"
 #include "social/FriendPool.h"
 #include "social/PlayerParams.h"
+#include "standin/Guild.h"
 #include "standin/TwoPlayersFixture.h"
 
 namespace {
@@ -95,6 +96,18 @@ TEST_F(SocialPagesTest, TheMembersOfAGuildHearEachOther) {
     EXPECT_TRUE(heard().starts_with("Đánh phó bản nào!|"));
     EXPECT_EQ(asLan(CS_LegionQuit), OR_Succeed);
     EXPECT_EQ(asLan(CR_Chat, ChatNoticeMsg{{eChan_Legion}, {0}, {0}}, 1, u8{'x'}), eOR_LegionNone);
+
+    (*player)[kGuildPlace] = {};
+    say("Còn ai không?");
+    tellGifts();
+    EXPECT_EQ(answer(CR_Chat), eOR_LegionNone);
+    EXPECT_TRUE(tips().back().starts_with("Không gửi được tin nhắn")) << tips().back();
+    gameMessages().f_Update();
+    heard();
+    EXPECT_TRUE(widget("ChatManage/WorldBtn")->isOn("checked"));
+    EXPECT_TRUE(std::ranges::none_of(DataPool::m_ChatPool->f_GetAll(), [](const ChatMsgPoolDT& line) {
+        return line.head.uChan == eChan_Legion;
+    }));
 }
 
 TEST_F(SocialPagesTest, WhatCannotBeSaidStaysInTheInput) {

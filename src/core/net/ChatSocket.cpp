@@ -25,8 +25,8 @@ void ChatSocket::f_Login(u32 iHost, u16 iPort, u64 iLoginToken) {
 }
 
 void ChatSocket::f_SendMessage(std::int64_t iUserid, EM_ChatChan iChan, std::string_view szContent,
-                               std::int64_t roomId) {
+                               std::int64_t roomId, Callback<int> refused) {
     CreateSocketBuf body(std::uint8_t{iChan}, iUserid, roomId);
     body.f_AddEndString(szContent);
-    f_SendBuf(CR_Chat, body);
+    f_Request(CR_Chat, body, {nullptr, std::move(refused)});
 }
