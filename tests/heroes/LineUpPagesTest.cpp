@@ -100,4 +100,23 @@ TEST_F(LineUpPagesTest, WhoIsDraggedToAnothersSpotChangesPlacesWithHim) {
     game.expect(CS_FightPos, std::array<u8, 6>{u8{4}, u8{1}, u8{2}, u8{3}, u8{0}, u8{5}});
     EXPECT_FALSE(isOpen("ClothArrayPage"));
 }
+
+TEST_F(LineUpPagesTest, AfterALostConnectionNoBondBeginsAnew) {
+    open(LineUpPageParam{eFormationPos_Reinforce});
+    touch("LineUpPage/StandBy/0");
+    touch("SelectCardPage/List/0/BtnFight");
+    game.hear(CS_ReinforceFight);
+    game.hangUp();
+    app.advance(0.5);
+    EXPECT_FALSE(tips().empty());
+    app.advance(5);
+    game.hear(CS_UserLogin);
+    player->enter();
+    tellNews();
+    app.advance(1);
+    EXPECT_FALSE(isOpen(UIPageName::FateTrip));
+    touch("SelectCardPage/List/0/BtnFight");
+    EXPECT_EQ(answer(CS_ReinforceFight), OR_Succeed);
+    EXPECT_FALSE(isOpen("SelectCardPage"));
+}
 }  // namespace
