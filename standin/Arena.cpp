@@ -165,7 +165,8 @@ void turnCard(Player& player, u8 /*card*/) {
 
 // Several fights at once against somebody who is no match for him. Pills restore the vigor if he wants.
 void sweep(Player& player, int rank, u8 times, u8 usesPills) {
-    constexpr int kPill = 201, kMost = 99, kWhole = 5;  // the first and the last part of the result
+    constexpr int kPill = GameConst::VigorGoodId, kMost = 99;
+    constexpr int kWhole = 5;  // the first and the last part of the result
     const auto& own = standingOf(player);
     if (!own.isOnRank || rank <= own.uRank || rank > lastRank(player.realm) || times < 1 || times > kMost)
         refuse(eOR_ParamErr);

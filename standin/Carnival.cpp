@@ -1,7 +1,6 @@
-#include "framework/util/BaseTools.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
-#include "standin/Realm.h"
 #include "tables/ShopTables.h"
 #include "tables/TaskTables.h"
 
@@ -16,8 +15,6 @@ struct CarnivalTask {
 };
 const KeptList<CarnivalTask> kTasks{"carnivalTasks", SC_SevenDayTaskAward};
 
-int day(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
-
 CarnivalTask& taskOf(Player& player, int id) {
     auto* known = player[kTasks].find(id);
     return known ? *known : player[kTasks].add({.iId = {static_cast<std::int16_t>(id)}});
@@ -25,7 +22,7 @@ CarnivalTask& taskOf(Player& player, int id) {
 
 const SevenActivityTaskDT& rowOf(Player& player, int id) {
     const auto* row = player.tables.m_SevenActivityTaskSC.f_GetSC(id);
-    if (!row || row->iDayNum > day(player)) refuse(eOR_ParamErr);
+    if (!row || row->iDayNum > dayOf(player)) refuse(eOR_ParamErr);
     return *row;
 }
 
@@ -46,7 +43,7 @@ void tellTasks(Player& player, int /*always1*/) {
 
 void finish(Player& player, int id) {
     const auto& row = rowOf(player, id);
-    if (day(player) > kDays || !SevenActivityTaskPool::f_IsReached(row, Progress::of(player, row)))
+    if (dayOf(player) > kDays || !SevenActivityTaskPool::f_IsReached(row, Progress::of(player, row)))
         refuse(eOR_NotAllowBuyCond);
     taskOf(player, id).isFinsh = 1;
 }
@@ -54,7 +51,7 @@ void finish(Player& player, int id) {
 void take(Player& player, int id) {
     const auto& row = rowOf(player, id);
     auto& task = taskOf(player, id);
-    if (!task.isFinsh || day(player) > kAwardDays) refuse(eOR_NotAllowBuyCond);
+    if (!task.isFinsh || dayOf(player) > kAwardDays) refuse(eOR_NotAllowBuyCond);
     if (task.isGain) refuse(eOR_TimesLimit);
     task.isGain = 1;
     for (const auto& [type, thing, number] : row.aAward)
@@ -73,7 +70,7 @@ void tellBought(Player& player, int /*always1*/) {
 
 void buy(Player& player, u8 id) {
     const auto* goods = player.tables.m_HalfDiscountSC.f_GetSC(id);
-    if (!goods || id > day(player) || day(player) > kAwardDays) refuse(eOR_ParamErr);
+    if (!goods || id > dayOf(player) || dayOf(player) > kAwardDays) refuse(eOR_ParamErr);
     auto* known = player[kBought].find(id);
     auto& bought = known ? *known : player[kBought].add({.iId = id});
     if (bought.times >= goods->iBuyNum) refuse(eOR_TimesLimit);

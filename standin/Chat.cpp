@@ -1,5 +1,4 @@
 #include "core/data/GameConst.h"
-#include "framework/util/BaseTools.h"
 #include "social/ChatPool.h"
 #include "standin/Feature.h"
 #include "standin/Friends.h"

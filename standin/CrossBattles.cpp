@@ -71,19 +71,6 @@ const KeptRecord<std::array<BattleRecordPoolDT, 10>> kHistory{"chaosFights"};
 
 int powerOf(Player& player) { return Progress::of(player, eAchv_Power); }
 
-// The first of a server who isn't stronger than that.
-int placeOf(Realm& realm, int power) {
-    int from = 1, to = kRivals;
-    while (from < to) {
-        const int middle = (from + to) / 2;
-        if (powerOf(*realm.findById(rivalId(middle))) > power)
-            from = middle + 1;
-        else
-            to = middle;
-    }
-    return from;
-}
-
 const CrossServerBattleZoneDT& zoneOf(Player& player, const Mode& mode) {
     const auto zones = (player.tables.*mode.zones).f_GetAll();
     const int power = powerOf(player);
@@ -92,9 +79,15 @@ const CrossServerBattleZoneDT& zoneOf(Player& player, const Mode& mode) {
     return zone == zones.end() ? zones.back() : *zone;
 }
 
+// Who begins there has the first title.
+Standing& standingOf(Player& player, const Mode& mode) {
+    auto& standing = player[mode.standing];
+    if (!standing.title) standing.title = 1;
+    return standing;
+}
+
 void tellStanding(Player& player, const Mode& mode) {
-    auto& [title, stars] = player[mode.standing];
-    if (!title) title = 1;
+    const auto& [title, stars] = standingOf(player, mode);
     const auto& [fights, bought, wins] = player[mode.today];
     player.tell(mode.SC_Infor, CrossBattleInfoMsg{{static_cast<std::uint8_t>(zoneOf(player, mode).iId)},
                                                   title,
@@ -109,7 +102,7 @@ void count(Player& player, const Mode& mode, bool isWin) {
     constexpr int kMost = 10;
     const auto& zone = zoneOf(player, mode);
     auto& [fights, bought, wins] = player[mode.today];
-    auto& [title, stars] = player[mode.standing];
+    auto& [title, stars] = standingOf(player, mode);
     fights = static_cast<std::uint8_t>(fights + 1);
     wins = static_cast<std::uint8_t>(isWin ? std::min(wins + 1, 255) : 0);
     player.give(
@@ -128,7 +121,8 @@ Player& findRival(Player& player, const Mode& mode) {
     if (!player.isOpen(mode.system)) refuse(eOR_LevelLimit);
     const auto& [fights, bought, _] = player[mode.today];
     if (fights >= kPerDay + bought) refuse(mode.noTimes);
-    const int place = placeOf(player.realm, powerOf(player)) + player.random(2 * kAround) - kAround;
+    const int place =
+        firstRival(player.realm, powerOf, powerOf(player)) + player.random(2 * kAround) - kAround;
     return *player.realm.findById(rivalId(std::clamp(place, 1, kRivals), kHomeServer + 1));
 }
 CrossPlayerMsg describe(Player& rival) {
@@ -214,7 +208,7 @@ std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) 
     const auto* zone = (player.tables.*mode.zones).f_GetSC(zoneId);
     if (!zone || page * kPageRows >= kMostRows) refuse(eOR_ParamErr);
     const int own = &zoneOf(player, mode) == zone ? rankOf(player, mode) : 0;
-    const int first = zone->iEndPower ? placeOf(player.realm, zone->iEndPower) : 1;
+    const int first = zone->iEndPower ? firstRival(player.realm, powerOf, zone->iEndPower) : 1;
     std::vector<Row> rows;
     for (int rank = page * kPageRows + 1; rank <= (page + 1) * kPageRows; ++rank) {
         if (rank == own) {

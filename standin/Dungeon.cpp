@@ -48,9 +48,6 @@ struct Generals {
 };
 const KeptRecord<Generals> kMet{"generals", 0, Kept::ForTheDay};
 
-constexpr int kMostSweeps = 5, kAllStars = 3;
-constexpr int kPrice = 50;  // sycee, and as much more each time
-
 template <class Record>
 Record& findOrAdd(Records<Record> records, int id) {
     auto* known = records.find(id);
@@ -201,10 +198,11 @@ void challenge(Player& player, int id) {
 
 void sweep(Player& player, int id, int times) {
     const auto place = placeOf(player, id);
-    if (times < 1 || times > kMostSweeps) refuse(eOR_ParamErr);
+    if (times < 1 || times > GameConst::TollgateSweepMaxNum) refuse(eOR_ParamErr);
     if (!player.isOpen(EM_SysOpenLevel::SweepLevel) && !player.privilege(eVip_OpenSweep))
         refuse(eOR_LevelLimit);
-    if (player.get(kVictories, id, eOR_LevelLimit).stars < kAllStars) refuse(eOR_LevelLimit);
+    if (player.get(kVictories, id, eOR_LevelLimit).stars < GameConst::StarNumPreTollgate)
+        refuse(eOR_LevelLimit);
     mayFightToday(player, place, times);
     for (int fight = 0; fight < times; ++fight) win(player, place, eAward_Sweep);
     tellToday(player, place);
@@ -218,7 +216,7 @@ void reset(Player& player, int id) {
     auto& bought = place.isGeneral() ? player[kMet].bought : resets;
     if (bought >= player.privilege(place.isGeneral() ? eVip_FamousGeneral : eVip_TollgateReset))
         refuse(eOR_TimesLimit);
-    player.pay(eUserAttr_Sycee, kPrice * (bought + 1));
+    player.pay(eUserAttr_Sycee, DungeonPool::kResetPrice * (bought + 1));
     bought = static_cast<std::uint8_t>(bought + 1);
     times = 0;
     tellToday(player, place);

@@ -9,12 +9,13 @@
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 
+int dayOf(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
+
 // The battle pass, the race for strength, and the award for a vote.
 namespace {
 constexpr int kPass = EventTimePool::kBattlePass;
 
 enum { DaysOfServer = 2 };
-int dayOf(Player& player) { return (player.realm.now() - player.serverOpened()) / BaseTools::kDay + 1; }
 bool isOver(Player& player, const EventTimeDT& event) {
     return event.iType == DaysOfServer && event.iCloseTime < dayOf(player);
 }

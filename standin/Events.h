@@ -2,6 +2,9 @@
 #include "events/EventTimePool.h"
 #include "standin/Player.h"
 
+// Which day of the server it is, from 1. Each begins at the hour at which it opened.
+int dayOf(Player& player);
+
 // How far a player is with a thing in an event, an EventTimeDT.
 EventTimeInfoMsg* findInfo(Player& player, int event, int thing);  // null for what he hasn't begun
 EventTimeInfoMsg& infoOf(Player& player, int event, int thing);

@@ -9,13 +9,13 @@
 
 // What rules can follow besides the requests of the clients.
 enum Occasion {
-    RoleMade = -1,    // once for each player
-    SampleMade = -2,  // then, for one who begins rich and far ahead: he has something for each page to show
-    RivalMade = -9,   // for each of Rivals.h, as far as his level allows
-    GameStarts = -4,
-    ChatStarts = -5,   // when the client has found the relation server
-    TimePasses = -3,   // when the game starts, after each request, and every half minute
-    WorldBegins = -6,  // once, for Realm::commons()
+    RoleMade = -7,  // once for each player
+    SampleMade,     // then, for one who begins rich and far ahead: he has something for each page to show
+    RivalMade,      // for each of Rivals.h, as far as his level allows
+    GameStarts,
+    ChatStarts,   // when the client has found the relation server
+    TimePasses,   // when the game starts, after each request, and every half minute
+    WorldBegins,  // once, for Realm::commons()
 };
 
 // The server side of a feature: one of these, in a file of its own, is all that it takes.

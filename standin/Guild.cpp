@@ -1,5 +1,6 @@
 #include "standin/Guild.h"
 
+#include "framework/util/BaseTools.h"
 #include "guild/LegionConst.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
@@ -8,7 +9,6 @@
 
 // The guilds: who founds them, who comes in, and what members may do to each other.
 namespace {
-constexpr int kDay = 86400;
 enum Change { Listed, Gained, Changed, Removed };
 
 struct Application {
@@ -271,17 +271,18 @@ void impeach(Player& player) {
     assign(player.realm, chief, guild, eLegionPos_Member);
 }
 
-void writeNotice(Player& player, const Text<80>& text) {
+template <std::size_t N>
+void write(Player& player, Text<N> Guild::*words, const Text<N>& text, int most) {
     auto& guild = guildOf(player, eLegionPos_Deputy);
-    check(text, 1, LegionConst::LEGION_NOTICE_BYTE_LIMIT);
-    guild.notice = text;
+    check(text, 1, most);
+    guild.*words = text;
     tellAllOfGuild(player.realm, guild);
 }
+void writeNotice(Player& player, const Text<80>& text) {
+    write(player, &Guild::notice, text, LegionConst::LEGION_NOTICE_BYTE_LIMIT);
+}
 void writeManifesto(Player& player, const Text<40>& text) {
-    auto& guild = guildOf(player, eLegionPos_Deputy);
-    check(text, 1, LegionConst::LEGION_MANIFESTO_BYTE_LIMIT);
-    guild.manifesto = text;
-    tellAllOfGuild(player.realm, guild);
+    write(player, &Guild::manifesto, text, LegionConst::LEGION_MANIFESTO_BYTE_LIMIT);
 }
 
 // The guilds of the sample world. The chief of the first one has been away for long, and the second one is
@@ -311,7 +312,7 @@ void foundSampleGuilds(Player& commons) {
     for (int id = 0; const auto& [name, manifesto, level, exp, members] : kSamples) {
         ++id;
         commons[kGuilds].add({.iId = {id},
-                              .founded = {now - (20 - id) * kDay},
+                              .founded = {now - (20 - id) * BaseTools::kDay},
                               .icon = {static_cast<std::uint8_t>(LegionConst::LEGION_ICON_LIST.at(id % 8U))},
                               .level = {static_cast<std::uint8_t>(level)},
                               .exp = {exp},
@@ -373,7 +374,7 @@ void joinSampleGuild(Player& player) {
     const auto& guild = *realm.commons()[kGuilds].find(1);
     const bool isFirst = playersOf(realm, guild.iId).empty();
     assign(realm, player.id(), guild, isFirst ? eLegionPos_Deputy : eLegionPos_Member);
-    player[kGuildPlace].ioTime = realm.now() - kDaysAgo * kDay;
+    player[kGuildPlace].ioTime = realm.now() - kDaysAgo * BaseTools::kDay;
 }
 
 const Feature guilds{{WorldBegins, foundSampleGuilds},

@@ -1,3 +1,4 @@
+#include "framework/util/BaseTools.h"
 #include "guild/LegionBattlePool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
@@ -11,7 +12,7 @@
 namespace {
 constexpr std::size_t kDefenders = LegionBattlePool::kMembersToSignUp;
 constexpr int kAllStars = 3;
-constexpr int kPairing = 15, kDay = 86400;  // seconds
+constexpr int kPairing = 15;  // seconds
 
 struct SignUp {
     i64 iId;  // the guild
@@ -37,7 +38,7 @@ LegionBattlePool::Window battleAfter(std::int64_t time) {
 }
 LegionBattlePool::Window lastBattle(int now) {
     for (int day = 0;; ++day)
-        if (const auto battle = battleAfter(now - kPairing - day * kDay - kDay / 2);
+        if (const auto battle = battleAfter(now - kPairing - day * BaseTools::kDay - BaseTools::kDay / 2);
             battle.begin + kPairing <= now)
             return battle;
 }
@@ -59,13 +60,17 @@ std::size_t firstAt(int gate) {
     if (gate < eGate_Inside || gate > eGate_LeftGate) refuse(eOR_ParamErr);
     return kFirst[static_cast<std::size_t>(gate - 1)];
 }
+std::size_t endAt(int gate) {
+    const auto first = firstAt(gate);
+    return first + static_cast<std::size_t>(f_GetMemberMaxNum(static_cast<LegionBattleGateType>(gate)));
+}
 
 // Members whom nobody plays fight, too: one after the other, and not all of them well.
 int starsLost(const Army& army, std::size_t defender, int now) {
     constexpr int kPause = 25 * 60;
     const auto [begin, end] = battleAfter(army.begin);
     const auto fights = static_cast<std::size_t>(std::min<std::int64_t>(now, end) - begin) / kPause;
-    const auto luck = static_cast<std::size_t>(army.iId * 5 + begin / kDay) + defender * 7;
+    const auto luck = static_cast<std::size_t>(army.iId * 5 + begin / BaseTools::kDay) + defender * 7;
     return std::max<int>(army.lost.at(defender),
                          fights > defender ? static_cast<int>(luck % (kAllStars + 1)) : 0);
 }
@@ -83,20 +88,23 @@ void reward(Player& player) {
     const auto* army = armies.find(player[kGuildPlace].legionId);
     if (!army || realm.now() <= battleAfter(army->begin).end || player[kRewarded] == army->begin) return;
     player[kRewarded] = army->begin;
-    if (player[kGuildPlace].ioTime + kDay > army->begin) return;
+    if (player[kGuildPlace].ioTime + BaseTools::kDay > army->begin) return;
     const auto* enemy = armies.find(army->enemy);
     const int stars = enemy ? starsLost(*enemy, realm.now()) : 0;
     const bool hasWon = !enemy || stars > starsLost(*army, realm.now());
     player.post(kForBattle, {stars}, player.roll(LegionBattlePool::f_GetAwardByStar(hasWon ? kWon : kLost)));
 }
 
-bool comes(Realm& realm, const Guild& guild, int battle) {
+bool isStrongEnough(Realm& realm, const Guild& guild) {
     constexpr int kLevel = 97;
+    return guild.level >= realm.commons().param(kLevel) && membersOf(realm, guild.iId).size() >= kDefenders;
+}
+bool comes(Realm& realm, const Guild& guild, int battle) {
     if (!playersOf(realm, guild.iId).empty()) {
         const auto* signUp = realm.commons()[kSignUps].find(guild.iId);
         return signUp && battleAfter(signUp->time).begin == battle;
     }
-    return guild.level >= realm.commons().param(kLevel) && membersOf(realm, guild.iId).size() >= kDefenders;
+    return isStrongEnough(realm, guild);
 }
 
 void passTime(Player& player) {
@@ -125,10 +133,7 @@ std::array<LegionBattleGateInfoMsg, 4> gatesOf(Realm& realm, const Army* army) {
     const auto defenders = defendersOf(realm, army->iId).size();
     for (int gate = eGate_Inside; gate <= eGate_LeftGate; ++gate) {
         auto& [members, stars] = gates[static_cast<std::size_t>(gate - 1)];
-        const auto first = firstAt(gate);
-        const auto last =
-            first + static_cast<std::size_t>(f_GetMemberMaxNum(static_cast<LegionBattleGateType>(gate)));
-        for (auto at = first; at < std::min(last, defenders); ++at) {
+        for (auto at = firstAt(gate); at < std::min(endAt(gate), defenders); ++at) {
             members = static_cast<std::uint8_t>(members + 1);
             stars = static_cast<std::uint8_t>(stars + starsLost(*army, at, realm.now()));
         }
@@ -167,12 +172,10 @@ void tellState(Player& player) {
 }
 
 void signUp(Player& player) {
-    constexpr int kLevel = 97;
     auto& realm = player.realm;
     const auto& guild = guildOf(player, eLegionPos_Deputy);
     if (signUpOf(realm, guild.iId)) refuse(eOR_TimesLimit);
-    if (guild.level < player.param(kLevel) || membersOf(realm, guild.iId).size() < kDefenders)
-        refuse(eOR_LegionMenNotEnough);
+    if (!isStrongEnough(realm, guild)) refuse(eOR_LegionMenNotEnough);
     const auto signUps = realm.commons()[kSignUps];
     if (const auto* before = signUps.find(guild.iId)) signUps.remove(*before);
     signUps.add({guild.iId, {realm.now()}});
@@ -186,10 +189,7 @@ void tellDefenders(Player& player, int isEnemy, int gate) {
     if (!army) refuse(eOR_OutOfTimeRange);
     const auto ids = defendersOf(realm, army->iId);
     std::vector<LegionBattleDefenderMsg> defenders;
-    const auto first = firstAt(gate);
-    const auto last =
-        first + static_cast<std::size_t>(f_GetMemberMaxNum(static_cast<LegionBattleGateType>(gate)));
-    for (auto at = first; at < std::min(last, ids.size()); ++at) {
+    for (auto at = firstAt(gate); at < std::min(endAt(gate), ids.size()); ++at) {
         introduce(player, *realm.findById(ids[at]));
         defenders.push_back({{ids[at]}, {static_cast<std::uint8_t>(starsLost(*army, at, realm.now()))}});
     }
@@ -212,14 +212,12 @@ void challenge(Player& player, int gate, u8 place, u8 stars) {
     const auto* army = armyOf(player);
     auto* enemy = army ? realm.commons()[kArmies].find(army->enemy) : nullptr;
     if (!enemy) refuse(eOR_OutOfTimeRange);
-    if (player[kGuildPlace].ioTime + kDay > army->begin) refuse(eOR_LegionBattleInvalidMen);
+    if (player[kGuildPlace].ioTime + BaseTools::kDay > army->begin) refuse(eOR_LegionBattleInvalidMen);
     auto& fights = player[kFights];
     if (fights >= LegionBattlePool::m_iTimesLimit) refuse(eOR_TimesLimit);
     const auto ids = defendersOf(realm, enemy->iId);
     const auto defender = firstAt(gate) + place;
-    if (place >= f_GetMemberMaxNum(static_cast<LegionBattleGateType>(gate)) || defender >= ids.size() ||
-        stars < 1 || stars > kAllStars)
-        refuse(eOR_ParamErr);
+    if (defender >= std::min(endAt(gate), ids.size()) || stars < 1 || stars > kAllStars) refuse(eOR_ParamErr);
     if (starsLost(*enemy, defender, realm.now()) >= stars) refuse(eOR_LegionEnemyBusy);
 
     fights = static_cast<std::uint8_t>(fights + 1);
@@ -250,7 +248,7 @@ void tellTable(Player& player) {
         const int result = realm.now() <= battle.end ? 0 : hasWon ? 1 : 2;
         battles.push_back({{static_cast<std::uint8_t>(result)}, nameOf(army.iId), nameOf(army.enemy)});
     }
-    const int period = static_cast<int>((begin - player.serverOpened()) / (7 * kDay)) + 1;
+    const int period = static_cast<int>((begin - player.serverOpened()) / (7 * BaseTools::kDay)) + 1;
     player.tell(SC_LegionBattleTable, period, static_cast<int>(begin), listOf(battles));
 }
 

@@ -51,15 +51,7 @@ std::vector<Ranked> best(Realm& realm, Worth worth) {
 std::int16_t rankOf(Player& player, Worth worth, const std::vector<Ranked>& best) {
     const auto own = std::ranges::find(best, &player, &Ranked::player);
     if (own - best.begin() < kShown) return static_cast<std::int16_t>(own - best.begin() + 1);
-    int from = kShown, to = kRivals;
-    while (from < to) {
-        const int middle = (from + to) / 2;
-        if (worth(*player.realm.findById(rivalId(middle))) > own->worth)
-            from = middle + 1;
-        else
-            to = middle;
-    }
-    return static_cast<std::int16_t>(from + 1);
+    return static_cast<std::int16_t>(firstRival(player.realm, worth, own->worth, kShown) + 1);
 }
 
 // One page of it. What else is told of each stands behind his rank.

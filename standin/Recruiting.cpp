@@ -32,10 +32,7 @@ ResourceAwardMsg heroOf(Player& player, int quality) {
 }
 
 ResourceAwardMsg draw(Player& player, const Urn& urn) {
-    int left = player.random(100), quality = 0;
-    while (left >= urn.odds.at(static_cast<std::size_t>(quality)))
-        left -= urn.odds[static_cast<std::size_t>(quality++)];
-    return heroOf(player, quality + 1);
+    return heroOf(player, player.draw({urn.odds.begin(), urn.odds.end()}) + 1);
 }
 
 void payAll(Player& player, std::string_view cost) {

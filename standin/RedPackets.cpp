@@ -1,3 +1,4 @@
+#include "framework/util/BaseTools.h"
 #include "guild/LegionRedPacketPool.h"
 #include "standin/Feature.h"
 #include "standin/Guild.h"
@@ -31,7 +32,7 @@ struct Share {
 };
 const KeptList<Share> kShares{"redPacketShares"};
 
-constexpr int kLasts = 86400, kReceivedADay = 10;
+constexpr int kLasts = BaseTools::kDay, kReceivedADay = 10;
 
 void tellPackets(Player& player) {
     auto& realm = player.realm;

@@ -109,6 +109,17 @@ int firstRival(int level) {
     while (place < kRivals && levelOf(place) > level) ++place;
     return place;
 }
+int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from) {
+    int to = kRivals;
+    while (from < to) {
+        const int middle = (from + to) / 2;
+        if (worth(*realm.findById(rivalId(middle))) > most)
+            from = middle + 1;
+        else
+            to = middle;
+    }
+    return from;
+}
 
 Player makeRival(Realm& realm, std::int64_t id) {
     constexpr int kGreen = 2, kRed = 6;

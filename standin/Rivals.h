@@ -8,14 +8,16 @@
 // everybody else.
 //
 //     Player& rival = *player.realm.findById(rivalId(17));  // the 17th strongest
-//     introduce(player, rival);                             // the client can show whom a list names by his
-//     id if (fight(player, rival).isWin) ...
+//     introduce(player, rival);  // the client can show whom a list names by his id
+//     if (fight(player, rival).isWin) ...
 constexpr int kRivals = 400;
 constexpr int kHomeServer = 1, kServers = 2;  // the iServerId of the first, and how many there are
 
 std::int64_t rivalId(int place, int server = kHomeServer);  // from 1, the strongest
 int rivalPlace(std::int64_t id);                            // 0: he is none
-int firstRival(int level);      // the place of the strongest who isn't above that level
+int firstRival(int level);  // the place of the strongest who isn't above that level
+// The place of the first, from there on, who isn't worth more than that; the last one if all are.
+int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from = 1);
 int serverOf(std::int64_t id);  // of a rival, or of a player
 std::string rivalName(std::int64_t id, SCPool& tables);
 Player makeRival(Realm& realm, std::int64_t id);

@@ -8,8 +8,6 @@
 
 // The trial tower, which players climb anew in each of its rounds.
 namespace {
-constexpr int kEntryToken = 209, kSweepToken = 212;
-
 struct Climb {
     i32 round;         // counted from 1
     u8 isIn, entries;  // the first one is free
@@ -61,7 +59,7 @@ void beginRound(Player& player) {
 void enter(Player& player) {
     auto& climb = now(player);
     if (!climb.isIn) {
-        if (climb.entries) player.pay(EM_ResourceType::Good, kEntryToken, 1);
+        if (climb.entries) player.pay(EM_ResourceType::Good, TrialTowerPool::kEntryToken, 1);
         climb.entries = static_cast<std::uint8_t>(climb.entries + 1);
         climb.isIn = 1;
     }
@@ -90,7 +88,7 @@ void challenge(Player& player) {
 void sweep(Player& player) {
     auto& climb = inside(player);
     if (climb.hasLost || climb.passed + 1 >= climb.highest) refuse(eOR_NotAllowBuyCond);
-    player.pay(EM_ResourceType::Good, kSweepToken, 1);
+    player.pay(EM_ResourceType::Good, TrialTowerPool::kSweepToken, 1);
     while (climb.passed + 1 < climb.highest) pass(player, climb);
     tell(player, climb);
 }

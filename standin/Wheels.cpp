@@ -163,8 +163,6 @@ void openAllBoxes(Player& player, int) { openBoxes(player, 0); }
 
 // ---- The seven stars
 
-constexpr int kFire = 210, kOldFire = 211, kCard = 1;
-
 const KeptRecord<i32> kBless{"sevenStarBless"};
 struct Card {
     i32 iId;
@@ -191,12 +189,12 @@ void checkSeason(Player& player) {
 
 void lightStars(Player& player) {
     checkSeason(player);
-    player.pay(EM_ResourceType::Good, kFire, 1);
+    player.pay(EM_ResourceType::Good, SevenStarPool::kFire, 1);
     const auto luck = static_cast<std::size_t>(player[kBless]);
     const auto& prize = drawFrom(player, player.tables.m_SevenStarLotterySC.f_GetAll(), [&](const auto& row) {
-        return row.iId == kCard && !cardsLeft(player) ? 0 : row.iWeight.at(luck);
+        return row.iId == SevenStarPool::kCard && !cardsLeft(player) ? 0 : row.iWeight.at(luck);
     });
-    if (prize.iId == kCard) {
+    if (prize.iId == SevenStarPool::kCard) {
         const int number = static_cast<int>(player[kCards].size()) + 1;
         player[kCards].add({{number}, {player.realm.now()}});
         player[kBless] = 0;
@@ -209,11 +207,10 @@ void lightStars(Player& player) {
 }
 
 void bless(Player& player) {
-    constexpr int kPrice = 10;
     checkSeason(player);
     auto& luck = player[kBless];
     if (std::cmp_greater_equal(luck + 1, player.tables.m_SevenStarBlessSC.size())) refuse(eOR_TimesLimit);
-    player.pay(EM_ResourceType::Good, kOldFire, kPrice);
+    player.pay(EM_ResourceType::Good, SevenStarPool::kOldFire, SevenStarPool::kBlessPrice);
     luck = luck + 1;
     player.tell(SC_SevenStarBlessLevelUp, luck);
 }

@@ -210,7 +210,6 @@ void openSampleGame() {
         realm.answer(player, question, ReadBuf(CreateSocketBuf(u8{1}).f_GetBuf()));
     realm.answer(player, CS_PatrolInit, ReadBuf(CreateSocketBuf(std::int64_t{0}).f_GetBuf()));
     realm.answer(player, CR_FriendsPatrol, ReadBuf(""));
-    DataPool::m_UserData->m_iUserId = player.id();
     std::string ofGame, ofRelation;
     for (const auto& news : player.takeNews())
         (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);

@@ -55,16 +55,18 @@ class PatrolSkillPage : public UIFramwork {
         cell.f_SetActive("LvUpCost", !locked && next);
         cell.f_SetActive("LvMaxTip", !next);
         if (next) cell.f_SetText("LvUpCost", next->iCostSycee);
-        cell.f_RegClickEvent("BtnLvUp", &PatrolSkillPage::raise, &land);
+        cell.f_RegClickEvent("BtnLvUp", &PatrolSkillPage::raise, int{land.landId});
     }
-    void raise(const PatrolLandNode* land) {
-        const auto* next = nextOf(*land);
-        if (isLocked(*land)) return Ui_Trip(tr(kConquerFirst));
+    void raise(int landId) {
+        const auto& land =
+            *std::ranges::find(pool_.m_SelfPatrolDt()->m_PatrolLands, landId, &PatrolLandNode::landId);
+        const auto* next = nextOf(land);
+        if (isLocked(land)) return Ui_Trip(tr(kConquerFirst));
         if (!next) return Ui_Trip(tr(kIsBest));
-        if (land->totalHours < next->iNeedTime) return Ui_Trip(tr(kTooFewHours, next->iNeedTime));
+        if (land.totalHours < next->iNeedTime) return Ui_Trip(tr(kTooFewHours, next->iNeedTime));
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < next->iCostSycee)
             return Ui_Trip(tr(kNoSycee));
-        pool_.f_PatrolUpgrade(land->landId, f_Answer(&PatrolSkillPage::raised));
+        pool_.f_PatrolUpgrade(landId, f_Answer(&PatrolSkillPage::raised));
     }
     void raised() {
         Ui_Trip(tr(kRaised));

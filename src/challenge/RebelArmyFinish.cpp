@@ -10,8 +10,7 @@ constexpr int kNoResult = 2141;
 class RebelArmyFinish : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RebelArmyPool->mRebelArmyFinish.value();
-        const std::uint64_t damage = result.uDmg;
-        const auto dealt = damage > 9999 ? fmt::format("{} vạn", damage / 10000) : std::to_string(damage);
+        const auto dealt = f_GetInTenThousands(static_cast<std::int64_t>(std::uint64_t{result.uDmg}));
         f_ShowResult(result.isWin);
         f_SetText("DPSNum", dealt);
         f_SetText("ExploitNum", result.uExploit);

@@ -20,14 +20,11 @@
 #include "social/PlayerCard.h"
 
 namespace {
-constexpr int kTenThousands = 286, kNoRank = 954, kRank = 955, kNothingToTake = 960, kTaken = 961,
-              kFinder = 966, kGone = 969, kHp = 970, kOwnRank = 972, kNextRank = 973, kFeats = 974,
-              kFled = 980, kHasFled = 981, kKilled = 984, kShared = 2153, kLittleHp = 2219;
+constexpr int kNoRank = 954, kRank = 955, kNothingToTake = 960, kTaken = 961, kFinder = 966, kGone = 969,
+              kHp = 970, kOwnRank = 972, kNextRank = 973, kFeats = 974, kFled = 980, kHasFled = 981,
+              kKilled = 984, kShared = 2153, kLittleHp = 2219;
 constexpr int kMostTokens = 10;
 
-std::string inTenThousands(std::int64_t number) {
-    return number < 10000 ? std::to_string(number) : std::to_string(number / 10000) + tr(kTenThousands);
-}
 std::string rankText(int rank) { return rank ? fmt::format("{}{}", tr(kRank), rank) : tr(kNoRank); }
 
 // One rebel from near by, and the ways to attack him.
@@ -122,7 +119,7 @@ private:
     void showPlayer(UIPart& cell, const CrusadeRebelRankInfo& row) {
         if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(row.userId))
             f_ShowPlayer(cell, *player);
-        cell.f_SetText("RankProNum", inTenThousands(row.uDmg));
+        cell.f_SetText("RankProNum", f_GetInTenThousands(row.uDmg));
     }
     int brings(const RebelArmyRankAwardDT& band) const {
         return type_ == Damage ? band.iDmgNum : band.iExploitNum;
@@ -280,7 +277,7 @@ private:
     void f_Show() override {
         const auto& own = pool_.tRebelInit;
         f_SetText("ExploitLabel", fmt::format("{}({})", int{own.uExploit}, rankText(own.rankExploit)));
-        f_SetText("DPSLabel", fmt::format("{}({})", inTenThousands(own.maxDmg), rankText(own.rankDmg)));
+        f_SetText("DPSLabel", fmt::format("{}({})", f_GetInTenThousands(own.maxDmg), rankText(own.rankDmg)));
         f_SetText("AbilityLabel", DataPool::m_UserData->f_GetProperty(eUserAttr_BattleFeat));
         const auto rebels = pool_.f_GetVisible();
         f_Fill("RebelArmyPos", rebels, &RebelArmyPage::showRebel);

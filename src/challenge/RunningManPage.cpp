@@ -2,7 +2,6 @@
 #include "challenge/RunningManParams.h"
 #include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
-#include "core/data/RuntimeValues.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"

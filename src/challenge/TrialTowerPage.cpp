@@ -17,7 +17,7 @@
 #include "ui/PopupMenuGoodsParams.h"
 
 namespace {
-constexpr int kEntryToken = 209, kSweepToken = 212, kNoResult = 2141;
+constexpr int kNoResult = 2141;
 constexpr float kMinute = 60, kClock = kMinute / 2;
 
 std::string timeLeft(int seconds) {
@@ -53,7 +53,7 @@ class TrialTowerRoomPage : public UIFramwork {
         f_SetText("ResTime", timeLeft(secondsLeft()));
         f_SetActive("First", pool_.isFirst);
         f_SetActive("Consume", !pool_.isFirst && !pool_.isEnter);
-        f_SetText("Consume", tokens(kEntryToken) < 1 ? "[ff6a55]x1[-]" : "[7ed957]x1[-]");
+        f_SetText("Consume", tokens(TrialTowerPool::kEntryToken) < 1 ? "[ff6a55]x1[-]" : "[7ed957]x1[-]");
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerRoomPage::showFloor);
     }
     void showFloor(UIPart& cell, const TrialTowerDT& floor) {
@@ -61,7 +61,7 @@ class TrialTowerRoomPage : public UIFramwork {
         cell.f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor.iPond));
     }
     void enter() {
-        if (tokens(kEntryToken) < 1 && !pool_.isEnter && !pool_.isFirst)
+        if (tokens(TrialTowerPool::kEntryToken) < 1 && !pool_.isEnter && !pool_.isFirst)
             return Ui_Trip("Thí luyện lệnh không đủ, không thể tiến vào");
         pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb));
     }
@@ -154,14 +154,14 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::toTheFoot)); }
     void askForSweep() {
         if (pool_.NowTower >= pool_.Max) return Ui_Trip("Không thể quét, đã đạt tầng cao nhất hiện tại");
-        if (tokens(kSweepToken) < 1) return Ui_Trip("Không đủ vật phẩm quét");
+        if (tokens(TrialTowerPool::kSweepToken) < 1) return Ui_Trip("Không đủ vật phẩm quét");
         f_OpenPage(PopupMenuGoodsParams{
             {.mTitle = "Nhắc nhở",
              .mContent = "Quét sẽ hoàn thành tất cả các tầng cho đến tầng cao nhất hiện tại",
              .mBtn1Label = "Huỷ",
              .mBtn2Label = "Quét",
              .mBtn2ClickHandle = f_Later<>(&TrialTowerPage::sweep)},
-            {EM_ResourceType::Good, kSweepToken, 1},
+            {EM_ResourceType::Good, TrialTowerPool::kSweepToken, 1},
             "Quét"});
     }
     void sweep() { pool_.f_Sweep(f_AnswerGains()); }

@@ -22,6 +22,8 @@ class TrialTowerPool : public Target {
 public:
     TrialTowerPool();
 
+    static constexpr int kEntryToken = 209, kSweepToken = 212;  // BaseGoodsDT
+
     bool isOpen() const;
     int mNowEndTime() const;  // of the seven stars, which shine over it; 0 when they don't
 

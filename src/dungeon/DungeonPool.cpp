@@ -198,12 +198,11 @@ int DungeonPool::f_GetSweepTimes(const DungeonTollgateDT& tollgate) const {
     return tollgate.iEnergyCost ? std::min(most, energy / tollgate.iEnergyCost) : most;
 }
 std::optional<int> DungeonPool::f_GetResetPrice(const DungeonTollgateDT& tollgate) const {
-    constexpr int kStep = 50;
     const bool isGeneral = isLegend(tollgate);
     const int bought = isGeneral ? legendTimesBought_ : f_GetDungeonTollgateForID(tollgate.iId).mResetTimes;
     const auto privilege = isGeneral ? eVip_FamousGeneral : eVip_TollgateReset;
     if (bought >= DataPool::m_RechargePool->f_GetCurLvVipPriValue(privilege)) return {};
-    return kStep * (bought + 1);
+    return kResetPrice * (bought + 1);
 }
 void DungeonPool::f_DungeonReset(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {
     f_Request(CS_DungeonReset, CreateSocketBuf(tollgate.iId), std::move(callbacks));

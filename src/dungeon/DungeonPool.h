@@ -72,6 +72,7 @@ public:
     // How often he may still fight there today, and how often of that he could sweep it at once.
     int f_GetTimesLeft(const DungeonTollgateDT& tollgate) const;
     int f_GetSweepTimes(const DungeonTollgateDT& tollgate) const;
+    static constexpr int kResetPrice = 50;  // sycee, and as much more each time
     // The sycee for more fights there, or nothing when he can't buy any more today.
     std::optional<int> f_GetResetPrice(const DungeonTollgateDT& tollgate) const;
     void f_DungeonReset(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks);

@@ -15,6 +15,8 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         f_RegClickEvent(
             {{"MaskClose", &SelectDifficultyPage::f_Close}, {"BtnClose", &SelectDifficultyPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+    }
+    void f_RegEvent() override {
         f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &SelectDifficultyPage::onNextDay);
     }
     void onNextDay() { DataPool::m_DailyPveInfoPool->f_IsOpen(*f_Param().dungeon) ? f_Show() : f_Close(); }

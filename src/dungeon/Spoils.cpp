@@ -4,7 +4,6 @@
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
-#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "dungeon/DailyPveInfoPool.h"

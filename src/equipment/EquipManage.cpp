@@ -2,7 +2,6 @@
 
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "core/res/AudioManager.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -24,7 +23,7 @@ using enum EM_SysOpenLevel;
 // In the order of EquipManageTab.
 constexpr std::array kTabs{"Btn_Introduce", "Btn_Intensify", "Btn_Refine", "Btn_UpStars", "Btn_GetWay"};
 constexpr int kRefineClosed = 275;
-constexpr int kTakenOff = 1728, kLevels = 1757, kLuckyLevels = 1758;
+constexpr int kLevels = 1757, kLuckyLevels = 1758;
 }  // namespace
 
 const EquipPoolDT& EquipManage::f_GetEquip() const {
@@ -110,11 +109,7 @@ void EquipManage::takeOff() {
                                             f_Answer(&EquipManage::tookOff));
 }
 
-void EquipManage::tookOff() {
-    Ui_Trip(tr(kTakenOff));
-    AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
-    f_Back();
-}
+void EquipManage::tookOff() { f_LeaveTakenOff(*this, f_GetEquip().m_iSite()); }
 
 void EquipIntroPanel::f_Show() {
     const auto& piece = f_GetEquip();

@@ -12,14 +12,11 @@
 #include "equipment/OneKeyRefineParam.h"
 #include "items/GetWayPageParam.h"
 #include "shop/RechargePool.h"
-#include "tables/GeneralTables.h"
 
 namespace {
 constexpr int kMost = 1743;
 constexpr int kRefined = 1746;
 constexpr std::array kStones{"Refine_Prop1", "Refine_Prop2", "Refine_Prop3", "Refine_Prop4"};
-
-int expOf(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
 }  // namespace
 
 void EquipRefinePanel::f_Init() {
@@ -60,7 +57,7 @@ void EquipRefinePanel::f_Show() {
         f_SetSprite(kStones[kind], stone.mIcon);
         f_Set(kStones[kind], "quality", stone.mImportant);
         f_Set(kStones[kind], "count", std::to_string(left_[kind]));
-        f_Set(kStones[kind], "name", fmt::format("+{} EXP", expOf(stones[kind])));
+        f_Set(kStones[kind], "name", fmt::format("+{} EXP", f_GetRefineStoneExp(stones[kind])));
         f_Set(kStones[kind], "grey", left_[kind] == 0);
     }
 }
@@ -86,7 +83,8 @@ void EquipRefinePanel::repeat() { timer_ = f_Every(0.1F, &EquipRefinePanel::use)
 void EquipRefinePanel::use() {
     constexpr int kFaster = 50;
     if (left_[held_] < times_) return zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
-    const int stone = f_GetRefineStones().at(held_), exp = expOf(stone), colour = shown_.m_iColour();
+    const int stone = f_GetRefineStones().at(held_), exp = f_GetRefineStoneExp(stone),
+              colour = shown_.m_iColour();
     used_[held_] += times_;
     left_[held_] -= times_;
     shown_.m_iexpRefine = shown_.m_iexpRefine + exp * times_;

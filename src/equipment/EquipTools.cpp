@@ -4,6 +4,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 constexpr int kOrange = 5, kRed = 6;
@@ -67,6 +68,8 @@ std::vector<int> f_GetRefineStones() {
     if (stones.size() > kRefineStones) stones.resize(kRefineStones);
     return stones;
 }
+
+int f_GetRefineStoneExp(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
 
 int f_GetEquipRefineExp(int colour, int refineLv) {
     const auto* step = tables().m_EquipConsumeSC.f_GetSC(colour * 1000 + refineLv + 1);

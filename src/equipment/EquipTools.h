@@ -13,10 +13,11 @@
 int f_GetEquipIntenMax();
 int f_GetEquipIntenCon(const EquipPoolDT& piece, int times);
 
-// Refining: the stones by their ids, the highest level, and the experience from a level to the next by
-// quality; 0 beyond the last.
+// Refining: the stones by their ids, what each brings, the highest level, and the experience from a level to
+// the next by quality; 0 beyond the last.
 constexpr std::size_t kRefineStones = 4;
 std::vector<int> f_GetRefineStones();
+int f_GetRefineStoneExp(int stone);
 constexpr int kRefineMost = 50;
 int f_GetEquipRefineExp(int colour, int refineLv);
 

@@ -44,6 +44,13 @@ void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part) {
     f_OpenPage(UIPageName::SelectEquipPage);
 }
 
+void f_LeaveTakenOff(UIFramwork& page, int part) {
+    constexpr int kTreasureOff = 1784, kEquipOff = 1728;
+    Ui_Trip(tr(part >= eEquipPare_MagicLeft ? kTreasureOff : kEquipOff));
+    AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
+    page.f_Back();
+}
+
 void f_Cheer(UIPart& page, const char* light, const char* sound) {
     Effect::create(light, page.f_GetObject("Particle"), {}, 1.6, 2);
     Movement::scale(*page.f_GetObject("Icon"), 1.12, 1, {.seconds = 0.4, .curve = Curve::Overshoot});

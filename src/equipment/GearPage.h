@@ -18,6 +18,8 @@ StatStep f_GetStep(const PropertyBonus& now, int gain);
 int f_GetNextPart(const TeamPoolDT& place, int part, int step);
 // Leads to the other pieces for that part, if there are any.
 void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part);
+// Leaves the page of a piece that the hero has taken off.
+void f_LeaveTakenOff(UIFramwork& page, int part);
 
 // A success that everybody sees and hears.
 void f_Cheer(UIPart& page, const char* light, const char* sound);

@@ -6,11 +6,8 @@
 #include "equipment/EquipTools.h"
 #include "equipment/OneKeyRefineParam.h"
 #include "items/GetWayPageParam.h"
-#include "tables/GeneralTables.h"
 
 namespace {
-int expOf(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
-
 // The player chooses a level, and sees which stones take the piece there.
 class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
     void f_CustomAwake() override {
@@ -56,7 +53,8 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
     }
     int getMost() const {
         std::int64_t exp = 0;
-        for (const int stone : f_GetRefineStones()) exp += std::int64_t{has(stone)} * expOf(stone);
+        for (const int stone : f_GetRefineStones())
+            exp += std::int64_t{has(stone)} * f_GetRefineStoneExp(stone);
         int level = piece().m_lvRefine;
         while (level < kRefineMost && getNeed(level + 1) <= exp) ++level;
         return level;
@@ -69,7 +67,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         if (level == piece().m_lvRefine) return chosen;
         auto need = getNeed(level);
         for (auto kind = chosen.rbegin(); kind != chosen.rend() && need > 0; ++kind) {
-            const int exp = expOf(kind->iGoods);
+            const int exp = f_GetRefineStoneExp(kind->iGoods);
             if (exp < 1) continue;
             kind->iNum = static_cast<int>(
                 std::min<std::int64_t>(has(kind->iGoods), std::max<std::int64_t>(1, need / exp)));

@@ -95,15 +95,14 @@ class StrengthenMasterPage : public UIFramwork {
         if (const auto* piece = place()->f_GetEquipPoolDT(part)) {
             if (isRefining(*kind_) && !f_CheckIsOpensystem(EM_SysOpenLevel::EquipRefine, kEquipRefineClosed))
                 return;
-            open(EquipManageParam{*piece,
-                                  isRefining(*kind_) ? EquipManageTab::Refine : EquipManageTab::Inten});
+            f_OpenOver(EquipManageParam{*piece,
+                                        isRefining(*kind_) ? EquipManageTab::Refine : EquipManageTab::Inten});
         } else if (const auto* treasure = place()->f_GetTreasurePoolDT(part)) {
             if (isRefining(*kind_) && treasure->m_iImportant() < kOrange) return Ui_Trip(tr(kNoRefining));
-            open(TreasureManageParam{
+            f_OpenOver(TreasureManageParam{
                 *treasure, isRefining(*kind_) ? TreasureManageTab::Refine : TreasureManageTab::Inten});
         }
     }
-    void open(const PageCall& page) { f_OpenOver(page); }
 
     const Kind* kind_ = kKinds;
     int goal_ = 0;  // the level that the next master asks for; 0 when there is none

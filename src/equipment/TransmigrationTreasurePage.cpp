@@ -31,9 +31,8 @@ class TransmigrationTreasurePage : public UIFramwork {
         closeSources();
     }
     void f_Show() override {
-        std::vector<const TransmigrationTreasureDT*> offers;
-        for (const auto& offer : tables().m_TransmigrationTreasureSC.f_GetAll()) offers.push_back(&offer);
-        f_Fill("SeleTreasItemParent", offers, &TransmigrationTreasurePage::showOffer);
+        f_Fill("SeleTreasItemParent", tables().m_TransmigrationTreasureSC.f_GetAll(),
+               &TransmigrationTreasurePage::showOffer);
         if (!offer_) return;
         const ResourceCommonDT target(EM_ResourceType::Treasure, offer_->iTreasureID, 0);
         f_SetResource("TreasureChange", {EM_ResourceType::TreasureFragment, offer_->iId, 1});

@@ -1,6 +1,5 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -17,7 +16,7 @@
 
 namespace {
 using enum TreasureManageTab;
-constexpr int kFed = 1801, kNotFed = 1802, kRefined = 1793, kTakenOff = 1784;
+constexpr int kFed = 1801, kNotFed = 1802, kRefined = 1793;
 
 // In the order of TreasureManageTab.
 constexpr std::array kTabs{"Btn_Introduce", "Btn_Intensify", "Btn_Refine", "Btn_GetWay"};
@@ -42,7 +41,7 @@ private:
     void turn();
     void change() { f_ChangeGear(*this, *f_Param().m_TeamPoolDT, f_GetTreasure().m_iSite()); }
     void takeOff();
-    void tookOff();
+    void tookOff() { f_LeaveTakenOff(*this, f_GetTreasure().m_iSite()); }
 };
 
 class TreasurePanel : public SubPanelBase {
@@ -364,12 +363,6 @@ void TreasureManage::takeOff() {
     DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().m_TeamPoolDT->iId, 0,
                                             static_cast<EM_EquipPart>(f_GetTreasure().m_iSite()),
                                             f_Answer(&TreasureManage::tookOff));
-}
-
-void TreasureManage::tookOff() {
-    Ui_Trip(tr(kTakenOff));
-    AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
-    f_Back();
 }
 
 const PageOf<TreasureManage> page(UIPageName::TreasureManage);

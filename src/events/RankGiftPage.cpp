@@ -1,6 +1,5 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "core/ui/CommonParams.h"
 #include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -60,7 +59,7 @@ class RankGiftPage : public UIFramwork {
     }
     void showTime() {
         constexpr int kOver = 1462, kLeft = 1463, kOpens = 1465;
-        const auto& [_, openLevel] = std::tie(chosen().iId, chosen().iOpenLevel);
+        const int openLevel = chosen().iOpenLevel;
         const int left = secondsLeft(openLevel);
         f_SetText("LabelTips", level() < openLevel ? tr(kOpens, openLevel, chosen().szTitile)
                                : left              ? tr(kLeft) + " " + GameTools::f_GetStringBySecond(left)

@@ -16,9 +16,7 @@
 #include "tables/SCPool.h"
 
 namespace {
-constexpr int kFire = 210, kOldFire = 211;  // goods: the one draws, the other blesses
-constexpr int kPrice = 1, kBlessPrice = 10;
-constexpr int kCard = 1;  // the slot of the first prize
+constexpr int kPrice = 1;
 
 SevenStarPool& pool() { return *DataPool::m_SevenStarPool; }
 
@@ -114,10 +112,10 @@ class SevenStarPage : public WheelPage {
         const bool isBlessed = pool().mBless > 0;
         f_SetActive("Item1/lock", !isBlessed);
         f_Set("Item1", "grey", pool().mAwardRemain < 1);
-        f_Set("Wheel", "skipped", isBlessed && pool().mAwardRemain > 0 ? 0 : kCard);
+        f_Set("Wheel", "skipped", isBlessed && pool().mAwardRemain > 0 ? 0 : SevenStarPool::kCard);
         f_SetText("WisNum", fmt::format("[{}]{}", isBlessed ? "7ed957" : "ff6a55", pool().mBless));
-        showPrice("Lottery", kFire, kPrice);
-        showPrice("TSGL", kOldFire, kBlessPrice);
+        showPrice("Lottery", SevenStarPool::kFire, kPrice);
+        showPrice("TSGL", SevenStarPool::kOldFire, SevenStarPool::kBlessPrice);
         showTime();
     }
     void showPrice(std::string_view button, int goods, int number) {
@@ -129,24 +127,26 @@ class SevenStarPage : public WheelPage {
     }
 
     void draw() {
-        if (f_GetGoodNum(EM_ResourceType::Good, kFire) < kPrice) return Ui_Trip("Không đủ vật phẩm");
+        if (f_GetGoodNum(EM_ResourceType::Good, SevenStarPool::kFire) < kPrice)
+            return Ui_Trip("Không đủ vật phẩm");
         if (!GameTools::f_GetSecondsUntil(end())) return Ui_Trip("Đã hết hạn");
         pool().f_Lottery(f_Turn("Bốc thăm thất bại. "));
     }
     // Who wins the card may have lost his blessing with it.
     int f_GetSector() override {
-        if (pool().mLottry == kCard) f_Set("Wheel", "skipped", 0);
+        if (pool().mLottry == SevenStarPool::kCard) f_Set("Wheel", "skipped", 0);
         return std::max(pool().mLottry - 1, 0);
     }
     void f_ShowPrize() override {
-        if (pool().mLottry == kCard)
+        if (pool().mLottry == SevenStarPool::kCard)
             return Ui_Trip("Chúc mừng nhận được thẻ khuyến mãi, mời kiểm tra mã thẻ trong Log");
         if (const auto* won = tables().m_SevenStarLotterySC.f_GetSC(pool().mLottry))
             f_OpenPage(GainAwardParam{{{won->award.iType, won->award.iId, won->award.iNum}}});
     }
 
     void askToBless() {
-        if (f_GetGoodNum(EM_ResourceType::Good, kOldFire) < kBlessPrice) return Ui_Trip("Không đủ vật phẩm");
+        if (f_GetGoodNum(EM_ResourceType::Good, SevenStarPool::kOldFire) < SevenStarPool::kBlessPrice)
+            return Ui_Trip("Không đủ vật phẩm");
         const auto& dontAsk = EM_LocalDataType::SevenStarBlessUp;
         if (LocalDataTools::f_GetLocalDataIfNotExitSetData(dontAsk, false)) return bless();
         f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",

@@ -4,6 +4,10 @@
 // A wheel whose first prize is a card from a shop: the code on it is worth something there.
 class SevenStarPool : public Target {
 public:
+    static constexpr int kFire = 210, kOldFire = 211;  // goods: the one draws, the other blesses
+    static constexpr int kBlessPrice = 10;
+    static constexpr int kCard = 1;  // the slot of the first prize
+
     SevenStarPool();
 
     void f_InitInfo(SocketCallbackDT callbacks);

@@ -1,7 +1,5 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"

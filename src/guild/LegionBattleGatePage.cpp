@@ -6,6 +6,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "framework/util/BaseTools.h"
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionInfor.h"
 #include "heroes/RoleLook.h"
@@ -17,7 +18,7 @@ constexpr int kAllStars = 3;
 
 // Why the player can't fight somebody from whom so many stars are taken. Empty: he can.
 std::string_view whyNot(int stars) {
-    constexpr int kProbation = 86400;  // seconds in the guild before the battle
+    constexpr int kProbation = BaseTools::kDay;  // in the guild before the battle
     const auto& pool = *DataPool::m_LegionBattlePool;
     if (DataPool::m_LegionInfor->m_Self().ioTime + kProbation >= pool.f_GetBattleTime().begin)
         return "Thời gian tham gia Quân Đoàn của bạn ít hơn 24h，không thể tham chiến";

@@ -45,9 +45,8 @@ LegionInfor::LegionInfor()
         });
         std::exchange(sacrificed_, {})(sacrifice);
     });
+    // He may have been thrown out while the connection was lost.
     uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, [this](const Value&) {
-                                                                // He may have been thrown out while the
-                                                                // connection was lost.
                                                                 if (self_.legionId)
                                                                     f_ExecuteAfterLegionInit();
                                                             }});

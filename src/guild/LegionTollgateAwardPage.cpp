@@ -39,10 +39,12 @@ protected:
     std::vector<LegionTollgateAwardPoolDT> f_GetBoxes() const {
         return pool_.f_GetTollgateAwardList(f_Param().chapter, f_Param().camp);
     }
+    const LegionTollgateBoxDT& f_Row() const {
+        return *tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
+    }
     // Counts from 1.
     ResourceCommonDT f_GetAward(int number) const {
-        const auto* row = tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
-        const auto& [type, id, count] = row->aAward.at(static_cast<std::size_t>(number - 1)).goods;
+        const auto& [type, id, count] = f_Row().aAward.at(static_cast<std::size_t>(number - 1)).goods;
         return {type, id, count};
     }
 
@@ -135,17 +137,15 @@ class LegionTollgateAwardPreviewPage : public BoxesPage {
     void f_Show() override {
         BoxesPage::f_Show();
         f_SetText("TimeTip", f_GetTimeText(kRenewed, f_GetLeftOfToday()));
-        const auto* row = tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
         std::vector<int> awards;
-        for (int number = 1; const auto& award : row->aAward) {
+        for (int number = 1; const auto& award : f_Row().aAward) {
             if (award.goods.iType) awards.push_back(number);
             ++number;
         }
         f_Fill("AwardCountItemParent", awards, &LegionTollgateAwardPreviewPage::showAward);
     }
     void showAward(UIPart& cell, int number) {
-        const auto* row = tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
-        const int all = row->aAward.at(static_cast<std::size_t>(number - 1)).iGenCount;
+        const int all = f_Row().aAward.at(static_cast<std::size_t>(number - 1)).iGenCount;
         const auto opened = std::ranges::count(f_GetBoxes(), number, &LegionTollgateAwardPoolDT::m_iAwardIdx);
         cell.f_SetResource("Icon", f_GetAward(number));
         cell.f_SetText("Count", fmt::format("{}/{}", std::max<std::int64_t>(0, all - opened), all));

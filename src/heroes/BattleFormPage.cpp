@@ -62,7 +62,7 @@ class BattleFormPage : public UIFramwork {
         for (std::size_t i = 0; i < stars.size(); ++i) showStar("Star" + std::to_string(i + 1), *stars[i]);
 
         std::vector<PropertyBonus> sum;
-        const auto bonus = f_GetDestinyAddProperty(DataPool::m_BattleFormPool->iDestinyProgress);
+        const auto bonus = f_GetDestinyAddProperty(lastLit());
         for (int id = 1; id < RoleProperty::End; ++id)
             if (const auto value = bonus.f_GetProperty(id)) sum.push_back({id, static_cast<int>(value)});
         f_Fill("Sum", sum, f_ShowBonus);

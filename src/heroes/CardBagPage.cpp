@@ -6,7 +6,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardFragmentPool.h"
@@ -47,13 +46,10 @@ private:
     }
     void showHero(UIPart& cell, const CardPoolDT& hero) {
         const ResourceCommonDT card(EM_ResourceType::Card, hero.m_iTempleteId, 1);
-        const int steps = hero.m_iEvolveLv();
         const bool canAwaken = f_GetIsOpensystem(EM_SysOpenLevel::CardAwaken);
         cell.f_SetRole("Model", f_GetLook(hero));
         cell.f_Set("Model", "quality", card.mImportant);
-        cell.f_SetText("Name",
-                       f_GetImporentForName(card.mImportant,
-                                            steps ? fmt::format("{} +{}", card.mName, steps) : card.mName));
+        cell.f_SetText("Name", f_GetCardName(hero));
         cell.f_SetText("Level", fmt::format("Lv.{}", int{hero.m_iLv}));
         cell.f_SetText("Quality",
                        hero.uSkyDestinyLv ? fmt::format("Thiên mệnh {}", int{hero.uSkyDestinyLv}) : "");

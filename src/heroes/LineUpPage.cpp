@@ -186,7 +186,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         chooseHero();
     }
     void chooseHero() {
-        if (DataPool::m_CardPool->f_GetCardLeft(Selection::f_GetHero()).empty())
+        if (!DataPool::m_CardPool->f_CheckHasCardLeft(Selection::f_GetHero()))
             return Ui_Trip(tr(kNobodyLeft));
         f_OpenPage(UIPageName::SelectCardPage);
     }

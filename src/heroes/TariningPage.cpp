@@ -1,4 +1,5 @@
-#include "core/data/AwardPool.h"
+#include <algorithm>
+
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/ResourceCommonDT.h"
@@ -76,21 +77,13 @@ class TariningPage : public UIFramwork {
             static_cast<std::size_t>(place));
         if (!award.awardType) return train();
         if (award.TimeStamp > GameSocket::GetInstance().f_GetServerTime()) return;
-        DataPool::m_TariningAndTacticalPool->f_TacticalPickup(place, gains());
+        DataPool::m_TariningAndTacticalPool->f_TacticalPickup(place, f_AnswerGains());
     }
     void takeAll() {
         if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return ask();
         if (!DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::TariningGetAward))
             return Ui_Trip("Chưa có phần thưởng nào sẵn sàng");
-        DataPool::m_TariningAndTacticalPool->f_TacticalPickupOneKey(gains());
-    }
-    SocketCallbackDT gains() {
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
-        return f_Answer(&TariningPage::taken);
-    }
-    void taken() {
-        f_Show();
-        DataPool::m_AwardPool->f_ShowGains();
+        DataPool::m_TariningAndTacticalPool->f_TacticalPickupOneKey(f_AnswerGains());
     }
 
     bool canTrain(EM_UserAttrType money, int cost) {

@@ -26,7 +26,7 @@
 namespace {
 constexpr int kCost = 743, kNoRank = 744, kNoAward = 745, kIsYou = 747, kTooGood = 750, kUsePills = 2179;
 constexpr int kHelp = 14;  // HelpDataDT
-constexpr int kVigor = GameConst::ArenaVigorCost, kPill = 201;
+constexpr int kVigor = GameConst::ArenaVigorCost, kPill = GameConst::VigorGoodId;
 
 // Newcomers are led to fight somebody who isn't there: it is the player himself, under another name.
 bool isLed() {

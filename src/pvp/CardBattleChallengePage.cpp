@@ -1,7 +1,6 @@
 #include "pvp/CardBattleChallengePage.h"
 
 #include "core/data/DataPool.h"
-#include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
@@ -9,7 +8,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "framework/util/BaseTools.h"
-#include "heroes/CardPool.h"
+#include "pvp/CrossFighter.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
@@ -46,14 +45,12 @@ void CardBattleChallengePage::f_RegEvent() {
 void CardBattleChallengePage::f_Show() {
     const auto& info = pool().m_Info();
     const auto ends = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().end);
-    const auto* role = DataPool::m_CardPool->mRolePoolDt();
     f_SetResources("mClothGrid", heroesOf(pool().AtkClothList));
     f_SetText("mChallengeTimes",
               fmt::format("Lượt khiêu chiến hôm nay：[72ff00]{} [-]lần", int{info.iBattleTimes}));
     f_SetText("mChallengeEndTime",
               fmt::format("Thời gian kết thúc: [72ff00]{:02}:{:02}:00[-]", ends.hour, ends.minute));
-    f_SetText("mSelfName", f_GetImporentForName(role && role->m_CardDT() ? role->m_CardDT()->iImportant : 1,
-                                                f_GetPlainText(DataPool::m_UserData->m_szRoleName)));
+    f_SetText("mSelfName", f_GetOwnFighter().name);
     f_SetText("mSelfRecord", fmt::format("Thành tích：[72ff00] {}[-] Thắng [72ff00]{}[-] Thua",
                                          int{info.iWinningTimes}, int{info.iLostingTimes}));
     f_Fill("mEnemyItemParent", pool().EnemyList(), &CardBattleChallengePage::showEnemy);

@@ -1,5 +1,4 @@
 #include "core/data/DataPool.h"
-#include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"

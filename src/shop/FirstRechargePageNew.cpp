@@ -29,13 +29,13 @@ class FirstRechargePageNew : public UIFramwork {
     }
     void f_RegEvent() override {
         DataPool::m_FirstRechargePool->f_QueryInfo(f_Answer(&FirstRechargePageNew::f_Show));
-        choose(stage_);
     }
     void f_Show() override {
         const auto& heroes = GameTools::f_GetGameParam(kHeroes);
         const int hero =
             std::array{heroes.iParam1, heroes.iParam2, heroes.iParam3}.at(static_cast<std::size_t>(stage_));
         for (int stage = 0; stage < 3; ++stage) f_SetText(tabOf(stage), tr(kStageName + stage));
+        f_GetObject(tabOf(stage_))->setChecked(true);
         f_SetRole("Model", f_GetLookByCardId(hero));
         f_Set("Model", "name", ResourceCommonDT(EM_ResourceType::Card, hero, 1).mName);
 
@@ -64,7 +64,6 @@ class FirstRechargePageNew : public UIFramwork {
     const FirstRechargeDT& stage() const { return *tables().m_FirstRechargeSC.f_GetSC(stage_ + 1); }
     void choose(int stage) {
         stage_ = stage;
-        f_GetObject(tabOf(stage))->setChecked(true);
         f_Show();
     }
     void take(int day) {

@@ -12,7 +12,6 @@
 #include "shop/RechargePool.h"
 #include "shop/ShopCommonParam.h"
 #include "shop/ShopGoods.h"
-#include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
 namespace {

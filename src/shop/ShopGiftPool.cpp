@@ -1,7 +1,9 @@
 #include "shop/ShopGiftPool.h"
 
+#include "core/data/AwardTexts.h"
 #include "core/data/UserData.h"
 #include "core/util/BitTools.h"
+#include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
 ShopGiftPool::ShopGiftPool() : OfferPool(tables().m_ShopGiftSC.f_GetAll(), EM_ReddotMsgType::ShopGiftBuy) {
@@ -17,6 +19,11 @@ ShopGiftPool::ShopGiftPool() : OfferPool(tables().m_ShopGiftSC.f_GetAll(), EM_Re
 
 void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {
     f_Request(CS_ShopGiftBuy, CreateSocketBuf(sellId), std::move(callbacks));
+}
+
+AwardList ShopGiftPool::f_GetContents(const ShopGiftDT& gift) {
+    const auto* pack = tables().m_BaseGoodsSC.f_GetSC(gift.goods.iId);
+    return f_GetAwardPoolDTByAwardId(pack ? pack->iEffectData : 0);
 }
 
 bool ShopGiftPool::f_IsEarned(const ShopGiftDT& gift) const {

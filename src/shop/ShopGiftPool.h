@@ -1,6 +1,7 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "core/data/ResourceCommonDT.h"
 #include "tables/ShopTables.h"
 
 // Gift packs, which VIPs can buy once or a few times.
@@ -12,6 +13,7 @@ public:
     void f_Buy(int sellId, SocketCallbackDT callbacks);
 
     int f_GetLimit(const ShopGiftDT& gift) const override { return gift.iTimes; }
+    static AwardList f_GetContents(const ShopGiftDT& gift);
 
 private:
     bool f_IsEarned(const ShopGiftDT& gift) const override;

@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -61,14 +60,14 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
     }
     void f_RegEvent() override {
         look_ = lookOf(f_Param().type);
+        tab_ = 0;
         f_ShowMoney(look_.money);
         f_AddListener(UIMessageDef::UI_LEGION_FORCE_CLOSE, &ShopMutiCommonPage::f_Close);
         shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show));
-        openShelf(0);
+        f_GetObject("UIGridParent")->scrollTo(0);
     }
     void openShelf(std::size_t tab) {
         tab_ = tab;
-        f_GetObject(kTabs[tab])->setChecked(true);
         f_GetObject("UIGridParent")->scrollTo(0);
         f_Show();
     }
@@ -82,6 +81,7 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
             Ui_Trip(tr(kSoldOut));
             return openShelf(0);
         }
+        f_GetObject(kTabs[tab_])->setChecked(true);
         f_Fill("UIGridParent", goods, &ShopMutiCommonPage::showGoods);
     }
     void showGoods(UIPart& card, const ShopGoods& goods) {

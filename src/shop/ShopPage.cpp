@@ -1,4 +1,3 @@
-#include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
@@ -18,7 +17,6 @@
 #include "shop/ShopPageParam.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
-#include "tables/SCPool.h"
 
 namespace {
 constexpr int kToken = 206, kGeneralToken = 207;
@@ -87,20 +85,17 @@ private:
         card.f_Set("Icon", "name", tr(1092, row.iVipLimit));
         card.f_Set("Price1", "before", std::to_string(row.iOldNum));
         card.f_SetText("Limit", isAllowed ? "Chạm để xem quà" : tr(1091, row.iVipLimit));
-        card.f_Set("BtnBuy", "dot", isAllowed && canPay(row));
+        card.f_SetReddot("BtnBuy", DataPool::m_ShopGiftPool->f_GetState(pack) == EM_AwardGetState::CanGet);
         card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);
         card.f_RegClickEvent("BtnBuy", &PacksPanel::buy, &row);
     }
-    static bool canPay(const ShopGiftDT& pack) {
-        return DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) >= pack.iNewNum;
-    }
     void showContents(const ShopGiftDT* pack) {
-        const auto* goods = tables().m_BaseGoodsSC.f_GetSC(pack->goods.iId);
-        f_OpenPage(ItemsShowParam{tr(1093), f_GetAwardPoolDTByAwardId(goods ? goods->iEffectData : 0)});
+        f_OpenPage(ItemsShowParam{tr(1093), ShopGiftPool::f_GetContents(*pack)});
     }
     void buy(const ShopGiftDT* pack) {
         if (DataPool::m_UserData->f_GetVipLv() < pack->iVipLimit) return Ui_Trip(tr(1094));
-        if (!canPay(*pack)) return f_OpenPage(PayTipParam{tr(1095)});
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < pack->iNewNum)
+            return f_OpenPage(PayTipParam{tr(1095)});
         DataPool::m_ShopGiftPool->f_Buy(pack->iId, f_AnswerGains());
     }
 };

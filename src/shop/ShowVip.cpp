@@ -1,5 +1,4 @@
 #include "activities/ActivityCommonData.h"
-#include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/GloConfig.h"
@@ -85,9 +84,8 @@ private:
         const auto* gift = offer();
         f_SetActive("Gift", gift != nullptr);
         if (!gift) return;
-        const auto* pack = tables().m_BaseGoodsSC.f_GetSC(gift->row->goods.iId);
         f_SetText("GiftName", tr(1092, level_));
-        f_SetResources("Goods", f_GetAwardPoolDTByAwardId(pack ? pack->iEffectData : 0));
+        f_SetResources("Goods", ShopGiftPool::f_GetContents(*gift->row));
         f_SetText("OldPrice", gift->row->iOldNum);
         f_SetText("Price", gift->row->iNewNum);
         const bool isBought = gift->times >= 1;
@@ -111,8 +109,6 @@ private:
 
     int level_ = 0;
 };
-
-class ShowVip;
 
 // Sycee and month cards, for pay coins.
 class PayPanel : public SubPanelBase {

@@ -24,11 +24,9 @@ constexpr std::int64_t kServer = 99;  // who says what no player has said
 
 #ifndef NDEBUG
 // Lets whoever builds the game hear its whole story in each fight, or no longer.
-bool f_CheckAndExecuteCmd(std::string_view text) {
+bool f_CheckAndExecuteCmd(std::string_view written) {
     constexpr int kDone = 1152;
-    constexpr std::string_view kBlanks = " \t";
-    text.remove_prefix(std::min(text.find_first_not_of(kBlanks), text.size()));
-    text = text.substr(0, text.find_last_not_of(kBlanks) + 1);
+    const auto text = f_Trimmed(written);
     if (text != "HarborWispyOn" && text != "HarborWispyOff") return false;
     DialogPool::DebugSwitch = text == "HarborWispyOff";
     Ui_Trip(tr(kDone));
@@ -71,7 +69,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_Fill("EmojiParent", std::vector(emojis.begin(), emojis.end()), &ChatManage::showEmoji);
         f_SetText("Input", "");
         showEmojis(false);
-        if (f_Param().UserTarget) talkTo(f_Param().UserTarget);
+        if (const auto partner = f_Param().UserTarget) DataPool::m_ChatPool->f_Recall(partner);
     }
 
     static bool hasGuild() { return DataPool::m_LegionInfor->m_Self().legionId != 0; }
