@@ -1,8 +1,9 @@
-// Makes the sounds of the game, since there are no recordings: plucked strings, a bamboo flute, drums and
-// coins, in the five-tone scale. `synthesize FOLDER` writes them as WAV files.
+// Makes the sounds of the game, since there are no recordings: plucked strings, a bamboo flute, drums, coins
+// and voices, in the five-tone scale. `synthesize FOLDER` writes them as WAV files.
 //
 //     g++ -std=c++20 -O2 tools/synthesize.cpp -o /tmp/synthesize && /tmp/synthesize assets/sound
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstdint>
 #include <cstdio>
@@ -89,6 +90,24 @@ Wave metal(double pitch, double held) {
     for (const double partial : {1.0, 1.52, 2.03, 2.74})
         ring(note, pitch * partial, 0.4 / partial, 7 + 3 * partial);
     return note;
+}
+
+// Somebody who opens his mouth: the sound of his throat, of which the mouth lets some tones through.
+Wave voice(double pitch, double held) {
+    const double mouth = pitch < 180 ? 1 : 1.17;  // a woman's is shorter
+    double turn = 0;
+    return wave(held + 0.1, [&](double t) {
+        const double open = std::min(t / 0.12, 1.0);
+        turn += kTurn * pitch * (1.06 - 0.25 * t) / kRate;
+        double level = 0.15 * std::exp(-t * 30) * noise();
+        for (int n = 1; n * pitch < 3500; ++n)
+            for (const auto [tone, width, loudness] :
+                 {std::array{450 + 280 * open, 90.0, 1.0}, std::array{1250 - 120 * open, 110.0, 0.6},
+                  std::array{2500.0, 170.0, 0.25}})
+                level +=
+                    loudness * std::sin(n * turn) / n / (1 + std::pow((n * pitch / mouth - tone) / width, 2));
+        return std::min({t / 0.03, 1.0, (held + 0.1 - t) / 0.1}) * level;
+    });
 }
 
 // Notes are written one character a beat: 0 to 9 and a to z climb the five-tone scale, '-' holds, '.' rests,
@@ -227,6 +246,8 @@ const std::vector<Piece> kPieces = {
        "5-------3---2--- 3-----------0-1- 2-------3---5--- 4-----------3---"
        "5-------7---6--- 5--------------- 7-------6---5--- 6-----4-3-------"
        "5---3---2---1--- 0-------2---3--- 5---7---9---7--- 8-------7------."}}},
+    {"voice-man", 0.06, 0.35, false, kDark, {{voice, 1, 98, "2-1---"}}},
+    {"voice-woman", 0.06, 0.3, false, kBright, {{voice, 1, 220, "1-2---"}}},
 };
 }  // namespace
 

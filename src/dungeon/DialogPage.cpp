@@ -51,8 +51,7 @@ class DialogPage : public PageWith<DialogParam> {
         f_Set("Speaker", "mine", isRight);
         f_SetText("Speaker", isPlayer ? DataPool::m_UserData->m_szRoleName : line.szRoleName);
         typed_ = 0;
-        AudioManager::GetInstance().f_StopAudioButtle();
-        if (!line.szMusic.empty()) AudioManager::GetInstance().f_PlayAudioDialog(voiceOf(line));
+        AudioManager::GetInstance().f_PlayAudioDialog(voiceOf(line));
     }
 
     // Letter by letter. Those to come are there already, unseen, so that no word jumps to the next line.

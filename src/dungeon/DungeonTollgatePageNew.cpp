@@ -3,6 +3,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -89,6 +90,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         };
         if (number > chapter.mTollgatePassNum)
             return Ui_Trip(fmt::format("Hãy vượt {} trước", rowOf(chapter.mTollgatePassNum)->szTollgateName));
+        AudioManager::GetInstance().f_PlayAudioVoice(rowOf(number)->iModeId);
         f_OpenPage(DungeonChallengeParam{rowOf(number)});
     }
 

@@ -115,8 +115,10 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         f_SetActive("Vacant", !hero);
         if (!hero || !hero->m_CardDT()) return;
         const auto& card = *hero->m_CardDT();
-        if (std::exchange(shownHero_, hero->iId) != hero->iId)
+        if (std::exchange(shownHero_, hero->iId) != hero->iId) {
             Movement::scale(*f_GetObject("Entrance"), 0.8, 1, {.seconds = 0.25, .curve = Curve::Overshoot});
+            AudioManager::GetInstance().f_PlayAudioVoice(card.iStatelId1);
+        }
         f_SetRole("ModelPoint", f_GetLook(*hero));
         f_Set("ModelPoint", "quality", card.iImportant);
         f_SetText("LabelCardName", f_GetCardName(*hero));

@@ -65,16 +65,13 @@ void AudioManager::f_PlayAudioMagic(double pitch, const std::string& strName) {
     _EffectAudio.play(std::move(blow), {.volume = soundVolume() * 0.35, .pitch = pitch * 1.5});
 }
 
-void AudioManager::f_PlayAudioVoice(const std::string& strMusicName) {
-    if (!_VoiceAudio.playing()) _VoiceAudio.play(clip(strMusicName), {.volume = soundVolume()});
+void AudioManager::f_PlayAudioVoice(int model) {
+    if (!_VoiceAudio.playing())
+        _VoiceAudio.play(clip(fmt::format("voice{}", model)), {.volume = soundVolume()});
 }
 
-std::optional<double> AudioManager::f_PlayAudioDialog(const std::string& strMusicName) {
-    const auto line = clip(strMusicName);
-    if (!line) return {};
-    if (_ButtleAudio.playing()) return 1;
-    _ButtleAudio.play(line, {.volume = soundVolume()});
-    return line->length();
+void AudioManager::f_PlayAudioDialog(const std::string& strMusicName) {
+    _VoiceAudio.play(strMusicName.empty() ? nullptr : clip(strMusicName), {.volume = soundVolume()});
 }
 
 void AudioManager::f_StopAudioButtle() {

@@ -36,15 +36,14 @@ public:
     // The blow of a fighter, at the pace of the battle: that of his skill, if it has one of its own. Blows
     // don't cut each other short.
     void f_PlayAudioMagic(double pitch, const std::string& strName = {});
-    void f_PlayAudioVoice(const std::string& strMusicName);  // unless a hero speaks already
-    // A line of a dialog. Gives the seconds until the next one may come, or nothing when nobody speaks it.
-    std::optional<double> f_PlayAudioDialog(const std::string& strMusicName);
-    void f_StopAudioButtle();  // all but the music
+    void f_PlayAudioVoice(int model);  // how a RoleModelDT greets, unless somebody speaks already
+    void f_PlayAudioDialog(const std::string& strMusicName);  // ends the line before
+    void f_StopAudioButtle();                                 // all but the music
 
 private:
     AudioManager();
 
-    SoundChannel _ButtleAudio;  // buttons and dialogs
+    SoundChannel _ButtleAudio;  // buttons
     SoundChannel _Bgm;
     std::optional<EM_MusicType> music_;
     SoundChannel _EffectAudio;

@@ -32,6 +32,10 @@ constexpr Recording kRecordings[] = {
      " Victory BattleVictory Gain_Purple Gain_Orange Gain_Red EquipRefine EquipStar EquipStarUp"
      " TreasureRfine CardRefine CardUpLevel Awaken SkyLife ArtifactUp Rebirth "},
     {"failure", " BattleFail "},
+    {"voice-woman",
+     " Intro_Girl role1 voice10011 voice10031 voice10051 voice10071 voice10091 voice11191 voice12171"
+     " voice13021 voice13031 voice13091 voice14091 voice14161 "},
+    {"voice-man", " Intro_Boy role0 voice "},
     {"music-battle", " BattleMusic challenge "},
     {"music-calm",
      " LoginBgMusic MainMusic Loading ChargeShop UI_Dungeon UI_Challenge UI_Arena UI_Legion UI_Rank "},
@@ -39,9 +43,10 @@ constexpr Recording kRecordings[] = {
 
 // "Victory2" and "Recycle_01" are among several that sound alike.
 std::shared_ptr<const Sound> findRecording(const std::string& sound) {
-    const auto name = " " + sound.substr(0, sound.find_last_not_of("_0123456789") + 1) + " ";
-    for (const auto& recording : kRecordings)
-        if (recording.sounds.find(name) != name.npos) return Sound::find(recording.name);
+    const auto kind = sound.substr(0, sound.find_last_not_of("_0123456789") + 1);
+    for (const auto& name : {sound, kind})
+        for (const auto& recording : kRecordings)
+            if (recording.sounds.find(" " + name + " ") != name.npos) return Sound::find(recording.name);
     return {};
 }
 

@@ -48,7 +48,8 @@ TEST_F(ResourceTest, SentSoundsTakeThePlaceOfOurOwn) {
     download("victory2_wav.bytes", {{"Victory2", kWav}});
     EXPECT_LT(resources.f_GetAudioClip("Victory2")->length(), 0.1);
     EXPECT_EQ(resources.f_GetAudioClip("Victory1"), own);
-    EXPECT_FALSE(resources.f_GetAudioClip("Intro_Boy"));
+    EXPECT_FALSE(resources.f_GetAudioClip("Rooster"));
+    EXPECT_NE(resources.f_GetAudioClip("role0"), resources.f_GetAudioClip("role1"));
 
     std::filesystem::remove(folder / "Velmoradin/victory2_wav.bytes");
     EXPECT_LT(resources.f_GetAudioClip("Victory2")->length(), 0.1) << "it stays open while it is in use";
@@ -76,10 +77,17 @@ TEST_F(ResourceTest, MusicIsAsLoudAsItIsSet) {
 
     audio.f_PlayAudioMagic(1);
     EXPECT_GT(loudness(), music);
-    EXPECT_FALSE(audio.f_PlayAudioDialog("role1"));
     audio.f_StopAudioButtle();
     loudness();
     EXPECT_EQ(loudness(), 0);
+
+    audio.f_PlayAudioDialog("role1");
+    audio.f_PlayAudioVoice(12171);  // doesn't interrupt
+    EXPECT_GT(loudness(), 0);
+    audio.f_PlayAudioDialog("role1");
+    audio.f_PlayAudioDialog("");
+    loudness();
+    EXPECT_EQ(loudness(), 0) << "a line that nobody speaks ends the one before, too";
 }
 
 TEST_F(ResourceTest, SentPicturesTakeThePlaceOfDrawnOnes) {
