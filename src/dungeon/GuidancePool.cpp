@@ -100,7 +100,7 @@ void GuidancePool::f_ChangeGuidanceType(EM_GuidanceTrigger trigger) {
 void GuidancePool::enter(const GuidanceDT& step) {
     step_ = &step;
     iGuidanceID = step.iId;
-    m_OtherSave = false;
+    m_OtherSave = wasOpen_ = false;
     const auto& reports = GameTools::f_GetGameParam(kReports);
     if (step.iId == reports.iParam1) SDKComponent::GetInstance().f_Tutorial_Completion();
     if (step.iId == reports.iParam2) SDKComponent::GetInstance().f_StartTrial();
@@ -108,7 +108,10 @@ void GuidancePool::enter(const GuidanceDT& step) {
 
 void GuidancePool::look() {
     if (!step_) return;
-    if (m_OtherSave && step_->iSave) return goOn();  // he has found another way
+    const bool isDone = m_OtherSave && wasOpen_;  // the success may have closed its page by now
+    m_OtherSave = false;
+    wasOpen_ = isOpen(*step_);
+    if (isDone && step_->iSave) return goOn();
     const double now = MainLoop::instance().realTime();
     const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
                         zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::DialogPage);
@@ -120,7 +123,10 @@ void GuidancePool::look() {
     if (!hasShown_) IsEnter = there != nullptr;
     if (there != step_) letGo();
     if (!there || (there != step_ && now < seenAt_ + kPatience)) return;
-    if (there->iId < step_->iId && ++returns_ == kMostReturns) return end();
+    if (there->iId < step_->iId && ++returns_ == kMostReturns) {  // he knows the way by now
+        if (const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam)) f_SaveData(team->iSave);
+        return end();
+    }
     if (there != step_) enter(*there);
     hasShown_ = true;
 

@@ -21,9 +21,11 @@ public:
     GuidancePool();
     ~GuidancePool() override;
 
-    bool IsEnter = false;      // the player is led, and nothing else should come up
-    int iGuidanceID = 0;       // the step, a GuidanceDT
-    bool m_OtherSave = false;  // whoever sees something succeed that players are led to says so here
+    bool IsEnter = false;  // the player is led, and nothing else should come up
+    int iGuidanceID = 0;   // the step, a GuidanceDT
+    // Whoever sees something succeed that players may be led to says so here. It does for the step that shows
+    // where it succeeded, whichever way he went about it there.
+    bool m_OtherSave = false;
 
     void f_Enter() { f_ChangeGuidanceType(eGuidance_UpLevel); }  // he comes to the main menu
     void f_ChangeGuidanceType(EM_GuidanceTrigger trigger);
@@ -43,6 +45,7 @@ private:
     double touchedAt_ = 0;  // when he last got on
     int returns_ = 0;
     bool hasShown_ = false;
+    bool wasOpen_ = false;  // the page of the step
     std::set<int> spoken_;
     int saved_ = 0;
     Ref<SceneObject> hand_;

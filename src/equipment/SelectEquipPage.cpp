@@ -4,6 +4,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "dungeon/GuidancePool.h"
 #include "equipment/EquipPool.h"
 #include "equipment/GearEntry.h"
 #include "equipment/TreasurePool.h"
@@ -65,6 +66,7 @@ class SelectEquipPage : public UIFramwork {
         Ui_Trip("Trang bị thành công！");
         AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
         f_Close();
+        DataPool::m_GuidancePool->m_OtherSave = true;
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
         uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, kByEquip);
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);

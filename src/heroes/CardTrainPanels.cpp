@@ -4,6 +4,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "dungeon/GuidancePool.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/AwakenEquipPool.h"
 #include "heroes/CardFood.h"
@@ -84,6 +85,7 @@ void CardLevelPanel::raise(int levels) {
 }
 
 void CardLevelPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
+    DataPool::m_GuidancePool->m_OtherSave = true;
     f_Card().f_Cheer("kapai_kpsj_01", "CardUpLevel");
     if (hero.m_iLv == before.m_iLv) return;
     Ui_Trip(fmt::format("{}{}{}", tr(kGained), hero.m_iLv - before.m_iLv, tr(kLevels)));
@@ -135,6 +137,7 @@ void CardEvolvePanel::evolve() {
 }
 
 void CardEvolvePanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
+    DataPool::m_GuidancePool->m_OtherSave = true;
     f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
     const auto* step = hero.m_CardEvolveDT();
     f_Card().f_ShowSucceed(fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()),

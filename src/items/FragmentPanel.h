@@ -4,6 +4,7 @@
 #include "core/data/RuntimeValues.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "dungeon/GuidancePool.h"
 #include "items/GainEquipShowParam.h"
 #include "items/GetWayPageParam.h"
 #include "ui/MutiOperateParam.h"
@@ -58,7 +59,10 @@ private:
     void compose(int fragment, int whole, int count) {
         Pool->f_Synthesis(fragment, count, f_Answer(&FragmentPanel::celebrate, whole, count));
     }
-    void celebrate(int whole, int count) { f_OpenOver(GainEquipShowParam{Kind.whole, {whole}, count}); }
+    void celebrate(int whole, int count) {
+        DataPool::m_GuidancePool->m_OtherSave = true;
+        f_OpenOver(GainEquipShowParam{Kind.whole, {whole}, count});
+    }
     void findMore(int fragment) {
         RuntimeValues::mGetWayToBattleParam = {Kind.bag, static_cast<int>(Kind.fragment), fragment};
         f_OpenPage(GetWayPageParam{Kind.fragment, fragment, &f_GetPage()});

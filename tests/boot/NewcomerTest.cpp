@@ -1,3 +1,4 @@
+#include <functional>
 #include <set>
 
 #include "boot/PlayFixture.h"
@@ -10,10 +11,14 @@
 #include "framework/util/BaseTools.h"
 
 namespace {
+// What befalls somebody after each step that he was led to for the first time.
+enum Mishap { GameClosed, ConnectionLost, PageLeft };
+
 // Somebody who has never played: he touches what he is led to, closes what lies in his way, goes on to the
 // next fight, and looks after his heroes when he has lost one.
 struct NewcomerTest : PlayFixture {
-    NewcomerTest() {
+    explicit NewcomerTest(int level = 1, Mishap mishap = GameClosed) : mishap_(mishap) {
+        servers->set(fmt::format("level={}", level));
         GloConfig::glo_StarGuidance = true;
         logIn("minh");
         EXPECT_TRUE(choosesRole());
@@ -44,25 +49,33 @@ struct NewcomerTest : PlayFixture {
         if (isOpen("LoadingPage")) return;
         if (RuntimeValues::m_curScene == EM_Scene::BattleMain)  // he has seen enough
             uiMessages().f_Broadcast(UIMessageDef::UI_SHOWLASTTURN);
-        if (tries("DialogPage/BtnSkip")) return;
+        if (tries("DialogPage/BtnSkip") || tries("ChooseAwardPage/Choose2", 4)) return;
         if (const auto hand = widget("CommonUI/Guidance"); hand && hand->active()) return follow(hand);
-        if (triesOneOf({"LevelUpPage/BtnClose", "BattleFinishPage/MaskClose", "DungeonFirstWinPage/BtnClose",
-                        "LevelGiftPage/BtnClose", "GainEquipShowPage/Btn_Exit", "ShopPage/BtnReturn",
-                        "LineUpPage/BtnBack", "DungeonChallengePage/BtnFight"}))
+        if (triesOneOf({"LevelUpPage/BtnClose", "BattleFinishPage/MaskClose", "ArenaFinishPage/MaskClose",
+                        "DungeonFirstWinPage/BtnClose", "LevelGiftPage/BtnClose",
+                        "GainEquipShowPage/Btn_Exit", "DungeonChallengePage/BtnFight"}))
             return;
         if (DataPool::m_GuidancePool->IsEnter) return;
         if (isOpen("DungeonTollgatePageNew")) return fightNext();
         if (isOpen("DungeonChapterPageNew"))
             tries(current("DungeonChapterPageNew/Chapters"));
-        else
+        else if (!goesBack())
             tries("MainMenu/Btn_Dungeon");
     }
-    // After each new step he closes the game, and comes back.
+    bool goesBack() {
+        return triesOneOf({"DungeonChallengePage/BtnClose", "DungeonTollgatePageNew/BtnBack",
+                           "DungeonChapterPageNew/BtnBack", "ShopPage/BtnReturn", "SelectCardPage/BtnBack",
+                           "LineUpPage/BtnBack", "BattleFormPage/BtnBack", "ArenaPageNew/Btn_Back",
+                           "PatrolPage/BtnReturn", "RebelArmyPage/Btn_Close", "LegionListPage/BackBtn",
+                           "LegionMenuPage/BackBtn", "ChallengeMenuPage/BackBtn"});
+    }
     void follow(const Ref<SceneObject>& hand) {
         const int step = DataPool::m_GuidancePool->iGuidanceID;
         click(hand);
         if (!steps_.insert(step).second) return;
-        app.advance(.6);
+        if (mishap_ == ConnectionLost) return void(servers->set("drop=game"));
+        app.advance(mishap_ == PageLeft ? .05 : .6);  // the former is before a hand shows there
+        if (mishap_ == PageLeft) return void(goesBack());
         end();
         start();
         touch("LoginPage/BtnLogin");
@@ -104,19 +117,37 @@ struct NewcomerTest : PlayFixture {
         return BaseTools::f_ToNumber<int>(widget("CardProperty/ShowLv")->text().substr(3)).value_or(0);
     }
 
+    static int ledTo() { return LocalDataTools::f_GetLocalData(EM_LocalDataType::FirstGuidance); }
+    void playUntil(const std::function<bool()>& reached) {
+        const double began = MainLoop::instance().realTime();
+        while (!reached()) {
+            goOn();
+            ASSERT_LT(MainLoop::instance().realTime(), began + 400)
+                << "stuck at level " << level() << ", led to " << ledTo();
+        }
+    }
+
+    Mishap mishap_;
     std::string fought_;
     int trained_ = 0;
     std::set<int> steps_;  // that he was led to
 };
 
 TEST_F(NewcomerTest, IsLedUntilHeCanGoAlone) {
-    const double began = MainLoop::instance().realTime();
-    while (level() < 10) {
-        goOn();
-        ASSERT_LT(MainLoop::instance().realTime(), began + 400) << "stuck at level " << level();
-    }
-    EXPECT_EQ(LocalDataTools::f_GetLocalData(EM_LocalDataType::FirstGuidance), 1023)
-        << "he was led to the end of all that his level has";
+    playUntil([] { return level() >= 10; });
+    EXPECT_EQ(ledTo(), 1023) << "he was led to the end of all that his level has";
     EXPECT_EQ(trained_, 1) << "the first great foe can be beaten by whoever looks after his heroes";
 }
+
+// One who has come far since he was last led. He is shown all that has opened.
+struct LateNewcomerTest : NewcomerTest, testing::WithParamInterface<Mishap> {
+    LateNewcomerTest() : NewcomerTest(32, GetParam()) {
+        EXPECT_TRUE(until([] { return isOpen("LoadingPage"); }));
+        GameSocket::GetInstance().f_SendBuf(CS_SetNewbieStep, CreateSocketBuf(1023));
+    }
+};
+TEST_P(LateNewcomerTest, IsLedToTheEndWhateverBefallsHim) {
+    playUntil([] { return ledTo() == 2030; });
+}
+INSTANTIATE_TEST_SUITE_P(Newcomer, LateNewcomerTest, testing::Values(GameClosed, ConnectionLost, PageLeft));
 }  // namespace
