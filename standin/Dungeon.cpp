@@ -291,13 +291,13 @@ const Progress progress[]{
     {0, eSevenDay_MainPve_X, chaptersPassed<eFight_DungeonMain>},
 };
 
-// So many chapters from the first one of a kind, and then half of the next.
+// So many chapters from the first one of a kind, and then less than half of the next.
 void pass(Player& player, int first, int chapters) {
     for (int id = first; id <= first + chapters; ++id) {
         const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
         if (!chapter) return;
         auto tollgates = tollgatesOf(*chapter);
-        if (id == first + chapters) tollgates.resize(tollgates.size() * 2 / 3);
+        if (id == first + chapters) tollgates.resize(tollgates.size() * 2 / 5);
         auto& progress = findOrAdd(player[kChapters], id);
         for (const int tollgate : tollgates) {
             const int stars = tollgate % 4 == 2 ? 2 : 3;
