@@ -19,5 +19,6 @@ public:
     std::optional<DailyPveFightMsg> m_FightRet;  // nothing while a fight goes on
 
     bool f_IsOpen(const DailyPveInfoDT& dungeon) const override;
+    void f_CheckRedPoint() const override;
     static std::string f_GetPicture(const DailyPveInfoDT& dungeon);  // the large one
 };

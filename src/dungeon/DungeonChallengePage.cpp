@@ -60,7 +60,7 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         LocalDataTools::f_SetLocalData(kLastChapter, row.iDungeonChapter);
         DataPool::m_DungeonPool->f_DungeonChallenge(row, f_Fight());
     }
-    void sweep() { f_Sweep(*this, *f_Param().tollgate, GameConst::TollgateSweepMaxNum); }
+    void sweep() { f_Sweep(*this, {f_Param().tollgate, GameConst::TollgateSweepMaxNum}); }
 
     void askForMore() {
         const int price = DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);

@@ -62,7 +62,8 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
     void f_RegEvent() override {
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Dungeon);
         DataPool::m_DungeonPool->f_DungeonLegend();
-        DataPool::m_DailyPveInfoPool->f_DailyPveInfo();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &DungeonChapterPageNew::askForDaily);  // anew
+        askForDaily();
         type_ = f_Param().type;
         RuntimeValues::m_Battle2MenuProcessParam = {};
         goTo_ = true;
@@ -71,6 +72,8 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         else if (f_Param().tollgate)
             f_After(0, &DungeonChapterPageNew::goOn);
     }
+
+    void askForDaily() { DataPool::m_DailyPveInfoPool->f_DailyPveInfo(); }
 
     void f_Show() override {
         for (const auto& kind : kKinds)

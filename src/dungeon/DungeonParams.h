@@ -44,9 +44,10 @@ struct DungeonSweepParam {
     static constexpr auto page = UIPageName::DungeonSweepPage;
     const DungeonTollgateDT* tollgate;
     int times;
+    AwardList before = {};  // what he has gained there since he began
 };
 // Sweeps a tollgate so often, or as often as he can by now. Who can't at all reads why, or gets more energy.
-void f_Sweep(UIFramwork& from, const DungeonTollgateDT& tollgate, int times);
+void f_Sweep(UIFramwork& from, DungeonSweepParam sweep);
 
 struct OneKeySweepParam {
     static constexpr auto page = UIPageName::MainLineOneKeySweepPage;

@@ -68,6 +68,7 @@ DungeonPool::DungeonPool() {
     });
     server.f_AddListener(SC_DungeonAwardChanged, this, [this](std::span<const i32> awards) {
         addedAwards_.assign(awards.begin(), awards.end());
+        uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     });
     server.f_AddListener(SC_DungeonLegend, this, [this](int times, int bought) {
         legendTimes_ = times;

@@ -31,27 +31,31 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
             f_Answer(&DungeonSweepPage::f_Show, &DungeonSweepPage::refused));
     }
     void refused(int result) {
-        f_Close();
+        leave();
         Ui_Trip(f_GetError(result));
     }
     void f_Show() override {
         f_Set("BtnAgain", "grey", DataPool::m_DungeonPool->f_GetSweepTimes(*f_Param().tollgate) < 1);
     }
 
-    void sweepAgain() { f_Sweep(*this, *f_Param().tollgate, f_Param().times); }
-    void leave() {
-        AwardList sum;
+    AwardList gains() const {
+        auto sum = f_Param().before;
         for (const auto& fight : DataPool::m_DungeonPool->m_SweepResults())
             for (const auto& award : fight.mAwards) f_MergeAward(sum, award);
+        return sum;
+    }
+    void sweepAgain() { f_Sweep(*this, {f_Param().tollgate, f_Param().times, gains()}); }
+    void leave() {
         f_Close();
-        f_ShowSpoils(m_strMonoName(), sum);
+        f_ShowSpoils(m_strMonoName(), gains());
     }
 };
 
 const PageOf<DungeonSweepPage> page(UIPageName::DungeonSweepPage);
 }  // namespace
 
-void f_Sweep(UIFramwork& from, const DungeonTollgateDT& tollgate, int times) {
+void f_Sweep(UIFramwork& from, DungeonSweepParam sweep) {
+    const auto& tollgate = *sweep.tollgate;
     const auto& pool = *DataPool::m_DungeonPool;
     const auto& vip = *DataPool::m_RechargePool;
     if (!f_GetIsOpensystem(EM_SysOpenLevel::SweepLevel) && !vip.f_GetCurLvVipPriValue(eVip_OpenSweep))
@@ -61,5 +65,6 @@ void f_Sweep(UIFramwork& from, const DungeonTollgateDT& tollgate, int times) {
         return Ui_Trip(tr(kOnlyWithAllStars));
     if (pool.f_GetTimesLeft(tollgate) < 1) return Ui_Trip("Hôm nay đã hết lượt tại ải này");
     if (!f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, true, from)) return;
-    f_OpenPage(DungeonSweepParam{&tollgate, std::min(times, pool.f_GetSweepTimes(tollgate))});
+    sweep.times = std::min(sweep.times, pool.f_GetSweepTimes(tollgate));
+    f_OpenPage(std::move(sweep));
 }

@@ -15,6 +15,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         f_RegClickEvent(
             {{"MaskClose", &SelectDifficultyPage::f_Close}, {"BtnClose", &SelectDifficultyPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+        f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
     void f_RegEvent() override {
         f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &SelectDifficultyPage::onNextDay);

@@ -1,7 +1,9 @@
 #include "core/OfferFixture.h"
 #include "core/PageFixture.h"
 #include "core/data/AwardPool.h"
+#include "core/data/UserData.h"
 #include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "items/GetWayPageParam.h"
 #include "tables/DungeonTables.h"
@@ -35,7 +37,7 @@ struct DungeonTest : Fixture {
     const DungeonTollgateDT& tollgate(int id) { return *tables().m_DungeonTollgateSC.f_GetSC(id); }
 };
 using DungeonPoolTest = DungeonTest<OfferFixture>;
-using GetWayTest = DungeonTest<PageFixture>;
+using DungeonPagesTest = DungeonTest<PageFixture>;
 
 TEST_F(DungeonPoolTest, APassedChapterOpensTheNext) {
     const auto isLocked = [&](int id) { return dungeon->f_CheckChapterLockState(*dungeon->f_GetForId(id)); };
@@ -123,7 +125,7 @@ TEST_F(DungeonPoolTest, DailyDungeonsAreThereOnTheirDays) {
     EXPECT_EQ(states(daily), "+");
 }
 
-TEST_F(GetWayTest, APlaceSaysHowManyFightsAreLeftThere) {
+TEST_F(DungeonPagesTest, APlaceSaysHowManyFightsAreLeftThere) {
     use(tables().m_AwardSC, "7@,1@,@,2;301;1");
     use(tables().m_GetWaySC, "301@,2@,Khoá@,DungeonChapterPageNew@,1@,Ải");
     use(tables().m_TranslateLanguageSC, "1654@,@,{0} lần@,|1659@,@, rơi@,");
@@ -142,5 +144,23 @@ TEST_F(GetWayTest, APlaceSaysHowManyFightsAreLeftThere) {
     touch("GetWayPage/ItemParent/1/SprGoto");
     app.advance(.1);
     EXPECT_EQ(widget("DungeonTollgatePageNew/Title")->text(), "Khăn Vàng") << "right to the place";
+}
+
+TEST_F(DungeonPagesTest, WhatSeveralSweepsHaveBroughtIsToldInTheEnd) {
+    constexpr int kFormFragment = 109;
+    game.say(SC_UserAttr, 1, UserAttrMsg{u8{eUserAttr_Energy}, {100}});
+    game.say(SC_DungeonTollgate, kFirst, 1, DungeonTollgatePoolDT{{kVillage}, {3}, {0}, {0}, {0}});
+    open(DungeonSweepParam{&tollgate(kVillage), 1});
+    const auto sweep = [&](int fragments) {
+        game.hear(CS_DungeonSweep);
+        game.say(SC_RandAward, int{eAward_Sweep}, 1, ResourceAwardMsg{{2}, {kFormFragment}, {fragments}});
+        game.answer(CS_DungeonSweep);
+    };
+    sweep(3);
+    touch("DungeonSweepPage/BtnAgain");
+    sweep(4);
+    touch("DungeonSweepPage/BtnClose");
+    app.advance(.1);
+    EXPECT_EQ(widget("BattleFormFragmentPage/Words")->text(), "Nhận 7 mảnh trận pháp, hiện có 0.");
 }
 }  // namespace

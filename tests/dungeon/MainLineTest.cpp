@@ -1,4 +1,5 @@
 #include "boot/ModesFixture.h"
+#include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "tables/DungeonTables.h"
@@ -42,5 +43,15 @@ TEST_F(MainLineTest, WhatWasDoneWithoutAnAnswerShowsAfterwards) {
     EXPECT_EQ(money(eUserAttr_Sycee), sycee - 50);
     EXPECT_TRUE(until([] { return !widget("DungeonChallengePage/BtnMore")->shown(); })) << "it is paid";
     EXPECT_EQ(pool.f_GetTimesLeft(first), first.iCountLimit);
+}
+
+TEST_F(MainLineTest, ADailyVictoryWithoutAnAnswerCounts) {
+    play();
+    f_OpenPage(DungeonChapterParam{eFight_DailyPve});
+    const auto open = DataPool::m_DailyPveInfoPool->f_GetOpen();  // some are, on each day
+    f_OpenPage(SelectDifficultyParam{open.front()->row});
+    ASSERT_TRUE(opens("SelectDifficultyPage"));
+    lose(CS_DailyPveFight, "SelectDifficultyPage/Gates/0/BtnFight");
+    EXPECT_TRUE(until([] { return widget("SelectDifficultyPage/Gates/0/BtnFight")->isOn("grey"); }));
 }
 }  // namespace
