@@ -23,7 +23,8 @@ i32& amountOf(Realm& realm, const KeptList<Amount>& list, std::int64_t id) {
 }
 
 LegionSacrificeMsg stateOf(Realm& realm, const Guild& guild) {
-    const int progress = std::min<int>(amountOf(realm, kSacrificed, guild.iId), 255);
+    const auto* sacrificed = realm.commons()[kSacrificed].find(guild.iId);  // null: the day has yet to begin
+    const int progress = sacrificed ? std::min<int>(sacrificed->amount, 255) : 0;
     return {{static_cast<std::uint8_t>(progress)}, guild.level, guild.exp};
 }
 void tellState(Player& player) { player.tell(SC_LegionInit, stateOf(player.realm, guildOf(player))); }
@@ -84,6 +85,7 @@ void raiseLevel(Player& player) {
     auto& guild = guildOf(player, eLegionPos_Chief);
     const auto* next = player.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
     if (!next) refuse(eOR_LevelLimit);
+    if (guild.exp <= next->iExp) refuse(eOR_LegionExpLimit);  // it keeps some of it
     addExp(player.realm, guild, -next->iExp);
     guild.level = static_cast<std::uint8_t>(guild.level + 1);
     tellGuild(player.realm, guild.iId, SC_LegionInit, stateOf(player.realm, guild));

@@ -1,5 +1,7 @@
+#include "core/Messages.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -94,8 +96,10 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     void f_RegEvent() override {
         RuntimeValues::m_Battle2MenuProcessParam = {};
         f_AddListener(UIMessageDef::UI_STARTGAME, &LegionBattlePage::ask);  // after a lost connection
+        f_AddListener(MessageDef::TheNextDay, &LegionBattlePage::ask, gameMessages());
         f_Every(1, &LegionBattlePage::tick);
         DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit();
+        wasBattling_ = pool_.f_IsInBattleTime();
         ask();
         look(true);
         if (f_Param().gate)
@@ -109,9 +113,8 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     void tick() {
         constexpr int kPatience = 10;
         const bool isBattling = pool_.f_IsInBattleTime();
-        const bool hasBegun = isBattling && !std::exchange(wasBattling_, isBattling);
-        wasBattling_ = isBattling;
-        if (hasBegun || (isPairing() && now() >= askedAt_ + kPatience)) ask();
+        const bool hasTurned = std::exchange(wasBattling_, isBattling) != isBattling;
+        if (hasTurned || (isPairing() && now() >= askedAt_ + kPatience)) ask();
         f_ShowAll();
     }
     bool isPairing() const {

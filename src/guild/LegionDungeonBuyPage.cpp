@@ -1,7 +1,9 @@
 #include <functional>
 #include <limits>
 
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -62,6 +64,7 @@ class LegionDungeonBuyPage : public PageWith<BuyTimesParam> {
                          {"SureBtn", &LegionDungeonBuyPage::buy}});
         f_RegInputEvent("BuyTimes", InputEvent::Change, &LegionDungeonBuyPage::f_Show);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+        f_ShowOn(MessageDef::TheNextDay, gameMessages());  // the first ones cost less
     }
     void f_RegEvent() override {
         f_Set("BuyTimes", "value", 1);

@@ -1,4 +1,6 @@
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
@@ -249,8 +251,13 @@ class LegionHallPage : public UIFramwork {
         f_AddTab<HallMemberSubPanel>("MemberBtn", "HallMemberSubPanel");
         f_AddTab<SubPanelBase>("DynamicBtn", "HallDynamicSubPanel");
     }
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionHallPage::load);  // after a lost connection
+        f_AddListener(MessageDef::TheNextDay, &LegionHallPage::load, gameMessages());
+        load();
+    }
     // Who may be dissolved follows from how many they are.
-    void f_RegEvent() override { DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(); }
+    void load() { DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(); }
 };
 
 const PageOf<LegionHallPage> page(UIPageName::LegionHallPage);

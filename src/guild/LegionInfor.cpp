@@ -43,12 +43,14 @@ LegionInfor::LegionInfor()
             own.Lv = sacrifice.level;
             own.Exp = sacrifice.exp;
         });
-        std::exchange(sacrificed_, {})(sacrifice);
     });
-    // He may have been thrown out while the connection was lost.
+    // While the connection was lost he may have been thrown out, or his guild have grown.
     uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, [this](const Value&) {
                                                                 if (self_.legionId)
                                                                     f_ExecuteAfterLegionInit();
+                                                                if (!f_getUserLegion()) return;
+                                                                f_LegionInfo({});
+                                                                f_SendSacrificeInfo();
                                                             }});
 
     auto& relation = ChatSocket::GetInstance();
@@ -158,8 +160,7 @@ void LegionInfor::f_LegionUpLv(SocketCallbackDT callbacks) {
     f_Request(CS_LegionUpLevel, CreateSocketBuf(1), std::move(callbacks));
 }
 
-void LegionInfor::f_SendSacrificeInfo(Callback<const LegionSacrificeMsg&> callback) {
-    sacrificed_ = std::move(callback);
+void LegionInfor::f_SendSacrificeInfo() {
     GameSocket::GetInstance().f_SendBuf(CS_LegionInit, CreateSocketBuf(1));
 }
 void LegionInfor::f_SendSacrifice(int type, SocketCallbackDT callbacks) {

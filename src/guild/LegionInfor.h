@@ -77,7 +77,7 @@ public:
     void f_LegionManifesto(std::string_view legionManifesto, SocketCallbackDT callbacks);
     void f_LegionUpLv(SocketCallbackDT callbacks);
 
-    void f_SendSacrificeInfo(Callback<const LegionSacrificeMsg&> callback);
+    void f_SendSacrificeInfo();  // asks for it anew
     const LegionSacrificeMsg& m_LegionSacrifice() const { return sacrifice_; }
     void f_SendSacrifice(int type, SocketCallbackDT callbacks);
     void f_SendGetBox(int box, SocketCallbackDT callbacks);
@@ -93,7 +93,6 @@ private:
 
     LegionUserMsg self_{};
     LegionSacrificeMsg sacrifice_{};
-    Callback<const LegionSacrificeMsg&> sacrificed_;
     PagedList<const LegionInfoPoolDT*> list_;
     PlayerIds applies_;
 };

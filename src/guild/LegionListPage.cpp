@@ -56,6 +56,7 @@ class LegionListPage : public UIFramwork {
         f_SetText("SearchInput", "");
         legions_.f_ExecuteAfterApplyList();
         f_AddListener(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE, &LegionListPage::enter);
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionListPage::reload);  // after a lost connection
         found_ = nullptr;
         reload();
     }

@@ -49,7 +49,7 @@ class LegionMenuPage : public UIFramwork {
             return void(f_After(0, &LegionMenuPage::leave));
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Legion);
         legions_.f_LegionInfo({});
-        legions_.f_SendSacrificeInfo({});
+        legions_.f_SendSacrificeInfo();
     }
     void leave() { f_LeaveLegion(EM_LegionWarnType::Dissolve); }
     void f_Show() override {

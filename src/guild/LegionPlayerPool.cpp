@@ -47,6 +47,13 @@ LegionPlayerPool::LegionPlayerPool() {
                                f_CheckRedPoint();
                                uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
                            });
+    // Who came and went while the connection was lost has gone unheard.
+    uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, [this](const Value&) {
+                                                                f_ExecuteAfterLegionMemInit.f_Forget();
+                                                                f_ExecuteAfterApplicantList.f_Forget();
+                                                                if (seesApplicants_)
+                                                                    f_ExecuteAfterApplicantList();
+                                                            }});
     uiMessages().f_AddListener(
         UIMessageDef::UI_LEGION_WARN_SHOW,
         {this, [](const Value& why) { f_LeaveLegion(why.valueOr(EM_LegionWarnType::Dissolve)); }});

@@ -1,6 +1,7 @@
 #include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionRankPool.h"
@@ -28,8 +29,10 @@ private:
     void f_RegEvent() override {
         f_GetObject("Legions")->scrollTo(0);
         f_SetActive("NullTip", false);
-        (pool_.*ask_)(f_Answer(&RankPanel::told, &RankPanel::refused));
+        f_AddListener(UIMessageDef::UI_STARTGAME, &RankPanel::ask);  // after a lost connection
+        ask();
     }
+    void ask() { (pool_.*ask_)(f_Answer(&RankPanel::told, &RankPanel::refused)); }
     void told() {
         f_Show();
         f_SetActive("NullTip", (pool_.*rows_)().empty());

@@ -30,13 +30,14 @@ class LegionSacrifice : public UIFramwork {
     }
     void f_RegEvent() override {
         selected_ = 1;
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionSacrifice::load);  // after a lost connection
         f_AddListener(MessageDef::TheNextDay, &LegionSacrifice::load, gameMessages());
         load();
     }
     void load() {
         legions_.f_ExecuteAfterLegionInit();
         DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(f_Answer(&LegionSacrifice::f_Show));
-        legions_.f_SendSacrificeInfo({});
+        legions_.f_SendSacrificeInfo();
     }
 
     int doneToday() const { return legions_.m_Self().SacrificeType; }

@@ -37,8 +37,10 @@ class LegionSkillPage : public UIFramwork {
     }
     void f_RegEvent() override {
         f_GetObject("LegionSkillParent")->scrollTo(0);
-        skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show));
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionSkillPage::load);  // after a lost connection
+        load();
     }
+    void load() { skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show)); }
     void f_Show() override {
         constexpr int kSummary = 601;
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();

@@ -11,7 +11,7 @@
 
 namespace {
 constexpr int kNewDay = 685, kTimeLeft = 686, kNoBoxes = 687, kPassFirst = 688, kHasOne = 689;
-constexpr int kOpened = 691, kFailed = 695, kRenewed = 700;
+constexpr int kIsOpen = 690, kOpened = 691, kFailed = 695, kRenewed = 700;
 // Why the server refuses to open one.
 constexpr std::pair<int, int> kReasons[]{
     {eOR_LegionTollgateBoxTimeErr, 692}, {eOR_LegionTollgateBoxOpened, 693}, {eOR_TimesLimit, 694}};
@@ -75,6 +75,8 @@ class LegionTollgateAwardPage : public BoxesPage {
     }
     void f_RegEvent() override {
         BoxesPage::f_RegEvent();
+        f_AddListener(UIMessageDef::UI_STARTGAME,
+                      &LegionTollgateAwardPage::f_Load);  // after a lost connection
         f_Load();
     }
     void f_Load() override {
@@ -98,13 +100,15 @@ class LegionTollgateAwardPage : public BoxesPage {
         f_Fill("AwardItemParent", f_GetBoxes(), &LegionTollgateAwardPage::showBox);
     }
     void showBox(UIPart& cell, const LegionTollgateAwardPoolDT& box, int index) {
+        constexpr std::array kFramed{2, 7, 10, 15};
         const bool isOpen = box.m_iGetPlayer != 0;
+        cell.f_Set("Place", "checked", std::ranges::count(kFramed, index) > 0);
         cell.f_SetActive("Closed", !isOpen);
         cell.f_SetText("Number", index + 1);
         cell.f_SetActive("Icon", isOpen);
         if (isOpen) cell.f_SetResource("Icon", f_GetAward(box.m_iAwardIdx));
         cell.f_SetText("Player", isOpen ? DataPool::m_GeneralPlayerPool->f_GetName(box.m_iGetPlayer) : "");
-        cell.f_RegClickEvent("Closed", &LegionTollgateAwardPage::open, index + 1);
+        cell.f_RegClickEvent("Place", &LegionTollgateAwardPage::open, index + 1);
     }
 
     void open(int box) {
@@ -112,6 +116,7 @@ class LegionTollgateAwardPage : public BoxesPage {
         if (!pool_.f_HasBoxes(chapter)) return Ui_Trip(tr(kNoBoxes));
         if (!isPassed()) return Ui_Trip(tr(kPassFirst, f_Tollgate().szName));
         if (!pool_.f_GetTollgateAwardCanGet(chapter, camp)) return Ui_Trip(tr(kHasOne));
+        if (f_GetBoxes().at(static_cast<std::size_t>(box - 1)).m_iGetPlayer) return Ui_Trip(tr(kIsOpen));
         DataPool::m_AwardPool->m_GetLoginAward.clear();
         pool_.f_TollgateAward(chapter, camp, box,
                               f_Answer(&LegionTollgateAwardPage::opened, &LegionTollgateAwardPage::refused));

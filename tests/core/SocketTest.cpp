@@ -195,6 +195,9 @@ TEST_F(SocketTest, WhatIsOnlyAcceptedYetEndsWithTheConnection) {
     client().f_Answer(CS_CrossBattle);
     EXPECT_EQ(told(), "fight ");
     fight();
+    time.advance(31);
+    EXPECT_EQ(told(), "fight:999 ") << "the player can't wait for ever";
+    fight();
     game.hangUp();
     game.hear(CS_UserLogin);
     EXPECT_EQ(told(), "fight:999 ");

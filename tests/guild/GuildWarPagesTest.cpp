@@ -59,12 +59,14 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
 
     touch("LegionTollgatePage/TollgateAwardBtn");
     answer(CS_LegionDungeonInitTollgate);
-    touch("LegionTollgateAwardPage/AwardItemParent/0/Closed");
+    touch("LegionTollgateAwardPage/AwardItemParent/2/Player");
+    EXPECT_EQ(lastTip(), "Rương này đã có người mở");
+    touch("LegionTollgateAwardPage/AwardItemParent/0/Place");
     EXPECT_EQ(answer(CS_LegionDungeonTollgateAward), OR_Succeed);
     uiMessages().f_Update();
     EXPECT_TRUE(isOpen(UIPageName::GainAwardShowPage));
     f_ClosePage(UIPageName::GainAwardShowPage);
-    touch("LegionTollgateAwardPage/AwardItemParent/1/Closed");
+    touch("LegionTollgateAwardPage/AwardItemParent/1/Place");
     EXPECT_EQ(lastTip(), "Bạn đã mở một rương của ải này");
     touch("LegionTollgateAwardPage/BackBtn");
 

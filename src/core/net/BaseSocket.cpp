@@ -15,6 +15,7 @@ constexpr int kByVar = 8;
 constexpr int kRepeated[]{SC_LegionAwardRedPacket, SC_NewYearStepRet, CR_ReplyFriend};
 constexpr std::chrono::seconds kOnTheWay{5};  // better late than asking the server too early
 constexpr double kPatience = 10;              // with a server that answers for the other one
+constexpr double kLongestWait = 30;           // for an answer; later than that the player has given up
 }  // namespace
 
 BaseSocket::BaseSocket(std::string strName)
@@ -51,6 +52,7 @@ void BaseSocket::f_DispSendCatchBuf() {
         if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
     }
     const auto& callbacks = request.tSocketCallbackDT;
+    request.until = now + kLongestWait;
     if (callbacks.m_zqCallbackSuc || callbacks.m_zqCallbackFail) sent_.push_back(std::move(request));
     m_aOutCatchBuf.erase(next);
 }
@@ -71,7 +73,9 @@ std::vector<BaseSocket::Request> BaseSocket::f_TakeSent(F which) {
 }
 
 void BaseSocket::f_RefuseLost() {
-    for (const auto& request : f_TakeSent(std::not_fn(&Request::f_CanBeAnswered)))
+    const double now = MainLoop::instance().realTime();
+    const auto isLost = [=](const Request& sent) { return !sent.f_CanBeAnswered() || now >= sent.until; };
+    for (const auto& request : f_TakeSent(isLost))
         guarded(fmt::format("the refusal of {}", request.iCommand),
                 [&] { request.tSocketCallbackDT.m_zqCallbackFail(OR_Error_Disconnect); });
 }

@@ -46,8 +46,8 @@ public:
     //     GameSocket::GetInstance().f_Request(CS_UseItem, CreateSocketBuf(iId, iCount),
     //                                         {{this, &BagPage::onUsed}, {this, &BagPage::onRefused}});
     //
-    // It is refused with OR_Error_Disconnect when the connection was lost meanwhile. Then nobody knows
-    // whether the server has done it, so it isn't sent again.
+    // It is refused with OR_Error_Disconnect when the connection was lost meanwhile, or the server stays
+    // silent. Then nobody knows whether it has done it, so it isn't sent again.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
         f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), *this);
     }
@@ -98,7 +98,7 @@ private:
         std::string bytes;
         SocketCallbackDT tSocketCallbackDT;
         Ref<BaseSocket> asked, answering;
-        double until = 0;  // it waits for the other server
+        double until = 0;  // it waits for the other server, and then for the answer
 
         bool f_CanBeAnswered() const;
     };

@@ -18,14 +18,18 @@ ListPage {
         lines: 8; cellWidth: width / 8; cellHeight: 210
         Item {
             width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
-            IconButton {
-                objectName: "Closed"
-                anchors.centerIn: parent
-                size: 140; sprite: "ptfb_get_cc"
-                Label { objectName: "Number"; anchors.horizontalCenter: parent.horizontalCenter; y: 100; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
+            Well {
+                objectName: "Place"
+                anchors { fill: parent; margins: 5 }
+                Picture {
+                    objectName: "Closed"
+                    anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 18 }
+                    width: 116; sprite: "ptfb_get_cc"
+                    Label { objectName: "Number"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 8 } color: Theme.softText; font { pixelSize: 30; bold: true } }
+                }
+                ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; y: 17; width: 118; named: false }
+                Label { objectName: "Player"; anchors.horizontalCenter: parent.horizontalCenter; y: 148; width: parent.width - 16; height: 34; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 25 }
             }
-            ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; y: 22; width: 124; named: false }
-            Label { objectName: "Player"; anchors.horizontalCenter: parent.horizontalCenter; y: 154; width: parent.width - 12; height: 34; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 25 }
         }
     }
 }

@@ -20,8 +20,9 @@ Page {
                 Surface {
                     surface: "title"
                     anchors.horizontalCenter: parent.horizontalCenter
-                    y: 430; width: 360; height: 72
+                    y: 430; width: Math.max(360, name.implicitWidth + 110); height: 72
                     Row {
+                        id: name
                         anchors.centerIn: parent
                         spacing: 12
                         Picture { objectName: "Camp"; width: 40; anchors.verticalCenter: parent.verticalCenter }

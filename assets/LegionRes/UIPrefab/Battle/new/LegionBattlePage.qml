@@ -75,6 +75,11 @@ Page {
         objectName: "SigupSubPanel"
         anchors.centerIn: parent
         width: 980; height: 520
+        Rectangle {  // the castle lies in the dark until the battle
+            x: (parent.width - width) / 2; y: (parent.height - page.height) / 2
+            width: page.width; height: page.height - 150
+            color: "black"; opacity: .5
+        }
         Lacquer {
             anchors.fill: parent
             TitlePlate { text: "Ghi Danh"; anchors.horizontalCenter: parent.horizontalCenter; y: -34 }
