@@ -91,10 +91,9 @@ Lineup lineupOf(Player& player, const RoleProperty& help) {
 
 FightResult fight(Player& player, const Lineup& rivals, std::string_view rivalName, const Lineup& friends,
                   const RoleProperty& help) {
-    const auto seed = static_cast<unsigned>(player.random(std::numeric_limits<int>::max()));
     auto own = lineupOf(player, help);
     own.insert(own.end(), friends.begin(), friends.end());
-    auto result = fight(own, rivals, seed, player.tables, rivalName);
+    auto result = fight(own, rivals, player.random(), player.tables, rivalName);
     player.tell(SC_FightRet, result.record);
     return result;
 }

@@ -118,9 +118,8 @@ void challenge(Player& player, i64 id) {
     const auto enemy = std::ranges::find_if(enemies, [&](const auto& each) { return each.iId == id; });
     if (enemy == enemies.end()) refuse(eOR_ParamErr);
     if (wins + losses >= kFights) refuse(eOR_TimesLimit);
-    const auto seed = static_cast<unsigned>(player.random(std::numeric_limits<int>::max()));
     const auto result = fight(lineupOf(player, player[kDefence]), lineupOf(player, enemy->ClothPoolDtList),
-                              seed, player.tables, enemy->PlayerName);
+                              player.random(), player.tables, enemy->PlayerName);
     player.tell(SC_FightRet, result.record);
     auto& counted = result.isWin ? wins : losses;
     counted = static_cast<std::uint8_t>(counted + 1);

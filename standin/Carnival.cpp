@@ -15,11 +15,6 @@ struct CarnivalTask {
 };
 const KeptList<CarnivalTask> kTasks{"carnivalTasks", SC_SevenDayTaskAward};
 
-CarnivalTask& taskOf(Player& player, int id) {
-    auto* known = player[kTasks].find(id);
-    return known ? *known : player[kTasks].add({.iId = {static_cast<std::int16_t>(id)}});
-}
-
 const SevenActivityTaskDT& rowOf(Player& player, int id) {
     const auto* row = player.tables.m_SevenActivityTaskSC.f_GetSC(id);
     if (!row || row->iDayNum > dayOf(player)) refuse(eOR_ParamErr);
@@ -45,17 +40,16 @@ void finish(Player& player, int id) {
     const auto& row = rowOf(player, id);
     if (dayOf(player) > kDays || !SevenActivityTaskPool::f_IsReached(row, Progress::of(player, row)))
         refuse(eOR_NotAllowBuyCond);
-    taskOf(player, id).isFinsh = 1;
+    player[kTasks].findOrAdd(id).isFinsh = 1;
 }
 
 void take(Player& player, int id) {
     const auto& row = rowOf(player, id);
-    auto& task = taskOf(player, id);
+    auto& task = player[kTasks].findOrAdd(id);
     if (!task.isFinsh || dayOf(player) > kAwardDays) refuse(eOR_NotAllowBuyCond);
     if (task.isGain) refuse(eOR_TimesLimit);
     task.isGain = 1;
-    for (const auto& [type, thing, number] : row.aAward)
-        if (thing) player.give(static_cast<EM_ResourceType>(type), thing, number);
+    player.give(row.aAward);
 }
 
 struct Bought {
@@ -71,12 +65,11 @@ void tellBought(Player& player, int /*always1*/) {
 void buy(Player& player, u8 id) {
     const auto* goods = player.tables.m_HalfDiscountSC.f_GetSC(id);
     if (!goods || id > dayOf(player) || dayOf(player) > kAwardDays) refuse(eOR_ParamErr);
-    auto* known = player[kBought].find(id);
-    auto& bought = known ? *known : player[kBought].add({.iId = id});
+    auto& bought = player[kBought].findOrAdd(id);
     if (bought.times >= goods->iBuyNum) refuse(eOR_TimesLimit);
     bought.times = static_cast<std::int16_t>(bought.times + 1);
     player.pay(eUserAttr_Sycee, HalfDiscountPool::f_GetPrice(*goods));
-    player.give(static_cast<EM_ResourceType>(goods->goods.iType), goods->goods.iId, goods->goods.iNum);
+    player.give(goods->goods);
     tellBought(player, 1);
 }
 

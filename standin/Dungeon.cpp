@@ -48,12 +48,6 @@ struct Generals {
 };
 const KeptRecord<Generals> kMet{"generals", 0, Kept::ForTheDay};
 
-template <class Record>
-Record& findOrAdd(Records<Record> records, int id) {
-    auto* known = records.find(id);
-    return known ? *known : records.add({.iId = {id}});
-}
-
 std::vector<int> tollgatesOf(const DungeonChapterDT& chapter) {
     return BaseTools::f_String2ArrayInt(chapter.szTollgateId);
 }
@@ -154,7 +148,7 @@ void mayFightToday(Player& player, const Place& place, int times) {
 
 // What each victory takes and brings.
 void win(Player& player, const Place& place, EM_AwardSource source) {
-    auto& fights = findOrAdd(player[kFights], place.tollgate.iId).times;
+    auto& fights = player[kFights].findOrAdd(place.tollgate.iId).times;
     fights = static_cast<std::uint8_t>(fights + 1);
     auto& met = player[kMet].times;
     if (place.isGeneral()) met = static_cast<std::uint8_t>(met + 1);
@@ -180,12 +174,12 @@ void challenge(Player& player, int id) {
     mayFightToday(player, place, 1);
 
     const int stars = fightAt(player, tollgate).stars();
-    auto& best = findOrAdd(player[kVictories], id).stars;
+    auto& best = player[kVictories].findOrAdd(id).stars;
     const bool isFirst = stars > 0 && best == 0;
     player.tell(SC_DungeonFinish, DungeonFinishMsg{{id}, {static_cast<std::uint8_t>(stars)}, {isFirst}});
     if (stars == 0) return;
 
-    auto& progress = findOrAdd(player[kChapters], chapter.iId);
+    auto& progress = player[kChapters].findOrAdd(chapter.iId);
     progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + std::max(stars - best, 0));
     progress.mTollgatePassNum =
         static_cast<std::uint8_t>(std::max<int>(progress.mTollgatePassNum, number + 1));
@@ -211,7 +205,7 @@ void sweep(Player& player, int id, int times) {
 // The day's fights at a tollgate again, or one more general.
 void reset(Player& player, int id) {
     const auto place = placeOf(player, id);
-    auto& [_, times, resets] = findOrAdd(player[kFights], id);
+    auto& [_, times, resets] = player[kFights].findOrAdd(id);
     if (!times && !place.isGeneral()) refuse(eOR_ParamErr);
     auto& bought = place.isGeneral() ? player[kMet].bought : resets;
     if (bought >= player.privilege(place.isGeneral() ? eVip_FamousGeneral : eVip_TollgateReset))
@@ -298,7 +292,7 @@ void pass(Player& player, int first, int chapters) {
         if (!chapter) return;
         auto tollgates = tollgatesOf(*chapter);
         if (id == first + chapters) tollgates.resize(tollgates.size() * 2 / 5);
-        auto& progress = findOrAdd(player[kChapters], id);
+        auto& progress = player[kChapters].findOrAdd(id);
         for (const int tollgate : tollgates) {
             const int stars = tollgate % 4 == 2 ? 2 : 3;
             player[kVictories].add({{tollgate}, {static_cast<std::uint8_t>(stars)}, {}});

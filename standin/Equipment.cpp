@@ -163,8 +163,7 @@ void melt(Player& player, int offer, std::span<const i64> copies) {
             refuse(eOR_TreasureError);
         kind = &spent;
     }
-    for (const auto& [type, id, number] : thingsIn(row.szCost))
-        player.pay(static_cast<EM_ResourceType>(type), id, number);
+    player.pay(thingsIn(row.szCost));
     player.give(EM_ResourceType::TreasureFragment, offer, 1);
 }
 

@@ -50,14 +50,9 @@ struct Times {
     i32 times;
 };
 void takeTimes(Player& player, const KeptList<Times>& list, int id, int times, int limit) {
-    auto* known = player[list].find(id);
-    if (!known) known = &player[list].add({.iId = {id}});
-    if (times < 1 || times > limit - known->times) refuse(eOR_TimesLimit);
-    known->times = known->times + times;
-}
-void payAll(Player& player, std::string_view costs) {
-    for (const auto& cost : thingsIn(costs))
-        player.pay(static_cast<EM_ResourceType>(int{cost.resourceType}), cost.resourceId, cost.resourceNum);
+    auto& known = player[list].findOrAdd(id);
+    if (times < 1 || times > limit - known.times) refuse(eOR_TimesLimit);
+    known.times = known.times + times;
 }
 
 const KeptList<Times> kPrizes{"redPacketPrizes"};
@@ -65,8 +60,8 @@ void tellPrizes(Player& player) { player.tell(SC_RedPacketExchangeInfo, listOf(p
 void takePrize(Player& player, int id) {
     const auto& prize = findOpen(player, player.tables.m_RedPacketExChangeSC, id);
     takeTimes(player, kPrizes, id, 1, prize.iExchangeTimes);
-    payAll(player, prize.szConsumeRes);
-    player.give(static_cast<EM_ResourceType>(prize.goods.iType), prize.goods.iId, prize.goods.iNum);
+    player.pay(thingsIn(prize.szConsumeRes));
+    player.give(prize.goods);
     tellPrizes(player);
 }
 
@@ -75,7 +70,7 @@ void tellTrades(Player& player) { player.tell(SC_FestivalExchange, listOf(player
 void trade(Player& player, int id) {
     const auto& offer = findOpen(player, player.tables.m_FestivalExchangeSC, id);
     takeTimes(player, kTrades, id, 1, offer.iCount);
-    payAll(player, offer.szResNeed);
+    player.pay(thingsIn(offer.szResNeed));
     player.give(thingsIn(offer.szResAward));
     tellTrades(player);
 }
@@ -132,11 +127,7 @@ void countTasks(Player& player) {
         {Sycee, syceeSpent(player, {0, player.realm.now()})},
         {RedPacketTaskPool::mRecruitGiftTaskID, player.timesDone(kGeneral)},
     };
-    for (const auto& [type, times] : progress) {
-        auto* known = player[kProgress].find(type);
-        if (!known) known = &player[kProgress].add({.iId = {static_cast<std::uint8_t>(type)}});
-        known->progress = times;
-    }
+    for (const auto& [type, times] : progress) player[kProgress].findOrAdd(type).progress = times;
 }
 
 void finishTask(Player& player, int id) {
@@ -223,8 +214,7 @@ void sign(Player& player) {
     if (player.paidOn(player.realm.today()) < day->iRechargeNum) refuse(eOR_NotAllowBuyCond);
     signs.days = static_cast<std::uint8_t>(signs.days + 1);
     signs.latest = now;
-    for (const auto& [type, id, number] : day->aGrandAward)
-        if (type) player.give(static_cast<EM_ResourceType>(type), id, number);
+    player.give(day->aGrandAward);
     tellSigns(player);
 }
 

@@ -248,10 +248,7 @@ void openBox(Player& player, int key, u8 number) {
     if (guard.mHp > 0) refuse(eOR_NotAllowBuyCond);
     if (player[kGuildPlace].ioTime > fallen) refuse(eOR_LegionTollgateBoxTimeErr);
     const u8 award = open(player.realm, guild, place, number, player.id());
-    const auto& [type, id, count] = player.tables.m_LegionTollgateBoxSC.f_GetSC(row.iId)
-                                        ->aAward.at(static_cast<std::size_t>(award - 1))
-                                        .goods;
-    player.give(static_cast<EM_ResourceType>(type), id, count);
+    player.give(player.tables.m_LegionTollgateBoxSC.f_GetSC(row.iId)->aAward.at(award - 1U).goods);
     tellGuild(player.realm, guild.iId, SC_LegionDungeonInitTollgate, key, 1,
               BoxMsg{number, {player.id()}, award});
 }

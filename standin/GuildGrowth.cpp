@@ -1,3 +1,4 @@
+#include "core/util/BitTools.h"
 #include "guild/LegionRankPool.h"
 #include "guild/LegionSkillPool.h"
 #include "standin/Battle.h"
@@ -17,9 +18,7 @@ const KeptList<Amount> kSacrificed{"guildSacrificed", 0, 0, Kept::ForTheDay};  /
 const KeptList<Amount> kGiven{"guildGiven", 0, 0, Kept::ForTheDay};            // by member
 
 i32& amountOf(Realm& realm, const KeptList<Amount>& list, std::int64_t id) {
-    const auto amounts = realm.commons()[list];
-    auto* known = amounts.find(id);
-    return (known ? *known : amounts.add({{id}, {}})).amount;
+    return realm.commons()[list].findOrAdd(id).amount;
 }
 
 LegionSacrificeMsg stateOf(Realm& realm, const Guild& guild) {
@@ -67,18 +66,16 @@ void sacrifice(Player& player, u8 type) {
 }
 
 void takeBox(Player& player, u8 number) {
-    constexpr std::array kDigits{1000, 100, 10, 1};
     beginDay(player);
     const auto& guild = guildOf(player);
     auto& place = player[kGuildPlace];
     const auto* row = player.tables.m_LegionAwardSC.f_GetSC(guild.level);
-    if (!row || number < 1 || number > kDigits.size()) refuse(eOR_ParamErr);
+    if (!row || number < 1 || number > row->aBox.size()) refuse(eOR_ParamErr);
     const auto& box = row->aBox[number - 1U];
-    const int digit = kDigits[number - 1U];
     if (amountOf(player.realm, kSacrificed, guild.iId) < box.iNeedNum) refuse(eOR_NotAllowBuyCond);
-    if (place.SacrificeAward / digit % 10) refuse(eOR_TimesLimit);
-    place.SacrificeAward = static_cast<std::int16_t>(place.SacrificeAward + digit);
-    player.give(static_cast<EM_ResourceType>(box.goods.iType), box.goods.iId, box.goods.iNum);
+    if (BitTools::Digit(place.SacrificeAward, number, 4)) refuse(eOR_TimesLimit);
+    BitTools::CountDigit(place.SacrificeAward, number, 4);
+    player.give(box.goods);
 }
 
 void raiseLevel(Player& player) {

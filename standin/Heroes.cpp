@@ -1,3 +1,4 @@
+#include "core/util/BitTools.h"
 #include "heroes/CardFood.h"
 #include "heroes/CardPool.h"
 #include "items/Returns.h"
@@ -79,12 +80,11 @@ const AwakenCardDT& nextAwaken(Player& player, const CardPoolDT& hero) {
 }
 
 void wearAwakenEquip(Player& player, i64 id, u8 slot) {
-    constexpr std::array kDigits{1000, 100, 10, 1};
     auto& hero = heroOf(player, id);
     const int item = nextAwaken(player, hero).iEquipID.at(slot);
     if (!item || hero.f_WearsAwakenEquip(slot)) refuse(eOR_AwakenEquipError);
     player.pay(AwakenEquip, item, 1);
-    hero.m_iFlagAwaken = hero.m_iFlagAwaken + kDigits.at(slot);
+    BitTools::CountDigit(hero.m_iFlagAwaken, slot + 1, 4);
 }
 
 void awaken(Player& player, i64 id) {

@@ -97,10 +97,16 @@ public:
             std::find_if(begin(), end(), [=](const Record& record) { return record.iId == id; });
         return found == end() ? nullptr : found;
     }
-    // Both move the other records.
+    // These move the other records.
     Record& add(const Record& record) const {
         bytes_->append(reinterpret_cast<const char*>(&record), sizeof record);
         return end()[-1];
+    }
+    Record& findOrAdd(std::int64_t id) const {  // a new one has nothing but its id
+        if (auto* known = find(id)) return *known;
+        Record record{};
+        record.iId = static_cast<typename KeptAs<decltype(record.iId)>::type>(id);
+        return add(record);
     }
     void remove(const Record& record) const {
         bytes_->erase(static_cast<std::size_t>(&record - begin()) * sizeof record, sizeof record);

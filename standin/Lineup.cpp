@@ -10,10 +10,7 @@ void begin(Player& player) {
 }
 
 // A place has a record from the first hero on. What is worn there stays when another one takes it.
-TeamPoolDT& placeOf(Player& player, int position) {
-    auto* place = player[kLineup].find(position);
-    return place ? *place : player[kLineup].add({.iId = {static_cast<std::uint8_t>(position)}});
-}
+TeamPoolDT& placeOf(Player& player, int position) { return player[kLineup].findOrAdd(position); }
 
 // Nobody can be in two places, and neither can two heroes of a kind.
 void mayStand(Player& player, std::int64_t hero) {

@@ -1,9 +1,7 @@
 #include "standin/Player.h"
 
 #include <cstring>
-#include <limits>
 #include <numeric>
-#include <span>
 
 #include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
@@ -209,10 +207,8 @@ void Player::pay(EM_ResourceType type, int id, int number) {
         has = has - number;
         if (id == eUserAttr_Energy) (*this)[kEnergySpent] = (*this)[kEnergySpent] + number;
         if (id == eUserAttr_Sycee && number > 0) {
-            const int date = BaseTools::f_GetDate(realm.now());
-            auto* today = (*this)[kSyceeSpent].find(date);
-            if (!today) today = &(*this)[kSyceeSpent].add({{date}, {0}});
-            today->m_iConst = today->m_iConst + number;
+            auto& today = (*this)[kSyceeSpent].findOrAdd(BaseTools::f_GetDate(realm.now()));
+            today.m_iConst = today.m_iConst + number;
         }
         return;
     }
@@ -227,10 +223,16 @@ void Player::pay(EM_ResourceType type, int id, int number) {
     });
 }
 
-Spent& Player::spentOn(std::int64_t id) {
-    auto* known = (*this)[kSpent].find(id);
-    return known ? *known : (*this)[kSpent].add({.iId = id});
+void Player::pay(const Things& things) {
+    for (const auto& [type, id, number] : things) pay(static_cast<EM_ResourceType>(type), id, number);
 }
+
+void Player::pay(std::span<const ResourceTriple> price, int times) {
+    for (const auto& [type, id, number] : price)
+        if (type) pay(static_cast<EM_ResourceType>(type), id, number * times);
+}
+
+Spent& Player::spentOn(std::int64_t id) { return (*this)[kSpent].findOrAdd(id); }
 
 int Player::take(const KeptList<Stack>& list, std::int64_t stack, int number, int refusal) {
     auto& held = get(list, stack, refusal);
@@ -263,6 +265,14 @@ void Player::give(const Things& things) {
     for (const auto& [type, id, number] : things) give(static_cast<EM_ResourceType>(type), id, number);
 }
 
+void Player::give(const ResourceTriple& goods, int times) {
+    if (goods.iType) give(static_cast<EM_ResourceType>(goods.iType), goods.iId, goods.iNum * times);
+}
+
+void Player::give(std::span<const ResourceTriple> goods) {
+    for (const auto& each : goods) give(each);
+}
+
 void Player::award(EM_AwardSource source, const Things& things) {
     give(things);
     tell(SC_RandAward, int{source}, listOf(things));
@@ -278,10 +288,8 @@ void Player::post(int reason, std::array<int, 2> numbers, const Things& things) 
 
 void Player::did(int deed, int times) {
     for (const auto* list : {&kDeeds, &kDeedsToday}) {
-        const auto deeds = (*this)[*list];
-        auto* known = deeds.find(deed);
-        if (!known) known = &deeds.add({.iId = {static_cast<std::uint8_t>(deed)}});
-        known->times = sum(known->times, times);
+        auto& known = (*this)[*list].findOrAdd(deed);
+        known.times = sum(known.times, times);
     }
 }
 

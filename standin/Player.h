@@ -1,4 +1,6 @@
 #pragma once
+#include <limits>
+#include <span>
 #include <vector>
 
 #include "core/data/AwardPool.h"
@@ -14,6 +16,7 @@
 #include "shop/HistoryConstPool.h"
 #include "shop/RechargePool.h"
 #include "standin/Kept.h"
+#include "tables/ResourceTriple.h"
 #include "tables/SCPool.h"
 
 class Realm;
@@ -132,12 +135,16 @@ public:
     // Who has less is refused. Only what he has put nothing into is taken.
     void pay(EM_ResourceType type, int id, int number);
     void pay(EM_UserAttrType money, int number) { pay(EM_ResourceType::Money, money, number); }
+    void pay(const Things& things);
+    void pay(std::span<const ResourceTriple> price, int times = 1);
     Spent& spentOn(std::int64_t id);
     // Takes some of one stack, and gives what kind of thing they are.
     int take(const KeptList<Stack>& list, std::int64_t stack, int number, int refusal);
 
     void give(EM_ResourceType type, int id, int number);
     void give(const Things& things);
+    void give(const ResourceTriple& goods, int times = 1);
+    void give(std::span<const ResourceTriple> goods);
     // The client shows these as what he has got for it.
     void award(EM_AwardSource source, const Things& things);
 
@@ -152,7 +159,7 @@ public:
 
     // What a row of the award table brings this time. Where the player chooses, `choice` counts from 1.
     Things roll(int award, int choice = 0);
-    int random(int below);
+    int random(int below = std::numeric_limits<int>::max());
     int draw(const std::vector<int>& weights);  // gives a number from 0 on
 
     // Goes out before all that the request has changed, and before its answer.

@@ -101,8 +101,7 @@ std::vector<Result> raidOften(Player& player, const TreasureFragmentsDT& piece, 
     std::vector<Result> results;
     const auto own = lineupOf(player);
     do {
-        const auto seed = static_cast<unsigned>(player.random(std::numeric_limits<int>::max()));
-        const auto result = settle(player, piece, fight(own, rivals, seed, player.tables).stars());
+        const auto result = settle(player, piece, fight(own, rivals, player.random(), player.tables).stars());
         results.push_back(
             {result.treaFragID, result.awardID, result.award, {static_cast<std::uint8_t>(result.star)}});
     } while (results.size() < kAtOnce && !results.back().treaFragID &&

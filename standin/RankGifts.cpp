@@ -26,13 +26,11 @@ void buy(Player& player, int id) {
     if (!gift) refuse(eOR_NotDT);
     const auto& reached = player.get(kReached, gift->iOpenLevel, eOR_LevelLimit);
     if (player.realm.now() >= reached.time + BaseTools::kDay) refuse(eOR_OutOfTimeRange);
-    const auto bought = player[kBought];
-    auto* known = bought.find(id);
-    auto& times = (known ? *known : bought.add({{id}, {0}})).times;
+    auto& times = player[kBought].findOrAdd(id).times;
     if (times >= gift->iBuyTime) refuse(eOR_TimesLimit);
     times = static_cast<std::uint8_t>(times + 1);
     player.pay(eUserAttr_Sycee, gift->iBuyPrice);
-    player.give(static_cast<EM_ResourceType>(gift->reward.iType), gift->reward.iId, gift->reward.iNum);
+    player.give(gift->reward);
     tell(player);
 }
 

@@ -3,6 +3,7 @@
 #include <bit>
 
 #include "challenge/RebelArmyPool.h"
+#include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
@@ -230,11 +231,12 @@ void takeAwards(Player& player, u8 which) {
     for (const auto& row : player.tables.m_ExploitAwardSC.f_GetAll()) {
         if (row.iLvId != band) continue;
         auto& taken = crusade.taken.at(static_cast<std::size_t>(number / 10));
-        int digit = 1;  // the first award has the first of ten
-        for (int each = number % 10; each < 9; ++each) digit *= 10;
+        const int digit = number % 10 + 1;
         ++number;
-        if ((which && which != number) || crusade.exploit < row.iRequirement || taken / digit % 10) continue;
-        taken = taken + digit;
+        if ((which && which != number) || crusade.exploit < row.iRequirement ||
+            BitTools::Digit(taken, digit, 10))
+            continue;
+        BitTools::CountDigit(taken, digit, 10);
         things.push_back({{static_cast<std::uint8_t>(row.award.iType)}, {row.award.iId}, {row.award.iNum}});
     }
     if (things.empty()) refuse(eOR_NotAllowBuyCond);

@@ -53,9 +53,7 @@ void tellPackets(Player& player) {
 }
 
 Packet& add(Realm& realm, std::int64_t guild, std::int64_t giver, u8 type) {
-    const auto given = realm.commons()[kGiven];
-    auto* known = given.find(giver);
-    auto& sum = (known ? *known : given.add({{giver}, {}})).sycee;
+    auto& sum = realm.commons()[kGiven].findOrAdd(giver).sycee;
     sum = sum + f_GetContent(type).sycee;
     const auto packets = realm.commons()[kPackets];
     while (packets.size() && realm.now() > packets.begin()->sent + 2 * kLasts)

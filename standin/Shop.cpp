@@ -1,3 +1,4 @@
+#include "core/util/BitTools.h"
 #include "shop/ShopGoods.h"
 #include "shop/ShopResourcePool.h"
 #include "shop/ShopStorePool.h"
@@ -20,16 +21,11 @@ const KeptList<Purchase> kBought{"bought"}, kBoughtToday{"boughtToday", 0, 0, Ke
 i32& timesOf(Player& player, int push, int id, bool isDaily) {
     const auto purchases = player[isDaily ? kBoughtToday : kBought];
     const int key = push * 10'000 + id;
-    auto* known = purchases.find(key);
-    return (known ? *known : purchases.add({{key}, {0}})).times;
+    return purchases.findOrAdd(key).times;
 }
 
 void checkCount(int count) {
     if (count < 1 || count > kMostAtOnce) refuse(eOR_ParamErr);
-}
-
-void give(Player& player, const ResourceTriple& goods, int count) {
-    player.give(static_cast<EM_ResourceType>(goods.iType), goods.iId, goods.iNum * count);
 }
 
 // A shop whose goods stand in a table. What it hears and tells differs in the width of its numbers.
@@ -57,9 +53,8 @@ struct Shop {
         if constexpr (requires { row->iStoreOpenLevel; })
             if (player.level() < row->iStoreOpenLevel) refuse(eOR_LevelLimit);
         if (goods.limit - goods.times < count) refuse(eOR_TimesLimit);
-        for (const auto& [type, kind, number] : goods.aPrice)
-            if (type) player.pay(static_cast<EM_ResourceType>(type), kind, number * count);
-        give(player, goods.goods, count);
+        player.pay(goods.aPrice, count);
+        player.give(goods.goods, count);
         if (!Push) return;
         auto& times = timesOf(player, Push, id, goods.iRefreshType == 1 || TellsChange);
         times = times + count;
@@ -98,9 +93,7 @@ void sellGoods(Player& player, int id, int count) {
     const auto* row = player.tables.m_ShopResourceSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (player.level() < row->iShowLv) refuse(eOR_LevelLimit);
-    const auto bought = player[kGoodsBought];
-    auto* known = bought.find(id);
-    auto& times = (known ? *known : bought.add({{id}, {0}})).times;
+    auto& times = player[kGoodsBought].findOrAdd(id).times;
     if (times + count > ShopResourcePool::f_GetLimit(*row, player.vipLevel())) refuse(eOR_TimesLimit);
     const auto price = ShopResourcePool::f_GetTotal(ShopResourcePool::f_GetPrices({id, row, times}), count);
     player.pay(eUserAttr_Sycee, static_cast<int>(price));
@@ -117,17 +110,17 @@ struct GiftMask {
 const KeptRecord<GiftMask> kGifts{"shopGifts", SC_ShopGiftInfo};
 
 void sellGift(Player& player, int id) {
+    constexpr int kDigits = 16;
     const auto gifts = player.tables.m_ShopGiftSC.f_GetAll();
     const auto gift = std::ranges::find(gifts, id, &ShopGiftDT::iId);
     if (gift == gifts.end()) refuse(eOR_NotDT);
     if (player.vipLevel() < gift->iVipLimit) refuse(eOR_VipLimit);
-    std::int64_t digit = 1;
-    for (auto place = gift - gifts.begin(); place < 15; ++place) digit *= 10;
+    const int place = static_cast<int>(gift - gifts.begin()) + 1;
     auto& mask = player[kGifts].buyMask;
-    if (mask / digit % 10 >= gift->iTimes) refuse(eOR_TimesLimit);
+    if (BitTools::Digit(mask, place, kDigits) >= gift->iTimes) refuse(eOR_TimesLimit);
     player.pay(eUserAttr_Sycee, gift->iNewNum);
-    mask = mask + digit;
-    give(player, gift->goods, 1);
+    BitTools::CountDigit(mask, place, kDigits);
+    player.give(gift->goods);
 }
 
 void tellGifts(Player& player) { player.tell(SC_ShopGiftInfo, player[kGifts]); }
@@ -144,13 +137,11 @@ void knowSales(Player&, int) {}
 void sellOnSale(Player& player, i16 id) {
     const auto* sale = player.tables.m_EveryDayHotSaleSC.f_GetSC(id);
     if (!sale) refuse(eOR_NotDT);
-    const auto sales = player[kSales];
-    auto* known = sales.find(id);
-    auto& times = (known ? *known : sales.add({{int{id}}, {0}})).times;
+    auto& times = player[kSales].findOrAdd(id).times;
     if (times >= sale->iBuyMax) refuse(eOR_TimesLimit);
     times = static_cast<std::int16_t>(times + 1);
     player.pay(EM_ResourceType::Money, sale->iConsumeType, sale->iConsumeNum);
-    give(player, sale->goods, 1);
+    player.give(sale->goods);
 }
 
 // Six goods at a time, drawn by lot.
@@ -204,12 +195,10 @@ void sellDrawn(Player& player, u8 type, u8 slot) {
     if (slot >= shop.goodsId.size()) refuse(eOR_ParamErr);
     if (shop.CheckHasBuy(slot)) refuse(eOR_SellOut);
     const auto& goods = *player.tables.m_ShopRandGoodsSC.f_GetSC(shop.goodsId[slot]);
-    player.pay(static_cast<EM_ResourceType>(goods.cost.iType), goods.cost.iId, goods.cost.iNum);
-    int digit = 1;
-    for (std::size_t place = slot + 1U; place < shop.goodsId.size(); ++place) digit *= 10;
-    shop.buyMask = shop.buyMask + digit;
+    player.pay({&goods.cost, 1});
+    BitTools::CountDigit(shop.buyMask, slot + 1, static_cast<int>(shop.goodsId.size()));
     player.tell(SC_ShopRandInfo, shop);
-    give(player, goods.goods, 1);
+    player.give(goods.goods);
 }
 
 bool hasGoods(Player& player, int kind, int number) {

@@ -1,5 +1,6 @@
 #include "activities/TaskAchvPool.h"
 #include "core/data/GameConst.h"
+#include "core/util/BitTools.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "tables/TaskTables.h"
@@ -43,10 +44,8 @@ void takeBox(Player& player, int id, u8 number) {
     auto& boxes = player[kBoxes];
     const auto& box = row->aBox[number - 1U];
     if (!box.iAwardId || boxes.score < box.iScore) refuse(eOR_NotAllowBuyCond);
-    int digit = 1;
-    for (int each = GameConst::TaskBoxMaxNum; each > number; --each) digit *= 10;
-    if (boxes.taken / digit % 10) refuse(eOR_TimesLimit);
-    boxes.taken = boxes.taken + digit;
+    if (BitTools::Digit(boxes.taken, number, GameConst::TaskBoxMaxNum)) refuse(eOR_TimesLimit);
+    BitTools::CountDigit(boxes.taken, number, GameConst::TaskBoxMaxNum);
     player.give(player.roll(box.iAwardId));
 }
 
@@ -76,13 +75,8 @@ void takeMain(Player& player) {
 
 const KeptList<TaskAchvPoolDT> kAchievements{"achievements", SC_TaskAchievement};
 
-TaskAchvPoolDT& achievementOf(Player& player, int type) {
-    auto* known = player[kAchievements].find(type);
-    return known ? *known : player[kAchievements].add({.iId = {static_cast<std::uint8_t>(type)}});
-}
-
 void takeAchievement(Player& player, u8 type) {
-    auto& achievement = achievementOf(player, type);
+    auto& achievement = player[kAchievements].findOrAdd(type);
     for (const auto& goal : player.tables.m_TaskAchievementSC.f_GetAll()) {
         if (goal.iCondition != type || goal.iId <= achievement.mLastFinishTaskId) continue;
         if (Progress::of(player, static_cast<EM_AchvType>(int{type})) < goal.iConditionParam)
@@ -99,7 +93,7 @@ void count(Player& player) {
     // The client measures the others.
     for (const auto type : {eAchv_HelpAgainstRiot, eAchv_Patrol, eAchv_CrusadeRebel})
         if (const int times = Progress::of(player, type); times > 0)
-            achievementOf(player, type).mProgress = times;
+            player[kAchievements].findOrAdd(type).mProgress = times;
 }
 
 const Feature tasks{{CS_TaskDaily, ask},

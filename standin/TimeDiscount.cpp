@@ -23,10 +23,7 @@ struct Times {
 };
 const KeptList<Times> kBought{"discountGoods"}, kShares{"discountShares"};
 
-i32& timesOf(Player& player, const KeptList<Times>& list, int id) {
-    auto* known = player[list].find(id);
-    return (known ? *known : player[list].add({{id}, {0}})).times;
-}
+i32& timesOf(Player& player, const KeptList<Times>& list, int id) { return player[list].findOrAdd(id).times; }
 
 std::vector<const DiscountPropDT*> offersFor(Player& player) {
     std::vector<const DiscountPropDT*> offers;
@@ -55,7 +52,7 @@ void buy(Player& player, int id) {
     times = 1;
     const auto& row = **offer;
     player.pay(EM_ResourceType::Money, row.cost.iId, row.iDiscountPrice);
-    player.give(static_cast<EM_ResourceType>(row.goods.iType), row.goods.iId, row.goods.iNum);
+    player.give(row.goods);
     auto& own = player[kOffers];
     own.progress = std::min(own.progress + row.iPrivProc, kFull);
     own.bought = own.bought + 1;
@@ -111,7 +108,7 @@ void takeShare(Player& player, int id) {
     auto& times = timesOf(player, kShares, id);
     if (times >= row->iAllowGetNum) refuse(eOR_TimesLimit);
     times = times + 1;
-    player.give(static_cast<EM_ResourceType>(row->award.iType), row->award.iId, row->award.iNum);
+    player.give(row->award);
     player.tell(SC_DiscountAllServ, id);
 }
 

@@ -6,7 +6,7 @@
 
 // Roses for one of four heroes. They bring affection, which opens four chests.
 namespace {
-constexpr int kRose = 370, kAffection = 10;
+constexpr int kAffection = 10;                                     // for a rose
 constexpr int kGift = 45, kScores = 46, kAwards = 47, kDays = 49;  // GameParamDT
 
 const KeptRecord<ValentineSendRoseInitMsg> kRoses{"roses", SC_ValentineSendRoseInit};
@@ -26,7 +26,7 @@ void send(Player& player, u8 hero, int number) {
     checkOpen(player);
     auto& roses = player[kRoses];
     if (hero >= roses.uNum.size() || number < 1) refuse(eOR_ParamErr);
-    player.pay(EM_ResourceType::Good, kRose, number);
+    player.pay(EM_ResourceType::Good, ValentinesDayPool::kRose, number);
     auto& given = roses.uNum[hero];
     given = given + number;
     roses.uScore = roses.uScore + number * kAffection;

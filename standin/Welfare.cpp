@@ -1,9 +1,11 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/OnlineVipAwardPool.h"
+#include "activities/OpenServFundPool.h"
 #include "activities/SignPool.h"
 #include "activities/SkyFortunePool.h"
 #include "activities/WeekFundPool.h"
+#include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/RolePropertyTools.h"
 #include "standin/Battle.h"
@@ -17,13 +19,6 @@
 // What the welfare page gives: for coming back each day, for staying, for a wager.
 namespace {
 using enum EM_ResourceType;
-
-Things thingsOf(std::span<const ResourceTriple> triples) {
-    Things things;
-    for (const auto& [type, id, number] : triples)
-        if (type) things.push_back({{static_cast<std::uint8_t>(type)}, {id}, {number}});
-    return things;
-}
 
 std::uint8_t asByte(int number) { return static_cast<std::uint8_t>(number); }
 
@@ -70,9 +65,9 @@ void sign(Player& player, int type) {
         if (day.iType != periodType(signs.period) || before-- > 0) continue;
         const int times = day.iVipRange > 0 && player.vipLevel() >= day.iVipRange ? 2 : 1;
         if (type == GrandSign)
-            player.give(thingsOf(day.aGrandAward));
+            player.give(day.aGrandAward);
         else
-            player.give(static_cast<EM_ResourceType>(day.award.iType), day.award.iId, day.award.iNum * times);
+            player.give(day.award, times);
         return player.tell(SC_UserSigned, u8{periodType(signs.period)}, days, u8{asByte(type)});
     }
     refuse(eOR_TimesLimit);
@@ -129,12 +124,11 @@ void buySymbol(Player& player) {
 void openSymbolBox(Player& player, u8 box) {
     if (box < 1 || box > 4) refuse(eOR_ParamErr);
     auto& symbols = player[kSymbols];
-    const int digit = std::array{1000, 100, 10, 1}.at(box - 1U);
     const auto* row = player.tables.m_ActLuckySymbolSC.f_GetSC(5 * box);
     if (!row || symbols.count < 5 * box) refuse(eOR_NotAllowBuyCond);
-    if (symbols.boxes / digit % 10) refuse(eOR_TimesLimit);
-    symbols.boxes = symbols.boxes + digit;
-    player.give(thingsOf(row->aReward));
+    if (BitTools::Digit(symbols.boxes, box, 4)) refuse(eOR_TimesLimit);
+    BitTools::CountDigit(symbols.boxes, box, 4);
+    player.give(row->aReward);
 }
 
 // The man of wealth.
@@ -171,7 +165,7 @@ void visit(Player& player) {
     if (player.realm.now() < visits.latestTime + kPause) refuse(eOR_NotAllowBuyCond);
     visits.todayTimeCount = asByte(visits.todayTimeCount + 1);
     visits.latestTime = player.realm.now();
-    player.give(thingsOf({&wealthRow(player).oneReward, 1}));
+    player.give(wealthRow(player).oneReward);
     tellWealth(player);
 }
 
@@ -215,7 +209,7 @@ void takeLoginGift(Player& player, u8 days) {
     const auto& gift = loginGift(player, 1, days);
     if (player.loginDays() < days) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kLoginGifts, gift.iId);
-    player.give(thingsOf(gift.aAward));
+    player.give(gift.aAward);
     player.tell(SC_ActLoginGift, days, loginFlag(player));
 }
 
@@ -234,7 +228,7 @@ void takeNewServerGift(Player& player, int day) {
     const auto& gift = loginGift(player, 2, day);
     if (serverDay(player) < day) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kLoginGifts, gift.iId);
-    player.give(thingsOf(gift.aAward));
+    player.give(gift.aAward);
     tellNewServerGifts(player);
 }
 
@@ -298,7 +292,7 @@ void takeMonthCardSycee(Player& player, u8 card) {
     if (card != Card25 && card != Card50) refuse(eOR_ParamErr);
     if (!daysLeft(player, card)) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kMonthCardSycee, card);
-    player.give(Money, eUserAttr_Sycee, card == Card25 ? 200 : 500);
+    player.give(Money, eUserAttr_Sycee, f_GetSyceeADay(static_cast<EM_MonthCardType>(std::uint8_t{card})));
 }
 
 // The fund of the server's first days, and what everybody gets when many buy it.
@@ -315,10 +309,9 @@ void tellFund(Player& player) { player.tell(SC_BuyOpenServFund, player[kHasFund]
 void tellFundGifts(Player& player) { player.tell(SC_OpenServFund, listOf(player[kFundGifts])); }
 
 void buyFund(Player& player) {
-    constexpr int kVip = 5, kPrice = 1000;
-    if (player.vipLevel() < kVip) refuse(eOR_NotAllowBuyCond);
+    if (player.vipLevel() < OpenServFundPool::kVip) refuse(eOR_NotAllowBuyCond);
     if (player[kHasFund]) refuse(eOR_TimesLimit);
-    player.pay(eUserAttr_Sycee, kPrice);
+    player.pay(eUserAttr_Sycee, OpenServFundPool::kPrice);
     player[kHasFund] = 1;
     tellFund(player);
 }
@@ -330,7 +323,7 @@ void takeFundGift(Player& player, int id, bool isForAll) {
                  : !player[kHasFund] || player.level() < row->iCondiction)
         refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kFundGifts, id);
-    player.give(thingsOf({&row->gift, 1}));
+    player.give(row->gift);
     tellFundGifts(player);
 }
 void takeBuyersGift(Player& player, int id) { takeFundGift(player, id, false); }

@@ -49,10 +49,6 @@ const auto& drawFrom(Player& player, const Rows& rows, Weight weight) {
     return rows[static_cast<std::size_t>(player.draw(weights))];
 }
 
-void give(Player& player, const ResourceTriple& prize) {
-    player.give(static_cast<EM_ResourceType>(prize.iType), prize.iId, prize.iNum);
-}
-
 // ---- The turntable
 
 struct Turns {
@@ -139,7 +135,7 @@ void turn(Player& player, u8 tenTimes) {
             prize.iNum = jackpot(player) * prize.iNum / 100;
             player[kJackpotShare] = player[kJackpotShare] - prize.iNum;
         }
-        give(player, prize);
+        player.give(prize);
         won.push_back({{row.iId}, {isJackpot ? prize.iNum : 0}});
         if (row.ibBoardcast)
             remember(player, kTurntableWins, prize, row.iId, player.name(), player.realm.now());
@@ -199,7 +195,7 @@ void lightStars(Player& player) {
         player[kCards].add({{number}, {player.realm.now()}});
         player[kBless] = 0;
     } else {
-        give(player, prize.award);
+        player.give(prize.award);
     }
     if (prize.ibBoardcast)
         remember(player, kStarWins, prize.award, prize.iId, player.name(), player.realm.now());

@@ -19,6 +19,7 @@ static_assert(sizeof(WealthManInfoMsg) == 8);
 
 // A card that brings sycee each day, for as long as it lasts.
 enum EM_MonthCardType : std::uint8_t { Card25 = 1, Card50 };
+constexpr int f_GetSyceeADay(EM_MonthCardType card) { return card == Card25 ? 200 : 500; }
 struct MonthCardMsg {
     i32 remainDays;
     i32 awardTimes;  // today

@@ -19,7 +19,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    static constexpr int kPrice = 1000, kVip = 5, kNeedsVip = 1349;
+    static constexpr int kNeedsVip = 1349;
 
     void f_RegEvent() override {
         pool_.f_QueryBuyInfo(f_Answer(&OpenServFundTab::f_Show));
@@ -29,19 +29,20 @@ private:
         constexpr int kBuyers = 1346, kTaken = 1347, kToCome = 1348;
         auto hint = tr(kBuyers, pool_.m_buyFundCount);
         if (!pool_.m_HasBuyOpenServFund)
-            return DataPool::m_UserData->f_GetVipLv() < kVip ? hint + "\n" + tr(kNeedsVip) : hint;
+            return DataPool::m_UserData->f_GetVipLv() < pool_.kVip ? hint + "\n" + tr(kNeedsVip) : hint;
         int taken = 0, toCome = 0;
         for (const auto* gift : pool_.f_GetAll())
             if (!isForAll(*gift->row)) (gift->times ? taken : toCome) += gift->row->gift.iNum;
         return fmt::format("{}\n{}   {}", hint, tr(kTaken, taken), tr(kToCome, toCome));
     }
     std::string f_GetButton() const override {
-        return pool_.m_HasBuyOpenServFund ? "" : fmt::format("Mua Quỹ  {} KNB", kPrice);
+        return pool_.m_HasBuyOpenServFund ? "" : fmt::format("Mua Quỹ  {} KNB", pool_.kPrice);
     }
     void f_OnButton() override {
         constexpr int kNeedsSycee = 1350;
-        if (DataPool::m_UserData->f_GetVipLv() < kVip) return Ui_Trip(tr(kNeedsVip));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(kNeedsSycee));
+        if (DataPool::m_UserData->f_GetVipLv() < pool_.kVip) return Ui_Trip(tr(kNeedsVip));
+        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < pool_.kPrice)
+            return Ui_Trip(tr(kNeedsSycee));
         pool_.f_BuyServFund(f_Answer(&OpenServFundTab::f_Show));
     }
     std::vector<Award> f_GetAwards() const override {

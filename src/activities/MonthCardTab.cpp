@@ -19,10 +19,9 @@ private:
     struct Card {
         EM_MonthCardType type;
         std::string_view widget;
-        int name, sycee, gift, bonus;  // a text, each day, a GameNameParamDT and a GameParamDT
+        int name, gift, bonus;  // a text, a GameNameParamDT and a GameParamDT
     };
-    static constexpr std::array kCards{Card{Card25, "25", 2294, 200, 1, 87},
-                                       Card{Card50, "50", 2295, 500, 2, 88}};
+    static constexpr std::array kCards{Card{Card25, "25", 2294, 1, 87}, Card{Card50, "50", 2295, 2, 88}};
 
     void f_Init() override {
         for (const auto& card : kCards) {
@@ -44,7 +43,7 @@ private:
         f_SetText(widget("LabelTime"), !state.f_IsBought()   ? ""
                                        : card.type == Card25 ? tr(kDays, state.remainDays)
                                                              : tr(kForGood));
-        f_SetText(widget("LabelSycee"), fmt::format("{} KNB mỗi ngày", card.sycee));
+        f_SetText(widget("LabelSycee"), fmt::format("{} KNB mỗi ngày", f_GetSyceeADay(card.type)));
 
         const auto& bonus = GameTools::f_GetGameParam(card.bonus);
         auto advantages = fmt::format("{}+{}%", tr(kBonus), bonus.iParam1 / 100);
@@ -56,7 +55,7 @@ private:
     }
     void buy() { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }
     void take(const Card* card) {
-        data_.f_GetMonthCardSycee(card->type, f_Answer(&MonthCardTab::taken, card->sycee));
+        data_.f_GetMonthCardSycee(card->type, f_Answer(&MonthCardTab::taken, f_GetSyceeADay(card->type)));
     }
     void taken(int sycee) {
         f_Show();

@@ -7,6 +7,7 @@
 // more everybody on the server is given.
 class OpenServFundPool : public OfferPool<OpenServFundDT> {
 public:
+    static constexpr int kPrice = 1000, kVip = 5;                // who may buy it
     enum EM_OpenServFundType { OpenServFund = 1, OpenWelfare };  // the iActType of a gift
 
     OpenServFundPool();

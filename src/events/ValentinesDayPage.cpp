@@ -16,11 +16,11 @@
 #include "tables/SCPool.h"
 
 namespace {
-constexpr int kRose = 370, kBoxes = 4;
+constexpr int kBoxes = 4;
 constexpr std::array kHeroes{1119, 1217, 1302, 1409};
 
 ValentinesDayPool& pool() { return *DataPool::m_ValentinesDayPool; }
-int roses() { return f_GetGoodNum(EM_ResourceType::Good, kRose); }
+int roses() { return f_GetGoodNum(EM_ResourceType::Good, ValentinesDayPool::kRose); }
 
 // The player gives roses to one of four heroes.
 class ValentinesDayPage : public UIFramwork {

@@ -15,6 +15,8 @@ static_assert(sizeof(ValentineSendRoseInitMsg) == 24);
 // Roses for one of four heroes. They bring affection, which opens four chests.
 class ValentinesDayPool : public Target {
 public:
+    static constexpr int kRose = 370;  // a BaseGoodsDT
+
     ValentinesDayPool();
 
     void f_ValentinesInfo(SocketCallbackDT callbacks = {});

@@ -7,6 +7,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionTools.h"
 #include "items/AwardSubPageParam.h"
@@ -87,10 +88,9 @@ class LegionSacrifice : public UIFramwork {
     int progress() const { return legions_.m_LegionSacrifice().uSacrifice; }
     EM_AwardGetState stateOf(int box) const {
         using enum EM_AwardGetState;
-        constexpr std::array kDigits{1000, 100, 10, 1};
         const auto at = static_cast<std::size_t>(box);
         if (!awards()) return Invalid;
-        if (legions_.m_Self().SacrificeAward / kDigits.at(at) % 10) return AlreadyGet;
+        if (BitTools::Digit(legions_.m_Self().SacrificeAward, box + 1, 4)) return AlreadyGet;
         return progress() >= awards()->aBox.at(at).iNeedNum ? CanGet : Lock;
     }
     void showBoxes() {

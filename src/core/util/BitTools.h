@@ -4,6 +4,8 @@
 #include <cstdint>
 #include <vector>
 
+#include "framework/net/SockBaseDT.h"
+
 // The server keeps many lists of yes and no, such as the days on which a gift was taken, as the bits of a
 // number. The first is number 1.
 class BitTools {
@@ -24,6 +26,14 @@ public:
     static int Digit(std::int64_t num, int pos, int count = 0) {
         const auto digits = fmt::format("{:0{}}", num, count);
         return pos >= 1 && pos <= std::ssize(digits) ? digits[static_cast<std::size_t>(pos - 1)] - '0' : 0;
+    }
+
+    // Counts one of them up.
+    template <class T>
+    static constexpr void CountDigit(Number<T>& num, int pos, int count) {
+        std::int64_t one = 1;
+        for (; pos < count; ++pos) one *= 10;
+        num = static_cast<T>(num + one);
     }
 
 private:
