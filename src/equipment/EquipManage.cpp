@@ -1,71 +1,60 @@
 #include "equipment/EquipManage.h"
 
-#include "core/data/DataPool.h"
-#include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "equipment/EquipTools.h"
 #include "equipment/GearEntry.h"
-#include "equipment/GearPage.h"
-#include "heroes/LineUpSelection.h"
 #include "heroes/TeamRedPoint.h"
 #include "items/Costs.h"
-#include "items/GetWayContent.h"
 #include "tables/GeneralTables.h"
 
 namespace {
 using enum EquipManageTab;
 using enum EM_SysOpenLevel;
 
-// In the order of EquipManageTab.
-constexpr std::array kTabs{"Btn_Introduce", "Btn_Intensify", "Btn_Refine", "Btn_UpStars", "Btn_GetWay"};
 constexpr int kRefineClosed = 275;
 constexpr int kLevels = 1757, kLuckyLevels = 1758;
 }  // namespace
-
-const EquipPoolDT& EquipManage::f_GetEquip() const {
-    const auto* known = DataPool::m_EquipPool->f_GetForId(f_Param().tEquipPoolDT.iId);
-    return known ? *known : f_Param().tEquipPoolDT;
-}
 
 void EquipManage::f_CustomAwake() {
     f_AddTab<EquipIntroPanel>("Btn_Introduce", "Introduce");
     f_AddTab<EquipIntenPanel>("Btn_Intensify", "Intensify");
     f_AddTab<EquipRefinePanel>("Btn_Refine", "Refine");
     f_AddTab<EquipUpStarPanel>("Btn_UpStars", "UpStars");
-    f_AddTab<GetWayContent>("Btn_GetWay", "GetWay");
-    for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
-        f_RegClickEvent(kTabs[tab], &EquipManage::openTab, static_cast<EquipManageTab>(tab));
-    f_RegClickEvent({{"Btn_Back", &EquipManage::f_Back},
-                     {"Btn_Left", &EquipManage::turn, -1},
-                     {"Btn_Right", &EquipManage::turn, 1},
-                     {"Chage", &EquipManage::change},
-                     {"Down", &EquipManage::takeOff}});
-    f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
+    GearPage::f_CustomAwake();
 }
 
-void EquipManage::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &EquipManage::f_ShowAll);
-    f_Show();
-    const auto asked = f_Param().tType;
-    openTab(f_GetObject(kTabs[static_cast<std::size_t>(asked)])->active() ? asked : Intro);
+bool EquipManage::f_HasTab(EquipManageTab tab) const {
+    const auto& piece = f_GetPiece();
+    const bool isOwn = piece.iId != 0;
+    switch (tab) {
+        case Intro:
+            return true;
+        case Inten:
+            return isOwn;
+        case Refine:
+            return isOwn && DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >=
+                                GameTools::f_GetGameParam(EquipRefine).iParam2;
+        case UpStar:
+            return isOwn && f_GetIsOpensystem(EquipUpStar) && f_GetEquipStarMax(piece.m_iColour()) > 0;
+        case GetWay:
+            return !isOwn;
+    }
+    return false;
+}
+
+void EquipManage::f_ChooseTab(EquipManageTab tab) {
+    f_GetObject("Refine")->get<EquipRefinePanel>()->f_Send();
+    if (tab == Refine && !f_CheckIsOpensystem(EquipRefine, kRefineClosed))
+        tab = f_Param().tab == Refine ? Intro : f_Param().tab;
+    GearPage::f_ChooseTab(tab);
 }
 
 void EquipManage::f_Show() {
-    const auto& piece = f_GetEquip();
-    const bool isOwn = piece.iId != 0, isPlaced = f_Param().m_TeamPool != nullptr;
-    f_ShowGearHead(*this, EM_ResourceType::Equip, piece.m_iTempleteId, piece.iId, piece.m_iSite());
+    GearPage::f_Show();
+    const auto& piece = f_GetPiece();
     f_ShowStars(*this, piece);
-    const int refineShownFrom = GameTools::f_GetGameParam(EquipRefine).iParam2;
-    const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
-    const bool isShown[]{true, isOwn, isOwn && level >= refineShownFrom,
-                         isOwn && f_GetIsOpensystem(EquipUpStar) && f_GetEquipStarMax(piece.m_iColour()) > 0,
-                         !isOwn};
-    for (std::size_t tab = 0; tab < kTabs.size(); ++tab) f_SetActive(kTabs[tab], isShown[tab]);
-    for (const auto* widget : {"Btn_Left", "Btn_Right", "Chage", "Down"}) f_SetActive(widget, isPlaced);
     const auto dots = f_CheckTeamEquipRedPoint(&piece, piece.m_iSite());
     f_SetReddot("Btn_Intensify", dots.canIntensify);
     f_SetReddot("Chage", dots.canEquipBetter);
@@ -75,41 +64,6 @@ void EquipManage::UI_CLOSE(const Value& oData) {
     f_GetObject("Refine")->get<EquipRefinePanel>()->f_Send();
     PageWith::UI_CLOSE(oData);
 }
-
-void EquipManage::openTab(EquipManageTab tab) {
-    f_GetObject("Refine")->get<EquipRefinePanel>()->f_Send();
-    if (tab == Refine && !f_CheckIsOpensystem(EquipRefine, kRefineClosed)) tab = f_Param().tType;
-    if (tab == Refine && !f_GetIsOpensystem(EquipRefine)) tab = Intro;
-    f_Param().tType = tab;
-    f_OpenTab(static_cast<int>(tab));
-    if (tab == GetWay)
-        f_GetObject("GetWay")->get<GetWayContent>()->ShowContent(
-            {EM_ResourceType::Equip, f_GetEquip().m_iTempleteId});
-}
-
-void EquipManage::turn(int step) {
-    const auto& place = *f_Param().m_TeamPool;
-    const int part = f_GetNextPart(place, f_GetEquip().m_iSite(), step);
-    const auto* next = place.f_GetEquipPoolDT(part);
-    if (!next || next->iId == f_GetEquip().iId) return;
-    const auto tab = f_Param().tType;
-    openTab(Intro);  // ends what has begun for the other piece
-    f_Param().tEquipPoolDT = *next;
-    LineUpSelection::CurrentSelectEquipPart = part;
-    f_Show();
-    openTab(f_GetObject(kTabs[static_cast<std::size_t>(tab)])->active() ? tab : Intro);
-    f_ShowAll();
-}
-
-void EquipManage::change() { f_ChangeGear(*this, *f_Param().m_TeamPool, f_GetEquip().m_iSite()); }
-
-void EquipManage::takeOff() {
-    DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().m_TeamPool->iId, 0,
-                                            static_cast<EM_EquipPart>(f_GetEquip().m_iSite()),
-                                            f_Answer(&EquipManage::tookOff));
-}
-
-void EquipManage::tookOff() { f_LeaveTakenOff(*this, f_GetEquip().m_iSite()); }
 
 void EquipIntroPanel::f_Show() {
     const auto& piece = f_GetEquip();

@@ -1,25 +1,20 @@
 #pragma once
 #include <array>
 
-#include "core/ui/UIFramwork.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/EquipTools.h"
+#include "equipment/GearPage.h"
 
 // One piece of equipment: what it does for its wearer, and behind each tab a way to make it better.
-class EquipManage : public PageWith<EquipManageParam> {
+class EquipManage : public GearPage<DataPool::m_EquipPool, EM_ResourceType::Equip, EquipManageParam> {
 public:
-    const EquipPoolDT& f_GetEquip() const;  // as the server knows it
     void UI_CLOSE(const Value& oData) override;
 
 private:
     void f_CustomAwake() override;
-    void f_RegEvent() override;
+    bool f_HasTab(EquipManageTab tab) const override;
+    void f_ChooseTab(EquipManageTab tab) override;
     void f_Show() override;
-    void openTab(EquipManageTab tab);
-    void turn(int step);
-    void change();
-    void takeOff();
-    void tookOff();
 };
 
 class EquipPanel : public SubPanelBase {
@@ -27,7 +22,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 protected:
-    const EquipPoolDT& f_GetEquip() const { return static_cast<EquipManage&>(mParentUI).f_GetEquip(); }
+    const EquipPoolDT& f_GetEquip() const { return static_cast<EquipManage&>(mParentUI).f_GetPiece(); }
 };
 
 class EquipIntroPanel : public EquipPanel {

@@ -8,7 +8,7 @@ enum class EquipManageTab { Intro, Inten, Refine, UpStar, GetWay };
 // The piece of equipment that "EquipManage" shows and makes better.
 struct EquipManageParam {
     static constexpr auto page = UIPageName::EquipManage;
-    EquipPoolDT tEquipPoolDT;  // one that the player doesn't own has only its template
-    EquipManageTab tType = EquipManageTab::Intro;
-    const TeamPoolDT* m_TeamPool = nullptr;  // the place of the lineup where it can be changed
+    EquipPoolDT piece;  // one that the player doesn't own has only its template
+    EquipManageTab tab = EquipManageTab::Intro;
+    const TeamPoolDT* place = nullptr;  // the place of the lineup where it can be changed
 };

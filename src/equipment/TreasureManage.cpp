@@ -1,47 +1,23 @@
-#include "core/data/DataPool.h"
-#include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "equipment/EquipTools.h"
 #include "equipment/GearPage.h"
 #include "equipment/TreasureManageParam.h"
-#include "heroes/LineUpSelection.h"
 #include "heroes/TeamRedPoint.h"
 #include "items/Costs.h"
-#include "items/GetWayContent.h"
 
 namespace {
 using enum TreasureManageTab;
 constexpr int kFed = 1801, kNotFed = 1802, kRefined = 1793;
 
-// In the order of TreasureManageTab.
-constexpr std::array kTabs{"Btn_Introduce", "Btn_Intensify", "Btn_Refine", "Btn_GetWay"};
-
 // One treasure: what it does for its wearer, and behind each tab a way to make it better.
-class TreasureManage : public PageWith<TreasureManageParam> {
-public:
-    const TreasurePoolDT& f_GetTreasure() const {
-        const auto* known = DataPool::m_TreasurePool->f_GetForId(f_Param().tTreasurePoolDT.iId);
-        return known ? *known : f_Param().tTreasurePoolDT;
-    }
-
-private:
+class TreasureManage
+    : public GearPage<DataPool::m_TreasurePool, EM_ResourceType::Treasure, TreasureManageParam> {
     void f_CustomAwake() override;
-    void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_UPDATE_MODELINFOR, &TreasureManage::f_ShowAll);
-        f_Show();
-        openTab(f_Param().tType);
-    }
+    bool f_HasTab(TreasureManageTab tab) const override;
     void f_Show() override;
-    void openTab(TreasureManageTab tab);
-    void turn();
-    void change() { f_ChangeGear(*this, *f_Param().m_TeamPoolDT, f_GetTreasure().m_iSite()); }
-    void takeOff();
-    void tookOff() { f_LeaveTakenOff(*this, f_GetTreasure().m_iSite()); }
 };
 
 class TreasurePanel : public SubPanelBase {
@@ -50,7 +26,7 @@ public:
 
 protected:
     const TreasurePoolDT& f_GetTreasure() const {
-        return static_cast<TreasureManage&>(mParentUI).f_GetTreasure();
+        return static_cast<TreasureManage&>(mParentUI).f_GetPiece();
     }
 };
 
@@ -309,60 +285,33 @@ void TreasureManage::f_CustomAwake() {
     f_AddTab<TreasureIntroPanel>("Btn_Introduce", "Introduce");
     f_AddTab<TreasureIntenPanel>("Btn_Intensify", "Intensify");
     f_AddTab<TreasureRefinePanel>("Btn_Refine", "Refine");
-    f_AddTab<GetWayContent>("Btn_GetWay", "GetWay");
-    for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
-        f_RegClickEvent(kTabs[tab], &TreasureManage::openTab, static_cast<TreasureManageTab>(tab));
-    f_RegClickEvent({{"Btn_Back", &TreasureManage::f_Back},
-                     {"Btn_Left", &TreasureManage::turn},
-                     {"Btn_Right", &TreasureManage::turn},
-                     {"Chage", &TreasureManage::change},
-                     {"Down", &TreasureManage::takeOff}});
-    f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
+    GearPage::f_CustomAwake();
+}
+
+bool TreasureManage::f_HasTab(TreasureManageTab tab) const {
+    constexpr int kOrange = 5;
+    const auto& treasure = f_GetPiece();
+    const bool isOwn = treasure.iId != 0, canGrow = isOwn && treasure.m_iSite() <= eEquipPare_MagicRight;
+    switch (tab) {
+        case Intro:
+            return true;
+        case Inten:
+            return canGrow;
+        case Refine:
+            return canGrow && treasure.m_iImportant() >= kOrange;
+        case GetWay:
+            return !isOwn;
+    }
+    return false;
 }
 
 void TreasureManage::f_Show() {
-    constexpr int kOrange = 5;
-    const auto& treasure = f_GetTreasure();
-    const int part = treasure.m_iSite();
-    const bool isOwn = treasure.iId != 0, canGrow = isOwn && part <= eEquipPare_MagicRight;
-    f_ShowGearHead(*this, EM_ResourceType::Treasure, treasure.m_iTempleteId, treasure.iId, part);
-    const bool isShown[]{true, canGrow, canGrow && treasure.m_iImportant() >= kOrange, !isOwn};
-    for (std::size_t tab = 0; tab < kTabs.size(); ++tab) f_SetActive(kTabs[tab], isShown[tab]);
-    for (const auto* widget : {"Btn_Left", "Btn_Right", "Chage", "Down"})
-        f_SetActive(widget, f_Param().m_TeamPoolDT != nullptr);
-    const auto dots = f_CheckTeamTreasureRedPoint(&treasure, part);
+    GearPage::f_Show();
+    const auto& treasure = f_GetPiece();
+    const auto dots = f_CheckTeamTreasureRedPoint(&treasure, treasure.m_iSite());
     f_SetReddot("Btn_Intensify", dots.canIntensify);
     f_SetReddot("Btn_Refine", dots.canRefine);
     f_SetReddot("Chage", dots.canEquipBetter);
-}
-
-void TreasureManage::openTab(TreasureManageTab tab) {
-    if (!f_GetObject(kTabs[static_cast<std::size_t>(tab)])->active()) tab = Intro;
-    f_Param().tType = tab;
-    f_OpenTab(static_cast<int>(tab));
-    if (tab == GetWay)
-        f_GetObject("GetWay")->get<GetWayContent>()->ShowContent(
-            {EM_ResourceType::Treasure, f_GetTreasure().m_iTempleteId});
-}
-
-void TreasureManage::turn() {
-    const auto& place = *f_Param().m_TeamPoolDT;
-    const int part = f_GetNextPart(place, f_GetTreasure().m_iSite(), 1);
-    const auto* next = place.f_GetTreasurePoolDT(part);
-    if (!next || next->iId == f_GetTreasure().iId) return;
-    const auto tab = f_Param().tType;
-    openTab(Intro);  // ends what has begun for the other one
-    f_Param().tTreasurePoolDT = *next;
-    LineUpSelection::CurrentSelectEquipPart = part;
-    f_Show();
-    openTab(tab);
-    f_ShowAll();
-}
-
-void TreasureManage::takeOff() {
-    DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().m_TeamPoolDT->iId, 0,
-                                            static_cast<EM_EquipPart>(f_GetTreasure().m_iSite()),
-                                            f_Answer(&TreasureManage::tookOff));
 }
 
 const PageOf<TreasureManage> page(UIPageName::TreasureManage);

@@ -18,12 +18,12 @@ PageCall pageOf(const ResourceCommonDT& thing) {
             return f_GetCardBox(thing.mResourceId, CardBoxOpenType::SelectAward);
         case EM_ResourceType::Equip: {
             EquipManageParam equip{};
-            equip.tEquipPoolDT.m_iTempleteId = thing.mResourceId;
+            equip.piece.m_iTempleteId = thing.mResourceId;
             return equip;
         }
         case EM_ResourceType::Treasure: {
-            TreasureManageParam treasure{.tTreasurePoolDT = {}, .tType = TreasureManageTab::GetWay};
-            treasure.tTreasurePoolDT.m_iTempleteId = thing.mResourceId;
+            TreasureManageParam treasure{.piece = {}, .tab = TreasureManageTab::GetWay};
+            treasure.piece.m_iTempleteId = thing.mResourceId;
             return treasure;
         }
         default:
