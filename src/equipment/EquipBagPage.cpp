@@ -13,20 +13,10 @@ using EquipBagPanel = GearBagPanel<DataPool::m_EquipPool, EquipManageParam, Equi
 constexpr FragmentKind kFragmentKind{.fragment = EM_ResourceType::EquipFragment,
                                      .whole = EM_ResourceType::Equip,
                                      .news = EquipFragmentBagNewGoods,
+                                     .enough = EquipBag_Fragment,
                                      .bag = EM_GetWayToBattle::EquipBag,
                                      .title = "Ghép trang bị"};
-using EquipFragmentPanel = FragmentPanel<DataPool::m_EquipFragmentPool, kFragmentKind>;
 
-class EquipBagPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &EquipBagPage::f_Back);
-        f_AddTab<EquipBagPanel>("Btn_CardPage", "CardDragObj");
-        f_AddTab<EquipFragmentPanel>("Btn_FragmentPage", "FragmentDragObj");
-        f_RegReddot("Btn_CardPage", {EquipBagNewGoods});
-        f_RegReddot("Btn_FragmentPage", {EquipFragmentBagNewGoods, EquipBag_Fragment});
-        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
-    }
-};
-
-const PageOf<EquipBagPage> page(UIPageName::EquipBagPage);
+const PageOf<FragmentBagPage<EquipBagPanel, EquipBagNewGoods, DataPool::m_EquipFragmentPool, kFragmentKind>>
+    page(UIPageName::EquipBagPage);
 }  // namespace

@@ -64,28 +64,11 @@ private:
 constexpr FragmentKind kFragmentKind{.fragment = EM_ResourceType::CardFragment,
                                      .whole = EM_ResourceType::Card,
                                      .news = CardFragmentBagNewGoods,
+                                     .enough = CardBag_Fragment,
                                      .bag = EM_GetWayToBattle::CardBag,
                                      .title = "Ghép tướng"};
-using FragmentsPanel = FragmentPanel<DataPool::m_CardFragmentPool, kFragmentKind>;
 
 // The player's heroes, and the pieces of those whom he doesn't have yet.
-class CardBagPage : public UIFramwork {
-    void f_CustomAwake() override {
-        f_RegClickEvent("BackBtn", &CardBagPage::f_Back);
-        f_AddTab<HeroesPanel>("Btn_CardPage", "CardDragObj");
-        f_AddTab<FragmentsPanel>("Btn_FragmentPage", "FragmentDragObj");
-        f_RegReddot("Btn_CardPage", {CardBagNewGoods});
-        f_RegReddot("Btn_FragmentPage", {CardFragmentBagNewGoods, CardBag_Fragment});
-        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
-    }
-    // Who went to fight for fragments comes back to them.
-    void f_RegEvent() override {
-        constexpr int kFragments = 1;
-        const auto& sought = RuntimeValues::mGetWayToBattleParam;
-        if (sought.m_GetWayResourceType == static_cast<int>(EM_ResourceType::CardFragment))
-            f_OpenTab(kFragments);
-    }
-};
-
-const PageOf<CardBagPage> page(UIPageName::CardBagPage);
+const PageOf<FragmentBagPage<HeroesPanel, CardBagNewGoods, DataPool::m_CardFragmentPool, kFragmentKind>> page(
+    UIPageName::CardBagPage);
 }  // namespace

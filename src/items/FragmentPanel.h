@@ -12,8 +12,8 @@
 // What the tabs of fragments differ in.
 struct FragmentKind {
     EM_ResourceType fragment, whole;
-    EM_ReddotMsgType news;
-    EM_GetWayToBattle bag;  // to come back to from a fight for more
+    EM_ReddotMsgType news, enough;  // some are new, or make a whole thing
+    EM_GetWayToBattle bag;          // to come back to from a fight for more
     const char* title;
 };
 
@@ -66,5 +66,24 @@ private:
     void findMore(int fragment) {
         RuntimeValues::mGetWayToBattleParam = {Kind.bag, static_cast<int>(Kind.fragment), fragment};
         f_OpenPage(GetWayPageParam{Kind.fragment, fragment, &f_GetPage()});
+    }
+};
+
+// A bag with such a tab beside the one of whole things.
+template <class WholePanel, EM_ReddotMsgType News, auto& FragmentPool, const FragmentKind& Kind>
+class FragmentBagPage : public UIFramwork {
+    void f_CustomAwake() override {
+        f_RegClickEvent("BackBtn", &FragmentBagPage::f_Back);
+        f_AddTab<WholePanel>("Btn_CardPage", "CardDragObj");
+        f_AddTab<FragmentPanel<FragmentPool, Kind>>("Btn_FragmentPage", "FragmentDragObj");
+        f_RegReddot("Btn_CardPage", {News});
+        f_RegReddot("Btn_FragmentPage", {Kind.news, Kind.enough});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    // Who went to fight for fragments comes back to them.
+    void f_RegEvent() override {
+        constexpr int kFragments = 1;
+        if (RuntimeValues::mGetWayToBattleParam.m_GetWayResourceType == static_cast<int>(Kind.fragment))
+            f_OpenTab(kFragments);
     }
 };
