@@ -32,11 +32,10 @@ private:
     void f_RegEvent() override {
         f_GetObject("DailyTaskItemParent")->scrollTo(0);
         pool_.f_TaskDailyInit(f_Answer(&DailyTaskPanel::f_Show));
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &DailyTaskPanel::onNextDay);
+        f_OnNextDay(EM_NextDay::TaskDaily, &DailyTaskPanel::onNextDay);
         f_ShowOn(UIMessageDef::UI_STARTGAME);  // after a lost connection
     }
-    void onNextDay(const Value& whose) {
-        if (whose.valueOr(EM_NextDay{}) != EM_NextDay::TaskDaily) return;
+    void onNextDay() {
         Ui_Trip(tr(kNewDay));
         f_Show();
     }

@@ -19,10 +19,7 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
     }
     void f_RegEvent() override {
         chosen_ = 0;
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManBuffAddPage::onNextDay);
-    }
-    void onNextDay(const Value& whose) {
-        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::RunningMan) f_Close();
+        f_OnNextDay(EM_NextDay::RunningMan, &RunningManBuffAddPage::f_Close);
     }
     void f_Show() override {
         f_SetText("StarNumLabel", fmt::format("Sao chưa dùng: {}", pool_.m_iLeftStarNum()));

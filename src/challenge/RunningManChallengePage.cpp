@@ -19,11 +19,9 @@ class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
                          {"BtnClothArray", UIPageName::ClothArrayPage}});
     }
     void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManChallengePage::onNextDay);
-        f_AddListener(UIMessageDef::UI_STARTGAME, &RunningManChallengePage::f_Close);  // the fight may be over
-    }
-    void onNextDay(const Value& whose) {
-        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::RunningMan) f_Close();
+        f_OnNextDay(EM_NextDay::RunningMan, &RunningManChallengePage::f_Close);
+        f_AddListener(UIMessageDef::UI_STARTGAME,
+                      &RunningManChallengePage::f_Close);  // the fight may be over
     }
 
     RunningManTollgate tollgate() const {

@@ -24,10 +24,7 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
                          {"BtnChallenge", &RunningManEliteChallengePage::challenge}});
     }
     void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManEliteChallengePage::onNextDay);
-    }
-    void onNextDay(const Value& whose) {
-        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::RunningMan) f_Close();
+        f_OnNextDay(EM_NextDay::RunningMan, &RunningManEliteChallengePage::f_Close);
     }
 
     void f_Show() override {

@@ -27,7 +27,7 @@ void RunningManFrame::f_CustomAwake() {
 }
 
 void RunningManFrame::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &RunningManFrame::onNextDay);
+    f_OnNextDay(EM_NextDay::RunningMan, &RunningManFrame::onNextDay);
     f_AddListener(UIMessageDef::UI_STARTGAME, &RunningManFrame::ask);  // after a lost connection
     ask();
 }
@@ -38,8 +38,7 @@ void RunningManFrame::arrive() {
     f_Arrive();
 }
 
-void RunningManFrame::onNextDay(const Value& whose) {
-    if (whose.valueOr(EM_NextDay{}) != EM_NextDay::RunningMan) return;
+void RunningManFrame::onNextDay() {
     Ui_Trip(tr(kNewDay));
     f_Show();
 }

@@ -15,6 +15,6 @@ private:
     virtual void f_Arrive() {}  // the server has told how far the player is
     void ask();
     void arrive();
-    void onNextDay(const Value& whose);
+    void onNextDay();
     void turnTo(std::string_view page);
 };

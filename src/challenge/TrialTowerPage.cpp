@@ -70,8 +70,7 @@ class TrialTowerRoomPage : public UIFramwork {
         f_OpenPage(UIPageName::TrialTowerPage);
     }
     void lightStars() {
-        if (!f_GetIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) return Ui_Trip("Không đủ cấp độ");
-        f_OpenOver(UIPageName::SevenStarPage);
+        if (f_CheckIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) f_OpenOver(UIPageName::SevenStarPage);
     }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
@@ -166,8 +165,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
     void sweep() { pool_.f_Sweep(f_AnswerGains()); }
     void lightStars() {
-        if (!f_GetIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) return Ui_Trip("Không đủ cấp độ");
-        f_OpenOver(UIPageName::SevenStarPage);
+        if (f_CheckIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) f_OpenOver(UIPageName::SevenStarPage);
     }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;

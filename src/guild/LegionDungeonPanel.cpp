@@ -34,7 +34,7 @@ void LegionDungeonPanel::f_Init() {
 }
 
 void LegionDungeonPanel::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &LegionDungeonPanel::onNextDay);
+    f_OnNextDay(EM_NextDay::LegionDungeon, &LegionDungeonPanel::onNextDay);
     f_AddListener(UIMessageDef::UI_STARTGAME, &LegionDungeonPanel::load);  // after a lost connection
     f_Every(1, &LegionDungeonPanel::f_Show);
     load();
@@ -45,8 +45,7 @@ void LegionDungeonPanel::load() {
         f_Answer(&LegionDungeonPanel::f_Show));
 }
 
-void LegionDungeonPanel::onNextDay(const Value& whose) {
-    if (whose.valueOr(EM_NextDay{}) != EM_NextDay::LegionDungeon) return;
+void LegionDungeonPanel::onNextDay() {
     if (f_GetPage().f_IsOpen()) Ui_Trip(tr(kNewDay));
     load();
 }

@@ -15,7 +15,7 @@ private:
     void f_RegEvent() override;
     void f_Show() override;
     void load();
-    void onNextDay(const Value& whose);
+    void onNextDay();
     void buyTimes();
     void chooseReset();
 };

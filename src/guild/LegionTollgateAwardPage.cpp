@@ -24,7 +24,7 @@ protected:
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
     void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &BoxesPage::onNextDay);
+        f_OnNextDay(EM_NextDay::LegionDungeon, &BoxesPage::onNextDay);
         f_Every(1, &BoxesPage::f_Show);
         f_GetObject(tabOf(f_Param().camp))->setChecked(true);
     }
@@ -59,8 +59,7 @@ private:
         f_Load();
         f_Show();
     }
-    void onNextDay(const Value& whose) {
-        if (whose.valueOr(EM_NextDay{}) != EM_NextDay::LegionDungeon) return;
+    void onNextDay() {
         Ui_Trip(tr(kNewDay));
         f_Close();
     }

@@ -27,10 +27,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
     void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &LegionTollgateChallengePage::onNextDay);
-    }
-    void onNextDay(const Value& whose) {
-        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::LegionDungeon) f_Close();
+        f_OnNextDay(EM_NextDay::LegionDungeon, &LegionTollgateChallengePage::f_Close);
     }
 
     void f_Show() override {

@@ -26,12 +26,9 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
     }
     void f_RegEvent() override {
         RuntimeValues::m_Battle2MenuProcessParam = {};
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &LegionTollgatePage::onNextDay);
+        f_OnNextDay(EM_NextDay::LegionDungeon, &LegionTollgatePage::back);
         f_Every(1, &LegionTollgatePage::f_Show);  // who has passed them is told later
         if (pool_.f_HasBoxes(f_Param().chapter)) pool_.f_InitChapter(f_Param().chapter, {});
-    }
-    void onNextDay(const Value& whose) {
-        if (whose.valueOr(EM_NextDay{}) == EM_NextDay::LegionDungeon) back();
     }
     void back() {
         if (!f_Param().isAfterFight) return f_Back();

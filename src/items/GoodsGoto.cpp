@@ -81,12 +81,11 @@ void climbTower(UIFramwork& bag) {
     const auto& tower = *DataPool::m_TrialTowerPool;
     if (!tower.isOpen()) return Ui_Trip("Chưa mở");
     if (!tower.isEnter) return open<Page::TrialTowerRoomPage>(bag);
-    if (!f_GetIsOpensystem(TritalTowerOpenLV)) return Ui_Trip("Không đủ cấp độ");
-    f_GotoPage(bag, Page::TrialTowerPage);
+    if (f_CheckIsOpensystem(TritalTowerOpenLV)) f_GotoPage(bag, Page::TrialTowerPage);
 }
 
 void lightStars(UIFramwork& bag) {
-    if (!f_GetIsOpensystem(SevenStarOpenLv)) return Ui_Trip("Không đủ cấp độ");
+    if (!f_CheckIsOpensystem(SevenStarOpenLv)) return;
     if (!DataPool::m_TrialTowerPool->isOpen()) return Ui_Trip("Chưa mở");
     f_GotoPage(bag, Page::SevenStarPage);
 }

@@ -15,6 +15,7 @@
 #include "heroes/TeamPool.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/HandilyChallengePageParam.h"
+#include "pvp/RandName.h"
 #include "pvp/RankText.h"
 #include "shop/EnoughMoney.h"
 #include "shop/ShopMutiParam.h"
@@ -35,13 +36,10 @@ bool isLed() {
     return step == kFound || step == kFights;
 }
 std::string inventName() {
-    const auto names = tables().m_RandNameSC.f_GetAll();
-    if (names.empty()) return "ggdd";
-    const auto any = [&]() -> const RandNameDT& {
-        return names[static_cast<std::size_t>(zqMath::f_GetRand(0, static_cast<int>(names.size())))];
-    };
     const bool isWoman = DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2;
-    return fmt::format("{}{}", any().szName1, isWoman ? any().szNameW : any().szNameM);
+    const auto name =
+        f_InventName({&RandNameDT::szName1, isWoman ? &RandNameDT::szNameW : &RandNameDT::szNameM});
+    return name.empty() ? "ggdd" : name;
 }
 // He stays the same until it is seen how the fight ended.
 void disguise(std::string& name, int& power) {

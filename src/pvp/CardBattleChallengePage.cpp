@@ -58,8 +58,8 @@ void CardBattleChallengePage::f_Show() {
     showWait();
 }
 void CardBattleChallengePage::showEnemy(UIPart& cell, const CardBattleEnemyPoolDT& enemy) {
-    const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(enemy.ServerId);
-    cell.f_SetText("mServerName", server ? server->szChannel : "");
+    cell.f_SetText("mServerName",
+                   tables().m_ServerInforSC.f_GetText(enemy.ServerId, &ServerInforDT::szChannel));
     cell.f_SetText("mPlayerName", f_GetPlainText(enemy.PlayerName));
     cell.f_SetResources("mGrid", heroesOf(enemy.ClothPoolDtList));
     cell.f_RegClickEvent("mBtnChallenge", &CardBattleChallengePage::challenge, enemy);

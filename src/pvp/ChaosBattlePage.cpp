@@ -77,8 +77,7 @@ class ChaosBattlePage : public CrossBattlePage {
     void showFight(UIPart& cell, const BattleRecordPoolDT& fight) {
         const auto time = BaseTools::time_t2DateTime(fight.m_RecordTime);
         const auto serverOf = [](int id) {
-            const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(id);
-            return server ? server->szName : "";
+            return tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName);
         };
         cell.f_SetText("", fmt::format("{}/{} {}:{} [d1783d]⟦{}⟧ {}[-] khiêu chiến [d1783d]⟦{}⟧ {}[-]: {}",
                                        time.month, time.day, time.hour, time.minute,

@@ -54,8 +54,7 @@ int CrossBattlePool::f_GetTitleAward() const {
 std::string_view CrossBattlePool::f_GetTitleName(int id) const { return nameIn(rules_.titles, id); }
 std::string_view CrossBattlePool::f_GetZoneName(int id) const { return nameIn(rules_.zones, id); }
 std::string_view CrossBattlePool::f_GetServerName(int serverId) const {
-    const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(serverId);
-    return server ? server->*rules_.serverName : "";
+    return tables().m_ServerInforSC.f_GetText(serverId, rules_.serverName);
 }
 
 // It comes after each fight, which was still in the zone before.

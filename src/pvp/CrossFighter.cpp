@@ -21,11 +21,10 @@ CrossFighter f_GetOwnFighter() {
 
 CrossFighter f_GetFighter(const CrossEnemy& enemy) {
     constexpr int kMan = 1000, kHeads = 2;  // a man or a woman, or else a dress or hero
-    const auto* server = tables().m_ServerInforSC.f_GetSCByServerId(enemy.m_ServerId);
     return {f_GetLookByCardId(enemy.m_CardId < kHeads ? kMan + enemy.m_CardId : enemy.m_CardId),
             enemy.m_FrameId,
             f_GetImporentForName(enemy.m_FrameId, f_GetPlainText(enemy.m_PlayerName)),
-            std::string(server ? server->szName : ""),
+            std::string(tables().m_ServerInforSC.f_GetText(enemy.m_ServerId, &ServerInforDT::szName)),
             enemy.m_level,
             enemy.m_Power};
 }

@@ -7,6 +7,7 @@
 #include "framework/util/zqMath.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
+#include "pvp/RandName.h"
 #include "shop/EnoughMoney.h"
 #include "shop/RechargePool.h"
 #include "tables/EquipTables.h"
@@ -21,13 +22,9 @@ struct Opponent {
 };
 
 std::string randomName() {
-    const auto& names = tables().m_RandNameSC.f_GetAll();
-    const auto draw = [&]() -> const RandNameDT& {
-        return names.begin()[zqMath::f_GetRand(0, static_cast<int>(names.size()))];
-    };
-    if (names.empty()) return {};
     const bool isMan = zqMath::f_GetRand(0, 2) > 0;
-    return fmt::format("{}{}{}", draw().szName1, draw().szName2, isMan ? draw().szNameM : draw().szNameW);
+    return f_InventName(
+        {&RandNameDT::szName1, &RandNameDT::szName2, isMan ? &RandNameDT::szNameM : &RandNameDT::szNameW});
 }
 
 // Those who may have a piece that the player lacks. He fights one of them, once with a look at it or several

@@ -12,10 +12,10 @@
 #include "tables/HeroTables.h"
 #include "tables/SkillTables.h"
 
-const ServerInforDT* ServerInforSC::f_GetSCByServerId(int iServerId) {
+std::string_view ServerInforSC::f_GetText(int iServerId, std::string_view ServerInforDT::*text) {
     const auto servers = f_GetAll();
     const auto found = std::ranges::find(servers, iServerId, &ServerInforDT::iServerId);
-    return found == servers.end() ? nullptr : &*found;
+    return found == servers.end() ? "" : (*found).*text;
 }
 
 void ServerInforSC::f_LoadDebugServerData(const std::string& address, int port) {

@@ -7,8 +7,8 @@
 struct ServerInforSC : Table<struct ServerInforDT> {
     using Table::Table;
     void f_LoadSCForData(std::string text) { BaseTableSC::f_LoadSCForData(keep(std::move(text))); }
-    // By what the records of players carry, or null.
-    const ServerInforDT* f_GetSCByServerId(int iServerId);
+    // One of its texts, by the id that the records of players carry. Nobody's is empty.
+    std::string_view f_GetText(int iServerId, std::string_view ServerInforDT::*text);
     // Adds a server under test to the list, once.
     void f_LoadDebugServerData(const std::string& address, int port);
 };

@@ -51,8 +51,8 @@ enum class EM_SysOpenLevel {
 
 int f_GetSysOpenLevel(EM_SysOpenLevel system);  // 0: open from the start
 bool f_GetIsOpensystem(EM_SysOpenLevel system);
-// The same, and a closed one tells its level, in the text of that number.
-bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText);
+// The same, and a closed one tells its level, in the text of that number, or only that his is too low.
+bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText = 0);
 
 // What the player has opened last, and what comes next.
 struct OpenSystemDes {

@@ -33,10 +33,16 @@ void UIView::f_ShowAll() {
 }
 
 void UIView::f_ShowOn(std::string_view message, zqMessagePoolV2& pool) {
-    pool.f_AddListener(std::string(message),
-                       {open_ ? &*open_ : static_cast<Target*>(self_), [this](const Value&) {
-                            if (f_IsInView()) f_Show();
-                        }});
+    pool.f_AddListener(std::string(message), {lasting(), [this](const Value&) {
+                                                  if (f_IsInView()) f_Show();
+                                              }});
+}
+
+void UIView::onNextDay(EM_NextDay whose, Callback<> begun) {
+    uiMessages().f_AddListener(std::string(UIMessageDef::UI_THENEXTDAY_UIPROCESS),
+                               {lasting(), [=](const Value& told) {
+                                    if (told.valueOr(EM_NextDay{}) == whose) begun();
+                                }});
 }
 
 void UIView::f_OpenTab(int number) {

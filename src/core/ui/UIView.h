@@ -5,6 +5,7 @@
 #include "core/Messages.h"
 #include "core/net/BaseSocket.h"
 #include "core/ui/PageCall.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UIPart.h"
 #include "framework/core/zqTimeEvent.h"
 
@@ -57,8 +58,7 @@ protected:
     // later.
     template <class... Given, class Owner, class F, class... Args>
     Callback<Given...> f_Later(F Owner::*method, Args... args) {
-        return {open_ ? &*open_ : static_cast<Target*>(self_),
-                [=, owner = &f_Owner<Owner>()](Given... given) {
+        return {lasting(), [=, owner = &f_Owner<Owner>()](Given... given) {
                     if constexpr (std::invocable<F Owner::*, Owner&, const Args&..., Given...>)
                         std::invoke(method, *owner, args..., std::forward<Given>(given)...);
                     else
@@ -69,6 +69,12 @@ protected:
     template <class Owner, class F>
     void f_AddListener(std::string_view message, F Owner::*method, zqMessagePoolV2& pool = uiMessages()) {
         pool.f_AddListener(std::string(message), f_Later<const Value&>(method));
+    }
+
+    // When the daily records of a feature have begun anew.
+    template <class Owner, class F>
+    void f_OnNextDay(EM_NextDay whose, F Owner::*method) {
+        onNextDay(whose, f_Later<>(method));
     }
 
     // Both give the id that zqTimeEvent ends the timer by.
@@ -101,6 +107,8 @@ protected:
 private:
     friend SubPanelBase;
     void showGains();
+    void onNextDay(EM_NextDay whose, Callback<> begun);
+    Target* lasting() { return open_ ? &*open_ : static_cast<Target*>(self_); }
     struct Tab {
         Ref<SceneObject> tab;
         Ref<SubPanelBase> panel;
