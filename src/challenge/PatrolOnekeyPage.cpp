@@ -116,7 +116,8 @@ class PatrolOnekeyPage : public UIFramwork {
     void goOn() { begin(begun_ + 1); }
     void refused(int result) {
         f_Close();
-        UI_ShowFailContent(tr(kFailed, at(begun_).patrolLandDt->iId, f_GetError(result)));
+        UI_ShowFailContent(
+            f_GetFailure(result, tr(kFailed, at(begun_).patrolLandDt->iId, f_GetError(result))));
     }
 
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
@@ -176,7 +177,7 @@ class PatrolAwardOnekeyPage : public UIFramwork {
     void goOn() { take(taken_ + 1); }
     void refused(int result) {
         f_Close();
-        UI_ShowFailContent(fmt::format("Nhận thưởng tuần tra thất bại: {}", f_GetError(result)));
+        UI_ShowFailContent(f_GetFailure(result, "Nhận thưởng tuần tra thất bại: " + f_GetError(result)));
     }
 
     std::vector<int> lands_;

@@ -124,7 +124,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_OpenPage(GainAwardParam{{{EM_ResourceType::TreasureFragment, offer_->iId, 1}}});
     }
     void refused(int result) {
-        Ui_Trip(tr(kRefused) + f_GetError(result));
+        Ui_Trip(f_GetFailure(result, tr(kRefused) + f_GetError(result)));
         f_Show();
     }
 

@@ -188,7 +188,7 @@ private:
         f_Show();
     }
     void refused(int result) {
-        Ui_Trip(tr(kNotFed, f_GetError(result)));
+        Ui_Trip(f_GetFailure(result, tr(kNotFed, f_GetError(result))));
         f_Show();
     }
 

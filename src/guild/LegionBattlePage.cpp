@@ -70,7 +70,7 @@ private:
         Ui_Trip(result == eOR_TimesLimit ? tr(kIsSignedUp)
                 : result == eOR_LegionMenNotEnough
                     ? tr(kTooFew, LegionBattlePool::kMembersToSignUp, LegionBattlePool::f_GetLevelToSignUp())
-                    : tr(kNotSignedUp));
+                    : f_GetFailure(result, tr(kNotSignedUp)));
         f_Show();
     }
 

@@ -102,7 +102,7 @@ class LegionDungeonBuyPage : public PageWith<BuyTimesParam> {
     }
     void refused(int result) {
         f_Close();
-        Ui_Trip(fmt::format("{}{}", attemptsOf(f_Param().type).failed, result));
+        Ui_Trip(f_GetFailure(result, fmt::format("{}{}", attemptsOf(f_Param().type).failed, result)));
     }
 };
 

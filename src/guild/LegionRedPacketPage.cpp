@@ -64,8 +64,9 @@ private:
     void refused(int result) {
         constexpr int kExpired = 725, kTooLate = 726;
         Ui_Trip(result == eOR_OutOfTimeRange ? tr(kExpired)
-                : result == eOR_TimesLimit   ? tr(kTooLate)
-                                             : fmt::format("{}{}", tr(kTakeFailed), result));
+                : result == eOR_TimesLimit
+                    ? tr(kTooLate)
+                    : f_GetFailure(result, fmt::format("{}{}", tr(kTakeFailed), result)));
         f_Show();
     }
 

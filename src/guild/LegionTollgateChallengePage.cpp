@@ -53,7 +53,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
     // Somebody else may have been faster.
     void f_Refused(int result) override {
         f_Close();
-        Ui_Trip(fmt::format("{}: {}", tr(kFailed), f_GetError(result)));
+        Ui_Trip(f_GetFailure(result, fmt::format("{}: {}", tr(kFailed), f_GetError(result))));
         pool_.f_ExecuteAfterInitFiniChapterAndInitCurChapter({});
     }
 

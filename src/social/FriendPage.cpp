@@ -101,7 +101,7 @@ class FriendPage : public UIFramwork {
         DataPool::m_FriendPool->f_SendVigor(player, f_Answer(&FriendPage::given, &FriendPage::notGiven));
     }
     void given() { Ui_Trip(tr(kGiven)); }
-    void notGiven(int result) { Ui_Trip(tr(kNotGiven) + f_GetError(result)); }
+    void notGiven(int result) { Ui_Trip(f_GetFailure(result, tr(kNotGiven) + f_GetError(result))); }
 
     void showGift(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);
@@ -122,7 +122,7 @@ class FriendPage : public UIFramwork {
         const auto& pool = *DataPool::m_FriendPool;
         Ui_Trip(tr(kAccepted, pool.mRecvVigorNum - pool.mLastRecvVigorNum));
     }
-    void notAccepted(int result) { Ui_Trip(tr(kNotAccepted) + f_GetError(result)); }
+    void notAccepted(int result) { Ui_Trip(f_GetFailure(result, tr(kNotAccepted) + f_GetError(result))); }
 
     void showBlocked(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);
@@ -133,7 +133,9 @@ class FriendPage : public UIFramwork {
                                                f_Answer(&FriendPage::unblocked, &FriendPage::notUnblocked));
     }
     void unblocked() { Ui_Trip(tr(kUnblocked)); }
-    void notUnblocked(int result) { UI_ShowFailContent(tr(kNotUnblocked) + f_GetError(result)); }
+    void notUnblocked(int result) {
+        UI_ShowFailContent(f_GetFailure(result, tr(kNotUnblocked) + f_GetError(result)));
+    }
 
     void showApplicant(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);

@@ -51,3 +51,7 @@ std::string f_GetError(int result) {
     const auto* known = tables().m_TranslateLanguageSC.f_GetSC(text);
     return known ? std::string(known->szChinese) : fmt::format("{}{}", tr(kFailed), result);
 }
+
+std::string f_GetFailure(int result, std::string_view failed) {
+    return result == OR_Error_Disconnect ? f_GetError(result) : std::string(failed);
+}
