@@ -32,9 +32,11 @@ std::vector<const Star*> starsOf(int type) {
 class BattleFormPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnBack", &BattleFormPage::f_Back}, {"BtnLight", &BattleFormPage::light}});
-        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
+        for (const auto message : {UIMessageDef::UI_UPDATE_USERINFOR, UIMessageDef::UI_UPDATE_MODELINFOR})
+            f_ShowOn(message);
     }
     void f_RegEvent() override {
+        promised_ = 0;
         showNext();
         DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::showNext));
     }
@@ -67,6 +69,7 @@ class BattleFormPage : public UIFramwork {
             if (const auto value = bonus.f_GetProperty(id)) sum.push_back({id, static_cast<int>(value)});
         f_Fill("Sum", sum, f_ShowBonus);
         showChosen(*chosen);
+        celebrate();
     }
     void showType(UIPart& cell, const Star& first) {
         const auto stars = starsOf(first.iType);
@@ -113,11 +116,19 @@ class BattleFormPage : public UIFramwork {
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
         choose(starAfter(id) ? id + 1 : id);  // lastLit() may follow later
         if (star.iPropID || star.iDropID) DataPool::m_AwardPool->f_ShowGains();
-        if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && star.iRoleQuality)
-            f_OpenOver(GainEquipShowParam{.ids = {role->m_iTempleteId}});
+        promised_ = star.iRoleQuality;
+        celebrate();
+    }
+    // The player himself becomes a better hero, perhaps after the answer.
+    void celebrate() {
+        const auto* role = DataPool::m_CardPool->mRolePoolDt();
+        if (!promised_ || !role || !role->m_CardDT() || role->m_CardDT()->iImportant != promised_) return;
+        promised_ = 0;
+        f_OpenOver(GainEquipShowParam{.ids = {role->m_iTempleteId}});
     }
 
-    int star_ = 1;  // that he looks at
+    int star_ = 1;      // that he looks at
+    int promised_ = 0;  // the quality that he gets
 };
 
 const PageOf<BattleFormPage> page(UIPageName::BattleFormPage);

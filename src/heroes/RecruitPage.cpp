@@ -17,7 +17,6 @@
 #include "shop/EnoughMoney.h"
 
 namespace {
-constexpr int kOrangeIn = 2156, kPurpleIn = 2157, kPurpleNow = 2158, kOrangeNow = 2159;
 constexpr std::size_t kShownHeroes = 5;
 constexpr int kRarest = 6, kOrdinaryRarest = 4;  // quality that the lots bring
 constexpr int kFirstGoods = 100;                 // among the currencies
@@ -30,7 +29,11 @@ void RecruitPage::f_Init() {
     f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
 }
 
-void RecruitPage::f_RegEvent() { f_Every(1, &RecruitPage::showTimes); }
+void RecruitPage::f_RegEvent() {
+    drawn_ = 0;
+    f_Every(1, &RecruitPage::showTimes);
+    f_Every(1, &RecruitPage::celebrate);
+}
 
 const ShopLotteryPoolDT* RecruitPage::lottery() const {
     return DataPool::m_ShopLotteryPool->f_GetForId(lottery_);
@@ -60,12 +63,10 @@ void RecruitPage::showHero(UIPart& cell, int card) {
 void RecruitPage::showTimes() {
     const auto* state = lottery();
     if (!state || !state->m_ShopLotteryDT()) return;
-    const int left = state->f_GetSecondsToFree(), draws = state->f_GetDrawsToRare();
-    const bool isOrdinary = lottery_ == 1;
+    const int left = state->f_GetSecondsToFree();
     f_SetText("FreeLeft", left < 0 ? "[7ed957]Có một lượt miễn phí[-]"
                                    : fmt::format("Miễn phí sau {}", GameTools::f_GetStringBySecond(left)));
-    f_SetText("DrawsToRare", draws > 1 ? tr(isOrdinary ? kPurpleIn : kOrangeIn, draws)
-                                       : tr(isOrdinary ? kPurpleNow : kOrangeNow));
+    f_SetText("DrawsToRare", state->f_GetDrawsToRare());
     showCost("CostOnce", 1);
     showCost("CostTen", 10);
     f_SetReddot("BtnOnce", left < 0);
@@ -93,10 +94,17 @@ void RecruitPage::recruit(int times) {
 }
 
 void RecruitPage::recruited(int times) {
+    drawn_ = times;
+    celebrate();
+}
+
+// The heroes may come after the answer.
+void RecruitPage::celebrate() {
+    const auto& heroes = DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Lottery);
+    if (!drawn_ || heroes.empty() || !mParentUI.f_IsOpen()) return;
     GainEquipShowParam gained;
-    for (const auto& hero : DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Lottery))
-        gained.ids.push_back(hero.mResourceId);
-    if (gained.ids.empty()) return;  // they are still on their way
-    if (times == 1) gained.m_OnCloseCallback = f_Later<>(&RecruitPage::recruit, 1);
+    for (const auto& hero : heroes) gained.ids.push_back(hero.mResourceId);
+    if (std::exchange(drawn_, 0) == 1) gained.m_OnCloseCallback = f_Later<>(&RecruitPage::recruit, 1);
+    DataPool::m_AwardPool->f_Forget(eAward_Lottery);
     f_OpenOver(gained);
 }

@@ -18,7 +18,9 @@ private:
     void showCost(const char* widget, int times);
     void recruit(int times);
     void recruited(int times);
+    void celebrate();
     const ShopLotteryPoolDT* lottery() const;
 
     int lottery_;
+    int drawn_ = 0;  // heroes that the player has yet to see
 };

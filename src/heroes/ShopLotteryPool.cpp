@@ -12,6 +12,14 @@ int ShopLotteryPoolDT::f_GetSecondsToFree() const {
     return f_Difference(wait, f_Difference(GameSocket::GetInstance().f_GetServerTime(), lastFreeTime));
 }
 
+std::string ShopLotteryPoolDT::f_GetDrawsToRare() const {
+    constexpr int kOrangeIn = 2156, kPurpleIn = 2157, kPurpleNow = 2158, kOrangeNow = 2159;
+    const int draws = 10 - totalTimes % 10;
+    const bool isOrdinary = iId == 1;
+    return draws > 1 ? tr(isOrdinary ? kPurpleIn : kOrangeIn, draws)
+                     : tr(isOrdinary ? kPurpleNow : kOrangeNow);
+}
+
 ResourceCommonDT f_GetLotteryCost(const ShopLotteryDT& lottery, int times) {
     const auto cost = [](std::string_view text) { return GameTools::f_GetListCommonDT(text); };
     const auto token = cost(times == 1 ? lottery.szOnceCost1 : lottery.szTenCost1),

@@ -11,8 +11,8 @@ struct ShopLotteryPoolDT {
     i32 lastFreeTime;  // the last draw for nothing
 
     const ShopLotteryDT* m_ShopLotteryDT() const { return tables().m_ShopLotterySC.f_GetSC(iId); }
-    int f_GetSecondsToFree() const;  // below 0 when a single draw costs nothing
-    int f_GetDrawsToRare() const { return 10 - totalTimes % 10; }
+    int f_GetSecondsToFree() const;        // below 0 when a single draw costs nothing
+    std::string f_GetDrawsToRare() const;  // as the player reads it
 };
 static_assert(sizeof(ShopLotteryPoolDT) == 9);
 

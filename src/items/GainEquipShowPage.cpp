@@ -18,7 +18,6 @@
 
 namespace {
 constexpr int kRare = 5;  // quality
-constexpr int kOrangeIn = 2156, kPurpleIn = 2157, kPurpleNow = 2158, kOrangeNow = 2159;
 
 struct Fanfare {
     std::string light, sound;
@@ -102,10 +101,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         f_SetActive("Recruit", isShowBotton);
         if (!isShowBotton) return;
 
-        const bool isOrdinary = lottery->iId == 1;
-        const int drawn = lottery->totalTimes % 10;
-        f_SetText("TipColor", drawn ? tr(isOrdinary ? kPurpleIn : kOrangeIn, 10 - drawn)
-                                    : tr(isOrdinary ? kPurpleNow : kOrangeNow));
+        f_SetText("TipColor", lottery->f_GetDrawsToRare());
         const auto cost = f_GetLotteryCost(*row, 1);
         const bool canPay = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
         f_SetSprite("Money", f_GetMoneySpriteName(cost.mResourceId));

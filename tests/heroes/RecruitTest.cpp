@@ -1,3 +1,4 @@
+#include "core/data/AwardPool.h"
 #include "core/ui/UIHoldings.h"
 #include "heroes/CardPool.h"
 #include "standin/PlayedFixture.h"
@@ -39,7 +40,7 @@ TEST_F(RecruitTest, AFreeHeroIsFollowedByAnotherAndThenByTenWithABonus) {
     EXPECT_TRUE(isOpen("GetWayPage")) << "there are no tokens left";
 }
 
-TEST_F(RecruitTest, HeroesWhoAreStillOnTheirWayAreNotCelebrated) {
+TEST_F(RecruitTest, HeroesAreCelebratedWhenTheyHaveCome) {
     open(UIPageName::ShopPage);
     touch("ShopPage/ObjRecruitContent/BtnOnce");
     ASSERT_EQ(answer(CS_ShopLotteryBuy), OR_Succeed);
@@ -52,5 +53,10 @@ TEST_F(RecruitTest, HeroesWhoAreStillOnTheirWayAreNotCelebrated) {
     app.advance(5);
     EXPECT_FALSE(isOpen("GainEquipShowPage"));
     EXPECT_TRUE(isOpen("ShopPage"));
+    const ResourceAwardMsg late{{static_cast<std::uint8_t>(EM_ResourceType::Card)}, {1104}, {1}};
+    game.say(SC_RandAward, int{eAward_Lottery}, 1, late);
+    watch();
+    EXPECT_EQ(widget("GainEquipShowPage/TenNode")->children().size(), 1U);
+    EXPECT_TRUE(widget("GainEquipShowPage/Btn_Again")->shown());
 }
 }  // namespace
