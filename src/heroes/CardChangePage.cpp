@@ -62,12 +62,12 @@ class CardChangePage : public UIFramwork {
         f_SetActive("NoTarget", targets.empty());
         f_SetText("NoTarget", tr(given_ ? kNoneInCamp : kChooseFirst));
         f_GetObject(kCamps[static_cast<std::size_t>(camp_ - 1)])->setChecked(true);
-        showHero("LeftCardModel", given_ ? given_->iId : 0);
-        showHero("RightCardModel", target_);
+        showHero("LeftCardModel", given_ ? given_->iId : 0, given_ ? given_->iCost : 1);
+        showHero("RightCardModel", target_, 1);
         const auto price = getPrice();
         f_SetActive("Price", given_ != nullptr);
-        f_SetText("SyceeText", price.sycee);
-        f_SetText("JiangHunText", price.souls);
+        showPrice("SyceeText", eUserAttr_Sycee, price.sycee);
+        showPrice("JiangHunText", eUserAttr_GeneralSoul, price.souls);
         f_Set("BtnChange", "grey", !target_);
     }
     static std::vector<Given> heroesToGive() {
@@ -96,13 +96,18 @@ class CardChangePage : public UIFramwork {
         showCard(cell, card.iId, card.iId == target_);
         cell.f_RegClickEvent("Icon", &CardChangePage::take, card.iId);
     }
-    void showHero(std::string_view widget, int id) {
+    void showPrice(const char* widget, EM_UserAttrType money, int price) {
+        const bool canPay = DataPool::m_UserData->f_GetProperty(money) >= price;
+        f_SetText(widget, fmt::format("[{}]{}[-]", canPay ? "f6e7c1" : "ff6a55", price));
+    }
+    void showHero(std::string_view widget, int id, int count) {
         const ResourceCommonDT card(EM_ResourceType::Card, id, 1);
         UIPart place(*f_GetObject(widget), *this);
         place.f_SetRole("Model", id ? f_GetLookByCardId(id) : RoleLook{});
         place.f_Set("Model", "quality", card.mImportant);
         place.f_SetActive("Question", !id);
-        place.f_SetText("Name", f_GetImporentForName(card.mImportant, card.mName));
+        place.f_SetText("Name", f_GetImporentForName(card.mImportant, card.mName) +
+                                    (count > 1 ? fmt::format(" ×{}", count) : ""));
     }
 
     void give(const TransmigrationCardDT* hero) {

@@ -37,10 +37,22 @@ void showPortion(UIPart& cell, const CardFood::Portion& portion) {
 namespace {
 enum LevelText { kTop = 123, kTooHigh = 109, kGained = 130, kLevels, kNoMoney = 137 };
 
+constexpr int kSeveral = 5;
+
 // Up to the player's own level. What the hero has saved may suffice for the next one.
 CardFood foodFor(const CardPoolDT& hero, int levels) {
     if (hero.m_iExp >= f_GetLevelExp(hero, hero.m_iLv)) return {};
     return f_ChooseFood(hero, std::clamp(roleLevel() - hero.m_iLv, 1, levels));
+}
+// How many levels that brings.
+int levelsBy(const CardPoolDT& hero, const CardFood& food) {
+    int levels = 0;
+    for (std::int64_t left = std::int64_t{hero.m_iExp} + food.exp; levels < kSeveral; ++levels) {
+        const int need = f_GetLevelExp(hero, hero.m_iLv + levels);
+        left -= need;
+        if (!need || left < 0) break;
+    }
+    return levels;
 }
 std::string priceOf(const CardFood& food) {
     return fmt::format("[{}]{}[-]", food.exp <= money() ? "f6e7c1" : "ff6a55", f_CountToChineseStr(food.exp));
@@ -49,7 +61,7 @@ std::string priceOf(const CardFood& food) {
 
 void CardLevelPanel::f_Init() {
     CardTrainPanel::f_Init();
-    f_RegClickEvent({{"AddExp", &CardLevelPanel::raise, 1}, {"Up5", &CardLevelPanel::raise, 5}});
+    f_RegClickEvent({{"AddExp", &CardLevelPanel::raise, 1}, {"Up5", &CardLevelPanel::raise, kSeveral}});
 }
 
 void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
@@ -63,11 +75,14 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     if (!need) return;
     f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
     f_SetText("ExpStrand", fmt::format("{}/{}", int{hero.m_iExp}, need));
-    const auto one = foodFor(hero, 1), five = foodFor(hero, 5);
+    const auto one = foodFor(hero, 1), more = foodFor(hero, kSeveral);
+    const int levels = levelsBy(hero, more);
     f_Fill("Food", one.portions, showPortion);
     f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
     f_SetText("NeedGold", priceOf(one));
-    f_SetText("NeedGold5", priceOf(five));
+    f_SetActive("Several", levels > 1);
+    f_SetText("NeedGold5", priceOf(more));
+    f_SetText("Up5", fmt::format("Thăng {} Cấp", levels));
 }
 
 // If his food doesn't suffice, he gets as far as it takes him.

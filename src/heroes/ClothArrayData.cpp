@@ -10,9 +10,24 @@
 ClothArrayData::ClothArrayData() {
     GameSocket::GetInstance().f_AddListener(SC_FightPos, this, [this](const Order& order) {
         order_ = order;
+        if (order == wanted_) GameSocket::GetInstance().f_Answer(CS_FightPos);
         DataPool::m_GuidancePool->m_OtherSave = true;
         uiMessages().f_Broadcast(UIMessageDef::UI_ClothArrayChanged);
     });
+}
+
+void ClothArrayData::CommitData(const Order& order) {
+    wanted_ = order;
+    f_Send();
+}
+
+void ClothArrayData::f_Send() {
+    const Callback<int> refused(this, [this](int result) {
+        if (result == OR_Error_Disconnect) f_Send();
+    });
+    GameSocket::GetInstance().f_Request(
+        CS_FightPos, CreateSocketBuf(wanted_),
+        {.m_zqCallbackSuc = {}, .m_zqCallbackFail = refused, .m_bAnsweredLater = true});
 }
 
 void ClothArrayData::CheckAndCommitClothArray() {

@@ -10,14 +10,14 @@ public:
     using Order = std::array<u8, 6>;
     const Order& m_aClothArrayTeamPoolID() const { return order_; }
 
-    // The server answers with the new order.
-    void CommitData(const Order& order) {
-        GameSocket::GetInstance().f_SendBuf(CS_FightPos, CreateSocketBuf(order));
-    }
+    // The server answers with the new order. One that was lost on the way is sent again.
+    void CommitData(const Order& order);
 
     // Where the order isn't each place once, it becomes the plain one.
     void CheckAndCommitClothArray();
 
 private:
-    Order order_{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}};
+    void f_Send();
+
+    Order order_{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}}, wanted_{};
 };

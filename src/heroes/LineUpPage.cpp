@@ -49,6 +49,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
                          {"BtnReinforce", &LineUpPage::select, eFormationPos_Reinforce},
                          {"ModelPoint", &LineUpPage::showProperty},
                          {"BtnPlace", &LineUpPage::chooseHero},
+                         {"BtnChange", &LineUpPage::chooseHero},
                          {"BtnEquipOneKey", &LineUpPage::wearBest},
                          {"BtnIntenOneKey", &LineUpPage::askToStrengthen},
                          {"BtnMaster", &LineUpPage::showMasters}});
@@ -74,7 +75,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         f_SetText("TotalPower", fmt::format("⚔ {}", team.f_GetTotalBattlePower()));
         f_SetReddot("BtnReinforce", f_CheckForceRedPoint());
         f_Fill("Places", std::vector{0, 1, 2, 3, 4, 5}, &LineUpPage::showPlace);
-        for (const auto* widget : {"Stage", "Side"}) f_SetActive(widget, !isStandBy_);
+        for (const auto* widget : {"Stage", "Side", "BtnChange"}) f_SetActive(widget, !isStandBy_);
         f_SetActive("Reinforcements", isStandBy_);
         if (isStandBy_)
             f_Fill("StandBy", team.m_ReinforceCardId(), &LineUpPage::showStandBy);
@@ -103,6 +104,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     void showStandBy(UIPart& cell, std::int64_t id, int place) {
         const auto* hero = DataPool::m_CardPool->f_GetForId(id);
         showModel(cell, hero, CheckForceItemIsOpen(place), f_GetForceOpenLevel(place));
+        cell.f_SetText("Name", hero ? f_GetCardName(*hero) : "");
         cell.f_SetActive("BtnDown", hero);
         cell.f_RegClickEvent(&LineUpPage::replaceStandBy, place);
         cell.f_RegClickEvent("BtnDown", &LineUpPage::withdraw, place);
@@ -113,6 +115,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const auto* hero = place ? place->m_CardPoolDT() : nullptr;
         for (const auto* widget : {"Stage", "About"}) f_SetActive(widget, hero);
         f_SetActive("Vacant", !hero);
+        f_SetActive("BtnChange", hero && !hero->f_IsRole());
         if (!hero || !hero->m_CardDT()) return;
         const auto& card = *hero->m_CardDT();
         if (std::exchange(shownHero_, hero->iId) != hero->iId) {
@@ -243,7 +246,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
         powerChanged();
     }
-    void notDressed(int result) { Ui_Trip("Trang bị thất bại，" + f_GetError(result)); }
+    void notDressed(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，" + f_GetError(result))); }
 
     void showMasters() {
         const auto* place = selected();
@@ -300,8 +303,8 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         DataPool::m_EquipPool->f_LevelUp(piece->iId, level_, {},
                                          f_Answer(&LineUpPage::strengthenNext, &LineUpPage::notStrengthened));
     }
-    void notStrengthened(int /*result*/) {
-        Ui_Trip(tr(kNotStrengthened));
+    void notStrengthened(int result) {
+        Ui_Trip(f_GetFailure(result, tr(kNotStrengthened)));
         if (won_) tellLevels();
     }
     void tellLevels() {

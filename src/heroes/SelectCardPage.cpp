@@ -21,12 +21,16 @@ class SelectCardPage : public UIFramwork {
         f_RegClickEvent("BtnBack", &SelectCardPage::f_Close);
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }
-    void f_RegEvent() override { f_GetObject("List")->scrollTo(0); }
+    void f_RegEvent() override {
+        chosen_ = 0;
+        f_GetObject("List")->scrollTo(0);
+    }
 
     void f_Show() override {
         const int place =
             LineUpSelection::CurrentSelectReinforcePos < 0 ? LineUpSelection::CurrentSelectCardPos : -1;
         const auto* replaced = LineUpSelection::f_GetHero();
+        if (replaced && replaced->iId == chosen_) return placed();  // though the answer may be lost
         DataPool::m_CardPool->f_SortList();
         std::vector<Candidate> candidates;
         for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced))
@@ -51,6 +55,7 @@ class SelectCardPage : public UIFramwork {
     }
 
     void place(std::int64_t hero) {
+        chosen_ = hero;
         auto& team = *DataPool::m_TeamPool;
         const int standBy = LineUpSelection::CurrentSelectReinforcePos;
         auto answer = f_Answer(&SelectCardPage::placed);
@@ -65,6 +70,8 @@ class SelectCardPage : public UIFramwork {
         uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, 1);
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
+
+    std::int64_t chosen_ = 0;
 };
 
 const PageOf<SelectCardPage> page(UIPageName::SelectCardPage);

@@ -97,8 +97,17 @@ TEST_F(LineUpPagesTest, WhoIsDraggedToAnothersSpotChangesPlacesWithHim) {
     app.release({from.x + way.x, from.y + way.y});
     app.advance(1);
     touch("ClothArrayPage/BtnClose");
-    game.expect(CS_FightPos, std::array<u8, 6>{u8{4}, u8{1}, u8{2}, u8{3}, u8{0}, u8{5}});
+    const std::array<u8, 6> order{u8{4}, u8{1}, u8{2}, u8{3}, u8{0}, u8{5}};
+    game.expect(CS_FightPos, order);
     EXPECT_FALSE(isOpen("ClothArrayPage"));
+
+    game.hangUp();
+    comeBack();
+    game.expect(CS_FightPos, order);
+    game.say(SC_FightPos, order);
+    game.hangUp();
+    comeBack();
+    EXPECT_EQ(game.timesHeard(CS_FightPos), 2) << "it has arrived";
 }
 
 TEST_F(LineUpPagesTest, AfterALostConnectionNoBondBeginsAnew) {
@@ -109,14 +118,35 @@ TEST_F(LineUpPagesTest, AfterALostConnectionNoBondBeginsAnew) {
     game.hangUp();
     app.advance(0.5);
     EXPECT_FALSE(tips().empty());
-    app.advance(5);
-    game.hear(CS_UserLogin);
-    player->enter();
-    tellNews();
-    app.advance(1);
+    comeBack();
     EXPECT_FALSE(isOpen(UIPageName::FateTrip));
     touch("SelectCardPage/List/0/BtnFight");
     EXPECT_EQ(answer(CS_ReinforceFight), OR_Succeed);
     EXPECT_FALSE(isOpen("SelectCardPage"));
+}
+
+TEST_F(LineUpPagesTest, WhatHasWorkedIsNotCalledAFailureWhenItsAnswerIsLost) {
+    player->give(EM_ResourceType::Money, eUserAttr_Money, 50'000'000);
+    player->give(EM_ResourceType::Equip, 3045, 1);
+    tellGifts();
+    struct Deed {
+        std::vector<std::string> touches;
+        int command;
+    };
+    const std::vector<Deed> deeds{
+        {{"LineUpPage/BtnChange", "SelectCardPage/List/0/BtnFight"}, CS_FormationChangeCard},
+        {{"LineUpPage/BtnEquipOneKey"}, CS_FormationChangeEquipOneKey},
+        {{"LineUpPage/BtnIntenOneKey", "PopupMenuPage/Btn1"}, CS_EquipIntensifyOneKey}};
+    open(LineUpPageParam{3});
+    for (const auto& [touches, command] : deeds) {
+        app.advance(3);
+        for (const auto& widget : touches) touch(widget);
+        lose(command);
+        EXPECT_EQ(tips(), std::vector{f_GetError(OR_Error_Disconnect)}) << command;
+        comeBack();
+        EXPECT_FALSE(isOpen("SelectCardPage"));
+        for (const auto& place : (*player)[kLineup])
+            EXPECT_EQ(std::memcmp(&place, team.f_GetForId(place.iId), sizeof place), 0) << command;
+    }
 }
 }  // namespace

@@ -97,6 +97,17 @@ TEST_F(TrainingTest, ALostAnswerLeavesThePageAlive) {
     EXPECT_EQ(answer(CS_CardLvUp), OR_Succeed);
 }
 
+TEST_F(TrainingTest, ATacticIsInUseThoughItsAnswerWasLost) {
+    open(UIPageName::TacticalPage);
+    answer(CS_TacticalFormat);
+    touch("TacticalPage/Kinds/1/BtnUse");
+    lose(CS_TacticalUse);
+    EXPECT_EQ(tips(), std::vector{f_GetError(OR_Error_Disconnect)});
+    comeBack();
+    answer(CS_TacticalFormat);
+    EXPECT_TRUE(widget("TacticalPage/Kinds/1/InUse")->active());
+}
+
 TEST_F(TrainingTest, TheSkyIsTriedUntilItGivesALevel) {
     player->give(Good, 108, 9000);
     tellGifts();
@@ -251,10 +262,7 @@ TEST_F(NewcomersGroundTest, NothingIsSaidOfItsPlacesBeforeTheyAreKnown) {
     const auto told = tips();
     touch("TariningPage/BtnTrain");
     EXPECT_EQ(tips(), told);
-    app.advance(5);
-    game.hear(CS_UserLogin);
-    player->enter();
-    tellNews();
+    comeBack();
     EXPECT_EQ(answer(CS_TacticalTransInfo), OR_Succeed);
     EXPECT_EQ(widget("TariningPage/Places")->children().size(), 20U);
 }

@@ -45,4 +45,19 @@ struct PlayedFixture : PageFixture {
         app.advance(0.1);
         return result;
     }
+    // Waits for that request and fulfils it, but the line is cut before the player hears of it.
+    void lose(int command) {
+        const auto body = game.hear(command);
+        EXPECT_EQ(realm->answer(*player, command, ReadBuf(body)), OR_Succeed);
+        player->takeNews();
+        game.hangUp();
+        app.advance(0.5);
+    }
+    void comeBack() {
+        app.advance(5);
+        game.hear(CS_UserLogin);
+        player->enter();
+        tellNews();
+        app.advance(1);
+    }
 };

@@ -13,7 +13,7 @@ ListPage {
         width: 104; height: 104
         Surface { anchors.fill: parent; surface: "medal"; opacity: lit || next ? 1 : .55; scale: next ? 1 + .1 * Scene.swell : 1 }
         Text { anchors.centerIn: parent; anchors.verticalCenterOffset: -4; text: "★"; color: lit ? "#ffd23f" : next ? "#fff3c8" : "#5b4a40"; font.pixelSize: 58 }
-        Label { id: number; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: -20 } style: Text.Outline; styleColor: "black"; font { pixelSize: 24; bold: true } }
+        Label { id: number; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: -4 } style: Text.Outline; styleColor: "black"; font { pixelSize: 24; bold: true } }
         Rectangle { visible: checked; anchors { fill: parent; margins: -6 } color: "transparent"; radius: 26; border { width: 4; color: Theme.goldText } }
     }
 
@@ -38,7 +38,8 @@ ListPage {
         property int stars  // of the formation
         property string sprite
         anchors { left: parent.left; leftMargin: 320; right: panel.left; rightMargin: 20; top: parent.top; bottom: parent.bottom }
-        Texture { anchors.fill: parent; sprite: "night" }
+        clip: true
+        Texture { width: parent.width * 1.67; height: parent.height * 1.67; sprite: "night" }  // the moon within the stars
         Picture { anchors.centerIn: parent; width: 230; sprite: sky.sprite; opacity: .8 }
         Repeater {
             model: sky.stars

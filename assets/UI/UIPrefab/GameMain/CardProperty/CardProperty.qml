@@ -38,7 +38,7 @@ Page {
         id: stage
         anchors { left: parent.left; right: board.left; top: parent.top; bottom: parent.bottom }
         Item { objectName: "Light"; x: parent.width / 2; y: parent.height * .54; scale: 2.6; opacity: .8 }
-        Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 246; scale: 2.7 }
+        Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 246; scale: 2.45 }
         Item { objectName: "Particle"; x: parent.width / 2; y: parent.height - 500; scale: 1.6 }
         Column {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -127,9 +127,10 @@ Page {
                         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
                         spacing: 60
                         Column {
+                            objectName: "Several"
                             spacing: 6
                             CostRow { objectName: "NeedGold5"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
-                            PushButton { objectName: "Up5"; width: 320; height: 92; text: "Thăng 5 Cấp"; style: "jade" }
+                            PushButton { objectName: "Up5"; width: 320; height: 92; style: "jade" }
                         }
                         Column {
                             spacing: 6

@@ -12,7 +12,7 @@ LineUp {
         }
     ]
     foot: IconButton { objectName: "BtnReinforce"; y: 46; width: 170; sprite: "Icon_Reinforce"; text: "Viện Quân" }
-    over: Lacquer {
+    over: [Lacquer {
         objectName: "Reinforcements"
         anchors.fill: parent
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 30; color: Theme.softText; text: "Viện quân không ra trận, nhưng giúp chủ lực kích hoạt duyên." }
@@ -23,7 +23,8 @@ LineUp {
             Item {
                 width: 284; height: parent.cellHeight
                 Surface { anchors { fill: parent; margins: 8 } surface: "well" }
-                Hero { objectName: "Model"; x: 142; y: parent.height - 176; scale: 1.35 }
+                Hero { objectName: "Model"; x: 142; y: parent.height - 210; scale: 1.3 }
+                Label { objectName: "Name"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 146 } font { pixelSize: 28; bold: true } }
                 Picture { objectName: "Sign"; anchors { centerIn: parent; verticalCenterOffset: -40 } width: 90 }
                 Label {
                     objectName: "Level"
@@ -37,7 +38,11 @@ LineUp {
                 }
             }
         }
-    }
+    }, IconButton {
+        objectName: "BtnChange"
+        x: 214; anchors { bottom: parent.bottom; bottomMargin: 10 }
+        size: 78; width: 130; sprite: "Icon_Reset"; text: "Đổi Tướng"
+    }]
 
     Item {
         objectName: "About"
