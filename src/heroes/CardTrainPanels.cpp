@@ -80,6 +80,7 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     f_Fill("Food", one.portions, showPortion);
     f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
     f_SetText("NeedGold", priceOf(one));
+    f_SetText("AddExp", levelsBy(hero, one) || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
     f_SetActive("Several", levels > 1);
     f_SetText("NeedGold5", priceOf(more));
     f_SetText("Up5", fmt::format("Thăng {} Cấp", levels));

@@ -27,7 +27,7 @@ ListPage {
             Picture { objectName: "Icon"; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 70 }
             Column {
                 x: 104; anchors.verticalCenter: parent.verticalCenter
-                Label { objectName: "Name"; font.bold: true }
+                Label { objectName: "Name"; width: 184; height: 38; shrink: true; font.bold: true }
                 Label { objectName: "Count"; color: Theme.softText; font.pixelSize: 22 }
             }
         }
@@ -39,7 +39,7 @@ ListPage {
         property string sprite
         anchors { left: parent.left; leftMargin: 320; right: panel.left; rightMargin: 20; top: parent.top; bottom: parent.bottom }
         clip: true
-        Texture { width: parent.width * 1.67; height: parent.height * 1.67; sprite: "night" }  // the moon within the stars
+        Texture { x: -width * .4; width: parent.width / .6; height: parent.height / .6; sprite: "night" }  // without its moon
         Picture { anchors.centerIn: parent; width: 230; sprite: sky.sprite; opacity: .8 }
         Repeater {
             model: sky.stars

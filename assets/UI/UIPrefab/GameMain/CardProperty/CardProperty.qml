@@ -135,7 +135,7 @@ Page {
                         Column {
                             spacing: 6
                             CostRow { objectName: "NeedGold"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
-                            PushButton { objectName: "AddExp"; width: 320; height: 92; text: "Thăng Cấp" }
+                            PushButton { objectName: "AddExp"; width: 320; height: 92 }
                         }
                     }
                 }

@@ -24,7 +24,7 @@ LineUp {
                 width: 284; height: parent.cellHeight
                 Surface { anchors { fill: parent; margins: 8 } surface: "well" }
                 Hero { objectName: "Model"; x: 142; y: parent.height - 210; scale: 1.3 }
-                Label { objectName: "Name"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 146 } font { pixelSize: 28; bold: true } }
+                Label { objectName: "Name"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 146 } width: 250; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 28; bold: true } }
                 Picture { objectName: "Sign"; anchors { centerIn: parent; verticalCenterOffset: -40 } width: 90 }
                 Label {
                     objectName: "Level"
