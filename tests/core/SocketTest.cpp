@@ -203,6 +203,18 @@ TEST_F(SocketTest, WhatIsOnlyAcceptedYetEndsWithTheConnection) {
     EXPECT_EQ(told(), "fight:999 ");
 }
 
+TEST_F(SocketTest, NobodyWaitsForAnAnswerForEver) {
+    game.logIn();
+    client().f_Request(CS_UseItem, {}, tells("use"));
+    game.hear(CS_UseItem);
+    time.advance(20);
+    EXPECT_EQ(told(), "");
+    time.advance(15);
+    EXPECT_EQ(told(), "use:999 ");
+    game.answer(CS_UseItem);
+    EXPECT_EQ(told(), "") << "it comes too late";
+}
+
 TEST_F(SocketTest, ASilentServerIsLeftAfterFourPings) {
     game.logIn();
     game.hear(PING);
