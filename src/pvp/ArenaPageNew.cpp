@@ -77,11 +77,11 @@ protected:
         if (pool_.mBreakRankInfo) f_After(0, &Ladder::celebrate);
     }
     void f_Show() override {
-        const auto& own = pool_.m_Info();
-        const auto awards = own.isOnRank ? f_GetArenaRankAward(own.uRank) : AwardList{};
-        f_SetText("Label_MyRank", own.isOnRank ? f_GetRankText(own.uRank) : tr(kNoRank));
+        const int rank = pool_.m_iRank();
+        const auto awards = f_GetArenaRankAward(rank);
+        f_SetText("Label_MyRank", rank ? f_GetRankText(rank) : tr(kNoRank));
         f_SetResources("AwardGrid", awards);
-        f_SetText("RankAwardNull", own.isOnRank && awards.empty() ? tr(kNoAward) : "");
+        f_SetText("RankAwardNull", rank && awards.empty() ? tr(kNoAward) : "");
         f_SetText("ArenaCostLabel", tr(kCost, kVigor));
         f_SetText("SelfPower", powerText(DataPool::m_TeamPool->f_GetTotalBattlePower()));
         f_Fill("ArenaGrid", pool_.mArenaList(), &Ladder::f_ShowEntry);
@@ -110,14 +110,23 @@ protected:
                        fmt::format("Cấp {}  {}", int{player->m_UserExtra.iLv}, powerText(power)));
         cell.f_SetActive("mSelfTip", isHimself && !isDisguised);
         cell.f_SetActive("mChallengeBtn", !isHimself || isDisguised);
-        cell.f_SetActive("mSweepBtn", pool_.m_Info().isOnRank && pool_.m_Info().uRank < entry.m_iRank);
+        cell.f_Set("mChallengeBtn", "grey", pool_.f_CheckChallengeRankLimit(entry.m_iRank));
+        cell.f_SetActive("mSweepBtn", f_IsBehind(entry));
         cell.f_RegClickEvent("mChallengeBtn", &Ladder::f_Challenge, entry);
         cell.f_RegClickEvent("mSweepBtn", &Ladder::f_Sweep, int{entry.m_iRank});
+    }
+    bool f_IsBehind(const ArenaPoolDT& entry) const {
+        return pool_.m_iRank() && pool_.m_iRank() < entry.m_iRank;
     }
     virtual void f_Challenge(const ArenaPoolDT& rival) {
         if (!f_IsEnoughMoney(eUserAttr_Vigor, kVigor, true, *this)) return;
         if (pool_.f_CheckChallengeRankLimit(rival.m_iRank)) return Ui_Trip(tr(kTooGood));
         pool_.f_ArenaChallenge(rival, isSelf(rival), f_Fight());
+    }
+    // His rank may have changed meanwhile, or by a fight whose answer was lost.
+    void f_Refused(int result) override {
+        PageToFight::f_Refused(result);
+        pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
     }
     virtual void f_Sweep(int rank) = 0;
 
@@ -188,10 +197,9 @@ class ArenaPage : public Ladder {
     }
     void f_ShowEntry(UIPart& cell, const ArenaPoolDT& entry) override {
         Ladder::f_ShowEntry(cell, entry);
-        const bool isBehind = pool_.m_Info().isOnRank && pool_.m_Info().uRank < entry.m_iRank;
         cell.f_Set("", "checked", entry.iId == chosen_);
-        cell.f_SetActive("mChallengeBtn", !isBehind && !isSelf(entry));
-        if (isSelf(entry) && !pool_.m_Info().isOnRank) cell.f_SetText("mRankLabel", "–");
+        cell.f_SetActive("mChallengeBtn", !f_IsBehind(entry) && !isSelf(entry));
+        if (isSelf(entry) && !pool_.m_iRank()) cell.f_SetText("mRankLabel", "Không nằm trong danh sách");
         cell.f_RegClickEvent(&ArenaPage::choose, entry);
     }
     void choose(const ArenaPoolDT& entry) {

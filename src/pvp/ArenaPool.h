@@ -63,6 +63,7 @@ public:
     ArenaPool();
 
     const ArenaMsg& m_Info() const { return info_; }
+    int m_iRank() const { return info_.isOnRank ? int{info_.uRank} : 0; }  // 0: none yet
     int m_iTargetRank() const;  // from which on the award is the next better one
 
     // Those near him, from the best down.

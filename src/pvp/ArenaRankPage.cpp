@@ -10,7 +10,7 @@
 #include "social/PlayerParams.h"
 
 namespace {
-constexpr int kNoAward = 759;
+constexpr int kNoRank = 744, kNoAward = 759;
 
 // The best of the ladder, and what each rank brings.
 class ArenaRankPage : public UIFramwork {
@@ -19,8 +19,8 @@ class ArenaRankPage : public UIFramwork {
     void f_Show() override {
         const auto& pool = *DataPool::m_ArenaPool;
         f_Fill("ArenaRankItemParent", pool.f_ExecuteAfterInitRankList.rows, &ArenaRankPage::showRow);
-        const auto own = f_GetArenaRankAward(pool.m_Info().uRank);
-        f_SetText("SelfRankLabel", f_GetRankText(pool.m_Info().uRank));
+        const auto own = f_GetArenaRankAward(pool.m_iRank());
+        f_SetText("SelfRankLabel", pool.m_iRank() ? f_GetRankText(pool.m_iRank()) : tr(kNoRank));
         f_SetResources("SelfAwardGrid", own);
         f_SetText("AwardNullLabel", own.empty() ? tr(kNoAward) : "");
         f_SetText("TargetRankLabel", f_GetRankText(pool.m_iTargetRank()));

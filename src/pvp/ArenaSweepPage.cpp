@@ -28,7 +28,7 @@ class ArenaSweepPage : public UIFramwork {
                                FormulaTools::f_VigorCost2Money(level.m_iAddLv, kVigor)});
             level.f_AddExp(exp + more);
         }
-        f_SetActive("BtnClose", false);
+        f_SetActive("BtnClose", fights_.empty());
     }
     void end() { f_SetActive("BtnClose", true); }
 

@@ -15,7 +15,9 @@ class GrabSweepResultPage : public UIFramwork {
             "ItemParent", []() -> auto& { return DataPool::m_GrabTreasurePool->m_Results(); },
             f_Later<>(&GrabSweepResultPage::end));
     }
-    void f_RegEvent() override { f_SetActive("BtnSweepEnd", false); }
+    void f_RegEvent() override {
+        f_SetActive("BtnSweepEnd", DataPool::m_GrabTreasurePool->m_Results().empty());
+    }
     void end() {
         f_SetActive("BtnSweepEnd", true);
         if (!DataPool::m_GrabTreasurePool->f_HasFragment()) return;

@@ -2,6 +2,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
@@ -20,6 +21,7 @@ class HandilyChallengePage : public PageWith<HandilyChallengePageParam> {
                          {"BtnConfirm", &HandilyChallengePage::confirm}});
         for (const auto* widget : {"InputBuyCountBg", "ToggleAutoCost"})
             f_RegInputEvent(widget, InputEvent::Change, &HandilyChallengePage::f_Show);
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override { f_Set("InputBuyCountBg", "value", 1); }
     void f_Show() override {

@@ -5,6 +5,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "equipment/TreasureFragmentPool.h"
@@ -22,6 +23,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         results_ = &f_AddPanel<SweepResults>(
             "ItemParent", []() -> auto& { return DataPool::m_GrabTreasurePool->m_Results(); },
             f_Later<>(&OneKeyGrabTreasurePage::goOn));
+        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override {
         DataPool::m_GrabTreasurePool->f_ForgetResults();
@@ -48,6 +50,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         const auto pills = DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId,
                                                                   i32{GameConst::VigorGoodId});
         const bool hasVigor = f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false, *this);
+        known_ = raids.m_Results().size();
         isBusy_ = isAsking_ = !isReady() && (hasVigor || (f_Param().usesPills && !pills.empty()));
         if (isAsking_ && hasVigor)
             raids.f_GrabTreasureOneKey(f_Param().treasure->iId, f_Answer(&OneKeyGrabTreasurePage::onRaids,
@@ -60,6 +63,8 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     }
     void onRaids() {
         isAsking_ = false;
+        isBusy_ = DataPool::m_GrabTreasurePool->m_Results().size() > known_;  // else it would never end
+        if (!isBusy_) return f_Show();
         if (results_->f_AreShown()) goOn();
     }
     void onPill() {
@@ -76,6 +81,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     }
 
     SweepResults* results_ = nullptr;
+    std::size_t known_ = 0;  // results before it asked
     bool isAsking_ = false;  // the server
     bool isBusy_ = false;    // until there is no more to do
 };

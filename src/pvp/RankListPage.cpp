@@ -1,5 +1,6 @@
 #include "challenge/RunningManPool.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
@@ -70,7 +71,10 @@ class RankListPage : public PageWith<RankListParam> {
         f_RegInputEvent("Grid", InputEvent::ScrollEnd, &RankListPage::readOn);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
-    void f_RegEvent() override { choose(f_Param().type); }
+    void f_RegEvent() override {
+        f_AddListener(MessageDef::TheNextDay, &RankListPage::load, gameMessages());
+        load();
+    }
     void f_Show() override {
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::UI_Rank);
         f_GetObject(kTabs.at(static_cast<std::size_t>(type())))->setChecked(true);
@@ -95,6 +99,7 @@ class RankListPage : public PageWith<RankListParam> {
         return self ? lineOf(*self) : Line{};
     }
 
+    void load() { choose(type()); }
     void choose(RankListType type) {
         f_Param().type = type;
         chosen_ = 0;

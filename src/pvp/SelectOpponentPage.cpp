@@ -3,6 +3,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/zqMath.h"
 #include "pvp/GrabTreasureParams.h"
@@ -57,7 +58,10 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     }
 
     void f_Show() override {
-        f_SetResource("Icon", {EM_ResourceType::TreasureFragment, f_Param().fragment->iId, 0});
+        constexpr auto kPiece = EM_ResourceType::TreasureFragment;
+        const int piece = f_Param().fragment->iId;
+        f_SetResource("Icon",
+                      {kPiece, piece, f_GetGoodNum(kPiece, piece)});  // a lost answer may have brought it
         f_SetText("LabelVigorNow", fmt::format("{}/{}", DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor),
                                                GameConst::VigorEcoverLimit));
         f_Fill("ItemParent", opponents_, &SelectOpponentPage::showOpponent);
@@ -81,11 +85,18 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     }
     void grabFive(const GrabTreasureRobotNode& robot) {
         if (!hasVigor() || !mayGrabFive()) return;
-        const auto answer = f_Answer(&SelectOpponentPage::showResults);
+        const auto answer = f_Answer(&SelectOpponentPage::showResults, &SelectOpponentPage::notSwept);
         DataPool::m_GrabTreasurePool->f_GrabTreasureSweep(f_Param().fragment->iId, robot,
                                                           answer.m_zqCallbackSuc, answer.m_zqCallbackFail);
     }
     void showResults() { f_OpenPage(UIPageName::GrabSweepResultPage); }
+
+    void notSwept(int result) { tellRefusal("Lệnh quét thất bại！", result); }
+    void f_Refused(int result) override { tellRefusal("Lệnh đoạt bảo thất bại！", result); }
+    // Without a connection nobody knows whether it has failed.
+    static void tellRefusal(std::string_view what, int result) {
+        Ui_Trip(fmt::format("{}{}", result == OR_Error_Disconnect ? "" : what, f_GetError(result)));
+    }
 
     static bool mayGrabFive() {
         using enum EM_SysOpenLevel;

@@ -11,6 +11,11 @@ namespace {
 constexpr int kVigor = 2, kSampleRank = 230;
 constexpr u8 kOneself{1}, kAnother{}, kCard{1};
 
+void dismiss(Player& player) {
+    for (auto& place : player[kLineup]) place.m_iCardId = 0;
+    player.commit();
+}
+
 struct ArenaTest : RealmFixture {
     // The last message of a kind.
     template <class Message>
@@ -19,10 +24,6 @@ struct ArenaTest : RealmFixture {
         for (const auto& news : player.takeNews())
             if (news.command == command) last = ReadBuf(news.body.f_GetBuf()).f_ReadObj<Message>();
         return last.value();
-    }
-    static void dismiss(Player& player) {
-        for (auto& place : player[kLineup]) place.m_iCardId = 0;
-        player.commit();
     }
 };
 
@@ -159,7 +160,10 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
         layOut();
         SceneObject::tell(list->item(), {InputEvent::ScrollEnd});
     };
-    for (readOn(); rows.size() < kAll; readOn()) answer(CS_RankerUserPower);
+    for (readOn(); rows.size() < kAll; readOn()) {
+        readOn();
+        answer(CS_RankerUserPower);
+    }
     EXPECT_EQ(game.timesHeard(CS_RankerUserPower), 5);
 
     const int sycee = player->money(eUserAttr_Sycee);
@@ -169,6 +173,23 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     EXPECT_EQ(player->money(eUserAttr_Sycee), sycee + 5);
     touch("RankListPage/Grid/1/Fabulous");
     EXPECT_EQ(game.timesHeard(CS_UserPowerPraise), 1) << "once a day";
+
+    realm->ahead += BaseTools::kDay;
+    game.say(PING_Reps, realm->now());
+    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
+    answer(CS_RankerUserPower);
+    touch("RankListPage/Grid/0/Fabulous");
+    EXPECT_EQ(answer(CS_UserPowerPraise), OR_Succeed);
+}
+
+TEST_F(ArenaPageTest, WhoWasOvertakenMeetsOthers) {
+    constexpr int kSelf = 18;
+    dismiss(*player);
+    EXPECT_EQ(asLan(CS_ArenaChallenge, kSampleRank, kAnother), OR_Succeed);
+    click(entry(kSelf - 1, "mChallengeBtn"));
+    EXPECT_EQ(answer(CS_ArenaChallenge), eOR_ParamErr);
+    EXPECT_EQ(answer(CS_ArenaList), OR_Succeed);
+    EXPECT_EQ(entry(kSelf, "mRankLabel")->text(), std::to_string(kSampleRank + 1));
 }
 
 TEST_F(ArenaPageTest, GuildsAreRankedByTheStrengthOfTheirMembers) {

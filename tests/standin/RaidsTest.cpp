@@ -66,6 +66,23 @@ TEST_F(RaidsTest, AllPiecesComeByThemselvesAndMakeTheTreasure) {
     EXPECT_TRUE(isOpen("GainEquipShowPage"));
 }
 
+TEST_F(RaidsTest, RaidsThatBringNoResultEnd) {
+    open(GrabTreasureParam{kDrum});
+    touch("GrabTreasurePage/BtnOnKey");
+    game.hear(CS_GrabTreasureOneKey);
+    game.answer(CS_GrabTreasureOneKey);
+    watch(1);
+    EXPECT_EQ(game.timesHeard(CS_GrabTreasureOneKey), 1);
+    touch("OneKeyGrabTreasurePage/CloseBtn");
+    touch("GrabTreasurePage/Piece0");
+    answer(CS_GrabTreasureInfo);
+    touch("SelectOpponentPage/ItemParent/0/BtnFiveGrab");
+    game.hear(CS_GrabTreasureSweep);
+    game.say(SC_GrabTreasureSweep, 0);
+    touch("GrabSweepResultPage/BtnClose");
+    EXPECT_FALSE(isOpen("GrabSweepResultPage"));
+}
+
 TEST_F(RaidsTest, WhoHasWonNothingGoesOnWithTheSameOpponents) {
     int again = 0, done = 0;
     for (int raid = 0; (!again || !done) && raid < 12; ++raid) {

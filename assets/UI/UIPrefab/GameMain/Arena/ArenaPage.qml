@@ -12,13 +12,13 @@ Page {
         IconButton { objectName: "Btn_Lineup"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" }
     }
     Lacquer {
-        x: 40; y: 156; width: 400; height: parent.height - y - 40
+        x: 40; y: 174; width: 400; height: parent.height - y - 40
         Column {
             anchors { left: parent.left; right: parent.right; top: parent.top; margins: 40 }
             spacing: 8
             Title { objectName: "SelfName"; width: parent.width; shrink: true; horizontalAlignment: Text.AlignHCenter }
             Label { objectName: "SelfPower"; anchors.horizontalCenter: parent.horizontalCenter; font.bold: true }
-            Title { objectName: "Label_MyRank"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 50 }
+            Title { objectName: "Label_MyRank"; width: parent.width; height: 64; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 50 }
             Label { objectName: "ArenaCostLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 24 }
         }
         Hero { objectName: "RoleParent"; x: parent.width / 2; y: parent.height - 270; scale: 1.5 }
@@ -30,7 +30,7 @@ Page {
     }
     ScrollList {
         objectName: "ArenaGrid"
-        anchors { fill: parent; leftMargin: 460; rightMargin: 40; topMargin: 156; bottomMargin: 40 }
+        anchors { fill: parent; leftMargin: 460; rightMargin: 40; topMargin: 174; bottomMargin: 40 }
         sideways: true; lines: 1; cellWidth: 296; cellHeight: height
         ArenaItem {}
     }

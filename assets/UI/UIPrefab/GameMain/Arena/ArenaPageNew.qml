@@ -13,7 +13,7 @@ Page {
     }
     ScrollList {
         objectName: "ArenaGrid"
-        anchors { fill: parent; leftMargin: 40; rightMargin: 40; topMargin: 150; bottomMargin: 226 }
+        anchors { fill: parent; leftMargin: 40; rightMargin: 40; topMargin: 174; bottomMargin: 226 }
         sideways: true; lines: 1; cellWidth: 296; cellHeight: height
         ArenaItem {}
     }
@@ -38,12 +38,12 @@ Page {
             x: parent.width * .31; width: 240
             anchors.verticalCenter: parent.verticalCenter
             Label { anchors.horizontalCenter: parent.horizontalCenter; text: "Thứ hạng"; color: Theme.softText }
-            Title { objectName: "Label_MyRank"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 58 }
+            Title { objectName: "Label_MyRank"; width: parent.width; height: 74; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 58 }
         }
         Item {
             x: parent.width * .46; width: 500; height: parent.height
-            Label { anchors.horizontalCenter: parent.horizontalCenter; y: 12; text: "Thưởng mỗi tối"; color: Theme.softText; font.pixelSize: 23 }
-            AwardRow { objectName: "AwardGrid"; y: 36 }
+            Label { visible: awards.count > 0; anchors.horizontalCenter: parent.horizontalCenter; y: 12; text: "Thưởng mỗi tối"; color: Theme.softText; font.pixelSize: 23 }
+            AwardRow { id: awards; objectName: "AwardGrid"; y: 36 }
             Label { objectName: "RankAwardNull"; anchors.centerIn: parent; color: Theme.softText }
         }
         Column {

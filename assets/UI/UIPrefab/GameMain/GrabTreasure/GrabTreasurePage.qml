@@ -31,7 +31,7 @@ ListPage {
         anchors { left: treasures.right; leftMargin: 30; right: side.left; top: parent.top; bottom: parent.bottom }
         Rectangle {
             anchors.centerIn: parent; anchors.verticalCenterOffset: -10
-            width: 500; height: 500; radius: 250
+            width: 340; height: 340; radius: 170
             color: "#30140809"; border { color: Theme.gold; width: 4 }
         }
         ResourceIcon { objectName: "Icon"; anchors.centerIn: parent; anchors.verticalCenterOffset: -10; width: 190; named: false }

@@ -18,12 +18,12 @@ Dialog {
     }
     ScrollList {
         objectName: "ItemParent"
-        width: parent.width; height: 440
-        cellWidth: width; cellHeight: 146
+        width: parent.width; height: 450
+        cellWidth: width; cellHeight: 126
         Item {
-            width: parent ? parent.cellWidth : 0; height: 146
+            width: parent ? parent.cellWidth : 0; height: 126
             Card {
-                anchors { fill: parent; margins: 6 }
+                anchors { fill: parent; margins: 5 }
                 Column {
                     x: 24; anchors.verticalCenter: parent.verticalCenter
                     width: 290
