@@ -4,8 +4,11 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <array>
 #include <ctime>
 #include <map>
+#include <memory>
+#include <utility>
 
 #include "battle/FitSkillParam.h"
 #include "boot/ConnectGMParam.h"
@@ -17,6 +20,7 @@
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
 #include "challenge/TrialTowerPool.h"
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/LevelUpParam.h"
 #include "core/data/RuntimeValues.h"
@@ -127,7 +131,7 @@ constexpr int kAskedByGuild[]{CR_LegionMemInit,
                               CS_LegionBattleTable,
                               CS_LegionRedPacketInfo,
                               CS_LegionRankList};
-constexpr int kLevel = 42, kBoxToChooseFrom = 311, kStranger = 120;
+constexpr int kLevel = 70, kBoxToChooseFrom = 311, kStranger = 120;
 
 std::int64_t stackOf(int goods) {
     for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAll())
@@ -148,28 +152,72 @@ std::string packed(int command, const CreateSocketBuf& body = {}) {
     return SocketPackTools::PackBody(head, body.f_GetBuf());
 }
 
-// Over a line of its own, as a server would.
-void tell(BaseSocket& client, std::string packets) {
-    constexpr int kEnd = 1;
-    packets += packed(kEnd);
-    const int door = socket(AF_INET, SOCK_STREAM, 0);
-    sockaddr_in place{};
-    place.sin_family = AF_INET;
-    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    socklen_t size = sizeof place;
-    if (bind(door, reinterpret_cast<sockaddr*>(&place), size) != 0 || listen(door, 1) != 0) return;
-    getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
+// The server's end of a line to the client.
+class Line {
+public:
+    explicit Line(BaseSocket& client) : client_(client) {
+        const int door = socket(AF_INET, SOCK_STREAM, 0);
+        sockaddr_in place{};
+        place.sin_family = AF_INET;
+        place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof place;
+        if (bind(door, reinterpret_cast<sockaddr*>(&place), size) == 0 && listen(door, 1) == 0) {
+            getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
+            client.Connect({"127.0.0.1", ntohs(place.sin_port)}, nullptr, 1000);
+            line_ = accept(door, nullptr, nullptr);
+            client.f_SetSocketStatic(EM_SocketStatic::OnLine);
+        }
+        close(door);
+    }
+    ~Line() { close(line_); }
+    Line(const Line&) = delete;
 
-    bool isTold = false;
-    client.Connect({"127.0.0.1", ntohs(place.sin_port)}, nullptr, 1000);
-    client.f_AddListener(
-        kEnd, &client, [&](ReadBuf) { isTold = true; }, false);
-    const int line = accept(door, nullptr, nullptr);
-    send(line, packets.data(), packets.size(), MSG_NOSIGNAL);
-    while (!isTold) client.f_Update();
-    close(line);
-    close(door);
-}
+    // The client has heard it when this returns.
+    void tell(std::string packets) {
+        constexpr int kEnd = 1;
+        packets += packed(kEnd);
+        bool isTold = false;
+        client_.f_AddListener(
+            kEnd, &client_, [&](ReadBuf) { isTold = true; }, false);
+        send(line_, packets.data(), packets.size(), MSG_NOSIGNAL);
+        while (!isTold) client_.f_Update();
+    }
+    // Calls it with each request that has come.
+    template <class Answer>
+    void hear(Answer answer) {
+        std::array<char, 4096> bytes;
+        for (ssize_t size; (size = recv(line_, bytes.data(), bytes.size(), MSG_DONTWAIT)) > 0;)
+            heard_.append(bytes.data(), static_cast<std::size_t>(size));
+        for (int length; (length = SocketPackTools::packetLength(heard_)) > 0 &&
+                         std::cmp_less_equal(length, heard_.size());) {
+            ReadBuf packet(std::string_view(heard_).substr(0, static_cast<std::size_t>(length)));
+            const int command = packet.f_ReadObj<NetMsgHead>().wAssistantCmd;
+            answer(command, packet);
+            heard_.erase(0, static_cast<std::size_t>(length));
+        }
+    }
+
+private:
+    BaseSocket& client_;
+    int line_ = -1;
+    std::string heard_;
+};
+
+struct Sample {
+    Realm realm{sampleTables()};
+    Player* player = nullptr;
+    Line game{GameSocket::GetInstance()}, relation{ChatSocket::GetInstance()};
+
+    // What has happened to the player since, and what comes after that.
+    void tellNews(const std::string& rest = {}) {
+        std::string ofGame, ofRelation;
+        for (const auto& news : player->takeNews())
+            (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);
+        game.tell(ofGame + rest);
+        relation.tell(ofRelation + rest);
+    }
+};
+std::unique_ptr<Sample> sample;
 }  // namespace
 
 void openSampleGame() {
@@ -180,10 +228,12 @@ void openSampleGame() {
     for (const auto* scene : {"scenes/Login", "scenes/BattleMain", "scenes/GameMain"})
         SceneObject::create(scene, SceneObject::root());
 
-    Realm realm(sampleTables());
+    sample = std::make_unique<Sample>();
+    auto& realm = sample->realm;
     realm.startLevel = kLevel;
     realm.ahead = secondsToSunday();
     auto& player = realm.join("trieuminh");
+    sample->player = &player;
     player.makeRole(0, "Triệu Minh");
     player.enter();
     for (const int question :
@@ -210,14 +260,28 @@ void openSampleGame() {
         realm.answer(player, question, ReadBuf(CreateSocketBuf(u8{1}).f_GetBuf()));
     realm.answer(player, CS_PatrolInit, ReadBuf(CreateSocketBuf(std::int64_t{0}).f_GetBuf()));
     realm.answer(player, CR_FriendsPatrol, ReadBuf(""));
-    std::string ofGame, ofRelation;
-    for (const auto& news : player.takeNews())
-        (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);
     DataPool::m_UserData->m_iUserId = player.id();
-    tell(GameSocket::GetInstance(), ofGame);
-    tell(ChatSocket::GetInstance(), ofRelation);
+    sample->tellNews();
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
     DataPool::m_ArenaPool->m_RivalId = rivalId(kAhead);
+}
+
+void answerSampleGame() {
+    constexpr int kLast = 5;  // steps in which nothing is asked
+    int quiet = 0;
+    const auto answer = [&](int command, const ReadBuf& request) {
+        auto& [realm, player, game, relation] = *sample;
+        const int result = realm.answer(*player, command, request);
+        sample->tellNews(packed(CONTROL_CTG_OperateResult, CreateSocketBuf(command, result)));
+        quiet = 0;
+    };
+    while (++quiet <= kLast) {
+        GameSocket::GetInstance().f_DispSendCatchBuf();
+        ChatSocket::GetInstance().f_DispSendCatchBuf();
+        sample->game.hear(answer);
+        sample->relation.hear(answer);
+    }
+    uiMessages().f_Update();
 }
 
 void openSamplePage(const std::string& name) {
@@ -309,11 +373,11 @@ void openSamplePage(const std::string& name) {
         {UIPageName::DungeonTollgatePageNew,
          DungeonTollgatePageParam{DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)}},
         {UIPageName::DungeonChallengePage, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(110)}},
-        {UIPageName::DungeonSweepPage, DungeonSweepParam{tables().m_DungeonTollgateSC.f_GetSC(110), 5}},
+        {UIPageName::DungeonSweepPage, DungeonSweepParam{tables().m_DungeonTollgateSC.f_GetSC(101), 5}},
         {UIPageName::SelectOpponentPage,
          SelectOpponentParam{&*tables().m_TreasureFragmentsSC.f_GetAll().begin()}},
         {UIPageName::OneKeyGrabTreasurePage,
-         OneKeyGrabTreasureParam{tables().m_TreasureSC.f_GetSC(5004), true}},
+         OneKeyGrabTreasureParam{tables().m_TreasureSC.f_GetSC(5006), true}},
         {UIPageName::DungeonFirstWinPage,
          DungeonFirstWinParam{"Làng Thanh Khê", {{EM_ResourceType::Money, eUserAttr_Sycee, 50}}}},
         {UIPageName::BattleFormFragmentPage, BattleFormFragmentParam{{EM_ResourceType::Good, 109, 3}}},

@@ -5,5 +5,8 @@
 // once, and every page can be opened.
 void openSampleGame();
 
+// Answers what the client has asked since, by the rules of the small servers.
+void answerSampleGame();
+
 // Opens it with an example of what it shows, where it has to be told.
 void openSamplePage(const std::string& name);

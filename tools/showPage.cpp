@@ -15,10 +15,10 @@ int main(int count, char** words) {
     openSampleGame();
     const auto wait = [&] {
         for (int frame = 0; frame < 20; ++frame) {  // pages come in by the real clock
+            answerSampleGame();
             application.advance(0.02);
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
         }
-        f_OpenOrCloseWaitTip(false);  // nobody answers here
     };
     bool good = count > 2;
     for (int i = 1; i + 1 < count; i += 2) {
