@@ -45,8 +45,16 @@ void CardBattleApplyPage::reset() {
     heroes_ = pool().DefClothList();
     field_->f_SetOrder(kInOrder);
 }
+// A new team may have come while the connection was lost.
+bool CardBattleApplyPage::isOutdated() const {
+    return std::ranges::any_of(heroes_, [](int hero) {
+        return hero && !std::ranges::count(pool().m_Team(), hero) &&
+               !std::ranges::count(pool().DefClothList(), hero);
+    });
+}
 
 void CardBattleApplyPage::f_Show() {
+    if (isOutdated()) reset();
     const auto begins = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().begin);
     f_SetText("mTeamRefreshTimes",
               fmt::format("[F6F3F0]Lượt làm mới：[FF0B43] {} [-]lần[-]", int{pool().m_Info().iReflashTimes}));

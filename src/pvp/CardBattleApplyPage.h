@@ -22,6 +22,7 @@ private:
     void showWaits();
 
     void reset();
+    bool isOutdated() const;
     void look(int card);
     void lift(int card, const InputEvent& event);
     void drag(const InputEvent& event);

@@ -84,6 +84,7 @@ void CardBattleChallengePage::refresh(bool isAsked) {
         f_Answer(&CardBattleChallengePage::refreshed, &CardBattleChallengePage::notRefreshed));
 }
 void CardBattleChallengePage::refreshed() {
+    Ui_Trip("Làm mới thành công");
     f_GetObject("mEnemyItemParent")->scrollTo(0);
     f_Show();
 }

@@ -2,6 +2,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "pvp/CardBattleApplyPage.h"
 #include "pvp/CardBattleChallengePage.h"
 
@@ -22,22 +23,21 @@ class CardBattlePage : public UIFramwork {
             Ui_Trip("Hoạt động diễn ra vào 3,5,7 mỗi tuần");
             return f_Close();
         }
-        pool().f_CardBattleInit(f_Answer(&CardBattlePage::begin, &CardBattlePage::refused));
+        f_AddListener(UIMessageDef::UI_STARTGAME, &CardBattlePage::ask);  // after a lost connection
+        f_Every(1, &CardBattlePage::look);
+        ask();
     }
     static CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 
+    void ask() { pool().f_CardBattleInit(f_Answer(&CardBattlePage::told, &CardBattlePage::refused)); }
     void refused(int result) {
         Ui_Trip(f_GetError(result));
-        f_Back();
+        if (state_ == Invalid) f_Back();  // there is nothing to see yet
     }
-    void begin() {
-        const auto state = pool().f_GetState();
-        if (state != InApply && pool().DefClothList() == CardBattleCloth{}) {
-            Ui_Trip("Đội hình vô hiệu，cần phải xếp đội hình trước khi tham gia");
-            return f_Back();
-        }
-        enter(state);
-        f_Every(1, &CardBattlePage::look);
+    void told() {
+        if (!f_IsOpen()) return;
+        enter(pool().f_GetState());
+        f_ShowAll();
     }
     void enter(CardBattleState state) {
         state_ = state;
@@ -45,13 +45,17 @@ class CardBattlePage : public UIFramwork {
             Ui_Trip("Tướng quân，hoạt động đã kết thúc");
             return f_Back();
         }
+        if (state != InApply && pool().DefClothList() == CardBattleCloth{}) {
+            Ui_Trip("Đội hình vô hiệu，cần phải xếp đội hình trước khi tham gia");
+            return f_Back();
+        }
         state == InApply ? challenge_->f_Close() : apply_->f_Close();
         state == InApply ? apply_->f_Open() : challenge_->f_Open();
     }
     void look() {
         const auto state = pool().f_GetState();
-        if (state_ != InApply || state == InApply) return;
-        Ui_Trip("Đã hết thời gian ghi danh");
+        if (!f_IsOpen() || state_ == Invalid || state == state_) return;
+        if (state_ == InApply) Ui_Trip("Đã hết thời gian ghi danh");
         enter(state);
     }
 

@@ -43,8 +43,8 @@ class ChaosBattlePage : public CrossBattlePage {
         f_RegClickEvent({{"RankAward", &ChaosBattlePage::showRankAwards},
                          {"TaskAward", &ChaosBattlePage::showTaskAwards}});
     }
-    void f_RegEvent() override {
-        CrossBattlePage::f_RegEvent();
+    void f_Ask() override {
+        CrossBattlePage::f_Ask();
         auto& pool = *DataPool::m_ChaosBattlePool;
         const auto quietly = [this] { return SocketCallbackDT{f_Later<>(&ChaosBattlePage::showLists), {}}; };
         if (const auto best = pool.RankDict.find(kZone); best != pool.RankDict.end())

@@ -33,7 +33,6 @@ void CrossBattlePage::f_CustomAwake() {
                      {"BtnShop", &CrossBattlePage::openShop},
                      {"BtnRank", &CrossBattlePage::openRank},
                      {"BtnHelp", &CrossBattlePage::help}});
-    f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, f_Mode().score});
     f_ShowOn(f_Mode().timesUpdate);
     f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
 }
@@ -41,12 +40,12 @@ void CrossBattlePage::f_CustomAwake() {
 void CrossBattlePage::f_RegEvent() {
     constexpr int kOpensAt = 1011;
     if (!f_CheckIsOpensystem(f_Mode().system, kOpensAt)) return f_Close();
-    isMatching_ = false;
     endMatch();
-    f_AddListener(MessageDef::TheNextDay, &CrossBattlePage::ask, gameMessages());
-    ask();
+    f_AddListener(MessageDef::TheNextDay, &CrossBattlePage::f_Ask, gameMessages());
+    f_AddListener(UIMessageDef::UI_STARTGAME, &CrossBattlePage::f_Ask);  // after a lost connection
+    f_Ask();
 }
-void CrossBattlePage::ask() { f_Mode().pool.f_BattleInit(f_Answer(&CrossBattlePage::f_Show)); }
+void CrossBattlePage::f_Ask() { f_Mode().pool.f_BattleInit(f_Answer(&CrossBattlePage::f_Show)); }
 
 void CrossBattlePage::f_Show() {
     if (isMatching_) return;  // the server tells already what the fight has brought
@@ -88,6 +87,7 @@ void CrossBattlePage::match() {
     matchedSince_ = MainLoop::instance().time();
     f_SetActive("MatchMask", true);
     f_Set("BtnMatch", "grey", true);
+    f_ClosePage(UIPageName::TopMoneyPage);  // it would tell how the fight ends
     tip_ = 0;
     tellNext();
     timer_ = f_Every(kTip, &CrossBattlePage::tellNext);
@@ -116,7 +116,8 @@ void CrossBattlePage::showEnemy() {
     const auto& enemy = f_Mode().pool.EnemyInfo;
     if (!enemy) {
         Ui_Trip(tr(kNobody));
-        return endMatch();
+        endMatch();
+        return f_Show();
     }
     zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
     f_SetText("MatchTip", "");
@@ -144,4 +145,5 @@ void CrossBattlePage::endMatch() {
     f_SetActive("MatchEnemy", true);
     f_SetActive("EndMatchEnemy", false);
     f_Set("BtnMatch", "grey", false);
+    f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, f_Mode().score});
 }

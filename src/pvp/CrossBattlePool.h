@@ -101,8 +101,8 @@ protected:
             const auto known = RankDict.find(zone);
             if (known == RankDict.end())
                 return logWarning("Máy chủ gửi dữ liệu từ các khu vực không tồn tại，zoneId:{}", zone);
-            auto& rows = known->second.rows;
-            rows.insert(rows.end(), players.begin(), players.end());
+            for (const RankMsg& player : players)
+                known->second.f_Save(CrossRankPoolDT(player), &CrossRankPoolDT::m_Rank);
         });
         server.f_AddListener(iSelfCommand, this, [this](const RankMsg& self) { selfRank_ = self; });
     }

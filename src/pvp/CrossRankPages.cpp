@@ -1,6 +1,7 @@
 #include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "pvp/ChaosBattlePool.h"
@@ -20,24 +21,27 @@ private:
     }
     void f_RegEvent() override {
         if (f_Pool().RankDict.empty()) return f_Close();
+        f_AddListener(UIMessageDef::UI_STARTGAME, &CrossRankPage::readOn);  // after a lost connection
         f_Pool().f_RankListSelf({f_Later<>(&CrossRankPage::f_Show), {}});
+        zone_ = 0;
         choose(f_Pool().RankDict.begin()->first);
     }
     const std::vector<CrossRankPoolDT>& rows() const { return f_Pool().RankDict.at(zone_).rows; }
     void choose(int zone) {
+        if (zone == zone_) return;
         zone_ = zone;
-        isAsking_ = true;
         f_GetObject("RankItemParent")->scrollTo(0);
         ask(true);
         f_Show();
     }
     void ask(bool first) {
+        isTold_ = false;
         known_ = first ? 0 : rows().size();
         f_Pool().RankDict.at(zone_)(first, f_Answer(&CrossRankPage::told, &CrossRankPage::refused));
     }
     void told() {
         constexpr int kNewDay = 1036;
-        isAsking_ = false;
+        isTold_ = true;
         if (rows().size() < known_) {
             Ui_Trip(tr(kNewDay));
             f_GetObject("RankItemParent")->scrollTo(0);
@@ -45,8 +49,8 @@ private:
         f_Show();
     }
     void refused(int result) {
-        told();
         Ui_Trip(f_GetError(result));
+        f_Show();
     }
     void readOn() {
         if (f_GetObject("RankItemParent")->number("atYEnd") > 0) ask(false);
@@ -57,7 +61,7 @@ private:
         for (const auto& [zone, _] : f_Pool().RankDict) zones.push_back(zone);
         f_Fill("TabGrid", zones, &CrossRankPage::showZone);
         f_Fill("RankItemParent", rows(), &CrossRankPage::showRow);
-        f_SetActive("NullDataTip", rows().empty() && !isAsking_);
+        f_SetActive("NullDataTip", rows().empty() && isTold_);
         const auto self = f_Pool().SelfRankInfo();
         f_SetActive("SelfRankItem", self.has_value());
         if (!self) return;
@@ -79,7 +83,7 @@ private:
     }
 
     int zone_ = 0;
-    bool isAsking_ = false;
+    bool isTold_ = false;
     std::size_t known_ = 0;  // rows, before he read on
 };
 

@@ -88,7 +88,8 @@ TEST_F(PvpModesTest, ACardBattleIsLinedUpAndFought) {
     touch("CardBattlePage/mBtnSureCloth");
     EXPECT_TRUE(reads("Xác nhận thành công"));
 
-    servers->set(fmt::format("later={}", BaseTools::kDay / 4));
+    constexpr int kPastSix = BaseTools::kDay / 4 + 60;
+    servers->set(fmt::format("later={}", kPastSix));
     ASSERT_TRUE(until([] { return widget("CardBattlePage/mEnemyItemParent/0/mBtnChallenge"); }));
     ASSERT_TRUE(opens("CardBattlePage"));
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");

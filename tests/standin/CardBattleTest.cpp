@@ -58,6 +58,41 @@ TEST_F(CardBattleTest, CardsAreDraggedOntoTheFieldAndOffIt) {
     EXPECT_EQ(game.timesHeard(CS_CrossCardSaveFormation), 1) << "nothing has changed";
 }
 
+TEST_F(CardBattleTest, WhoHasLinedUpNobodyCannotStay) {
+    when({2026, 3, 3, 17, 56});
+    app.advance(1.1);
+    EXPECT_EQ(tips().back(), "Đội hình vô hiệu，cần phải xếp đội hình trước khi tham gia");
+    EXPECT_FALSE(isOpen("CardBattlePage"));
+}
+
+TEST_F(CardBattleTest, ItEndsAtMidnight) {
+    dragCard(0, 0);
+    confirm();
+    when({2026, 3, 3, 23, 59, 59});
+    app.advance(0.9);
+    answer(CS_CrossCardRandUser);
+    EXPECT_TRUE(isOpen("CardBattlePage"));
+    when({2026, 3, 4});
+    app.advance(1.1);
+    EXPECT_EQ(tips().back(), "Tướng quân，hoạt động đã kết thúc");
+    EXPECT_FALSE(isOpen("CardBattlePage"));
+}
+
+TEST_F(CardBattleTest, ATeamThatCameUnheardIsShown) {
+    dragCard(0, 0);
+    when({2026, 3, 3, 13});
+    app.advance(1.1);
+    touch("CardBattlePage/mBtnRefresh");
+    realm->answer(*player, CS_CrossCardRandCard, ReadBuf(game.hear(CS_CrossCardRandCard)));
+    game.hangUp();
+    comeBack();
+    GameTools::OpenSeverTime = 0;
+    answer(CS_CrossCardBattleInfor);
+    EXPECT_EQ(pool.m_Info().iReflashTimes, 4);
+    touch("CardBattlePage/mBtnSureCloth");
+    EXPECT_EQ(tips().back(), "Không được để trống đội hình") << "he belonged to the old team";
+}
+
 TEST_F(CardBattleTest, InTheEveningTheyFight) {
     for (int card = 0; card < 6; ++card) dragCard(card, card);
     const auto defence = confirm();
@@ -76,6 +111,7 @@ TEST_F(CardBattleTest, InTheEveningTheyFight) {
     EXPECT_EQ(pool.AtkClothList[0], defence[5]);
     EXPECT_EQ(pool.DefClothList(), defence);
 
+    touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     ASSERT_EQ(answer(CS_CrossCardBattle), OR_Succeed);
     EXPECT_FALSE(isOpen("CardBattlePage"));

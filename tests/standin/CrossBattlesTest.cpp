@@ -24,6 +24,7 @@ TEST_F(CrossBattlesTest, TheEnemyShowsBeforeTheFight) {
     touch("CrossServerBattlePage/BtnMatch");
     ASSERT_EQ(answer(CS_CrossBattle), OR_Succeed);
     EXPECT_FALSE(widget("CrossServerBattlePage/EndMatchEnemy")->active()) << "he is still being sought";
+    EXPECT_FALSE(isOpen("TopMoneyPage")) << "its score would tell who wins";
     app.advance(1);
     EXPECT_TRUE(widget("CrossServerBattlePage/EndMatchEnemy")->active());
     EXPECT_TRUE(isOpen("CrossServerBattlePage"));
@@ -48,6 +49,53 @@ TEST_F(CrossBattlesTest, WhoCannotFightIsToldAndMayGoOn) {
     at({2026, 3, 2, 9});
     touch("ChaosBattlePage/BtnMatch");
     EXPECT_EQ(tips().back(), "Chưa tới thời gian khiêu chiến");
+}
+
+TEST_F(CrossBattlesTest, WhatWasBoughtUnheardIsCounted) {
+    open(UIPageName::CrossServerBattlePage);
+    answer(CS_CrossBattleInfor);
+    const auto& info = DataPool::m_CrossServerBattlePool->m_Info();
+    const int left = info.iLeftTimes;
+    touch("CrossServerBattlePage/BtnBuyTimes");
+    touch("LegionDungeonBuyPage/SureBtn");
+    touch("LegionDungeonBuyPage/SureBtn");
+    realm->answer(*player, CS_CrossBattleBuyTims, ReadBuf(game.hear(CS_CrossBattleBuyTims)));
+    game.hangUp();
+    comeBack();
+    EXPECT_EQ(answer(CS_CrossBattleInfor), OR_Succeed);
+    EXPECT_EQ(info.iLeftTimes, left + 1);
+    EXPECT_EQ(info.iBuyTimes, 1) << "the next one costs more";
+}
+
+TEST_F(CrossBattlesTest, ARankingSurvivesALostConnection) {
+    open(UIPageName::ChaosBattleRankPage);
+    const auto& rows = DataPool::m_ChaosBattlePool->RankDict.at(1).rows;
+    const auto hasNobody = [&] { return widget("ChaosBattleRankPage/NullDataTip")->active(); };
+    game.hear(CS_ChaosRank);
+    game.hangUp();
+    app.advance(0.1);
+    EXPECT_FALSE(hasNobody()) << "nobody knows yet";
+    comeBack();
+    answer(CS_ChaosRank);
+    EXPECT_EQ(rows.size(), 10U);
+    touch("ChaosBattleRankPage/TabGrid/0");
+    app.advance(0.1);
+    EXPECT_EQ(game.timesHeard(CS_ChaosRank), 2) << "it is open already";
+
+    const auto list = widget("ChaosBattleRankPage/RankItemParent");
+    const auto readOn = [&] {
+        list->scrollTo(static_cast<int>(rows.size()) - 1);
+        SceneObject::tell(list->item(), {InputEvent::ScrollEnd});
+    };
+    readOn();
+    realm->answer(*player, CS_ChaosRank, ReadBuf(game.hear(CS_ChaosRank)));
+    tellNews();  // the rows, but not the answer
+    EXPECT_EQ(rows.size(), 20U);
+    game.hangUp();
+    comeBack();
+    readOn();
+    answer(CS_ChaosRank);
+    EXPECT_EQ(rows.size(), 20U) << "nobody stands there twice";
 }
 
 TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {

@@ -34,6 +34,13 @@ struct PlayedFixture : PageFixture {
         player->commit();
         tellNews();
     }
+    // Waits until he is back after a lost connection.
+    void comeBack() {
+        app.advance(5);
+        game.hear(CS_UserLogin);
+        player->enter();
+        tellNews();
+    }
     // Waits for that request, and gives its result.
     int answer(int command) {
         constexpr int kOfRelation = 40000;

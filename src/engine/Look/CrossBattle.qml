@@ -16,7 +16,7 @@ ListPage {
         Stars { objectName: "StarGrid"; font.pixelSize: 44 }
         Fact { text: "Điểm"; valueName: "Score" }
         Fact { text: "Thưởng danh hiệu"; valueName: "JobTitleAward" }
-        Label { objectName: "BattleZone"; width: parent.width; color: Theme.softText }
+        Label { objectName: "BattleZone"; width: parent.width; height: 36; shrink: true; color: Theme.softText }
         Fact { text: "Thắng"; valueName: "WinAward" }
         Fact { text: "Thua"; valueName: "LoseAward" }
         Fact { text: "Chuỗi thắng"; valueName: "CurWinStreak" }

@@ -13,8 +13,8 @@ Dialog {
             width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
             Card {
                 anchors { fill: parent; margins: 6 }
-                Title { objectName: "Index"; x: 28; width: 300; anchors.verticalCenter: parent.verticalCenter }
-                Item { x: 340; y: 12; width: parent.width - 360; height: 182; AwardRow { objectName: "Grid" } }
+                Title { objectName: "Index"; x: 28; width: 420; anchors.verticalCenter: parent.verticalCenter }
+                Item { x: 460; y: 12; width: parent.width - 480; height: 182; AwardRow { objectName: "Grid" } }
             }
         }
     }

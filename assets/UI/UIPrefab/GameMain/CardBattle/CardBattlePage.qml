@@ -62,7 +62,7 @@ ListPage {
         Column {
             anchors { left: parent.left; bottom: parent.bottom }
             width: 400; spacing: 10
-            Label { objectName: "mChallengeTimes"; width: parent.width }
+            Label { objectName: "mChallengeTimes"; width: parent.width; height: 34; shrink: true }
             Label { objectName: "mChallengeEndTime"; width: parent.width }
             Row {
                 spacing: 16

@@ -31,12 +31,12 @@ CrossBattle {
         }
         Title { text: "Trận Gần Đây" }
         Item {
-            width: parent.width; height: 240
+            width: parent.width; height: parent.parent.height - y
             ScrollList {
                 objectName: "RecordParent"
                 anchors.fill: parent
-                cellWidth: width; cellHeight: 112
-                Label { width: parent ? parent.cellWidth : 0; height: 112; font.pixelSize: 23 }
+                cellWidth: width; cellHeight: 100
+                Label { width: parent ? parent.cellWidth : 0; height: 100; font.pixelSize: 23 }
             }
             Message { objectName: "NoRecord"; text: "Chưa có trận nào"; color: Theme.faintText }
         }
