@@ -12,10 +12,13 @@ class CardBattleClothPage : public UIFramwork {
         field_ = &f_AddPanel<HeroField>("Field");
     }
     static CardBattleCloth& cloth() { return DataPool::m_CardBattlePool->AtkClothList; }
-    void f_RegEvent() override { field_->f_SetOrder({u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}}); }
-    void f_Show() override { f_ShowCloth(*field_, cloth()); }
+    void f_RegEvent() override {
+        heroes_ = cloth();
+        field_->f_SetOrder({u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}});
+    }
+    void f_Show() override { f_ShowCloth(*field_, heroes_); }
     void leave() {
-        const auto changed = f_GetCloth(*field_, cloth());
+        const auto changed = f_GetCloth(*field_, heroes_);
         Ui_Trip(changed == cloth() ? "Đội hình không thay đổi" : "Xếp thành công");
         cloth() = changed;
         f_Close();
@@ -23,6 +26,7 @@ class CardBattleClothPage : public UIFramwork {
     }
 
     HeroField* field_ = nullptr;
+    CardBattleCloth heroes_{};  // as they stood when he came: the server may tell them anew meanwhile
 };
 
 const PageOf<CardBattleClothPage> page(UIPageName::CardBattleClothPage);

@@ -42,15 +42,23 @@ class ChaosBattlePage : public CrossBattlePage {
         CrossBattlePage::f_CustomAwake();
         f_RegClickEvent({{"RankAward", &ChaosBattlePage::showRankAwards},
                          {"TaskAward", &ChaosBattlePage::showTaskAwards}});
+        f_RegInputEvent("RankIntegralGrid", InputEvent::ScrollEnd, &ChaosBattlePage::askAgain);
     }
     void f_Ask() override {
         CrossBattlePage::f_Ask();
+        askForBest();
+        DataPool::m_ChaosBattlePool->f_ChaosHistory(quietly());
+    }
+    SocketCallbackDT quietly() { return {f_Later<>(&ChaosBattlePage::showLists), {}}; }
+    void askForBest() {
         auto& pool = *DataPool::m_ChaosBattlePool;
-        const auto quietly = [this] { return SocketCallbackDT{f_Later<>(&ChaosBattlePage::showLists), {}}; };
         if (const auto best = pool.RankDict.find(kZone); best != pool.RankDict.end())
             best->second(true, quietly());
         pool.f_RankListSelf(quietly());
-        pool.f_ChaosHistory(quietly());
+    }
+    // The scores change all day long. Who comes to the end of the list sees them anew.
+    void askAgain() {
+        if (f_GetObject("RankIntegralGrid")->number("atYEnd") > 0) askForBest();
     }
     void f_Show() override {
         CrossBattlePage::f_Show();
