@@ -1,6 +1,8 @@
 #include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
+#include "core/util/GameTools.h"
 #include "pvp/CardBattlePool.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 MenuEntries entries() {
@@ -13,7 +15,8 @@ MenuEntries entries() {
          .grid = MenuGrid::Events,
          .text = "Hội Võ",
          .page = UIPageName::CardBattlePage,
-         .isShown = [] { return DataPool::m_CardBattlePool->f_GetState() != CardBattleState::Invalid; }},
+         .isShown = [] { return DataPool::m_CardBattlePool->f_GetState() != CardBattleState::Invalid; },
+         .openFrom = GameTools::f_GetGameParam(EM_SysOpenLevel::CardBattle).iParam3},
     };
 }
 
