@@ -52,6 +52,8 @@ void CrossBattlePage::f_Show() {
     constexpr int kTimesLeft = 1013;
     const auto& pool = f_Mode().pool;
     const auto& info = pool.m_Info();
+    showFighter(*this, "Self", f_GetOwnFighter());
+    if (!pool.f_IsKnown()) return;
     f_SetText("Score", DataPool::m_UserData->f_GetProperty(f_Mode().score));
     f_SetText("LeftBattleTimes", tr(kTimesLeft, int{info.iLeftTimes}));
     if (const auto* title = pool.TitleTemplate()) {
@@ -68,10 +70,11 @@ void CrossBattlePage::f_Show() {
     }
     f_SetText("CurWinStreak", std::max(0, info.iWinningTimes - 1));
     f_SetText("JobTitleAward", pool.f_GetTitleAward());
-    showFighter(*this, "Self", f_GetOwnFighter());
 }
 
-void CrossBattlePage::buyTimes() { f_OpenPage(BuyTimesParam{f_Mode().attempts}); }
+void CrossBattlePage::buyTimes() {
+    f_Mode().pool.f_IsKnown() ? f_OpenPage(BuyTimesParam{f_Mode().attempts}) : f_Ask();
+}
 void CrossBattlePage::openShop() { f_OpenOver(ShopMutiParam{f_Mode().shop}); }
 void CrossBattlePage::openRank() { f_OpenOver(f_Mode().rankPage); }
 void CrossBattlePage::help() { f_OpenPage(CommonHelpParam{f_Mode().help}); }
@@ -82,6 +85,7 @@ void CrossBattlePage::match() {
     constexpr float kTip = 0.5F;
     if (isMatching_) return Ui_Trip(tr(kBusy));
     if (!f_IsOpenNow()) return;
+    if (!f_Mode().pool.f_IsKnown()) return f_Ask();
     if (f_Mode().pool.m_Info().iLeftTimes < 1) return Ui_Trip(tr(kNoTimes));
     isMatching_ = true;
     matchedSince_ = MainLoop::instance().time();

@@ -54,6 +54,7 @@ class CrossBattlePool : public Target {
 public:
     DailyQuery f_BattleInit;  // asks how he stands
     const CrossBattleInfoMsg& m_Info() const { return info_; }
+    bool f_IsKnown() const { return info_.iZone > 0; }  // whether the server has told that yet
     // Null only without their tables.
     const CrossServerBattleZoneDT* ZoneTemplate() const;
     const CrossServerBattleTitleDT* TitleTemplate() const;

@@ -38,7 +38,10 @@ TEST_F(CrossBattlesTest, TheEnemyShowsBeforeTheFight) {
 
 TEST_F(CrossBattlesTest, WhoCannotFightIsToldAndMayGoOn) {
     open(UIPageName::ChaosBattlePage);
-    answer(CS_ChaosBattleInfor);
+    game.hear(CS_ChaosBattleInfor);
+    game.answer(CS_ChaosBattleInfor, eOR_ParamErr);
+    touch("ChaosBattlePage/BtnMatch");
+    EXPECT_EQ(answer(CS_ChaosBattleInfor), OR_Succeed) << "nobody knows how many fights are left";
     touch("ChaosBattlePage/BtnMatch");
     game.hear(CS_ChaosBattle);
     game.hangUp();
