@@ -12,7 +12,7 @@ ListPage {
     Column {
         id: facts
         width: 400; spacing: 8
-        Title { objectName: "JobTitle"; font.pixelSize: 44 }
+        Title { objectName: "JobTitle"; height: 60; font.pixelSize: 44 }
         Stars { objectName: "StarGrid"; font.pixelSize: 44 }
         Fact { text: "Điểm"; valueName: "Score" }
         Fact { text: "Thưởng danh hiệu"; valueName: "JobTitleAward" }
@@ -40,7 +40,7 @@ ListPage {
     Row {
         anchors { horizontalCenter: field.horizontalCenter; bottom: parent.bottom }
         spacing: 24
-        Label { objectName: "LeftBattleTimes"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 30; bold: true } }
+        Label { objectName: "LeftBattleTimes"; anchors.verticalCenter: parent.verticalCenter; width: 250; horizontalAlignment: Text.AlignRight; font { pixelSize: 30; bold: true } }
         PushButton { objectName: "BtnBuyTimes"; anchors.verticalCenter: parent.verticalCenter; width: 170; text: "Mua"; style: "quiet" }
         PushButton { objectName: "BtnMatch"; width: 360; height: 96; text: "⚔️ Tìm Đối Thủ" }
     }
