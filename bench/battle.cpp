@@ -19,6 +19,8 @@ std::vector<RoleControl*> lineUp() {
         auto who = FightRole::f_Find(role, "");
         roles.push_back(
             &RoleControl::f_Create(role, std::move(who), scene->find("Field"), scene->find("HPPanel")));
+        roles.back()->f_Show({100, 2, {}, true});
+        roles.back()->f_Enter(.6);
     }
     return roles;
 }

@@ -9,7 +9,7 @@
 namespace {
 struct Deeds {
     FightRole role;
-    bool isFoe;
+    bool isFoe, hasEntered;
     std::int64_t damage = 0, healed = 0;
 };
 
@@ -17,18 +17,20 @@ struct Deeds {
 std::vector<Deeds> deedsIn(const FightRecord& fight) {
     const std::string_view own = DataPool::m_UserData->m_szRoleName, rival = fight.head.szRivalName;
     std::vector<Deeds> all;
-    for (const auto& role : fight.roles) {
-        const bool isFoe = role.place >= 6;
-        all.push_back({FightRole::f_Find(role, isFoe ? rival : own), isFoe});
+    for (std::size_t i = 0; i < fight.roles.size(); ++i) {
+        const bool isFoe = fight.roles[i].place >= 6;
+        all.push_back({FightRole::f_Find(fight.roles[i], isFoe ? rival : own), isFoe, !fight.f_IsHidden(i)});
     }
     Deeds* caster = nullptr;
     for (const auto& step : fight.steps) {
         if (step.kind == eStep_Cast) caster = &all[step.role];
+        if (step.kind == eStep_Enter) all[step.role].hasEntered = true;
         if (step.kind == eStep_Round || step.kind == eStep_Burn) caster = nullptr;
         if (!caster) continue;
         if (step.kind == eStep_Hurt || step.kind == eStep_Crit) caster->damage += step.value;
         if (step.kind == eStep_Heal) caster->healed += step.value;
     }
+    std::erase_if(all, [](const Deeds& deeds) { return !deeds.hasEntered; });
     return all;
 }
 

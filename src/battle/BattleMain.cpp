@@ -78,10 +78,22 @@ class BattleMain final : public Component {
         if (isOver_ || isPaused_ || isAway_) return;
         bool goesOn = false;
         guarded("the replay of a fight", [&] { goesOn = replay_.step(); });
+        partPanels();
         if (goesOn) return;
         isOver_ = true;
         MainLoop::instance().setTimeScale(1);
         f_BattleFinish();
+    }
+
+    // What stands above those who have left their places makes way for the others.
+    void partPanels() const {
+        std::vector<const HpMpPanel*> others;
+        for (const bool isHome : {true, false})
+            for (std::size_t i = 0; i < roles_.size(); ++i) {
+                if (!(*state_)[i].f_Stands() || roles_[i]->f_IsHome() != isHome) continue;
+                roles_[i]->m_Panel().f_Avoid(others);
+                others.push_back(&roles_[i]->m_Panel());
+            }
     }
 
     void onDestroy() override { MainLoop::instance().setTimeScale(1); }
@@ -120,8 +132,7 @@ class BattleMain final : public Component {
         fight_ = *pool.m_Fight();
         RuntimeValues::m_LastFightIsTimeOut = fight_.head.isTimeOut;
         state_.emplace(fight_);
-        lineUp();
-        co_yield pass(.2);  // the first frame draws everybody
+        co_yield lineUp();
         for (std::size_t i = 0; i < roles_.size(); ++i)
             if ((*state_)[i].isThere) roles_[i]->f_Enter(.6);
         co_yield pass(.75);
@@ -141,20 +152,24 @@ class BattleMain final : public Component {
         co_yield ask(UIMessageDef::UI_DIALOG_BATTLEFINISH);
     }
 
-    void lineUp() {
+    // One in a step, for making and drawing him takes a moment.
+    Routine lineUp() {
         const auto field = object().find("Field"), panels = object().find("HPPanel");
         for (const auto& role : fight_.roles) {
             const std::string_view own = DataPool::m_UserData->m_szRoleName, rival = fight_.head.szRivalName;
             const auto player = role.place < 6 ? own : rival;
             roles_.push_back(&RoleControl::f_Create(role, FightRole::f_Find(role, player), field, panels));
+            co_yield nextFrame();
         }
         if (!std::string_view(fight_.head.szRivalName).empty()) {
             object().find("OwnName")->setText(DataPool::m_UserData->m_szRoleName);
             object().find("RivalName")->setText(std::string_view(fight_.head.szRivalName));
         }
         findJointSkills();
-        showAll();
-        for (const auto& role : roles_) role->object().setAlpha(0);
+        showJointSkills();
+        for (std::size_t i = 0; i < roles_.size(); ++i) roles_[i]->f_Show((*state_)[i]);
+        f_ClosePage(UIPageName::FitSkillPage);  // makes it, and nobody waits for it later
+        co_yield nextFrame();
     }
 
     // Those of the player, and who takes part in each.
@@ -251,11 +266,7 @@ class BattleMain final : public Component {
             co_yield pass(.3);
         }
         if (!targets.empty() && look.flight.empty()) {
-            auto place = before(targets, caster.m_IsFoe());
-            for (auto* role : strikers) {
-                role->f_StepTo(place, .2);
-                place = {place.x + (caster.m_IsFoe() ? 90 : -90), place.y + (role == &caster ? -110 : 220)};
-            }
+            stepBefore(targets, strikers);
             co_yield pass(.18);
         }
         double strikes = 0;
@@ -283,10 +294,21 @@ class BattleMain final : public Component {
         return {sum.x / count, sum.y / count};
     }
 
-    // Where he stands to strike them all: a little lower, so that nobody's name covers another's.
-    static Point before(const std::vector<Point>& targets, bool isFoe) {
+    // To where they reach them all: a little lower, so that nobody's name covers another's, and side by side
+    // in the order of their lanes.
+    static void stepBefore(const std::vector<Point>& targets, std::vector<RoleControl*> strikers) {
+        constexpr double kLowest = 1000;
+        std::ranges::sort(strikers, {}, [](const RoleControl* role) { return role->m_Home().y; });
         const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
-        return {isFoe ? right.x + kReach : left.x - kReach, middle(targets).y + kPanel};
+        const bool isFoe = strikers.front()->m_IsFoe();
+        const double wing = static_cast<double>(strikers.size() - 1) / 2;
+        const Point middle{isFoe ? right.x + kReach : left.x - kReach,
+                           std::min(BattleMain::middle(targets).y + kPanel, kLowest - 110 * wing)};
+        for (double aside = -wing; auto* role : strikers) {
+            const double behind = 90 * std::abs(aside);
+            role->f_StepTo({middle.x + (isFoe ? behind : -behind), middle.y + 110 * aside}, .2);
+            ++aside;
+        }
     }
 
     Routine join(const MagicDT& magic, const std::vector<RoleControl*>& heroes) {

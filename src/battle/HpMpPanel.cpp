@@ -7,6 +7,7 @@
 
 namespace {
 constexpr std::size_t kIcons = 4;
+constexpr double kHeight = 64, kRise = 16;  // in a step
 
 struct BufIcon {
     std::string icon, arrow;
@@ -40,4 +41,18 @@ void HpMpPanel::f_Show(const FightState::Role& now) {
         widget->setSprite(icon);
         widget->set("arrow", arrow);
     }
+}
+
+void HpMpPanel::f_Avoid(const std::vector<const HpMpPanel*>& others) {
+    const auto at = object().position();
+    height_ = at.y;
+    const auto covers = [&](const HpMpPanel* other) {
+        const double room = object().number("reach") + other->object().number("reach");
+        return std::abs(other->height_ - height_) < kHeight &&
+               std::abs(other->object().position().x - at.x) < room;
+    };
+    for (auto other = others.begin(); (other = std::ranges::find_if(others, covers)) != others.end();)
+        height_ = (*other)->height_ - kHeight;
+    lift_ += std::clamp(at.y - height_ - lift_, -kRise, kRise);
+    object().set("lift", lift_);
 }

@@ -71,7 +71,7 @@ void RoleControl::f_StepTo(Point place, double seconds) {
 }
 
 void RoleControl::f_StepBack(double seconds) {
-    if (object().position() == home_ || !isThere_) return;
+    if (f_IsHome() || !isThere_) return;
     model_->play("Leap");
     model_->queue("Stand", true);
     move(object().position(), home_, {.seconds = seconds, .curve = Curve::EaseOut});

@@ -13,6 +13,8 @@ public:
     const FightRole& m_Who() const { return who_; }
     bool m_IsFoe() const { return isFoe_; }
     Point m_Home() const { return home_; }
+    bool f_IsHome() const { return object().position() == home_; }
+    HpMpPanel& m_Panel() const { return *panel_; }
     std::string f_Weapon() const { return model_->weapon(); }
 
     void f_Show(const FightState::Role& now);
@@ -34,7 +36,7 @@ private:
     void fade(double to, Pace pace);
 
     FightRole who_;
-    bool isFoe_ = false, isThere_ = true;
+    bool isFoe_ = false, isThere_ = false;
     Point home_;
     Ref<Model> model_;
     Ref<HpMpPanel> panel_;

@@ -81,8 +81,10 @@ TEST_F(BattlePagesTest, TheDefeatedGetStronger) {
 TEST_F(BattlePagesTest, TheStatisticsSayWhoDidWhat) {
     use(tables().m_CardSC, "1204@,Quan Vũ@,0@,5");
     use(tables().m_MonsterSC, "9001@,Giặc@,2");
-    CreateSocketBuf record(FightHeadMsg{}, 2, FightRoleMsg{{0}, {0}, {1204}, {}, {100}, {100}, {}},
-                           FightRoleMsg{{7}, {1}, {9001}, {}, {100}, {100}, {}}, 6);
+    const FightRoleMsg hero{{0}, {0}, {1204}, {}, {100}, {100}, {}},
+        foe{{7}, {1}, {9001}, {}, {100}, {100}, {}};
+    constexpr int kNeverEntered = 1 << 2;
+    CreateSocketBuf record(FightHeadMsg{{}, {}, {kNeverEntered}, {}}, 3, hero, foe, hero, 6);
     for (const auto& [kind, role, value] : {std::tuple{eStep_Cast, 0, 1},
                                             {eStep_Hurt, 1, 30},
                                             {eStep_Heal, 0, 5},
@@ -102,6 +104,7 @@ TEST_F(BattlePagesTest, TheStatisticsSayWhoDidWhat) {
     };
     EXPECT_EQ(seen("OwnList"), (std::vector<std::string>{"Quan Vũ", "30", "5"}));
     EXPECT_EQ(seen("EnemyList"), (std::vector<std::string>{"Giặc", "12", "0"}));
+    EXPECT_FALSE(SceneObject::root()->find("BattleDataPag/OwnList/1"));
 }
 
 TEST_F(BattlePagesTest, IdleHeroesEarn) {

@@ -94,6 +94,40 @@ TEST_F(ReplayTest, EndsAsTheServerSaysAtEverySpeedAndWithEverySkip) {
     }
 }
 
+// Six on each side run past each other, three at a time in a joint skill.
+TEST_F(ReplayTest, NobodysNameIsCoveredForLong) {
+    const auto team = [&](std::initializer_list<int> ids) {
+        Lineup lineup;
+        for (const int id : ids)
+            lineup.push_back(hero(static_cast<int>(lineup.size()), *tables().m_CardSC.f_GetSC(id), 40));
+        return lineup;
+    };
+    const auto result = fight(team({1202, 1203, 1204, 1200, 1205, 1201}),
+                              team({1100, 1103, 1107, 1400, 1409, 1105}), 1, tables());
+    game.say(SC_FightRet, result.record);
+    begin();
+    std::map<std::pair<std::size_t, std::size_t>, int> covered;  // for so many steps
+    int longest = 0;
+    while (*ends == 0) {
+        pass(.02, .02);
+        const auto panels = SceneObject::root()->find("HPPanel")->children();
+        for (std::size_t a = 0; a < panels.size(); ++a)
+            for (std::size_t b = 0; b < a; ++b) {
+                const auto &one = *panels[a], &other = *panels[b];
+                const auto top = [](const SceneObject& panel) {
+                    return panel.position().y - panel.number("lift");
+                };
+                const bool covers = one.alpha() == 1 && other.alpha() == 1 &&
+                                    std::abs(top(one) - top(other)) < 55 &&
+                                    std::abs(one.position().x - other.position().x) < 130;
+                auto& steps = covered[{a, b}];
+                steps = covers ? steps + 1 : 0;
+                longest = std::max(longest, steps);
+            }
+    }
+    EXPECT_LE(longest, 5);
+}
+
 TEST_F(ReplayTest, WithoutAFightTheWayLeadsOn) {
     begin();
     pass(9.5, .1);

@@ -27,32 +27,44 @@ std::deque<QPointer<Figure>>& queue() {
     static std::deque<QPointer<Figure>> figures;
     return figures;
 }
-int painted = 0;
 
-// Heroes who look alike share their pictures, and who comes back soon needn't be drawn again.
-HeroPictures drawn(const HeroLook& look, double pixels, const ColourMatrix& colours) {
+// Heroes who look alike share their pictures, and who comes back soon needn't be drawn again. Takes what it
+// has drawn off the room that a frame has for that, and gives null when there is too little to finish.
+const HeroPictures* drawn(const HeroLook& look, double pixels, const ColourMatrix& colours, double& room) {
     struct Drawn {
         HeroLook look;
         double pixels;
         ColourMatrix colours;
         HeroPictures pictures;
+        std::size_t joints;  // that are drawn
     };
     constexpr std::size_t kKept = 32;
     static std::vector<Drawn> all;  // the last used at the end
     const auto known = std::ranges::find_if(all, [&](const Drawn& drawn) {
         return drawn.pixels == pixels && drawn.colours == colours && drawn.look == look;
     });
+    const double size = pixels * pixels;
     if (known != all.end()) {
         std::rotate(known, known + 1, all.end());
-        return all.back().pictures;
+    } else {
+        Drawn hero{look, pixels, colours, {}, 0};
+        if (colours != kTrueColours) {
+            const auto* original = drawn(look, pixels, kTrueColours, room);
+            if (!original || room <= 0) return nullptr;
+            hero.pictures = *original;
+            for (hero.joints = Cape; hero.joints < kJoints; ++hero.joints, room -= size)
+                recolour(hero.pictures[hero.joints].picture, colours);
+        }
+        if (all.size() == kKept) all.erase(all.begin());
+        all.push_back(std::move(hero));
     }
-    ++painted;
-    auto pictures = colours == kTrueColours ? paintHero(look, pixels) : drawn(look, pixels, kTrueColours);
-    if (colours != kTrueColours)
-        for (std::size_t joint = Cape; joint < kJoints; ++joint) recolour(pictures[joint].picture, colours);
-    if (all.size() == kKept) all.erase(all.begin());
-    all.push_back({look, pixels, colours, pictures});
-    return pictures;
+    auto& hero = all.back();
+    for (; hero.joints < kJoints; ++hero.joints) {
+        if (room <= 0) return nullptr;
+        hero.pictures[hero.joints] = paintJoint(look, hero.joints, pixels);
+        room -= size;
+    }
+    return &hero.pictures;
 }
 }  // namespace
 
@@ -95,23 +107,27 @@ void Figure::queueUp() {
 }
 
 bool Figure::drawNext() {
-    for (const int before = painted; painted == before && !queue().empty();) {
-        const auto next = queue().front();
+    double room{kJoints};  // for a hero of usual size
+    while (!queue().empty()) {
+        if (const auto next = queue().front(); next && !next->draw(room)) return true;
         queue().pop_front();
-        if (next) next->draw();
     }
-    return !queue().empty();
+    return false;
 }
 
-void Figure::draw() {
+bool Figure::draw(double& room) {
+    const double pixels = this->pixels();
+    const auto* pictures = drawn(look_, pixels, grey_ ? kGreyColours : colours_, room);
+    if (!pictures) return false;
     queued_ = false;
-    pixels_ = pixels();
-    pictures_ = drawn(look_, pixels_, grey_ ? kGreyColours : colours_);
+    pixels_ = pixels;
+    pictures_ = *pictures;
     std::vector<Picture> shown;
     for (const auto& joint : pictures_)
         if (!joint.picture.isNull()) shown.push_back({joint.picture, joint.place});
     setPictures(std::move(shown));
     arrange();
+    return true;
 }
 
 QTransform Figure::place(std::size_t joint) const {

@@ -18,8 +18,7 @@ class Figure : public Cels {
 public:
     explicit Figure(QQuickItem* parent = nullptr);
 
-    // Draws those who have changed, up to one whose looks are new: that takes as long as a frame may. False
-    // when nobody is left.
+    // Draws those who have changed, as much of it as a frame has time for. False when nobody is left.
     static bool drawNext();
 
     const HeroLook& look() const { return look_; }
@@ -36,7 +35,7 @@ signals:
 private:
     void dress();
     void queueUp();
-    void draw();
+    bool draw(double& room);  // false when it isn't done yet
     void arrange();
     QTransform place(std::size_t joint) const;
 

@@ -50,31 +50,44 @@ public:
                  : look.quality >= 3 ? "#c9cfd6"
                                      : "#b0885a") {}
 
-    HeroPictures all() const {
-        HeroPictures pictures;
-        const auto draw = [&](Joint joint, QPointF pivot, void (Tailor::*part)(Ink&) const) {
-            const auto& [broad, tall, lady] = face_.build;
-            pictures[joint] = cutOut({pivot.x() * broad, pivot.y() * tall}, [&](Ink& ink) {
-                if (joint != Ground && joint != Head && joint != Weapon) ink.painter().scale(broad, tall);
-                ink.painter().translate(-pivot);
-                (this->*part)(ink);
-            });
-        };
-        draw(Ground, {0, 0}, &Tailor::ground);
-        draw(Cape, {0, -110}, &Tailor::cape);
-        draw(OffHand, {-34, -103}, &Tailor::offHand);
-        draw(FarLeg, {-17, -40}, &Tailor::farLeg);
-        draw(NearLeg, {15, -40}, &Tailor::nearLeg);
-        draw(Skirt, {0, -66}, armour_ ? &Tailor::tassets : &Tailor::skirt);
-        draw(Chest, {0, -62}, armour_ ? &Tailor::cuirass : &Tailor::jacket);
-        draw(Head, {0, -110}, &Tailor::head);
-        draw(Weapon, kHand, &Tailor::weapon);
-        draw(Arm, {34, -103}, &Tailor::arm);
-        return pictures;
+    JointPicture paint(std::size_t joint) const {
+        switch (joint) {
+            case Ground:
+                return paint(joint, {0, 0}, &Tailor::ground);
+            case Cape:
+                return paint(joint, {0, -110}, &Tailor::cape);
+            case OffHand:
+                return paint(joint, {-34, -103}, &Tailor::offHand);
+            case FarLeg:
+                return paint(joint, {-17, -40}, &Tailor::farLeg);
+            case NearLeg:
+                return paint(joint, {15, -40}, &Tailor::nearLeg);
+            case Skirt:
+                return paint(joint, {0, -66}, armour_ ? &Tailor::tassets : &Tailor::skirt);
+            case Chest:
+                return paint(joint, {0, -62}, armour_ ? &Tailor::cuirass : &Tailor::jacket);
+            case Head:
+                return paint(joint, {0, -110}, &Tailor::head);
+            case Weapon:
+                return paint(joint, kHand, &Tailor::weapon);
+            case Arm:
+                return paint(joint, {34, -103}, &Tailor::arm);
+            default:
+                return {};
+        }
     }
 
 private:
     static constexpr QPointF kHand{56, -66};
+
+    JointPicture paint(std::size_t joint, QPointF pivot, void (Tailor::*part)(Ink&) const) const {
+        const auto& [broad, tall, lady] = face_.build;
+        return cutOut({pivot.x() * broad, pivot.y() * tall}, [&](Ink& ink) {
+            if (joint != Ground && joint != Head && joint != Weapon) ink.painter().scale(broad, tall);
+            ink.painter().translate(-pivot);
+            (this->*part)(ink);
+        });
+    }
 
     // Paints on a large sheet, with the pivot as its origin, and keeps what has been touched.
     JointPicture cutOut(QPointF pivot, const std::function<void(Ink&)>& paint) const {
@@ -250,6 +263,8 @@ private:
 };
 }  // namespace
 
-HeroPictures paintHero(const HeroLook& look, double pixels) { return Tailor(look, pixels).all(); }
+JointPicture paintJoint(const HeroLook& look, std::size_t joint, double pixels) {
+    return Tailor(look, pixels).paint(joint);
+}
 
 std::string weaponUse(const QString& weapon) { return Weaponry::of(weapon).use.toStdString(); }

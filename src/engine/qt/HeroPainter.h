@@ -39,8 +39,8 @@ struct JointPicture {
 };
 using HeroPictures = std::array<JointPicture, kJoints>;
 
-// Draws a hero joint by joint, with that many pixels to a design unit.
-HeroPictures paintHero(const HeroLook& look, double pixels);
+// Draws a part of a hero, with that many pixels to a design unit.
+JointPicture paintJoint(const HeroLook& look, std::size_t joint, double pixels);
 
 // How a weapon is used: "swing", "thrust", "shoot", "cast" ...
 std::string weaponUse(const QString& weapon);

@@ -16,25 +16,28 @@ Item {
         Item {
             objectName: "Band"
             width: parent.width; height: 340; y: (parent.height - height) / 2
-            clip: true
             Rectangle { anchors.fill: parent; color: page.tone }
             Rectangle { width: parent.width; height: 60; color: Qt.darker(page.tone, 1.5) }
             Rectangle { width: parent.width; height: 60; y: parent.height - height; color: Qt.darker(page.tone, 1.5) }
             Rectangle { width: parent.width; height: 5; color: Theme.goldText }
             Rectangle { width: parent.width; height: 5; y: parent.height - height; color: Theme.goldText }
-            Row {
-                anchors.centerIn: parent
-                layoutDirection: page.foe ? Qt.RightToLeft : Qt.LeftToRight
-                spacing: 110
-                CellGrid {
-                    objectName: "Heroes"
-                    cellWidth: 270; cellHeight: 340
-                    Item { Hero { objectName: "Hero"; x: 135; y: 520; scale: 2; flip: page.foe } }
-                }
-                Label {
-                    objectName: "Name"
-                    width: 760; height: 340; shrink: true; horizontalAlignment: Text.AlignHCenter
-                    color: "#ffe9a8"; font { pixelSize: 92; bold: true; italic: true } style: Text.Outline; styleColor: "#3a0d08"
+            Item {  // they rise out of it
+                width: parent.width; height: parent.height + 120; y: -120
+                clip: true
+                Row {
+                    anchors.horizontalCenter: parent.horizontalCenter; y: 120
+                    layoutDirection: page.foe ? Qt.RightToLeft : Qt.LeftToRight
+                    spacing: 110
+                    CellGrid {
+                        objectName: "Heroes"
+                        cellWidth: 270; cellHeight: 340
+                        Item { Hero { objectName: "Hero"; x: 135; y: 460; scale: 2; flip: page.foe } }
+                    }
+                    Label {
+                        objectName: "Name"
+                        width: 760; height: 340; shrink: true; horizontalAlignment: Text.AlignHCenter
+                        color: "#ffe9a8"; font { pixelSize: 92; bold: true; italic: true } style: Text.Outline; styleColor: "#3a0d08"
+                    }
                 }
             }
         }

@@ -9,7 +9,10 @@ Item {
     property real health: 1
     property int anger
     property int mostAnger
+    property real lift  // above his head, where others are in the way
+    readonly property real reach: Math.max(65, name.width / 2 + 8, icons.width && icons.x + icons.width)  // to each side
     readonly property color tone: foe ? Theme.bad : Theme.good
+    transform: Translate { y: -panel.lift }
     Rectangle { x: -name.width / 2 - 8; y: -291; width: name.width + 16; height: 32; radius: 10; color: "#78140a08" }
     Text {
         id: name
@@ -42,6 +45,7 @@ Item {
         }
     }
     Row {
+        id: icons
         x: 70; y: -262; spacing: 2
         Repeater {
             model: 4
