@@ -1,6 +1,7 @@
 #include "core/data/GameConst.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
+#include "heroes/RolePropertyTools.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
@@ -115,7 +116,16 @@ FightResult fightAt(Player& player, const DungeonTollgateDT& tollgate) {
 void dream(Player& player) {
     const auto& tollgate = *player.tables.m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
     if (player[kVictories].find(tollgate.iId)) refuse(eOR_TimesLimit);
-    const auto stars = static_cast<std::uint8_t>(fightAt(player, tollgate).isWin ? 3 : 0);
+    // There he stands alone, and is as everybody on his first day.
+    const UseServer own(player);
+    const CardPoolDT newborn{.m_iTempleteId = player.hero().m_iTempleteId, .m_iLv = {1}};
+    auto side = newcomers(player, tollgate, tollgate.szPlotMonsterId);
+    side.insert(side.begin(),
+                heroFighter(0, newborn.m_iTempleteId, f_GetOwnProperty(newborn), player.tables));
+    const auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), player.tables);
+    const auto result = fight(side, rivals, static_cast<unsigned>(player.random(1 << 30)), player.tables);
+    player.tell(SC_FightRet, result.record);
+    const auto stars = static_cast<std::uint8_t>(result.isWin ? 3 : 0);
     player[kVictories].add({{tollgate.iId}, {stars}});
     player.tell(SC_DungeonFinish, DungeonFinishMsg{{tollgate.iId}, {stars}, {}});
 }

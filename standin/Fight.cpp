@@ -40,6 +40,7 @@ struct Role {
     bool isThere = fighter->since < 0;  // he has entered, and nobody has taken his place
 
     bool stands() const { return isThere && hp > 0; }
+    int hero() const { return fighter->templateId / (fighter->isMonster ? kMonsterLevels : 1); }
     int lane() const { return place % kLanes; }
     bool isInFront() const { return place < kLanes; }
     bool suffers(BufType type) const {
@@ -218,15 +219,14 @@ void Fight::takeTurn(Role& role) {
 const MagicDT* Fight::chooseSkill(const Role& role) const {
     const auto stands = [&](int hero) {
         return hero == 0 || std::ranges::any_of(roles_, [&](const Role& other) {
-                   return other.isDefender == role.isDefender && other.stands() &&
-                          !other.fighter->isMonster && other.fighter->templateId == hero;
+                   return other.isDefender == role.isDefender && other.stands() && other.hero() == hero;
                });
     };
     const auto isReady = [&](const MagicDT& skill) {
         if (skill.iClass == Plain) return true;
         if (role.anger < skill.iMp || role.suffers(Silence)) return false;
-        return skill.iClass != Joint || (skill.iGroupHero[0] == role.fighter->templateId &&
-                                         std::ranges::all_of(skill.iGroupHero, stands));
+        return skill.iClass != Joint ||
+               (skill.iGroupHero[0] == role.hero() && std::ranges::all_of(skill.iGroupHero, stands));
     };
     const MagicDT* best = nullptr;
     for (const auto* skill : role.fighter->skills)

@@ -22,6 +22,7 @@
 #include "engine/Effect.h"
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
+#include "heroes/RoleLook.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 
@@ -180,8 +181,8 @@ class BattleMain final : public Component {
                     magic->iGroupHero[0] != roles_[leader]->m_Who().hero)
                     continue;
                 std::vector<int> heads;
-                for (const auto member : membersOf(*magic, false))
-                    heads.push_back(roles_[member]->m_Who().look.icon);
+                for (const int hero : magic->iGroupHero)
+                    if (hero) heads.push_back(f_GetLookByCardId(hero).icon);
                 jointSkills_.push_back(
                     {magic, leader,
                      &CardCashSkill::f_Create(object().find("CardCashSkills"), magic->szName, heads)});
@@ -412,10 +413,12 @@ class BattleMain final : public Component {
 
     void tellName(const RoleControl& role, std::string_view name) const {
         const auto label = object().find("SkillName");
-        const auto at = role.m_Home();
         label->setText(name);
-        Movement::position(*label, {at.x, at.y - 355}, {at.x, at.y - 375},
-                           {.seconds = 1.1, .gameTime = true});
+        const auto follow = [label = label.get(), who = &role.object()](double height) {
+            label->setPosition({who->position().x, who->position().y - height});
+        };
+        Movement::number(*label, 355, 375, Callback<double>(label.get(), follow),
+                         {.seconds = 1.1, .gameTime = true});
         Movement::scale(*label, .4, 1, {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
         Movement::alpha(*label, 1, 0, {.seconds = .3, .delay = .9, .gameTime = true});
     }

@@ -9,7 +9,6 @@
 
 namespace {
 constexpr int kOwnSkill = 2;
-constexpr int kLevels = 1000;  // monsters of a hero or a troop are numbered by their levels
 
 std::vector<const MagicDT*> magicsOf(const MonsterDT& monster) {
     std::vector<const MagicDT*> magics;
@@ -31,12 +30,8 @@ int FightRole::f_GetMostAnger() const {
 FightRole FightRole::f_Find(const FightRoleMsg& role, std::string_view playerName) {
     if (role.isMonster) {
         const auto& monster = *tables().m_MonsterSC.f_GetSC(role.templateId);
-        return {std::string(monster.szName),
-                monster.iId / kLevels,
-                monster.iImportant,
-                monster.iCardCamp,
-                f_GetLookByModelId(monster.iStatelId1),
-                magicsOf(monster)};
+        return {std::string(monster.szName), monster.iId / kMonsterLevels,           monster.iImportant,
+                monster.iCardCamp,           f_GetLookByModelId(monster.iStatelId1), magicsOf(monster)};
     }
     const auto& card = *tables().m_CardSC.f_GetSC(role.templateId);
     const auto* dress = tables().m_FashionableDressSC.f_GetSC(role.dressId);
