@@ -1,4 +1,5 @@
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
@@ -23,6 +24,7 @@ bool isOpen(int speed) {
 
 bool canSkip() {
     const auto& fight = RuntimeValues::m_CurBattleConfig;
+    if (fight.m_iTollgateId == GameConst::PLOT_TOLLGATEID) return true;  // he hasn't seen the game yet
     const auto& self = *DataPool::m_UserData;
     const bool isDungeon =
         fight.m_eBattleType >= eFight_DungeonMain && fight.m_eBattleType <= eFight_DailyPve;

@@ -48,7 +48,8 @@ struct Step {
         const auto target = findShown(*SceneObject::root(), widget);
         if (!target) return false;
         if (verb == "wait") return true;
-        if (verb == "expect") return target->text().find(rest) != std::string::npos;
+        if (verb == "expect")
+            return !target->text().empty() && target->text().find(rest) != std::string::npos;
         const auto place = centre(*target);
         if (!app.reaches(*target, place)) return false;
         if (verb == "click" || verb == "type") {

@@ -9,7 +9,7 @@
 //     click WIDGET              a name, or a path such as LoginPage/Servers/3/BtnEnter
 //     type WIDGET TEXT
 //     drag WIDGET DX DY
-//     expect WIDGET TEXT        until the widget holds that text
+//     expect WIDGET [TEXT]      until the widget holds that text, or any
 //     back                      the back key
 //     sleep SECONDS
 //     shot FILE.png

@@ -134,7 +134,7 @@ struct NewcomerTest : PlayFixture {
 };
 
 TEST_F(NewcomerTest, IsLedUntilHeCanGoAlone) {
-    playUntil([] { return level() >= 10; });
+    playUntil([] { return level() >= 10 && !isOpen("LoadingPage"); });
     EXPECT_EQ(ledTo(), 1023) << "he was led to the end of all that his level has";
     EXPECT_EQ(trained_, 1) << "the first great foe can be beaten by whoever looks after his heroes";
 }

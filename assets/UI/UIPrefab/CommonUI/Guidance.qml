@@ -45,11 +45,13 @@ Item {
     }
     Surface {
         readonly property real wantedX: hand.upright ? (parent.width - width) / 2 : hand.away > 0 ? parent.width + 160 : -width - 160
+        readonly property real wantedY: !hand.upright ? (parent.height - height) / 2 : hand.away > 0 ? parent.height + 160 : -height - 160
+        function within(wanted, from, length, room) { return Math.max(16 - from, Math.min(room - length - 16 - from, wanted)) }
         visible: guidance.text !== ""
         surface: "pill"
         width: hint.implicitWidth + 70; height: 76
-        x: Math.max(16 - guidance.x, Math.min(Scene.width - width - 16 - guidance.x, wantedX + guidance.hintX))
-        y: guidance.hintY + (!hand.upright ? (parent.height - height) / 2 : hand.away > 0 ? parent.height + 160 : -height - 160)
+        x: within(wantedX + guidance.hintX, guidance.x, width, Scene.width)
+        y: within(wantedY + guidance.hintY, guidance.y, height, Scene.height)
         Label { id: hint; anchors.centerIn: parent; text: guidance.text; color: Theme.goldText; font { pixelSize: 34; bold: true } }
     }
 }

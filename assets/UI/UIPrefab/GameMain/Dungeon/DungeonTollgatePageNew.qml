@@ -8,9 +8,11 @@ Page {
     ScrollList {
         id: road
         objectName: "Tollgates"
-        anchors { fill: parent; topMargin: 60; bottomMargin: 130 }
-        anchors.leftMargin: Math.max(0, (page.width - count * cellWidth) / 2)
-        sideways: true; lines: 1; cellWidth: Math.max(192, Math.min(page.width / Math.max(count, 1), 420)); cellHeight: height
+        readonly property real edge: 44
+        anchors { fill: parent; topMargin: 60; bottomMargin: 130; rightMargin: edge }
+        anchors.leftMargin: Math.max(edge, (page.width - count * cellWidth) / 2)
+        clip: false
+        sideways: true; lines: 1; cellWidth: Math.max(182, Math.min((page.width - 2 * edge) / Math.max(count, 1), 420)); cellHeight: height
         Station {
             Guard { objectName: "Place" }
             IconButton { objectName: "Box"; x: 24; y: -86; size: 72 }
