@@ -24,6 +24,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"BtnBack", &DungeonTollgatePageNew::f_Back},
+             {"BtnNext", &DungeonTollgatePageNew::goToNext},
              {"BtnLineUp", &DungeonTollgatePageNew::f_OpenOver, LineUpPageParam{}},
              {"BtnRank", &DungeonTollgatePageNew::f_OpenOver,
               PageCall::f_ByName(UIPageName::RankListPage, RankListType::Duplicate)},
@@ -32,7 +33,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
     void f_RegEvent() override {
-        goTo_ = true;
+        isNew_ = true;
         f_ShowSpoilsOfFight(m_strMonoName());
     }
 
@@ -43,13 +44,28 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         f_SetText("Title", row.szChapterName);
         f_SetSprite("Map", row.szCheckpointMap);
         f_Fill("Tollgates", tollgates, &DungeonTollgatePageNew::showTollgate);
-        if (std::exchange(goTo_, false)) {
+        if (std::exchange(isNew_, false)) {
             const int from = f_Param().SelectIndex;
             f_GetObject("Tollgates")->scrollTo((from < 0 ? int{chapter.mTollgatePassNum} : from) - 2);
         }
         showBoxes(chapter, GameConst::StarNumPreTollgate * static_cast<int>(tollgates.size()));
+        f_SetActive("BtnNext", next() != nullptr);
         f_SetActive("BtnRecruit", hasRecruitTask());
     }
+    // The chapter that has opened with the last victory here.
+    const DungeonPoolDT* next() const {
+        const auto& chapter = *f_Param().mDungeonPoolDT;
+        const auto chapters =
+            DataPool::m_DungeonPool->f_GetChapters(static_cast<FightType>(chapter.mChapterType()));
+        const auto after = std::ranges::find(chapters, &chapter) + 1;
+        return chapter.f_IsPassed() && after != chapters.end() ? *after : nullptr;
+    }
+    void goToNext() {
+        const auto* chapter = next();
+        DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(*chapter,
+                                                           f_Answer(&DungeonTollgatePageNew::goTo, chapter));
+    }
+    void goTo(const DungeonPoolDT* chapter) { f_OpenPage(DungeonTollgatePageParam{chapter}); }
     static bool hasRecruitTask() {
         const auto& pool = *DataPool::m_RedPacketTaskPool;
         return std::ranges::any_of(pool.f_GetOpen(), [&](const auto* task) {
@@ -122,7 +138,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     }
     void taken() { DataPool::m_AwardPool->f_ShowGains(); }
 
-    bool goTo_ = false;  // the road has yet to show where he is
+    bool isNew_ = false;  // the road has yet to show where he is
 };
 
 const PageOf<DungeonTollgatePageNew> page(UIPageName::DungeonTollgatePageNew);

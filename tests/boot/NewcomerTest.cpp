@@ -83,7 +83,7 @@ struct NewcomerTest : PlayFixture {
     }
     void fightNext() {
         const auto next = current("DungeonTollgatePageNew/Tollgates");
-        if (next.empty()) return void(tries("DungeonTollgatePageNew/BtnBack"));
+        if (next.empty()) return void(tries("DungeonTollgatePageNew/BtnNext"));
         if (std::exchange(fought_, next) != next) return void(tries(next));
         fought_.clear();
         tries("DungeonTollgatePageNew/BtnBack");

@@ -14,7 +14,7 @@ Page {
         clip: false
         sideways: true; lines: 1; cellWidth: Math.max(182, Math.min((page.width - 2 * edge) / Math.max(count, 1), 420)); cellHeight: height
         Station {
-            Guard { objectName: "Place" }
+            Guard { objectName: "Place"; room: 260 }
             IconButton { objectName: "Box"; x: 24; y: -86; size: 72 }
         }
     }
@@ -29,6 +29,7 @@ Page {
         IconButton { objectName: "BtnRank"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" }
         IconButton { objectName: "BtnRecruit"; width: 172; sprite: "ShopPage"; text: "Chiêu Mộ" }
     }
+    PushButton { objectName: "BtnNext"; text: "Chương Sau"; x: 600; anchors { bottom: parent.bottom; bottomMargin: 22 } }
     Row {
         objectName: "Boxes"
         anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 14 }
