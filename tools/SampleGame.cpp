@@ -239,8 +239,6 @@ void openSampleGame() {
     for (const int question :
          {CR_InitFriend, CR_InitFriendApply, CR_InitBlack, CR_VigorHistory, CR_RecomFriend})
         realm.answer(player, question, ReadBuf(""));
-    for (const int question : {CS_CrossBattleInfor, CS_ChaosBattleInfor, CS_ChaosRankSelf})
-        realm.answer(player, question, ReadBuf(""));
     Feature::follow(ChatStarts, player);
     realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
     constexpr int kBehind = 231, kAhead = 209;  // on the ladder
