@@ -34,13 +34,6 @@ struct PlayedFixture : PageFixture {
         player->commit();
         tellNews();
     }
-    // Waits until he is back after a lost connection.
-    void comeBack() {
-        app.advance(5);
-        game.hear(CS_UserLogin);
-        player->enter();
-        tellNews();
-    }
     // Waits for that request, and gives its result.
     int answer(int command) {
         constexpr int kOfRelation = 40000;
@@ -60,6 +53,7 @@ struct PlayedFixture : PageFixture {
         game.hangUp();
         app.advance(0.5);
     }
+    // Waits until he is back.
     void comeBack() {
         app.advance(5);
         game.hear(CS_UserLogin);
