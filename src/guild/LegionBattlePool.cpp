@@ -4,6 +4,7 @@
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
@@ -68,6 +69,10 @@ LegionBattlePool::LegionBattlePool()
                              m_iListTime = beginTime;
                              f_LegionBattleTable.rows.assign(table.begin(), table.end());
                          });
+    gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT, {this, [this](const Value&) {
+                                                                           info_.state = eLegionBattle_NONE;
+                                                                           info_.lastApplyTime = 0;
+                                                                       }});
     ChatSocket::GetInstance().f_AddListener(
         SC_LegionBattleDefenceList, this,
         [this](int isEnemy, int gate, std::span<const LegionBattleDefenderMsg> players) {

@@ -80,6 +80,9 @@ LegionDungeonPool::LegionDungeonPool() {
         buyTimes_ = buyTimes;
         tellPages();
     });
+    // The next guild that he comes into is elsewhere.
+    gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
+                                 {this, [this](const Value&) { onProgress(0, 0, Normal, {}); }});
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
                                                               times_ = buyTimes_ = 0;
                                                               finishedToday_.clear();

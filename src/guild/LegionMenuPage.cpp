@@ -64,10 +64,14 @@ class LegionMenuPage : public UIFramwork {
             fmt::format("Cống hiến: {}", DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution)));
         const int need = f_GetLvUpExpValue(own->Lv);
         f_SetActive("Btn_LegionUp", need && own->Exp > need);
+        f_SetReddot("Btn_LegionUp", mayLevelUp(false));
+    }
+    static bool mayLevelUp(bool showTip) {
+        return DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::LevelUpLegion,
+                                                                  showTip);
     }
     void levelUp() {
-        if (DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::LevelUpLegion, true))
-            f_OpenPage(UIPageName::LegionUpSuc);
+        if (mayLevelUp(true)) f_OpenPage(UIPageName::LegionUpSuc);
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;

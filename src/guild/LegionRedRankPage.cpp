@@ -18,8 +18,15 @@ class LegionRedRankPage : public UIFramwork {
     }
     void f_RegEvent() override {
         f_GetObject("ItemParent")->scrollTo(0);
-        f_Every(1, &LegionRedRankPage::f_Show);  // who they are is told later
-        pool_.f_GetRankInfo(f_Answer(&LegionRedRankPage::f_Show, &LegionRedRankPage::refused));
+        f_Every(1, &LegionRedRankPage::f_Show);                               // who they are is told later
+        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionRedRankPage::load);  // after a lost connection
+        isLoaded_ = false;
+        load();
+    }
+    void load() { pool_.f_GetRankInfo(f_Answer(&LegionRedRankPage::loaded, &LegionRedRankPage::refused)); }
+    void loaded() {
+        isLoaded_ = true;
+        f_Show();
     }
     void refused(int /*result*/) { Ui_Trip("Không thể truy vấn thông tin BXH！"); }
 
@@ -30,7 +37,7 @@ class LegionRedRankPage : public UIFramwork {
         f_SetText("LabelMyRank",
                   "[F5BF3DFF]Bản thân：[00FE0A]" +
                       (own == rank.end() ? "Không xếp hạng" : std::to_string(own - rank.begin() + 1)));
-        f_SetActive("LabelNoDataHint", rank.empty());
+        f_SetActive("LabelNoDataHint", isLoaded_ && rank.empty());
         f_Fill("ItemParent", rank, &LegionRedRankPage::showGiver);
     }
     void showGiver(UIPart& cell, const RedPacketRankPoolDT& giver, int index) {
@@ -51,6 +58,7 @@ class LegionRedRankPage : public UIFramwork {
     }
 
     LegionRedPacketPool& pool_ = *DataPool::m_LegionRedPacketPool;
+    bool isLoaded_ = false;
 };
 
 const PageOf<LegionRedRankPage> page(UIPageName::LegionRedRankPage);

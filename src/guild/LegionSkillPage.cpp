@@ -47,6 +47,7 @@ class LegionSkillPage : public UIFramwork {
         if (!own) return;
         f_SetText("LegionInfo",
                   tr(kSummary, f_GetPlainText(own->LegionName), own->Lv, contribution(), own->Exp));
+        if (!skills_.m_IsKnown) return;  // all would seem closed
         auto shown = skills_.f_GetAll();
         std::erase_if(shown, [](const auto* skill) { return skill->iId == kExperience; });
         f_Fill("LegionSkillParent", shown, &LegionSkillPage::showSkill);

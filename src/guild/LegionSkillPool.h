@@ -21,6 +21,7 @@ class LegionSkillPool : public BaseDataPool<LegionSkillLevelPoolDT> {
 public:
     LegionSkillPool();
 
+    bool m_IsKnown = false;  // how far the guild is
     void f_QueryInfo(SocketCallbackDT callbacks);
     void f_OpenSkill(int type, SocketCallbackDT callbacks);  // opens it for the guild, or raises its level
     void f_UpSkill(int type, SocketCallbackDT callbacks);    // the player learns more of it

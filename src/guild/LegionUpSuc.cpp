@@ -14,13 +14,12 @@ class LegionUpSuc : public UIFramwork {
         f_RegClickEvent({{"Bg", &LegionUpSuc::f_Close},
                          {"MaskClose", &LegionUpSuc::f_Close},
                          {"Suc", &LegionUpSuc::levelUp}});
-    }
-    void f_RegEvent() override {
-        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
-        if (!own || !f_GetLvUpExpValue(own->Lv)) f_Close();
+        f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);  // it may have risen unheard
     }
     void f_Show() override {
-        const int level = DataPool::m_LegionInfor->f_getUserLegion()->Lv;
+        const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+        if (!own || !f_GetLvUpExpValue(own->Lv)) return f_Close();
+        const int level = own->Lv;
         const auto members = [](int of) {
             const auto* row = tables().m_LegionLevelSC.f_GetSC(of);
             return std::to_string(row ? row->iCountMax : 0);

@@ -24,7 +24,7 @@ Page {
         property alias nameName: name.objectName
         property alias starsName: stars.objectName
         width: 420
-        Label { id: name; width: parent.width; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font.pixelSize: 30 }
+        Label { id: name; width: parent.width; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font.pixelSize: 30 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             Label { text: "★"; color: Theme.goldText; font.pixelSize: 54 }
