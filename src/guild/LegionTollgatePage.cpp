@@ -13,7 +13,7 @@
 #include "tables/SkillTables.h"
 
 namespace {
-constexpr int kChapter = 656, kBoxes = 657, kNoBoxes = 664, kIsPassed = 666;
+constexpr int kNewDay = 655, kChapter = 656, kBoxes = 657, kNoBoxes = 664, kIsPassed = 666;
 
 // The four tollgates of a chapter, and how much the guild has left of who guards them.
 class LegionTollgatePage : public PageWith<LegionTollgateParam> {
@@ -26,9 +26,13 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
     }
     void f_RegEvent() override {
         RuntimeValues::m_Battle2MenuProcessParam = {};
-        f_OnNextDay(EM_NextDay::LegionDungeon, &LegionTollgatePage::back);
+        f_OnNextDay(EM_NextDay::LegionDungeon, &LegionTollgatePage::onNextDay);
         f_Every(1, &LegionTollgatePage::f_Show);  // who has passed them is told later
         if (pool_.f_HasBoxes(f_Param().chapter)) pool_.f_InitChapter(f_Param().chapter, {});
+    }
+    void onNextDay() {
+        Ui_Trip(tr(kNewDay));
+        back();
     }
     void back() {
         if (!f_Param().isAfterFight) return f_Back();

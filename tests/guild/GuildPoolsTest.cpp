@@ -228,6 +228,15 @@ TEST_F(GuildPoolsTest, RedPacketsThatHeCanTakeComeFirst) {
     EXPECT_EQ(reddot(EM_ReddotMsgType::LegionRedPacket), 0) << "of a guild that isn't his any more";
 }
 
+TEST_F(GuildPoolsTest, EachGuildHasADungeonOfItsOwn) {
+    belong(kGuild, eLegionPos_Member);
+    game.say(SC_LegionDungeonInitFiniChapter, 3, 2, 0, 0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::LegionChapetAward), 1);
+    belong(0, eLegionPos_None);
+    belong(kOther, eLegionPos_Chief);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::LegionChapetAward), 0);
+}
+
 TEST_F(GuildPoolsTest, AnExpiredRedPacketGoes) {
     auto& packets = *DataPool::m_LegionRedPacketPool;
     game.say(SC_LegionRedPacketInfo, 0, 1, 1, RedPacketPoolDT{{3}, {Packet500}, {9}, {10}, {200}, {0}});
