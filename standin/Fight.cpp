@@ -87,10 +87,10 @@ private:
     const MagicDT* chooseSkill(const Role& role) const;
     void cast(Role& role, const MagicDT& skill);
     bool strike(Role& role, Role& target, const MagicDT& skill);
-    void hurt(Role& role, Role& target, std::int64_t damage, bool isCrit);
+    void hurt(const Role& role, Role& target, std::int64_t damage, bool isCrit);
     void heal(Role& role, std::int64_t amount);
     void apply(Role& role, const MagicDT::Effect& effect, std::vector<Role*> targets);
-    void lay(Role& role, const MagicDT::Buf& buf, std::vector<Role*> targets);
+    void lay(const Role& role, const MagicDT::Buf& buf, std::vector<Role*> targets);
     std::vector<Role*> findTargets(const Role& role, int side, int reach, int number);
 
     bool isLost(bool byDefender) const {
@@ -283,7 +283,7 @@ bool Fight::strike(Role& role, Role& target, const MagicDT& skill) {
     return true;
 }
 
-void Fight::hurt(Role& role, Role& target, std::int64_t damage, bool isCrit) {
+void Fight::hurt(const Role& role, Role& target, std::int64_t damage, bool isCrit) {
     for (auto& buf : target.bufs) {
         if (buf.row->iType != Shield) continue;
         const auto held = std::min(buf.amount, damage);
@@ -316,7 +316,7 @@ void Fight::apply(Role& role, const MagicDT::Effect& effect, std::vector<Role*> 
     }
 }
 
-void Fight::lay(Role& role, const MagicDT::Buf& buf, std::vector<Role*> targets) {
+void Fight::lay(const Role& role, const MagicDT::Buf& buf, std::vector<Role*> targets) {
     const auto* row = tables_.m_BufSC.f_GetSC(buf.iBufId);
     if (!row) return;
     const auto amount = role.get(Property::Atk) * row->iPara / 100;  // of those that have one

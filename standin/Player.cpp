@@ -161,6 +161,13 @@ int Player::money(EM_UserAttrType kind) {
     return kind == eUserAttr_Level ? level() : int{(*this)[kNumbers].attr.at(kind)};
 }
 
+int Player::has(const KeptList<Stack>& list, int kind) {
+    int number = 0;
+    for (const auto& stack : (*this)[list])
+        if (stack.m_iTempleteId == kind) number = sum(number, stack.m_iNum);
+    return number;
+}
+
 int Player::loginDays() { return (*this)[kNumbers].loginDays; }
 int Player::serverOpened() { return (*this)[kNumbers].createTime - 2 * BaseTools::kDay - 3600; }
 

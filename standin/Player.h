@@ -123,6 +123,7 @@ public:
     int opensAt(EM_SysOpenLevel system) { return param(static_cast<int>(system)); }
     bool isOpen(EM_SysOpenLevel system) { return level() >= opensAt(system); }
     int money(EM_UserAttrType kind);
+    int has(const KeptList<Stack>& list, int kind);
     int loginDays();
     int serverOpened();  // in Unix seconds
     int paidOn(int day);

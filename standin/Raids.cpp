@@ -21,12 +21,7 @@ struct Holders {
 const KeptRecord<Holders> kHolders{"pieceHolders"};
 const KeptRecord<i32> kRaids{"raids"};  // so far
 
-int has(Player& player, int piece) {
-    int sum = 0;
-    for (const auto& stack : player[kTreasureFragments])
-        if (stack.m_iTempleteId == piece) sum += stack.m_iNum;
-    return sum;
-}
+bool has(Player& player, int piece) { return player.has(kTreasureFragments, piece) > 0; }
 
 std::vector<int> piecesOf(Player& player, int treasure) {
     std::vector<int> pieces;
@@ -41,8 +36,8 @@ const TreasureFragmentsDT& mayRaid(Player& player, int piece) {
     const auto* row = player.tables.m_TreasureFragmentsSC.f_GetSC(piece);
     if (!row) refuse(eOR_TreasureFragmentError);
     if (!player.isOpen(EM_SysOpenLevel::GrabTreasureLevel)) refuse(eOR_LevelLimit);
-    const bool isCollected = std::ranges::any_of(piecesOf(player, row->iTreasureId),
-                                                 [&](int each) { return has(player, each) > 0; });
+    const bool isCollected =
+        std::ranges::any_of(piecesOf(player, row->iTreasureId), [&](int each) { return has(player, each); });
     if (!isCollected && (row->iTreasureId < kFirst || row->iTreasureId > kLast))
         refuse(eOR_TreasureFragmentError);
     return *row;

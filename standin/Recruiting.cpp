@@ -35,17 +35,9 @@ ResourceAwardMsg draw(Player& player, const Urn& urn) {
     return heroOf(player, player.draw({urn.odds.begin(), urn.odds.end()}) + 1);
 }
 
-void payAll(Player& player, std::string_view cost) {
-    for (const auto& [type, id, number] : thingsIn(cost)) player.pay(EM_ResourceType{type}, id, number);
-}
-bool has(Player& player, std::string_view cost) {
-    for (const auto& [type, id, number] : thingsIn(cost)) {
-        int held = 0;
-        for (const auto& stack : player[kGoods])
-            if (stack.m_iTempleteId == id) held += stack.m_iNum;
-        if (held < number) return false;
-    }
-    return true;
+bool has(Player& player, const Things& goods) {
+    return std::ranges::all_of(
+        goods, [&](const auto& each) { return player.has(kGoods, each.resourceId) >= each.resourceNum; });
 }
 
 void recruit(Player& player, u8 id, u8 times) {
@@ -55,9 +47,9 @@ void recruit(Player& player, u8 id, u8 times) {
     if (times == 1 && player.realm.now() - lottery.lastFreeTime > row.iFreeCD * 60) {
         lottery.lastFreeTime = player.realm.now();
     } else {
-        const auto tokens = times == 1 ? row.szOnceCost1 : row.szTenCost1;
-        const auto money = times == 1 ? row.szOnceCost2 : row.szTenCost2;
-        payAll(player, has(player, tokens) || thingsIn(money).empty() ? tokens : money);
+        const auto tokens = thingsIn(times == 1 ? row.szOnceCost1 : row.szTenCost1);
+        const auto money = thingsIn(times == 1 ? row.szOnceCost2 : row.szTenCost2);
+        player.pay(has(player, tokens) || money.empty() ? tokens : money);
     }
     const auto& urn = kUrns[id - 1];
     Things heroes, extra;

@@ -201,12 +201,6 @@ void sellDrawn(Player& player, u8 type, u8 slot) {
     player.give(goods.goods);
 }
 
-bool hasGoods(Player& player, int kind, int number) {
-    return std::ranges::any_of(player[kGoods], [=](const Stack& stack) {
-        return stack.m_iTempleteId == kind && stack.m_iNum >= number;
-    });
-}
-
 void drawAgain(Player& player, u8 type) {
     auto& shop = drawnBy(player, type);
     const auto& rules = shopOf(player, type);
@@ -217,7 +211,7 @@ void drawAgain(Player& player, u8 type) {
         const auto limit = type == eShopCommon_Card ? eVip_ShopGodGeneralRefresh : eVip_AwakenShopRefresh;
         if (paid >= player.privilege(limit)) refuse(eOR_TimesLimit);
         paid = paid + 1;
-        if (hasGoods(player, rules.iItem, rules.iItemNum))
+        if (player.has(kGoods, rules.iItem) >= rules.iItemNum)
             player.pay(EM_ResourceType::Good, rules.iItem, rules.iItemNum);
         else
             player.pay(EM_ResourceType::Money, rules.iCoin, rules.iCoinNum);

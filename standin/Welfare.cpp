@@ -343,9 +343,8 @@ void takeWeekFund(Player& player, u8 day) {
     if (day < 1 || day > 7) refuse(eOR_ParamErr);
     auto& fund = player[kWeekFund];
     if (!fund.bFinish || serverDay(player) < day) refuse(eOR_NotAllowBuyCond);
-    const int flag = 1 << (day - 1);
-    if (fund.awardFlag & flag) refuse(eOR_TimesLimit);
-    fund.awardFlag = fund.awardFlag | flag;
+    if (BitTools::BitTest(fund.awardFlag, day)) refuse(eOR_TimesLimit);
+    fund.awardFlag = BitTools::BitSet(fund.awardFlag, day);
     player.give(thingsIn(player.tables.m_WeekFundSC.f_GetSC(fund.iId)->szAward.at(day - 1U)));
     player.tell(SC_WeekFundSign, day, fund.awardFlag);
 }

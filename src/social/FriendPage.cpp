@@ -47,7 +47,7 @@ class FriendPage : public UIFramwork {
     void f_RegEvent() override {
         shown_ = Type::Friend;
         for (const auto& tab : kTabs) DataPool::m_FriendPool->f_ExecuteAfterInit(tab.list, {});
-        f_AddListener(UIMessageDef::UI_THENEXTDAY_UIPROCESS, &FriendPage::tellOfNewDay);
+        f_OnNextDay(EM_NextDay::Friend, &FriendPage::tellOfNewDay);
     }
 
     void f_Show() override {
@@ -75,8 +75,7 @@ class FriendPage : public UIFramwork {
         shown_ = list;
         f_Show();
     }
-    void tellOfNewDay(const Value& what) {
-        if (what.valueOr(EM_NextDay{}) != EM_NextDay::Friend) return;
+    void tellOfNewDay() {
         if (shown_ == Type::Friend || shown_ == Type::Vigor) Ui_Trip(tr(kNewDay));
         f_Show();
     }
