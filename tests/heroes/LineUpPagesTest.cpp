@@ -103,10 +103,12 @@ TEST_F(LineUpPagesTest, WhoIsDraggedToAnothersSpotChangesPlacesWithHim) {
 
     game.hangUp();
     comeBack();
+    app.advance(1);
     game.expect(CS_FightPos, order);
     game.say(SC_FightPos, order);
     game.hangUp();
     comeBack();
+    app.advance(1);
     EXPECT_EQ(game.timesHeard(CS_FightPos), 2) << "it has arrived";
 }
 
@@ -119,6 +121,7 @@ TEST_F(LineUpPagesTest, AfterALostConnectionNoBondBeginsAnew) {
     app.advance(0.5);
     EXPECT_FALSE(tips().empty());
     comeBack();
+    app.advance(1);
     EXPECT_FALSE(isOpen(UIPageName::FateTrip));
     touch("SelectCardPage/List/0/BtnFight");
     EXPECT_EQ(answer(CS_ReinforceFight), OR_Succeed);
@@ -144,6 +147,7 @@ TEST_F(LineUpPagesTest, WhatHasWorkedIsNotCalledAFailureWhenItsAnswerIsLost) {
         lose(command);
         EXPECT_EQ(tips(), std::vector{f_GetError(OR_Error_Disconnect)}) << command;
         comeBack();
+        app.advance(1);
         EXPECT_FALSE(isOpen("SelectCardPage"));
         for (const auto& place : (*player)[kLineup])
             EXPECT_EQ(std::memcmp(&place, team.f_GetForId(place.iId), sizeof place), 0) << command;

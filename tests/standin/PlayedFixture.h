@@ -59,6 +59,5 @@ struct PlayedFixture : PageFixture {
         game.hear(CS_UserLogin);
         player->enter();
         tellNews();
-        app.advance(1);
     }
 };
