@@ -74,6 +74,7 @@ void ArenaPool::f_ArenaChallenge(const ArenaPoolDT& rival, bool isPlotFight, Soc
 }
 
 void ArenaPool::onResult(const ArenaRetMsg& result) {
+    if (m_ArenaRet) return;  // told twice, but paid once
     m_ArenaRet = result;
     const int sycee = f_GetRankBreakSycee(info_.uRank, result.rankBreakNum);
     if (sycee > 0) mBreakRankInfo = {info_.uRank, result.rankBreakNum, sycee};

@@ -34,6 +34,13 @@ TEST_F(PvpPoolsTest, ABetterRankPays) {
     for (const auto& [rank, passed, sycee] : cases)
         EXPECT_EQ(f_GetRankBreakSycee(rank, passed), sycee) << rank;
 
+    game.say(SC_Arena, ArenaMsg{{1}, {8}, {8}, {1}});
+    for (const bool isPaid : {true, false}) {
+        game.say(SC_ArenaRet, ArenaRetMsg{{1}, {13}, {8}, {5}, {}, "P2"});
+        EXPECT_EQ(std::exchange(arena.mBreakRankInfo, {}).has_value(), isPaid);
+    }
+
+    game.say(SC_Arena, ArenaMsg{{1}, {900}, {20}, {1}});
     EXPECT_TRUE(f_CheckOpen(4, 20).isOpen);
     EXPECT_FALSE(f_CheckOpen(4, 19).isOpen);
     game.say(SC_Arena, ArenaMsg{{0}, {0}, {0}, {0}});
