@@ -88,7 +88,9 @@ TEST_F(GuidanceTest, WhoLeavesHalfWayIsFetchedAndThenLeftAlone) {
         touch("MainMenu/BtnSprHead");
         ASSERT_TRUE(leadsTo(kBack));
         f_ClosePage("UserInfoPage");
-        pass(1.5);
+        pass(.2);
+        guidance().m_OtherSave = true;  // somewhere else, which doesn't count
+        pass(1.3);
     }
     EXPECT_FALSE(guidance().IsEnter);
     touch("MainMenu/Btn_Backpack");
