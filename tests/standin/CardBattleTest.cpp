@@ -1,21 +1,20 @@
-#include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/CardBattlePool.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
-// Tuesdays have a card battle.
+// Tuesdays have a card battle, when the server is some days old.
 struct CardBattleTest : PlayedFixture {
     const CardBattlePool& pool = *DataPool::m_CardBattlePool;
 
     // Both sides agree on the time.
     void when(const DateTime& time) {
         at(time);
+        game.login.m_iServerTime = game.serverTime;
         realm->ahead += static_cast<int>(BaseTools::DateTime2time_t(time)) - realm->now();
     }
     CardBattleTest() {
-        GameTools::OpenSeverTime = 0;
-        when({2026, 3, 3, 12});
+        when({2036, 3, 4, 12});
         open(UIPageName::CardBattlePage);
         answer(CS_CrossCardBattleInfor);
     }
@@ -36,7 +35,7 @@ struct CardBattleTest : PlayedFixture {
     }
     Point spotAt(int spot) const { return widget("CardBattlePage/Spot" + std::to_string(spot))->onScreen(); }
     CardBattleCloth confirm() {
-        when({2026, 3, 3, 13});
+        when({2036, 3, 4, 13});
         app.advance(1.1);
         touch("CardBattlePage/mBtnSureCloth");
         EXPECT_EQ(answer(CS_CrossCardSaveFormation), OR_Succeed);
@@ -59,7 +58,7 @@ TEST_F(CardBattleTest, CardsAreDraggedOntoTheFieldAndOffIt) {
 }
 
 TEST_F(CardBattleTest, WhoHasLinedUpNobodyCannotStay) {
-    when({2026, 3, 3, 17, 56});
+    when({2036, 3, 4, 17, 56});
     app.advance(1.1);
     EXPECT_EQ(tips().back(), "Đội hình vô hiệu，cần phải xếp đội hình trước khi tham gia");
     EXPECT_FALSE(isOpen("CardBattlePage"));
@@ -68,11 +67,11 @@ TEST_F(CardBattleTest, WhoHasLinedUpNobodyCannotStay) {
 TEST_F(CardBattleTest, ItEndsAtMidnight) {
     dragCard(0, 0);
     confirm();
-    when({2026, 3, 3, 23, 59, 59});
+    when({2036, 3, 4, 23, 59, 59});
     app.advance(0.9);
     answer(CS_CrossCardRandUser);
     EXPECT_TRUE(isOpen("CardBattlePage"));
-    when({2026, 3, 4});
+    when({2036, 3, 5});
     app.advance(1.1);
     EXPECT_EQ(tips().back(), "Tướng quân，hoạt động đã kết thúc");
     EXPECT_FALSE(isOpen("CardBattlePage"));
@@ -80,13 +79,12 @@ TEST_F(CardBattleTest, ItEndsAtMidnight) {
 
 TEST_F(CardBattleTest, ATeamThatCameUnheardIsShown) {
     dragCard(0, 0);
-    when({2026, 3, 3, 13});
+    when({2036, 3, 4, 13});
     app.advance(1.1);
     touch("CardBattlePage/mBtnRefresh");
     realm->answer(*player, CS_CrossCardRandCard, ReadBuf(game.hear(CS_CrossCardRandCard)));
     game.hangUp();
     comeBack();
-    GameTools::OpenSeverTime = 0;
     answer(CS_CrossCardBattleInfor);
     EXPECT_EQ(pool.m_Info().iReflashTimes, 4);
     touch("CardBattlePage/mBtnSureCloth");
@@ -96,12 +94,12 @@ TEST_F(CardBattleTest, ATeamThatCameUnheardIsShown) {
 TEST_F(CardBattleTest, InTheEveningTheyFight) {
     for (int card = 0; card < 6; ++card) dragCard(card, card);
     const auto defence = confirm();
-    when({2026, 3, 3, 17, 58});
+    when({2036, 3, 4, 17, 58});
     app.advance(1.1);
     ASSERT_EQ(answer(CS_CrossCardRandUser), OR_Succeed);
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     EXPECT_EQ(game.timesHeard(CS_CrossCardBattle), 0) << "not yet";
-    when({2026, 3, 3, 18});
+    when({2036, 3, 4, 18});
 
     touch("CardBattlePage/mBtnClothArray");
     const auto spot = widget("CardBattleClothPage/Spot5")->onScreen();
