@@ -110,6 +110,27 @@ TEST_F(PvpPoolsTest, ARankingIsToldAsFarAsItIsRead) {
     EXPECT_TRUE(rows.empty());
 }
 
+TEST_F(PvpPoolsTest, OfFiveThousandRowsNoPageIsAskedForTwice) {
+    constexpr int kPages = 500, kRows = 10;
+    std::vector<int> asked;
+    SocketCallbackDT answer;
+    PagedList<int> ranking(
+        kPages, [](int, int, bool) { return false; },
+        [&](int page, SocketCallbackDT callbacks) {
+            asked.push_back(page);
+            answer = std::move(callbacks);
+        });
+    for (int page = 0; page < kPages; ++page) {
+        for (int touch = 0; touch < 3; ++touch) ranking(!page, {});
+        for (int row = 0; row < kRows; ++row) ranking.f_Save(page * kRows + row, std::identity());
+        answer.m_zqCallbackSuc();
+    }
+    ranking(false, {});
+    EXPECT_EQ(ranking.rows.size(), std::size_t{kPages * kRows});
+    EXPECT_EQ(asked.size(), std::size_t{kPages});
+    EXPECT_EQ(std::ranges::adjacent_find(asked, std::greater_equal()), asked.end());
+}
+
 TEST_F(PvpPoolsTest, AFightAgainstAnotherServerIsAnsweredOnce) {
     use(tables().m_CrossServerBattleZoneSC, "1@,Đồng@,0@,10@,100@,30@,5|2@,Bạc@,10@,0@,1000@,300@,50");
     DataPool::f_InitPool();
