@@ -109,6 +109,7 @@ Application::Application(const Options& options) {
     MainLoop::instance().everyStep("components", Callback<>(d_.get(), &SceneObject::stepComponents));
     const auto frame = [] {
         Figure::drawNext();
+        Stage::instance().pictures().deliver();
         SceneBridge::instance().frame();
     };
     MainLoop::instance().everyFrame("what moves by itself", {d_.get(), frame});
@@ -151,7 +152,9 @@ bool Application::shoot(const std::string& path) {
     d_->stage.window().show();
     while (Figure::drawNext()) {
     }
-    return d_->stage.window().grabWindow().save(QString::fromStdString(path));
+    auto picture = d_->stage.window().grabWindow();
+    while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
+    return picture.save(QString::fromStdString(path));
 }
 
 void Application::resize(int width, int height) { d_->stage.window().resize(width, height); }

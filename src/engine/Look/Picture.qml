@@ -1,13 +1,11 @@
-import QtQuick
 import Engine
 // A picture by its name.
-Image {
+Painting {
     property string sprite
     property string tint
     property bool grey
     property real fill: 1  // how much of it shows, from the left
-    source: !sprite ? "" : grey || tint || fill < 1 ? "image://sprite/" + sprite + "?" + [grey ? 1 : 0, fill.toFixed(2), tint] : "image://sprite/" + sprite
-    sourceSize.width: width > 80 ? 128 : width > 44 ? 80 : 44
-    fillMode: Image.PreserveAspectFit
+    source: !sprite ? "" : grey || tint || fill < 1 ? "sprite/" + sprite + "?" + [grey ? 1 : 0, fill.toFixed(2), tint] : "sprite/" + sprite
+    side: width > 80 ? 128 : width > 44 ? 80 : 44
     width: 108; height: width
 }

@@ -1,8 +1,6 @@
-import QtQuick
 import Engine
 // What things stand on, by name: drawn once for each size.
-Image {
+Painting {
     property string surface
-    source: "image://surface/" + surface
-    sourceSize: Qt.size(width * Scene.pixels, height * Scene.pixels)
+    source: "surface/" + surface
 }

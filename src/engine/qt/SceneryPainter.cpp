@@ -1,9 +1,8 @@
-#include "engine/qt/SceneryPainter.h"
-
 #include <cmath>
 #include <random>
 
 #include "engine/qt/Ink.h"
+#include "engine/qt/Painters.h"
 
 namespace {
 // All lengths are in parts of the picture's height.
@@ -207,11 +206,12 @@ void paintBattlefield(QPainter& p, double width, const Mood& mood, Random& rando
 }
 }  // namespace
 
-QImage SceneryPainter::paint(const QString& name, const QSize& size) {
+QImage paintScenery(const PictureOrder& order) {
+    const auto& [name, size, pixels, made] = order;
     QImage picture(size, QImage::Format_RGB32);
     QPainter painter(&picture);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    if (paintMade(painter, picture.rect(), name)) return picture;
+    if (paintMade(painter, picture.rect(), order)) return picture;
     const auto seed = qHash(name);
     Random random(static_cast<unsigned>(seed));
     const bool battle = name.startsWith("Battle");

@@ -1,8 +1,6 @@
-#include "engine/qt/SpritePainter.h"
-
 #include "engine/qt/Ink.h"
+#include "engine/qt/Painters.h"
 #include "engine/qt/SceneBridge.h"
-#include "engine/qt/SurfacePainter.h"
 
 namespace {
 void drawGlyph(QPainter& painter, const QString& glyph, int side) {
@@ -30,7 +28,7 @@ void drawInitials(QPainter& painter, const QString& name, int side) {
 void draw(QPainter& painter, const QString& name, int side) {
     const auto glyph = SceneBridge::instance().glyph(name);
     if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
-        SurfacePainter::paint(painter, QRectF(0, 0, side, side), glyph);
+        paintSurface(painter, QRectF(0, 0, side, side), glyph);
     else if (!glyph.isEmpty())
         drawGlyph(painter, glyph, side);
     else
@@ -47,16 +45,16 @@ ColourMatrix shade(bool grey, const QColor& tone) {
 }
 }  // namespace
 
-QImage SpritePainter::paint(const QString& id, const QSize& size) {
-    const auto name = id.section('?', 0, 0);
-    const auto how = id.section('?', 1).split(',');
-    const int side = size.width();
+QImage paintSprite(const PictureOrder& order) {
+    const auto name = order.name.section('?', 0, 0);
+    const auto how = order.name.section('?', 1).split(',');
+    const int side = order.size.width();
     QImage picture(side, side, QImage::Format_ARGB32_Premultiplied);
     picture.fill(Qt::transparent);
     QPainter painter(&picture);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.setClipRect(QRectF(0, 0, side * how.value(1, "1").toDouble(), side));
-    if (!paintMade(painter, QRectF(0, 0, side, side), name)) draw(painter, name, side);
+    if (!paintMade(painter, QRectF(0, 0, side, side), order)) draw(painter, name, side);
     painter.end();
     const bool grey = how.value(0) == "1";
     const QColor tone(how.value(2));

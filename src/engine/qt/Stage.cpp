@@ -10,10 +10,8 @@
 #include "engine/qt/BuiltInResources.h"
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/Figure.h"
+#include "engine/qt/Painting.h"
 #include "engine/qt/SceneBridge.h"
-#include "engine/qt/SceneryPainter.h"
-#include "engine/qt/SpritePainter.h"
-#include "engine/qt/SurfacePainter.h"
 #include "engine/qt/TouchArea.h"
 
 namespace {
@@ -76,12 +74,10 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     qmlRegisterSingletonInstance("Engine", 1, 0, "Scene", &SceneBridge::instance());
     qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
+    qmlRegisterType<Painting>("Engine", 1, 0, "Painting");
     qmlRegisterType<Figure>("Engine", 1, 0, "Figure");
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");
-    engine_->addImageProvider("scenery", new SceneryPainter);
-    engine_->addImageProvider("sprite", new SpritePainter);
-    engine_->addImageProvider("surface", new SurfacePainter);
     engine_->setOutputWarningsToStandardError(false);
     QObject::connect(engine_.get(), &QQmlEngine::warnings, engine_.get(), logErrors);
 

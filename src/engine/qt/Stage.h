@@ -10,6 +10,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/qt/PictureStore.h"
+
 // The nearest items below another that have a name. Those without one only serve the layout.
 std::vector<QQuickItem*> namedChildren(const QQuickItem* item);
 
@@ -24,6 +26,7 @@ public:
     QQuickWindow& window() { return *window_; }
     QQmlEngine& engine() { return *engine_; }
     QQuickItem* root() const { return root_; }
+    PictureStore& pictures() { return pictures_; }
 
     // The template of that path, loaded once. Null, with a line in the log, when it is faulty.
     QQmlComponent* find(const std::string& path);
@@ -36,6 +39,7 @@ private:
     void check(const QQmlComponent& component, QQuickItem* item);
 
     QQmlIncubationController incubation_;  // driven by the scene change
+    PictureStore pictures_;
     std::unique_ptr<QQmlEngine> engine_;
     std::unique_ptr<QQuickWindow> window_;
     QQuickItem* root_ = nullptr;

@@ -1,10 +1,7 @@
-#include "engine/qt/SurfacePainter.h"
-
-#include <QPainter>
 #include <QPainterPath>
 #include <map>
 
-#include "engine/qt/SceneBridge.h"
+#include "engine/qt/Painters.h"
 
 namespace {
 using Stops = std::initializer_list<std::pair<double, const char*>>;
@@ -222,7 +219,7 @@ void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) 
 }
 }  // namespace
 
-void SurfacePainter::paint(QPainter& painter, const QRectF& r, const QString& name) {
+void paintSurface(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
         {"lacquer", lacquer},   {"title", title}, {"card", card}, {"well", well},
         {"well-on", wellInUse}, {"medal", medal}, {"pill", pill}, {"band", band},
@@ -238,13 +235,12 @@ void SurfacePainter::paint(QPainter& painter, const QRectF& r, const QString& na
         slot(painter, r, QColor(name));
 }
 
-QImage SurfacePainter::paint(const QString& name, const QSize& size) {
-    QImage picture(size, QImage::Format_ARGB32_Premultiplied);
+QImage paintSurface(const PictureOrder& order) {
+    QImage picture(order.size, QImage::Format_ARGB32_Premultiplied);
     picture.fill(Qt::transparent);
     QPainter painter(&picture);
     painter.setRenderHint(QPainter::Antialiasing);
-    const double pixels = SceneBridge::instance().pixels();
-    painter.scale(pixels, pixels);
-    paint(painter, QRectF(QPointF(), QSizeF(size) / pixels), name);
+    painter.scale(order.pixels, order.pixels);
+    paintSurface(painter, QRectF(QPointF(), QSizeF(order.size) / order.pixels), order.name);
     return picture;
 }

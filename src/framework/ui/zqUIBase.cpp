@@ -7,6 +7,14 @@
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/ui/zqUIManage.h"
 
+namespace {
+// Where only its panel is hidden, a page stays in the scene and costs a little in every frame.
+void show(const zqUIBase& page, bool shown, bool isAwake) {
+    page.m_Panel()->setActive(shown);
+    page.object().setActive(shown || isAwake);
+}
+}  // namespace
+
 void zqUIBase::f_Create() {
     FLEventDispatcherMono::f_Create();
     panel_ = object().find("Panel");
@@ -15,7 +23,7 @@ void zqUIBase::f_Create() {
     f_CustomAwake();
     f_InitMessage();
     InitRaddot();
-    panel_->setActive(false);  // only now, so that its widgets know whether they themselves are on
+    show(*this, false, alwaysUpdates_);  // only now, so that its widgets know whether they themselves are on
 }
 
 void zqUIBase::f_InitMessage() {
@@ -34,22 +42,22 @@ Ref<SceneObject> zqUIBase::f_GetObject(std::string_view strName) {
 }
 
 void zqUIBase::UI_OPEN(const Value&) {
-    panel_->setActive(true);
+    show(*this, true, alwaysUpdates_);
     closed_ = false;
     UpdateReddotUI();
 }
 
 void zqUIBase::UI_CLOSE(const Value&) {
-    panel_->setActive(false);
+    show(*this, false, alwaysUpdates_);
     closed_ = true;
     closedAt_ = MainLoop::instance().realTime();
 }
 
-void zqUIBase::UI_HOLD(const Value&) { panel_->setActive(false); }
+void zqUIBase::UI_HOLD(const Value&) { show(*this, false, alwaysUpdates_); }
 
 void zqUIBase::UI_UNHOLD(const Value&) {
     UpdateReddotUI();
-    panel_->setActive(true);
+    show(*this, true, alwaysUpdates_);
 }
 
 bool zqUIBase::f_CheckCloseTimeOut(int iSeconds) const {

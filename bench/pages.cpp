@@ -1,0 +1,92 @@
+// How long the game stands still when a page opens, for the first time and again: the slowest ones, in
+// milliseconds, and in frames in which the whole window is drawn once more. With names, these pages alone.
+#include <QQuickWindow>
+#include <algorithm>
+#include <cstdio>
+#include <ctime>
+#include <span>
+#include <thread>
+
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIPageName.h"
+#include "engine/Application.h"
+#include "engine/qt/Stage.h"
+#include "framework/ui/zqUIManage.h"
+#include "tools/SampleGame.h"
+
+namespace {
+constexpr std::size_t kListed = 20;
+
+template <class Work>
+double millisecondsOf(Work work) {
+    const auto now = [] {
+        timespec time{};
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+    };
+    const double start = now();
+    work();
+    return now() - start;
+}
+
+void draw() {
+    Application::instance().advance(0.02);
+    Stage::instance().window().grabWindow();
+}
+
+// The frame that takes longest, of those in which a page comes in.
+double opening(const std::string& page) {
+    double longest = millisecondsOf([&] {
+        openSamplePage(page);
+        draw();
+    });
+    for (int frame = 0; frame < 12; ++frame) longest = std::max(longest, millisecondsOf(draw));
+    f_ClosePage(page);
+    draw();
+    return longest;
+}
+
+double drawingAgain() {
+    std::vector<double> frames;
+    for (int frame = 0; frame < 15; ++frame)
+        frames.push_back(millisecondsOf([frame] {
+            SceneObject::root()->setPosition({frame % 2 * 1., 0});
+            draw();
+        }));
+    std::ranges::nth_element(frames, frames.begin() + 7);
+    return frames[7];
+}
+
+struct Opened {
+    std::string page;
+    double first, again;
+};
+}  // namespace
+
+int main(int count, char** words) {
+    Application application({.headless = true});
+    openSampleGame();
+    for (const auto* scene : {"BattleMain", "LoginMain"}) SceneObject::root()->find(scene)->setActive(false);
+    std::vector<std::string> pages(words + 1, words + count);
+    if (pages.empty()) pages = zqUIManage::GetInstance().f_BuiltPages();
+    std::vector<Opened> all;
+    for (const auto& page : pages) {
+        const double first = opening(page);
+        all.push_back({page, first, opening(page)});
+    }
+    f_OpenPage(UIPageName::MainMenu);
+    draw();
+    std::this_thread::sleep_for(std::chrono::milliseconds(300));  // pages come in by the real clock
+    const double frame = drawingAgain();
+    std::printf("drawing the main menu again: %.1f ms\n", frame);
+    for (const auto& [title, when] :
+         {std::pair{"for the first time", &Opened::first}, {"again", &Opened::again}}) {
+        std::ranges::sort(all, std::greater(), when);
+        std::printf("\nopened %s\n", title);
+        for (const auto& opened : std::span(all).first(std::min(kListed, all.size())))
+            std::printf("%7.1f ms %6.1f frames  %s\n", opened.*when, opened.*when / frame,
+                        opened.page.c_str());
+    }
+    std::fflush(stdout);
+    zqUIManage::GetInstance().f_Clear();
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include <QImage>
+#include <QPainter>
+#include <memory>
+#include <string>
+
+// What is to be drawn. Painters work beside the game, so all that they need is in here.
+struct PictureOrder {
+    QString name;
+    QSize size;                               // in pixels
+    double pixels = 1;                        // of the screen in a design unit
+    std::shared_ptr<const std::string> made;  // a PNG file, if somebody has made one for the name
+};
+
+// The landscapes behind pages and battles. The name chooses the time of day; any other name gets mountains
+// and a sky of its own.
+QImage paintScenery(const PictureOrder& order);
+
+// The pictures of the game: "NAME?GREY,FILL,TINT". No artist has drawn any, so a name stands for a glyph of
+// the emoji font, and one without a glyph for its first letters on a coloured disc.
+QImage paintSprite(const PictureOrder& order);
+
+// What things stand on: a panel, a plate, a card or a button. A colour is the frame of a thing.
+QImage paintSurface(const PictureOrder& order);
+void paintSurface(QPainter& painter, const QRectF& r, const QString& name);
+
+// Fills the room with the picture that was made for the name, if there is one.
+bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order);

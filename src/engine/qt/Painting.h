@@ -1,0 +1,31 @@
+#pragma once
+#include <QImage>
+#include <QQuickItem>
+
+// A picture that is drawn by its name, such as "surface/lacquer". It is asked for right before a frame:
+// nothing is drawn for a name or a size that didn't last, nor for what is hidden. What was there stays until
+// then.
+class Painting : public QQuickItem {
+    Q_OBJECT
+    Q_PROPERTY(QString source MEMBER source_ NOTIFY changed)
+    Q_PROPERTY(int side MEMBER side_ NOTIFY changed)  // in pixels, of a square one; the others fill the item
+public:
+    explicit Painting(QQuickItem* parent = nullptr);
+
+    void take(const QString& key, const QImage& picture);
+
+signals:
+    void changed();
+
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    void itemChange(ItemChange change, const ItemChangeData& data) override;
+    void updatePolish() override;
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+
+private:
+    QString source_, wanted_;
+    int side_ = 0;
+    QImage picture_;
+    bool isNew_ = false;
+};
