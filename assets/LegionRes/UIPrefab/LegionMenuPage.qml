@@ -27,6 +27,7 @@ Page {
         property int seconds
         sprite: "Cloud"; opacity: .35
         SequentialAnimation on x {
+            running: cloud.visible
             NumberAnimation { from: cloud.from * page.width; to: page.width; duration: (1 - cloud.from) * cloud.seconds * 1000 }
             NumberAnimation { loops: Animation.Infinite; from: -cloud.width; to: page.width; duration: cloud.seconds * 1000 }
         }

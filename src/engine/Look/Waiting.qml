@@ -1,13 +1,14 @@
 import QtQuick
 // Turns while the game waits for an answer.
 Column {
+    id: waiting
     property alias text: label.text
     spacing: 16
     Surface {
         surface: "ring"
         width: 120; height: 120
         anchors.horizontalCenter: parent.horizontalCenter
-        RotationAnimation on rotation { from: 0; to: 360; duration: 1100; loops: Animation.Infinite }
+        RotationAnimation on rotation { running: waiting.visible; from: 0; to: 360; duration: 1100; loops: Animation.Infinite }
     }
     Label { id: label; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "black" }
 }

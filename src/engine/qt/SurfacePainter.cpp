@@ -166,7 +166,7 @@ void slot(QPainter& p, const QRectF& r, const QColor& tone) {
     line(p, inset(r, rim + 1), radius - rim, QColor(0, 0, 0, 130), 1.5);
 }
 
-// A speech balloon; it points to the left unless mirrored.
+// A speech balloon that points to the left.
 void bubble(QPainter& p, const QRectF& r) {
     const auto body = r.adjusted(16, 0, 0, 0);
     QPainterPath shape;
@@ -176,6 +176,14 @@ void bubble(QPainter& p, const QRectF& r) {
     tip.lineTo(body.left() + 2, 50);
     p.fillPath(shape.united(tip), down(r, {{0, "#f8ebc9"}, {1, "#e5cf9d"}}));
     p.strokePath(shape.united(tip), QPen(QColor("#a87f3e"), 2));
+}
+
+void ownBubble(QPainter& p, const QRectF& r) {
+    p.save();
+    p.translate(r.left() + r.right(), 0);
+    p.scale(-1, 1);
+    bubble(p, r);
+    p.restore();
 }
 
 // A ring that fades along its way, to be turned.
@@ -221,9 +229,9 @@ void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) 
 
 void paintSurface(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
-        {"lacquer", lacquer},   {"title", title}, {"card", card}, {"well", well},
-        {"well-on", wellInUse}, {"medal", medal}, {"pill", pill}, {"band", band},
-        {"bubble", bubble},     {"ring", ring},   {"dot", dot}};
+        {"lacquer", lacquer},   {"title", title},           {"card", card}, {"well", well},
+        {"well-on", wellInUse}, {"medal", medal},           {"pill", pill}, {"band", band},
+        {"bubble", bubble},     {"bubble-mine", ownBubble}, {"ring", ring}, {"dot", dot}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
