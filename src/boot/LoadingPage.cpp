@@ -10,12 +10,15 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIPageName.h"
 #include "core/util/GameTools.h"
+#include "engine/Model.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/util/zqMath.h"
+#include "heroes/RoleLook.h"
 
 namespace {
 constexpr float kPatience = 30;  // seconds for the server to start the game
 constexpr int kFirstTip = 2061, kTips = 24;
+constexpr std::array kRunners{1200, 1201, 1203, 1204, 1303, 1400};  // heroes whom everybody knows
 }  // namespace
 
 void LoadingPage::f_RegEvent() {
@@ -26,6 +29,8 @@ void LoadingPage::f_RegEvent() {
                                ? "war"
                                : fmt::format("loading{}", zqMath::f_GetRand(0, 6)));
     f_SetText("TextTips", tr(kFirstTip + zqMath::f_GetRand(0, kTips)));
+    const auto runner = static_cast<std::size_t>(zqMath::f_GetRand(0, kRunners.size()));
+    if (const auto model = f_SetRole("Runner", f_GetLookByCardId(kRunners[runner]))) model->play("Run", true);
     AudioManager::GetInstance().f_StopAudioButtle();
     change = f_LoadScene(loadScene, true);
     if (!isStartGame) f_After(kPatience, &LoadingPage::giveUp);

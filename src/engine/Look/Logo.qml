@@ -1,18 +1,11 @@
 import QtQuick
 // The name of the game, as the first pages show it.
 Column {
-    spacing: 10
-    Text {
-        anchors.horizontalCenter: parent.horizontalCenter
-        text: "THẺ TƯỚNG"
-        color: Theme.goldText
-        font { pixelSize: 150; weight: Font.Black; letterSpacing: 8 }
-        style: Text.Outline; styleColor: "#5a1512"
-    }
+    Surface { surface: "logo"; width: 1240; height: 350 }
     Text {
         anchors.horizontalCenter: parent.horizontalCenter
         text: "Tam quốc tranh hùng"
-        color: Theme.text
+        color: Theme.goldText
         font { pixelSize: 46; letterSpacing: 6 }
         style: Text.Raised; styleColor: "black"
     }

@@ -231,7 +231,8 @@ void paintSurface(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
         {"lacquer", lacquer},   {"title", title},           {"card", card}, {"well", well},
         {"well-on", wellInUse}, {"medal", medal},           {"pill", pill}, {"band", band},
-        {"bubble", bubble},     {"bubble-mine", ownBubble}, {"ring", ring}, {"dot", dot}};
+        {"bubble", bubble},     {"bubble-mine", ownBubble}, {"ring", ring}, {"dot", dot},
+        {"logo", paintLogo}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);

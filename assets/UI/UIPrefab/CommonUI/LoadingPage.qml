@@ -6,8 +6,17 @@ Page {
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 70 }
         spacing: 18
+        ProgressBar {
+            id: bar
+            objectName: "Progress"
+            width: 1400
+            Hero {  // runs ahead of it
+                objectName: "Runner"
+                x: 24 + (bar.width - 48) * bar.value; y: 2; scale: .8
+                Behavior on x { SmoothedAnimation { duration: 250; velocity: -1 } }
+            }
+        }
+        Label { objectName: "LabelLoading"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.bold: true }
         Label { objectName: "TextTips"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 30 }
-        ProgressBar { objectName: "Progress"; width: 1400 }
-        Label { objectName: "LabelLoading"; width: 1400; horizontalAlignment: Text.AlignHCenter }
     }
 }

@@ -4,7 +4,7 @@ import Look
 Page {
     Texture { anchors.fill: parent; sprite: "dusk" }
     Item { objectName: "Ani"; anchors.centerIn: parent }
-    Logo { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * .29 }
+    Logo { anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * .03; scale: .85; transformOrigin: Item.Top }
     Column {
         objectName: "EnterGameParent"
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * .1 }
