@@ -5,8 +5,11 @@
 #include "boot/NoticePanelParam.h"
 #include "core/ui/UIFramwork.h"
 #include "framework/util/BaseTools.h"
+#include "heroes/RoleLook.h"
 
 namespace {
+constexpr int kHerald = 1201;  // whoever knows everything
+
 std::string tab(std::size_t number) { return fmt::format("BtnTap{}", number); }
 
 // The board with the news of the game, in up to three tabs.
@@ -28,6 +31,7 @@ class NoticePanel : public PageWith<NoticePanelParam> {
         const auto first = std::ranges::find_if_not(listCount, &std::string::empty);
         if (first == listCount.end()) return f_Close();
         for (std::size_t i = 0; i < listCount.size(); ++i) f_SetActive(tab(i), !listCount[i].empty());
+        f_SetRole("Herald", f_GetLookByCardId(kHerald));
         selectTab(first - listCount.begin());
     }
     void selectTab(std::size_t number) {

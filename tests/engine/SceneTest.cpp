@@ -1,6 +1,7 @@
 #include "TestApp.h"
 #include "engine/MainLoop.h"
 #include "engine/Scene.h"
+#include "engine/Storage.h"
 
 namespace {
 using SceneTest = SceneFixture;
@@ -201,5 +202,29 @@ TEST_F(SceneTest, ASceneComesInWhenItIsLetAndTakesTheOldOnesPlace) {
     app.advance(0.04);
     EXPECT_TRUE(faulty->failed());
     EXPECT_TRUE(SceneObject::root()->find("Battle"));
+}
+
+TEST_F(SceneTest, NobodyReachesWhatLiesBesideTheScreen) {
+    const auto row =
+        make("Row { x: 1900; TouchArea { width: 10; height: 10 } TouchArea { width: 90; height: 10 } }");
+    EXPECT_TRUE(app.reaches(*row, row->onScreen({5, 5})));
+    EXPECT_FALSE(app.reaches(*row, row->onScreen({55, 5})));
+}
+
+TEST_F(SceneTest, WhatIsDrawnFollowsItsNameAlsoWhileItIsHidden) {
+    const auto look = [&] {
+        EXPECT_TRUE(app.shoot(folder / "look.png"));
+        return *readFile(folder / "look.png");
+    };
+    const auto surface = make("Surface { width: 400; height: 300; surface: 'lacquer' }");
+    const auto lacquer = look();
+    surface->set("surface", std::string("card"));
+    const auto card = look();
+    EXPECT_NE(card, lacquer);
+    surface->setActive(false);
+    surface->set("surface", std::string("lacquer"));
+    EXPECT_NE(look(), card);
+    surface->setActive(true);
+    EXPECT_EQ(look(), lacquer) << "it was changed while nobody saw it";
 }
 }  // namespace

@@ -138,5 +138,6 @@ QQuickItem* TouchArea::widgetAt(QPointF scenePosition, const QQuickItem* except)
             return nullptr;
         return qobject_cast<TouchArea*>(item) ? item->parentItem() : item;
     };
-    return look(SceneObject::root()->item());
+    auto* root = SceneObject::root()->item();  // nobody touches what lies beside the screen
+    return root->contains(root->mapFromScene(scenePosition)) ? look(root) : nullptr;
 }

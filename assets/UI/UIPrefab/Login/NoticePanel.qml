@@ -14,9 +14,16 @@ Dialog {
         Tab { objectName: "BtnTap1"; text: "Hoạt Động" }
         Tab { objectName: "BtnTap2"; text: "Thông Báo" }
     }
-    ScrollView {
-        objectName: "ScrollView"
-        width: parent.width; height: 520
-        Label { objectName: "LabelContent"; width: parent.width; font.pixelSize: 30 }
+    Item {
+        width: parent.width; height: 500
+        Hero { objectName: "Herald"; x: 130; y: 460; scale: 1.5 }
+        Well {
+            anchors { fill: parent; leftMargin: 290 }
+            ScrollView {
+                objectName: "ScrollView"
+                anchors { fill: parent; margins: 30 }
+                Label { objectName: "LabelContent"; width: parent.width; font.pixelSize: 32; lineHeight: 1.2 }
+            }
+        }
     }
 }
