@@ -1,6 +1,5 @@
 #include "standin/Battle.h"
 
-#include <limits>
 #include <set>
 
 #include "core/util/FormulaTools.h"

@@ -1,5 +1,3 @@
-#include <limits>
-
 #include "framework/util/BaseTools.h"
 #include "heroes/RolePropertyTools.h"
 #include "pvp/CardBattlePool.h"

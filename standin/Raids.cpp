@@ -1,5 +1,3 @@
-#include <limits>
-
 #include "pvp/GrabTreasurePool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"

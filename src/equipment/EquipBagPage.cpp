@@ -1,5 +1,3 @@
-#include "core/data/UserData.h"
-#include "core/ui/UIFramwork.h"
 #include "equipment/EquipFragmentPool.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/GearBagPanel.h"

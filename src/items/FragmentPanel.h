@@ -2,6 +2,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "dungeon/GuidancePool.h"

@@ -1,3 +1,4 @@
+#include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "equipment/AwakenEquipPool.h"
 #include "equipment/EquipManageParam.h"
@@ -144,6 +145,16 @@ TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     ASSERT_EQ(answer(CS_FormationChangeEquip), OR_Succeed);
     EXPECT_EQ(sword().iId, worn) << "the best comes first";
     EXPECT_FALSE(isOpen("SelectEquipPage"));
+}
+
+TEST_F(EquipPagesTest, WhoSoughtFragmentsComesBackToThem) {
+    for (const auto& [bag, sought] :
+         {std::pair{"CardBagPage", CardFragment}, {"EquipBagPage", EquipFragment}}) {
+        RuntimeValues::mGetWayToBattleParam.m_GetWayResourceType = static_cast<int>(sought);
+        open(bag);
+        EXPECT_TRUE(widget(fmt::format("{}/FragmentDragObj", bag))->active()) << bag;
+    }
+    RuntimeValues::mGetWayToBattleParam = {};
 }
 
 TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
