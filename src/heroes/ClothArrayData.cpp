@@ -10,7 +10,6 @@
 ClothArrayData::ClothArrayData() {
     GameSocket::GetInstance().f_AddListener(SC_FightPos, this, [this](const Order& order) {
         order_ = order;
-        if (order == wanted_) GameSocket::GetInstance().f_Answer(CS_FightPos);
         DataPool::m_GuidancePool->m_OtherSave = true;
         uiMessages().f_Broadcast(UIMessageDef::UI_ClothArrayChanged);
     });
@@ -18,16 +17,11 @@ ClothArrayData::ClothArrayData() {
 
 void ClothArrayData::CommitData(const Order& order) {
     wanted_ = order;
-    f_Send();
-}
-
-void ClothArrayData::f_Send() {
-    const Callback<int> refused(this, [this](int result) {
-        if (result == OR_Error_Disconnect) f_Send();
+    const Callback<int> sendAgain(this, [this](int result) {
+        if (result == OR_Error_Disconnect && order_ != wanted_)
+            GameSocket::GetInstance().f_SendBuf(CS_FightPos, CreateSocketBuf(wanted_));
     });
-    GameSocket::GetInstance().f_Request(
-        CS_FightPos, CreateSocketBuf(wanted_),
-        {.m_zqCallbackSuc = {}, .m_zqCallbackFail = refused, .m_bAnsweredLater = true});
+    GameSocket::GetInstance().f_Request(CS_FightPos, CreateSocketBuf(order), {{}, sendAgain});
 }
 
 void ClothArrayData::CheckAndCommitClothArray() {

@@ -17,7 +17,5 @@ public:
     void CheckAndCommitClothArray();
 
 private:
-    void f_Send();
-
     Order order_{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}}, wanted_{};
 };
