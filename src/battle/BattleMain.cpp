@@ -92,7 +92,7 @@ class BattleMain final : public Component {
         for (const bool isHome : {true, false})
             for (std::size_t i = 0; i < roles_.size(); ++i) {
                 if (!(*state_)[i].f_Stands() || roles_[i]->f_IsHome() != isHome) continue;
-                roles_[i]->m_Panel().f_Avoid(others);
+                roles_[i]->m_Panel().f_Avoid(isHome ? std::vector<const HpMpPanel*>() : others);
                 others.push_back(&roles_[i]->m_Panel());
             }
     }
@@ -380,7 +380,7 @@ class BattleMain final : public Component {
     void say(const FightStepMsg& step, const RoleControl& role) const {
         const auto jump = [&](const std::string& text, Effect::Number kind) {
             const auto at = role.object().position();
-            Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 90});
+            Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 125});
         };
         switch (step.kind) {
             case eStep_Hurt:

@@ -47,6 +47,7 @@ class BattleMainPage : public UIFramwork {
         while (speed > 1 && !isOpen(speed)) --speed;
         setSpeed(speed);
         f_Set("BtnSkip", "grey", !canSkip());
+        showRound(1);
     }
 
     void showRound(const Value& round) {

@@ -53,6 +53,6 @@ void HpMpPanel::f_Avoid(const std::vector<const HpMpPanel*>& others) {
     };
     for (auto other = others.begin(); (other = std::ranges::find_if(others, covers)) != others.end();)
         height_ = (*other)->height_ - kHeight;
-    lift_ += std::clamp(at.y - height_ - lift_, -kRise, kRise);
-    object().set("lift", lift_);
+    const double change = std::clamp(at.y - height_ - lift_, -kRise, kRise);
+    if (change != 0) object().set("lift", lift_ += change);
 }
