@@ -11,7 +11,6 @@
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
-#include "engine/qt/Figure.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/Stage.h"
 #include "engine/qt/TouchArea.h"
@@ -108,7 +107,6 @@ Application::Application(const Options& options) {
     d_ = std::make_unique<Private>(options);
     MainLoop::instance().everyStep("components", Callback<>(d_.get(), &SceneObject::stepComponents));
     const auto frame = [] {
-        Figure::drawNext();
         Stage::instance().pictures().deliver();
         SceneBridge::instance().frame();
     };
@@ -150,8 +148,6 @@ void Application::advance(double seconds) {
 
 bool Application::shoot(const std::string& path) {
     d_->stage.window().show();
-    while (Figure::drawNext()) {
-    }
     auto picture = d_->stage.window().grabWindow();
     while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
     return picture.save(QString::fromStdString(path));

@@ -1,11 +1,8 @@
 #include "engine/qt/Figure.h"
 
-#include <QPointer>
-#include <deque>
-
 #include "engine/Log.h"
-#include "engine/qt/Ink.h"
 #include "engine/qt/LookTable.h"
+#include "engine/qt/Stage.h"
 
 namespace {
 constexpr double kEaseOver = 0.12;  // seconds
@@ -21,50 +18,6 @@ constexpr auto kCarriers = [] {
 const LookTable& heroes() {
     static const auto table = readLookTable("heroes");
     return table;
-}
-
-std::deque<QPointer<Figure>>& queue() {
-    static std::deque<QPointer<Figure>> figures;
-    return figures;
-}
-
-// Heroes who look alike share their pictures, and who comes back soon needn't be drawn again. Takes what it
-// has drawn off the room that a frame has for that, and gives null when there is too little to finish.
-const HeroPictures* drawn(const HeroLook& look, double pixels, const ColourMatrix& colours, double& room) {
-    struct Drawn {
-        HeroLook look;
-        double pixels;
-        ColourMatrix colours;
-        HeroPictures pictures;
-        std::size_t joints;  // that are drawn
-    };
-    constexpr std::size_t kKept = 32;
-    static std::vector<Drawn> all;  // the last used at the end
-    const auto known = std::ranges::find_if(all, [&](const Drawn& drawn) {
-        return drawn.pixels == pixels && drawn.colours == colours && drawn.look == look;
-    });
-    const double size = pixels * pixels;
-    if (known != all.end()) {
-        std::rotate(known, known + 1, all.end());
-    } else {
-        Drawn hero{look, pixels, colours, {}, 0};
-        if (colours != kTrueColours) {
-            const auto* original = drawn(look, pixels, kTrueColours, room);
-            if (!original || room <= 0) return nullptr;
-            hero.pictures = *original;
-            for (hero.joints = Cape; hero.joints < kJoints; ++hero.joints, room -= size)
-                recolour(hero.pictures[hero.joints].picture, colours);
-        }
-        if (all.size() == kKept) all.erase(all.begin());
-        all.push_back(std::move(hero));
-    }
-    auto& hero = all.back();
-    for (; hero.joints < kJoints; ++hero.joints) {
-        if (room <= 0) return nullptr;
-        hero.pictures[hero.joints] = paintJoint(look, hero.joints, pixels);
-        room -= size;
-    }
-    return &hero.pictures;
 }
 }  // namespace
 
@@ -84,13 +37,13 @@ void Figure::dress() {
     };
     look_ = {face_.isEmpty() ? field(2) : face_, weapon_.isEmpty() ? field(3) : weapon_,
              robe_.isValid() ? robe_ : QColor(field(1)), ring_, quality_};
-    queueUp();
+    polish();
 }
 
 void Figure::setColours(const ColourMatrix& colours) {
     if (colours_ == colours) return;
     colours_ = colours;
-    queueUp();
+    polish();
 }
 
 void Figure::setPose(const Pose& pose, double passed) {
@@ -98,47 +51,50 @@ void Figure::setPose(const Pose& pose, double passed) {
     eased_ = std::min(1., eased_ + passed / kEaseOver);
     pose_ = eased_ < 1 ? between(before_, pose, eased_) : pose;
     pose_[Ground] = {.x = pose_[Body].x, .stretch = pose_[Body].y / 400};  // his shadow
-    if (pixels() != pixels_) queueUp();
+    if (pixels() != pixels_) polish();
     arrange();
 }
 
-void Figure::queueUp() {
-    if (!std::exchange(queued_, true)) queue().push_back(this);
+// Heroes who look alike share their pictures. Until new ones are there he wears the old.
+void Figure::updatePolish() {
+    pixels_ = pixels();
+    const auto& colours = grey_ ? kGreyColours : colours_;
+    const auto key =
+        QStringList{look_.face,
+                    look_.weapon,
+                    look_.robe.name(),
+                    look_.ring.name(QColor::HexArgb),
+                    QString::number(look_.quality),
+                    QString::number(pixels_),
+                    QByteArray::fromRawData(reinterpret_cast<const char*>(&colours), sizeof colours).toHex()}
+            .join(' ');
+    if (std::exchange(wanted_, key) == key) return arrange();  // he only looks the other way
+    order_.reset();
+    auto& pictures = Stage::instance().pictures();
+    if (const auto* kept = pictures.find(key)) return wear(*kept);
+    order_ = pictures.order(
+        key, [look = look_, pixels = pixels_, colours] { return paintHero(look, pixels, colours); },
+        [this](const Layers& joints) { wear(joints); });
 }
 
-bool Figure::drawNext() {
-    double room{kJoints};  // for a hero of usual size
-    while (!queue().empty()) {
-        if (const auto next = queue().front(); next && !next->draw(room)) return true;
-        queue().pop_front();
-    }
-    return false;
-}
-
-bool Figure::draw(double& room) {
-    const double pixels = this->pixels();
-    const auto* pictures = drawn(look_, pixels, grey_ ? kGreyColours : colours_, room);
-    if (!pictures) return false;
-    queued_ = false;
-    pixels_ = pixels;
-    pictures_ = *pictures;
+void Figure::wear(const Layers& joints) {
+    joints_ = joints;
     std::vector<Picture> shown;
-    for (const auto& joint : pictures_)
+    for (const auto& joint : joints)
         if (!joint.picture.isNull()) shown.push_back({joint.picture, joint.place});
     setPictures(std::move(shown));
     arrange();
-    return true;
 }
 
 QTransform Figure::place(std::size_t joint) const {
     const auto& pose = pose_[joint];
     QTransform place;
-    QPointF pivot = pictures_[joint].pivot;
+    QPointF pivot = joints_[joint].pivot;
     if (joint == Body || joint == Ground) {
         place.scale(flip_ ? -1 : 1, 1);
     } else {
         place = this->place(kCarriers[joint]);
-        pivot -= pictures_[kCarriers[joint]].pivot;
+        pivot -= joints_[kCarriers[joint]].pivot;
     }
     place.translate(pivot.x() + pose.x, pivot.y() + pose.y);
     place.rotate(pose.turn);
@@ -148,7 +104,7 @@ QTransform Figure::place(std::size_t joint) const {
 
 void Figure::arrange() {
     std::vector<Cel> cels;
-    for (std::size_t joint = 0; joint < kJoints; ++joint)
-        if (!pictures_[joint].picture.isNull()) cels.push_back({cels.size(), place(joint)});
+    for (std::size_t joint = 0; joint < joints_.size(); ++joint)
+        if (!joints_[joint].picture.isNull()) cels.push_back({cels.size(), place(joint)});
     show(std::move(cels));
 }

@@ -18,9 +18,6 @@ class Figure : public Cels {
 public:
     explicit Figure(QQuickItem* parent = nullptr);
 
-    // Draws those who have changed, as much of it as a frame has time for. False when nobody is left.
-    static bool drawNext();
-
     const HeroLook& look() const { return look_; }
     void setColours(const ColourMatrix& colours);
     void setPose(const Pose& pose, double passed);
@@ -32,10 +29,12 @@ signals:
     void modelChanged();
     void ringChanged();
 
+protected:
+    void updatePolish() override;
+
 private:
     void dress();
-    void queueUp();
-    bool draw(double& room);  // false when it isn't done yet
+    void wear(const Layers& joints);
     void arrange();
     QTransform place(std::size_t joint) const;
 
@@ -46,9 +45,10 @@ private:
     ColourMatrix colours_ = kTrueColours;
 
     HeroLook look_;
-    HeroPictures pictures_;
+    Layers joints_;
     double pixels_ = 0;
-    bool queued_ = false;
+    QString wanted_;
+    PictureStore::Order order_;
     Pose pose_{}, before_{};
     double eased_ = 1;
 };

@@ -50,7 +50,7 @@ public:
                  : look.quality >= 3 ? "#c9cfd6"
                                      : "#b0885a") {}
 
-    JointPicture paint(std::size_t joint) const {
+    Layer paint(std::size_t joint) const {
         switch (joint) {
             case Ground:
                 return paint(joint, {0, 0}, &Tailor::ground);
@@ -80,7 +80,7 @@ public:
 private:
     static constexpr QPointF kHand{56, -66};
 
-    JointPicture paint(std::size_t joint, QPointF pivot, void (Tailor::*part)(Ink&) const) const {
+    Layer paint(std::size_t joint, QPointF pivot, void (Tailor::*part)(Ink&) const) const {
         const auto& [broad, tall, lady] = face_.build;
         return cutOut({pivot.x() * broad, pivot.y() * tall}, [&](Ink& ink) {
             if (joint != Ground && joint != Head && joint != Weapon) ink.painter().scale(broad, tall);
@@ -90,7 +90,7 @@ private:
     }
 
     // Paints on a large sheet, with the pivot as its origin, and keeps what has been touched.
-    JointPicture cutOut(QPointF pivot, const std::function<void(Ink&)>& paint) const {
+    Layer cutOut(QPointF pivot, const std::function<void(Ink&)>& paint) const {
         constexpr QRectF kSheet(-170, -230, 340, 350);
         QImage sheet((kSheet.size() * pixels_).toSize(), QImage::Format_ARGB32_Premultiplied);
         sheet.fill(Qt::transparent);
@@ -102,10 +102,10 @@ private:
         paint(ink);
         painter.end();
         const QRect used = touched(sheet);
-        if (used.isEmpty()) return {pivot, {}, {}};
-        return {pivot,
+        if (used.isEmpty()) return {{}, {}, pivot};
+        return {sheet.copy(used),
                 {QPointF(used.topLeft()) / pixels_ + kSheet.topLeft(), QSizeF(used.size()) / pixels_},
-                sheet.copy(used)};
+                pivot};
     }
 
     static QRect touched(const QImage& sheet) {
@@ -263,8 +263,14 @@ private:
 };
 }  // namespace
 
-JointPicture paintJoint(const HeroLook& look, std::size_t joint, double pixels) {
-    return Tailor(look, pixels).paint(joint);
+Layers paintHero(const HeroLook& look, double pixels, const ColourMatrix& colours) {
+    const Tailor tailor(look, pixels);
+    Layers joints;
+    for (std::size_t joint = 0; joint < kJoints; ++joint) {
+        joints.push_back(tailor.paint(joint));
+        if (joint != Ground && colours != kTrueColours) recolour(joints.back().picture, colours);
+    }
+    return joints;
 }
 
 std::string weaponUse(const QString& weapon) { return Weaponry::of(weapon).use.toStdString(); }

@@ -22,7 +22,7 @@ QImage paintSprite(const PictureOrder& order);
 
 // What things stand on: a panel, a plate, a card or a button. A colour is the frame of a thing.
 QImage paintSurface(const PictureOrder& order);
-void paintSurface(QPainter& painter, const QRectF& r, const QString& name);
+void drawSurface(QPainter& painter, const QRectF& r, const QString& name);
 void paintLogo(QPainter& painter, const QRectF& r);
 
 // Fills the room with the picture that was made for the name, if there is one.

@@ -3,8 +3,38 @@
 #include <QQuickWindow>
 #include <QSGImageNode>
 
+#include "engine/Log.h"
+#include "engine/Resources.h"
+#include "engine/qt/Painters.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/Stage.h"
+
+namespace {
+PictureSource pictureSource;
+
+// What is made for a name is read at once: only the painter works beside the game.
+std::function<Layers()> painterOf(const QString& source, const QSize& size, double pixels) {
+    const auto kind = source.section('/', 0, 0);
+    const auto paint = kind == "scenery" ? paintScenery : kind == "sprite" ? paintSprite : paintSurface;
+    PictureOrder order{source.section('/', 1), size, pixels, {}};
+    if (pictureSource && kind != "surface")
+        guarded("reading a picture",
+                [&] { order.made = pictureSource(order.name.section('?', 0, 0).toStdString()); });
+    return [=] { return Layers{{paint(order), {}, {}}}; };
+}
+}  // namespace
+
+void setPictureSource(PictureSource from) { pictureSource = std::move(from); }
+
+bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order) {
+    QImage picture;
+    if (order.made) picture.loadFromData(QByteArray::fromStdString(*order.made), "PNG");
+    if (picture.isNull()) return false;
+    QRectF shown({}, room.size().scaled(picture.size(), Qt::KeepAspectRatio));
+    shown.moveCenter(QRectF(picture.rect()).center());
+    painter.drawImage(room, picture, shown);
+    return true;
+}
 
 Painting::Painting(QQuickItem* parent) : QQuickItem(parent) {
     setFlag(ItemHasContents);
@@ -28,16 +58,17 @@ void Painting::updatePolish() {
     const double pixels = SceneBridge::instance().pixels();
     const auto drawn = side_ > 0 ? QSize(side_, side_) : (size() * pixels).toSize();
     if (!isVisible() || drawn.isEmpty()) return;
-    const auto key =
-        source_.isEmpty() ? "" : QString("%1 %2x%3").arg(source_).arg(drawn.width()).arg(drawn.height());
-    if (key == wanted_) return;
-    wanted_ = key;
-    if (key.isEmpty()) return take(key, {});
-    Stage::instance().pictures().order(key, source_, drawn, *this);
+    const auto key = QString("%1 %2x%3").arg(source_).arg(drawn.width()).arg(drawn.height());
+    if (std::exchange(wanted_, key) == key) return;
+    order_.reset();
+    if (source_.isEmpty()) return show({});
+    auto& pictures = Stage::instance().pictures();
+    if (const auto* kept = pictures.find(key)) return show(kept->front().picture);
+    order_ = pictures.order(key, painterOf(source_, drawn, pixels),
+                            [this](const Layers& layers) { show(layers.front().picture); });
 }
 
-void Painting::take(const QString& key, const QImage& picture) {
-    if (key != wanted_) return;  // it shows something else by now
+void Painting::show(const QImage& picture) {
     picture_ = picture;
     isNew_ = true;
     update();

@@ -1,6 +1,7 @@
 #pragma once
-#include <QImage>
 #include <QQuickItem>
+
+#include "engine/qt/PictureStore.h"
 
 // A picture that is drawn by its name, such as "surface/lacquer". It is asked for right before a frame:
 // nothing is drawn for a name or a size that didn't last, nor for what is hidden. What was there stays until
@@ -12,8 +13,6 @@ class Painting : public QQuickItem {
 public:
     explicit Painting(QQuickItem* parent = nullptr);
 
-    void take(const QString& key, const QImage& picture);
-
 signals:
     void changed();
 
@@ -24,8 +23,11 @@ protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 
 private:
+    void show(const QImage& picture);
+
     QString source_, wanted_;
     int side_ = 0;
+    PictureStore::Order order_;
     QImage picture_;
     bool isNew_ = false;
 };

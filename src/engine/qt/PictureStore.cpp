@@ -1,30 +1,7 @@
 #include "engine/qt/PictureStore.h"
 
-#include "engine/Log.h"
-#include "engine/Resources.h"
-#include "engine/qt/Painting.h"
-#include "engine/qt/SceneBridge.h"
-
-namespace {
-PictureSource source;
-
-QImage paint(const QString& painter, const PictureOrder& order) {
-    if (painter == "scenery") return paintScenery(order);
-    return painter == "sprite" ? paintSprite(order) : paintSurface(order);
-}
-}  // namespace
-
-void setPictureSource(PictureSource from) { source = std::move(from); }
-
-bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order) {
-    QImage picture;
-    if (order.made) picture.loadFromData(QByteArray::fromStdString(*order.made), "PNG");
-    if (picture.isNull()) return false;
-    QRectF shown({}, room.size().scaled(picture.size(), Qt::KeepAspectRatio));
-    shown.moveCenter(QRectF(picture.rect()).center());
-    painter.drawImage(room, picture, shown);
-    return true;
-}
+#include <algorithm>
+#include <numeric>
 
 PictureStore::PictureStore() {
     thread_.setMaxThreadCount(1);
@@ -36,40 +13,49 @@ PictureStore::~PictureStore() {
     thread_.waitForDone();
 }
 
-void PictureStore::order(const QString& key, const QString& wanted, const QSize& size, Painting& whoWaits) {
-    if (const auto* kept = kept_.object(key)) return whoWaits.take(key, *kept);
+PictureStore::Order PictureStore::order(const QString& key, std::function<Layers()> draw, Take take) {
+    auto order = std::make_shared<const Take>(std::move(take));
+    const std::scoped_lock guard(lock_);
     auto& waiting = waiting_[key];
-    waiting.emplace_back(&whoWaits);
-    if (waiting.size() > 1) return;
-    const auto painter = wanted.section('/', 0, 0);
-    PictureOrder order{wanted.section('/', 1), size, SceneBridge::instance().pixels(), {}};
-    if (source && painter != "surface")
-        guarded("reading a picture",
-                [&] { order.made = source(order.name.section('?', 0, 0).toStdString()); });
-    thread_.start([this, key, painter, order] {
-        auto picture = paint(painter, order);
+    waiting.push_back(order);
+    if (waiting.size() > 1) return order;
+    thread_.start([this, key, draw = std::move(draw)] {
+        if (!isWanted(key)) return;
+        auto layers = draw();
         const std::scoped_lock guard(lock_);
-        drawn_.push_back({key, std::move(picture)});
+        drawn_.push_back({key, std::move(layers), {}});
     });
+    return order;
 }
 
-void PictureStore::deliver() {
+// While a window is being resized, most sizes are over before their turn comes.
+bool PictureStore::isWanted(const QString& key) {
+    const std::scoped_lock guard(lock_);
+    const auto waiting = waiting_.find(key);
+    if (!std::ranges::all_of(waiting->second, &Waiting::value_type::expired)) return true;
+    waiting_.erase(waiting);
+    return false;
+}
+
+bool PictureStore::deliver() {
     std::vector<Drawn> drawn;
     {
         const std::scoped_lock guard(lock_);
         drawn.swap(drawn_);
+        for (auto& done : drawn) done.waiting = waiting_.extract(done.key).mapped();
     }
-    for (const auto& [key, picture] : drawn) {
-        kept_.insert(key, new QImage(picture), picture.sizeInBytes());
-        const auto waiting = waiting_.extract(key);
-        for (const auto& who : waiting.mapped())
-            if (who) who->take(key, picture);
+    for (const auto& [key, layers, waiting] : drawn) {
+        const auto bytes = std::accumulate(
+            layers.begin(), layers.end(), qsizetype{0},
+            [](qsizetype sum, const Layer& layer) { return sum + layer.picture.sizeInBytes(); });
+        kept_.insert(key, new Layers(layers), bytes);
+        for (const auto& order : waiting)
+            if (const auto take = order.lock()) (*take)(layers);
     }
+    return !drawn.empty();
 }
 
 bool PictureStore::finish() {
-    if (waiting_.empty()) return false;
     thread_.waitForDone();
-    deliver();
-    return true;
+    return deliver();
 }

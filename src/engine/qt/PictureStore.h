@@ -1,35 +1,49 @@
 #pragma once
 #include <QCache>
-#include <QPointer>
+#include <QImage>
 #include <QThreadPool>
+#include <functional>
 #include <map>
+#include <memory>
 #include <mutex>
 #include <vector>
 
-#include "engine/qt/Painters.h"
+// One of the pictures that something is made of.
+struct Layer {
+    QImage picture;
+    QRectF place;   // from the pivot
+    QPointF pivot;  // what it turns about, in design units from the origin of the whole
+};
+using Layers = std::vector<Layer>;
 
-class Painting;
-
-// Has pictures drawn on a thread of its own. Each is drawn once for a size and then kept for a while: pages
-// come back.
+// Has pictures drawn on a thread of its own. Each is drawn once and then kept for a while: pages come back.
 class PictureStore {
 public:
+    using Take = std::function<void(const Layers&)>;
+    // Whoever no longer wants his pictures lets go of it, and nobody draws them for him.
+    using Order = std::shared_ptr<const Take>;
+
     PictureStore();
     ~PictureStore();
 
-    // Gives the picture to that item, now or when it is there. Its key says which it is.
-    void order(const QString& key, const QString& source, const QSize& size, Painting& whoWaits);
-    void deliver();
-    bool finish();  // waits for all that is ordered; false when that is nothing
+    const Layers* find(const QString& key) const { return kept_.object(key); }
+    // Hands over the pictures right before a frame. The key says which they are.
+    [[nodiscard]] Order order(const QString& key, std::function<Layers()> draw, Take take);
+    bool deliver();  // false when nothing is there
+    bool finish();   // the same, once all that is ordered has been drawn
 
 private:
+    using Waiting = std::vector<std::weak_ptr<const Take>>;
     struct Drawn {
         QString key;
-        QImage picture;
+        Layers layers;
+        Waiting waiting;
     };
-    QCache<QString, QImage> kept_{96 << 20};  // bytes
-    std::map<QString, std::vector<QPointer<Painting>>> waiting_;
-    std::mutex lock_;
+    bool isWanted(const QString& key);
+
+    QCache<QString, Layers> kept_{96 << 20};  // bytes
+    std::mutex lock_;                         // guards the next two
+    std::map<QString, Waiting> waiting_;
     std::vector<Drawn> drawn_;
     QThreadPool thread_;
 };

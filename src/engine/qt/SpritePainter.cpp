@@ -28,7 +28,7 @@ void drawInitials(QPainter& painter, const QString& name, int side) {
 void draw(QPainter& painter, const QString& name, int side) {
     const auto glyph = SceneBridge::instance().glyph(name);
     if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
-        paintSurface(painter, QRectF(0, 0, side, side), glyph);
+        drawSurface(painter, QRectF(0, 0, side, side), glyph);
     else if (!glyph.isEmpty())
         drawGlyph(painter, glyph, side);
     else

@@ -227,7 +227,7 @@ void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) 
 }
 }  // namespace
 
-void paintSurface(QPainter& painter, const QRectF& r, const QString& name) {
+void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
         {"lacquer", lacquer},   {"title", title},           {"card", card}, {"well", well},
         {"well-on", wellInUse}, {"medal", medal},           {"pill", pill}, {"band", band},
@@ -250,6 +250,6 @@ QImage paintSurface(const PictureOrder& order) {
     QPainter painter(&picture);
     painter.setRenderHint(QPainter::Antialiasing);
     painter.scale(order.pixels, order.pixels);
-    paintSurface(painter, QRectF(QPointF(), QSizeF(order.size) / order.pixels), order.name);
+    drawSurface(painter, QRectF(QPointF(), QSizeF(order.size) / order.pixels), order.name);
     return picture;
 }
