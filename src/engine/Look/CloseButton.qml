@@ -1,6 +1,6 @@
 // The way out in the corner of a panel.
 PushButton {
-    x: parent.width - 130; y: -42
+    x: parent.width - 60; y: -32
     width: 84
     style: "quiet"
     text: "✕"

@@ -44,7 +44,7 @@ void Weaponry::draw(Ink& ink, const QColor& metal) const {
         p.translate(-grip * side);
         ink.emoji(glyph, side);
     } else if (pole > 0) {
-        drawGlaive(ink, metal);
+        glyph == "🔱" ? drawHalberd(ink, metal) : drawGlaive(ink, metal);
     } else {
         drawSword(ink, metal);
     }
@@ -66,5 +66,13 @@ void Weaponry::drawGlaive(Ink& ink, const QColor& metal) {
         outlined(
             "M -4 2 L 4 2 Q 26 -8 27 -36 Q 27 -62 4 -84 Q 11 -58 3 -46 Q -8 -38 -17 -46 Q -14 -20 -4 2 Z"),
         steel(-6, 27), kThin);
+    ink.draw("M -7 -3 Q 0 -8 7 -3 L 6 7 Q 0 10 -6 7 Z", metal, kThin);
+}
+
+// A spear with a crescent beside its point.
+void Weaponry::drawHalberd(Ink& ink, const QColor& metal) {
+    ink.draw("M 0 -32 L 22 -32 L 22 -26 L 0 -26 Z M 0 -16 L 22 -16 L 22 -10 L 0 -10 Z", metal, 2.2);
+    ink.draw(outlined("M 15 -54 Q 46 -22 13 12 Q 26 -20 15 -54 Z"), steel(14, 32), kThin);
+    ink.draw(outlined("M -5 0 L -5 -36 Q -14 -50 0 -84 Q 14 -50 5 -36 L 5 0 Z"), steel(-9, 9), kThin);
     ink.draw("M -7 -3 Q 0 -8 7 -3 L 6 7 Q 0 10 -6 7 Z", metal, kThin);
 }

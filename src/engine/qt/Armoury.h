@@ -18,4 +18,5 @@ struct Weaponry {
 private:
     void drawSword(Ink& ink, const QColor& metal) const;
     static void drawGlaive(Ink& ink, const QColor& metal);
+    static void drawHalberd(Ink& ink, const QColor& metal);
 };

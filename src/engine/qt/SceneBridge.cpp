@@ -5,7 +5,6 @@
 
 #include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
-#include "engine/qt/LookTable.h"
 
 namespace {
 constexpr double kPulse = 8;  // a second
@@ -62,10 +61,4 @@ QString SceneBridge::styled(const QString& markup) const {
     }
     plain(markup.size());
     return styled + QString("</font>").repeated(open);
-}
-
-QString SceneBridge::glyph(const QString& name) const {
-    static const auto glyphs = readLookTable("icons");
-    const auto row = glyphs.find(name);
-    return row == glyphs.end() ? QString() : row->second[1];
 }

@@ -30,8 +30,6 @@ public:
     Q_INVOKABLE void scrollEnded(QQuickItem* widget);
     // The game's colour markup as styled text; everything else in it is shown as it stands.
     Q_INVOKABLE QString styled(const QString& markup) const;
-    // The emoji that stands for a sprite name or icon id; empty for a name that has none.
-    Q_INVOKABLE QString glyph(const QString& name) const;
 
 signals:
     void resized();

@@ -1,9 +1,17 @@
-#include "engine/qt/Ink.h"
+#include "engine/qt/LookTable.h"
 #include "engine/qt/Painters.h"
-#include "engine/qt/SceneBridge.h"
+#include "engine/qt/Things.h"
 
 namespace {
+// Small ones lie on plates of their own. Large ones stand among the heroes, who have lines of ink around
+// them.
 void drawGlyph(QPainter& painter, const QString& glyph, int side) {
+    if (side > 80) {
+        const double pixels = side / (Ink::kHead + 2 * Ink::kLine);
+        painter.scale(pixels, pixels);
+        painter.translate(Ink::kLine, Ink::kLine);
+        return Ink(painter, pixels).emoji(glyph, Ink::kHead);
+    }
     QFont font("Noto Color Emoji");
     font.setPixelSize(side * 4 / 5);
     painter.setFont(font);
@@ -26,13 +34,15 @@ void drawInitials(QPainter& painter, const QString& name, int side) {
 }
 
 void draw(QPainter& painter, const QString& name, int side) {
-    const auto glyph = SceneBridge::instance().glyph(name);
-    if (glyph.startsWith('#'))  // a colour: the frame of things of a quality
-        drawSurface(painter, QRectF(0, 0, side, side), glyph);
-    else if (!glyph.isEmpty())
-        drawGlyph(painter, glyph, side);
-    else
-        drawInitials(painter, name, side);
+    static const auto icons = readLookTable("icons");
+    const auto row = icons.find(name);
+    if (row == icons.end()) return drawInitials(painter, name, side);
+    const auto& look = row->second[1];
+    if (look.startsWith('#')) return drawSurface(painter, QRectF(0, 0, side, side), look);  // a frame
+    if (row->second.size() < 3) return drawGlyph(painter, look, side);
+    painter.scale(side / 100., side / 100.);
+    Ink ink(painter, side / 100.);
+    drawThing(ink, look, row->second[2]);
 }
 
 // What is grey is darker as well.

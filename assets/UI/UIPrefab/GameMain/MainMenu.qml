@@ -7,7 +7,7 @@ Page {
 
     // Doors that close their ranks when one is hidden.
     component Doors: Flow {
-        Template { objectName: "Door"; IconButton { size: 80; width: 134 } }
+        Template { objectName: "Door"; IconButton { size: 80; width: 142 } }
     }
     // More doors than there is room for. A touch beside the panel closes it.
     component PopOut: Item {
@@ -37,8 +37,8 @@ Page {
         property alias sprite: pill.sprite
         property alias text: pill.text
         width: 234; height: 76
-        MoneyPill { id: pill; anchors.verticalCenter: parent.verticalCenter; width: 212 }
-        Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: -3 } text: "+"; color: Theme.goldText; font { pixelSize: 46; bold: true } style: Text.Outline; styleColor: "#5a2a10" }
+        MoneyPill { id: pill; anchors.verticalCenter: parent.verticalCenter; width: parent.width }
+        Label { anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter; verticalCenterOffset: -3 } text: "+"; color: Theme.goldText; font { pixelSize: 40; bold: true } }
     }
     // Where a hero of the lineup stands, or could stand. Its origin is the ground.
     component Place: Item {
@@ -89,8 +89,8 @@ Page {
             Label { objectName: "LabelBattleFeat"; color: Theme.goldText; font.bold: true }
         }
     }
-    ProgressBar { objectName: "SliderEx"; x: 36; y: 190; width: 456; height: 24 }
-    Doors { objectName: "SideGrid"; x: 12; y: 222; width: 268 }
+    ProgressBar { objectName: "SliderEx"; x: 44; y: 172; width: 440; height: 24 }
+    Doors { objectName: "SideGrid"; x: 12; y: 212; width: 284 }
 
     Row {
         anchors { right: parent.right; rightMargin: 28 } y: 14; spacing: 14
@@ -102,9 +102,9 @@ Page {
     Column {
         anchors { right: parent.right; rightMargin: 12 } y: 96
         Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 560; layoutDirection: Qt.RightToLeft }
-        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 402; layoutDirection: Qt.RightToLeft }
+        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 426; layoutDirection: Qt.RightToLeft }
     }
-    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 186 } width: 300; spacing: 30; layoutDirection: Qt.RightToLeft }
+    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 186 } width: 320; spacing: 30; layoutDirection: Qt.RightToLeft }
 
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -116,7 +116,7 @@ Page {
     Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 120 }
     Item {
         objectName: "MainTask"
-        x: 24; y: parent.height - 282; width: 560; height: 100
+        x: 24; y: parent.height - 282; width: 590; height: 100
         Lacquer {
             objectName: "MainTaskContent"
             anchors.fill: parent
@@ -125,7 +125,7 @@ Page {
                 Label { objectName: "LabelCurTaskText"; width: 270; font.pixelSize: 24 }
                 Label { objectName: "LabelMainTaskLockHint"; color: Theme.bad; font.pixelSize: 22 }
             }
-            ResourceIcon { objectName: "MainTaskAward"; x: 298; anchors.verticalCenter: parent.verticalCenter; width: 86; named: false }
+            ResourceIcon { objectName: "MainTaskAward"; x: 326; anchors.verticalCenter: parent.verticalCenter; width: 86; named: false }
             PushButton { objectName: "BtnTaskGoto"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; style: "jade"; text: "Đến" }
             PushButton { objectName: "BtnTaskGet"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; text: "Nhận" }
         }
