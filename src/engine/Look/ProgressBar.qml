@@ -6,7 +6,7 @@ Surface {
     property alias text: label.text
     property color tone: "#6cc24a"
     surface: "pill"
-    width: 400; height: 30
+    width: 400; height: 34
     Rectangle {
         x: 4; y: 4; height: parent.height - 8; radius: height / 2
         width: Math.max(height, (bar.width - 8) * Math.min(1, bar.value))
@@ -17,5 +17,5 @@ Surface {
         }
         Behavior on width { SmoothedAnimation { duration: 250; velocity: -1 } }
     }
-    Label { id: label; anchors.centerIn: parent; font { pixelSize: 22; bold: true } style: Text.Outline; styleColor: "black" }
+    Label { id: label; anchors.centerIn: parent; font { pixelSize: Math.max(21, Math.min(25, bar.height - 8)); bold: true } style: Text.Outline; styleColor: "black" }
 }

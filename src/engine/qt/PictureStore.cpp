@@ -4,13 +4,13 @@
 #include <numeric>
 
 PictureStore::PictureStore() {
-    thread_.setMaxThreadCount(1);
-    thread_.setExpiryTimeout(-1);  // it would have to open its fonts again
+    threads_.setMaxThreadCount(2);  // nobody waits for a landscape
+    threads_.setExpiryTimeout(-1);  // they would have to open their fonts again
 }
 
 PictureStore::~PictureStore() {
-    thread_.clear();
-    thread_.waitForDone();
+    threads_.clear();
+    threads_.waitForDone();
 }
 
 PictureStore::Order PictureStore::order(const QString& key, std::function<Layers()> draw, Take take) {
@@ -19,7 +19,7 @@ PictureStore::Order PictureStore::order(const QString& key, std::function<Layers
     auto& waiting = waiting_[key];
     waiting.push_back(order);
     if (waiting.size() > 1) return order;
-    thread_.start([this, key, draw = std::move(draw)] {
+    threads_.start([this, key, draw = std::move(draw)] {
         if (!isWanted(key)) return;
         auto layers = draw();
         const std::scoped_lock guard(lock_);
@@ -56,6 +56,6 @@ bool PictureStore::deliver() {
 }
 
 bool PictureStore::finish() {
-    thread_.waitForDone();
+    threads_.waitForDone();
     return deliver();
 }

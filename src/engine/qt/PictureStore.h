@@ -16,7 +16,7 @@ struct Layer {
 };
 using Layers = std::vector<Layer>;
 
-// Has pictures drawn on a thread of its own. Each is drawn once and then kept for a while: pages come back.
+// Has pictures drawn beside the game. Each is drawn once and then kept for a while: pages come back.
 class PictureStore {
 public:
     using Take = std::function<void(const Layers&)>;
@@ -45,5 +45,5 @@ private:
     std::mutex lock_;                         // guards the next two
     std::map<QString, Waiting> waiting_;
     std::vector<Drawn> drawn_;
-    QThreadPool thread_;
+    QThreadPool threads_;
 };

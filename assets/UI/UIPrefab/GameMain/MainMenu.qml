@@ -7,7 +7,7 @@ Page {
 
     // Doors that close their ranks when one is hidden.
     component Doors: Flow {
-        Template { objectName: "Door"; IconButton { size: 80; width: 142 } }
+        Template { objectName: "Door"; IconButton { size: 80; width: 138 } }
     }
     // More doors than there is room for. A touch beside the panel closes it.
     component PopOut: Item {
@@ -90,7 +90,7 @@ Page {
         }
     }
     ProgressBar { objectName: "SliderEx"; x: 44; y: 172; width: 440; height: 24 }
-    Doors { objectName: "SideGrid"; x: 12; y: 212; width: 284 }
+    Doors { objectName: "SideGrid"; x: 12; y: 212; width: 276 }
 
     Row {
         anchors { right: parent.right; rightMargin: 28 } y: 14; spacing: 14
@@ -101,8 +101,8 @@ Page {
     }
     Column {
         anchors { right: parent.right; rightMargin: 12 } y: 96
-        Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 560; layoutDirection: Qt.RightToLeft }
-        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 426; layoutDirection: Qt.RightToLeft }
+        Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 530; layoutDirection: Qt.RightToLeft }
+        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 414; layoutDirection: Qt.RightToLeft }
     }
     Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 186 } width: 320; spacing: 30; layoutDirection: Qt.RightToLeft }
 
