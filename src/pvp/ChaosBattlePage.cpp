@@ -87,11 +87,12 @@ class ChaosBattlePage : public CrossBattlePage {
         const auto serverOf = [](int id) {
             return tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName);
         };
-        cell.f_SetText("", fmt::format("{}/{} {}:{} [d1783d]⟦{}⟧ {}[-] khiêu chiến [d1783d]⟦{}⟧ {}[-]: {}",
-                                       time.month, time.day, time.hour, time.minute,
-                                       serverOf(fight.m_ServerId), f_GetPlainText(fight.m_UserName),
-                                       serverOf(fight.m_ServerEnemyId), f_GetPlainText(fight.m_EnemyName),
-                                       fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
+        cell.f_SetText(
+            "",
+            fmt::format("{}/{} {}:{} [d1783d]⟦{}⟧[-]【{}】Khiêu chiến: [d1783d]⟦{}⟧[-]【{}】: {}", time.month,
+                        time.day, time.hour, time.minute, serverOf(fight.m_ServerId),
+                        f_GetPlainText(fight.m_UserName), serverOf(fight.m_ServerEnemyId),
+                        f_GetPlainText(fight.m_EnemyName), fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
     }
 
     void showRankAwards() {

@@ -11,12 +11,12 @@ CrossFight::CrossFight(FightType type, int iCommand, int iResultCommand) : type_
 void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks) {
     m_IsWin.reset();
     DataPool::m_BattleDataPool->f_Clear();
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
     callbacks.m_bAnsweredLater = true;
     f_Request(command_, body, std::move(callbacks));
 }
 
 void CrossFight::onResult(int iOperateResult, u8 iResult) {
     m_IsWin = iResult > 0;
-    if (iOperateResult == OR_Succeed) RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
     GameSocket::GetInstance().f_Answer(command_, iOperateResult);
 }

@@ -21,7 +21,7 @@ ListPage {
         Mode { objectName: "Btn_Patrol"; place: 3; scenery: "Battle2"; sprite: "Tex_PatrolIcon"; title: "Tuần Tra"; about: "Cử tướng đi tuần,\nmang về mảnh tướng" }
         Mode { objectName: "Btn_RebelArmy"; place: 4; scenery: "war"; sprite: "Tex_RebelArmyIcon"; title: "Phản Quân"; about: "Cùng bạn hữu thảo phạt,\nlập Chiến công" }
         Mode { objectName: "Btn_CrossServerBattle"; place: 5; scenery: "Battle4"; sprite: "Tex_CrossServerBattleIcon"; title: "Đỉnh Phong"; about: "So tài với cao thủ\ncác máy chủ" }
-        Mode { objectName: "Btn_CardBattle"; place: 6; scenery: "Battle1"; sprite: "Tex_CardBattleIcon"; title: "Hội Võ"; about: "Xếp sẵn hai đội hình,\nđánh từng vòng" }
+        Mode { objectName: "Btn_CardBattle"; place: 6; scenery: "Battle1"; sprite: "Tex_CardBattleIcon"; title: "Hội Võ"; about: "Xếp tướng được phát,\ntối đến thi đấu" }
         Mode { objectName: "Btn_TrialTower"; place: 7; scenery: "night"; sprite: "Tex_TrialTowerIcon"; title: "Tháp Thí Luyện"; about: "Mỗi tầng một địch thủ,\nthua là dừng" }
         Mode { objectName: "Btn_ChaosBattle"; place: 8; scenery: "Battle5"; sprite: "ChaosBattlePage"; title: "Thí Luyện Liên Server"; about: "Thắng liên tiếp,\nđiểm càng cao" }
     }
