@@ -149,7 +149,9 @@ void praise(Player& player, i64 whom) {
     player[kGiven].whom = whom;
     (*other)[kReceived] = (*other)[kReceived] + 1;
     player.give(EM_ResourceType::Money, eUserAttr_Sycee, kSycee);
-    tellPower(player, {});
+    const auto all = best(player.realm, powerOf);
+    const auto row = std::ranges::find(all, other, &Ranked::player) - all.begin();
+    tellPower(player, {static_cast<std::uint8_t>(row / kRows)});
 }
 
 const Feature rankings{{CS_RankerUserPower, tellPower},

@@ -74,7 +74,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     void onRefused(int result) {
         isAsking_ = isBusy_ = false;
         Ui_Trip(f_GetError(result));
-        f_Show();
+        DataPool::m_GrabTreasurePool->m_Results().empty() ? f_Close() : f_Show();
     }
     void leave() {
         if (!isBusy_) f_Close();

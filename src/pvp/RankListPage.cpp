@@ -5,6 +5,7 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Text.h"
@@ -73,6 +74,7 @@ class RankListPage : public PageWith<RankListParam> {
     }
     void f_RegEvent() override {
         f_AddListener(MessageDef::TheNextDay, &RankListPage::load, gameMessages());
+        f_AddListener(UIMessageDef::UI_STARTGAME, &RankListPage::resume);  // after a lost connection
         load();
     }
     void f_Show() override {
@@ -100,6 +102,9 @@ class RankListPage : public PageWith<RankListParam> {
     }
 
     void load() { choose(type()); }
+    void resume() {
+        if (isAsking_) load();
+    }
     void choose(RankListType type) {
         f_Param().type = type;
         chosen_ = 0;
@@ -122,8 +127,8 @@ class RankListPage : public PageWith<RankListParam> {
         f_Show();
     }
     void refused(int result) {
-        told();
         Ui_Trip(f_GetError(result));
+        f_Show();
     }
     void readOn() {
         if (f_GetObject("Grid")->number("atYEnd") > 0) ask(false);
@@ -215,7 +220,7 @@ class RankListPage : public PageWith<RankListParam> {
 
     RankListPool& pool_ = *DataPool::m_RankListPool;
     std::int64_t chosen_ = 0;
-    bool isAsking_ = false;  // for the first lines
+    bool isAsking_ = false;  // until the first lines are told
 };
 
 const PageOf<RankListPage> page(UIPageName::RankListPage);

@@ -166,12 +166,13 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     }
     EXPECT_EQ(game.timesHeard(CS_RankerUserPower), 5);
 
-    const int sycee = player->money(eUserAttr_Sycee);
-    list->scrollTo(0);
-    touch("RankListPage/Grid/0/Fabulous");
+    const int sycee = player->money(eUserAttr_Sycee), praises = rows[12].m_PraiseTimes;
+    list->scrollTo(12);
+    touch("RankListPage/Grid/12/Fabulous");
     answer(CS_UserPowerPraise);
     EXPECT_EQ(player->money(eUserAttr_Sycee), sycee + 5);
-    touch("RankListPage/Grid/1/Fabulous");
+    EXPECT_EQ(rows[12].m_PraiseTimes, praises + 1);
+    touch("RankListPage/Grid/13/Fabulous");
     EXPECT_EQ(game.timesHeard(CS_UserPowerPraise), 1) << "once a day";
 
     realm->ahead += BaseTools::kDay;
@@ -180,6 +181,17 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     answer(CS_RankerUserPower);
     touch("RankListPage/Grid/0/Fabulous");
     EXPECT_EQ(answer(CS_UserPowerPraise), OR_Succeed);
+}
+
+TEST_F(ArenaPageTest, ARankingComesBackWithTheConnection) {
+    open(PageCall::f_ByName(UIPageName::RankListPage, RankListType::Level));
+    game.hear(CS_RankerUserLevel);
+    game.hangUp();
+    app.advance(0.1);
+    EXPECT_FALSE(widget("RankListPage/Nobody")->active()) << "nobody knows yet";
+    comeBack();
+    answer(CS_RankerUserLevel);
+    EXPECT_TRUE(widget("RankListPage/Grid/0"));
 }
 
 TEST_F(ArenaPageTest, WhoWasOvertakenMeetsOthers) {
