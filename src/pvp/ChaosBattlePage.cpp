@@ -85,14 +85,14 @@ class ChaosBattlePage : public CrossBattlePage {
     void showFight(UIPart& cell, const BattleRecordPoolDT& fight) {
         const auto time = BaseTools::time_t2DateTime(fight.m_RecordTime);
         const auto serverOf = [](int id) {
-            return tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName);
+            return f_GetPlainText(
+                fmt::format("[{}]", tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
         };
-        cell.f_SetText(
-            "",
-            fmt::format("{}/{} {}:{} [d1783d]⟦{}⟧[-]【{}】Khiêu chiến: [d1783d]⟦{}⟧[-]【{}】: {}", time.month,
-                        time.day, time.hour, time.minute, serverOf(fight.m_ServerId),
-                        f_GetPlainText(fight.m_UserName), serverOf(fight.m_ServerEnemyId),
-                        f_GetPlainText(fight.m_EnemyName), fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
+        cell.f_SetText("", fmt::format("{}/{} {}:{} [d1783d]{}[-]【{}】Khiêu chiến: [d1783d]{}[-]【{}】: {}",
+                                       time.month, time.day, time.hour, time.minute,
+                                       serverOf(fight.m_ServerId), f_GetPlainText(fight.m_UserName),
+                                       serverOf(fight.m_ServerEnemyId), f_GetPlainText(fight.m_EnemyName),
+                                       fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
     }
 
     void showRankAwards() {
