@@ -11,9 +11,11 @@ CrossFight::CrossFight(FightType type, int iCommand, int iResultCommand) : type_
 void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks) {
     m_IsWin.reset();
     DataPool::m_BattleDataPool->f_Clear();
-    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
-    callbacks.m_bAnsweredLater = true;
-    f_Request(command_, body, std::move(callbacks));
+    const auto begin = [this, told = callbacks.m_zqCallbackSuc] {
+        RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
+        told();
+    };
+    f_Request(command_, body, {{this, begin}, callbacks.m_zqCallbackFail, true});
 }
 
 void CrossFight::onResult(int iOperateResult, u8 iResult) {

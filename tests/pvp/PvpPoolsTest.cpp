@@ -160,6 +160,9 @@ TEST_F(PvpPoolsTest, AFightAgainstAnotherServerIsAnsweredOnce) {
     EXPECT_EQ(battle.ResultScore(), 300);
     EXPECT_EQ(fight(OR_Succeed, 62005, 0), "-");
     EXPECT_EQ(fight(62005, 0, 0), "-");
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_Patrol, 0, 0, 0);
+    game.say(SC_CrossBattleResult, int{OR_Succeed}, u8{1});
+    EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_Patrol) << "that one came too late";
 }
 
 TEST_F(PvpPoolsTest, TheCardBattleHasItsHours) {
