@@ -101,7 +101,7 @@ std::vector<Candidate> candidatesIn(Pool& pool, Giving giving) {
 class Recycle : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Back", &Recycle::f_Back},
-                         {"RecycleSucBtn", &Recycle::askToSend},
+                         {"RecycleSucBtn", &Recycle::send},
                          {"AutoAddBtn", &Recycle::addPlainOnes},
                          {"Btn_RMShop", &Recycle::goToShop, eShopMuti_RunningMan},
                          {"Btn_CardShop", &Recycle::goToCardShop},
@@ -234,20 +234,6 @@ class Recycle : public UIFramwork {
         if (f_IsOpen()) f_Show();
     }
 
-    // What is rare isn't burnt by a slip of the finger.
-    void askToSend() {
-        const auto rare =
-            std::ranges::find_if(chosen_, [this](std::int64_t id) { return !find(id)->isPlain; });
-        if (kind_->giving != Giving::Recycle || rare == chosen_.end()) return send();
-        const auto& thing = find(*rare)->resource;
-        f_OpenPage(
-            PopupMenuParams{.mTitle = "Phân Giải",
-                            .mContent = fmt::format("{} sẽ mất hẳn. Vẫn phân giải?",
-                                                    f_GetImporentForName(thing.mImportant, thing.mName)),
-                            .mBtn1Label = "Phân Giải",
-                            .mBtn1ClickHandle = f_Later<>(&Recycle::send),
-                            .mBtn2Label = "Hủy"});
-    }
     void send() {
         const bool isRecycled = kind_->giving == Giving::Recycle;
         if (!isRecycled && DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < kPrice)

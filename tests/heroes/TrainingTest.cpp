@@ -224,16 +224,6 @@ TEST_F(TrainingTest, TheFurnaceGivesWhatItHasShown) {
     EXPECT_TRUE(isOpen("GainAwardShowPage"));
 }
 
-TEST_F(TrainingTest, ARareHeroIsBurntOnlyOnceThePlayerHasConfirmedIt) {
-    open(UIPageName::Recycle);
-    touch("Recycle/List/15/Icon");
-    touch("Recycle/RecycleSucBtn");
-    ASSERT_TRUE(isOpen("PopupMenuPage"));
-    EXPECT_EQ(game.timesHeard(CS_Recycle), 0);
-    touch("PopupMenuPage/Btn1");
-    EXPECT_EQ(answer(CS_Recycle), OR_Succeed);
-}
-
 // Lucky levels cost nothing, so they give nothing back.
 TEST_F(TrainingTest, AdornedEquipmentGivesBackExactlyWhatItHasCost) {
     constexpr int kSpear = 3030, kShards = 4030;
