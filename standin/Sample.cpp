@@ -1,3 +1,4 @@
+#include "heroes/TeamRedPoint.h"
 #include "standin/Feature.h"
 #include "standin/Rivals.h"
 
@@ -41,7 +42,7 @@ void beginRich(Player& player) {
     for (const auto things : {kNumbers, kOtherHeroes, kClothes, kPieces, kGoodsOfEachUse})
         player.give(thingsIn(things));
     lineUp(player);
-    for (std::uint8_t place = 0; place < 2; ++place) {
+    for (std::uint8_t place = 0; place < 2 && player.level() >= f_GetForceOpenLevel(place); ++place) {
         const CreateSocketBuf request(place, player[kHeroes].begin()[6 + place].iId);
         Feature::follow(CS_ReinforceFight, player, ReadBuf(request.f_GetBuf()));
     }

@@ -46,8 +46,9 @@ CardFood foodFor(const CardPoolDT& hero, int levels) {
 }
 // How many levels that brings.
 int levelsBy(const CardPoolDT& hero, const CardFood& food) {
+    const int most = roleLevel() - hero.m_iLv;
     int levels = 0;
-    for (std::int64_t left = std::int64_t{hero.m_iExp} + food.exp; levels < kSeveral; ++levels) {
+    for (std::int64_t left = std::int64_t{hero.m_iExp} + food.exp; levels < most; ++levels) {
         const int need = f_GetLevelExp(hero, hero.m_iLv + levels);
         left -= need;
         if (!need || left < 0) break;
@@ -66,8 +67,10 @@ void CardLevelPanel::f_Init() {
 
 void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     const int need = f_GetLevelExp(hero, hero.m_iLv);
+    const auto one = foodFor(hero, 1), more = foodFor(hero, kSeveral);
+    const int levels = std::max(1, levelsBy(hero, one)), most = levelsBy(hero, more);
     auto next = hero;
-    next.m_iLv = next.m_iLv + 1;
+    next.m_iLv = next.m_iLv + levels;
     f_SetText("ShowLv", need ? fmt::format("LV.{}", int{hero.m_iLv}) : tr(kTop));
     f_SetActive("ExpStrand", need > 0);
     f_SetActive("Pay", need > 0);
@@ -75,15 +78,13 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     if (!need) return;
     f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
     f_SetText("ExpStrand", fmt::format("{}/{}", int{hero.m_iExp}, need));
-    const auto one = foodFor(hero, 1), more = foodFor(hero, kSeveral);
-    const int levels = levelsBy(hero, more);
     f_Fill("Food", one.portions, showPortion);
     f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
     f_SetText("NeedGold", priceOf(one));
-    f_SetText("AddExp", levelsBy(hero, one) || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
-    f_SetActive("Several", levels > 1);
+    f_SetText("AddExp", one.isEnough || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
+    f_SetActive("Several", most > levels);
     f_SetText("NeedGold5", priceOf(more));
-    f_SetText("Up5", fmt::format("Thăng {} Cấp", levels));
+    f_SetText("Up5", fmt::format("Thăng {} Cấp", most));
 }
 
 // If his food doesn't suffice, he gets as far as it takes him.
