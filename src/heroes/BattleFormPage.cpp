@@ -36,22 +36,17 @@ class BattleFormPage : public UIFramwork {
             f_ShowOn(message);
     }
     void f_RegEvent() override {
-        promised_ = 0;
-        showNext();
-        DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::showNext));
-    }
-    void showNext() {
-        const auto* next = starAfter(lastLit());
-        star_ = next ? next->iId : lastLit();
-        f_Show();
+        promised_ = chosen_ = 0;
+        DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::f_Show));
     }
     void choose(int star) {
-        star_ = star;
+        chosen_ = star == lastLit() + 1 ? 0 : star;
         f_Show();
     }
+    int lookedAt() const { return chosen_ ? chosen_ : starAfter(lastLit()) ? lastLit() + 1 : lastLit(); }
 
     void f_Show() override {
-        const auto* chosen = tables().m_BattleFormationsSC.f_GetSC(star_);
+        const auto* chosen = tables().m_BattleFormationsSC.f_GetSC(lookedAt());
         if (!chosen) return;
         std::vector<const Star*> firsts;
         for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
@@ -75,7 +70,8 @@ class BattleFormPage : public UIFramwork {
         const auto stars = starsOf(first.iType);
         const auto lit =
             std::ranges::count_if(stars, [](const Star* star) { return star->iId <= lastLit(); });
-        cell.f_Set("Plate", "checked", first.iType == tables().m_BattleFormationsSC.f_GetSC(star_)->iType);
+        cell.f_Set("Plate", "checked",
+                   first.iType == tables().m_BattleFormationsSC.f_GetSC(lookedAt())->iType);
         cell.f_SetSprite("Icon", first.szIconID);
         cell.f_SetText("Name", first.szTypeName);
         cell.f_SetText("Count", fmt::format("{}/{} sao", lit, stars.size()));
@@ -84,7 +80,7 @@ class BattleFormPage : public UIFramwork {
     void showStar(const std::string& widget, const Star& star) {
         f_Set(widget, "lit", star.iId <= lastLit());
         f_Set(widget, "next", star.iId == lastLit() + 1);
-        f_Set(widget, "checked", star.iId == star_);
+        f_Set(widget, "checked", star.iId == lookedAt());
         f_SetText(widget, star.iPosition);
         f_RegClickEvent(widget, &BattleFormPage::choose, star.iId);
     }
@@ -114,7 +110,6 @@ class BattleFormPage : public UIFramwork {
         Effect::create("ztdl_dianliang_01", f_GetObject("Star" + std::to_string(star.iPosition)), {}, 1, 2);
         AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
-        choose(starAfter(id) ? id + 1 : id);  // lastLit() may follow later
         if (star.iPropID || star.iDropID) DataPool::m_AwardPool->f_ShowGains();
         promised_ = star.iRoleQuality;
         celebrate();
@@ -127,7 +122,7 @@ class BattleFormPage : public UIFramwork {
         f_OpenOver(GainEquipShowParam{.ids = {role->m_iTempleteId}});
     }
 
-    int star_ = 1;      // that he looks at
+    int chosen_ = 0;    // the star that he looks at; 0 is the next one to be lit
     int promised_ = 0;  // the quality that he gets
 };
 

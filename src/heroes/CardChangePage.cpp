@@ -3,6 +3,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/CardPool.h"
@@ -40,6 +41,7 @@ class CardChangePage : public UIFramwork {
         for (std::size_t camp = 0; camp < kCamps.size(); ++camp)
             f_RegClickEvent(kCamps[camp], &CardChangePage::chooseCamp, static_cast<int>(camp) + 1);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_GeneralSoul});
+        f_ShowOn(UIMessageDef::UI_STARTGAME);  // after a lost connection
     }
     void f_RegEvent() override {
         given_ = nullptr;

@@ -5,6 +5,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIMessageDef.h"
 #include "dungeon/GuidancePool.h"
 #include "items/GainEquipShowParam.h"
 #include "items/GetWayPageParam.h"
@@ -27,6 +28,7 @@ public:
 private:
     using Record = std::remove_cvref_t<decltype(*Pool->f_GetAll().front())>;
 
+    void f_Init() override { f_ShowOn(UIMessageDef::UI_STARTGAME); }  // after a lost connection
     void f_RegEvent() override {
         f_GetObject("FragmentItemParent")->scrollTo(0);
         DataPool::m_ReddotMessagePool->f_MsgSet(Kind.news, 0);
