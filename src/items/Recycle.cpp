@@ -8,6 +8,7 @@
 #include "core/ui/GotoPage.h"
 #include "core/ui/ShopMutiType.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
@@ -108,6 +109,7 @@ class Recycle : public UIFramwork {
                          {"Btn_Help", CommonHelpParam{kHelp}}});
         for (const auto& kind : kKinds) f_RegClickEvent(kind.tab, &Recycle::choose, &kind);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_GeneralSoul, eUserAttr_Prestige});
+        f_ShowOn(UIMessageDef::UI_STARTGAME);  // after a lost connection
         Effect::create("20016", f_GetObject("Furnace"));
     }
     void f_RegEvent() override {
@@ -251,9 +253,8 @@ class Recycle : public UIFramwork {
         if (kind_->type == EM_ResourceType::Equip) return ask(*DataPool::m_EquipPool);
         ask(*DataPool::m_TreasurePool);
     }
-    // They fly into the fire, and then he gets what is left of them.
+    // They fly into the fire, and he waits for what is left of them.
     void recycled() {
-        forgetChosen();  // at once, for he may touch the button again
         Ui_Trip(tr(kRecycled));
         AudioManager::GetInstance().f_PlayAudioEffect("Recycle_02", 0.5);
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);
@@ -262,19 +263,18 @@ class Recycle : public UIFramwork {
         Movement::position(*thrown, from, {from.x, from.y - 140}, {.seconds = 0.75, .curve = Curve::EaseIn});
         Movement::scale(*thrown, 1, 0, {.seconds = 0.75, .curve = Curve::EaseIn});
         f_After(1, &Recycle::showGains);
+        f_OpenOrCloseWaitTip(true);
     }
     void madeNew() {
-        forgetChosen();
         Ui_Trip(tr(kMadeNew));
         AudioManager::GetInstance().f_PlayAudioEffect("Rebirth");
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);
         showGains();
     }
-    void forgetChosen() {
+    void showGains() {
+        f_OpenOrCloseWaitTip(false);
         for (const auto id : chosen_) spent_.erase(id);
         chosen_.clear();
-    }
-    void showGains() {
         for (auto* flight : f_GetObject("Thrown")->all<Movement>()) flight->reset();
         f_Show();
         DataPool::m_AwardPool->f_ShowGains();

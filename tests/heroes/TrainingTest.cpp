@@ -13,6 +13,8 @@ using enum CardBoxTab;
 
 // Heroes are raised by touches, and the small servers follow.
 struct TrainingTest : PlayedFixture {
+    using PlayedFixture::PlayedFixture;
+
     const CardPoolDT& hero(std::size_t place) {
         return *DataPool::m_CardPool->f_GetForId((*player)[kHeroes].begin()[place].iId);
     }
@@ -73,6 +75,26 @@ TEST_F(TrainingTest, EachStepBringsWhatThePageHasPromised) {
     EXPECT_EQ(next, std::to_string(power(hero(1))));
 }
 
+struct YoungPlayerTest : TrainingTest {
+    YoungPlayerTest() : TrainingTest(12) {}
+};
+
+TEST_F(YoungPlayerTest, AHeroRisesAsFarAsPromisedByOneMeal) {
+    for (const int food : {124, 125, 126, 127, 128}) player->pay(Good, food, count(food));
+    player->give(Good, 129, 9);
+    for (const int level : {1, 11}) {
+        auto& raised = (*player)[kHeroes].begin()[1];
+        raised.m_iLv = level;
+        raised.m_iExp = 0;
+        tellGifts();
+        openHero(hero(1), Inten);
+        const auto next = promised("UpLv");
+        touch("CardProperty/AddExp");
+        ASSERT_EQ(answer(CS_CardLvUp), OR_Succeed);
+        EXPECT_EQ(next, std::to_string(power(hero(1)))) << "from level " << level;
+    }
+}
+
 TEST_F(TrainingTest, NothingIsSentForWhatCannotBePaid) {
     player->pay(eUserAttr_Money, player->money(eUserAttr_Money));
     tellGifts();
@@ -106,6 +128,26 @@ TEST_F(TrainingTest, ATacticIsInUseThoughItsAnswerWasLost) {
     comeBack();
     answer(CS_TacticalFormat);
     EXPECT_TRUE(widget("TacticalPage/Kinds/1/InUse")->active());
+}
+
+TEST_F(TrainingTest, WhatWasBurntOrLitUnheardIsSeenAfterwards) {
+    open(UIPageName::Recycle);
+    touch("Recycle/AutoAddBtn");
+    touch("Recycle/RecycleSucBtn");
+    lose(CS_Recycle);
+    comeBack();
+    app.advance(1);
+    EXPECT_TRUE(widget("Recycle/Hint")->active()) << "nothing lies in the furnace";
+
+    open(UIPageName::BattleFormPage);
+    const auto star = widget("BattleFormPage/StarName")->text();
+    touch("BattleFormPage/BtnLight");
+    lose(CS_BattleFormation);
+    comeBack();
+    app.advance(1);
+    EXPECT_NE(widget("BattleFormPage/StarName")->text(), star);
+    touch("BattleFormPage/BtnLight");
+    EXPECT_EQ(answer(CS_BattleFormation), OR_Succeed);
 }
 
 TEST_F(TrainingTest, TheSkyIsTriedUntilItGivesALevel) {
@@ -217,6 +259,7 @@ TEST_F(TrainingTest, TheFurnaceGivesWhatItHasShown) {
     touch("Recycle/RecycleSucBtn");
     ASSERT_EQ(answer(CS_Recycle), OR_Succeed);
     touch("Recycle/RecycleSucBtn");
+    touch("Recycle/Back");
     EXPECT_EQ(game.timesHeard(CS_Recycle), 1) << "they are gone already";
     EXPECT_EQ(DataPool::m_CardPool->f_Count(), heroes - 5);
     EXPECT_EQ(std::to_string(DataPool::m_UserData->f_GetProperty(eUserAttr_GeneralSoul) - souls), shown);
