@@ -1,66 +1,87 @@
-// What a frame costs in which twelve heroes strike each other, against drawing the same picture once more
-// while it stands still.
+// A fight of twelve heroes with a joint skill, as a player first sees it: its frames, against drawing the
+// same picture once more while it stands still.
 #include <QQuickWindow>
+#include <cstdio>
+#include <span>
 
 #include "Compare.h"
-#include "battle/RoleControl.h"
+#include "battle/BattleDataPool.h"
+#include "battle/BattleMain.h"
+#include "core/Messages.h"
+#include "core/data/DataPool.h"
+#include "core/ui/Scenes.h"
+#include "core/ui/UIPageName.h"
+#include "core/ui/UIRegister.h"
 #include "engine/Application.h"
-#include "engine/Effect.h"
 #include "engine/qt/Stage.h"
-#include "tables/SCPool.h"
+#include "framework/net/ReadBuf.h"
+#include "framework/ui/zqUIManage.h"
+#include "standin/Fight.h"
 #include "tools/TableSource.h"
 
 namespace {
-std::vector<RoleControl*> lineUp() {
-    const auto scene = SceneObject::create("scenes/BattleMain", SceneObject::root());
-    std::vector<RoleControl*> roles;
-    for (const int hero : {1200, 1203, 1204, 1201, 1206, 1217, 1100, 1103, 1107, 1400, 1409, 1105}) {
-        const FightRoleMsg role{static_cast<std::uint8_t>(roles.size()), 0, hero, 0, 100, 100, 2};
-        auto who = FightRole::f_Find(role, "");
-        roles.push_back(
-            &RoleControl::f_Create(role, std::move(who), scene->find("Field"), scene->find("HPPanel")));
-        roles.back()->f_Show({100, 2, {}, true});
-        roles.back()->f_Enter(.6);
+struct Frame {
+    double second, cost;  // of the fight; seconds of this thread
+};
+
+Lineup team(std::initializer_list<int> heroes) {
+    RoleProperty strength;
+    strength += std::array<PropertyBonus, 2>{{{RoleProperty::Atk, 100}, {RoleProperty::Hp, 500}}};
+    Lineup lineup;
+    for (const int hero : heroes) {
+        lineup.push_back(heroFighter(static_cast<int>(lineup.size()), hero, strength, tables()));
+        lineup.back().anger = 8;  // all begin with their skills
     }
-    return roles;
+    return lineup;
 }
 
-// Each second all six of a side strike, and the others are hit by an element.
-void fightOn(const std::vector<RoleControl*>& roles, int frame) {
-    constexpr int kTurn = 50, kBlow = 18;
-    static constexpr std::array kElements{"fire", "frost", "thunder", "wind", "poison", "shadow"};
-    const std::size_t attackers = frame / kTurn % 2 * 6, defenders = 6 - attackers;
-    for (std::size_t i = 0; i < 6; ++i) {
-        if (frame % kTurn == 0) roles[attackers + i]->f_Strike(frame / kTurn % 4 > 1);
-        if (frame % kTurn != kBlow) continue;
-        auto& struck = *roles[defenders + i];
-        struck.f_Suffer(i == 0);
-        Effect::create(kElements[i], &struck.object(), {}, 1, 1);
-        Effect::number("12345", Effect::Number::Damage, &struck.object(), {0, -80});
-    }
+struct Told : BattleDataPool {
+    using BattleDataPool::onFight;
+};
+void tellOfFight() {
+    const auto result = fight(team({1202, 1203, 1204, 1200, 1205, 1201}),
+                              team({1100, 1103, 1107, 1400, 1409, 1105}), 1, tables());
+    ReadBuf message(result.record.f_GetBuf());
+    const int length = message.f_ReadInt();
+    (*DataPool::m_BattleDataPool.*&Told::onFight)(length, message.f_ReadEndString());
 }
-
-void frameOfFight(benchmark::State& state) {
-    const auto roles = lineUp();
-    const auto draw = [] { benchmark::DoNotOptimize(Stage::instance().window().grabWindow()); };
-    int frame = 0;
-    const auto earth = SceneObject::root()->find("BattleMain/Earth");
-    const auto drawAgain = [&] {
-        earth->setPosition({frame % 2 * 1.0, 0});  // or nothing would be drawn
-        draw();
-    };
-    compare(state, "times the same picture standing still", drawAgain, [&] {
-        fightOn(roles, frame++);
-        Application::instance().advance(0.02);
-        draw();
-    });
-}
-BENCHMARK(frameOfFight)->UseManualTime()->Unit(benchmark::kMicrosecond)->Iterations(400);
 }  // namespace
 
-int main(int argc, char** argv) {
+int main() {
     Application application({.width = 1920, .height = 1080, .headless = true});
     tables().f_LoadSC(sampleTables());
-    benchmark::Initialize(&argc, argv);
-    benchmark::RunSpecifiedBenchmarks();
+    DataPool::f_InitPool();
+    UIRegister::f_Init();
+    f_CreateCommonUI();
+    const auto scene = SceneObject::create("scenes/BattleMain", SceneObject::root());
+    tellOfFight();
+    f_BeginBattle();
+
+    const auto draw = [] { Stage::instance().window().grabWindow(); };
+    const auto earth = scene->find("Earth");
+    std::vector<Frame> frames;
+    std::vector<double> again;
+    double sum = 0;
+    while (true) {
+        const double cost = secondsOf([&] {
+            uiMessages().f_Update();
+            application.advance(0.02);
+            draw();
+        });
+        if (!zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::BattleMain))
+            break;  // the next page comes in
+        frames.push_back({static_cast<double>(frames.size()) * 0.02, cost});
+        sum += cost;
+        earth->setPosition({static_cast<double>(frames.size() % 2), 0});  // or nothing would be drawn
+        again.push_back(secondsOf(draw));
+    }
+    std::ranges::sort(again);
+    const double still = again[again.size() / 2];
+    std::printf("drawing it again: %.1f ms\n%zu frames: %.2f times that\nthe slowest:\n", still * 1e3,
+                frames.size(), sum / static_cast<double>(frames.size()) / still);
+    std::ranges::sort(frames, std::greater(), &Frame::cost);
+    for (const auto& [second, cost] : std::span(frames).first(8))
+        std::printf("%6.1f ms %5.2f times, after %.2f s\n", cost * 1e3, cost / still, second);
+    std::fflush(stdout);
+    zqUIManage::GetInstance().f_Clear();
 }

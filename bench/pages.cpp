@@ -3,10 +3,10 @@
 #include <QQuickWindow>
 #include <algorithm>
 #include <cstdio>
-#include <ctime>
 #include <span>
 #include <thread>
 
+#include "Compare.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIPageName.h"
 #include "engine/Application.h"
@@ -17,18 +17,6 @@
 namespace {
 constexpr std::size_t kListed = 20;
 
-template <class Work>
-double millisecondsOf(Work work) {
-    const auto now = [] {
-        timespec time{};
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-    };
-    const double start = now();
-    work();
-    return now() - start;
-}
-
 void draw() {
     Application::instance().advance(0.02);
     Stage::instance().window().grabWindow();
@@ -36,11 +24,11 @@ void draw() {
 
 // The frame that takes longest, of those in which a page comes in.
 double opening(const std::string& page) {
-    double longest = millisecondsOf([&] {
+    double longest = secondsOf([&] {
         openSamplePage(page);
         draw();
     });
-    for (int frame = 0; frame < 12; ++frame) longest = std::max(longest, millisecondsOf(draw));
+    for (int frame = 0; frame < 12; ++frame) longest = std::max(longest, secondsOf(draw));
     f_ClosePage(page);
     draw();
     return longest;
@@ -49,7 +37,7 @@ double opening(const std::string& page) {
 double drawingAgain() {
     std::vector<double> frames;
     for (int frame = 0; frame < 15; ++frame)
-        frames.push_back(millisecondsOf([frame] {
+        frames.push_back(secondsOf([frame] {
             SceneObject::root()->setPosition({frame % 2 * 1., 0});
             draw();
         }));
@@ -78,13 +66,13 @@ int main(int count, char** words) {
     draw();
     std::this_thread::sleep_for(std::chrono::milliseconds(300));  // pages come in by the real clock
     const double frame = drawingAgain();
-    std::printf("drawing the main menu again: %.1f ms\n", frame);
+    std::printf("drawing the main menu again: %.1f ms\n", frame * 1e3);
     for (const auto& [title, when] :
          {std::pair{"for the first time", &Opened::first}, {"again", &Opened::again}}) {
         std::ranges::sort(all, std::greater(), when);
         std::printf("\nopened %s\n", title);
         for (const auto& opened : std::span(all).first(std::min(kListed, all.size())))
-            std::printf("%7.1f ms %6.1f frames  %s\n", opened.*when, opened.*when / frame,
+            std::printf("%7.1f ms %6.1f frames  %s\n", opened.*when * 1e3, opened.*when / frame,
                         opened.page.c_str());
     }
     std::fflush(stdout);

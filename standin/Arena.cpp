@@ -198,7 +198,7 @@ void payRank(Player& player) {
 }
 
 void beginRich(Player& player) {
-    int rank = 230;
+    int rank = 150;
     while (!rivalPlace(holderOf(player.realm, rank))) ++rank;
     player[kStanding] = {.isOnRank = {1}, .uRank = {rank}, .uiHighstRank = {rank}, .uTimes = {}};
 }

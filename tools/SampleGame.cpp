@@ -241,7 +241,7 @@ void openSampleGame() {
         realm.answer(player, question, ReadBuf(""));
     Feature::follow(ChatStarts, player);
     realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
-    constexpr int kBehind = 231, kAhead = 209;  // on the ladder
+    constexpr int kBehind = 151, kAhead = 129;  // on the ladder
     realm.answer(player, CS_ArenaSweep, ReadBuf(CreateSocketBuf(kBehind, u8{5}, u8{}).f_GetBuf()));
     realm.answer(player, CS_ArenaChallenge, ReadBuf(CreateSocketBuf(kAhead, u8{}).f_GetBuf()));
     for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));

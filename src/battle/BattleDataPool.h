@@ -14,9 +14,10 @@ public:
     bool m_IsBroken() const { return isBroken_; }  // it came, but nobody can read it
     void f_Clear();
 
-private:
+protected:
     void onFight(int length, std::string_view packed);
 
+private:
     std::optional<FightRecord> fight_;
     bool isBroken_ = false;
 };

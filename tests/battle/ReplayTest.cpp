@@ -42,6 +42,18 @@ struct ReplayTest : FightFixture {
         uiMessages().f_Broadcast(message, data);
     }
 
+    // The three brothers stand together.
+    static FightResult fightOfTwelve(unsigned seed = 1) {
+        const auto team = [](std::initializer_list<int> ids) {
+            Lineup lineup;
+            for (const int id : ids)
+                lineup.push_back(hero(static_cast<int>(lineup.size()), *tables().m_CardSC.f_GetSC(id), 40));
+            return lineup;
+        };
+        return fight(team({1202, 1203, 1204, 1200, 1205, 1201}), team({1100, 1103, 1107, 1400, 1409, 1105}),
+                     seed, tables());
+    }
+
     // What the player reads of everybody: health, anger and what acts on him.
     static std::vector<std::string> seen() {
         std::vector<std::string> all;
@@ -96,15 +108,7 @@ TEST_F(ReplayTest, EndsAsTheServerSaysAtEverySpeedAndWithEverySkip) {
 
 // Six on each side run past each other, three at a time in a joint skill.
 TEST_F(ReplayTest, NobodysNameIsCoveredForLong) {
-    const auto team = [&](std::initializer_list<int> ids) {
-        Lineup lineup;
-        for (const int id : ids)
-            lineup.push_back(hero(static_cast<int>(lineup.size()), *tables().m_CardSC.f_GetSC(id), 40));
-        return lineup;
-    };
-    const auto result = fight(team({1202, 1203, 1204, 1200, 1205, 1201}),
-                              team({1100, 1103, 1107, 1400, 1409, 1105}), 1, tables());
-    game.say(SC_FightRet, result.record);
+    game.say(SC_FightRet, fightOfTwelve().record);
     begin();
     std::map<std::pair<std::size_t, std::size_t>, int> covered;  // for so many steps
     int longest = 0;
@@ -126,6 +130,58 @@ TEST_F(ReplayTest, NobodysNameIsCoveredForLong) {
             }
     }
     EXPECT_LE(longest, 5);
+}
+
+TEST_F(ReplayTest, NothingDisturbsAJointSkill) {
+    const auto isJoined = [] { return zqUIManage::GetInstance().f_CheckUIIsOpen("FitSkillPage"); };
+    const auto untilJoined = [&] {
+        begin();
+        while (*ends == 0 && !isJoined()) pass(.02, .02);
+        pass(.2, .02);
+        ASSERT_TRUE(isJoined());
+    };
+    game.say(SC_FightRet, fightOfTwelve().record);
+    begin();
+    pass(1000, .3);
+    const auto whole = seen();
+
+    for (const auto& [what, happens] : std::map<std::string, std::function<void()>>{
+             {"faster", [] { tell(UIMessageDef::UI_BATTLE_SPEED, 3); }},
+             {"skipped", [] { tell(UIMessageDef::UI_SHOWLASTTURN); }},
+             {"skipped twice",
+              [&] {
+                  tell(UIMessageDef::UI_SHOWLASTTURN);
+                  pass(.1, .02);
+                  tell(UIMessageDef::UI_SHOWLASTTURN);
+              }},
+             {"held up",
+              [&] {
+                  tell(UIMessageDef::FIGHTPAUSE);
+                  pass(.02, .02);
+                  for (int i = 0; i < 100; ++i) MainLoop::instance().frame(.1);
+                  EXPECT_TRUE(isJoined());
+                  *ends = 0;
+                  tell(UIMessageDef::FIGHTRESUME);
+              }},
+             {"the line is cut", [&] { game.hangUp(); }},
+             {"another fight is told", [&] { game.say(SC_FightRet, fightOfTwelve(2).record); }}}) {
+        game.say(SC_FightRet, fightOfTwelve().record);
+        untilJoined();
+        happens();
+        pass(1000, .3);
+        EXPECT_EQ(*ends, 1) << what;
+        EXPECT_EQ(seen(), whole) << what;
+        EXPECT_FALSE(isJoined()) << what;
+        if (what == "the line is cut") game.hear(CS_UserLogin);
+    }
+
+    untilJoined();
+    tell(UIMessageDef::UI_BATTLE_SPEED, 3);
+    SceneObject::root()->find("BattleMain")->destroyNow();  // he is logged out
+    const double before = MainLoop::instance().time();
+    MainLoop::instance().frame(.1);
+    EXPECT_NEAR(MainLoop::instance().time() - before, .1, .03) << "time goes on as always";
+    EXPECT_EQ(*ends, 0);
 }
 
 TEST_F(ReplayTest, WithoutAFightTheWayLeadsOn) {

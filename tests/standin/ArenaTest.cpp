@@ -8,7 +8,7 @@
 #include "standin/TwoPlayersFixture.h"
 
 namespace {
-constexpr int kVigor = 2, kSampleRank = 230;
+constexpr int kVigor = 2, kSampleRank = 150;
 constexpr u8 kOneself{1}, kAnother{}, kCard{1};
 
 void dismiss(Player& player) {

@@ -63,7 +63,14 @@ Page {
             Star { name: "Star2" }
         }
     }
+    Rectangle {  // the winners cheer behind it
+        visible: lost.visible
+        anchors { left: parent.left; right: parent.right; verticalCenter: lost.verticalCenter }
+        height: lost.height + 80
+        color: "#c0140a10"
+    }
     Column {
+        id: lost
         objectName: "LosePage"
         visible: false
         anchors.centerIn: parent
