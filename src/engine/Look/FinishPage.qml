@@ -10,29 +10,14 @@ Page {
     dim: .6
     maskName: "MaskClose"
 
-    component Headline: Item {
-        property alias text: label.text
-        property alias tone: label.color
+    component Outcome: Item {
+        property alias text: words.text
+        property alias golden: words.golden
         property alias shineName: shine.objectName
         anchors.horizontalCenter: parent.horizontalCenter
         width: 900; height: 190
         Item { id: shine; anchors.centerIn: parent }
-        Rectangle {
-            anchors.verticalCenter: parent.verticalCenter
-            width: parent.width; height: 100
-            gradient: Gradient {
-                orientation: Gradient.Horizontal
-                GradientStop { position: 0; color: "transparent" }
-                GradientStop { position: .5; color: "#c0401010" }
-                GradientStop { position: 1; color: "transparent" }
-            }
-        }
-        Label {
-            id: label
-            anchors.centerIn: parent
-            style: Text.Outline; styleColor: "#40100a"
-            font { pixelSize: 110; bold: true; letterSpacing: 6 }
-        }
+        Headline { id: words; anchors.centerIn: parent }
         NumberAnimation on scale { running: visible; from: 1.6; to: 1; duration: 260; easing.type: Easing.OutBack }
     }
     // It lies dark until it is won.
@@ -52,7 +37,7 @@ Page {
         anchors.centerIn: parent
         width: 1100
         spacing: 22
-        Headline { text: "Chiến Thắng"; tone: Theme.goldText; shineName: "WinTitleParent" }
+        Outcome { text: "Chiến Thắng"; shineName: "WinTitleParent" }
         Row {
             objectName: "Stars"
             visible: page.starred
@@ -76,7 +61,7 @@ Page {
         anchors.centerIn: parent
         width: 1100
         spacing: 40
-        Headline { text: "Thất Bại"; tone: "#b9c4d6" }
+        Outcome { text: "Thất Bại"; golden: false }
         Label { objectName: "LoseDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -12,8 +12,8 @@ Surface {
         width: Math.max(height, (bar.width - 8) * Math.min(1, bar.value))
         visible: bar.value > 0
         gradient: Gradient {
-            GradientStop { position: 0; color: Qt.lighter(bar.tone, 1.35) }
-            GradientStop { position: 1; color: Qt.darker(bar.tone, 1.25) }
+            GradientStop { position: 0; color: Qt.lighter(bar.tone, 1.1) }
+            GradientStop { position: 1; color: Qt.darker(bar.tone, 1.7) }
         }
         Behavior on width { SmoothedAnimation { duration: 250; velocity: -1 } }
     }

@@ -17,36 +17,43 @@ void crossed(QPainter& p) {
     }
 }
 
-QPainterPath words() {
+}  // namespace
+
+void paintWords(QPainter& p, const QRectF& r, const QString& text, bool golden) {
     QFont font("Noto Serif Display", -1, QFont::Black);
     font.setPixelSize(184);
     font.setLetterSpacing(QFont::AbsoluteSpacing, 4);
     QPainterPath path;
-    path.addText(0, 0, font, "THẺ TƯỚNG");
-    const auto room = path.boundingRect();
-    return path.translated(kWidth / 2 - room.center().x(), kHeight * .62 - room.center().y());
+    path.addText(0, 0, font, text);
+    constexpr double kAround = 17;
+    const auto room = path.boundingRect().marginsAdded(QMarginsF() + kAround);
+    const double scale = std::min(r.width() / room.width(), r.height() / (room.height() + 9));
+    p.save();
+    p.translate(r.center());
+    p.scale(scale, scale);
+    p.translate(-room.center());
+    const auto around = [&](const QBrush& brush, double width) {
+        p.strokePath(path, QPen(brush, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    };
+    QLinearGradient metal(room.topLeft(), room.bottomLeft());
+    const auto shine = golden ? std::array{"#fff6d2", "#ffd985", "#c8842c", "#ffe0a0"}
+                              : std::array{"#f2f6fa", "#b9c6d4", "#66788c", "#c8d4e0"};
+    for (std::size_t i = 0; i < shine.size(); ++i)
+        metal.setColorAt(std::array{0., .42, .62, 1.}[i], shine[i]);
+    p.translate(0, 9);
+    around(QColor(0, 0, 0, 120), 34);
+    p.translate(0, -9);
+    around(QColor("#2a0b0a"), 32);
+    around(QColor(golden ? "#9c2a20" : "#39465a"), 22);
+    around(QColor("#2a0b0a"), 9);
+    p.fillPath(path, metal);
+    p.restore();
 }
-}  // namespace
 
 void paintLogo(QPainter& p, const QRectF& r) {
     p.save();
     p.scale(r.width() / kWidth, r.height() / kHeight);
     crossed(p);
-    const auto path = words();
-    const auto around = [&](const QBrush& brush, double width) {
-        p.strokePath(path, QPen(brush, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-    };
-    const auto room = path.boundingRect();
-    QLinearGradient gold(room.topLeft(), room.bottomLeft());
-    for (const auto& [at, colour] :
-         {std::pair{0., "#fff6d2"}, {.42, "#ffd985"}, {.62, "#c8842c"}, {1., "#ffe0a0"}})
-        gold.setColorAt(at, colour);
-    p.translate(0, 9);
-    around(QColor(0, 0, 0, 120), 34);
-    p.translate(0, -9);
-    around(QColor("#2a0b0a"), 32);
-    around(QColor("#9c2a20"), 22);
-    around(QColor("#2a0b0a"), 9);
-    p.fillPath(path, gold);
+    paintWords(p, {80, 90, kWidth - 160, kHeight - 120}, "THẺ TƯỚNG", true);
     p.restore();
 }

@@ -24,6 +24,8 @@ QImage paintSprite(const PictureOrder& order);
 QImage paintSurface(const PictureOrder& order);
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name);
 void paintLogo(QPainter& painter, const QRectF& r);
+// As large as there is room, in gold or in iron.
+void paintWords(QPainter& painter, const QRectF& r, const QString& text, bool golden);
 
 // Fills the room with the picture that was made for the name, if there is one.
 bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order);

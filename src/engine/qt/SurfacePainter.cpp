@@ -238,6 +238,8 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
         surface->second(painter, r);
     else if (const auto look = kButtons.find(kind); look != kButtons.end())
         button(painter, r, look->second, how == "down");
+    else if (kind == "golden" || kind == "iron")
+        paintWords(painter, r, how, kind == "golden");
     else if (kind == "tab")
         tab(painter, r, how == "on");
     else

@@ -18,13 +18,7 @@ Dialog {
         Column { id: lines; x: 120; anchors.verticalCenter: parent.verticalCenter; width: 240 }
     }
 
-    Label {
-        objectName: "TexLevelUp"
-        anchors.horizontalCenter: parent.horizontalCenter
-        text: "Thăng Cấp!"
-        color: Theme.goldText; style: Text.Outline; styleColor: "#5a1a10"
-        font { pixelSize: 72; bold: true }
-    }
+    Headline { objectName: "TexLevelUp"; anchors.horizontalCenter: parent.horizontalCenter; width: 700; text: "Thăng Cấp!" }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
         StatChange { text: "Cấp"; valueName: "OldLevel"; nextName: "NewLevel" }
