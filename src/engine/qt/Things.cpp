@@ -46,6 +46,27 @@ void drawBelt(Ink& ink, const QColor& colour) {
     ink.draw("M 33 50 L 67 50 L 67 86 L 33 86 Z", kGold);
     ink.draw("M 50 56 L 60 68 L 50 80 L 40 68 Z", "#3fa67c", 2.4);
 }
+
+void drawIngot(Ink& ink, const QColor& metal) {
+    ink.draw("M 5 36 Q 22 50 50 50 Q 78 50 95 36 Q 88 84 50 84 Q 12 84 5 36 Z", shaded(metal, .2));
+    ink.draw("M 24 50 Q 24 20 50 20 Q 76 20 76 50 Q 64 60 50 60 Q 36 60 24 50 Z", lit(metal, .25));
+    ink.draw("M 5 36 Q 20 62 50 62 Q 80 62 95 36 Q 90 86 50 86 Q 10 86 5 36 Z", metal);
+    ink.stroke("M 34 38 Q 38 29 48 28 M 16 60 Q 22 74 38 78", lit(metal, .8), 4);
+}
+
+// With a hole, to be strung on a cord.
+void drawCoin(Ink& ink, const QColor& metal) {
+    ink.draw(
+        "M 50 8 C 73 8 92 27 92 50 C 92 73 73 92 50 92 C 27 92 8 73 8 50 C 8 27 27 8 50 8 Z "
+        "M 37 37 L 37 63 L 63 63 L 63 37 Z",
+        metal);
+    ink.stroke("M 50 15 C 69 15 85 31 85 50 C 85 69 69 85 50 85 C 31 85 15 69 15 50 C 15 31 31 15 50 15",
+               lit(metal, .6), 2.6);
+    ink.stroke(
+        "M 43 22 L 57 22 M 50 18 L 50 30 M 43 78 L 57 78 M 50 70 L 50 82 M 22 43 L 30 57 M 30 43 L 22 57 "
+        "M 70 50 L 80 50 M 75 43 L 75 57",
+        shaded(metal, .55), 3.4);
+}
 }  // namespace
 
 void drawThing(Ink& ink, const QString& name, const QColor& colour) {
@@ -53,6 +74,8 @@ void drawThing(Ink& ink, const QString& name, const QColor& colour) {
     if (name == "armour") return drawArmour(ink, colour);
     if (name == "helmet") return drawHelmet(ink, colour);
     if (name == "belt") return drawBelt(ink, colour);
+    if (name == "ingot") return drawIngot(ink, colour);
+    if (name == "coin") return drawCoin(ink, colour);
     auto& p = ink.painter();
     p.save();
     p.translate(58, 42);
