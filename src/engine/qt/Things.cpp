@@ -48,10 +48,10 @@ void drawBelt(Ink& ink, const QColor& colour) {
 }
 
 void drawIngot(Ink& ink, const QColor& metal) {
-    ink.draw("M 5 36 Q 22 50 50 50 Q 78 50 95 36 Q 88 84 50 84 Q 12 84 5 36 Z", shaded(metal, .2));
-    ink.draw("M 24 50 Q 24 20 50 20 Q 76 20 76 50 Q 64 60 50 60 Q 36 60 24 50 Z", lit(metal, .25));
-    ink.draw("M 5 36 Q 20 62 50 62 Q 80 62 95 36 Q 90 86 50 86 Q 10 86 5 36 Z", metal);
-    ink.stroke("M 34 38 Q 38 29 48 28 M 16 60 Q 22 74 38 78", lit(metal, .8), 4);
+    ink.draw("M 4 24 Q 22 46 50 46 Q 78 46 96 24 Q 88 72 50 72 Q 12 72 4 24 Z", shaded(metal, .3));
+    ink.draw("M 26 52 Q 26 28 50 28 Q 74 28 74 52 Q 62 64 50 64 Q 38 64 26 52 Z", lit(metal, .3));
+    ink.draw("M 4 24 Q 16 62 50 62 Q 84 62 96 24 Q 98 86 50 86 Q 2 86 4 24 Z", metal);
+    ink.stroke("M 36 44 Q 39 36 48 35 M 15 58 Q 20 74 38 78", lit(metal, .8), 4);
 }
 
 // With a hole, to be strung on a cord.
