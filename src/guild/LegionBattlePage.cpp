@@ -36,7 +36,7 @@ private:
     void f_RegEvent() override { isHidden_ = false; }
     void f_Show() override {
         const bool hasSignedUp = pool_.m_Info().lastApplyTime != 0;
-        root_->setActive(!isHidden_ && !pool_.f_IsInBattleTime());
+        root_->setActive(!(isHidden_ && hasSignedUp) && !pool_.f_IsInBattleTime());
         f_SetText("Desc", tr(kRules, tr(kOn) + LegionBattlePool::f_GetBattleDays(), 23, 55,
                              LegionBattlePool::kMembersToSignUp));
         f_SetText("BeginTime",

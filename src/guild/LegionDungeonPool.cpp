@@ -57,9 +57,7 @@ std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate) {
 }
 
 LegionDungeonPool::LegionDungeonPool() {
-    for (const LegionChapterDT& row : tables().m_LegionChapterSC.f_GetAll())
-        f_Save({{static_cast<std::uint8_t>(row.iId)}, {}});
-
+    f_ForgetGuards();
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_LegionDungeonInitChapter, this, [this](const LegionChapterPoolDT& chapter) {
         if (f_GetForId(chapter.iId)) f_Save(chapter);
@@ -82,14 +80,24 @@ LegionDungeonPool::LegionDungeonPool() {
     });
     // The next guild that he comes into is elsewhere.
     gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
-                                 {this, [this](const Value&) { onProgress(0, 0, Normal, {}); }});
+                                 {this, [this](const Value&) {
+                                      f_ForgetGuards();
+                                      onProgress(0, 0, Normal, {});
+                                  }});
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
                                                               times_ = buyTimes_ = 0;
                                                               finishedToday_.clear();
+                                                              f_ForgetGuards();
                                                               uiMessages().f_Broadcast(
                                                                   UIMessageDef::UI_THENEXTDAY_UIPROCESS,
                                                                   EM_NextDay::LegionDungeon);
                                                           }});
+}
+
+// The server only tells of those that can be fought. All others have fallen.
+void LegionDungeonPool::f_ForgetGuards() {
+    for (const LegionChapterDT& row : tables().m_LegionChapterSC.f_GetAll())
+        f_Save({{static_cast<std::uint8_t>(row.iId)}, {}});
 }
 
 void LegionDungeonPool::onProgress(int chapter, int passed, int resetFlag,

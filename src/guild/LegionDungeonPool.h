@@ -89,6 +89,7 @@ private:
         u8 awardIdx;
     };
     const LegionTollgateDT* f_GetTollgate(int chapterId, int camp) const;
+    void f_ForgetGuards();
     void onProgress(int chapter, int passed, int resetFlag, std::span<const u8> finishedToday);
 
     int chapter_ = 0, passed_ = 0;

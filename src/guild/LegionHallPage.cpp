@@ -144,6 +144,7 @@ private:
         appointed_ = 0;
         f_GetObject("LegionMemberParent")->scrollTo(0);
         f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
+        f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);  // his own post is told by the other server
         members_.f_ExecuteAfterLegionMemInit(f_Answer(&HallMemberSubPanel::f_Show));
     }
     void f_Show() override {
@@ -202,13 +203,12 @@ private:
         (members_.*deed->request)(member, f_Answer(&HallMemberSubPanel::done, deed->done));
     }
     void done(int what) { Ui_Trip(tr(what)); }
-    void askFor(int title, std::string question, Callback<> act) {
-        constexpr int kConfirm = 561, kCancel = 562;
+    void askFor(int title, std::string question, Callback<> act, int confirm = 561, int cancel = 562) {
         f_OpenPage(PopupMenuParams{.mTitle = tr(title),
                                    .mContent = std::move(question),
-                                   .mBtn1Label = tr(kConfirm),
+                                   .mBtn1Label = tr(confirm),
                                    .mBtn1ClickHandle = std::move(act),
-                                   .mBtn2Label = tr(kCancel)});
+                                   .mBtn2Label = tr(cancel)});
     }
 
     void appoint(std::int64_t member) {
@@ -234,9 +234,9 @@ private:
         members_.f_LegionImpeach(f_Answer(&HallMemberSubPanel::done, kImpeached));
     }
     void askToQuit() {
-        constexpr int kChiefStays = 549, kTitle = 551, kQuestion = 550;
+        constexpr int kChiefStays = 549, kTitle = 551, kQuestion = 550, kLeave = 552, kStay = 553;
         if (DataPool::m_LegionInfor->m_Self().pos == eLegionPos_Chief) return Ui_Trip(tr(kChiefStays));
-        askFor(kTitle, tr(kQuestion), f_Later<>(&HallMemberSubPanel::quit));
+        askFor(kTitle, tr(kQuestion), f_Later<>(&HallMemberSubPanel::quit), kLeave, kStay);
     }
     void quit() { members_.f_LegionQuit(f_Answer(&HallMemberSubPanel::f_Show)); }
 

@@ -54,7 +54,6 @@ class LegionListPage : public UIFramwork {
         constexpr int kHint = 427;
         f_Set("SearchInput", "placeholder", tr(kHint));
         f_SetText("SearchInput", "");
-        legions_.f_ExecuteAfterApplyList();
         f_AddListener(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE, &LegionListPage::enter);
         f_AddListener(UIMessageDef::UI_STARTGAME, &LegionListPage::reload);  // after a lost connection
         found_ = nullptr;
@@ -90,6 +89,8 @@ class LegionListPage : public UIFramwork {
 
     void reload() {
         isLoaded_ = false;
+        legions_.f_ExecuteAfterLegionInit();  // he may have been taken in unheard
+        legions_.f_ExecuteAfterApplyList();
         f_GetObject("LegionListParent")->scrollTo(0);
         legions_.f_ExecuteAfterLegionInfo(true, f_Answer(&LegionListPage::loaded));
     }

@@ -7,6 +7,8 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionDungeonPool.h"
+#include "guild/LegionRedPacketPool.h"
 #include "guild/LegionTools.h"
 #include "shop/ShopMutiParam.h"
 
@@ -50,6 +52,10 @@ class LegionMenuPage : public UIFramwork {
         AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Legion);
         legions_.f_LegionInfo({});
         legions_.f_SendSacrificeInfo();
+        auto& packets = *DataPool::m_LegionRedPacketPool;
+        if (packets.m_IsKnown) return;
+        packets.f_GetRedPacketInfo({});  // he has just come in
+        DataPool::m_LegionDungeonPool->f_InitFiniChapter({});
     }
     void leave() { f_LeaveLegion(EM_LegionWarnType::Dissolve); }
     void f_Show() override {

@@ -3,10 +3,9 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "guild/LegionRedPacketPool.h"
-#include "heroes/RoleLook.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
 
 namespace {
@@ -47,12 +46,7 @@ class LegionRedRankPage : public UIFramwork {
         cell.f_SetText("Rank", index + 1);
         cell.f_SetText("Sycee", int{giver.m_SyceeCount});
         if (!player) return;
-        const auto& view = player->m_UserView;
-        cell.f_SetSprite("Icon", f_GetLookByCardId(player->m_CardId()).icon);
-        cell.f_Set("Icon", "quality", int{view.uFrameId});
-        cell.f_SetText("Name", f_GetImporentForName(view.uFrameId, f_GetPlainText(view.m_szName)));
-        cell.f_SetText("About",
-                       fmt::format("Cấp {}   VIP {}", int{player->m_UserExtra.iLv}, int{view.uVipLv}));
+        f_ShowPlayer(cell, *player);
         if (giver.iId != DataPool::m_UserData->m_iUserId)
             cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{giver.iId}}});
     }

@@ -29,11 +29,14 @@ class LegionUpSuc : public UIFramwork {
                     {"Số thành viên", members(level), members(level + 1)},
                     {"EXP Quân Đoàn cần", std::to_string(f_GetLvUpExpValue(level)), ""}});
     }
-    void levelUp() { DataPool::m_LegionInfor->f_LegionUpLv(f_Answer(&LegionUpSuc::done)); }
+    void levelUp() {
+        DataPool::m_LegionInfor->f_LegionUpLv(f_Answer(&LegionUpSuc::done, &LegionUpSuc::refused));
+    }
     void done() {
         Ui_Trip("Cập nhập thành công");
         f_Close();
     }
+    void refused(int result) { Ui_Trip(f_GetFailure(result, "Cập nhập lỗi: " + f_GetError(result))); }
 };
 
 const PageOf<LegionUpSuc> page(UIPageName::LegionUpSuc);

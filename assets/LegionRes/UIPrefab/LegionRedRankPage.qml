@@ -20,14 +20,13 @@ Dialog {
         ScrollList {
             objectName: "ItemParent"
             anchors.fill: parent
-            cellWidth: width; cellHeight: 150
-            Entry {
+            cellWidth: width; cellHeight: 164
+            PlayerEntry {
                 side: [
                     CostRow { objectName: "Sycee"; sprite: "Icon_Sycee"; anchors.verticalCenter: parent.verticalCenter },
                     Item { width: 20; height: 1 },
                     Title { objectName: "Rank"; width: 90; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 50 }
                 ]
-                Label { objectName: "About"; color: Theme.softText }
             }
         }
         Message { objectName: "LabelNoDataHint"; anchors.centerIn: parent; text: "Chưa ai phát lì xì"; color: Theme.faintText }
