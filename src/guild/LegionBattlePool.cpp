@@ -15,7 +15,11 @@
 #include "tables/GeneralTables.h"
 
 namespace {
-void updateGates(LegionBattleLegionPoolDT& legion, std::span<const LegionBattleGateInfoMsg, 4> told) {
+void update(LegionBattleLegionPoolDT& legion, std::int64_t id, std::string_view name,
+            std::span<const LegionBattleGateInfoMsg, 4> told) {
+    if (legion.m_lLegionId != id) legion = {};  // others defend it
+    legion.m_lLegionId = id;
+    legion.m_szLegionName = name;
     for (std::size_t i = 0; i < told.size(); ++i) {
         legion.gates[i].m_iMemberNum = told[i].memberNum;
         legion.gates[i].m_iStarNum = told[i].starNum;
@@ -54,13 +58,9 @@ LegionBattlePool::LegionBattlePool()
     server.f_AddListener(SC_LegionBattleInit, this,
                          [this](const LegionBattleInitMsg& info) { info_ = info; });
     server.f_AddListener(SC_LegionBattleView, this, [this](const LegionBattleViewMsg& view) {
-        m_SelfPoolDt.m_lLegionId = DataPool::m_LegionInfor->m_Self().legionId;
-        m_SelfPoolDt.m_szLegionName = DataPool::m_LegionInfor->m_szLegionName();
-        if (m_EnemyPoolDt.m_lLegionId != view.enemyLegionId) m_EnemyPoolDt = {};
-        m_EnemyPoolDt.m_lLegionId = view.enemyLegionId;
-        m_EnemyPoolDt.m_szLegionName = std::string(view.szEnemyLegionName);
-        updateGates(m_SelfPoolDt, view.selfBattleInfo);
-        updateGates(m_EnemyPoolDt, view.enemyBattleInfo);
+        const auto& own = *DataPool::m_LegionInfor;
+        update(m_SelfPoolDt, own.m_Self().legionId, own.m_szLegionName(), view.selfBattleInfo);
+        update(m_EnemyPoolDt, view.enemyLegionId, view.szEnemyLegionName, view.enemyBattleInfo);
     });
     server.f_AddListener(SC_LegionBattleChallengeRet, this, [this](u8 stars) { m_iChallengeRet = stars; });
     server.f_AddListener(SC_LegionBattleTable, this,

@@ -79,11 +79,10 @@ LegionDungeonPool::LegionDungeonPool() {
         tellPages();
     });
     // The next guild that he comes into is elsewhere.
-    gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
-                                 {this, [this](const Value&) {
-                                      f_ForgetGuards();
-                                      onProgress(0, 0, Normal, {});
-                                  }});
+    gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT, {this, [this](const Value&) {
+                                                                           f_ForgetGuards();
+                                                                           onProgress(0, 0, Normal, {});
+                                                                       }});
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
                                                               times_ = buyTimes_ = 0;
                                                               finishedToday_.clear();

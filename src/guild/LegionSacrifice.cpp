@@ -81,7 +81,7 @@ class LegionSacrifice : public UIFramwork {
         cell.f_RegClickEvent(&LegionSacrifice::select, type.iId);
     }
     void select(int type) {
-        selected_ = type;
+        if (!doneToday()) selected_ = type;
         f_Show();
     }
 
@@ -113,8 +113,10 @@ class LegionSacrifice : public UIFramwork {
                                      f_Later<>(&LegionSacrifice::takeBox, number)});
     }
     void takeBox(int number) {
-        legions_.f_SendGetBox(number + 1, f_AnswerGains());
+        constexpr int kLocked = 714;
         f_ClosePage(UIPageName::AwardGetSubPage);
+        if (stateOf(number) == EM_AwardGetState::Lock) return Ui_Trip(tr(kLocked));  // a new day has begun
+        legions_.f_SendGetBox(number + 1, f_AnswerGains());
     }
 
     void sacrifice() {

@@ -62,7 +62,6 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         look_ = lookOf(f_Param().type);
         tab_ = 0;
         f_ShowMoney(look_.money);
-        f_AddListener(UIMessageDef::UI_LEGION_FORCE_CLOSE, &ShopMutiCommonPage::f_Close);
         shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show));
         f_GetObject("UIGridParent")->scrollTo(0);
     }

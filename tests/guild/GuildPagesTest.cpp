@@ -69,6 +69,7 @@ TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
 TEST_F(GuildPagesTest, WhoIsThrownOutAsHeTakesARedPacketNeedNotWait) {
     tellGifts();
     open(Page::LegionMenuPage);
+    reply(CS_LegionRedPacketInfo);
     dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(Page::LegionMenuPage))
         .f_OpenOver(Page::LegionRedPacketPage);
     reply(CS_LegionRedPacketInfo);
@@ -106,6 +107,24 @@ TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     pass();
     EXPECT_TRUE(isOpen(Page::LegionMenuPage));
     EXPECT_FALSE(isOpen(Page::LegionCreatePage));
+    EXPECT_EQ(reply(CS_LegionRedPacketInfo), OR_Succeed) << "what waits there for a new member";
+}
+
+TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
+    auto& place = (*player)[kGuildPlace];
+    const auto member = place;
+    place = {};
+    pass();
+    open(Page::LegionListPage);
+    reply(CR_LegionInfo);
+    game.hangUp();
+    app.advance(5);
+    game.hear(CS_UserLogin);
+    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
+    uiMessages().f_Update();
+    place = member;
+    reply(CS_UserLegionInit);
+    EXPECT_TRUE(isOpen(Page::LegionMenuPage));
 }
 
 TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
@@ -121,12 +140,16 @@ TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
     touch("AwardGetSubPage/GetBtn");
     EXPECT_EQ(reply(CS_LegionSacrificeAward), OR_Succeed);
     EXPECT_TRUE(isOpen(Page::GainAwardShowPage));
+    f_ClosePage(Page::GainAwardShowPage);
+    touch("LegionSacrifice/SacrificeTypes/2");
 
     realm->ahead += BaseTools::kDay;
     at(BaseTools::time_t2DateTime(realm->now()));
     gameMessages().f_Broadcast(MessageDef::TheNextDay);
     gameMessages().f_Update();
     reply(CS_UserLegionInit);
-    EXPECT_TRUE(widget("LegionSacrifice/SureBtn")->active()) << "a new day has begun";
+    reply(CR_LegionMemInit);
+    touch("LegionSacrifice/SureBtn");
+    game.expect(CS_LegionSacrifice, std::uint8_t{1});  // not what he touched when he had none left
 }
 }  // namespace

@@ -1,4 +1,5 @@
 #include "core/PoolFixture.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
@@ -182,6 +183,9 @@ TEST_F(GuildPoolsTest, EveryMemberOpensOneBoxOfATollgate) {
     EXPECT_EQ(look(), "01000+") << "there is no ninth box, and no seventh award";
     game.say(SC_LegionDungeonInitTollgate, 12, 1, Box{{5}, {DataPool::m_UserData->m_iUserId}, {2}});
     EXPECT_EQ(look(), "01002-");
+    gameMessages().f_Broadcast(MessageDef::TheNextDay);
+    gameMessages().f_Update();
+    EXPECT_EQ(dungeon.f_GetForId(1)->mTotalHp(), 0) << "the guild may be further today";
 }
 
 TEST_F(GuildPoolsTest, ABattleIsForThoseWhoSignedUpBefore) {
@@ -205,6 +209,17 @@ TEST_F(GuildPoolsTest, ABattleIsForThoseWhoSignedUpBefore) {
                  LegionBattleInitMsg{{1}, {signedUp == kNever ? 0 : time(signedUp)}, {0}});
         EXPECT_EQ(battle.f_GetBattleTime().begin, time({2026, 3, day, 12})) << now.day << " " << now.hour;
         EXPECT_EQ(battle.f_IsInBattleTime(), isOn) << now.day << " " << now.hour;
+    }
+}
+
+TEST_F(GuildPoolsTest, ACastleIsDefendedByThoseWhoBelongToIt) {
+    auto& castle = DataPool::m_LegionBattlePool->m_SelfPoolDt;
+    for (const int guild : {kGuild, kOther}) {
+        belong(guild, eLegionPos_Member);
+        game.say(SC_LegionBattleView, LegionBattleViewMsg{});
+        EXPECT_TRUE(castle.f_GetGateNode(eGate_Inside).m_DefenderNodes.empty());
+        relation.say(SC_LegionBattleDefenceList, 0, int{eGate_Inside}, 1, LegionBattleDefenderMsg{{9}, {0}});
+        EXPECT_EQ(castle.f_GetGateNode(eGate_Inside).m_DefenderNodes.size(), 1U);
     }
 }
 
