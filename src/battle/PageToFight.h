@@ -5,6 +5,7 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "dungeon/GuidancePool.h"
 
 // The base of a page that leads into a fight.
 template <PageParam Param>
@@ -18,7 +19,10 @@ protected:
     virtual void f_Refused(int result) { Ui_Trip(f_GetError(result)); }
 
 private:
-    void begin() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
+    void begin() {
+        DataPool::m_GuidancePool->m_OtherSave = true;
+        f_OpenPage(LoadingParam{EM_Scene::BattleMain});
+    }
     void refused(int result) {
         RuntimeValues::m_Battle2MenuProcessParam = {};
         f_Refused(result);

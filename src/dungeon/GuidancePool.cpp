@@ -100,30 +100,41 @@ void GuidancePool::f_ChangeGuidanceType(EM_GuidanceTrigger trigger) {
 void GuidancePool::enter(const GuidanceDT& step) {
     step_ = &step;
     iGuidanceID = step.iId;
-    m_OtherSave = wasOpen_ = false;
+    missed_ = nullptr;
+    m_OtherSave = wasOpen_ = isAsked_ = false;
     const auto& reports = GameTools::f_GetGameParam(kReports);
     if (step.iId == reports.iParam1) SDKComponent::GetInstance().f_Tutorial_Completion();
     if (step.iId == reports.iParam2) SDKComponent::GetInstance().f_StartTrial();
 }
 
 void GuidancePool::look() {
-    if (!step_) return;
+    const auto* aim = step_ ? step_ : missed_;
+    if (!aim) return;
     const bool isDone = m_OtherSave && wasOpen_;  // the success may have closed its page by now
     m_OtherSave = false;
-    wasOpen_ = isOpen(*step_);
-    if (isDone && step_->iSave) return goOn();
+    wasOpen_ = isOpen(*aim);
+    if (!step_) {
+        if (isDone) f_SaveData(std::exchange(missed_, nullptr)->iSave);
+        return;
+    }
+    if (step_->iSave && (isDone || (isAsked_ && !wasOpen_))) return goOn();
     const double now = MainLoop::instance().realTime();
     const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
                         zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::DialogPage);
     if (isBusy || !hasShown_) touchedAt_ = now;
-    if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) return end();
+    if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) {
+        if (const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam))
+            missed_ = tables().m_GuidanceSC.f_GetSC(team->iSave);
+        return end();
+    }
 
     const auto* there = nearest(*step_, [](const GuidanceDT& step) { return !!find(step); });
     if (std::exchange(seen_, there) != there) seenAt_ = now;
     if (!hasShown_) IsEnter = there != nullptr;
     if (there != step_) letGo();
     if (!there || (there != step_ && now < seenAt_ + kPatience)) return;
-    if (there->iId < step_->iId && ++returns_ == kMostReturns) {  // he knows the way by now
+    const bool isRefused = std::exchange(isAsked_, false);
+    if ((isRefused || there->iId < step_->iId) && ++returns_ == kMostReturns) {  // he knows the way by now
         if (const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam)) f_SaveData(team->iSave);
         return end();
     }
@@ -161,7 +172,14 @@ void GuidancePool::point(SceneObject& widget) {
     hand_->raise();
     hand_->setActive(true);
     zqUIManage::GetInstance().f_SetCurClickButton(
-        widget.name(), Callback<const std::string&>(this, [this](const std::string&) { goOn(); }));
+        widget.name(), Callback<const std::string&>(this, [this](const std::string&) { touched(); }));
+}
+
+// What the server has yet to allow isn't done. When it refuses, he is led there again.
+void GuidancePool::touched() {
+    isAsked_ =
+        step_->iSave && isOpen(*step_) && zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::WaitTipPage);
+    isAsked_ ? letGo() : goOn();
 }
 
 void GuidancePool::letGo() {

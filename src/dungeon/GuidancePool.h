@@ -34,18 +34,21 @@ private:
     void look();
     void enter(const GuidanceDT& step);
     void point(SceneObject& widget);
+    void touched();
     void letGo();
     void goOn();
     void end();
     void f_SaveData(int step);
 
-    const GuidanceDT* step_ = nullptr;  // none while nobody is led
-    const GuidanceDT* seen_ = nullptr;  // which he can do, and since when
+    const GuidanceDT* step_ = nullptr;    // none while nobody is led
+    const GuidanceDT* missed_ = nullptr;  // which he may still do by himself after he was left alone
+    const GuidanceDT* seen_ = nullptr;    // which he can do, and since when
     double seenAt_ = 0;
     double touchedAt_ = 0;  // when he last got on
     int returns_ = 0;
     bool hasShown_ = false;
     bool wasOpen_ = false;  // the page of the step
+    bool isAsked_ = false;  // the server, for what the step saves
     std::set<int> spoken_;
     int saved_ = 0;
     Ref<SceneObject> hand_;

@@ -8,6 +8,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "dungeon/GuidancePool.h"
 #include "engine/Effect.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/CardPool.h"
@@ -106,6 +107,7 @@ class BattleFormPage : public UIFramwork {
         DataPool::m_BattleFormPool->f_BattleForm(f_Answer(&BattleFormPage::lit, star->iId));
     }
     void lit(int id) {
+        DataPool::m_GuidancePool->m_OtherSave = true;
         const auto& star = *tables().m_BattleFormationsSC.f_GetSC(id);
         Effect::create("ztdl_dianliang_01", f_GetObject("Star" + std::to_string(star.iPosition)), {}, 1, 2);
         AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");

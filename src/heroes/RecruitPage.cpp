@@ -9,6 +9,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "dungeon/GuidancePool.h"
 #include "heroes/CardBox.h"
 #include "heroes/RoleLook.h"
 #include "heroes/ShopLotteryPool.h"
@@ -94,6 +95,7 @@ void RecruitPage::recruit(int times) {
 }
 
 void RecruitPage::recruited(int times) {
+    DataPool::m_GuidancePool->m_OtherSave = true;
     drawn_ = times;
     celebrate();
 }

@@ -51,7 +51,7 @@ struct TakeAllTest : PlayFixture {
         int taken = 0;
         for (int touches = 0; touches < 300; ++touches) {
             EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
-            app.shoot(folder / "page.png");
+            layOut();
             auto dotted = dottedIn(path);
             if (dotted.empty()) return taken;
             const auto here =

@@ -93,7 +93,7 @@ TEST_F(NoticeTest, TheBoardHasATabForEachSection) {
         f_OpenPage(NoticePanelParam{text});
         std::string shown;
         if (zqUIManage::GetInstance().f_CheckUIIsOpen("NoticePanel")) {
-            app.shoot(folder / "page.png");  // which lays it out
+            layOut();
             for (const auto* name : {"BtnTap0", "BtnTap1", "BtnTap2"}) {
                 const auto panel = SceneObject::root()->find("NoticePanel");
                 const auto tab = panel->find(name);

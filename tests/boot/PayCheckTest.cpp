@@ -36,7 +36,7 @@ struct PayCheckTest : PoolFixture {
         pass(0);
         if (!isOpen(page)) return "nothing";
         const auto text = SceneObject::root()->find(page + "/Content")->text();
-        app.shoot(folder / "page.png");  // which lays it out
+        layOut();
         click(SceneObject::root()->find(page + "/Btn1"));
         return text;
     }

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "boot/LoadingPage.h"
+#include "boot/ResLoadPage.h"
 #include "boot/StandInFixture.h"
 #include "boot/glo_Main.h"
 #include "core/data/GloConfig.h"
@@ -39,7 +40,7 @@ struct PlayFixture : StandInFixture {
         zqUIManage::GetInstance().f_Clear();
         for (const auto& child : SceneObject::root()->children()) child->destroyNow();
         tables().m_ServerInforSC.clear();
-        LoadingPage::isStartGame = false;
+        LoadingPage::isStartGame = ResLoadPage::isLoadResources = false;
         RuntimeValues::m_curScene = EM_Scene::Login;
         RuntimeValues::m_IsCancelQueue = false;
     }
@@ -47,7 +48,7 @@ struct PlayFixture : StandInFixture {
     static bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
     static Ref<SceneObject> widget(std::string_view path) { return SceneObject::root()->find(path); }
     void touch(std::string_view path) {
-        app.shoot(folder / "page.png");  // which lays it out
+        layOut();
         click(widget(path));
     }
     // Whether that floats by.

@@ -155,7 +155,7 @@ struct PublishedGameTest : StandInFixture {
     }
     void logIn() {
         ASSERT_TRUE(comes("LoginPage/Panel/EnterGameParent"));
-        app.shoot(folder / "page.png");  // which lays it out
+        layOut();
         click(SceneObject::root()->find("LoginPage/BtnLogin"));
     }
 };

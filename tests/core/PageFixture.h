@@ -20,8 +20,6 @@ struct PageFixture : PoolFixture {
         f_OpenPage(page);
         layOut();
     }
-    // Touches reach widgets where they were last seen.
-    void layOut() { app.shoot(folder / "page.png"); }
     bool isOpen(std::string_view page) const { return pages.f_CheckUIIsOpen(page); }
     Ref<SceneObject> widget(std::string_view path) const { return SceneObject::root()->find(path); }
     void touch(std::string_view path) {

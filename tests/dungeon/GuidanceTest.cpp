@@ -17,7 +17,7 @@ struct GuidanceTest : PageFixture {
             "Về@,0@,1@,12|13@,2@,MainMenu;Btn_Backpack@,0,0@,0@,Túi@,0@,1@,13");
         use(tables().m_GuidanceTeamSC, "1@,2@,1@,11@,12|2@,2@,5@,13@,13");
         use(tables().m_GuidanceDialogSC, "1@,7@,Lan@,0@,2@,Chào!");
-        use(tables().m_GameParamSC, "36@,40|80@,99");
+        use(tables().m_GameParamSC, "36@,40|80@,20");
         tellLevel(1);
     }
     ~GuidanceTest() override {
@@ -97,14 +97,47 @@ TEST_F(GuidanceTest, WhoLeavesHalfWayIsFetchedAndThenLeftAlone) {
     EXPECT_TRUE(widget("MainMenu/ObjBackpack")->active());
 }
 
+// The way back is a request here, which only counts once the server has allowed it.
+TEST_F(GuidanceTest, WhatIsRefusedIsNotDone) {
+    arrive();
+    hearGreeting();
+    ASSERT_TRUE(leadsTo(kOwnPage));
+    touch("MainMenu/BtnSprHead");
+    ASSERT_TRUE(leadsTo(kBack));
+    const auto back = widget("UserInfoPage/BtnClose");
+    const VoidDelegateV2 ask(
+        this, [](const Ref<SceneObject>&, const Value&, const Value&) { f_OpenOrCloseWaitTip(true); });
+    zqUIEventListener::Get(*back).f_RegClick(ask, {}, {});
+    for (const bool isAllowed : {false, true}) {
+        touch("UserInfoPage/BtnClose");
+        EXPECT_FALSE(leadsTo(kBack)) << "while he waits";
+        EXPECT_EQ(game.timesHeard(CS_SetNewbieStep), 0);
+        f_OpenOrCloseWaitTip(false);
+        guidance().m_OtherSave = isAllowed;
+        EXPECT_EQ(leadsTo(kBack), !isAllowed);
+    }
+    game.expect(CS_SetNewbieStep, 12);
+}
+
 TEST_F(GuidanceTest, WhoDoesNothingIsFreeUntilTheMenuIsMadeAgain) {
     arrive();
     hearGreeting();
     ASSERT_TRUE(leadsTo(kOwnPage));
-    app.advance(100);
+    app.advance(21);
     EXPECT_FALSE(guidance().IsEnter || widget("CommonUI/Guidance")->active());
     arrive();
     EXPECT_TRUE(guidance().IsEnter);
+
+    hearGreeting();
+    ASSERT_TRUE(leadsTo(kOwnPage));
+    app.advance(21);
+    touch("MainMenu/BtnSprHead");
+    pass(.2);
+    guidance().m_OtherSave = true;  // he has done it by himself
+    pass(.2);
+    game.expect(CS_SetNewbieStep, 12);
+    arrive();
+    EXPECT_FALSE(guidance().IsEnter);
 }
 
 TEST_F(GuidanceTest, WhatWasSavedIsNotShownAgain) {

@@ -95,7 +95,7 @@ TEST_F(PlayedEventsTest, TheFestivalKnowsWhatWasDoneUnheard) {
         EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
         EXPECT_FALSE(isKnown());
         servers->set(fmt::format("lose={}", command));
-        app.shoot(folder / "page.png");  // which lays it out
+        layOut();
         const auto tabs = widget("NewYearActPage/ItemRoot")->children();
         const auto open = std::ranges::find_if(tabs, [](const auto& each) { return each->shown(); });
         ASSERT_TRUE(open != tabs.end());

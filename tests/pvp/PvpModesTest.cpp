@@ -77,7 +77,7 @@ TEST_F(PvpModesTest, ACardBattleIsLinedUpAndFought) {
     enter("Btn_CardBattle");
     ASSERT_TRUE(opens("CardBattlePage"));
     ASSERT_TRUE(until([] { return widget("CardBattlePage/mTeamItemParent/0/Icon"); }));
-    app.shoot(folder / "page.png");
+    layOut();
     const auto from = widget("CardBattlePage/mTeamItemParent/0/Icon")->onScreen({60, 60});
     const auto to = widget("CardBattlePage/Spot0")->onScreen();
     app.press(from);

@@ -25,7 +25,7 @@ struct DialogTest : SceneFixture {
 
     void open(const PageCall& page) {
         f_OpenPage(page);
-        app.shoot(folder / "page.png");  // which lays it out
+        layOut();
     }
     bool isOpen(std::string_view page) { return pages.f_CheckUIIsOpen(page); }
     Ref<SceneObject> widget(std::string_view path) { return SceneObject::root()->find(path); }

@@ -7,6 +7,7 @@ Item {
     property bool last       // the road ends here
     property bool walked     // the player has gone on to the next one
     property real wind: .13  // how far the road swings, in parts of the height
+    z: 1 - number % 2        // a name at the upper bend lies where the neighbours raise their weapons
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     function groundAt(n) { return height * (.6 + wind * (n % 2 ? 1 : -1) + wind * .3 * Math.sin(n * 1.7)) }
     Repeater {

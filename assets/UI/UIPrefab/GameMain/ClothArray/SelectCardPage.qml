@@ -18,7 +18,7 @@ ListPage {
                 Rectangle { z: -1; visible: parent.text !== ""; anchors { fill: parent; margins: -4; leftMargin: -14; rightMargin: -14 } radius: 18; color: "#d0140c0a" }
             }
             Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 276; color: Theme.softText; font.pixelSize: 24 }
-            PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 312; height: 76; text: "Ra Trận"; style: "jade" }
+            PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 66; text: "Ra Trận"; style: "jade" }
         }
     }
     Message { objectName: "Empty"; anchors.centerIn: parent; text: "Không còn tướng nào để thay.\nHãy chiêu mộ thêm!"; color: Theme.softText }
