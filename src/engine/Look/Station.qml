@@ -15,6 +15,7 @@ Item {
         Rectangle {
             required property int index
             readonly property real part: .35 + index * .1
+            visible: station.z === 0 || station.width * (1 - part) > 80  // not on the neighbour's feet
             x: station.width * (.5 + part) - width / 2
             y: station.groundAt(station.number) * (1 - part) + station.groundAt(station.number + 1) * part - 7
             width: 22; height: 13; radius: 7
