@@ -87,6 +87,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     const auto fits = [this] { fit(); };
     QObject::connect(window_.get(), &QWindow::widthChanged, root_, fits);
     QObject::connect(window_.get(), &QWindow::heightChanged, root_, fits);
+    QObject::connect(window_.get(), &QWindow::screenChanged, root_, fits);  // it may have finer pixels
     fit();
 }
 

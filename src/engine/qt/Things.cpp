@@ -5,14 +5,22 @@
 namespace {
 const QColor kGold("#e8b64c"), kLeather("#6b4429");
 
-void drawChest(Ink& ink, const QColor& wood) {
+void drawChest(Ink& ink, const QColor& wood, bool isOpen) {
     ink.draw("M 12 46 L 88 46 L 85 88 L 15 88 Z", wood);
-    ink.draw("M 9 46 Q 9 16 28 14 L 72 14 Q 91 16 91 46 Z", lit(wood, .12));
-    ink.stroke("M 14 31 L 86 31 M 15 67 L 85 67", shaded(wood, .35), 2.4);
-    ink.draw("M 20 15 Q 17 30 17 44 L 29 44 Q 29 30 32 14 Z", kGold, 2.4);
-    ink.draw("M 80 15 Q 83 30 83 44 L 71 44 Q 71 30 68 14 Z", kGold, 2.4);
+    ink.stroke("M 15 67 L 85 67", shaded(wood, .35), 2.4);
     ink.draw("M 18 50 L 30 50 L 30 88 L 20 88 Z", kGold, 2.4);
     ink.draw("M 82 50 L 70 50 L 70 88 L 80 88 Z", kGold, 2.4);
+    if (isOpen) {
+        ink.draw("M 11 40 Q 8 8 26 5 L 74 5 Q 92 8 89 40 Z", kGold);
+        ink.draw("M 18 40 Q 16 14 30 12 L 70 12 Q 84 14 82 40 Z", shaded(wood, .55), 2.4);
+        ink.draw("M 10 40 L 90 40 L 92 54 L 8 54 Z", shaded(wood, .85));
+    } else {
+        ink.draw("M 9 46 Q 9 16 28 14 L 72 14 Q 91 16 91 46 Z", lit(wood, .12));
+        ink.stroke("M 14 31 L 86 31", shaded(wood, .35), 2.4);
+        ink.draw("M 20 15 Q 17 30 17 44 L 29 44 Q 29 30 32 14 Z", kGold, 2.4);
+        ink.draw("M 80 15 Q 83 30 83 44 L 71 44 Q 71 30 68 14 Z", kGold, 2.4);
+    }
+    if (isOpen) ink.painter().translate(0, 8);
     ink.draw("M 6 41 L 94 41 L 94 52 L 6 52 Z", kGold);
     ink.draw("M 39 36 L 61 36 L 61 58 Q 50 70 39 58 Z", lit(kGold, .35));
     ink.stroke("M 50 46 L 50 55", shaded(kLeather, .6), 6);
@@ -70,7 +78,7 @@ void drawCoin(Ink& ink, const QColor& metal) {
 }  // namespace
 
 void drawThing(Ink& ink, const QString& name, const QColor& colour) {
-    if (name == "chest") return drawChest(ink, colour);
+    if (name == "chest" || name == "openChest") return drawChest(ink, colour, name == "openChest");
     if (name == "armour") return drawArmour(ink, colour);
     if (name == "helmet") return drawHelmet(ink, colour);
     if (name == "belt") return drawBelt(ink, colour);
