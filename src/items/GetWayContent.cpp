@@ -40,17 +40,16 @@ void GetWayContent::f_RegEvent() {
 bool GetWayContent::ShowContent(const GetWayPageParam& param) {
     getWayPageParam = param;
     const auto* ways = tables().m_GetWaySC.f_GetSC(param.resourceId);
-    if (!ways) {
-        Ui_Trip(tr(kNowhere, ResourceCommonDT(param.resourceType, param.resourceId, 1).mName));
-        return false;
-    }
     std::vector<GetWayPageItem> list;
-    addWays(*ways, list);
+    if (ways)
+        addWays(*ways, list);
+    else
+        Ui_Trip(tr(kNowhere, ResourceCommonDT(param.resourceType, param.resourceId, 1).mName));
     std::ranges::stable_partition(list, &GetWayPageItem::isOpen);
     f_Open();
     f_Fill("ItemParent", list, &GetWayContent::showWay);
     f_GetObject("ItemParent")->scrollTo(0);
-    return true;
+    return ways != nullptr;
 }
 
 void GetWayContent::addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& list) {

@@ -140,7 +140,7 @@ class Recycle : public UIFramwork {
         std::vector<Candidate> slots;
         for (const auto id : chosen_) slots.push_back(*find(id));
         f_Fill("Slots", slots, &Recycle::showSlot);
-        f_SetActive("Hint", slots.empty());
+        f_SetActive("Hint", slots.empty() && !candidates_.empty());
         f_SetResources("ReturnParent", getReturns());
         f_SetActive("Preview", !slots.empty());
         f_SetActive("AutoAddBtn", isRecycled);
