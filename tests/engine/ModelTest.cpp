@@ -64,9 +64,10 @@ TEST_F(ModelTest, WhoWaitsForAnUnknownAnimationGoesOn) {
 TEST_F(ModelTest, MovesWithTheGameAndIsSeenToChange) {
     hero->play("Stand", true);
     app.advance(0.5);
+    MainLoop::instance().setTimeScale(0);
+    app.advance(0.5);  // who only breathes isn't drawn each frame
     auto before = picture();
     const auto changes = [&] { return std::exchange(before, picture()) != before; };
-    MainLoop::instance().setTimeScale(0);
     app.advance(0.5);
     EXPECT_FALSE(changes());
     MainLoop::instance().setTimeScale(1);
