@@ -29,6 +29,7 @@ void showFighter(UIPart& part, const std::string& side, const CrossFighter& figh
 void CrossBattlePage::f_CustomAwake() {
     f_RegClickEvent({{"BtnReturn", &CrossBattlePage::f_Back},
                      {"BtnMatch", &CrossBattlePage::match},
+                     {"MatchMask", &CrossBattlePage::match},
                      {"BtnBuyTimes", &CrossBattlePage::buyTimes},
                      {"BtnShop", &CrossBattlePage::openShop},
                      {"BtnRank", &CrossBattlePage::openRank},

@@ -21,7 +21,8 @@ TEST_F(CrossBattlesTest, TheEnemyShowsBeforeTheFight) {
     ASSERT_EQ(answer(CS_CrossBattleInfor), OR_Succeed);
     const int before = score(), left = pool.m_Info().iLeftTimes;
     touch("CrossServerBattlePage/BtnMatch");
-    touch("CrossServerBattlePage/BtnMatch");
+    touch("CrossServerBattlePage/MatchMask");
+    EXPECT_EQ(tips().back(), "Đang tìm đối thủ, hãy đợi");
     ASSERT_EQ(answer(CS_CrossBattle), OR_Succeed);
     EXPECT_FALSE(widget("CrossServerBattlePage/EndMatchEnemy")->active()) << "he is still being sought";
     EXPECT_FALSE(isOpen("TopMoneyPage")) << "its score would tell who wins";
