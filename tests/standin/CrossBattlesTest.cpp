@@ -103,10 +103,12 @@ TEST_F(CrossBattlesTest, ARankingSurvivesALostConnection) {
 }
 
 TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {
-    open(UIPageName::CrossServerBattleRankPage);
+    auto& pool = *DataPool::m_CrossServerBattlePool;
+    app.advance(1.1);         // the day has begun
+    pool.f_RankListSelf({});  // as the same page did before a fight
     answer(CS_CrossRankSelf);
+    open(UIPageName::CrossServerBattleRankPage);
     answer(CS_CrossRank);
-    const auto& pool = *DataPool::m_CrossServerBattlePool;
     const auto& rows = pool.RankDict.at(1).rows;
     for (std::size_t known = 0; known < rows.size() && rows.size() < 100;) {
         known = rows.size();
