@@ -15,6 +15,7 @@ class LegionApplicantPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent("CloseBtn", &LegionApplicantPage::f_Back);
         f_ShowOn(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
+        f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     }
     void f_RegEvent() override {
@@ -30,7 +31,7 @@ class LegionApplicantPage : public UIFramwork {
         const auto* level = own ? own->mLevelTemplate() : nullptr;
         if (level)
             f_SetText("MemberNum",
-                      fmt::format("[FBBD46]Thành viên：[-]{}/{}", own->MemberNum, level->iCountMax));
+                      fmt::format("[FBBD46]Thành viên：[-]{}/{}", members_.m_iMemberNum(), level->iCountMax));
     }
     void showApplicant(UIPart& cell, std::int64_t id) {
         if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id)) f_ShowPlayer(cell, *player);

@@ -55,7 +55,7 @@ private:
         const auto& members = *DataPool::m_LegionPlayerPool;
         const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
         if (!guild || !members.f_IsEnoughPermission(EM_LegionOperateType::LegionBattleSignUp, true)) return;
-        if (!LegionBattlePool::f_IsEnableSignUp(guild->Lv, static_cast<int>(members.f_GetMembers().size())))
+        if (!LegionBattlePool::f_IsEnableSignUp(guild->Lv, members.m_iMemberNum()))
             return Ui_Trip(
                 tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(), LegionBattlePool::kMembersToSignUp));
         pool_.f_LegionBattleApply(

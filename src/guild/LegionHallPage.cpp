@@ -60,6 +60,7 @@ private:
                          {"ManifestoBtn", &HallInfoSubPanel::write, &kManifesto}});
         f_RegReddot("ApplicantListBtn", {EM_ReddotMsgType::LegionApplicantList});
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+        f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
     }
     void f_Show() override {
         constexpr int kLevel = 525, kChief = 526, kMembers = 527;
@@ -72,7 +73,7 @@ private:
         f_ShowLegionExp(*this, "ExpSlider", *own);
         f_SetText("ChiefLabel",
                   tr(kChief, f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(own->MasterUserId))));
-        f_SetText("MemberLabel", tr(kMembers, own->MemberNum, level ? level->iCountMax : 0));
+        f_SetText("MemberLabel", tr(kMembers, members_.m_iMemberNum(), level ? level->iCountMax : 0));
         for (const auto* words : {&kNotice, &kManifesto}) {
             const auto& text = own->*words->text;
             f_SetText(words->label, text.empty() ? std::string(words->usual) : f_GetPlainText(text));
@@ -108,7 +109,7 @@ private:
     void askToDissolve() {
         constexpr int kTitle = 528, kConfirm = 531, kCancel = 532, kTooMany = 543, kQuestion = 544;
         if (!members_.f_IsEnoughPermission(DissolveLegion, true)) return;
-        if (std::ssize(members_.f_GetMembers()) > LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT)
+        if (members_.m_iMemberNum() > LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT)
             return Ui_Trip(tr(kTooMany, LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT));
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
                                    .mContent = tr(kQuestion),

@@ -130,7 +130,7 @@ class LegionSacrifice : public UIFramwork {
     void sacrificed() {
         constexpr int kDone = 709;
         Ui_Trip(tr(kDone));
-        f_Show();
+        legions_.f_SendSacrificeInfo();
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;
