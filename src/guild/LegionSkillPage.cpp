@@ -111,7 +111,7 @@ class LegionSkillPage : public UIFramwork {
         const int raised =
             f_GetNextLimit(skill->iId, skill->m_SkillLevelMax)->aSkill.at(indexOf(*skill)).iLimit;
         ask(tr(kQuestion, price), &LegionSkillPool::f_OpenSkill, skill->iId,
-            tr(kRaised, raised, f_GetNextLimit(skill->iId, raised) ? "!" : tr(kHighest)));
+            tr(kRaised, raised, f_GetNextLimit(skill->iId, raised) ? "！" : tr(kHighest)));
     }
     static std::size_t indexOf(const LegionSkillLevelPoolDT& skill) {
         return static_cast<std::size_t>(skill.iId - 1);

@@ -99,6 +99,10 @@ TEST_F(GuildPoolsTest, ADeputyLearnsWhoWantsToComeIn) {
     relation.answer(CS_LegionApplicantList);
     relation.say(RC_LegionApplicantList, 0, 0, kRemoved, 2, std::int64_t{22}, std::int64_t{23});
     EXPECT_EQ(reddot(kReddot), 1);
+    relation.hangUp();
+    relation.hear(CR_Login);
+    members.f_ExecuteAfterApplicantList();
+    game.hear(CS_LegionApplicantList);  // who came in the meantime has gone unheard
     belong(kGuild, eLegionPos_Member);
     EXPECT_EQ(reddot(kReddot), 0);
 }

@@ -2,19 +2,13 @@
 
 #include "core/net/ChatSocket.h"
 
-namespace {
-// Each server's news are only lost with its own connection.
-int loginsFor(int command) {
-    return command >= CR_Login ? ChatSocket::GetInstance().f_GetLogins()
-                               : GameSocket::GetInstance().f_GetLogins();
-}
-}  // namespace
-
 DailyQuery::DailyQuery(int iCommand, Callback<> known, CreateSocketBuf body)
     : command_(iCommand), known_(std::move(known)), body_(std::move(body)) {}
 
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
-    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_ && loginsFor(command_) == login_) {
+    // Each server's news are only lost with its own connection.
+    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_ &&
+        f_GetAnswering(command_).f_GetLogins() == login_) {
         known_();
         callbacks.m_zqCallbackSuc();
         return;
@@ -27,7 +21,7 @@ void DailyQuery::operator()(SocketCallbackDT callbacks) {
 
 void DailyQuery::f_Answered() {
     validUntil_ = GameSocket::GetInstance().f_Day2Day().f_GetNextDayTime();
-    login_ = loginsFor(command_);
+    login_ = f_GetAnswering(command_).f_GetLogins();
     for (const auto& each : std::exchange(waiting_, {}))
         guarded("the answer to a daily question", [&] { each.m_zqCallbackSuc(); });
 }

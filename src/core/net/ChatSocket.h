@@ -36,3 +36,6 @@ private:
 
     std::shared_ptr<ChatLoginState> login_;
 };
+
+// Who answers a request: the game server passes some of them on.
+BaseSocket& f_GetAnswering(int iCommand);

@@ -93,10 +93,14 @@ void GameSocket::f_KickoutByServer(int iResult) {
                                   .mForceQuitInterval = kickout->fForceQuit});
 }
 
-void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
-    BaseSocket& game = GameSocket::GetInstance();
-    BaseSocket& relation = ChatSocket::GetInstance();
-    BaseSocket& asked = iCommand >= CR_Login ? relation : game;
+BaseSocket& f_GetAnswering(int iCommand) {
     const bool isPassedOn = std::ranges::find(kPassedOn, iCommand) != std::end(kPassedOn);
-    asked.f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), isPassedOn ? relation : asked);
+    if (isPassedOn || iCommand >= CR_Login) return ChatSocket::GetInstance();
+    return GameSocket::GetInstance();
+}
+
+void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
+    BaseSocket& answering = f_GetAnswering(iCommand);
+    BaseSocket& asked = iCommand >= CR_Login ? answering : GameSocket::GetInstance();
+    asked.f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), answering);
 }
