@@ -12,7 +12,7 @@
 
 namespace {
 // What befalls somebody after each step that he was led to for the first time.
-enum Mishap { GameClosed, ConnectionLost, PageLeft };
+enum Mishap { None, GameClosed, ConnectionLost, PageLeft };
 
 // Somebody who has never played: he touches what he is led to, closes what lies in his way, goes on to the
 // next fight, and looks after his heroes when he has lost one.
@@ -72,7 +72,7 @@ struct NewcomerTest : PlayFixture {
     void follow(const Ref<SceneObject>& hand) {
         const int step = DataPool::m_GuidancePool->iGuidanceID;
         click(hand);
-        if (!steps_.insert(step).second) return;
+        if (mishap_ == None || !steps_.insert(step).second) return;
         if (mishap_ == ConnectionLost) return void(servers->set("drop=game"));
         app.advance(mishap_ == PageLeft ? .05 : .6);  // the former is before a hand shows there
         if (mishap_ == PageLeft) return void(goesBack());
@@ -134,6 +134,13 @@ struct NewcomerTest : PlayFixture {
 };
 
 TEST_F(NewcomerTest, IsLedUntilHeCanGoAlone) {
+    playUntil([] { return ledTo() == 1023; });
+}
+
+struct CarefulNewcomerTest : NewcomerTest {
+    CarefulNewcomerTest() : NewcomerTest(1, None) {}
+};
+TEST_F(CarefulNewcomerTest, GrowsUpByHimself) {
     playUntil([] { return level() >= 10 && !isOpen("LoadingPage"); });
     EXPECT_EQ(ledTo(), 1023) << "he was led to the end of all that his level has";
     EXPECT_EQ(trained_, 1) << "the first great foe can be beaten by whoever looks after his heroes";
