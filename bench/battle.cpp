@@ -26,7 +26,7 @@ struct Frame {
 
 Lineup team(std::initializer_list<int> heroes) {
     RoleProperty strength;
-    strength += std::array<PropertyBonus, 2>{{{RoleProperty::Atk, 100}, {RoleProperty::Hp, 500}}};
+    strength += std::array<PropertyBonus, 2>{{{RoleProperty::Atk, 100}, {RoleProperty::Hp, 250}}};
     Lineup lineup;
     for (const int hero : heroes) {
         lineup.push_back(heroFighter(static_cast<int>(lineup.size()), hero, strength, tables()));

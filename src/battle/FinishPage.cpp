@@ -1,7 +1,6 @@
 #include "battle/FinishPage.h"
 
 #include "core/data/DataPool.h"
-#include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/Scenes.h"
@@ -17,10 +16,10 @@ constexpr float kBetween = 0.3F;  // seconds from star to star
 void FinishPage::f_CustomAwake() {
     f_RegClickEvent({{"MaskClose", &FinishPage::f_Leave},
                      {"BattleData", UIPageName::BattleDataPag},
-                     {"BtnGetMoreCard", &FinishPage::f_ProcessBattleLose, GetMoreCard},
-                     {"BtnCardIntensify", &FinishPage::f_ProcessBattleLose, CardIntensify},
-                     {"BtnEquipIntensify", &FinishPage::f_ProcessBattleLose, EquipIntensify},
-                     {"BtnLineupChange", &FinishPage::f_ProcessBattleLose, LineupChange}});
+                     {"BtnGetMoreCard", &FinishPage::getStronger, GetMoreCard},
+                     {"BtnCardIntensify", &FinishPage::getStronger, CardIntensify},
+                     {"BtnEquipIntensify", &FinishPage::getStronger, EquipIntensify},
+                     {"BtnLineupChange", &FinishPage::getStronger, LineupChange}});
 }
 
 void FinishPage::f_Leave() {
@@ -28,9 +27,9 @@ void FinishPage::f_Leave() {
     f_OpenPage(LoadingParam{EM_Scene::GameMain});
 }
 
-void FinishPage::f_ProcessBattleLose(EM_BattleLoseProcess way) {
-    RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::BattleLose, {way}};
-    FinishPage::f_Leave();
+void FinishPage::getStronger(EM_BattleLoseProcess way) {
+    f_Close();
+    f_ProcessBattleLose(way);
 }
 
 float FinishPage::f_ShowResult(bool isWin, int stars) {

@@ -1,9 +1,6 @@
 #pragma once
 #include "core/data/ResourceCommonDT.h"
-#include "core/ui/UIFramwork.h"
-
-// Where a defeated player gets stronger.
-enum EM_BattleLoseProcess { GetMoreCard, CardIntensify, EquipIntensify, LineupChange };
+#include "core/ui/GotoPage.h"
 
 // The base of the pages that show the result of a fight. Their templates are made of the part `FinishPage`.
 class FinishPage : public UIFramwork {
@@ -18,6 +15,6 @@ protected:
 private:
     void showAwards(const AwardList& awards);
     void showAward(UIPart& cell, const ResourceCommonDT& award);
-    void f_ProcessBattleLose(EM_BattleLoseProcess way);
+    void getStronger(EM_BattleLoseProcess way);
     void showStar(int number);
 };

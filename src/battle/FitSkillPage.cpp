@@ -19,17 +19,19 @@ class FitSkillPage : public PageWith<FitSkillParam> {
                            {.seconds = .25, .curve = Curve::EaseOut, .gameTime = true});
     }
 
-    // One after the other, for drawing them takes a moment.
+    // One after the other, for drawing them takes a moment. Each is a new one: whoever stood there last would
+    // show until then.
     void showHero(UIPart& cell, const RoleLook& hero, int index) {
-        const auto widget = cell.f_GetObject("Hero");
-        widget->setActive(false);
+        const auto place = cell.f_GetObject("Place");
+        for (const auto& last : place->children()) last->destroyNow();
         MainLoop::instance().once("a hero of a joint skill", .05 + index * .1,
-                                  f_Later(&FitSkillPage::enter, widget, hero));
+                                  f_Later(&FitSkillPage::enter, place, hero));
     }
-    void enter(const Ref<SceneObject>& widget, const RoleLook& hero) {
-        UIPart(*widget, *this).f_SetRole("", hero)->play("Victory", true);
-        const auto place = widget->position();
-        Movement::position(*widget, {place.x, place.y + 180}, place,
+    void enter(const Ref<SceneObject>& place, const RoleLook& look) {
+        const auto hero = SceneObject::create("GamePrefab/Role", place);
+        hero->set("flip", f_Param().isFoe);
+        UIPart(*hero, *this).f_SetRole("", look)->play("Victory", true);
+        Movement::position(*hero, {0, 90}, {0, 0},
                            {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
     }
 };

@@ -168,7 +168,9 @@ TEST_F(ReplayTest, NothingDisturbsAJointSkill) {
         game.say(SC_FightRet, fightOfTwelve().record);
         untilJoined();
         happens();
-        pass(1000, .3);
+        pass(3, .1);
+        tell(UIMessageDef::UI_SHOWLASTTURN);
+        pass(30, .1);
         EXPECT_EQ(*ends, 1) << what;
         EXPECT_EQ(seen(), whole) << what;
         EXPECT_FALSE(isJoined()) << what;

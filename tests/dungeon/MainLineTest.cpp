@@ -45,6 +45,22 @@ TEST_F(MainLineTest, WhatWasDoneWithoutAnAnswerShowsAfterwards) {
     EXPECT_EQ(pool.f_GetTimesLeft(first), first.iCountLimit);
 }
 
+TEST_F(MainLineTest, AFightIsSeenOnceWhateverBecameOfTheLast) {
+    constexpr auto kFight = "DungeonChallengePage/BtnFight";
+    play();
+    f_OpenPage(DungeonChapterParam{eFight_DungeonMain, 1, 101});
+    ASSERT_TRUE(opens("DungeonTollgatePageNew"));
+    touch("DungeonTollgatePageNew/Tollgates/0/Place");
+    ASSERT_TRUE(opens("DungeonChallengePage"));
+    lose(CS_DungeonChallenge, kFight);
+    ASSERT_FALSE(isOpen("BattleMainPage"));
+    servers->set("delay=0.5");
+    for (int touches = 0; touches < 3; ++touches) touch(kFight);
+    fight("BattleFinishPage", "DungeonTollgatePageNew");
+    const auto& first = *tables().m_DungeonTollgateSC.f_GetSC(101);
+    EXPECT_EQ(DataPool::m_DungeonPool->f_GetTimesLeft(first), first.iCountLimit - 2);
+}
+
 TEST_F(MainLineTest, ADailyVictoryWithoutAnAnswerCounts) {
     play();
     f_OpenPage(DungeonChapterParam{eFight_DailyPve});

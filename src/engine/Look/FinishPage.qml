@@ -29,6 +29,12 @@ Page {
     }
     component Way: IconButton { size: 150 }
 
+    Rectangle {  // the winners cheer behind it
+        visible: lost.visible
+        anchors { left: parent.left; right: parent.right; verticalCenter: lost.verticalCenter }
+        height: lost.height + 80
+        color: "#c0140a10"
+    }
     Item { id: above; anchors.fill: parent }
     Column {
         id: won
@@ -47,12 +53,6 @@ Page {
             Star { name: "Star1" }
             Star { name: "Star2" }
         }
-    }
-    Rectangle {  // the winners cheer behind it
-        visible: lost.visible
-        anchors { left: parent.left; right: parent.right; verticalCenter: lost.verticalCenter }
-        height: lost.height + 80
-        color: "#c0140a10"
     }
     Column {
         id: lost

@@ -9,6 +9,11 @@ Item {
     property bool foe
     readonly property color tone: foe ? "#6a1c8a" : "#b03018"
     width: Scene.width; height: Scene.height
+    // They are drawn anew in each frame in which something moves there, and an outline would draw them five times.
+    component Letters: Label {
+        width: 760; height: 340; shrink: true; horizontalAlignment: Text.AlignHCenter
+        font { pixelSize: 92; bold: true; italic: true }
+    }
     Item {
         objectName: "Panel"
         anchors.fill: parent
@@ -31,12 +36,12 @@ Item {
                     CellGrid {
                         objectName: "Heroes"
                         cellWidth: 270; cellHeight: 340
-                        Item { Hero { objectName: "Hero"; x: 135; y: 460; scale: 2; flip: page.foe } }
+                        Item { Item { objectName: "Place"; x: 135; y: 460; scale: 2 } }
                     }
-                    Label {
-                        objectName: "Name"
-                        width: 760; height: 340; shrink: true; horizontalAlignment: Text.AlignHCenter
-                        color: "#ffe9a8"; font { pixelSize: 92; bold: true; italic: true } style: Text.Outline; styleColor: "#3a0d08"
+                    Item {
+                        width: 760; height: 340
+                        Letters { x: 5; y: 5; text: name.text; color: "#3a0d08" }
+                        Letters { id: name; objectName: "Name"; color: "#ffe9a8" }
                     }
                 }
             }
