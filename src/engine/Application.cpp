@@ -66,6 +66,8 @@ struct Application::Private : QObject, Target {
         }
         if (event->type() == QEvent::Expose)  // time goes on for the servers while nobody looks
             timer.setInterval(stage.window().isExposed() ? kFrame : kFrameUnseen);
+        if (event->type() == QEvent::UpdateRequest)  // frames that nobody sees are only drawn by shoot()
+            return !timer.isActive();
         if (event->type() != QEvent::KeyPress) return false;
         const auto key = static_cast<QKeyEvent*>(event)->key();
         if (key != Qt::Key_Back && key != Qt::Key_Escape) return false;
