@@ -35,15 +35,12 @@ Lineup team(std::initializer_list<int> heroes) {
     return lineup;
 }
 
-struct Told : BattleDataPool {
-    using BattleDataPool::onFight;
-};
 void tellOfFight() {
     const auto result = fight(team({1202, 1203, 1204, 1200, 1205, 1201}),
                               team({1100, 1103, 1107, 1400, 1409, 1105}), 1, tables());
     ReadBuf message(result.record.f_GetBuf());
     const int length = message.f_ReadInt();
-    (*DataPool::m_BattleDataPool.*&Told::onFight)(length, message.f_ReadEndString());
+    DataPool::m_BattleDataPool->f_Hear(length, message.f_ReadEndString());
 }
 }  // namespace
 

@@ -123,7 +123,7 @@ void dream(Player& player) {
     side.insert(side.begin(),
                 heroFighter(0, newborn.m_iTempleteId, f_GetOwnProperty(newborn), player.tables));
     const auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), player.tables);
-    const auto result = fight(side, rivals, static_cast<unsigned>(player.random(1 << 30)), player.tables);
+    const auto result = fight(side, rivals, player.random(), player.tables);
     player.tell(SC_FightRet, result.record);
     const auto stars = static_cast<std::uint8_t>(result.isWin ? 3 : 0);
     player[kVictories].add({{tollgate.iId}, {stars}});

@@ -50,6 +50,10 @@ RebelPoolDT makeRebel(Player& player, std::int64_t discoverer) {
             {}};
 }
 
+Things feats(int number) {
+    return {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {eUserAttr_BattleFeat}, {number}}};
+}
+
 // ---- The ranks of the day
 
 int deedsOf(const Crusade& crusade, bool isDamage) { return isDamage ? crusade.mostDamage : crusade.exploit; }
@@ -76,9 +80,7 @@ void rewardRanks(Player& player) {
         for (const auto& band : player.tables.m_RebelArmyRankAwardSC.f_GetAll())
             if (rank >= band.iRankDown && rank <= band.iRankUp)
                 player.post(isDamage ? DamageRank : ExploitRank, {rank, player[kCrusade].mostDamage / 10000},
-                            {{{static_cast<std::uint8_t>(EM_ResourceType::Money)},
-                              {eUserAttr_BattleFeat},
-                              {isDamage ? band.iDmgNum : band.iExploitNum}}});
+                            feats(isDamage ? band.iDmgNum : band.iExploitNum));
     }
 }
 // Whoever comes first ends yesterday for everybody: a rank compares what all have done.
@@ -187,27 +189,23 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
     rebel->hpPercent = result.isWin ? 0 : std::max(static_cast<int>(rebel->hpPercent - lost), 1);
 
     const int damage = static_cast<int>(std::min<std::int64_t>(result.damage, 2'000'000'000));
-    const int exploit = damage / 50, feats = 20 + damage / 20'000;
+    const int exploit = damage / 50, earned = 20 + damage / 20'000;
     auto& crusade = today(player);
     crusade.exploit = crusade.exploit + exploit;
     crusade.mostDamage = std::max<int>(crusade.mostDamage, damage);
-    player.give(EM_ResourceType::Money, eUserAttr_BattleFeat, feats);
+    player.give(EM_ResourceType::Money, eUserAttr_BattleFeat, earned);
     player.did(Attacked);
     player.tell(SC_CrusadeRebelRet, CrusadeRebelRetMsg{{result.isWin},
                                                        {static_cast<std::uint64_t>(result.damage)},
                                                        {static_cast<std::uint32_t>(exploit)},
-                                                       {feats},
+                                                       {earned},
                                                        {isOwn && !result.isWin && !rebel->shareTime}});
     if (!result.isWin) return;
     const int prize = 100 * rebel->m_Color;
     if (auto* finder = rivalPlace(discoverer) ? nullptr : player.realm.findById(discoverer))
-        finder->post(
-            Found, {rebel->m_iTempleteId, rebel->m_Color},
-            {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {eUserAttr_BattleFeat}, {prize}}});
+        finder->post(Found, {rebel->m_iTempleteId, rebel->m_Color}, feats(prize));
     if (!isOwn)
-        player.post(
-            Helped, std::bit_cast<std::array<int, 2>>(std::int64_t{discoverer}),
-            {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {eUserAttr_BattleFeat}, {prize / 2}}});
+        player.post(Helped, std::bit_cast<std::array<int, 2>>(std::int64_t{discoverer}), feats(prize / 2));
 }
 
 void share(Player& player, int /*always0*/) {

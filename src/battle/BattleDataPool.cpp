@@ -5,7 +5,7 @@
 #include "framework/net/ZipTools.h"
 
 BattleDataPool::BattleDataPool() {
-    GameSocket::GetInstance().f_AddListener(SC_FightRet, this, &BattleDataPool::onFight);
+    GameSocket::GetInstance().f_AddListener(SC_FightRet, this, &BattleDataPool::f_Hear);
 }
 
 void BattleDataPool::f_Clear() {
@@ -13,7 +13,7 @@ void BattleDataPool::f_Clear() {
     isBroken_ = false;
 }
 
-void BattleDataPool::onFight(int length, std::string_view packed) {
+void BattleDataPool::f_Hear(int length, std::string_view packed) {
     isBroken_ = true;  // unless the next line succeeds
     fight_ = f_ReadFight(ZipTools::UnCompressRaw(packed, length));
     isBroken_ = false;

@@ -13,9 +13,7 @@ public:
     const std::optional<FightRecord>& m_Fight() const { return fight_; }
     bool m_IsBroken() const { return isBroken_; }  // it came, but nobody can read it
     void f_Clear();
-
-protected:
-    void onFight(int length, std::string_view packed);
+    void f_Hear(int length, std::string_view packed);  // as the server packs it
 
 private:
     std::optional<FightRecord> fight_;

@@ -153,7 +153,7 @@ class BattleMain final : public Component {
         co_yield ask(UIMessageDef::UI_DIALOG_BATTLEFINISH);
     }
 
-    // One in a step, for making and drawing him takes a moment.
+    // One in a step, for making him takes a moment.
     Routine lineUp() {
         const auto field = object().find("Field"), panels = object().find("HPPanel");
         for (const auto& role : fight_.roles) {

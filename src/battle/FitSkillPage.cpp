@@ -19,8 +19,7 @@ class FitSkillPage : public PageWith<FitSkillParam> {
                            {.seconds = .25, .curve = Curve::EaseOut, .gameTime = true});
     }
 
-    // One after the other, for drawing them takes a moment. Each is a new one: whoever stood there last would
-    // show until then.
+    // One after the other. Each is a new one: whoever stood there last would show until he is drawn.
     void showHero(UIPart& cell, const RoleLook& hero, int index) {
         const auto place = cell.f_GetObject("Place");
         for (const auto& last : place->children()) last->destroyNow();

@@ -45,7 +45,10 @@ struct PatrolLandNode : PatrolLandMsg {
     std::vector<PatrolEventMsg> m_EventList;  // of this patrol
 
     const PatrolTypeDT* m_PatrolTypeTemplate() const;
-    int m_iEndTime() const;  // 0: nobody is on patrol
+    int m_iEndTime() const;    // 0: nobody is on patrol
+    bool m_bHasHero() const {  // who is on patrol, or just back
+        return m_State == PatrolLandState::Patroling || m_State == PatrolLandState::GetAward;
+    }
     bool m_bIsRiot() const { return isRiot && m_State == PatrolLandState::Patroling; }
     std::string_view m_szUnlockLandName() const;  // the land to conquer before
     std::string m_szEventDesc(const PatrolEventMsg& event) const;

@@ -44,24 +44,22 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
 
     bool isOwn() const { return f_Param().userId == DataPool::m_UserData->m_iUserId; }
     const PatrolLandNode& land() const {
-        return *std::ranges::find(pool_.f_GetForId(f_Param().userId)->m_PatrolLands, f_Param().landId,
-                                  &PatrolLandNode::landId);
+        return pool_.f_GetForId(f_Param().userId)->f_GetLand(f_Param().landId);
     }
-    bool isOnTheWay() const { return land().m_State == Patroling || land().m_State == GetAward; }
 
     void f_Show() override {
         const auto state = land().m_State;
         f_SetText("LandName", land().m_Template->szName);
         f_SetActive("CanAttackPanel", state == CanAttack);
         f_SetActive("CanPatrolPanel", state == CanPatrol);
-        f_SetActive("PatrolingPanel", isOnTheWay());
+        f_SetActive("PatrolingPanel", land().m_bHasHero());
         f_SetActive("BtnChallenge", state == CanAttack);
         f_SetActive("BtnSelectCard", state == CanPatrol && !choice_->cardId);
         f_SetActive("BtnChangeCard", state == CanPatrol && choice_->cardId);
         f_SetActive("BtnBeginPatrol", state == CanPatrol && choice_->cardId);
         if (state == CanAttack) return showGuard();
-        showHero(isOnTheWay() ? int{land().cardId} : choice_->cardId);
-        isOnTheWay() ? showEvents() : showChoice();
+        showHero(land().m_bHasHero() ? int{land().cardId} : choice_->cardId);
+        land().m_bHasHero() ? showEvents() : showChoice();
         showTimes();
     }
     void showGuard() {
@@ -133,9 +131,9 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     // ---- On the way
 
     void showTimes() {
-        f_SetActive("BtnGetAward", isOwn() && isOnTheWay());
+        f_SetActive("BtnGetAward", isOwn() && land().m_bHasHero());
         f_SetActive("BtnPacifyRiot", !isOwn() && land().m_bIsRiot());
-        if (!isOnTheWay()) return;
+        if (!land().m_bHasHero()) return;
         const int left = land().m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
         const auto* type = land().m_PatrolTypeTemplate();
         const bool isGoing = land().m_iEndTime() && left >= 0 && type;

@@ -55,7 +55,6 @@ std::set<int> f_GetPatrolingCards() {
     std::set<int> cards;
     if (const auto* own = DataPool::m_PatrolPool->m_SelfPatrolDt())
         for (const auto& land : own->m_PatrolLands)
-            if (land.m_State == PatrolLandState::Patroling || land.m_State == PatrolLandState::GetAward)
-                cards.insert(land.cardId);
+            if (land.m_bHasHero()) cards.insert(land.cardId);
     return cards;
 }

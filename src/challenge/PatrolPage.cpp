@@ -77,14 +77,13 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     void showLand(UIPart& cell, const PatrolLandNode& land, int number) {
         static constexpr std::array kStates{"🔒 Chưa mở", "⚔️ Có thể chiếm", "[7ed957]Trống[-]",
                                             "Đang tuần tra", "[ffd985]Đã xong[-]"};
-        const bool isHere = land.m_State == Patroling || land.m_State == GetAward;
         const int left = land.m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
         cell.f_Set("", "number", number);
         cell.f_Set("", "last", land.landId == pool_.f_GetForId(shown_)->m_PatrolLands.back().landId);
         cell.f_Set("", "walked", land.m_State != Lock && land.m_State != CanAttack);
         cell.f_Set("Place", "locked", land.m_State == Lock);
         cell.f_SetSprite("LandIcon", fmt::format("Icon_Land{:02}", int{land.landId}));
-        cell.f_SetRole("Guard", isHere ? f_GetLookByCardId(land.cardId) : RoleLook{});
+        cell.f_SetRole("Guard", land.m_bHasHero() ? f_GetLookByCardId(land.cardId) : RoleLook{});
         cell.f_SetText("NameLabel", land.lv > 0
                                         ? fmt::format("{} · {}", land.m_Template->szName, int{land.lv})
                                         : std::string(land.m_Template->szName));
@@ -97,7 +96,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     }
     void enter(int landId) {
         const auto& player = *pool_.f_GetForId(shown_);
-        const auto& land = *std::ranges::find(player.m_PatrolLands, landId, &PatrolLandNode::landId);
+        const auto& land = player.f_GetLand(landId);
         if (isHome() && land.m_State == Lock) return Ui_Trip(tr(kLocked, land.m_szUnlockLandName()));
         if (!isHome() && land.m_State != Patroling) return Ui_Trip(tr(kNobody));
         const PatrolLandParam param{shown_, landId};
@@ -126,8 +125,8 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         visit(DataPool::m_UserData->m_iUserId);
     }
 
-    static constexpr int kPatience =
-        5;  // seconds until the server is asked once more what a patrol has brought
+    // Seconds until the server is asked once more what a patrol has brought.
+    static constexpr int kPatience = 5;
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
     std::int64_t shown_ = 0;
     int waited_ = 0;

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <map>
 
 #include "challenge/PatrolLand.h"
@@ -8,6 +9,10 @@
 struct PatrolPoolDT {
     std::int64_t iId;
     std::vector<PatrolLandNode> m_PatrolLands;
+
+    const PatrolLandNode& f_GetLand(int landId) const {
+        return *std::ranges::find(m_PatrolLands, landId, &PatrolLandNode::landId);
+    }
 };
 
 // How many lands a friend has, and what goes on there.

@@ -58,8 +58,7 @@ class PatrolSkillPage : public UIFramwork {
         cell.f_RegClickEvent("BtnLvUp", &PatrolSkillPage::raise, int{land.landId});
     }
     void raise(int landId) {
-        const auto& land =
-            *std::ranges::find(pool_.m_SelfPatrolDt()->m_PatrolLands, landId, &PatrolLandNode::landId);
+        const auto& land = pool_.m_SelfPatrolDt()->f_GetLand(landId);
         const auto* next = nextOf(land);
         if (isLocked(land)) return Ui_Trip(tr(kConquerFirst));
         if (!next) return Ui_Trip(tr(kIsBest));

@@ -27,7 +27,7 @@ class RunningManRankPage : public UIFramwork {
         cell.f_SetText("Stars", tr(kStars, row.m_iStarNum));
     }
     void readOn() {
-        if (f_GetObject("RankItemParent")->number("atYEnd") > 0)
+        if (f_IsAtEnd("RankItemParent"))
             pool_.f_ExecuteAferRankList(false, f_Answer(&RunningManRankPage::f_Show));
     }
 

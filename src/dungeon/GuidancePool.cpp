@@ -122,9 +122,9 @@ void GuidancePool::look() {
     const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
                         zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::DialogPage);
     if (isBusy || !hasShown_) touchedAt_ = now;
+    const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam);
     if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) {
-        if (const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam))
-            missed_ = tables().m_GuidanceSC.f_GetSC(team->iSave);
+        if (team) missed_ = tables().m_GuidanceSC.f_GetSC(team->iSave);
         return end();
     }
 
@@ -135,7 +135,7 @@ void GuidancePool::look() {
     if (!there || (there != step_ && now < seenAt_ + kPatience)) return;
     const bool isRefused = std::exchange(isAsked_, false);
     if ((isRefused || there->iId < step_->iId) && ++returns_ == kMostReturns) {  // he knows the way by now
-        if (const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam)) f_SaveData(team->iSave);
+        if (team) f_SaveData(team->iSave);
         return end();
     }
     if (there != step_) enter(*there);

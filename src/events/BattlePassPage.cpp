@@ -162,7 +162,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     const EventTimeDT& event() const { return *tables().m_EventTimeSC.f_GetSC(event_); }
     void passTime() {
         countDown();
-        if (!pool_.f_IsOpen(event()) && f_IsInView()) f_LeaveEvent(*this);
+        if (!pool_.f_IsOpen(event())) f_LeaveEvent(*this);
     }
     void countDown() { f_SetText("ActivityEndTime", f_GetTimeLeft(EventTimePool::f_GetSecondsLeft(event_))); }
 

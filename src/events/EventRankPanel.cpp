@@ -31,5 +31,5 @@ void EventRankPanel::showRow(UIPart& row, const EventRankingMsg& player) {
 }
 
 void EventRankPanel::readOn() {
-    if (f_GetObject("RankList")->number("atYEnd") > 0) f_AskForMore();
+    if (f_IsAtEnd("RankList")) f_AskForMore();
 }

@@ -50,7 +50,7 @@ class LimitGodEquipActPage : public UIFramwork {
     }
     void passTime() {
         showTime();
-        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
+        if (!secondsLeft()) f_LeaveEvent(*this);
     }
     void f_Show() override {
         constexpr int kShown = 3;

@@ -57,7 +57,7 @@ class RankingPowerPage : public PageWith<RankingPowerParam> {
     void passTime() {
         f_Show();
         const auto& event = *tables().m_EventTimeSC.f_GetSC(event_);
-        if (!DataPool::m_EventTimePool->f_IsOpen(event) && f_IsInView()) f_LeaveEvent(*this);
+        if (!DataPool::m_EventTimePool->f_IsOpen(event)) f_LeaveEvent(*this);
     }
 
     int event_ = 0;

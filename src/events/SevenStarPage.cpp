@@ -106,7 +106,7 @@ class SevenStarPage : public WheelPage {
     }
     void passTime() {
         showTime();
-        if (!secondsForCards() && f_IsInView()) f_LeaveEvent(*this);
+        if (!secondsForCards()) f_LeaveEvent(*this);
     }
     void f_Show() override {
         const bool isBlessed = pool().mBless > 0;

@@ -131,7 +131,7 @@ class TimeDiscountPage : public UIFramwork {
     void f_Show() override { f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft())); }
     void passTime() {
         f_Show();
-        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
+        if (!secondsLeft()) f_LeaveEvent(*this);
     }
 };
 

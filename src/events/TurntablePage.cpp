@@ -112,7 +112,7 @@ class TurntablePage : public WheelPage {
     void showTime() { f_SetText("AwardEndTime", f_GetTimeLeft(secondsLeft())); }
     void passTime() {
         showTime();
-        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
+        if (!secondsLeft()) f_LeaveEvent(*this);
     }
     void f_Show() override {
         f_SetText("CurSyceeText", f_CountToChineseStr(pool().m_CurSyceeRemain));

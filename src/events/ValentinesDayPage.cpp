@@ -52,7 +52,7 @@ class ValentinesDayPage : public UIFramwork {
     }
     void passTime() {
         showTime();
-        if (!secondsLeft() && f_IsInView()) f_LeaveEvent(*this);
+        if (!secondsLeft()) f_LeaveEvent(*this);
     }
     void f_Show() override {
         constexpr int kMostShown = 2000;

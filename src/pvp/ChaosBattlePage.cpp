@@ -58,7 +58,7 @@ class ChaosBattlePage : public CrossBattlePage {
     }
     // The scores change all day long. Who comes to the end of the list sees them anew.
     void askAgain() {
-        if (f_GetObject("RankIntegralGrid")->number("atYEnd") > 0) askForBest();
+        if (f_IsAtEnd("RankIntegralGrid")) askForBest();
     }
     void f_Show() override {
         CrossBattlePage::f_Show();

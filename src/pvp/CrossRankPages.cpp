@@ -53,7 +53,7 @@ private:
         f_Show();
     }
     void readOn() {
-        if (f_GetObject("RankItemParent")->number("atYEnd") > 0) ask(false);
+        if (f_IsAtEnd("RankItemParent")) ask(false);
     }
 
     void f_Show() override {

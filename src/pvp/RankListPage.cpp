@@ -131,7 +131,7 @@ class RankListPage : public PageWith<RankListParam> {
         f_Show();
     }
     void readOn() {
-        if (f_GetObject("Grid")->number("atYEnd") > 0) ask(false);
+        if (f_IsAtEnd("Grid")) ask(false);
     }
 
     void showLine(UIPart& cell, const Line& line) {

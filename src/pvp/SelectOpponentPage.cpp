@@ -91,11 +91,9 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     }
     void showResults() { f_OpenPage(UIPageName::GrabSweepResultPage); }
 
-    void notSwept(int result) { tellRefusal("Lệnh quét thất bại！", result); }
-    void f_Refused(int result) override { tellRefusal("Lệnh đoạt bảo thất bại！", result); }
-    // Without a connection nobody knows whether it has failed.
-    static void tellRefusal(std::string_view what, int result) {
-        Ui_Trip(fmt::format("{}{}", result == OR_Error_Disconnect ? "" : what, f_GetError(result)));
+    void notSwept(int result) { Ui_Trip(f_GetFailure(result, "Lệnh quét thất bại！" + f_GetError(result))); }
+    void f_Refused(int result) override {
+        Ui_Trip(f_GetFailure(result, "Lệnh đoạt bảo thất bại！" + f_GetError(result)));
     }
 
     static bool mayGrabFive() {

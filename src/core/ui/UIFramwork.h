@@ -21,10 +21,10 @@ public:
     void f_Close();  // for a dialog, which left the page below it as it was
     void f_Back();   // for a page that took the place of another
     UIFramwork& f_GetPage() override { return *this; }
+    bool f_IsInView() const override { return f_IsOpen(); }
 
 protected:
     void f_Create() override;
-    bool f_IsInView() const override { return f_IsOpen(); }
 
     // The currencies, by their numbers, that the player sees above the page as long as it is in view.
     void f_ShowMoney(std::vector<int> types);

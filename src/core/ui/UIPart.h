@@ -49,6 +49,7 @@ public:
 
     // Without a name, the part itself.
     Ref<SceneObject> f_GetObject(std::string_view widget) const;
+    bool f_IsAtEnd(std::string_view list) const { return f_GetObject(list)->number("atYEnd") > 0; }
 
     // A text or a number, also as it lies in a message.
     template <class T>

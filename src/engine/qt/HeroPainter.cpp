@@ -50,44 +50,31 @@ public:
                  : look.quality >= 3 ? "#c9cfd6"
                                      : "#b0885a") {}
 
-    Layer paint(std::size_t joint) const {
-        switch (joint) {
-            case Ground:
-                return paint(joint, {0, 0}, &Tailor::ground);
-            case Cape:
-                return paint(joint, {0, -110}, &Tailor::cape);
-            case OffHand:
-                return paint(joint, {-34, -103}, &Tailor::offHand);
-            case FarLeg:
-                return paint(joint, {-17, -40}, &Tailor::farLeg);
-            case NearLeg:
-                return paint(joint, {15, -40}, &Tailor::nearLeg);
-            case Skirt:
-                return paint(joint, {0, -66}, armour_ ? &Tailor::tassets : &Tailor::skirt);
-            case Chest:
-                return paint(joint, {0, -62}, armour_ ? &Tailor::cuirass : &Tailor::jacket);
-            case Head:
-                return paint(joint, {0, -110}, &Tailor::head);
-            case Weapon:
-                return paint(joint, kHand, &Tailor::weapon);
-            case Arm:
-                return paint(joint, {34, -103}, &Tailor::arm);
-            default:
-                return {};
-        }
+    Layers all() const {
+        Layers joints(kJoints);
+        const auto draw = [&](Joint joint, QPointF pivot, void (Tailor::*part)(Ink&) const) {
+            const auto& [broad, tall, lady] = face_.build;
+            joints[joint] = cutOut({pivot.x() * broad, pivot.y() * tall}, [&](Ink& ink) {
+                if (joint != Ground && joint != Head && joint != Weapon) ink.painter().scale(broad, tall);
+                ink.painter().translate(-pivot);
+                (this->*part)(ink);
+            });
+        };
+        draw(Ground, {0, 0}, &Tailor::ground);
+        draw(Cape, {0, -110}, &Tailor::cape);
+        draw(OffHand, {-34, -103}, &Tailor::offHand);
+        draw(FarLeg, {-17, -40}, &Tailor::farLeg);
+        draw(NearLeg, {15, -40}, &Tailor::nearLeg);
+        draw(Skirt, {0, -66}, armour_ ? &Tailor::tassets : &Tailor::skirt);
+        draw(Chest, {0, -62}, armour_ ? &Tailor::cuirass : &Tailor::jacket);
+        draw(Head, {0, -110}, &Tailor::head);
+        draw(Weapon, kHand, &Tailor::weapon);
+        draw(Arm, {34, -103}, &Tailor::arm);
+        return joints;
     }
 
 private:
     static constexpr QPointF kHand{56, -66};
-
-    Layer paint(std::size_t joint, QPointF pivot, void (Tailor::*part)(Ink&) const) const {
-        const auto& [broad, tall, lady] = face_.build;
-        return cutOut({pivot.x() * broad, pivot.y() * tall}, [&](Ink& ink) {
-            if (joint != Ground && joint != Head && joint != Weapon) ink.painter().scale(broad, tall);
-            ink.painter().translate(-pivot);
-            (this->*part)(ink);
-        });
-    }
 
     // Paints on a large sheet, with the pivot as its origin, and keeps what has been touched.
     Layer cutOut(QPointF pivot, const std::function<void(Ink&)>& paint) const {
@@ -264,12 +251,9 @@ private:
 }  // namespace
 
 Layers paintHero(const HeroLook& look, double pixels, const ColourMatrix& colours) {
-    const Tailor tailor(look, pixels);
-    Layers joints;
-    for (std::size_t joint = 0; joint < kJoints; ++joint) {
-        joints.push_back(tailor.paint(joint));
-        if (joint != Ground && colours != kTrueColours) recolour(joints.back().picture, colours);
-    }
+    auto joints = Tailor(look, pixels).all();
+    if (colours != kTrueColours)
+        for (std::size_t joint = Cape; joint < kJoints; ++joint) recolour(joints[joint].picture, colours);
     return joints;
 }
 

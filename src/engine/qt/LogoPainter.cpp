@@ -16,7 +16,6 @@ void crossed(QPainter& p) {
         p.restore();
     }
 }
-
 }  // namespace
 
 void paintWords(QPainter& p, const QRectF& r, const QString& text, bool golden) {

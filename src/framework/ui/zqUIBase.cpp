@@ -7,14 +7,6 @@
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/ui/zqUIManage.h"
 
-namespace {
-// Where only its panel is hidden, a page stays in the scene and costs a little in every frame.
-void show(const zqUIBase& page, bool shown, bool isAwake) {
-    page.m_Panel()->setActive(shown);
-    page.object().setActive(shown || isAwake);
-}
-}  // namespace
-
 void zqUIBase::f_Create() {
     FLEventDispatcherMono::f_Create();
     panel_ = object().find("Panel");
@@ -23,7 +15,7 @@ void zqUIBase::f_Create() {
     f_CustomAwake();
     f_InitMessage();
     InitRaddot();
-    show(*this, false, alwaysUpdates_);  // only now, so that its widgets know whether they themselves are on
+    show(false);  // only now, so that its widgets know whether they themselves are on
 }
 
 void zqUIBase::f_InitMessage() {
@@ -41,23 +33,29 @@ Ref<SceneObject> zqUIBase::f_GetObject(std::string_view strName) {
     return objects_[std::string(strName)] = found;
 }
 
+// Where only its panel is hidden, a page stays in the scene and costs a little in every frame.
+void zqUIBase::show(bool shown) {
+    panel_->setActive(shown);
+    object().setActive(shown || alwaysUpdates_);
+}
+
 void zqUIBase::UI_OPEN(const Value&) {
-    show(*this, true, alwaysUpdates_);
+    show(true);
     closed_ = false;
     UpdateReddotUI();
 }
 
 void zqUIBase::UI_CLOSE(const Value&) {
-    show(*this, false, alwaysUpdates_);
+    show(false);
     closed_ = true;
     closedAt_ = MainLoop::instance().realTime();
 }
 
-void zqUIBase::UI_HOLD(const Value&) { show(*this, false, alwaysUpdates_); }
+void zqUIBase::UI_HOLD(const Value&) { show(false); }
 
 void zqUIBase::UI_UNHOLD(const Value&) {
     UpdateReddotUI();
-    show(*this, true, alwaysUpdates_);
+    show(true);
 }
 
 bool zqUIBase::f_CheckCloseTimeOut(int iSeconds) const {

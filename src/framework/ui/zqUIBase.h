@@ -42,6 +42,7 @@ protected:
     void f_UnRegClickEvent(const Ref<SceneObject>& obj);
 
 private:
+    void show(bool shown);
     void onStep() override {
         if (alwaysUpdates_ || f_IsOpen()) f_Update();
     }
