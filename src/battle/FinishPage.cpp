@@ -32,11 +32,12 @@ void FinishPage::getStronger(EM_BattleLoseProcess way) {
     f_ProcessBattleLose(way);
 }
 
-float FinishPage::f_ShowResult(bool isWin, int stars) {
+float FinishPage::f_ShowResult(bool isWin, int stars, DefeatMusic defeat) {
     f_SetActive("WinPage", isWin);
     f_SetActive("LosePage", !isWin);
-    AudioManager::GetInstance().f_PlayAudioMusic(isWin ? EM_MusicType::BattleVictory
-                                                       : EM_MusicType::BattleFail);
+    AudioManager::GetInstance().f_PlayAudioMusic(
+        isWin ? EM_MusicType::BattleVictory : EM_MusicType::BattleFail,
+        !isWin && defeat == DefeatMusic::GoesRound);
     if (!isWin) return 0;
     Effect::create("zhandoushengli_baioti_01", f_GetObject("WinTitleParent"), {}, 2);
     for (int star = 0; star < stars; ++star)

@@ -6,8 +6,10 @@
 class FinishPage : public UIFramwork {
 protected:
     void f_CustomAwake() override;
+    enum class DefeatMusic { Once, GoesRound };
+
     // With music and light, and the stars one after the other. Gives the seconds until all are there.
-    float f_ShowResult(bool isWin, int stars = 0);
+    float f_ShowResult(bool isWin, int stars = 0, DefeatMusic defeat = DefeatMusic::Once);
     // What the victory has brought, in its `FightGains`. The awards appear after so many seconds.
     void f_ShowGains(int exp, int money, AwardList awards, float after);
     virtual void f_Leave();  // once the player has seen it

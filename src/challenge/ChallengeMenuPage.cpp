@@ -71,12 +71,12 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
         f_RegReddot("Btn_RebelArmy", {EM_ReddotMsgType::RebelArmy, EM_ReddotMsgType::RebelArmyAward});
     }
     void f_RegEvent() override {
+        f_PlayMusic(EM_MusicType::UI_Challenge);
         RuntimeValues::m_Battle2MenuProcessParam = {};
         f_After(0, &ChallengeMenuPage::goOn);
         showLedTo();
     }
     void f_Show() override {
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::UI_Challenge);
         DataPool::m_PatrolPool->f_CheckPatrolReddot();
         for (const auto& mode : modes()) {
             const bool isBuilt = zqUIManage::GetInstance().f_IsBuilt(mode.page);

@@ -233,7 +233,7 @@ private:
     }
     void f_RegEvent() override {
         constexpr float kNews = 10;
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Arena);
+        f_PlayMusic(EM_MusicType::Arena);
         isTold_ = false;
         ask(f_Param().isAfterFight);
         f_Every(kNews, &RebelArmyPage::ask, false);  // others attack them, too

@@ -176,7 +176,7 @@ class TrialTowerFinshPage : public FinishPage {
     void f_Show() override {
         const auto& tower = *DataPool::m_TrialTowerPool;
         const bool isWin = tower.FinshRet.value();
-        f_ShowResult(isWin);
+        f_ShowResult(isWin, 0, DefeatMusic::GoesRound);
         if (!isWin) return;
         const auto* floor = tables().m_TrialTowerSC.f_GetSC(tower.FoughtTower);
         f_SetText("Floor", floor ? floor->szTollgateName : "");

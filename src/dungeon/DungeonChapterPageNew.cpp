@@ -60,7 +60,7 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override {
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Dungeon);
+        f_PlayMusic(EM_MusicType::Dungeon);
         DataPool::m_DungeonPool->f_DungeonLegend();
         f_AddListener(UIMessageDef::UI_STARTGAME, &DungeonChapterPageNew::askForDaily);  // anew
         askForDaily();

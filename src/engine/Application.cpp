@@ -11,6 +11,7 @@
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
+#include "engine/Sound.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/Stage.h"
 #include "engine/qt/TouchArea.h"
@@ -45,6 +46,7 @@ struct Application::Private : QObject, Target {
         connect(&qt, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
             const bool away = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
             if (away != std::exchange(paused, away)) tellAll(pauseListeners, "going away", away);
+            look();
         });
     }
 
@@ -64,8 +66,7 @@ struct Application::Private : QObject, Target {
             application->quit();
             return true;
         }
-        if (event->type() == QEvent::Expose)  // time goes on for the servers while nobody looks
-            timer.setInterval(stage.window().isExposed() ? kFrame : kFrameUnseen);
+        if (event->type() == QEvent::Expose) look();
         if (event->type() == QEvent::UpdateRequest)  // frames that nobody sees are only drawn by shoot()
             return !timer.isActive();
         if (event->type() != QEvent::KeyPress) return false;
@@ -76,6 +77,13 @@ struct Application::Private : QObject, Target {
         else
             tellAll(backListeners, "the back key");
         return true;
+    }
+
+    // Time goes on for the servers while nobody looks, but in silence.
+    void look() {
+        const bool isSeen = stage.window().isExposed() && !paused;
+        timer.setInterval(isSeen ? kFrame : kFrameUnseen);
+        setSoundHeard(isSeen);
     }
 
     void frame() {

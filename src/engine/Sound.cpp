@@ -1,5 +1,6 @@
 #include "engine/Sound.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstring>
 #include <limits>
@@ -62,9 +63,8 @@ struct Voice {
     // The next sample for a card of that rate. Its loudness glides, since a jump in it is heard as a click.
     double next(double volume, int cardRate) {
         if (!sound) return 0;
-        constexpr double kGlide = 0.005;  // seconds from silence to full loudness
-        if (!loop && end - at < kGlide * pitch * sound->rate) volume = 0;
-        const double most = 1 / (kGlide * cardRate);
+        if (!loop && end - at < fade * pitch * sound->rate) volume = 0;
+        const double most = 1 / (fade * cardRate);
         gain += std::clamp(volume - gain, -most, most);
         const auto& samples = sound->samples;
         const auto here = static_cast<std::size_t>(at);
@@ -81,15 +81,17 @@ struct Voice {
     double at = 0, end = 0;  // in samples
     double pitch = 1;
     double gain = 0;
+    double fade = 0;
     bool loop = false;
 };
 }  // namespace
 
 struct SoundTrack {
-    double next(int cardRate) {
+    double next(int cardRate, bool isHeard) {
+        const bool waits = paused || !isHeard;
         const double leaving = before.next(0, cardRate);
         if (before.gain == 0) before.sound = nullptr;
-        return leaving + (paused && now.gain == 0 ? 0 : now.next(paused ? 0 : volume, cardRate));
+        return leaving + (waits && now.gain == 0 ? 0 : now.next(waits ? 0 : volume, cardRate));
     }
 
     Voice now, before;
@@ -102,6 +104,8 @@ namespace {
 struct Band {
     std::mutex lock;  // the sound card's thread reads what the main thread changes
     std::vector<SoundTrack*> tracks;
+    std::vector<double> sum;
+    bool isHeard = true;
 };
 Band& band() {
     static auto* const held = new Band;
@@ -111,12 +115,22 @@ Band& band() {
 
 void mixSound(std::span<std::int16_t> samples, int rate) {
     constexpr double kLoudest = std::numeric_limits<std::int16_t>::max();
+    auto& [lock, tracks, sum, isHeard] = band();
+    const std::scoped_lock guard(lock);
+    sum.assign(samples.size(), 0);
+    for (auto* track : tracks)
+        if (track->now.sound || track->before.sound)
+            for (auto& level : sum) level += track->next(rate, isHeard);
+    std::ranges::transform(sum, samples.begin(), [&](double level) {
+        return static_cast<std::int16_t>(std::clamp(level, -kLoudest, kLoudest));
+    });
+}
+
+void setSoundHeard(bool isHeard) {
     const std::scoped_lock guard(band().lock);
-    for (auto& sample : samples) {
-        double sum = 0;
-        for (auto* track : band().tracks) sum += track->next(rate);
-        sample = static_cast<std::int16_t>(std::clamp(sum, -kLoudest, kLoudest));
-    }
+    if (!std::exchange(band().isHeard, isHeard) && isHeard)
+        for (auto* track : band().tracks)
+            if (!track->now.loop) track->now = {};
 }
 
 SoundChannel::SoundChannel() : track_(std::make_unique<SoundTrack>()) {
@@ -144,7 +158,8 @@ void SoundChannel::play(std::shared_ptr<const Sound> sound, const SoundOptions& 
     track_->volume = options.volume;
     if (!sound) return;
     const double end = static_cast<double>(sound->samples.size()) * part;
-    track_->now = {std::move(sound), 0, end, pitch, options.volume, options.loop};
+    const double gain = band().isHeard ? options.volume : 0;
+    track_->now = {std::move(sound), 0, end, pitch, gain, options.fade, options.loop};
 }
 
 void SoundChannel::pause() {

@@ -24,7 +24,8 @@ public:
 struct SoundOptions {
     double volume = 1;
     double pitch = 1;
-    double part = 1;  // ends after that part of its length
+    double part = 1;      // ends after that part of its length
+    double fade = 0.005;  // seconds in which it falls silent, or comes back
     bool loop = false;
 };
 
@@ -54,3 +55,5 @@ private:
 // What all channels sound like together: the next samples for the sound card, which asks on a thread of its
 // own.
 void mixSound(std::span<std::int16_t> samples, int rate);
+// While nobody hears it, what goes round waits, and the rest isn't made up for.
+void setSoundHeard(bool isHeard);

@@ -49,7 +49,7 @@ class LegionMenuPage : public UIFramwork {
     void f_RegEvent() override {
         if (!legions_.m_Self().legionId)  // he was thrown out during a fight
             return void(f_After(0, &LegionMenuPage::leave));
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Legion);
+        f_PlayMusic(EM_MusicType::Legion);
         legions_.f_LegionInfo({});
         legions_.f_SendSacrificeInfo();
         auto& packets = *DataPool::m_LegionRedPacketPool;

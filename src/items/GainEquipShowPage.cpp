@@ -44,6 +44,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         f_SetActive("LetterNode", true);
         f_Fill("LetterNode", f_Param().ids, &GainEquipShowPage::showLight);
         f_Fill("TenNode", f_Param().ids, &GainEquipShowPage::prepare);
+        if (f_Param().ids.size() == 1) sound(fanfareOf(gained(f_Param().ids.front()).mImportant).sound);
         f_After(f_Param().m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::begin);
     }
     void showLight(UIPart& slot, int id) {
@@ -73,15 +74,15 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     void appear() {
         const int id = f_Param().ids.at(Count);
         const int quality = gained(id).mImportant;
-        const auto& [light, sound] = fanfareOf(quality);
+        const auto& fanfare = fanfareOf(quality);
         const auto card = f_GetObject(fmt::format("TenNode/{}/Card", Count++));
         card->setActive(true);
         Movement::scale(*card, 0, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
-        Effect::create(light, card->find("Light"));
-        AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5);
+        Effect::create(fanfare.light, card->find("Light"));
 
         const bool isPresented = f_Param().m_Type == EM_ResourceType::Card && quality >= kRare &&
                                  zqUIManage::GetInstance().f_IsBuilt(UIPageName::MallCardDisplayPage);
+        if (f_Param().ids.size() > 1) sound(isPresented ? "TenRaffle2" : fanfare.sound);
         if (!isPresented) return goOn();
         f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
     }
@@ -117,6 +118,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         f_Param().m_OnCloseCallback();
     }
 
+    static void sound(const std::string& name) { AudioManager::GetInstance().f_PlayAudioEffect(name, 0.5); }
     ResourceCommonDT gained(int id) const { return {f_Param().m_Type, id, 1}; }
 
     std::size_t Count = 0;  // that have appeared

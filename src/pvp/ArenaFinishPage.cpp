@@ -27,7 +27,7 @@ class ArenaFinishPage : public FinishPage {
     }
     void f_Show() override {
         const auto& fight = result();
-        f_ShowResult(fight.isWin);
+        f_ShowResult(fight.isWin, 0, DefeatMusic::GoesRound);
         const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
         constexpr int kVigor = GameConst::ArenaVigorCost;
         f_SetText("ExpLabel",

@@ -150,10 +150,10 @@ class ArenaPageNew : public Ladder {
     }
     void f_RegEvent() override {
         LocalDataTools::f_SetLocalData(kArenaFakePlayerName, "");
+        f_PlayMusic(EM_MusicType::Arena);
         Ladder::f_RegEvent();
     }
     void f_Show() override {
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::Arena);
         f_ShowOwnHead(*this, "SelfName");
         f_SetText("SelfLevel", fmt::format("Cấp {}", DataPool::m_UserData->f_GetProperty(eUserAttr_Level)));
         Ladder::f_Show();

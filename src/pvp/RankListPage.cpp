@@ -73,12 +73,12 @@ class RankListPage : public PageWith<RankListParam> {
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
     void f_RegEvent() override {
+        f_PlayMusic(EM_MusicType::UI_Rank);
         f_AddListener(MessageDef::TheNextDay, &RankListPage::load, gameMessages());
         f_AddListener(UIMessageDef::UI_STARTGAME, &RankListPage::resume);  // after a lost connection
         load();
     }
     void f_Show() override {
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::UI_Rank);
         f_GetObject(kTabs.at(static_cast<std::size_t>(type())))->setChecked(true);
         const auto all = lines();
         f_SetActive("Nobody", all.empty() && !isAsking_);

@@ -103,7 +103,7 @@ private:
 // Where heroes are recruited, and the shop that takes sycee.
 class ShopPage : public PageWith<ShopPageParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnReturn", &ShopPage::leave);
+        f_RegClickEvent("BtnReturn", &ShopPage::f_Back);
         f_AddTab<RecruitPage>("BtnRecruit", "ObjRecruitContent", 1);
         f_AddTab<RecruitPage>("BtnRecruitGen", "ObjRecruitGenContent", 2);
         f_AddTab<PropsPanel>("BtnProps", "ObjPropsContent");
@@ -126,7 +126,7 @@ class ShopPage : public PageWith<ShopPageParam> {
         open(goods || (!isRecruiting && shown != eShop_Packs) ? eShop_Props : shown);
         DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(f_Answer(&ShopPage::f_ShowAll));
         if (goods) f_OpenPage(BuyGoodOnekeyParam{goods->iId});
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::ChargeBg);
+        f_PlayMusic(EM_MusicType::ChargeBg);
     }
     void open(EM_ShopPageIndex content) {
         f_OpenTab(content - 1);
@@ -134,10 +134,6 @@ class ShopPage : public PageWith<ShopPageParam> {
             f_ShowMoney({eUserAttr_Sycee, kToken, kGeneralToken});
         else
             f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
-    }
-    void leave() {
-        f_Back();
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
     }
 };
 

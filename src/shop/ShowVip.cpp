@@ -157,7 +157,7 @@ public:
 
 private:
     void f_CustomAwake() override {
-        f_RegClickEvent("Back_Btn", &ShowVip::leave);
+        f_RegClickEvent("Back_Btn", &ShowVip::f_Back);
         f_AddTab<PrivilegePanel>("PreBtn", "PreBodyBg");
         f_AddTab<PayPanel>("PayBtn2", "Pay");
         f_AddTab<CoinPanel>("PayBtnCoin", "PayCoin");
@@ -167,7 +167,7 @@ private:
     void f_RegEvent() override {
         f_OpenTab(static_cast<int>(f_Param().tab) - 1);
         gate.ask(f_Later<>(&ShowVip::f_ShowAll));
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::ChargeBg);
+        f_PlayMusic(EM_MusicType::ChargeBg);
     }
     void f_Show() override {
         const int points = user().f_GetProperty(eUserAttr_Vip), level = user().f_GetVipLv();
@@ -179,10 +179,6 @@ private:
                                                   tr(1436), level + 1));
         f_Set("VipExp", "value", isHighest || needed < 1 ? 1.0 : double(points) / needed);
         f_SetText("VipExp", isHighest ? tr(1438) : fmt::format("{}/{}", points, needed));
-    }
-    void leave() {
-        f_Back();
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
     }
 };
 

@@ -117,6 +117,7 @@ class MainMenu : public UIFramwork {
     }
     void f_RegEvent() override {
         MainLoop::instance().setTimeScale(1);
+        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
         f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
         f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
         f_AddListener(MessageDef::TheNextDay, &MainMenu::onNewDay, gameMessages());
@@ -175,7 +176,6 @@ class MainMenu : public UIFramwork {
             f_GotoPage(*this, entry.page.name, entry.page.param);
     }
     void arrive() {
-        AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::MainBg);
         if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
         if (DataPool::m_GuidancePool->IsEnter) return;
         const auto offer = std::ranges::find_if(doors_, [](const Door& door) {

@@ -3,12 +3,16 @@
 #include "core/data/RuntimeValues.h"
 #include "core/res/ResourceManager.h"
 #include "core/util/LocalDataTools.h"
+#include "engine/MainLoop.h"
 #include "framework/util/zqMath.h"
 
 namespace {
 // Of these there are six of each.
 constexpr bool hasSeveral(EM_MusicType music) {
     return music == EM_MusicType::BattleMusic || music == EM_MusicType::challenge;
+}
+constexpr bool beginsAnew(EM_MusicType music) {
+    return hasSeveral(music) || music == EM_MusicType::BattleFail || music == EM_MusicType::BattleVictory;
 }
 constexpr const char* kMusic[] = {"LoginBgMusic",  "MainMusic", "BattleMusic", "challenge",  "BattleFail",
                                   "BattleVictory", "Loading",   "ChargeShop",  "UI_Dungeon", "UI_Challenge",
@@ -36,33 +40,61 @@ AudioManager& AudioManager::GetInstance() {
 AudioManager::AudioManager() {
     RuntimeValues::m_isPlayMusic = musicVolume() > 0;
     RuntimeValues::m_isPlaySound = soundVolume() > 0;
+    MainLoop::instance().everyFrame("the music of pages", {this, &AudioManager::follow});
 }
 
-void AudioManager::f_PlayAudioMusic(EM_MusicType audioMusicType) {
-    if (std::exchange(music_, audioMusicType) == audioMusicType && _Bgm.playing()) return;
-    const bool ends =
-        audioMusicType == EM_MusicType::BattleFail || audioMusicType == EM_MusicType::BattleVictory;
-    std::string name = kMusic[static_cast<int>(audioMusicType)];
-    if (hasSeveral(audioMusicType)) name += std::to_string(zqMath::f_GetRand(1, 7));
-    _Bgm.play(clip(name), {.volume = musicVolume(), .loop = !ends});
+void AudioManager::f_PlayAudioMusic(EM_MusicType audioMusicType, bool isLoop) {
+    pages_.clear();
+    scene_ = begin(audioMusicType, isLoop);
+    follow();
+}
+
+void AudioManager::f_PlayAudioMusic(EM_MusicType audioMusicType, Target& page) {
+    pages_.emplace_back(&page, begin(audioMusicType, true));
+    follow();
+}
+
+AudioManager::Recording AudioManager::begin(EM_MusicType music, bool isLoop) {
+    constexpr double kFade = 0.4;
+    std::string name = kMusic[static_cast<int>(music)];
+    if (hasSeveral(music)) name += std::to_string(zqMath::f_GetRand(1, 7));
+    auto recording = clip(name);
+    const auto [found, isNew] = music_.try_emplace(recording);
+    auto& player = found->second;
+    const bool sounds = recording == heard_ && player.playing();
+    if (isNew || (beginsAnew(music) && !sounds))
+        player.play(recording, {.volume = musicVolume(), .fade = kFade, .loop = isLoop});
+    return recording;
+}
+
+// However a page has gone, the one below it has its music back.
+void AudioManager::follow() {
+    std::erase_if(pages_, [](const auto& page) { return !page.first; });
+    const auto& wanted = pages_.empty() ? scene_ : pages_.back().second;
+    if (wanted == heard_) return;
+    f_PauseAudioMusic();
+    heard_ = wanted;
+    if (musicVolume() > 0)
+        f_UnPauseAudioMusic();
+    else
+        f_PauseAudioMusic();
 }
 
 void AudioManager::f_UnPauseAudioMusic() {
-    _Bgm.setVolume(musicVolume());
-    _Bgm.resume();
+    music_[heard_].setVolume(musicVolume());
+    music_[heard_].resume();
 }
 
-void AudioManager::f_PlayAudioButtle() { _ButtleAudio.play(clip("ButtonNormal"), {.volume = soundVolume()}); }
-
 void AudioManager::f_PlayAudioEffect(const std::string& strMusicName, double volume, double part) {
-    _EffectAudio.play(clip(strMusicName), {.volume = soundVolume() * volume, .part = part});
+    const auto sound = clip(strMusicName);
+    effects_[sound].play(sound, {.volume = soundVolume() * volume, .part = part});
 }
 
 void AudioManager::f_PlayAudioMagic(double pitch, const std::string& strName) {
-    if (_EffectAudio.playing()) return;
+    if (_MagicAudio.playing()) return;
     auto blow = strName.empty() ? nullptr : clip(strName);
     if (!blow) blow = clip("Hit");
-    _EffectAudio.play(std::move(blow), {.volume = soundVolume() * 0.35, .pitch = pitch * 1.5});
+    _MagicAudio.play(std::move(blow), {.volume = soundVolume() * 0.35, .pitch = pitch * 1.5});
 }
 
 void AudioManager::f_PlayAudioVoice(int model) {
@@ -75,5 +107,7 @@ void AudioManager::f_PlayAudioDialog(const std::string& strMusicName) {
 }
 
 void AudioManager::f_StopAudioButtle() {
-    for (auto* channel : {&_ButtleAudio, &_EffectAudio, &_VoiceAudio}) channel->stop();
+    for (auto& [recording, player] : effects_) player.stop();
+    _MagicAudio.stop();
+    _VoiceAudio.stop();
 }

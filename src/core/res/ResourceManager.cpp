@@ -90,8 +90,12 @@ Bundle::Asset ResourceManager::picture(const std::string& name) {
 }
 
 std::shared_ptr<const Sound> ResourceManager::f_GetAudioClip(const std::string& MusicName) {
-    const auto sent = read(foldCase(MusicName) + "_wav.bytes", MusicName);
-    auto clip = sent ? Sound::decode(*sent) : nullptr;
+    auto& known = sent_[MusicName];
+    auto clip = known.lock();
+    if (!clip) {
+        const auto sent = read(foldCase(MusicName) + "_wav.bytes", MusicName);
+        known = clip = sent ? Sound::decode(*sent) : nullptr;
+    }
     if (!clip) clip = findRecording(MusicName);
     if (!clip) MessageBox::ASSERT("Không tìm thấy nhạc nền {}", MusicName);
     return clip;

@@ -12,7 +12,7 @@ class ResourceManager : public Target {
 public:
     static ResourceManager& GetInstance();
 
-    // Null for what nobody has recorded, such as most voices.
+    // Null for what nobody has recorded, such as most voices. While somebody has it, all get the same.
     std::shared_ptr<const Sound> f_GetAudioClip(const std::string& MusicName);
 
 private:
@@ -27,4 +27,5 @@ private:
     void closeIdle();
 
     std::map<std::string, Opened> bundles_;
+    std::map<std::string, std::weak_ptr<const Sound>> sent_;
 };

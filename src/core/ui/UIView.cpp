@@ -2,6 +2,7 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
+#include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
@@ -66,6 +67,10 @@ bool UIView::f_OpenOver(const PageCall& page) {
     const bool opened = pages.f_CheckUIIsOpen(page.name);
     if (!opened && !self.f_IsOpen()) zqUIHoldPool::GetInstance().f_UnHold();
     return opened;
+}
+
+void UIView::f_PlayMusic(EM_MusicType music) {
+    AudioManager::GetInstance().f_PlayAudioMusic(music, *lasting());
 }
 
 // The indicator belongs to nobody: it ends with the answer, also when the page is gone.

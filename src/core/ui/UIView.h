@@ -11,6 +11,7 @@
 
 class SubPanelBase;
 class UIFramwork;
+enum class EM_MusicType;
 
 // A part that opens and closes: a page, or a panel in it. What it begins while it is open ends when it
 // closes; what it begins when it is made lasts as long as itself.
@@ -88,6 +89,9 @@ protected:
         return zqTimeEvent::GetInstance().f_RegEvent(seconds, false, {},
                                                      f_Later<const Value&>(method, args...));
     }
+
+    // While it is open, in place of the music below it.
+    void f_PlayMusic(EM_MusicType music);
 
     // For a request: the player waits until the server has answered, and reads why when it refuses.
     //

@@ -7,6 +7,7 @@
 #include "core/res/ResourceSC.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/Bundle.h"
+#include "engine/Text.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -88,6 +89,73 @@ TEST_F(ResourceTest, MusicIsAsLoudAsItIsSet) {
     audio.f_PlayAudioDialog("");
     loudness();
     EXPECT_EQ(loudness(), 0) << "a line that nobody speaks ends the one before, too";
+}
+
+// Each recording of a minute sounds at a level of its own, which rises by one each second.
+struct AudioTest : ResourceTest {
+    AudioManager& audio = AudioManager::GetInstance();
+
+    void record(const std::string& name, int level) {
+        constexpr int kSeconds = 60, kRate = 100;
+        auto wav = "RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x64\0\0\0\xc8\0\0\0\2\0\x10\0data"s;
+        const auto put = [&](int number, int bytes) {
+            while (bytes-- > 0) wav += static_cast<char>(number & 0xff), number >>= 8;
+        };
+        put(kSeconds * kRate * 2, 4);
+        for (int i = 0; i < kSeconds * kRate; ++i) put(level + i / kRate, 2);
+        download(foldCase(name) + "_wav.bytes", {{name, wav}});
+    }
+    // What is heard after so many seconds, by the sound card's clock.
+    static int listen(double seconds) {
+        std::vector<std::int16_t> heard(static_cast<std::size_t>(seconds * 1000));
+        mixSound(heard, 1000);
+        return heard.back();
+    }
+};
+
+TEST_F(AudioTest, MusicBelongsToItsPage) {
+    record("MainMusic", 5000);
+    record("ChargeShop", 10000);
+    record("UI_Arena", 15000);
+    audio.f_PlayAudioMusic(EM_MusicType::MainBg);
+    EXPECT_EQ(listen(10.5), 1002);  // the tenth second, a fifth as loud
+    auto arena = std::make_unique<Target>(), shop = std::make_unique<Target>();
+    audio.f_PlayAudioMusic(EM_MusicType::Arena, *arena);
+    audio.f_PlayAudioMusic(EM_MusicType::ChargeBg, *shop);
+    EXPECT_EQ(listen(1), 2000);
+    shop.reset();
+    app.advance(0.02);
+    EXPECT_EQ(listen(1), 3000) << "whatever closes, the page below has its music back";
+    const auto mode = std::make_unique<Target>();
+    audio.f_PlayAudioMusic(EM_MusicType::MainBg, *mode);
+    EXPECT_EQ(listen(10), 1004) << "where it was left";
+    arena.reset();
+    app.advance(0.02);
+    EXPECT_EQ(listen(10), 1006);
+    audio.f_PlayAudioMusic(EM_MusicType::BattleVictory, false);
+    audio.f_PlayAudioMusic(EM_MusicType::MainBg);
+    EXPECT_EQ(listen(10), 1008);
+}
+
+TEST_F(AudioTest, NoSoundCutsAnother) {
+    for (const auto& [name, level] : std::map<std::string, int>{
+             {"Gain_Red", 1000}, {"UI_Close", 2000}, {"FitMagic", 4000}, {"Hit", 8000}, {"TenRaffle", 300}})
+        record(name, level);
+    audio.f_PauseAudioMusic();
+    listen(1);
+    for (const auto* name : {"Gain_Red", "UI_Close", "FitMagic"}) audio.f_PlayAudioEffect(name);
+    audio.f_PlayAudioMagic(1);
+    EXPECT_EQ(listen(0.1), 7000 + 2800);
+    listen(1);
+    audio.f_PlayAudioEffect("Gain_Red");
+    audio.f_PlayAudioMagic(1);
+    EXPECT_NEAR(listen(0.1), 7002 + 2800, 1) << "an effect begins anew, a blow is heard out";
+
+    setSoundHeard(false);
+    audio.f_PlayAudioEffect("TenRaffle");
+    EXPECT_EQ(listen(1), 0);
+    setSoundHeard(true);
+    EXPECT_EQ(listen(1), 0) << "nothing is made up for";
 }
 
 TEST_F(ResourceTest, SentPicturesTakeThePlaceOfDrawnOnes) {
