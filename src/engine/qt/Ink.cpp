@@ -13,6 +13,24 @@ QBrush lightOn(const QRectF& place, const QColor& colour) {
     light.setColorAt(1, shaded(colour, .42));
     return light;
 }
+
+// A curve through all points, which heads at each of them from the one before to the one after.
+void softly(QPainterPath& path, const std::vector<QPointF>& points, bool round) {
+    const auto count = points.size() - (round && points.front() == points.back());
+    const auto heading = [&](std::size_t at) -> QPointF {
+        if (!round && (at == 0 || at + 1 == count)) return {};
+        const QPointF way = points[(at + 1) % count] - points[(at + count - 1) % count];
+        return way / std::max(std::hypot(way.x(), way.y()), 1e-6);
+    };
+    for (std::size_t i = 0; i + 1 < count + round; ++i) {
+        const QPointF from = points[i], to = points[(i + 1) % count];
+        const double reach = .38 * std::hypot(to.x() - from.x(), to.y() - from.y());
+        QPointF first = from + heading(i) * reach, second = to - heading((i + 1) % count) * reach;
+        if (first == from) first = (from + second) / 2;
+        if (second == to) second = (to + first) / 2;
+        path.cubicTo(first, second, to);
+    }
+}
 }  // namespace
 
 QColor mixed(const QColor& from, const QColor& to, double share) {
@@ -42,9 +60,10 @@ void recolour(QImage& picture, const ColourMatrix& colours) {
     }
 }
 
-QPainterPath outlined(const char* outline) {
+QPainterPath outlined(const char* outline) { return outlined(QString(outline).split(' ')); }
+
+QPainterPath outlined(const QStringList& words) {
     QPainterPath path;
-    const auto words = QString(outline).split(' ');
     qsizetype at = 0;
     const auto point = [&] {
         at += 2;
@@ -55,6 +74,13 @@ QPainterPath outlined(const char* outline) {
         if (step == "M") path.moveTo(point());
         if (step == "L") path.lineTo(point());
         if (step == "Z") path.closeSubpath();
+        if (step == "S") {
+            std::vector points{path.currentPosition()};
+            const bool isFirst =
+                path.elementCount() > 0 && path.elementAt(path.elementCount() - 1).isMoveTo();
+            while (at < words.size() && !words[at][0].isLetter()) points.push_back(point());
+            softly(path, points, isFirst && words.value(at) == "Z");
+        }
         if (step == "Q" || step == "C") {
             const auto first = point(), second = point();
             if (step == "Q")
@@ -75,6 +101,48 @@ void Ink::draw(const QPainterPath& path, const QBrush& brush, double line) {
     painter_.setPen(line > 0 ? QPen(kInk, line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin) : Qt::NoPen);
     painter_.setBrush(brush);
     painter_.drawPath(path);
+}
+
+void Ink::draw(const QPainterPath& path, const QColor& colour, double line, const std::function<void()>& on) {
+    if (line > 0) painter_.fillPath(path.translated(line * .32, line * .4), kInk);
+    painter_.fillPath(path, lightOn(path.boundingRect(), colour));
+    if (on) {
+        painter_.save();
+        painter_.setClipPath(path, Qt::IntersectClip);
+        on();
+        painter_.restore();
+    }
+    if (line > 0) painter_.strokePath(path, QPen(kInk, line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+}
+
+void Ink::model(const QPainterPath& path, double line) {
+    const auto box = path.boundingRect();
+    const double depth = std::min({box.width() * .12, box.height() * .12, 5.});
+    const auto beyond = [&](double way) {
+        QPainterPath rest;
+        rest.addRect(box.adjusted(-20, -20, 20, 20));
+        rest.addPath(path.translated(way, way * 1.2));
+        return rest;
+    };
+    painter_.fillPath(beyond(-depth), faint("#1a0b1c", .3));
+    painter_.fillPath(beyond(depth * .5 + line / 2), faint("#fff2d0", .4));
+}
+
+void Ink::brush(const QPainterPath& path, const QColor& colour, double width) {
+    constexpr int kSteps = 14;
+    QPolygonF there, back;
+    for (int step = 0; step <= kSteps; ++step) {
+        const double at = static_cast<double>(step) / kSteps;
+        const double angle = path.angleAtPercent(at) * M_PI / 180;
+        const double half = width / 2 * std::pow(std::sin(M_PI * std::clamp(at, .02, .98)), .6);
+        const QPointF aside(std::sin(angle) * half, std::cos(angle) * half);
+        there << path.pointAtPercent(at) + aside;
+        back.prepend(path.pointAtPercent(at) - aside);
+    }
+    QPainterPath stroke;
+    stroke.setFillRule(Qt::WindingFill);
+    stroke.addPolygon(there + back);
+    painter_.fillPath(stroke, colour);
 }
 
 void Ink::stroke(const char* outline, const QColor& colour, double width) {

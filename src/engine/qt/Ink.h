@@ -2,11 +2,14 @@
 #include <QImage>
 #include <QPainter>
 #include <QPainterPath>
+#include <QStringList>
+#include <functional>
 
 #include "engine/ColourMatrix.h"
 
 // Draws as in a comic book: lit shapes, each with a line of ink around it. Outlines are written as
-// "M x y L x y Q x y x y C x y x y x y Z".
+// "M x y L x y Q x y x y C x y x y x y Z". "S x y x y x y" goes softly through all these points, and round
+// what has no corner: "M x y S x y x y Z".
 class Ink {
 public:
     static constexpr double kLine = 3.2;
@@ -18,6 +21,12 @@ public:
     void draw(const char* outline, const QColor& colour, double line = kLine);
     void draw(const QPainterPath& path, const QBrush& brush, double line = kLine);
     void stroke(const char* outline, const QColor& colour, double width);
+    // Draws on what has just been drawn, and nowhere else; the line of ink comes over it.
+    void draw(const QPainterPath& path, const QColor& colour, double line, const std::function<void()>& on);
+    // An edge of light and one of shade, on what has just been drawn.
+    void model(const QPainterPath& path, double line);
+    // As a brush does: thin where it begins and ends.
+    void brush(const QPainterPath& path, const QColor& colour, double width);
 
     // An emoji in a box of that size, its upper left corner at the origin. Of `kept`, in parts of the box,
     // what lies outside is cut off.
@@ -29,6 +38,7 @@ private:
 };
 
 QPainterPath outlined(const char* outline);
+QPainterPath outlined(const QStringList& words);
 
 QColor mixed(const QColor& from, const QColor& to, double share);
 QColor lit(const QColor& colour, double share);
