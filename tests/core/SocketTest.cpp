@@ -99,28 +99,23 @@ TEST_F(SocketTest, ALoginWaitsInTheQueueOfTheServerAndForItsAnswer) {
     EXPECT_EQ(told(), "0 queue-1 queue-1 ");
 }
 
-TEST_F(SocketTest, AReturnAnswersThoseWhoWereWaiting) {
+TEST_F(SocketTest, EachRequestHasItsOwnAnswer) {
     game.logIn();
+    client().f_SendBuf(CS_SellItem);  // nobody waits for its answer, but it comes
     client().f_Request(CS_SellItem, CreateSocketBuf(1), tells("first"));
-    client().f_Request(CS_SellItem, CreateSocketBuf(2),
-                       {{this,
-                         [this] {
-                             story += "second ";
-                             client().f_Request(CS_SellItem, CreateSocketBuf(3), tells("third"));
-                         }},
-                        {}});
+    client().f_Request(CS_SellItem, CreateSocketBuf(2), tells("second"));
     client().f_Request(CS_UseItem, {}, tells("other"));
-    client().f_SendBuf(CS_ItemInfo);
-    game.expect(CS_SellItem, 1);
-    game.hear(CS_ItemInfo);
+    game.hear(CS_UseItem);
+    game.answer(CS_SellItem, eOR_ItemError);
+    EXPECT_EQ(told(), "");
     game.answer(CS_SellItem);
-    EXPECT_EQ(told(), "first second ");
+    EXPECT_EQ(told(), "first ");
     game.answer(CS_UseItem, eOR_Money);
     EXPECT_EQ(told(), "other:50033 ");
-    game.hear(CS_SellItem);
+    game.answer(CS_SellItem, eOR_TimesLimit);
+    EXPECT_EQ(told(), "second:50031 ");
     game.answer(CS_SellItem);
-    game.answer(CS_SellItem);
-    EXPECT_EQ(told(), "third ");
+    EXPECT_EQ(told(), "");
 }
 
 TEST_F(SocketTest, OnARequestInTheMiddleOfALossNobodyWaitsAndNothingIsDoneTwice) {
@@ -181,6 +176,25 @@ TEST_F(SocketTest, ARequestWaitsForTheServerThatAnswersIt) {
     EXPECT_EQ(game.timesHeard(CS_ArenaList), 1);
 }
 
+TEST_F(SocketTest, OfTwoThatAreAnsweredLaterEachHearsWhatCameOfItsOwn) {
+    game.logIn();
+    for (const char* name : {"first", "second", "third"}) {
+        auto callbacks = tells(name);
+        callbacks.m_bAnsweredLater = true;
+        client().f_Request(CS_ArenaSweep, {}, callbacks);
+        game.hear(CS_ArenaSweep);
+    }
+    game.answer(CS_ArenaSweep);
+    game.answer(CS_ArenaSweep, eOR_Energy);
+    EXPECT_EQ(told(), "second:50034 ");
+    client().f_Answer(CS_ArenaSweep);
+    EXPECT_EQ(told(), "first ");
+    client().f_Answer(CS_ArenaSweep);
+    EXPECT_EQ(told(), "third ") << "it may come before the server says that it accepts";
+    game.answer(CS_ArenaSweep);
+    EXPECT_EQ(told(), "");
+}
+
 TEST_F(SocketTest, WhatIsOnlyAcceptedYetEndsWithTheConnection) {
     game.logIn();
     const auto fight = [&] {
@@ -213,6 +227,24 @@ TEST_F(SocketTest, NobodyWaitsForAnAnswerForEver) {
     EXPECT_EQ(told(), "use:999 ");
     game.answer(CS_UseItem);
     EXPECT_EQ(told(), "") << "it comes too late";
+}
+
+TEST_F(SocketTest, AnAnswerThatComesTooLateIsNobodyElses) {
+    game.logIn();
+    game.hear(PING);
+    game.answers.erase(PING);  // the server hangs
+    client().f_Request(CS_UseItem, {}, tells("first"));
+    game.hear(CS_UseItem);
+    time.advance(31);
+    EXPECT_EQ(told(), "first:999 ");
+    client().f_Request(CS_UseItem, {}, tells("second"));
+    time.advance(5);
+    game.answer(CS_UseItem);
+    EXPECT_EQ(told(), "");
+    game.say(PING_Reps, game.serverTime);
+    game.hear(CS_UseItem);
+    game.answer(CS_UseItem, eOR_ItemError);
+    EXPECT_EQ(told(), "second:50040 ");
 }
 
 TEST_F(SocketTest, ASilentServerIsLeftAfterFourPings) {

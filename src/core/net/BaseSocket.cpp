@@ -1,7 +1,7 @@
 #include "core/net/BaseSocket.h"
 
 #include <algorithm>
-#include <iterator>
+#include <ranges>
 
 #include "core/net/SocketConnectState.h"
 #include "core/net/SocketLoopState.h"
@@ -51,9 +51,8 @@ void BaseSocket::f_DispSendCatchBuf() {
         MessageBox::DEBUG("{} Gửi: {} - Loại: {}", m_strTTTT, sent, request.iCommand);
         if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
     }
-    const auto& callbacks = request.tSocketCallbackDT;
     request.until = now + kLongestWait;
-    if (callbacks.m_zqCallbackSuc || callbacks.m_zqCallbackFail) sent_.push_back(std::move(request));
+    sent_.push_back(std::move(request));
     m_aOutCatchBuf.erase(next);
 }
 
@@ -64,39 +63,45 @@ bool BaseSocket::Request::f_CanBeAnswered() const {
     return online(asked) && online(answering);
 }
 
-template <class F>
-std::vector<BaseSocket::Request> BaseSocket::f_TakeSent(F which) {
-    const auto taken = std::ranges::stable_partition(sent_, std::not_fn(which));
-    std::vector<Request> requests(std::move_iterator(taken.begin()), std::move_iterator(taken.end()));
-    sent_.erase(taken.begin(), taken.end());
-    return requests;
-}
-
 void BaseSocket::f_RefuseLost() {
     const double now = MainLoop::instance().realTime();
     const auto isLost = [=](const Request& sent) { return !sent.f_CanBeAnswered() || now >= sent.until; };
-    for (const auto& request : f_TakeSent(isLost))
-        guarded(fmt::format("the refusal of {}", request.iCommand),
-                [&] { request.tSocketCallbackDT.m_zqCallbackFail(OR_Error_Disconnect); });
+    for (auto lost = sent_.begin(); (lost = std::ranges::find_if(sent_, isLost)) != sent_.end();)
+        f_End(lost, OR_Error_Disconnect);
+}
+
+// A server answers requests of one kind in their order. One that it has accepted has its own answer, and only
+// waits for what comes of it.
+std::vector<BaseSocket::Request>::iterator BaseSocket::f_FindSent(int iCommand, bool isAccepted) {
+    auto alike = sent_ | std::views::filter([&](const Request& request) {
+                     return request.iCommand == iCommand && request.answering == this;
+                 });
+    return std::ranges::min_element(alike, {},
+                                    [=](const Request& request) { return request.isAccepted != isAccepted; })
+        .base();
 }
 
 void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
-    f_Answer(iCommand, iResult, iResult == OR_Succeed);
+    const auto own = f_FindSent(iCommand, false);
+    if (own == sent_.end()) return;
+    if (iResult == OR_Succeed && own->tSocketCallbackDT.m_bAnsweredLater)
+        own->isAccepted = true;
+    else
+        f_End(own, iResult);
 }
 
-void BaseSocket::f_Answer(int iCommand, int iResult) { f_Answer(iCommand, iResult, false); }
+void BaseSocket::f_Answer(int iCommand, int iResult) {
+    const auto own = f_FindSent(iCommand, true);
+    if (own != sent_.end()) f_End(own, iResult);
+}
 
-// Answers all who were waiting when it came. What they ask now is answered by the next one.
-void BaseSocket::f_Answer(int iCommand, int iResult, bool isOnlyAccepted) {
-    const auto answered = f_TakeSent([&](const Request& request) {
-        return request.iCommand == iCommand && request.answering == this &&
-               !(isOnlyAccepted && request.tSocketCallbackDT.m_bAnsweredLater);
+void BaseSocket::f_End(std::vector<Request>::iterator sent, int iResult) {
+    const Request request = std::move(*sent);
+    sent_.erase(sent);
+    guarded(fmt::format("the answer to {}", request.iCommand), [&] {
+        const auto& callbacks = request.tSocketCallbackDT;
+        iResult == OR_Succeed ? callbacks.m_zqCallbackSuc() : callbacks.m_zqCallbackFail(iResult);
     });
-    for (const auto& request : answered)
-        guarded(fmt::format("the answer to {}", iCommand), [&] {
-            const auto& callbacks = request.tSocketCallbackDT;
-            iResult == OR_Succeed ? callbacks.m_zqCallbackSuc() : callbacks.m_zqCallbackFail(iResult);
-        });
 }
 
 void BaseSocket::f_Update() {

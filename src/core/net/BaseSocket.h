@@ -99,16 +99,16 @@ private:
         SocketCallbackDT tSocketCallbackDT;
         Ref<BaseSocket> asked, answering;
         double until = 0;  // it waits for the other server, and then for the answer
+        bool isAccepted = false;
 
         bool f_CanBeAnswered() const;
     };
-    template <class F>
-    static std::vector<Request> f_TakeSent(F which);
     static void f_RefuseLost();
+    std::vector<Request>::iterator f_FindSent(int iCommand, bool isAccepted);
+    static void f_End(std::vector<Request>::iterator sent, int iResult);
 
     void f_Router(int iResult, const SockHead& stHead, std::string_view bytes);
     void On_CMsg_GameCommandReturn(int iCommand, int iResult);
-    void f_Answer(int iCommand, int iResult, bool isOnlyAccepted);
 
     const std::string m_strTTTT;  // GameSocket or ChatSocket, for the log
     EM_SocketStatic _EM_SocketStatic = EM_SocketStatic::OffLine;
