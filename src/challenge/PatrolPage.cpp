@@ -75,7 +75,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - pool_.m_iPacifyTimes));
     }
     void showLand(UIPart& cell, const PatrolLandNode& land, int number) {
-        static constexpr std::array kStates{"🔒 Chưa mở", "⚔️ Có thể chiếm", "[7ed957]Trống[-]",
+        static constexpr std::array kStates{"🔒 Chưa mở", "⚔ Có thể chiếm", "[7ed957]Trống[-]",
                                             "Đang tuần tra", "[ffd985]Đã xong[-]"};
         const int left = land.m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
         cell.f_Set("", "number", number);

@@ -12,6 +12,7 @@
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
 #include "engine/Sound.h"
+#include "engine/qt/MarkFont.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/Stage.h"
 #include "engine/qt/TouchArea.h"
@@ -34,6 +35,7 @@ void prepare(bool headless) {
 struct Application::Private : QObject, Target {
     explicit Private(const Options& options) : qt(argc, argv) {
         QGuiApplication::setApplicationDisplayName(QString::fromStdString(options.title));
+        addMarks();
         QFont font("Noto Sans");
         font.setPixelSize(27);
         QGuiApplication::setFont(font);

@@ -7,6 +7,7 @@
 #include "engine/Effect.h"
 #include "engine/Log.h"
 #include "engine/Model.h"
+#include "engine/Resources.h"
 
 namespace fs = std::filesystem;
 
@@ -71,11 +72,18 @@ int main(int argc, char** argv) {
             const auto page = SceneObject::create(path, SceneObject::root());
             if (!page) continue;
             fillIn(*page, 0);
-            for (int frame = 0; frame < kFrames; ++frame) {  // pages come in by the real clock
-                app.advance(kFrame);
-                std::this_thread::sleep_for(std::chrono::milliseconds(10));
+            if (page->has("table")) page->set("table", readResource(page->text("table")).value_or(""));
+            const bool isOfMany = page->has("sheets");  // and shows one sheet at a time
+            const int sheets = isOfMany ? static_cast<int>(page->number("sheets")) : 1;
+            for (int sheet = 0; sheet < sheets; ++sheet) {
+                if (isOfMany) page->set("sheet", sheet);
+                for (int frame = 0; frame < kFrames; ++frame) {  // pages come in by the real clock
+                    app.advance(kFrame);
+                    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+                }
+                const auto name = path.stem().string() + (isOfMany ? std::to_string(sheet + 1) : "");
+                good &= app.shoot(pictures / fmt::format("{}-{}x{}.png", name, width, height));
             }
-            good &= app.shoot(pictures / fmt::format("{}-{}x{}.png", path.stem().string(), width, height));
             page->destroyNow();
             app.advance(0.02);
         }

@@ -32,6 +32,13 @@ void Drawing::add(const QString& line) {
     }
 }
 
+QRectF Drawing::bounds(const QTransform& place) const {
+    QRectF bounds;
+    for (const auto& stroke : strokes_)
+        if (stroke.kind != Patch) bounds |= place.map(stroke.path).boundingRect();
+    return bounds;
+}
+
 void Drawing::draw(Ink& ink, const Palette& palette) const {
     const auto colourOf = [&](const Stroke& stroke) {
         const auto plain = palette(stroke.colour);

@@ -17,6 +17,7 @@ public:
 
     void add(const QString& line);
     void draw(Ink& ink, const Palette& palette) const;
+    QRectF bounds(const QTransform& place) const;  // without the width of its lines
 
 private:
     struct Stroke {

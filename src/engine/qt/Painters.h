@@ -16,8 +16,8 @@ struct PictureOrder {
 // and a sky of its own.
 QImage paintScenery(const PictureOrder& order);
 
-// The pictures of the game: "NAME?GREY,FILL,TINT". No artist has drawn any, so a name stands for a glyph of
-// the emoji font, and one without a glyph for its first letters on a coloured disc.
+// The pictures of the game: "NAME?GREY,FILL,TINT". assets/look/icons.tsv says which thing a name stands for;
+// one that isn't there for its first letters on a coloured disc.
 QImage paintSprite(const PictureOrder& order);
 
 // What things stand on: a panel, a plate, a card or a button. A colour is the frame of a thing.

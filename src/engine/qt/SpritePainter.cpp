@@ -39,10 +39,15 @@ void draw(QPainter& painter, const QString& name, int side) {
     if (row == icons.end()) return drawInitials(painter, name, side);
     const auto& look = row->second[1];
     if (look.startsWith('#')) return drawSurface(painter, QRectF(0, 0, side, side), look);  // a frame
-    if (row->second.size() < 3) return drawGlyph(painter, look, side);
-    painter.scale(side / 100., side / 100.);
-    Ink ink(painter, side / 100.);
-    drawThing(ink, look, row->second[2]);
+    const auto used = sizeOfThing(look);
+    if (used.isNull()) return drawGlyph(painter, look, side);
+    constexpr double kRoom = .94;  // the line of ink needs the rest
+    const double pixels = side * kRoom / std::max(used.width(), used.height());
+    painter.translate(side / 2., side / 2.);
+    painter.scale(pixels, pixels);
+    painter.translate(-used.center());
+    Ink ink(painter, pixels);
+    drawThing(ink, look);
 }
 
 // What is grey is darker as well.

@@ -36,7 +36,7 @@ Item {
         width: 110; height: 110
         x: guidance.arrowX + (upright ? (parent.width - width) / 2 : away > 0 ? parent.width + swing : -width - swing)
         y: guidance.arrowY + (!upright ? (parent.height - height) / 2 : away > 0 ? parent.height + swing : -height - swing)
-        Text { anchors.centerIn: parent; text: ["👇", "👆", "👉", "👈"][Math.max(guidance.side, 0)]; font { family: Theme.glyphs; pixelSize: 92 } }
+        Picture { sprite: "Hand"; rotation: [180, 0, 90, -90][Math.max(guidance.side, 0)] }
         SequentialAnimation on swing {
             running: guidance.visible; loops: Animation.Infinite
             NumberAnimation { from: 4; to: 34; duration: 380; easing.type: Easing.OutSine }

@@ -20,7 +20,7 @@ Page {
                 Label { objectName: "LabelServerName"; anchors.horizontalCenter: parent.horizontalCenter; font { pixelSize: 38; bold: true } }
                 Label { objectName: "LabelState"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 24 }
             }
-            Label { text: "▾"; anchors { right: parent.right; rightMargin: 40; verticalCenter: parent.verticalCenter } color: Theme.goldText; font.pixelSize: 44 }
+            Label { text: "▼"; anchors { right: parent.right; rightMargin: 40; verticalCenter: parent.verticalCenter } color: Theme.goldText; font.pixelSize: 44 }
         }
         PushButton { objectName: "BtnLogin"; text: "Vào Game"; anchors.horizontalCenter: parent.horizontalCenter; width: 460; height: 124 }
     }

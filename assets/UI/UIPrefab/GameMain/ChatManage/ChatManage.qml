@@ -105,7 +105,7 @@ Page {
                     lines: 10; cellWidth: 92; cellHeight: 92
                     Item {
                         width: 92; height: 92
-                        Label { objectName: "EmojiSprite"; anchors.centerIn: parent; font { family: Theme.glyphs; pixelSize: 52 } }
+                        Label { objectName: "EmojiSprite"; anchors.centerIn: parent; font { family: Theme.speech; pixelSize: 52 } }
                     }
                 }
             }

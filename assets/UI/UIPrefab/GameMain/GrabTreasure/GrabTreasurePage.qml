@@ -44,7 +44,7 @@ ListPage {
                 visible: index < circle.count
                 width: 116
                 x: circle.width / 2 - width / 2 + 290 * Math.cos(turn); y: circle.height / 2 - 80 + 262 * Math.sin(turn)
-                Label { visible: parent.grey; anchors.centerIn: parent; text: "⚔️"; font { family: Theme.glyphs; pixelSize: 52 } }
+                Picture { visible: parent.grey; anchors.centerIn: parent; width: 64; sprite: "Icon_Fight" }
             }
         }
     }

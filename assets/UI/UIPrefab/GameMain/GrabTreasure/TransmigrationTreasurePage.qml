@@ -31,7 +31,7 @@ ListPage {
             Item {
                 width: 150; height: 210
                 Item { objectName: "Particle"; x: 75; y: 105 }
-                Item { objectName: "Icon"; width: 150; height: 210; Label { anchors.centerIn: parent; text: "🔥"; font { family: Theme.glyphs; pixelSize: 110 } } }
+                Item { objectName: "Icon"; width: 150; height: 210; Picture { anchors.centerIn: parent; width: 150; sprite: "Icon_Smelt" } }
             }
             ResourceIcon { objectName: "TreasureChange"; width: 210 }
         }

@@ -6,7 +6,7 @@ RunningManFrame {
         IconButton { objectName: "BtnClothArray"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
         IconButton { objectName: "BtnRMShop"; width: 172; sprite: "ShopStorePage"; text: "Cửa Hàng" }
     ]
-    deeds: PushButton { objectName: "BtnChallenge"; text: "⚔️ Khiêu Chiến"; width: 360 }
+    deeds: PushButton { objectName: "BtnChallenge"; text: "⚔ Khiêu Chiến"; width: 360 }
     ScrollList {
         objectName: "Tollgates"
         anchors.fill: parent
