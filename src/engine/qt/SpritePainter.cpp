@@ -39,15 +39,16 @@ void draw(QPainter& painter, const QString& name, int side) {
     if (row == icons.end()) return drawInitials(painter, name, side);
     const auto& look = row->second[1];
     if (look.startsWith('#')) return drawSurface(painter, QRectF(0, 0, side, side), look);  // a frame
-    const auto used = sizeOfThing(look);
-    if (used.isNull()) return drawGlyph(painter, look, side);
+    const Thing thing(look);
+    const auto room = thing.room();
+    if (room.isNull()) return drawGlyph(painter, look, side);
     constexpr double kRoom = .94;  // the line of ink needs the rest
-    const double pixels = side * kRoom / std::max(used.width(), used.height());
+    const double pixels = side * kRoom / std::max(room.width(), room.height());
     painter.translate(side / 2., side / 2.);
     painter.scale(pixels, pixels);
-    painter.translate(-used.center());
+    painter.translate(-room.center());
     Ink ink(painter, pixels);
-    drawThing(ink, look);
+    thing.draw(ink);
 }
 
 // What is grey is darker as well.

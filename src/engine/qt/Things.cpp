@@ -1,109 +1,103 @@
 #include "engine/qt/Things.h"
 
-#include <array>
 #include <map>
 
 #include "engine/Resources.h"
-#include "engine/qt/Drawing.h"
 
 namespace {
-using Colours = std::array<QColor, 2>;  // what "main" and "trim" mean in a thing
-
-struct Thing {
-    struct Layer {
-        Drawing strokes;
-        QString part;  // another thing upon them
-        QTransform place;
-    };
+struct Recipe {
     QStringList colours;  // unless somebody asks for others
-    std::vector<Layer> layers;
-
-    void add(const QString& line) {
-        if (layers.empty() || !layers.back().part.isEmpty()) layers.push_back({});
-        auto& [strokes, part, place] = layers.back();
-        const auto words = line.split(' ', Qt::SkipEmptyParts);
-        if (words.front() != "put") return strokes.add(line);
-        const auto number = [&](int index) { return words[index].toDouble(); };
-        place.translate(number(1), number(2));
-        place.rotate(number(4));
-        place.scale(number(3) / 100, std::abs(number(3)) / 100);
-        place.translate(-50, -50);
-        part = words.mid(5).join(' ');
-    }
+    QStringList lines;
 };
 
-// What assets/look/things.txt says.
-class Things {
-public:
-    static const Things& instance() {
-        static const Things things;
-        return things;
-    }
+// What assets/look/things.txt says. It is read whole, and a thing understood when somebody wants it.
+struct Book {
+    std::map<QString, Recipe> things;
+    std::map<QString, QColor> colours{{"main", {}}, {"trim", {}}};
 
-    using See = std::function<void(const Drawing& strokes, const QTransform& place, const Colours& colours)>;
-    // Goes through a thing and its parts, from the back to the front. False when one of them isn't there.
-    bool visit(const QString& words, const See& see, const QTransform& place = {},
-               const Colours& around = {}) const {
-        auto rest = words.split(' ');
-        QStringList asked;
-        auto thing = things_.find(words);
-        while (thing == things_.end() && rest.size() > 1 && colours_.contains(rest.front())) {
-            asked.push_back(rest.takeFirst());
-            thing = things_.find(rest.join(' '));
-        }
-        if (thing == things_.end()) return false;
-        Colours own;
-        for (qsizetype i = 0; i < 2; ++i)
-            own[i] = colour(asked.value(i, thing->second.colours.value(i)), around);
-        bool whole = true;
-        for (const auto& layer : thing->second.layers) {
-            see(layer.strokes, place, own);
-            if (!layer.part.isEmpty()) whole &= visit(layer.part, see, layer.place * place, own);
-        }
-        return whole;
-    }
-
-    QColor colour(const QString& name, const Colours& own) const {
-        if (name == "main") return own[0];
-        if (name == "trim") return own[1];
-        const auto known = colours_.find(name);
-        return known == colours_.end() ? QColor(name) : known->second;
+    static const Book& instance() {
+        static const Book book;
+        return book;
     }
 
 private:
-    Things() {
-        Thing* last = nullptr;
+    Book() {
+        Recipe* last = nullptr;
         const auto text = QString::fromStdString(readResource("look/things.txt").value_or(""));
         for (const auto& line : text.split('\n')) {
+            if (line.startsWith("  ")) {
+                last->lines.push_back(line);
+                continue;
+            }
             const auto kind = line.section(' ', 0, 0), rest = line.section(' ', 1);
             const auto name = rest.section(": ", 0, 0), value = rest.section(": ", 1);
-            if (line.startsWith("  ")) last->add(line);
-            if (kind == "colour") colours_[name] = QColor(value);
-            if (kind == "thing") last = &(things_[name] = {value.split(' '), {}});
+            if (kind == "colour") colours[name] = QColor(value);
+            if (kind == "thing") last = &(things[name] = {value.split(' '), {}});
         }
     }
-
-    std::map<QString, Thing> things_;
-    std::map<QString, QColor> colours_{{"main", {}}, {"trim", {}}};
 };
+
+QColor colourOf(const QString& name, const std::array<QColor, 2>& own) {
+    if (name == "main") return own[0];
+    if (name == "trim") return own[1];
+    const auto& known = Book::instance().colours;
+    const auto found = known.find(name);
+    return found == known.end() ? QColor(name) : found->second;
+}
 }  // namespace
 
-void drawThing(Ink& ink, const QString& words) {
-    const auto& things = Things::instance();
-    ink.painter().save();
-    const auto whole = ink.painter().transform();
-    things.visit(words, [&](const Drawing& strokes, const QTransform& place, const Colours& colours) {
-        ink.painter().setTransform(place * whole);
-        strokes.draw(ink, [&](const QString& name) { return things.colour(name, colours); });
-    });
-    ink.painter().restore();
+Thing::Thing(const QString& words) {
+    if (!add(words, {}, {})) parts_.clear();
 }
 
-QRectF sizeOfThing(const QString& words) {
-    QRectF used;
-    const bool whole =
-        Things::instance().visit(words, [&](const Drawing& strokes, const QTransform& place, const Colours&) {
-            used |= strokes.bounds(place);
-        });
-    return whole ? used : QRectF();
+bool Thing::add(const QString& words, const QTransform& place, const Colours& around) {
+    const auto& [things, colours] = Book::instance();
+    auto name = words.split(' ');
+    QStringList asked;
+    auto found = things.find(words);
+    for (; found == things.end() && colours.contains(name.front()); found = things.find(name.join(' '))) {
+        asked.push_back(name.takeFirst());
+        if (name.isEmpty()) return false;
+    }
+    if (found == things.end()) return false;
+    const auto& recipe = found->second;
+    Colours own;
+    for (std::size_t i = 0; i < own.size(); ++i) {
+        const auto index = static_cast<qsizetype>(i);
+        own[i] = colourOf(asked.value(index, recipe.colours.value(index)), around);
+    }
+    bool isNew = true;
+    for (const auto& line : recipe.lines) {
+        if (!line.startsWith("  put ")) {
+            if (std::exchange(isNew, false)) parts_.push_back({place, own, {}});
+            parts_.back().strokes.add(line);
+            continue;
+        }
+        const auto put = line.split(' ', Qt::SkipEmptyParts);
+        const auto number = [&](int index) { return put[index].toDouble(); };
+        QTransform inner;
+        inner.translate(number(1), number(2));
+        inner.rotate(number(4));
+        inner.scale(number(3) / 100, std::abs(number(3)) / 100);
+        inner.translate(-50, -50);
+        if (!add(put.mid(5).join(' '), inner * place, own)) return false;
+        isNew = true;
+    }
+    return true;
+}
+
+QRectF Thing::room() const {
+    QRectF room;
+    for (const auto& part : parts_) room |= part.strokes.bounds(part.place);
+    return room;
+}
+
+void Thing::draw(Ink& ink) const {
+    auto& painter = ink.painter();
+    const auto whole = painter.transform();
+    for (const auto& part : parts_) {
+        painter.setTransform(part.place * whole);
+        part.strokes.draw(ink, [&](const QString& name) { return colourOf(name, part.colours); });
+    }
+    painter.setTransform(whole);
 }
