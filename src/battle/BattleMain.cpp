@@ -44,6 +44,8 @@ bool reaches(const FightStepMsg& step) {
            step.kind == eStep_Heal;
 }
 
+bool hits(const FightStepMsg& step) { return reaches(step) && step.kind != eStep_Miss; }
+
 bool isBoon(int id) {
     const auto* buf = tables().m_BufSC.f_GetSC(id);
     return buf && buf->iPlusState;
@@ -280,7 +282,8 @@ class BattleMain final : public Component {
         }
         if (isJoint && !targets.empty())
             Effect::create("moment", object().find("Flights"), middle(targets), 1, 1.2);
-        AudioManager::GetInstance().f_PlayAudioMagic(speed_);
+        const bool isMissed = !targets.empty() && std::ranges::none_of(turn, hits);
+        AudioManager::GetInstance().f_PlayAudioMagic(isMissed ? "HitMiss" : look.sound, std::cbrt(speed_));
         const Blow blow{look.blow, isSkill, &caster};
         co_yield land(turn, blow);
         co_yield pass(isSkill ? .45 : .3);
@@ -315,7 +318,7 @@ class BattleMain final : public Component {
     Routine join(const MagicDT& magic, const std::vector<RoleControl*>& heroes) {
         FitSkillParam param{std::string(magic.szName), {}, heroes.front()->m_IsFoe()};
         for (const auto* hero : heroes) param.heroes.push_back(hero->m_Who().look);
-        AudioManager::GetInstance().f_PlayAudioEffect("FitMagic", 0.3);
+        AudioManager::GetInstance().f_PlayAudioEffect("FitMagic");
         f_OpenPage(param);
         co_yield pass(1);
         f_ClosePage(UIPageName::FitSkillPage);

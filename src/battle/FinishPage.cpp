@@ -68,5 +68,5 @@ void FinishPage::showStar(int number) {
     star->setActive(true);
     Movement::scale(*star, 2.5, 1, {.seconds = 0.25, .curve = Curve::EaseIn});
     Effect::create("zhandoushengli_star_01", star, {}, 1.2, 1);
-    AudioManager::GetInstance().f_PlayAudioEffect(fmt::format("Victory{}", number + 1), 0.5);
+    AudioManager::GetInstance().f_PlayAudioEffect(fmt::format("Victory{}", number + 1));
 }

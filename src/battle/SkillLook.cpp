@@ -24,11 +24,12 @@ std::string elementOf(const MagicDT& magic) {
 SkillLook f_GetSkillLook(const MagicDT* magic, int camp, const std::string& weapon) {
     static constexpr std::array kCamps{"thunder", "frost", "wind", "fire", "shadow"};
     const auto home = static_cast<std::size_t>(camp) % kCamps.size();
-    if (magic && magic->iType == kHealing) return {"heal", ""};
+    if (magic && magic->iType == kHealing) return {"heal", "", "HitHeal"};
     const bool isMagical = magic && magic->iType == kMagical;
     auto blow = magic && magic->iClass > 1 ? elementOf(*magic) : "";
     if (blow.empty()) blow = isMagical ? kCamps[home] : weapon;
-    if (weapon == "shoot") return {blow, "arrow"};
-    if (weapon == "throw" || weapon == "cast" || isMagical) return {blow, fmt::format("orb{}", home)};
-    return {blow, ""};
+    if (weapon == "shoot") return {blow, "arrow", isMagical ? "HitMagic" : "HitArrow"};
+    if (weapon == "throw" || weapon == "cast" || isMagical)
+        return {blow, fmt::format("orb{}", home), "HitMagic"};
+    return {blow, "", weapon == "thrust" ? "HitSpear" : "HitBlade"};
 }

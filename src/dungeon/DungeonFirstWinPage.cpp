@@ -12,7 +12,7 @@ class DungeonFirstWinPage : public PageWith<DungeonFirstWinParam> {
     }
     void f_RegEvent() override {
         Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"), {}, 1.4);
-        AudioManager::GetInstance().f_PlayAudioEffect("Victory3", 0.5);
+        AudioManager::GetInstance().f_PlayAudioEffect("Victory3");
     }
     void f_Show() override {
         f_SetText("Name", f_Param().tollgate);

@@ -1,5 +1,7 @@
 #include "engine/Sound.h"
 
+#include <opus/opusfile.h>
+
 #include <algorithm>
 #include <cmath>
 #include <cstring>
@@ -12,18 +14,21 @@
 #include "engine/Resources.h"
 #include "engine/qt/SoundCard.h"
 
-std::shared_ptr<const Sound> Sound::find(const std::string& name) {
-    static std::map<std::string, std::shared_ptr<const Sound>> known;
-    const auto [entry, isNew] = known.try_emplace(name);
-    if (isNew) {
-        entry->second = decode(readResource("sound/" + name + ".wav").value_or(""));
-        if (!entry->second) logWarning("there is no sound called {}", name);
-    }
-    return entry->second;
+namespace {
+constexpr int kOpusRate = 48000;
+
+struct Close {
+    void operator()(OggOpusFile* file) const { op_free(file); }
+};
+using OpusFile = std::unique_ptr<OggOpusFile, Close>;
+
+OpusFile openOpus(std::string_view file) {
+    return OpusFile(
+        op_open_memory(reinterpret_cast<const unsigned char*>(file.data()), file.size(), nullptr));
 }
 
 // A WAV file is a list of chunks, each with a name of four letters and a size.
-std::shared_ptr<const Sound> Sound::decode(std::string_view wav) {
+std::shared_ptr<const Sound> decodeWav(std::string_view wav) {
     struct Chunk {
         char name[4];
         std::uint32_t size;
@@ -33,7 +38,7 @@ std::shared_ptr<const Sound> Sound::decode(std::string_view wav) {
         std::uint32_t rate, bytesASecond;
         std::uint16_t bytesASample, bits;
     };
-    if (wav.size() < 12 || !wav.starts_with("RIFF") || wav.substr(8, 4) != "WAVE") return {};
+    if (wav.size() < 12 || wav.substr(8, 4) != "WAVE") return {};
     const auto sound = std::make_shared<Sound>();
     for (wav.remove_prefix(12); wav.size() >= sizeof(Chunk);) {
         Chunk chunk;
@@ -54,44 +59,125 @@ std::shared_ptr<const Sound> Sound::decode(std::string_view wav) {
         const auto padded = sizeof chunk + content.size() + content.size() % 2;
         wav.remove_prefix(std::min(padded, wav.size()));
     }
-    return sound->rate > 0 && !sound->samples.empty() ? sound : nullptr;
+    sound->frames = std::ssize(sound->samples);
+    return sound->rate > 0 && sound->frames > 0 ? sound : nullptr;
+}
+}  // namespace
+
+std::shared_ptr<const Sound> Sound::find(const std::string& name) {
+    static std::map<std::string, std::shared_ptr<const Sound>> known;
+    const auto [entry, isNew] = known.try_emplace(name);
+    if (isNew) {
+        entry->second = decode(readResource("sound/" + name + ".opus").value_or(""));
+        if (!entry->second) logWarning("there is no sound called {}", name);
+    }
+    return entry->second;
+}
+
+std::shared_ptr<const Sound> Sound::decode(std::string_view file) {
+    if (file.starts_with("RIFF")) return decodeWav(file);
+    const auto opened = openOpus(file);
+    const auto frames = opened ? op_pcm_total(opened.get(), -1) : 0;
+    if (frames <= 0) return {};
+    const auto sound = std::make_shared<Sound>();
+    sound->opus = file;
+    sound->frames = frames;
+    sound->rate = kOpusRate;
+    return sound;
 }
 
 namespace {
-// One sound as it is being played.
-struct Voice {
-    // The next sample for a card of that rate. Its loudness glides, since a jump in it is heard as a click.
-    double next(double volume, int cardRate) {
-        if (!sound) return 0;
-        if (!loop && end - at < fade * pitch * sound->rate) volume = 0;
-        const double most = 1 / (fade * cardRate);
-        gain += std::clamp(volume - gain, -most, most);
-        const auto& samples = sound->samples;
-        const auto here = static_cast<std::size_t>(at);
-        const double after = here + 1 < samples.size() ? samples[here + 1] : loop ? samples[0] : 0;
-        const double sample =
-            std::lerp(static_cast<double>(samples[here]), after, at - static_cast<double>(here));
-        at += pitch * sound->rate / cardRate;
-        if (at >= end && loop) at = std::fmod(at, end);
-        if (at >= end) sound = nullptr;
-        return sample * gain;
+struct Frame {
+    double left = 0, right = 0;
+};
+
+// Gives the frames of a recording one after the other, and again from its beginning.
+class Tape {
+public:
+    Tape() = default;
+    explicit Tape(std::shared_ptr<const Sound> sound) : sound_(std::move(sound)) {
+        if (!sound_->opus.empty()) opus_ = openOpus(sound_->opus);
+    }
+    explicit operator bool() const { return sound_ != nullptr; }
+    const Sound& sound() const { return *sound_; }
+
+    Frame next() {
+        if (!opus_) {
+            const double sample = sound_->samples[at_];
+            at_ = (at_ + 1) % sound_->samples.size();
+            return {sample, sample};
+        }
+        if (at_ == decoded_.size()) decode();
+        if (decoded_.empty() && op_pcm_seek(opus_.get(), 0) == 0) decode();
+        if (decoded_.empty()) return {};
+        at_ += 2;
+        return {static_cast<double>(decoded_[at_ - 2]), static_cast<double>(decoded_[at_ - 1])};
     }
 
-    std::shared_ptr<const Sound> sound;
-    double at = 0, end = 0;  // in samples
+private:
+    void decode() {
+        constexpr std::size_t kMost = 5760 * 2;  // a packet has no more
+        decoded_.resize(kMost);
+        const int frames = op_read_stereo(opus_.get(), decoded_.data(), kMost);
+        decoded_.resize(static_cast<std::size_t>(std::max(frames, 0)) * 2);
+        at_ = 0;
+    }
+
+    std::shared_ptr<const Sound> sound_;
+    OpusFile opus_;
+    std::vector<std::int16_t> decoded_;
+    std::size_t at_ = 0;
+};
+
+// One sound as it is being played.
+struct Voice {
+    Voice() = default;
+    Voice(std::shared_ptr<const Sound> sound, const SoundOptions& options, double part)
+        : tape(sound),
+          here(tape.next()),
+          after(tape.next()),
+          pitch(options.pitch),
+          gain(options.volume),
+          fade(options.fade),
+          left(part * static_cast<double>(sound->frames)),
+          loop(options.loop) {}
+
+    // The next frame for a card of that rate. Its loudness glides, since a jump in it is heard as a click.
+    Frame next(double volume, int cardRate) {
+        if (!tape) return {};
+        const double pace = pitch * tape.sound().rate;
+        if (!loop && left < fade * pace) volume = 0;
+        const double most = 1 / (fade * cardRate);
+        gain += std::clamp(volume - gain, -most, most);
+        const Frame heard{gain * std::lerp(here.left, after.left, at),
+                          gain * std::lerp(here.right, after.right, at)};
+        for (at += pace / cardRate; at >= 1; --at, --left) here = std::exchange(after, tape.next());
+        if (!loop && left <= 0) tape = {};
+        return heard;
+    }
+
+    Tape tape;
+    Frame here, after;
+    double at = 0;  // between them
     double pitch = 1;
     double gain = 0;
     double fade = 0;
+    double left = 0;  // frames until it is over
     bool loop = false;
 };
 }  // namespace
 
 struct SoundTrack {
-    double next(int cardRate, bool isHeard) {
+    void add(std::span<Frame> sum, int cardRate, bool isHeard) {
         const bool waits = paused || !isHeard;
-        const double leaving = before.next(0, cardRate);
-        if (before.gain == 0) before.sound = nullptr;
-        return leaving + (waits && now.gain == 0 ? 0 : now.next(waits ? 0 : volume, cardRate));
+        for (auto& [left, right] : sum) {
+            if (!now.tape && !before.tape) return;
+            const auto leaving = before.next(0, cardRate);
+            if (before.gain == 0) before.tape = {};
+            const auto heard = waits && now.gain == 0 ? Frame() : now.next(waits ? 0 : volume, cardRate);
+            left += leaving.left + heard.left;
+            right += leaving.right + heard.right;
+        }
     }
 
     Voice now, before;
@@ -104,7 +190,7 @@ namespace {
 struct Band {
     std::mutex lock;  // the sound card's thread reads what the main thread changes
     std::vector<SoundTrack*> tracks;
-    std::vector<double> sum;
+    std::vector<Frame> sum;
     bool isHeard = true;
 };
 Band& band() {
@@ -113,16 +199,17 @@ Band& band() {
 }
 }  // namespace
 
-void mixSound(std::span<std::int16_t> samples, int rate) {
-    constexpr double kLoudest = std::numeric_limits<std::int16_t>::max();
+void mixSound(std::span<SoundFrame> frames, int rate) {
     auto& [lock, tracks, sum, isHeard] = band();
     const std::scoped_lock guard(lock);
-    sum.assign(samples.size(), 0);
-    for (auto* track : tracks)
-        if (track->now.sound || track->before.sound)
-            for (auto& level : sum) level += track->next(rate, isHeard);
-    std::ranges::transform(sum, samples.begin(), [&](double level) {
-        return static_cast<std::int16_t>(std::clamp(level, -kLoudest, kLoudest));
+    sum.assign(frames.size(), {});
+    for (auto* track : tracks) track->add(sum, rate, isHeard);
+    const auto level = [](double sample) {
+        constexpr double kLoudest = std::numeric_limits<std::int16_t>::max();
+        return static_cast<std::int16_t>(std::clamp(sample, -kLoudest, kLoudest));
+    };
+    std::ranges::transform(sum, frames.begin(), [&](const Frame& frame) {
+        return SoundFrame{level(frame.left), level(frame.right)};
     });
 }
 
@@ -144,22 +231,20 @@ SoundChannel::~SoundChannel() {
 }
 
 void SoundChannel::play(std::shared_ptr<const Sound> sound, const SoundOptions& options) {
-    const double pitch = std::clamp(options.pitch, 0.1, 10.0), part = std::clamp(options.part, 0.01, 1.0);
+    const double part = std::clamp(options.part, 0.01, 1.0);
     const double length = !sound         ? 0
                           : options.loop ? std::numeric_limits<double>::infinity()
-                                         : sound->length() * part / pitch;
+                                         : sound->length() * part / options.pitch;
     ends_ = MainLoop::instance().realTime() + length;
     remaining_.reset();
     if (sound) SoundCard::open();
+    auto voice = sound ? Voice(std::move(sound), options, part) : Voice();
 
     const std::scoped_lock guard(band().lock);
-    track_->before = std::exchange(track_->now, {});
+    if (!band().isHeard) voice.gain = 0;
+    track_->before = std::exchange(track_->now, std::move(voice));
     track_->paused = false;
     track_->volume = options.volume;
-    if (!sound) return;
-    const double end = static_cast<double>(sound->samples.size()) * part;
-    const double gain = band().isHeard ? options.volume : 0;
-    track_->now = {std::move(sound), 0, end, pitch, gain, options.fade, options.loop};
 }
 
 void SoundChannel::pause() {

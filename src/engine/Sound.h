@@ -10,15 +10,18 @@
 // A recording, ready to be played.
 class Sound {
 public:
-    // assets/sound/<name>.wav, read once. Null, with a line in the log the first time, when there is none.
+    // assets/sound/<name>.opus, read once. Null, with a line in the log the first time, when there is none.
     static std::shared_ptr<const Sound> find(const std::string& name);
-    // From a WAV file with one channel of 16 bits, such as an asset of a bundle. Null for anything else.
-    static std::shared_ptr<const Sound> decode(std::string_view wav);
+    // From an Opus file, which is decoded as it plays, or a WAV file with one channel of 16 bits, such as an
+    // asset of a bundle. Null for anything else.
+    static std::shared_ptr<const Sound> decode(std::string_view file);
 
-    double length() const { return static_cast<double>(samples.size()) / rate; }  // in seconds
+    double length() const { return static_cast<double>(frames) / rate; }  // in seconds
 
-    std::vector<std::int16_t> samples;
-    int rate = 0;  // samples a second
+    std::string opus;                   // the file, or else
+    std::vector<std::int16_t> samples;  // all that is heard
+    std::int64_t frames = 0;            // of its length
+    int rate = 0;                       // frames a second
 };
 
 struct SoundOptions {
@@ -52,8 +55,12 @@ private:
     std::optional<double> remaining_;  // seconds, while it is paused
 };
 
-// What all channels sound like together: the next samples for the sound card, which asks on a thread of its
+// For each ear.
+struct SoundFrame {
+    std::int16_t left, right;
+};
+// What all channels sound like together: the next frames for the sound card, which asks on a thread of its
 // own.
-void mixSound(std::span<std::int16_t> samples, int rate);
+void mixSound(std::span<SoundFrame> frames, int rate);
 // While nobody hears it, what goes round waits, and the rest isn't made up for.
 void setSoundHeard(bool isHeard);

@@ -51,7 +51,7 @@ void EquipUpStarPanel::f_Show() {
     const int before = std::exchange(stars_, piece.m_sstars);
     if (!isOther && stars_ > before) {
         isAuto_ = false;
-        f_Cheer(f_GetPage(), "zr_zbsx_01", "EquipStar");
+        f_Cheer(f_GetPage(), "zr_zbsx_01", "EquipStarUp");
         Ui_Trip(tr(kNewStar));
     }
     const bool isMost = hasAll(piece);

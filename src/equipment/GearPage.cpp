@@ -51,8 +51,8 @@ void f_LeaveTakenOff(UIFramwork& page, int part) {
     page.f_Back();
 }
 
-void f_Cheer(UIPart& page, const char* light, const char* sound, double part) {
+void f_Cheer(UIPart& page, const char* light, const char* sound) {
     Effect::create(light, page.f_GetObject("Particle"), {}, 1.6, 2);
     Movement::scale(*page.f_GetObject("Icon"), 1.12, 1, {.seconds = 0.4, .curve = Curve::Overshoot});
-    AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5, part);
+    AudioManager::GetInstance().f_PlayAudioEffect(sound);
 }

@@ -26,8 +26,8 @@ void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part);
 // Leaves the page of a piece that the hero has taken off.
 void f_LeaveTakenOff(UIFramwork& page, int part);
 
-// A success that everybody sees and hears, the latter for that part of its length.
-void f_Cheer(UIPart& page, const char* light, const char* sound, double part = 1);
+// A success that everybody sees and hears.
+void f_Cheer(UIPart& page, const char* light, const char* sound);
 
 // Their base: one piece, and behind each tab a way to make it better. `Param` says which piece, on which tab
 // the page begins, and at which place of the lineup the player can change it.

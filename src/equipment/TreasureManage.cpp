@@ -183,7 +183,7 @@ private:
             f_Answer(&TreasureIntenPanel::fed, &TreasureIntenPanel::refused));
     }
     void fed() {
-        f_Cheer(f_GetPage(), "zr_fabaoqianghua_01", "TreasureInten", 0.5);
+        f_Cheer(f_GetPage(), "zr_fabaoqianghua_01", "TreasureInten");
         Ui_Trip(tr(kFed));
         f_Show();
     }
@@ -275,7 +275,7 @@ private:
             DataPool::m_TreasurePool->f_Refine(f_GetTreasure().iId, f_Answer(&TreasureRefinePanel::refined));
     }
     void refined() {
-        f_Cheer(f_GetPage(), "zr_fabaojinglian_01", "TreasureRfine", 0.5);
+        f_Cheer(f_GetPage(), "zr_fabaojinglian_01", "TreasureRfine");
         Ui_Trip(tr(kRefined));
         f_Show();
     }

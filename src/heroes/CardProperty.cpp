@@ -131,7 +131,7 @@ void CardProperty::showPower() {
 void CardProperty::f_Cheer(const char* light, const char* sound) {
     const auto hero = f_GetObject("Model");
     Effect::create(light, f_GetObject("Particle"), {}, 1, 3);
-    AudioManager::GetInstance().f_PlayAudioEffect(sound, 0.5);
+    AudioManager::GetInstance().f_PlayAudioEffect(sound);
     if (auto* model = hero->get<Model>()) {
         model->play("Victory");
         model->queue("Stand", true);

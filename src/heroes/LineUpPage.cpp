@@ -309,7 +309,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     }
     void tellLevels() {
         Ui_Trip(fmt::format("Cường hoá thành công: +{} cấp", won_));
-        AudioManager::GetInstance().f_PlayAudioEffect("EquipInten", 0.5);
+        AudioManager::GetInstance().f_PlayAudioEffect("EquipInten");
         powerChanged();
     }
 

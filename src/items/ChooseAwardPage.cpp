@@ -53,7 +53,7 @@ class ChooseAwardPage : public PageWith<ChooseAwardParam> {
                                  f_GetImporentForName(award.mImportant, award.mName));
         Effect::create("kapai_kpsphc_01",
                        f_GetObject(kCards[static_cast<std::size_t>(touched)])->find("Light"), {}, 2, 2);
-        AudioManager::GetInstance().f_PlayAudioEffect("Gain_Orange", 0.5);
+        AudioManager::GetInstance().f_PlayAudioEffect("Gain_Orange");
 
         std::vector<int> left(awards.size());
         std::iota(left.begin(), left.end(), 0);

@@ -118,7 +118,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         f_Param().m_OnCloseCallback();
     }
 
-    static void sound(const std::string& name) { AudioManager::GetInstance().f_PlayAudioEffect(name, 0.5); }
+    static void sound(const std::string& name) { AudioManager::GetInstance().f_PlayAudioEffect(name); }
     ResourceCommonDT gained(int id) const { return {f_Param().m_Type, id, 1}; }
 
     std::size_t Count = 0;  // that have appeared

@@ -256,7 +256,7 @@ class Recycle : public UIFramwork {
     // They fly into the fire, and he waits for what is left of them.
     void recycled() {
         Ui_Trip(tr(kRecycled));
-        AudioManager::GetInstance().f_PlayAudioEffect("Recycle_02", 0.5);
+        AudioManager::GetInstance().f_PlayAudioEffect("Recycle_02");
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);
         const auto thrown = f_GetObject("Thrown");
         const auto from = thrown->position();

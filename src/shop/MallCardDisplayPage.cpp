@@ -13,7 +13,7 @@ namespace {
 // Presents a hero whom the player has just got.
 class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
     void f_CustomAwake() override { f_RegClickEvent("Texture_BG", &MallCardDisplayPage::leave); }
-    void f_RegEvent() override { AudioManager::GetInstance().f_PlayAudioEffect("TenRaffle", 0.5); }
+    void f_RegEvent() override { AudioManager::GetInstance().f_PlayAudioEffect("TenRaffle"); }
     void f_Show() override {
         const auto* hero = tables().m_CardSC.f_GetSC(f_Param().card);
         if (!hero) return;

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -17,13 +18,16 @@ std::shared_ptr<const Sound> tone(double loudness) {
     for (int i = 0; i < kRate; ++i)
         sound->samples.push_back(
             static_cast<std::int16_t>(loudness * std::cos(2 * std::numbers::pi * 20 * i / kRate)));
+    sound->frames = kRate;
     return sound;
 }
 
 std::vector<std::int16_t> listen(double seconds) {
-    std::vector<std::int16_t> heard(static_cast<std::size_t>(seconds * kRate));
+    std::vector<SoundFrame> heard(static_cast<std::size_t>(seconds * kRate));
     mixSound(heard, kRate);
-    return heard;
+    std::vector<std::int16_t> left;
+    for (const auto& frame : heard) left.push_back(frame.left);
+    return left;
 }
 
 TEST(Sound, ChannelsSoundTogether) {
@@ -81,14 +85,16 @@ TEST(Sound, ChannelsKeepTimeWithoutASoundCard) {
     EXPECT_FALSE(voice.playing());
 }
 
-TEST(Sound, HasAllItsRecordings) {
-    for (const auto* name : {"button", "open", "close", "success", "failure", "coins", "hit"}) {
-        const auto sound = Sound::find(name);
-        ASSERT_TRUE(sound) << name;
-        EXPECT_LT(sound->length(), 4) << name;
-    }
-    for (const auto* name : {"music-calm", "music-battle"})
-        EXPECT_GT(Sound::find(name)->length(), 15) << name;
+// Decoded as it plays, and once more from the beginning.
+TEST(Sound, MusicGoesRoundWithoutASeam) {
+    const auto music = Sound::find("defeat");
+    ASSERT_TRUE(music);
+    SoundChannel channel;
+    channel.play(music, {.loop = true});
+    const auto first = listen(music->length()), second = listen(music->length());
+    EXPECT_GT(std::ranges::max(first), 5000);
+    EXPECT_LT(std::abs(first.back() - second.front()), 200);
+    for (std::size_t i = kRate; i < first.size(); i += 997) EXPECT_NEAR(first[i], second[i], 100) << i;
 }
 
 TEST(Sound, AnUnknownNameIsOneLine) {

@@ -1,9 +1,13 @@
 #include "core/res/AudioManager.h"
 
+#include <algorithm>
+
 #include "core/data/RuntimeValues.h"
 #include "core/res/ResourceManager.h"
+#include "core/res/SoundTable.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/MainLoop.h"
+#include "framework/util/BaseTools.h"
 #include "framework/util/zqMath.h"
 
 namespace {
@@ -19,12 +23,24 @@ constexpr const char* kMusic[] = {"LoginBgMusic",  "MainMusic", "BattleMusic", "
                                   "UI_Arena",      "UI_Legion", "UI_Rank"};
 
 double musicVolume() {
-    constexpr double kBehindTheRest = 0.2;
-    return kBehindTheRest *
+    return f_GetSound("MainMusic")->volume *
            LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Float_MusicVolumn, 1);
 }
 double soundVolume() {
     return LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Float_EffectVolumn, 1);
+}
+
+// By their models.
+constexpr int kLadies[] = {10011, 10031, 10051, 10071, 10091, 11191, 12171,
+                           13021, 13031, 13091, 14091, 14161, 21041};
+
+SoundOptions optionsOf(const std::string& name) {
+    constexpr double kFade = 0.15;
+    const auto* row = f_GetSound(name);
+    if (!row) return {.volume = soundVolume()};
+    SoundOptions options{.volume = soundVolume() * row->volume, .part = row->part};
+    if (row->part < 1) options.fade = kFade;
+    return options;
 }
 
 std::shared_ptr<const Sound> clip(const std::string& name) {
@@ -85,25 +101,32 @@ void AudioManager::f_UnPauseAudioMusic() {
     music_[heard_].resume();
 }
 
-void AudioManager::f_PlayAudioEffect(const std::string& strMusicName, double volume, double part) {
+void AudioManager::f_PlayAudioEffect(const std::string& strMusicName) {
     const auto sound = clip(strMusicName);
-    effects_[sound].play(sound, {.volume = soundVolume() * volume, .part = part});
+    if (sound) effects_[sound].play(sound, optionsOf(strMusicName));
 }
 
-void AudioManager::f_PlayAudioMagic(double pitch, const std::string& strName) {
+void AudioManager::f_PlayAudioMagic(const std::string& strName, double pitch) {
     if (_MagicAudio.playing()) return;
-    auto blow = strName.empty() ? nullptr : clip(strName);
-    if (!blow) blow = clip("Hit");
-    _MagicAudio.play(std::move(blow), {.volume = soundVolume() * 0.35, .pitch = pitch * 1.5});
+    auto options = optionsOf(strName);
+    options.pitch = 1.5 * pitch;
+    _MagicAudio.play(clip(strName), options);
 }
 
 void AudioManager::f_PlayAudioVoice(int model) {
-    if (!_VoiceAudio.playing())
-        _VoiceAudio.play(clip(fmt::format("voice{}", model)), {.volume = soundVolume()});
+    if (!_VoiceAudio.playing()) f_PlayAudioDialog(fmt::format("voice{}", model));
 }
 
+// Whom nobody has recorded speaks with one of our two voices, in his own pitch.
 void AudioManager::f_PlayAudioDialog(const std::string& strMusicName) {
-    _VoiceAudio.play(strMusicName.empty() ? nullptr : clip(strMusicName), {.volume = soundVolume()});
+    constexpr std::string_view kHero = "voice";
+    if (!strMusicName.starts_with(kHero) || ResourceManager::GetInstance().f_GetSentClip(strMusicName))
+        return _VoiceAudio.play(strMusicName.empty() ? nullptr : clip(strMusicName),
+                                {.volume = soundVolume()});
+    const int model = BaseTools::atoi(strMusicName.substr(kHero.size()));
+    const double pitch = 0.88 + 0.03 * (model / 10 * 4 % 9);
+    _VoiceAudio.play(clip(std::ranges::count(kLadies, model) ? "role1" : "role0"),
+                     {.volume = soundVolume(), .pitch = pitch});
 }
 
 void AudioManager::f_StopAudioButtle() {

@@ -38,11 +38,9 @@ public:
     void f_PauseAudioMusic() { music_[heard_].pause(); }
     void f_UnPauseAudioMusic();  // as loud as it is set now
 
-    void f_PlayAudioButtle() { f_PlayAudioEffect("ButtonNormal"); }  // the click of a button
-    // `part` ends it early, after that part of its length.
-    void f_PlayAudioEffect(const std::string& strMusicName, double volume = 1, double part = 1);
-    // The blow of a fighter, at the pace of the battle: that of his skill, if it has one of its own.
-    void f_PlayAudioMagic(double pitch, const std::string& strName = {});
+    void f_PlayAudioButtle() { f_PlayAudioEffect("ButtonNormal"); }   // the click of a button
+    void f_PlayAudioEffect(const std::string& strMusicName);          // one of the SoundTable
+    void f_PlayAudioMagic(const std::string& strName, double pitch);  // the blow of a fighter
     void f_PlayAudioVoice(int model);  // how a RoleModelDT greets, unless somebody speaks already
     void f_PlayAudioDialog(const std::string& strMusicName);  // ends the line before
     void f_StopAudioButtle();                                 // all but the music

@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "core/res/ResourceSC.h"
+#include "core/res/SoundTable.h"
 #include "core/res/UrlTools.h"
 #include "engine/MainLoop.h"
 #include "engine/Resources.h"
@@ -16,39 +17,6 @@
 
 namespace {
 constexpr double kKeepOpen = 60;  // seconds
-
-// Our own recordings, and all that each is heard for.
-struct Recording {
-    const char* name;
-    std::string_view sounds;
-};
-constexpr Recording kRecordings[] = {
-    {"button", " ButtonNormal "},
-    {"close", " UI_Close "},
-    {"open", " TenRaffle Gain_Whith "},
-    {"coins", " OpenMarket Recycle "},
-    {"hit", " Hit FitMagic BattleFormLight WearEquipment EquipInten TreasureInten "},
-    {"success",
-     " Victory BattleVictory Gain_Purple Gain_Orange Gain_Red EquipRefine EquipStar EquipStarUp"
-     " TreasureRfine CardRefine CardUpLevel Awaken SkyLife ArtifactUp Rebirth "},
-    {"failure", " BattleFail "},
-    {"voice-woman",
-     " Intro_Girl role1 voice10011 voice10031 voice10051 voice10071 voice10091 voice11191 voice12171"
-     " voice13021 voice13031 voice13091 voice14091 voice14161 "},
-    {"voice-man", " Intro_Boy role0 voice "},
-    {"music-battle", " BattleMusic challenge "},
-    {"music-calm",
-     " LoginBgMusic MainMusic Loading ChargeShop UI_Dungeon UI_Challenge UI_Arena UI_Legion UI_Rank "},
-};
-
-// "Victory2" and "Recycle_01" are among several that sound alike.
-std::shared_ptr<const Sound> findRecording(const std::string& sound) {
-    const auto kind = sound.substr(0, sound.find_last_not_of("_0123456789") + 1);
-    for (const auto& name : {sound, kind})
-        for (const auto& recording : kRecordings)
-            if (recording.sounds.find(" " + name + " ") != name.npos) return Sound::find(recording.name);
-    return {};
-}
 
 // One that was downloaded goes before the one that came with the client. A damaged one goes for good: the
 // next start downloads it again.
@@ -89,16 +57,21 @@ Bundle::Asset ResourceManager::picture(const std::string& name) {
     return read(foldCase(fileOf(picture)) + "_png.bytes", picture);
 }
 
-std::shared_ptr<const Sound> ResourceManager::f_GetAudioClip(const std::string& MusicName) {
+std::shared_ptr<const Sound> ResourceManager::f_GetSentClip(const std::string& MusicName) {
     auto& known = sent_[MusicName];
     auto clip = known.lock();
-    if (!clip) {
-        const auto sent = read(foldCase(MusicName) + "_wav.bytes", MusicName);
-        known = clip = sent ? Sound::decode(*sent) : nullptr;
-    }
-    if (!clip) clip = findRecording(MusicName);
-    if (!clip) MessageBox::ASSERT("Không tìm thấy nhạc nền {}", MusicName);
+    if (clip) return clip;
+    if (const auto sent = read(foldCase(MusicName) + "_wav.bytes", MusicName))
+        known = clip = Sound::decode(*sent);
     return clip;
+}
+
+std::shared_ptr<const Sound> ResourceManager::f_GetAudioClip(const std::string& MusicName) {
+    if (auto sent = f_GetSentClip(MusicName)) return sent;
+    const auto* row = f_GetSound(MusicName);
+    auto own = row ? Sound::find(std::string(row->recording)) : nullptr;
+    if (!own) MessageBox::ASSERT("Không tìm thấy nhạc nền {}", MusicName);
+    return own;
 }
 
 Bundle::Asset ResourceManager::read(const std::string& file, const std::string& asset) {

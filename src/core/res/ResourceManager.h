@@ -12,8 +12,10 @@ class ResourceManager : public Target {
 public:
     static ResourceManager& GetInstance();
 
-    // Null for what nobody has recorded, such as most voices. While somebody has it, all get the same.
+    // The recording that was sent, or else our own; null when there is neither. While somebody has it, all
+    // get the same.
     std::shared_ptr<const Sound> f_GetAudioClip(const std::string& MusicName);
+    std::shared_ptr<const Sound> f_GetSentClip(const std::string& MusicName);
 
 private:
     struct Opened {

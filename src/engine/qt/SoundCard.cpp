@@ -3,8 +3,6 @@
 #include <QGuiApplication>
 #include <QThread>
 
-#include "engine/Sound.h"
-
 void SoundCard::open() {
     static std::unique_ptr<QThread> thread;
     if (thread || !QCoreApplication::instance() || QGuiApplication::platformName() == "offscreen") return;
@@ -55,6 +53,10 @@ qint64 SoundCard::readData(char* data, qint64 size) {
     mixed_.resize(frames);
     mixSound(mixed_, format_.sampleRate());
     auto* out = reinterpret_cast<std::int16_t*>(data);
-    for (const auto sample : mixed_) out = std::fill_n(out, channels, sample);
+    for (const auto [left, right] : mixed_)
+        for (std::size_t channel = 0; channel < channels; ++channel)
+            *out++ = channels == 1 ? static_cast<std::int16_t>((left + right) / 2)
+                     : channel % 2 ? right
+                                   : left;
     return static_cast<qint64>(frames * channels * sizeof(std::int16_t));
 }

@@ -6,6 +6,8 @@
 #include <memory>
 #include <vector>
 
+#include "engine/Sound.h"
+
 // Plays what the channels mix, on a thread of its own: a long frame doesn't make the music stutter.
 class SoundCard : public QIODevice {
 public:
@@ -22,5 +24,5 @@ private:
     std::unique_ptr<QMediaDevices> devices_;
     std::unique_ptr<QAudioSink> sink_;
     QAudioFormat format_;
-    std::vector<std::int16_t> mixed_;
+    std::vector<SoundFrame> mixed_;
 };

@@ -5,6 +5,7 @@
 #include "core/res/AudioManager.h"
 #include "core/res/ResourceManager.h"
 #include "core/res/ResourceSC.h"
+#include "core/res/SoundTable.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/Bundle.h"
 #include "engine/Text.h"
@@ -48,7 +49,7 @@ TEST_F(ResourceTest, SentSoundsTakeThePlaceOfOurOwn) {
     EXPECT_GT(own->length(), 0.1);
     download("victory2_wav.bytes", {{"Victory2", kWav}});
     EXPECT_LT(resources.f_GetAudioClip("Victory2")->length(), 0.1);
-    EXPECT_EQ(resources.f_GetAudioClip("Victory1"), own);
+    EXPECT_GT(resources.f_GetAudioClip("Victory1")->length(), 0.1);
     EXPECT_FALSE(resources.f_GetAudioClip("Rooster"));
     EXPECT_NE(resources.f_GetAudioClip("role0"), resources.f_GetAudioClip("role1"));
 
@@ -58,11 +59,16 @@ TEST_F(ResourceTest, SentSoundsTakeThePlaceOfOurOwn) {
     EXPECT_EQ(resources.f_GetAudioClip("Victory2"), own);
 }
 
+TEST_F(ResourceTest, EachSoundHasARecording) {
+    for (const auto& row : f_GetSounds())
+        EXPECT_TRUE(resources.f_GetAudioClip(std::string(row.name))) << row.name;
+}
+
 TEST_F(ResourceTest, MusicIsAsLoudAsItIsSet) {
     const auto loudness = [] {
-        std::array<std::int16_t, 8000> heard;
+        std::array<SoundFrame, 8000> heard;
         mixSound(heard, 8000);
-        return std::ranges::max(heard);
+        return std::ranges::max(heard, {}, &SoundFrame::left).left;
     };
     auto& audio = AudioManager::GetInstance();
     LocalDataTools::f_SetLocalData(EM_LocalDataType::Float_MusicVolumn, 0);
@@ -76,7 +82,7 @@ TEST_F(ResourceTest, MusicIsAsLoudAsItIsSet) {
     loudness();
     EXPECT_EQ(loudness(), 0);
 
-    audio.f_PlayAudioMagic(1);
+    audio.f_PlayAudioMagic("HitBlade", 1);
     EXPECT_GT(loudness(), music);
     audio.f_StopAudioButtle();
     loudness();
@@ -107,9 +113,9 @@ struct AudioTest : ResourceTest {
     }
     // What is heard after so many seconds, by the sound card's clock.
     static int listen(double seconds) {
-        std::vector<std::int16_t> heard(static_cast<std::size_t>(seconds * 1000));
+        std::vector<SoundFrame> heard(static_cast<std::size_t>(seconds * 1000));
         mixSound(heard, 1000);
-        return heard.back();
+        return heard.back().left;
     }
 };
 
@@ -138,18 +144,21 @@ TEST_F(AudioTest, MusicBelongsToItsPage) {
 }
 
 TEST_F(AudioTest, NoSoundCutsAnother) {
-    for (const auto& [name, level] : std::map<std::string, int>{
-             {"Gain_Red", 1000}, {"UI_Close", 2000}, {"FitMagic", 4000}, {"Hit", 8000}, {"TenRaffle", 300}})
+    for (const auto& [name, level] : std::map<std::string, int>{{"Gain_Red", 1000},
+                                                                {"UI_Close", 2000},
+                                                                {"FitMagic", 4000},
+                                                                {"HitBlade", 8000},
+                                                                {"TenRaffle", 300}})
         record(name, level);
     audio.f_PauseAudioMusic();
     listen(1);
     for (const auto* name : {"Gain_Red", "UI_Close", "FitMagic"}) audio.f_PlayAudioEffect(name);
-    audio.f_PlayAudioMagic(1);
-    EXPECT_EQ(listen(0.1), 7000 + 2800);
+    audio.f_PlayAudioMagic("HitBlade", 1);
+    EXPECT_EQ(listen(0.1), 500 + 2000 + 1200 + 2800);
     listen(1);
     audio.f_PlayAudioEffect("Gain_Red");
-    audio.f_PlayAudioMagic(1);
-    EXPECT_NEAR(listen(0.1), 7002 + 2800, 1) << "an effect begins anew, a blow is heard out";
+    audio.f_PlayAudioMagic("HitBlade", 1);
+    EXPECT_NEAR(listen(0.1), 500 + 2001 + 1200 + 2800, 2) << "an effect begins anew, a blow is heard out";
 
     setSoundHeard(false);
     audio.f_PlayAudioEffect("TenRaffle");

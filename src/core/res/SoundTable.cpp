@@ -1,0 +1,82 @@
+#include "core/res/SoundTable.h"
+
+#include <algorithm>
+
+namespace {
+constexpr double kMusic = 0.2;  // behind the rest
+constexpr double kBlow = 0.35;
+
+constexpr SoundRow kSounds[]{
+    {"ButtonNormal", "click"},
+    {"UI_Close", "close"},
+
+    {"Gain_Whith", "gain-white", 0.5},
+    {"Gain_Purple", "gain-purple", 0.5},
+    {"Gain_Orange", "gain-orange", 0.5},
+    {"Gain_Red", "gain-red", 0.5},
+    {"TenRaffle", "hero", 0.5},
+    {"TenRaffle2", "hero-of-ten", 0.5},
+
+    {"CardUpLevel", "level", 0.5},
+    {"CardRefine", "rise", 0.5},
+    {"Awaken", "awaken"},
+    {"SkyLife", "star"},
+    {"ArtifactUp", "artifact"},
+    {"BattleFormLight", "formation"},
+    {"WearEquipment", "wear"},
+    {"EquipInten", "forge", 0.5},
+    {"EquipRefine", "temper", 0.5},
+    {"EquipStarUp", "stars"},
+    {"TreasureInten", "treasure-feed", 0.5, 0.5},
+    {"TreasureRfine", "treasure-refine", 0.5, 0.5},
+    {"Recycle_02", "furnace", 0.5},
+    {"Rebirth", "rebirth"},
+
+    {"FitMagic", "joint-skill", 0.3},
+    {"HitBlade", "blade", kBlow},
+    {"HitSpear", "spear", kBlow},
+    {"HitArrow", "arrow", kBlow},
+    {"HitMagic", "magic", kBlow},
+    {"HitHeal", "heal", kBlow},
+    {"HitMiss", "miss", kBlow},
+    {"Victory1", "victory-1", 0.5},
+    {"Victory2", "victory-2", 0.5},
+    {"Victory3", "victory-3", 0.5},
+
+    {"role0", "man"},
+    {"role1", "lady"},
+    {"Intro_Boy", "man"},
+    {"Intro_Girl", "lady"},
+
+    {"LoginBgMusic", "menu", kMusic},
+    {"MainMusic", "menu", kMusic},
+    {"Loading", "menu", kMusic},
+    {"UI_Dungeon", "menu", kMusic},
+    {"UI_Challenge", "menu", kMusic},
+    {"UI_Arena", "menu", kMusic},
+    {"UI_Rank", "menu", kMusic},
+    {"UI_Legion", "menu", kMusic},
+    {"ChargeShop", "menu", kMusic},
+    {"BattleMusic1", "music-battle", kMusic},
+    {"BattleMusic2", "music-battle", kMusic},
+    {"BattleMusic3", "music-battle", kMusic},
+    {"BattleMusic4", "music-battle", kMusic},
+    {"BattleMusic5", "music-battle", kMusic},
+    {"BattleMusic6", "music-battle", kMusic},
+    {"challenge1", "music-battle", kMusic},
+    {"challenge2", "music-battle", kMusic},
+    {"challenge3", "music-battle", kMusic},
+    {"challenge4", "music-battle", kMusic},
+    {"challenge5", "music-battle", kMusic},
+    {"challenge6", "music-battle", kMusic},
+    {"BattleVictory", "victory", kMusic},
+    {"BattleFail", "defeat", kMusic},
+};
+}  // namespace
+
+std::span<const SoundRow> f_GetSounds() { return kSounds; }
+
+const SoundRow* f_GetSound(std::string_view name) {
+    const auto* row = std::ranges::find(kSounds, name, &SoundRow::name);
+    return row == std::end(kSounds) ? nullptr : row;
+}
