@@ -44,10 +44,11 @@ void Model::switched() { figure_->easeOver(); }
 void Model::show(double passed) {
     const bool breathes = std::ranges::all_of(
         tracks(), [](const Track& track) { return track.now.name.empty() || track.now.name == "Stand"; });
+    passed_ += passed;
     if (breathes && !figure_->easesOver() && !SceneBridge::instance().onPulse()) return;
     Pose pose{};
     for (const auto& track : tracks())
         if (const auto* motion = motionOf(*figure_, track.now.name))
             motion->apply(pose, track.now.loop ? std::fmod(track.now.at, track.now.length) : track.now.at);
-    figure_->setPose(pose, passed);
+    figure_->setPose(pose, std::exchange(passed_, 0));
 }

@@ -4,9 +4,9 @@
 
 class Figure;
 
-// Moves a hero: "Stand", "Run", "Leap", "Dodge", "Attack", "Skill", "Hit", "Death" and "Victory". Its object is a Hero part, which
-// says who he is (`model`, or `face`, `weapon` and `robe`; `quality`) and has a `name`, `health`, `grey` and
-// `flip`.
+// Moves a hero: "Stand", "Run", "Leap", "Dodge", "Attack", "Skill", "Hit", "Death" and "Victory". Its object
+// is a Hero part, which says who he is (`model`, or `head`, `weapon` and `robe`; `quality`) and has a `name`,
+// `health`, `grey` and `flip`.
 class Model final : public Animation {
 public:
     // A hero by the id of his model. He stands still until he is told what to play.
@@ -25,4 +25,5 @@ private:
     void show(double passed) override;
 
     Figure* figure_ = nullptr;
+    double passed_ = 0;  // since he was last moved
 };

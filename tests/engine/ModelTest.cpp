@@ -6,6 +6,7 @@
 #include "engine/Model.h"
 #include "engine/Resources.h"
 #include "engine/Storage.h"
+#include "engine/qt/HeadPainter.h"
 
 namespace {
 struct ModelTest : SceneFixture {
@@ -108,6 +109,8 @@ std::vector<std::string> names(const std::string& table) {
 
 TEST_F(ModelTest, AllHeroesAndEffectsOfTheTablesCanBeShown) {
     for (const auto& id : names("look/heroes.tsv")) {
+        const auto missing = Face(lookOf(QString::fromStdString(id))->head).missing();
+        EXPECT_TRUE(missing.isEmpty()) << id << ": " << missing.join(", ").toStdString();
         const auto model = Model::create(std::stoi(id), SceneObject::root());
         for (const char* animation : {"Attack", "Skill", "Hit", "Death", "Victory", "Stand"})
             model->play(animation);

@@ -60,9 +60,7 @@ QSGNode* Cels::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
     if (std::exchange(redrawn_, false)) {
         delete sheaf;
         sheaf = new Sheaf;
-        for (const auto& picture : pictures_)
-            sheaf->textures.emplace_back(
-                window()->createTextureFromImage(picture.image, QQuickWindow::TextureCanUseAtlas));
+        sheaf->textures.resize(pictures_.size());  // each comes with its first use
     }
     while (sheaf->childCount() > static_cast<int>(cels_.size())) delete sheaf->lastChild();
     auto* node = sheaf->firstChild();
@@ -73,9 +71,12 @@ QSGNode* Cels::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
         auto* place = static_cast<QSGTransformNode*>(node->firstChild());
         place->setMatrix(QMatrix4x4(cel.place));
         auto* image = static_cast<QSGImageNode*>(place->firstChild());
-        auto* texture = sheaf->textures[cel.picture].get();
-        if (image->texture() != texture) {
-            image->setTexture(texture);
+        auto& texture = sheaf->textures[cel.picture];
+        if (!texture)
+            texture.reset(window()->createTextureFromImage(pictures_[cel.picture].image,
+                                                           QQuickWindow::TextureCanUseAtlas));
+        if (image->texture() != texture.get()) {
+            image->setTexture(texture.get());
             image->setSourceRect({{}, texture->textureSize()});
             image->setRect(pictures_[cel.picture].place);
         }

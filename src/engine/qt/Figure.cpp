@@ -1,42 +1,38 @@
 #include "engine/qt/Figure.h"
 
 #include "engine/Log.h"
-#include "engine/qt/LookTable.h"
 #include "engine/qt/Stage.h"
 
 namespace {
-constexpr double kEaseOver = 0.12;  // seconds
+constexpr double kEaseOver = 0.12, kBlink = 0.13;  // seconds
 
 constexpr auto kCarriers = [] {
     std::array<std::size_t, kJoints> carriers{};
     for (const auto joint : {FarLeg, NearLeg, Skirt, Chest}) carriers[joint] = Body;
     for (const auto joint : {Cape, OffHand, Head, Arm}) carriers[joint] = Chest;
+    for (const auto joint : {Hair, Beard}) carriers[joint] = Head;
     carriers[Weapon] = Arm;
     return carriers;
 }();
-
-const LookTable& heroes() {
-    static const auto table = readLookTable("heroes");
-    return table;
-}
 }  // namespace
 
 Figure::Figure(QQuickItem* parent) : Cels(parent) {
     for (const auto change : {&Figure::changed, &Figure::ringChanged, &Figure::modelChanged})
         connect(this, change, this, &Figure::dress);
     connect(this, &Figure::modelChanged, [this] {
-        if (!heroes().contains(model_)) logWarning("there is no hero {}", model_.toStdString());
+        if (!lookOf(model_)) logWarning("there is no hero {}", model_.toStdString());
     });
 }
 
 void Figure::dress() {
-    auto row = heroes().find(model_);
-    if (row == heroes().end() && !model_.isEmpty()) row = heroes().find("14011");  // nobody goes faceless
-    const auto field = [&](int column) {
-        return row == heroes().end() ? QString() : row->second.value(column);
-    };
-    look_ = {face_.isEmpty() ? field(2) : face_, weapon_.isEmpty() ? field(3) : weapon_,
-             robe_.isValid() ? robe_ : QColor(field(1)), ring_, quality_};
+    auto look = lookOf(model_);
+    if (!look && !model_.isEmpty()) look = lookOf("14011");  // nobody goes faceless
+    look_ = look.value_or(HeroLook());
+    if (!head_.isEmpty()) look_.head = head_;
+    if (!weapon_.isEmpty()) look_.weapon = weapon_;
+    if (robe_.isValid()) look_.robe = robe_;
+    look_.ring = ring_;
+    look_.quality = quality_;
     polish();
 }
 
@@ -51,8 +47,21 @@ void Figure::setPose(const Pose& pose, double passed) {
     eased_ = std::min(1., eased_ + passed / kEaseOver);
     pose_ = eased_ < 1 ? between(before_, pose, eased_) : pose;
     pose_[Ground] = {.x = pose_[Body].x, .stretch = pose_[Body].y / 400};  // his shadow
+    swing(passed);
+    awake_ += passed;
+    const double blinks = 2.5 + static_cast<double>(qHash(look_.head) % 30) / 10;  // not all at once
+    if (pose_.mood == Calm && std::fmod(awake_, blinks) > blinks - kBlink) pose_.mood = Blink;
     if (pixels() != pixels_) polish();
     arrange();
+}
+
+// Hair, feathers and a long beard follow the head as on a spring.
+void Figure::swing(double passed) {
+    constexpr double kPull = 200, kDrag = 9;
+    const double head = pose_[Body].turn + pose_[Chest].turn + pose_[Head].turn;
+    swing_ = (swing_ + passed * kPull * (head - hang_)) / (1 + passed * kDrag + passed * passed * kPull);
+    hang_ += passed * swing_;
+    pose_[Hair].turn = pose_[Beard].turn = std::clamp(hang_ - head, -16., 16.);
 }
 
 // Heroes who look alike share their pictures. Until new ones are there he wears the old.
@@ -60,7 +69,7 @@ void Figure::updatePolish() {
     pixels_ = pixels();
     const auto& colours = grey_ ? kGreyColours : colours_;
     const auto key =
-        QStringList{look_.face,
+        QStringList{look_.head,
                     look_.weapon,
                     look_.robe.name(),
                     look_.ring.name(QColor::HexArgb),
@@ -70,6 +79,7 @@ void Figure::updatePolish() {
             .join(' ');
     if (std::exchange(wanted_, key) == key) return arrange();  // he only looks the other way
     order_.reset();
+    if (look_.head.isEmpty()) return wear({});  // nobody yet
     auto& pictures = Stage::instance().pictures();
     if (const auto* kept = pictures.find(key)) return wear(*kept);
     order_ = pictures.order(
@@ -80,8 +90,7 @@ void Figure::updatePolish() {
 void Figure::wear(const Layers& joints) {
     joints_ = joints;
     std::vector<Picture> shown;
-    for (const auto& joint : joints)
-        if (!joint.picture.isNull()) shown.push_back({joint.picture, joint.place});
+    for (const auto& joint : joints) shown.push_back({joint.picture, joint.place});
     setPictures(std::move(shown));
     arrange();
 }
@@ -104,7 +113,12 @@ QTransform Figure::place(std::size_t joint) const {
 
 void Figure::arrange() {
     std::vector<Cel> cels;
-    for (std::size_t joint = 0; joint < joints_.size(); ++joint)
-        if (!joints_[joint].picture.isNull()) cels.push_back({cels.size(), place(joint)});
+    const auto add = [&](std::size_t layer, std::size_t joint) {
+        if (layer < joints_.size() && !joints_[layer].picture.isNull()) cels.push_back({layer, place(joint)});
+    };
+    for (std::size_t joint = 0; joint < kJoints; ++joint) {
+        add(joint, joint);
+        if (joint == Head && pose_.mood != Calm) add(kJoints - 1 + pose_.mood, Head);
+    }
     show(std::move(cels));
 }

@@ -3,12 +3,12 @@
 #include "engine/qt/Cels.h"
 #include "engine/qt/Motion.h"
 
-// A jointed hero. He is known by the id of his model, or made up of a face, a weapon and a robe. His origin
+// A jointed hero. He is known by the id of his model, or made up of a head, a weapon and a robe. His origin
 // is the ground between his feet.
 class Figure : public Cels {
     Q_OBJECT
     Q_PROPERTY(QString model MEMBER model_ NOTIFY modelChanged)
-    Q_PROPERTY(QString face MEMBER face_ NOTIFY changed)
+    Q_PROPERTY(QString head MEMBER head_ NOTIFY changed)
     Q_PROPERTY(QString weapon MEMBER weapon_ NOTIFY changed)
     Q_PROPERTY(QColor robe MEMBER robe_ NOTIFY changed)
     Q_PROPERTY(int quality MEMBER quality_ NOTIFY changed)
@@ -37,8 +37,9 @@ private:
     void wear(const Layers& joints);
     void arrange();
     QTransform place(std::size_t joint) const;
+    void swing(double passed);
 
-    QString model_, face_, weapon_;
+    QString model_, head_, weapon_;
     QColor robe_, ring_;
     int quality_ = 0;
     bool grey_ = false, flip_ = false;
@@ -51,4 +52,6 @@ private:
     PictureStore::Order order_;
     Pose pose_{}, before_{};
     double eased_ = 1;
+    double awake_ = 0;             // seconds
+    double hang_ = 0, swing_ = 0;  // how his hair is turned, and how fast it turns
 };

@@ -1,8 +1,9 @@
 #include "engine/qt/HeroPainter.h"
 
-#include <QRegularExpression>
+#include <ranges>
 
 #include "engine/qt/Armoury.h"
+#include "engine/qt/HeadPainter.h"
 #include "engine/qt/LookTable.h"
 
 namespace {
@@ -17,24 +18,6 @@ const std::map<QString, Build> kBuilds{
     {"boy", {.86, .84}}, {"lady", {.86, 1, true}}, {"girl", {.8, .84, true}},
 };
 
-// A face and the body that goes with it, from assets/look/faces.tsv. Many emoji have shoulders, which are cut
-// off.
-struct Face {
-    Build build = kBuilds.at("man");
-    double zoom = 1;
-    double chin = .9;                    // where it sits on the neck, in parts of the emoji's box
-    double jaw = 0, cut = 0, width = 0;  // below the jaw only an arc is kept, so deep and so far to each side
-
-    static Face of(const QString& emoji) {
-        static const auto table = readLookTable("faces");
-        static const QRegularExpression skin("[\\x{1F3FB}-\\x{1F3FF}]");
-        const auto row = table.find(QString(emoji).remove(skin));
-        if (row == table.end()) return {};
-        const auto number = [&](int column) { return row->second.value(column).toDouble(); };
-        return {kBuilds.at(row->second.value(1)), number(2), number(3), number(4), number(5), number(6)};
-    }
-};
-
 // Dresses a hero: a general in armour, a scholar in a robe, a lady in a gown. The higher his quality, the
 // finer the metal, and the best have a cape. All is drawn for a man of usual size who looks to the right.
 class Tailor {
@@ -43,68 +26,119 @@ public:
         : look_(look),
           pixels_(pixels),
           robe_(look.robe),
-          face_(Face::of(look.face)),
+          face_(look.head),
+          build_(kBuilds.at(face_.build())),
           weapon_(Weaponry::of(look.weapon)),
-          armour_(!face_.build.lady && weapon_.use != "cast"),
+          armour_(!build_.lady && weapon_.use != "cast"),
           metal_(look.quality >= 5   ? "#e8b64c"
                  : look.quality >= 3 ? "#c9cfd6"
                                      : "#b0885a") {}
 
     Layers all() const {
-        Layers joints(kJoints);
-        const auto draw = [&](Joint joint, QPointF pivot, void (Tailor::*part)(Ink&) const) {
-            const auto& [broad, tall, lady] = face_.build;
-            joints[joint] = cutOut({pivot.x() * broad, pivot.y() * tall}, [&](Ink& ink) {
-                if (joint != Ground && joint != Head && joint != Weapon) ink.painter().scale(broad, tall);
-                ink.painter().translate(-pivot);
-                (this->*part)(ink);
-            });
-        };
-        draw(Ground, {0, 0}, &Tailor::ground);
-        draw(Cape, {0, -110}, &Tailor::cape);
-        draw(OffHand, {-34, -103}, &Tailor::offHand);
-        draw(FarLeg, {-17, -40}, &Tailor::farLeg);
-        draw(NearLeg, {15, -40}, &Tailor::nearLeg);
-        draw(Skirt, {0, -66}, armour_ ? &Tailor::tassets : &Tailor::skirt);
-        draw(Chest, {0, -62}, armour_ ? &Tailor::cuirass : &Tailor::jacket);
-        draw(Head, {0, -110}, &Tailor::head);
-        draw(Weapon, kHand, &Tailor::weapon);
-        draw(Arm, {34, -103}, &Tailor::arm);
-        return joints;
+        Layers layers(kJoints);
+        for (const auto& part : parts())
+            layers[part.joint] = cutOut(place(part.pivot), [&](Ink& ink) { draw(ink, part); });
+        for (std::size_t mood = Calm + 1; mood < kMoods; ++mood)
+            layers.push_back(change(layers[Head], static_cast<Mood>(mood)));
+        return layers;
+    }
+
+    // Head and shoulders, as he stands.
+    void drawBust(Ink& ink) const {
+        auto drawn = parts();
+        std::ranges::sort(drawn, {}, &Part::joint);
+        for (const auto& part : drawn) {
+            if (part.joint == Ground || part.joint == Weapon) continue;
+            ink.painter().save();
+            ink.painter().translate(place(part.pivot));
+            draw(ink, part);
+            ink.painter().restore();
+        }
     }
 
 private:
-    static constexpr QPointF kHand{56, -66};
+    static constexpr QPointF kHand{56, -66}, kNeck{0, -110};
+
+    struct Part {
+        Joint joint;
+        QPointF pivot;
+        void (Tailor::*paint)(Ink&) const;
+    };
+    std::vector<Part> parts() const {
+        return {{Ground, {0, 0}, &Tailor::ground},
+                {Cape, {0, -110}, &Tailor::cape},
+                {OffHand, {-34, -103}, &Tailor::offHand},
+                {FarLeg, {-17, -40}, &Tailor::farLeg},
+                {NearLeg, {15, -40}, &Tailor::nearLeg},
+                {Skirt, {0, -66}, armour_ ? &Tailor::tassets : &Tailor::skirt},
+                {Chest, {0, -62}, armour_ ? &Tailor::cuirass : &Tailor::jacket},
+                {Hair, kNeck, &Tailor::hair},
+                {Head, kNeck, &Tailor::head},
+                {Beard, kNeck, &Tailor::beard},
+                {Weapon, kHand, &Tailor::weapon},
+                {Arm, {34, -103}, &Tailor::arm}};
+    }
+    QPointF place(QPointF pivot) const { return {pivot.x() * build_.broad, pivot.y() * build_.tall}; }
+
+    // With the pivot as the origin.
+    void draw(Ink& ink, const Part& part) const {
+        if (part.joint != Hair && part.joint != Head && part.joint != Beard) {
+            if (part.joint != Ground && part.joint != Weapon) ink.painter().scale(build_.broad, build_.tall);
+            ink.painter().translate(-part.pivot);
+        }
+        (this->*part.paint)(ink);
+    }
 
     // Paints on a large sheet, with the pivot as its origin, and keeps what has been touched.
     Layer cutOut(QPointF pivot, const std::function<void(Ink&)>& paint) const {
         constexpr QRectF kSheet(-170, -230, 340, 350);
-        QImage sheet((kSheet.size() * pixels_).toSize(), QImage::Format_ARGB32_Premultiplied);
+        const auto sheet = paintOn((kSheet.size() * pixels_).toSize(), kSheet.topLeft(), paint);
+        const QRect used = changed({}, sheet);
+        // a clear rim keeps turned edges smooth
+        return keep(used.isEmpty() ? used : used.adjusted(-1, -1, 1, 1), {sheet, kSheet, pivot});
+    }
+
+    // Where a mood changes his face.
+    Layer change(const Layer& calm, Mood mood) const {
+        const auto moved = paintOn(calm.picture.size(), calm.place.topLeft(),
+                                   [&](Ink& ink) { face_.draw(ink, Head, mood); });
+        return keep(changed(calm.picture, moved), {moved, calm.place, calm.pivot});
+    }
+
+    QImage paintOn(const QSize& size, QPointF corner, const std::function<void(Ink&)>& paint) const {
+        QImage sheet(size, QImage::Format_ARGB32_Premultiplied);
         sheet.fill(Qt::transparent);
         QPainter painter(&sheet);
         painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
         painter.scale(pixels_, pixels_);
-        painter.translate(-kSheet.topLeft());
+        painter.translate(-corner);
         Ink ink(painter, pixels_);
         paint(ink);
-        painter.end();
-        const QRect used = touched(sheet);
-        if (used.isEmpty()) return {{}, {}, pivot};
-        return {sheet.copy(used),
-                {QPointF(used.topLeft()) / pixels_ + kSheet.topLeft(), QSizeF(used.size()) / pixels_},
-                pivot};
+        return sheet;
     }
 
-    static QRect touched(const QImage& sheet) {
-        QRect used;
-        for (int y = 0; y < sheet.height(); ++y) {
-            const auto* line = reinterpret_cast<const QRgb*>(sheet.constScanLine(y));
-            int left = 0, right = sheet.width() - 1;
-            while (left <= right && line[left] == 0) ++left;
-            while (right > left && line[right] == 0) --right;
-            if (left <= right) used |= QRect(QPoint(left, y), QPoint(right, y));
+    Layer keep(const QRect& part, const Layer& whole) const {
+        if (part.isEmpty()) return {{}, {}, whole.pivot};
+        return {whole.picture.copy(part),
+                {QPointF(part.topLeft()) / pixels_ + whole.place.topLeft(), QSizeF(part.size()) / pixels_},
+                whole.pivot};
+    }
+
+    // Where two pictures differ, or one from an empty sheet.
+    static QRect changed(const QImage& before, const QImage& now) {
+        QRect found;
+        for (int y = 0; y < now.height(); ++y) {
+            const auto lineOf = [y](const QImage& image) {
+                return reinterpret_cast<const QRgb*>(image.constScanLine(y));
+            };
+            const auto *line = lineOf(now), *old = before.isNull() ? nullptr : lineOf(before);
+            const auto same = [&](int x) { return line[x] == (old ? old[x] : 0); };
+            int left = 0, right = now.width() - 1;
+            while (left <= right && same(left)) ++left;
+            while (right > left && same(right)) --right;
+            if (left <= right) found |= QRect(QPoint(left, y), QPoint(right, y));
         }
-        return used.isEmpty() ? used : used.adjusted(-1, -1, 1, 1);  // a clear rim keeps turned edges smooth
+        return found;
     }
 
     void ground(Ink& ink) const {
@@ -163,7 +197,7 @@ private:
 
     // A scholar or a lady: long cloth, and a sash that is tied in front.
     void skirt(Ink& ink) const {
-        if (face_.build.lady) {
+        if (build_.lady) {
             ink.draw("M -26 -70 L 26 -70 Q 36 -38 62 -10 Q 0 10 -62 -10 Q -36 -38 -26 -70 Z", robe_);
             ink.draw("M -9 -66 L 9 -66 Q 14 -34 24 -3 Q 0 2 -24 -3 Q -14 -34 -9 -66 Z", lit(robe_, .7), 0);
             ink.stroke("M -56 -13 Q 0 6 56 -13", metal_, 4);
@@ -174,7 +208,7 @@ private:
         }
     }
     void jacket(Ink& ink) const {
-        const bool lady = face_.build.lady;
+        const bool lady = build_.lady;
         ink.draw(lady ? "M -30 -112 Q 0 -122 30 -112 Q 36 -92 26 -62 Q 0 -56 -26 -62 Q -36 -92 -30 -112 Z"
                       : "M -35 -112 Q 0 -124 35 -112 Q 42 -90 33 -62 Q 0 -54 -33 -62 Q -42 -90 -35 -112 Z",
                  robe_);
@@ -194,17 +228,9 @@ private:
         ink.draw(outlined("M -31 -112 Q 0 -86 31 -112 Q 0 -123 -31 -112 Z"), QColor(26, 11, 28, 80), 0);
     }
 
-    void head(Ink& ink) const {
-        QPainterPath kept;
-        if (face_.jaw > 0) {
-            kept.setFillRule(Qt::WindingFill);
-            kept.addRect(0, 0, 1, face_.jaw);
-            kept.addEllipse(QPointF(.5, face_.jaw), face_.width, face_.cut - face_.jaw);
-        }
-        const double side = Ink::kHead * face_.zoom;
-        ink.painter().translate(-side / 2, -110 - side * face_.chin);
-        ink.emoji(look_.face, side, kept);
-    }
+    void hair(Ink& ink) const { face_.draw(ink, Hair); }
+    void beard(Ink& ink) const { face_.draw(ink, Beard); }
+    void head(Ink& ink) const { face_.draw(ink, Head); }
 
     void hold(Ink& ink) const {
         ink.painter().translate(kHand);
@@ -244,6 +270,7 @@ private:
     double pixels_;
     QColor robe_;
     Face face_;
+    Build build_;
     Weaponry weapon_;
     bool armour_;
     QColor metal_;
@@ -253,8 +280,30 @@ private:
 Layers paintHero(const HeroLook& look, double pixels, const ColourMatrix& colours) {
     auto joints = Tailor(look, pixels).all();
     if (colours != kTrueColours)
-        for (std::size_t joint = Cape; joint < kJoints; ++joint) recolour(joints[joint].picture, colours);
+        for (auto& layer : joints | std::views::drop(Cape)) recolour(layer.picture, colours);
     return joints;
+}
+
+bool paintHead(QPainter& painter, const QString& model, int side) {
+    const auto look = lookOf(model);
+    if (!look) return false;
+    constexpr QRectF kBust(-68, -230, 140, 140);  // of a hero
+    const double pixels = side / kBust.width(), corner = side / 10.;
+    QPainterPath frame;
+    frame.addRoundedRect(QRectF(0, -corner, side, side + corner), corner, corner);
+    painter.setClipPath(frame, Qt::IntersectClip);
+    painter.scale(pixels, pixels);
+    painter.translate(-kBust.topLeft());
+    Ink ink(painter, pixels);
+    Tailor(*look, pixels).drawBust(ink);
+    return true;
+}
+
+std::optional<HeroLook> lookOf(const QString& model) {
+    static const auto heroes = readLookTable("heroes");
+    const auto row = heroes.find(model);
+    if (row == heroes.end()) return {};
+    return HeroLook{row->second[2], row->second[3], QColor(row->second[1]), {}, 3};
 }
 
 std::string weaponUse(const QString& weapon) { return Weaponry::of(weapon).use.toStdString(); }

@@ -1,6 +1,7 @@
 #pragma once
 #include <QColor>
 #include <QString>
+#include <optional>
 #include <string>
 
 #include "engine/ColourMatrix.h"
@@ -8,7 +9,8 @@
 
 // What tells one hero from another at a glance.
 struct HeroLook {
-    QString face, weapon;  // emoji
+    QString head;    // as HeadPainter.h reads it
+    QString weapon;  // an emoji
     QColor robe;
     QColor ring;      // on the ground
     int quality = 0;  // the higher, the richer the dress
@@ -20,19 +22,32 @@ enum Joint : std::size_t {
     Body,
     Ground,
     Cape,
+    Hair,  // what swings behind the head: also feathers and ribbons
     OffHand,
     FarLeg,
     NearLeg,
     Skirt,
     Chest,
     Head,
+    Beard,  // one that hangs down
     Weapon,
     Arm,
     kJoints
 };
 
-// Draws a hero's joints, with that many pixels to a design unit.
+// What a face shows.
+enum Mood : std::size_t { Calm, Blink, Strike, Hurt, Joy, Dead, kMoods };
+inline constexpr std::array kMoodNames{"calm", "blink", "strike", "hurt", "joy", "dead"};
+
+// Draws a hero's joints, with that many pixels to a design unit, and after them what each mood but the first
+// changes in his face.
 Layers paintHero(const HeroLook& look, double pixels, const ColourMatrix& colours);
+
+// How a hero of assets/look/heroes.tsv looks.
+std::optional<HeroLook> lookOf(const QString& model);
+
+// His portrait, in a square; false when nobody has that name.
+bool paintHead(QPainter& painter, const QString& model, int side);
 
 // How a weapon is used: "swing", "thrust", "shoot", "cast" ...
 std::string weaponUse(const QString& weapon);

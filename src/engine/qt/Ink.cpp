@@ -149,7 +149,7 @@ void Ink::stroke(const char* outline, const QColor& colour, double width) {
     painter_.strokePath(outlined(outline), QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
 
-void Ink::emoji(const QString& glyph, double side, const QPainterPath& kept) {
+void Ink::emoji(const QString& glyph, double side) {
     const int margin = static_cast<int>(std::ceil(kLine * pixels_)) + 1;
     const int length = static_cast<int>(std::ceil(side * pixels_));
     QImage drawn(length + 2 * margin, length + 2 * margin, QImage::Format_ARGB32_Premultiplied);
@@ -162,13 +162,6 @@ void Ink::emoji(const QString& glyph, double side, const QPainterPath& kept) {
     font.setPixelSize(100);
     p.setFont(font);
     p.drawText(QRectF(0, 0, kHead, kHead), Qt::AlignCenter, glyph);
-    if (!kept.isEmpty()) {
-        QPainterPath rest;
-        rest.addRect(-1, -1, 3, 3);
-        p.scale(kHead, kHead);
-        p.setCompositionMode(QPainter::CompositionMode_DestinationOut);
-        p.fillPath(rest - kept, Qt::black);
-    }
     p.end();
 
     QImage silhouette = drawn, inked(drawn.size(), drawn.format());

@@ -13,7 +13,7 @@
 class Ink {
 public:
     static constexpr double kLine = 3.2;
-    static constexpr double kHead = 118;  // the box of an emoji as large as a usual head
+    static constexpr double kHead = 118;  // the box of an emoji
 
     Ink(QPainter& painter, double pixels) : painter_(painter), pixels_(pixels) {}
     QPainter& painter() { return painter_; }
@@ -28,9 +28,8 @@ public:
     // As a brush does: thin where it begins and ends.
     void brush(const QPainterPath& path, const QColor& colour, double width);
 
-    // An emoji in a box of that size, its upper left corner at the origin. Of `kept`, in parts of the box,
-    // what lies outside is cut off.
-    void emoji(const QString& glyph, double side, const QPainterPath& kept = {});
+    // An emoji in a box of that size, its upper left corner at the origin.
+    void emoji(const QString& glyph, double side);
 
 private:
     QPainter& painter_;

@@ -16,6 +16,7 @@ const std::map<std::string, double JointPose::*> kParts{
 
 Pose between(const Pose& from, const Pose& to, double part) {
     Pose pose;
+    pose.mood = to.mood;
     for (std::size_t i = 0; i < kJoints; ++i)
         for (const auto& [name, value] : kParts)
             pose[i].*value = std::lerp(from[i].*value, to[i].*value, part);
@@ -30,6 +31,12 @@ std::map<std::string, Motion> Motion::read() {
         std::istringstream words(line);
         std::string name;
         if (!(words >> name) || name[0] == '#') continue;
+        if (name == "Face") {
+            for (double from = 0; words >> from >> name;)
+                motion->looks_.push_back(
+                    {from, static_cast<Mood>(std::ranges::find(kMoodNames, name) - kMoodNames.begin())});
+            continue;
+        }
         const auto dot = name.find('.');
         if (dot == std::string::npos) {
             motion = &motions[name];
@@ -51,6 +58,8 @@ const Motion* Motion::find(const std::string& name) {
 
 void Motion::apply(Pose& pose, double at) const {
     for (const auto& curve : curves_) pose[curve.joint].*curve.part = curve.value(at);
+    for (const auto& look : looks_)
+        if (look.from <= at) pose.mood = look.mood;
 }
 
 // Smooth through all keys, and never beyond them: it comes to rest at each turning point.

@@ -12,7 +12,9 @@ struct JointPose {
     double turn = 0;     // degrees
     double stretch = 0;  // taller by that part, and narrower by half of it
 };
-using Pose = std::array<JointPose, kJoints>;
+struct Pose : std::array<JointPose, kJoints> {
+    Mood mood = Calm;
+};
 
 Pose between(const Pose& from, const Pose& to, double part);
 
@@ -35,8 +37,13 @@ private:
         std::vector<Key> keys;
         double value(double at) const;
     };
+    struct Look {
+        double from;
+        Mood mood;
+    };
     static std::map<std::string, Motion> read();
 
     double seconds_ = 0, strikes_ = 0;
     std::vector<Curve> curves_;
+    std::vector<Look> looks_;
 };

@@ -5,6 +5,7 @@
 
 #include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
+#include "engine/qt/HeroPainter.h"
 
 namespace {
 constexpr double kPulse = 8;  // a second
@@ -62,3 +63,5 @@ QString SceneBridge::styled(const QString& markup) const {
     plain(markup.size());
     return styled + QString("</font>").repeated(open);
 }
+
+bool SceneBridge::isHero(const QString& sprite) const { return lookOf(sprite).has_value(); }

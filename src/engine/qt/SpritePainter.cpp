@@ -1,3 +1,4 @@
+#include "engine/qt/HeroPainter.h"
 #include "engine/qt/LookTable.h"
 #include "engine/qt/Painters.h"
 #include "engine/qt/Things.h"
@@ -34,10 +35,12 @@ void drawInitials(QPainter& painter, const QString& name, int side) {
 }
 
 void draw(QPainter& painter, const QString& name, int side) {
+    if (paintHead(painter, name, side)) return;
     static const auto icons = readLookTable("icons");
     const auto row = icons.find(name);
     if (row == icons.end()) return drawInitials(painter, name, side);
     const auto& look = row->second[1];
+    if (paintHead(painter, look, side)) return;
     if (look.startsWith('#')) return drawSurface(painter, QRectF(0, 0, side, side), look);  // a frame
     const Thing thing(look);
     const auto room = thing.room();

@@ -1,0 +1,27 @@
+#pragma once
+#include <map>
+
+#include "engine/qt/HeroPainter.h"
+#include "engine/qt/Ink.h"
+
+// A head, put together from what a few words name: "man, ruddy skin, phoenix eyes, great beard, green hood".
+// The first says how he is built. assets/look/heads.txt has the parts and colours.
+class Face {
+public:
+    explicit Face(const QString& words);
+
+    const QString& build() const { return build_; }
+    QStringList missing() const;  // features that nobody has drawn
+    // What belongs to that joint: the hair behind him, the head itself, or the beard. The neck is the origin.
+    void draw(Ink& ink, Joint joint, Mood mood = Calm) const;
+
+private:
+    struct Feature {
+        QString part;
+        std::vector<QColor> colours;
+    };
+    void add(const QString& words);
+
+    QString build_;
+    std::map<QString, Feature> features_;  // by the last word: nobody has two noses
+};
