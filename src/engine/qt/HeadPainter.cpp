@@ -89,34 +89,47 @@ QStringList Face::missing() const {
     return names;
 }
 
+bool Face::has(const QString& part) const {
+    const auto feature = features_.find(part.section(' ', -1));
+    return feature != features_.end() && feature->second.part == part;
+}
+
+std::optional<QColor> Face::colour(const QString& feature, std::size_t index) const {
+    const auto found = features_.find(feature);
+    if (found == features_.end() || index >= found->second.colours.size()) return {};
+    return found->second.colours[index];
+}
+
+QColor Face::skin() const { return colour("skin", 0).value_or(Parts::instance().colour("skin")); }
+
+double Face::height() const {
+    QRectF bounds;
+    for (const auto& part : Parts::instance().parts)
+        if (has(part.name)) bounds |= part.drawing.bounds({});
+    return -bounds.top();
+}
+
 void Face::draw(Ink& ink, Joint joint, Mood mood) const {
     const auto& all = Parts::instance();
-    auto changed = *this;
+    auto face = *this;
     if (const auto set = all.sets.find(kMoodNames[mood]); set != all.sets.end())
-        for (const auto& feature : set->second) changed.add(feature);
-    const auto& features = changed.features_;
-    const auto own = [&](const QString& feature, qsizetype index) -> std::optional<QColor> {
-        const auto found = features.find(feature);
-        if (found == features.end() || index >= std::ssize(found->second.colours)) return {};
-        return found->second.colours[static_cast<std::size_t>(index)];
-    };
-    const auto colour = [&](const Parts::Part& part, const QString& name) {
+        for (const auto& feature : set->second) face.add(feature);
+    const auto colourIn = [&](const Parts::Part& part, const QString& name) {
         const auto feature = part.name.section(' ', -1);
         const bool isHair = part.colours.isEmpty();  // of a part without colours of its own
         std::optional<QColor> found;
-        if (name == "main" || (name == "hair" && isHair)) found = own(feature, 0);
-        if (name == "trim") found = own(feature, 1);
-        if (!found && (name == "hair" || name == "skin")) found = own(name, 0);
+        if (name == "main" || (name == "hair" && isHair)) found = face.colour(feature, 0);
+        if (name == "trim") found = face.colour(feature, 1);
+        if (!found && (name == "hair" || name == "skin")) found = face.colour(name, 0);
         if (found) return *found;
         return all.colour(name == "main" ? part.colours[0] : name == "trim" ? part.colours[1] : name);
     };
     for (const auto& part : all.parts) {
-        const auto feature = features.find(part.name.section(' ', -1));
-        if (part.joint != joint || feature == features.end() || feature->second.part != part.name) continue;
+        if (part.joint != joint || !face.has(part.name)) continue;
         const auto draw = [&] {
-            part.drawing.draw(ink, [&](const QString& name) { return colour(part, name); });
+            part.drawing.draw(ink, [&](const QString& name) { return colourIn(part, name); });
         };
-        if (feature->first == "brows")
+        if (part.name.endsWith("brows"))
             drawBrows(ink, mood == Strike ? 15 : mood == Hurt || mood == Dead ? -15 : 0, draw);
         else
             draw();

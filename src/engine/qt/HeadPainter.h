@@ -12,6 +12,8 @@ public:
 
     const QString& build() const { return build_; }
     QStringList missing() const;  // features that nobody has drawn
+    QColor skin() const;
+    double height() const;  // with all that he wears on it
     // What belongs to that joint: the hair behind him, the head itself, or the beard. The neck is the origin.
     void draw(Ink& ink, Joint joint, Mood mood = Calm) const;
 
@@ -21,6 +23,8 @@ private:
         std::vector<QColor> colours;
     };
     void add(const QString& words);
+    bool has(const QString& part) const;
+    std::optional<QColor> colour(const QString& feature, std::size_t index) const;
 
     QString build_;
     std::map<QString, Feature> features_;  // by the last word: nobody has two noses

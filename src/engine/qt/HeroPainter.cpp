@@ -7,7 +7,7 @@
 #include "engine/qt/LookTable.h"
 
 namespace {
-const QColor kSkin("#f3cfab"), kLeather("#5b3a26"), kLinen("#f6e7c1");
+const QColor kLeather("#5b3a26"), kLinen("#f6e7c1");
 
 struct Build {
     double broad, tall;
@@ -43,16 +43,21 @@ public:
         return layers;
     }
 
-    // Head and shoulders, as he stands.
-    void drawBust(Ink& ink) const {
+    // Head and shoulders, with all that he wears on his head if that isn't too much.
+    void drawPortrait(QPainter& painter, double side) const {
+        constexpr double kBelow = 22;
+        const double size = std::clamp(face_.height() + kBelow + 4, 132., 164.), pixels = side / size;
+        painter.scale(pixels, pixels);
+        painter.translate(size / 2, size - kBelow - place(kNeck).y());
+        Ink ink(painter, pixels);
         auto drawn = parts();
         std::ranges::sort(drawn, {}, &Part::joint);
         for (const auto& part : drawn) {
             if (part.joint == Ground || part.joint == Weapon) continue;
-            ink.painter().save();
-            ink.painter().translate(place(part.pivot));
+            painter.save();
+            painter.translate(place(part.pivot));
             draw(ink, part);
-            ink.painter().restore();
+            painter.restore();
         }
     }
 
@@ -255,12 +260,12 @@ private:
         if (armour_) {
             ink.draw("M 24 -110 Q 44 -112 52 -96 L 62 -74 L 48 -66 Q 36 -84 24 -92 Z", shaded(robe_, .15));
             ink.draw("M 46 -86 L 56 -92 L 64 -76 L 52 -69 Z", metal_);
-            ink.draw(kFist, kSkin);
+            ink.draw(kFist, face_.skin());
             ink.draw("M 18 -104 Q 24 -122 42 -116 Q 56 -108 54 -90 Q 36 -84 20 -92 Z",
                      look_.quality >= 3 ? metal_ : kLeather);
             ink.stroke("M 23 -101 Q 40 -98 52 -100", shaded(kLeather, .6), 2);
         } else {
-            ink.draw(kFist, kSkin);
+            ink.draw(kFist, face_.skin());
             ink.draw("M 22 -108 Q 42 -112 50 -96 L 66 -74 Q 56 -58 36 -52 Q 38 -74 24 -90 Z", robe_);
             ink.stroke("M 62 -75 Q 52 -63 40 -58", metal_, 3.4);
         }
@@ -287,15 +292,11 @@ Layers paintHero(const HeroLook& look, double pixels, const ColourMatrix& colour
 bool paintHead(QPainter& painter, const QString& model, int side) {
     const auto look = lookOf(model);
     if (!look) return false;
-    constexpr QRectF kBust(-68, -230, 140, 140);  // of a hero
-    const double pixels = side / kBust.width(), corner = side / 10.;
+    const double corner = side / 10.;
     QPainterPath frame;
     frame.addRoundedRect(QRectF(0, -corner, side, side + corner), corner, corner);
     painter.setClipPath(frame, Qt::IntersectClip);
-    painter.scale(pixels, pixels);
-    painter.translate(-kBust.topLeft());
-    Ink ink(painter, pixels);
-    Tailor(*look, pixels).drawBust(ink);
+    Tailor(*look, 1).drawPortrait(painter, side);
     return true;
 }
 
