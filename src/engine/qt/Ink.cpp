@@ -129,10 +129,10 @@ void Ink::model(const QPainterPath& path, double line) {
 }
 
 void Ink::brush(const QPainterPath& path, const QColor& colour, double width) {
-    constexpr int kSteps = 14;
+    const int steps = std::clamp(static_cast<int>(path.length() / 3), 10, 60);
     QPolygonF there, back;
-    for (int step = 0; step <= kSteps; ++step) {
-        const double at = static_cast<double>(step) / kSteps;
+    for (int step = 0; step <= steps; ++step) {
+        const double at = static_cast<double>(step) / steps;
         const double angle = path.angleAtPercent(at) * M_PI / 180;
         const double half = width / 2 * std::pow(std::sin(M_PI * std::clamp(at, .02, .98)), .6);
         const QPointF aside(std::sin(angle) * half, std::cos(angle) * half);
