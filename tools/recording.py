@@ -1,10 +1,12 @@
 """What tools/orchestra and tools/noises have in common: they measure, and leave a recording in assets/sound/."""
 import os
 import re
+import struct
 import subprocess
 import sys
 
 RATE = 48000
+MORE = RATE  # frames that are recorded before and after what goes round
 FOLDER = os.path.normpath(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "assets", "sound"))
 
 
@@ -35,3 +37,33 @@ def save(path, name, wanted, chain="anull", is_music=False):
     run("ffmpeg", "-y", "-i", path, "-af", f"volume={gain:.2f}dB,{limit},{chain}", "-c:a", "libopus", "-map_metadata", "-1",
         *options, target)
     print(f"{target} {os.path.getsize(target) // 1000} kB")
+
+
+def close_ring(name, length):
+    """An Opus file needs a moment until it is true to the sound, which would be heard as a click between two rounds. So it
+    has more at both ends, and here it learns to leave that out."""
+
+    def checked(page):
+        page = page[:22] + bytes(4) + page[26:]
+        check = 0
+        for byte in page:
+            check ^= byte << 24
+            for _ in range(8):
+                check = (check << 1 ^ (0x104C11DB7 if check & 0x80000000 else 0)) & 0xFFFFFFFF
+        return page[:22] + struct.pack("<I", check) + page[26:]
+
+    path = f"{FOLDER}/{name}.opus"
+    pages = []
+    with open(path, "rb") as file:
+        while head := file.read(27):
+            sizes = file.read(head[26])
+            pages.append(head + sizes + file.read(sum(sizes)))
+    head = pages[0].index(b"OpusHead") + 10
+    skipped = struct.unpack_from("<H", pages[0], head)[0] + MORE
+    pages[0] = checked(pages[0][:head] + struct.pack("<H", skipped) + pages[0][head + 2 :])
+    end = skipped + length
+    while struct.unpack_from("<q", pages[-2], 6)[0] >= end:
+        pages.pop()
+    pages[-1] = checked(pages[-1][:5] + b"\4" + struct.pack("<q", end) + pages[-1][14:])
+    with open(path, "wb") as file:
+        file.write(b"".join(pages))

@@ -84,16 +84,16 @@ int main(int count, char** arguments) {
     setDataFolder(folder);
     const Application application({.headless = true});
     std::map<std::string_view, std::string_view> owners;
-    fmt::print("{:<14}{:>6}{:>9}{:>9}\n", "LUFS", "whole", "phone", "seconds");
+    fmt::print("{:<16}{:>6}{:>9}{:>9}\n", "LUFS", "whole", "phone", "seconds");
     for (const auto& row : f_GetSounds()) {
         const auto [owner, isOwn] = owners.try_emplace(row.recording, row.name);
         if (!wanted.empty() && !std::ranges::count(wanted, row.name)) continue;
         if (!isOwn) {
-            fmt::print("{:<14}  has no recording of its own, and sounds like {}\n", row.name, owner->second);
+            fmt::print("{:<16}  has no recording of its own, and sounds like {}\n", row.name, owner->second);
             continue;
         }
         const auto heard = listenTo(std::string(row.name));
-        fmt::print("{:<14}{:>6.1f}{:>9.1f}{:>9.1f}\n", row.name, loudest(heard, false), loudest(heard, true),
+        fmt::print("{:<16}{:>6.1f}{:>9.1f}{:>9.1f}\n", row.name, loudest(heard, false), loudest(heard, true),
                    static_cast<double>(heard.size()) / kRate - 0.1);
     }
     std::filesystem::remove_all(folder);
