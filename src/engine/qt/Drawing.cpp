@@ -27,6 +27,7 @@ void Drawing::add(const QString& line) {
     while (!words.isEmpty()) {  // a brush draws one line after the other
         const auto end = stroke.kind == Line ? words.indexOf("M", 1) : -1;
         stroke.path = outlined(words.mid(0, end));
+        if (stroke.kind == Line) stroke.path = brushed(stroke.path, stroke.width);
         strokes_.push_back(stroke);
         words = end < 0 ? QStringList() : words.mid(end);
     }
@@ -49,7 +50,7 @@ void Drawing::draw(Ink& ink, const Palette& palette) const {
     for (auto stroke = strokes_.begin(); stroke != strokes_.end();) {
         const auto& first = *stroke++;
         if (first.kind == Line) {
-            ink.brush(first.path, colourOf(first), first.width);
+            ink.painter().fillPath(first.path, colourOf(first));
             continue;
         }
         const auto patches = stroke;

@@ -4,13 +4,17 @@
 #include "engine/qt/Drawing.h"
 
 namespace {
-const std::map<QString, Joint> kJointNames{{"Hair", Hair}, {"Head", Head}, {"Beard", Beard}};
+const std::map<QString, HeadLayer> kLayers{{"hair", HeadLayer::Hair},
+                                           {"head", HeadLayer::Head},
+                                           {"features", HeadLayer::Features},
+                                           {"hat", HeadLayer::Hat},
+                                           {"beard", HeadLayer::Beard}};
 
 // What assets/look/heads.txt says.
 struct Parts {
     struct Part {
         QString name;
-        Joint joint;
+        HeadLayer layer;
         QStringList colours;  // unless a hero has others
         Drawing drawing;
     };
@@ -26,7 +30,7 @@ struct Parts {
 
 private:
     Parts() {
-        auto joint = Hair;
+        auto layer = HeadLayer::Hair;
         const auto text = QString::fromStdString(readResource("look/heads.txt").value_or(""));
         for (const auto& line : text.split('\n')) {
             const auto kind = line.section(' ', 0, 0), rest = line.section(' ', 1);
@@ -34,8 +38,8 @@ private:
             if (line.startsWith("  ")) parts.back().drawing.add(line);
             if (kind == "colour") colours[name] = QColor(value);
             if (kind == "set") sets[name] = value.split(", ");
-            if (kind == "joint") joint = kJointNames.at(name);
-            if (kind == "part") parts.push_back({name, joint, value.split(' ', Qt::SkipEmptyParts), {}});
+            if (kind == "layer") layer = kLayers.at(name);
+            if (kind == "part") parts.push_back({name, layer, value.split(' ', Qt::SkipEmptyParts), {}});
         }
     }
 };
@@ -109,7 +113,7 @@ double Face::height() const {
     return -bounds.top();
 }
 
-void Face::draw(Ink& ink, Joint joint, Mood mood) const {
+void Face::draw(Ink& ink, HeadLayer layer, Mood mood) const {
     const auto& all = Parts::instance();
     auto face = *this;
     if (const auto set = all.sets.find(kMoodNames[mood]); set != all.sets.end())
@@ -125,7 +129,7 @@ void Face::draw(Ink& ink, Joint joint, Mood mood) const {
         return all.colour(name == "main" ? part.colours[0] : name == "trim" ? part.colours[1] : name);
     };
     for (const auto& part : all.parts) {
-        if (part.joint != joint || !face.has(part.name)) continue;
+        if (part.layer != layer || !face.has(part.name)) continue;
         const auto draw = [&] {
             part.drawing.draw(ink, [&](const QString& name) { return colourIn(part, name); });
         };

@@ -4,6 +4,9 @@
 #include "engine/qt/HeroPainter.h"
 #include "engine/qt/Ink.h"
 
+// What is painted by itself, from the back to the front. A mood only changes the features.
+enum class HeadLayer { Hair, Head, Features, Hat, Beard };
+
 // A head, put together from what a few words name: "man, ruddy skin, phoenix eyes, great beard, green hood".
 // The first says how he is built. assets/look/heads.txt has the parts and colours.
 class Face {
@@ -13,9 +16,8 @@ public:
     const QString& build() const { return build_; }
     QStringList missing() const;  // features that nobody has drawn
     QColor skin() const;
-    double height() const;  // with all that he wears on it
-    // What belongs to that joint: the hair behind him, the head itself, or the beard. The neck is the origin.
-    void draw(Ink& ink, Joint joint, Mood mood = Calm) const;
+    double height() const;                                         // with all that he wears on it
+    void draw(Ink& ink, HeadLayer layer, Mood mood = Calm) const;  // around the neck
 
 private:
     struct Feature {

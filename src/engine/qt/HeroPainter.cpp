@@ -1,5 +1,6 @@
 #include "engine/qt/HeroPainter.h"
 
+#include <cstring>
 #include <ranges>
 
 #include "engine/qt/Armoury.h"
@@ -35,11 +36,27 @@ public:
                                      : "#b0885a") {}
 
     Layers all() const {
+        const auto paint = [this](HeadLayer layer) {
+            return cutOut(kNeck, [&](Ink& ink) { face_.draw(ink, layer); });
+        };
+        const auto below = paint(HeadLayer::Head), above = paint(HeadLayer::Hat);
+        const auto paintHead = [&](Ink& ink, Mood mood) {
+            lay(ink, below);
+            face_.draw(ink, HeadLayer::Features, mood);
+            lay(ink, above);
+        };
+
         Layers layers(kJoints);
         for (const auto& part : parts())
-            layers[part.joint] = cutOut(place(part.pivot), [&](Ink& ink) { draw(ink, part); });
-        for (std::size_t mood = Calm + 1; mood < kMoods; ++mood)
-            layers.push_back(change(layers[Head], static_cast<Mood>(mood)));
+            layers[part.joint] = cutOut(place(part.pivot), [&](Ink& ink) {
+                part.joint == Head ? paintHead(ink, Calm) : draw(ink, part);
+            });
+        const auto calm = layers[Head];
+        for (std::size_t mood = Calm + 1; mood < kMoods; ++mood) {
+            const auto moved = paintOn(calm.picture.size(), calm.place.topLeft(),
+                                       [&](Ink& ink) { paintHead(ink, static_cast<Mood>(mood)); });
+            layers.push_back(keep(changed(calm.picture, moved), {moved, calm.place, calm.pivot}));
+        }
         return layers;
     }
 
@@ -50,10 +67,9 @@ public:
         painter.scale(pixels, pixels);
         painter.translate(size / 2, size - kBelow - place(kNeck).y());
         Ink ink(painter, pixels);
-        auto drawn = parts();
-        std::ranges::sort(drawn, {}, &Part::joint);
-        for (const auto& part : drawn) {
-            if (part.joint == Ground || part.joint == Weapon) continue;
+        const auto drawn = parts();
+        for (const auto joint : {Hair, OffHand, Chest, Head, Beard, Arm}) {
+            const auto& part = *std::ranges::find(drawn, joint, &Part::joint);
             painter.save();
             painter.translate(place(part.pivot));
             draw(ink, part);
@@ -103,11 +119,14 @@ private:
         return keep(used.isEmpty() ? used : used.adjusted(-1, -1, 1, 1), {sheet, kSheet, pivot});
     }
 
-    // Where a mood changes his face.
-    Layer change(const Layer& calm, Mood mood) const {
-        const auto moved = paintOn(calm.picture.size(), calm.place.topLeft(),
-                                   [&](Ink& ink) { face_.draw(ink, Head, mood); });
-        return keep(changed(calm.picture, moved), {moved, calm.place, calm.pivot});
+    // What has been painted already.
+    static void lay(Ink& ink, const Layer& layer) {
+        auto& p = ink.painter();
+        p.save();
+        const auto corner = p.transform().map(layer.place.topLeft()).toPoint();
+        p.resetTransform();
+        p.drawImage(corner, layer.picture);
+        p.restore();
     }
 
     QImage paintOn(const QSize& size, QPointF corner, const std::function<void(Ink&)>& paint) const {
@@ -131,17 +150,19 @@ private:
 
     // Where two pictures differ, or one from an empty sheet.
     static QRect changed(const QImage& before, const QImage& now) {
+        const auto width = static_cast<std::size_t>(now.width());
+        const std::vector<QRgb> empty(width);
+        const auto lineOf = [&](const QImage& image, int y) {
+            return image.isNull() ? empty.data() : reinterpret_cast<const QRgb*>(image.constScanLine(y));
+        };
         QRect found;
         for (int y = 0; y < now.height(); ++y) {
-            const auto lineOf = [y](const QImage& image) {
-                return reinterpret_cast<const QRgb*>(image.constScanLine(y));
-            };
-            const auto *line = lineOf(now), *old = before.isNull() ? nullptr : lineOf(before);
-            const auto same = [&](int x) { return line[x] == (old ? old[x] : 0); };
-            int left = 0, right = now.width() - 1;
-            while (left <= right && same(left)) ++left;
-            while (right > left && same(right)) --right;
-            if (left <= right) found |= QRect(QPoint(left, y), QPoint(right, y));
+            const auto *old = lineOf(before, y), *line = lineOf(now, y);
+            if (std::memcmp(old, line, width * sizeof(QRgb)) == 0) continue;
+            std::size_t left = 0, right = width - 1;
+            while (old[left] == line[left]) ++left;
+            while (old[right] == line[right]) --right;
+            found |= QRect(QPoint(static_cast<int>(left), y), QPoint(static_cast<int>(right), y));
         }
         return found;
     }
@@ -233,9 +254,12 @@ private:
         ink.draw(outlined("M -31 -112 Q 0 -86 31 -112 Q 0 -123 -31 -112 Z"), QColor(26, 11, 28, 80), 0);
     }
 
-    void hair(Ink& ink) const { face_.draw(ink, Hair); }
-    void beard(Ink& ink) const { face_.draw(ink, Beard); }
-    void head(Ink& ink) const { face_.draw(ink, Head); }
+    void hair(Ink& ink) const { face_.draw(ink, HeadLayer::Hair); }
+    void head(Ink& ink) const {
+        for (const auto layer : {HeadLayer::Head, HeadLayer::Features, HeadLayer::Hat})
+            face_.draw(ink, layer);
+    }
+    void beard(Ink& ink) const { face_.draw(ink, HeadLayer::Beard); }
 
     void hold(Ink& ink) const {
         ink.painter().translate(kHand);

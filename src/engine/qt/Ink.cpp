@@ -92,6 +92,23 @@ QPainterPath outlined(const QStringList& words) {
     return path;
 }
 
+QPainterPath brushed(const QPainterPath& path, double width) {
+    const int steps = std::clamp(static_cast<int>(path.length() / 3), 10, 60);
+    QPolygonF there, back;
+    for (int step = 0; step <= steps; ++step) {
+        const double at = static_cast<double>(step) / steps;
+        const double angle = path.angleAtPercent(at) * M_PI / 180;
+        const double half = width / 2 * std::pow(std::sin(M_PI * std::clamp(at, .02, .98)), .6);
+        const QPointF aside(std::sin(angle) * half, std::cos(angle) * half);
+        there << path.pointAtPercent(at) + aside;
+        back.prepend(path.pointAtPercent(at) - aside);
+    }
+    QPainterPath stroke;
+    stroke.setFillRule(Qt::WindingFill);
+    stroke.addPolygon(there + back);
+    return stroke;
+}
+
 void Ink::draw(const char* outline, const QColor& colour, double line) {
     const auto path = outlined(outline);
     draw(path, lightOn(path.boundingRect(), colour), line);
@@ -126,23 +143,6 @@ void Ink::model(const QPainterPath& path, double line) {
     };
     painter_.fillPath(beyond(-depth), faint("#1a0b1c", .3));
     painter_.fillPath(beyond(depth * .5 + line / 2), faint("#fff2d0", .4));
-}
-
-void Ink::brush(const QPainterPath& path, const QColor& colour, double width) {
-    const int steps = std::clamp(static_cast<int>(path.length() / 3), 10, 60);
-    QPolygonF there, back;
-    for (int step = 0; step <= steps; ++step) {
-        const double at = static_cast<double>(step) / steps;
-        const double angle = path.angleAtPercent(at) * M_PI / 180;
-        const double half = width / 2 * std::pow(std::sin(M_PI * std::clamp(at, .02, .98)), .6);
-        const QPointF aside(std::sin(angle) * half, std::cos(angle) * half);
-        there << path.pointAtPercent(at) + aside;
-        back.prepend(path.pointAtPercent(at) - aside);
-    }
-    QPainterPath stroke;
-    stroke.setFillRule(Qt::WindingFill);
-    stroke.addPolygon(there + back);
-    painter_.fillPath(stroke, colour);
 }
 
 void Ink::stroke(const char* outline, const QColor& colour, double width) {

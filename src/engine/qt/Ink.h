@@ -25,8 +25,6 @@ public:
     void draw(const QPainterPath& path, const QColor& colour, double line, const std::function<void()>& on);
     // An edge of light and one of shade, on what has just been drawn.
     void model(const QPainterPath& path, double line);
-    // As a brush does: thin where it begins and ends.
-    void brush(const QPainterPath& path, const QColor& colour, double width);
 
     // An emoji in a box of that size, its upper left corner at the origin.
     void emoji(const QString& glyph, double side);
@@ -38,6 +36,8 @@ private:
 
 QPainterPath outlined(const char* outline);
 QPainterPath outlined(const QStringList& words);
+// What a brush leaves that goes along there: thin where it begins and ends.
+QPainterPath brushed(const QPainterPath& path, double width);
 
 QColor mixed(const QColor& from, const QColor& to, double share);
 QColor lit(const QColor& colour, double share);
