@@ -5,8 +5,7 @@
 class Figure;
 
 // Moves a hero: "Stand", "Run", "Leap", "Dodge", "Attack", "Skill", "Hit", "Death" and "Victory". Its object
-// is a Hero part, which says who he is (`model`, or `head`, `weapon` and `robe`; `quality`) and has a `name`,
-// `health`, `grey` and `flip`.
+// is a Hero part, which has a `model`, a `quality`, a `name` and `health`, and may be `grey` or `flip`.
 class Model final : public Animation {
 public:
     // A hero by the id of his model. He stands still until he is told what to play.

@@ -6,7 +6,7 @@
 #include "engine/Model.h"
 #include "engine/Resources.h"
 #include "engine/Storage.h"
-#include "engine/qt/HeadPainter.h"
+#include "engine/qt/Appearance.h"
 
 namespace {
 struct ModelTest : SceneFixture {
@@ -109,7 +109,8 @@ std::vector<std::string> names(const std::string& table) {
 
 TEST_F(ModelTest, AllHeroesAndEffectsOfTheTablesCanBeShown) {
     for (const auto& id : names("look/heroes.tsv")) {
-        const auto missing = Face(lookOf(QString::fromStdString(id))->head).missing();
+        const auto missing =
+            Appearance(lookOf(QString::fromStdString(id))->words, "court dress", {}).missing();
         EXPECT_TRUE(missing.isEmpty()) << id << ": " << missing.join(", ").toStdString();
         const auto model = Model::create(std::stoi(id), SceneObject::root());
         for (const char* animation : {"Attack", "Skill", "Hit", "Death", "Victory", "Stand"})

@@ -28,9 +28,6 @@ void Figure::dress() {
     auto look = lookOf(model_);
     if (!look && !model_.isEmpty()) look = lookOf("14011");  // nobody goes faceless
     look_ = look.value_or(HeroLook());
-    if (!head_.isEmpty()) look_.head = head_;
-    if (!weapon_.isEmpty()) look_.weapon = weapon_;
-    if (robe_.isValid()) look_.robe = robe_;
     look_.ring = ring_;
     look_.quality = quality_;
     polish();
@@ -49,7 +46,7 @@ void Figure::setPose(const Pose& pose, double passed) {
     pose_[Ground] = {.x = pose_[Body].x, .stretch = pose_[Body].y / 400};  // his shadow
     swing(passed);
     awake_ += passed;
-    const double blinks = 2.5 + static_cast<double>(qHash(look_.head) % 30) / 10;  // not all at once
+    const double blinks = 2.5 + static_cast<double>(qHash(look_.words) % 30) / 10;  // not all at once
     if (pose_.mood == Calm && std::fmod(awake_, blinks) > blinks - kBlink) pose_.mood = Blink;
     if (pixels() != pixels_) polish();
     arrange();
@@ -69,7 +66,7 @@ void Figure::updatePolish() {
     pixels_ = pixels();
     const auto& colours = grey_ ? kGreyColours : colours_;
     const auto key =
-        QStringList{look_.head,
+        QStringList{look_.words,
                     look_.weapon,
                     look_.robe.name(),
                     look_.ring.name(QColor::HexArgb),
@@ -79,7 +76,7 @@ void Figure::updatePolish() {
             .join(' ');
     if (std::exchange(wanted_, key) == key) return arrange();  // he only looks the other way
     order_.reset();
-    if (look_.head.isEmpty()) return wear({});  // nobody yet
+    if (look_.words.isEmpty()) return wear({});  // nobody yet
     auto& pictures = Stage::instance().pictures();
     if (const auto* kept = pictures.find(key)) return wear(*kept);
     order_ = pictures.order(

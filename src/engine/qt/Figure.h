@@ -3,14 +3,10 @@
 #include "engine/qt/Cels.h"
 #include "engine/qt/Motion.h"
 
-// A jointed hero. He is known by the id of his model, or made up of a head, a weapon and a robe. His origin
-// is the ground between his feet.
+// A jointed hero, known by the id of his model. His origin is the ground between his feet.
 class Figure : public Cels {
     Q_OBJECT
     Q_PROPERTY(QString model MEMBER model_ NOTIFY modelChanged)
-    Q_PROPERTY(QString head MEMBER head_ NOTIFY changed)
-    Q_PROPERTY(QString weapon MEMBER weapon_ NOTIFY changed)
-    Q_PROPERTY(QColor robe MEMBER robe_ NOTIFY changed)
     Q_PROPERTY(int quality MEMBER quality_ NOTIFY changed)
     Q_PROPERTY(QColor ring MEMBER ring_ NOTIFY ringChanged)  // on the ground around him
     Q_PROPERTY(bool grey MEMBER grey_ NOTIFY changed)
@@ -39,8 +35,8 @@ private:
     QTransform place(std::size_t joint) const;
     void swing(double passed);
 
-    QString model_, head_, weapon_;
-    QColor robe_, ring_;
+    QString model_;
+    QColor ring_;
     int quality_ = 0;
     bool grey_ = false, flip_ = false;
     ColourMatrix colours_ = kTrueColours;

@@ -9,7 +9,7 @@
 
 // What tells one hero from another at a glance.
 struct HeroLook {
-    QString head;    // as HeadPainter.h reads it
+    QString words;   // as Appearance.h reads them
     QString weapon;  // an emoji
     QColor robe;
     QColor ring;      // on the ground

@@ -1,0 +1,39 @@
+#pragma once
+#include <map>
+#include <optional>
+
+#include "engine/qt/HeroPainter.h"
+#include "engine/qt/Ink.h"
+
+// What is painted by itself. A mood only changes the features.
+enum class Part { Cape, Leg, Skirt, Chest, Arm, Hair, Head, Features, Hat, Beard };
+
+// A hero, put together from what a few words name: "man, ruddy skin, phoenix eyes, great beard, green hood".
+// The first says how he is built. assets/look/heroes.txt has all that can be named, and the colours.
+class Appearance {
+public:
+    using Colours = std::map<QString, QColor>;
+
+    // He wears the usual dress unless the words name another. Drawings may use the given colours.
+    Appearance(const QString& words, const QString& usualDress, Colours given);
+
+    const QString& build() const { return build_; }
+    QStringList missing() const;  // what nobody has drawn
+    double height() const;        // of his head, with all that he wears on it
+
+    // The head is painted around the neck, the body around the ground between his feet.
+    void draw(Ink& ink, Part part, Mood mood = Calm) const;
+
+private:
+    struct Feature {
+        QString name;
+        std::vector<QColor> colours;
+    };
+    void add(const QString& words);
+    bool has(const QString& name) const;
+    std::optional<QColor> colour(const QString& feature, std::size_t index) const;
+
+    QString build_;
+    std::map<QString, Feature> features_;  // by the last word: nobody has two noses
+    Colours given_;
+};
