@@ -15,7 +15,7 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         width: door.size; height: width
         scale: touch.pressed ? .93 : 1
-        Picture { id: picture; anchors.centerIn: parent; width: door.size * .68 }
+        Picture { id: picture; anchors.centerIn: parent; width: door.size * .78 }
         RedDot { id: dot; visible: false }
     }
     Label {

@@ -8,8 +8,6 @@
 #include "engine/qt/LookTable.h"
 
 namespace {
-const QColor kIron("#c9cfd6");
-
 struct Build {
     double broad, tall;
 };
@@ -68,7 +66,7 @@ public:
         const double size = std::clamp(he_.height() + kBelow + 4, 132., 164.), pixels = side / size;
         painter.scale(pixels, pixels);
         painter.translate(size / 2, size - kBelow - place(kNeck).y());
-        Ink ink(painter, pixels);
+        Ink ink(painter);
         for (const auto joint : {Hair, OffHand, Chest, Head, Beard, Arm}) {
             painter.save();
             painter.translate(place(kPivots[joint]));
@@ -108,7 +106,7 @@ private:
             case Chest:
                 return drawBody(ink, joint, Part::Chest);
             case Weapon:
-                return weapon_.use == "guard" ? void() : weapon_.draw(ink, kIron);
+                return weapon_.use == "guard" ? void() : weapon_.draw(ink);
             case Arm:  // a shield covers the arm that bears it
                 drawBody(ink, joint, Part::Arm);
                 return weapon_.use == "guard" ? hold(ink) : void();
@@ -139,7 +137,7 @@ private:
     void hold(Ink& ink) const {
         ink.painter().save();
         ink.painter().translate(place(kHand - kPivots[Arm]));
-        weapon_.draw(ink, kIron);
+        weapon_.draw(ink);
         ink.painter().restore();
     }
 
@@ -169,7 +167,7 @@ private:
         painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
         painter.scale(pixels_, pixels_);
         painter.translate(-corner);
-        Ink ink(painter, pixels_);
+        Ink ink(painter);
         paint(ink);
         return sheet;
     }

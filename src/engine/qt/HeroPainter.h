@@ -10,7 +10,7 @@
 // What tells one hero from another at a glance.
 struct HeroLook {
     QString words;   // as Appearance.h reads them
-    QString weapon;  // an emoji
+    QString weapon;  // as Armoury.h reads it
     QColor robe;
     QColor ring;      // on the ground
     int quality = 0;  // the higher, the richer the dress

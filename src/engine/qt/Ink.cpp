@@ -148,36 +148,3 @@ void Ink::model(const QPainterPath& path, double line) {
 void Ink::stroke(const char* outline, const QColor& colour, double width) {
     painter_.strokePath(outlined(outline), QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
-
-void Ink::emoji(const QString& glyph, double side) {
-    const int margin = static_cast<int>(std::ceil(kLine * pixels_)) + 1;
-    const int length = static_cast<int>(std::ceil(side * pixels_));
-    QImage drawn(length + 2 * margin, length + 2 * margin, QImage::Format_ARGB32_Premultiplied);
-    drawn.fill(Qt::transparent);
-    QPainter p(&drawn);
-    p.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    p.translate(margin, margin);
-    p.scale(length / kHead, length / kHead);
-    QFont font("Noto Color Emoji");
-    font.setPixelSize(100);
-    p.setFont(font);
-    p.drawText(QRectF(0, 0, kHead, kHead), Qt::AlignCenter, glyph);
-    p.end();
-
-    QImage silhouette = drawn, inked(drawn.size(), drawn.format());
-    QPainter dark(&silhouette);
-    dark.setCompositionMode(QPainter::CompositionMode_SourceIn);
-    dark.fillRect(silhouette.rect(), kInk);
-    dark.end();
-    inked.fill(Qt::transparent);
-    QPainter around(&inked);
-    for (int angle = 0; angle < 360; angle += 20)
-        around.drawImage(QLineF::fromPolar(kLine * .8 * pixels_, angle).p2().toPoint(), silhouette);
-    around.drawImage(0, 0, drawn);
-    around.end();
-
-    painter_.save();
-    painter_.scale(1 / pixels_, 1 / pixels_);
-    painter_.drawImage(-margin, -margin, inked);
-    painter_.restore();
-}

@@ -13,9 +13,8 @@
 class Ink {
 public:
     static constexpr double kLine = 3.2;
-    static constexpr double kHead = 118;  // the box of an emoji
 
-    Ink(QPainter& painter, double pixels) : painter_(painter), pixels_(pixels) {}
+    explicit Ink(QPainter& painter) : painter_(painter) {}
     QPainter& painter() { return painter_; }
 
     void draw(const char* outline, const QColor& colour, double line = kLine);
@@ -26,12 +25,8 @@ public:
     // An edge of light and one of shade, on what has just been drawn.
     void model(const QPainterPath& path, double line);
 
-    // An emoji in a box of that size, its upper left corner at the origin.
-    void emoji(const QString& glyph, double side);
-
 private:
     QPainter& painter_;
-    double pixels_;  // of the picture in a unit
 };
 
 QPainterPath outlined(const char* outline);

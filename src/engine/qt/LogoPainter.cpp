@@ -1,21 +1,9 @@
-#include "engine/qt/Armoury.h"
 #include "engine/qt/Painters.h"
+#include "engine/qt/Things.h"
 
 namespace {
 constexpr double kWidth = 1240, kHeight = 350;  // design units
 
-// Two glaives cross behind the words.
-void crossed(QPainter& p) {
-    Ink ink(p, 1);
-    for (const int side : {-1, 1}) {
-        p.save();
-        p.translate(kWidth / 2, kHeight * .68);
-        p.scale(side * 2.1, 2.1);
-        p.rotate(58);
-        Weaponry{.glyph = "", .use = "thrust", .grip = {}, .tip = {}, .pole = 300}.draw(ink, "#d9a648");
-        p.restore();
-    }
-}
 }  // namespace
 
 void paintWords(QPainter& p, const QRectF& r, const QString& text, bool golden) {
@@ -52,7 +40,12 @@ void paintWords(QPainter& p, const QRectF& r, const QString& text, bool golden) 
 void paintLogo(QPainter& p, const QRectF& r) {
     p.save();
     p.scale(r.width() / kWidth, r.height() / kHeight);
-    crossed(p);
+    p.save();
+    p.translate(kWidth / 2, kHeight * .7);
+    p.scale(2.5, 2.5);
+    Ink ink(p);
+    Thing("crossed glaives").draw(ink);
+    p.restore();
     paintWords(p, {80, 90, kWidth - 160, kHeight - 120}, "THẺ TƯỚNG", true);
     p.restore();
 }

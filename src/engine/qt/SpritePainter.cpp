@@ -4,22 +4,6 @@
 #include "engine/qt/Things.h"
 
 namespace {
-// Small ones lie on plates of their own. Large ones stand among the heroes, who have lines of ink around
-// them.
-void drawGlyph(QPainter& painter, const QString& glyph, int side) {
-    if (side > 80) {
-        const double pixels = side / (Ink::kHead + 2 * Ink::kLine);
-        painter.scale(pixels, pixels);
-        painter.translate(Ink::kLine, Ink::kLine);
-        return Ink(painter, pixels).emoji(glyph, Ink::kHead);
-    }
-    QFont font("Noto Color Emoji");
-    font.setPixelSize(side * 4 / 5);
-    painter.setFont(font);
-    painter.setPen(QColor("#6b5a48"));  // of characters that have no colours of their own
-    painter.drawText(QRectF(0, 0, side, side), Qt::AlignCenter, glyph);
-}
-
 // "Icon_Legion" becomes "LE" on a disc of its own colour.
 void drawInitials(QPainter& painter, const QString& name, int side) {
     const auto hue = static_cast<int>(qHash(name) % 360);
@@ -44,13 +28,13 @@ void draw(QPainter& painter, const QString& name, int side) {
     if (look.startsWith('#')) return drawSurface(painter, QRectF(0, 0, side, side), look);  // a frame
     const Thing thing(look);
     const auto room = thing.room();
-    if (room.isNull()) return drawGlyph(painter, look, side);
+    if (room.isNull()) return drawInitials(painter, name, side);
     constexpr double kRoom = .94;  // the line of ink needs the rest
     const double pixels = side * kRoom / std::max(room.width(), room.height());
     painter.translate(side / 2., side / 2.);
     painter.scale(pixels, pixels);
     painter.translate(-room.center());
-    Ink ink(painter, pixels);
+    Ink ink(painter);
     thing.draw(ink);
 }
 

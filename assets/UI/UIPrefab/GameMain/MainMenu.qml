@@ -71,7 +71,7 @@ Page {
             x: 136; y: parent.height - 318
             Hero { objectName: "Model"; scale: 1.2 }
         }
-        IconButton { objectName: "Btn_ChangeRole"; x: 212; y: parent.height - 400; size: 60; width: 76; height: 76; sprite: "Icon_FreshObj" }
+        IconButton { objectName: "Btn_ChangeRole"; x: 212; y: parent.height - 400; size: 60; width: 76; height: 76; sprite: "Icon_Reset" }
     }
 
     Lacquer {
