@@ -24,8 +24,8 @@ Page {
     component Star: Item {
         property alias name: won.objectName
         width: 120; height: 120
-        Label { anchors.centerIn: parent; text: "★"; color: "#4a3a2c"; style: Text.Outline; styleColor: "#1a0e08"; font.pixelSize: 110 }
-        Label { id: won; visible: false; anchors.centerIn: parent; text: "★"; color: "#ffd23f"; style: Text.Outline; styleColor: "#7a3c08"; font.pixelSize: 110 }
+        Picture { width: 120; sprite: "Icon_Star"; tint: "#6b5a50"; grey: true }
+        Picture { id: won; visible: false; width: 120; sprite: "Icon_Star" }
     }
     component Way: IconButton { size: 150 }
 
