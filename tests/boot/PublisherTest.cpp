@@ -1,8 +1,8 @@
 #include <set>
 
-#include "Publisher.h"
-#include "StandInFixture.h"
 #include "boot/LoadingPage.h"
+#include "boot/Publisher.h"
+#include "boot/StandInFixture.h"
 #include "boot/glo_Main.h"
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"

@@ -1,8 +1,8 @@
 #include <archive.h>
 #include <archive_entry.h>
 
-#include "StandInFixture.h"
 #include "boot/ResLoadManage.h"
+#include "boot/StandInFixture.h"
 #include "boot/Utility_TarGzCommands.h"
 #include "core/Messages.h"
 #include "core/res/UrlTools.h"
