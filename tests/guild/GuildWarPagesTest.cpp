@@ -14,8 +14,11 @@
 
 namespace {
 struct GuildWarPagesTest : PlayedFixture {
+    const DateTime today = BaseTools::time_t2DateTime(std::time(nullptr));
+    const int weekday = BaseTools::f_GetDayOfWeekByTime(BaseTools::DateTime2time_t(today));
+
     GuildWarPagesTest() {
-        travel({2026, 3, 3, 11});
+        travel(0, 11);
         (*player)[kGuildPlace].ioTime = 0;  // long ago
         DataPool::f_InitPool();             // now that there are chapters
         DataPool::m_UserData->m_iUserId = player->id();
@@ -23,7 +26,9 @@ struct GuildWarPagesTest : PlayedFixture {
         tellNews();
         answer(CR_LegionInfo);
     }
-    void travel(const DateTime& time) {
+    // To a time so many days after a Tuesday. The battle in which the world may have begun is long over.
+    void travel(int days, int hour, int minute = 0) {
+        const DateTime time{today.year, today.month, today.day + 16 - weekday + days, hour, minute};
         realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - std::time(nullptr));
         at(time);
     }
@@ -106,7 +111,7 @@ TEST_F(GuildWarPagesTest, ABattleIsSignedUpForAndFought) {
     EXPECT_EQ(answer(CS_LegionBattleApply), OR_Succeed);
     EXPECT_TRUE(widget("LegionBattlePage/SigupSubPanel/SignedUp")->active());
 
-    travel({2026, 3, 4, 12, 1});
+    travel(1, 12, 1);
     app.advance(1);
     answer(CS_LegionBattleInit);
     touch("LegionBattlePage/BattleItem4");
