@@ -61,6 +61,14 @@ struct StandIn::Private {
         for (const auto server : {game, relation})
             tell(line.name, server, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
     }
+    // Whether a switch is meant for this request.
+    bool isFor(const std::string& name, int command) {
+        auto& value = switches[name];
+        if (value != "next") return BaseTools::atoi(value) == command;
+        if (command == PING || command == CS_UserLogin || command == CR_Login) return false;
+        value.clear();
+        return true;
+    }
     double number(const std::string& name) const {
         const auto found = switches.find(name);
         return found == switches.end() ? 0 : BaseTools::atof(found->second);
@@ -69,6 +77,7 @@ struct StandIn::Private {
     World world;
     std::map<std::string, std::string, std::less<>> switches;
     std::map<int, int> refused;  // command, code
+    int nextRefusal = 0;
     std::map<std::string, std::string, std::less<>> replaced;
     std::map<std::string, int, std::less<>> asked;
     Realm realm;
@@ -91,8 +100,11 @@ bool StandIn::set(std::string_view line) {
     const std::string value(equals == std::string_view::npos ? "" : line.substr(equals + 1));
     if (name == "refuse") {
         const auto colon = value.find(':');
-        d_->refused[BaseTools::atoi(value.substr(0, colon))] =
-            colon == std::string::npos ? 1 : BaseTools::atoi(value.substr(colon + 1));
+        const int code = colon == std::string::npos ? 1 : BaseTools::atoi(value.substr(colon + 1));
+        if (value.starts_with("next"))
+            d_->switches["refuse"] = "next", d_->nextRefusal = code;
+        else
+            d_->refused[BaseTools::atoi(value.substr(0, colon))] = code;
         return true;
     }
     if (name == "file") {
@@ -203,7 +215,7 @@ void StandIn::Private::hearPackets(Line& line, Answer answer) {
         std::memcpy(&head, line.in.data(), sizeof head);
         const int command = head.wAssistantCmd;
         ++asked[std::to_string(command)];
-        if (number("mute") == command) continue;
+        if (isFor("mute", command)) continue;
         if (number("hangup") == command) {
             line.send(std::string("\x40\x00\x08", 3));
             line.hangUp();
@@ -213,11 +225,15 @@ void StandIn::Private::hearPackets(Line& line, Answer answer) {
             tellResult(line, command, code->second);
             continue;
         }
+        if (isFor("refuse", command)) {
+            tellResult(line, command, nextRefusal);
+            continue;
+        }
         const std::string_view body(line.in.data() + sizeof head,
                                     static_cast<std::size_t>(length) - sizeof head);
         const bool isHeard = guarded(fmt::format("request {}", command),
                                      [&] { (this->*answer)(line, command, ReadBuf(body)); });
-        const bool isLost = number("lose") == command;
+        const bool isLost = isFor("lose", command);
         if (isLost) line.out.clear();
         if (!isHeard || isLost) line.hangUp();
     }

@@ -4,6 +4,7 @@
 
 #include "activities/LoginGiftPool.h"
 #include "activities/NewServGiftPool.h"
+#include "core/data/PoolRef.h"
 #include "framework/util/Saturated.h"
 
 struct ActLuckySymbolDT;
@@ -30,7 +31,7 @@ struct MonthCardMsg {
 static_assert(sizeof(MonthCardMsg) == 8);
 
 // The small gifts of the welfare page, which the player collects day by day.
-class ActivityCommonData : public Target {
+class ActivityCommonData : public Pool {
 public:
     ActivityCommonData();
 

@@ -52,13 +52,6 @@ std::vector<ActivityTab> openTabs(std::size_t page) {
 
 // A page with a tab for each activity.
 class ActivityHost : public UIFramwork {
-protected:
-    void UI_UNHOLD(const Value& oData) override {
-        UIFramwork::UI_UNHOLD(oData);
-        openAgain();
-    }
-
-private:
     virtual ActivityType f_GetWanted() const = 0;
 
     void f_CustomAwake() override {
@@ -73,17 +66,15 @@ private:
         }
         std::vector<EM_ReddotMsgType> reddots;
         for (const auto& tab : tabs_) reddots.push_back(tab.reddot);
-        f_Fill("ActBtnItemParent", tabs_, &ActivityHost::showButton);
+        showButtons();
         DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityHost::showButtons));
-        f_AddListener(MessageDef::TheNextDay, &ActivityHost::openAgain, gameMessages());
-        f_AddListener(UIMessageDef::UI_STARTGAME, &ActivityHost::openAgain);
 
         const auto wanted = std::ranges::find(tabs_, f_GetWanted(), &ActivityTab::type);
         const auto first = wanted == tabs_.end() ? tabs_.begin() : wanted;
         f_GetObject("ActBtnItemParent")->scrollTo(static_cast<int>(first - tabs_.begin()));
         open(*first);
     }
-    void showButtons() { f_GetObject("ActBtnItemParent")->refill(); }
+    void showButtons() { f_Fill("ActBtnItemParent", tabs_, &ActivityHost::showButton); }
     void showButton(UIPart& cell, const ActivityTab& tab) {
         cell.f_SetText("Act", nameOf(tab));
         cell.f_SetSprite("Act", tab.sprite);
@@ -105,14 +96,13 @@ private:
         panel->f_Open();
         showButtons();
     }
-    // Another day has begun, the connection was lost meanwhile, or the player has been to the shop.
-    void openAgain() {
+    // Another day may have begun, or the last thing been taken.
+    void f_Show() override {
         std::erase_if(tabs_, std::not_fn(isOpen));
-        const auto chosen = std::ranges::find(tabs_, chosen_, &ActivityTab::type);
-        if (chosen == tabs_.end()) Ui_Trip(tr(kOver));
-        if (tabs_.empty()) return f_Back();
-        f_Fill("ActBtnItemParent", tabs_, &ActivityHost::showButton);
-        open(chosen == tabs_.end() ? tabs_.front() : *chosen);
+        showButtons();
+        if (std::ranges::count(tabs_, chosen_, &ActivityTab::type)) return;
+        Ui_Trip(tr(kOver));
+        tabs_.empty() ? f_Close() : open(tabs_.front());
     }
 
     std::vector<ActivityTab> tabs_;

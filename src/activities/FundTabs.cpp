@@ -21,7 +21,7 @@ public:
 private:
     static constexpr int kNeedsVip = 1349;
 
-    void f_RegEvent() override {
+    void f_Ask() override {
         pool_.f_QueryBuyInfo(f_Answer(&OpenServFundTab::f_Show));
         pool_.f_QueryOpenServFundInfo(f_Answer(&OpenServFundTab::f_Show));
     }
@@ -69,7 +69,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override {
+    void f_Ask() override {
         pool_.f_QueryBuyInfo(f_Answer(&OpenWelfareTab::f_Show));
         pool_.f_QueryOpenServFundInfo(f_Answer(&OpenWelfareTab::f_Show));
     }
@@ -101,9 +101,9 @@ private:
     void f_RegEvent() override {
         constexpr int kCaoCao = 1100;
         f_SetRole("Hero", f_GetLookByCardId(kCaoCao));
-        pool_.f_QueryWeekFundInfo(f_Answer(&WeekFundTab::f_Show));
         f_Every(1, &WeekFundTab::f_ShowHint);
     }
+    void f_Ask() override { pool_.f_QueryWeekFundInfo(f_Answer(&WeekFundTab::f_Show)); }
     static std::string showTime(int caption, std::int64_t end) {
         constexpr int kOver = 1389, kDays = 1390, kHours = 1391, kSeconds = 1392;
         const auto left = end - GameSocket::GetInstance().f_GetServerTime();

@@ -24,7 +24,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_QueryLoginGift(f_Answer(&LoginGiftTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryLoginGift(f_Answer(&LoginGiftTab::f_Show)); }
     std::string f_GetHint() const override {
         constexpr int kEnd = 1336;
         const auto gifts = pool_.f_GetOpen();
@@ -49,7 +49,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_QueryLoginGiftNewServ(f_Answer(&NewServGiftTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryLoginGiftNewServ(f_Answer(&NewServGiftTab::f_Show)); }
     std::string f_GetHint() const override {
         constexpr int kEnd = 1340, kDays = 7;
         const int daysLeft = kDays + 1 - pool_.LoginGiftOpenSevDayNewServ;
@@ -73,7 +73,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_RequestSyceeInfo(f_Answer(&TenSyceeTab::f_Show)); }
+    void f_Ask() override { pool_.f_RequestSyceeInfo(f_Answer(&TenSyceeTab::f_Show)); }
     std::string f_GetHint() const override { return showVip(); }
     std::vector<Award> f_GetAwards() const override {
         return f_GetOffers(pool_, &TenSyceePool::f_GetSyceeAward, [](const SyceeAwardDT& award) {
@@ -93,7 +93,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_RequestInfo(f_Answer(&VipGiftTab::f_Show)); }
+    void f_Ask() override { pool_.f_RequestInfo(f_Answer(&VipGiftTab::f_Show)); }
     std::string f_GetHint() const override { return showVip(); }
     std::vector<Award> f_GetAwards() const override {
         return f_GetOffers(pool_, &VipGiftPool::f_GetAward, [](const VipGiftDT& gift) {
@@ -110,10 +110,8 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override {
-        pool_.f_QueryInfo(f_Answer(&OnlineAwardTab::f_Show));
-        f_Every(1, &OnlineAwardTab::count);
-    }
+    void f_RegEvent() override { f_Every(1, &OnlineAwardTab::count); }
+    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&OnlineAwardTab::f_Show)); }
     int minutes() const { return pool_.m_timeSecondToday() / 60; }
     void count() {
         if (std::exchange(shown_, minutes()) == minutes()) return;
@@ -144,10 +142,8 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override {
-        pool_.f_RequestIsSignToday(f_Answer(&GrandSignTab::f_Show));
-        pool_.f_SeeGrandSign();
-    }
+    void f_RegEvent() override { pool_.f_SeeGrandSign(); }
+    void f_Ask() override { pool_.f_RequestIsSignToday(f_Answer(&GrandSignTab::f_Show)); }
     std::string f_GetHint() const override {
         constexpr int kAnySum = 2269, kToGet = 1303, kEnd = 1299;
         auto hint = fmt::format("{} {}", tr(kAnySum), tr(kToGet));

@@ -25,7 +25,7 @@ private:
         constexpr int kHelp = 11;
         f_RegClickEvent({{"BtnLuckySymbol", &LuckySymbolTab::buy}, {"BtnHelp", CommonHelpParam{kHelp}}});
     }
-    void f_RegEvent() override { data_.f_QueryLuckySymbolInfo(f_Answer(&LuckySymbolTab::f_Show)); }
+    void f_Ask() override { data_.f_QueryLuckySymbolInfo(f_Answer(&LuckySymbolTab::f_Show)); }
     int price() const {
         const auto* next = data_.f_GetNextLuckySymbol();
         return next ? next->iBuyPrice : 0;

@@ -29,7 +29,7 @@ private:
             f_RegClickEvent(fmt::format("BtnBuyMonthCard{}", card.widget), &MonthCardTab::buy);
         }
     }
-    void f_RegEvent() override { data_.f_QueryMonthCard(f_Answer(&MonthCardTab::f_Show)); }
+    void f_Ask() override { data_.f_QueryMonthCard(f_Answer(&MonthCardTab::f_Show)); }
     void f_Show() override {
         for (const auto& card : kCards) showCard(card);
     }

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 struct EventOnlineVipInfoMsg {
@@ -12,7 +13,7 @@ static_assert(sizeof(EventOnlineVipInfoMsg) == 24);
 
 // An event that rewards staying online with four awards, one after the other. The pages hear
 // UI_ONLINE_VIP_AWARD when there is news.
-class OnlineVipAwardPool : public Target {
+class OnlineVipAwardPool : public Pool {
 public:
     OnlineVipAwardPool();
 

@@ -24,13 +24,8 @@ class OnlineVipPage : public UIFramwork {
         f_ShowOn(UIMessageDef::UI_ONLINE_VIP_AWARD);
         f_SetRole("Special", f_GetLookByCardId(kSpecial));
     }
-    void f_RegEvent() override {
-        ask();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &OnlineVipPage::ask);
-        f_AddListener(MessageDef::TheNextDay, &OnlineVipPage::ask, gameMessages());
-        f_Every(1, &OnlineVipPage::f_Show);
-    }
-    void ask() {
+    void f_RegEvent() override { f_Every(1, &OnlineVipPage::f_Show); }
+    void f_Ask() override {
         DataPool::m_OnlineAwardPool->f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
         pool_.f_QueryInfo();
     }

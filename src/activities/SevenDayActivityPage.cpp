@@ -38,11 +38,9 @@ class SevenDayActivityPage : public UIFramwork {
         day_ = std::clamp(today_, 1, kDays);
         tab_ = 1;
         f_GetObject("ItemParent1")->scrollTo(0);
-        ask();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &SevenDayActivityPage::ask);
         f_Every(1, &SevenDayActivityPage::passTime);
     }
-    void ask() {
+    void f_Ask() override {
         pool_.m_HalfDiscountPool.f_HalfInfo(f_Answer(&SevenDayActivityPage::f_Show));
         pool_.f_GetTaskInfo(f_Answer(&SevenDayActivityPage::f_Show));
         pool_._LoadDate();
@@ -60,7 +58,7 @@ class SevenDayActivityPage : public UIFramwork {
         if (std::exchange(today_, today) == today) return;
         day_ = std::clamp(today_, 1, kDays);
         tab_ = 1;
-        ask();
+        f_Ask();
         f_Show();
     }
 

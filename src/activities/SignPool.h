@@ -2,6 +2,7 @@
 #include <array>
 
 #include "core/data/DailyQuery.h"
+#include "core/data/PoolRef.h"
 
 struct SignedDT;
 
@@ -25,7 +26,7 @@ struct SignPoolDT {
 };
 
 // Signing in, day after day.
-class SignPool : public Target {
+class SignPool : public Pool {
 public:
     SignPool();
 

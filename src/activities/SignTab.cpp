@@ -15,9 +15,10 @@ public:
 private:
     void f_Init() override { f_RegClickEvent("BtnSign", &SignTab::sign); }
     void f_RegEvent() override {
-        pool_.f_RequestIsSignToday(f_Answer(&SignTab::f_Show));
+        f_Show();
         f_GetObject("GridContentParent")->scrollTo(pool_.f_GetSign(DaySign).signedCount);
     }
+    void f_Ask() override { pool_.f_RequestIsSignToday(f_Answer(&SignTab::f_Show)); }
     void f_Show() override {
         f_Fill("GridContentParent", pool_.f_GetSignData(DaySign), &SignTab::showDay);
         f_Set("BtnSign", "grey", !pool_.f_CanSign(DaySign));

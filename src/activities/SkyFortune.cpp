@@ -54,12 +54,8 @@ class SkyFortunePage : public WheelPage {
         WheelPage::f_CustomAwake();
         f_RegClickEvent({{"BtnClose", &SkyFortunePage::f_Back}, {"BtnSkyFortune", &SkyFortunePage::draw}});
     }
-    void f_RegEvent() override {
-        ask();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &SkyFortunePage::ask);  // it may have drawn unheard
-        f_Every(1, &SkyFortunePage::showTime);
-    }
-    void ask() {
+    void f_RegEvent() override { f_Every(1, &SkyFortunePage::showTime); }
+    void f_Ask() override {
         pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_ShowNews));
         pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_ShowNews));
     }

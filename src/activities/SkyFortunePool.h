@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "core/data/DailyQuery.h"
+#include "core/data/PoolRef.h"
 
 struct DescendFortuneDT;
 struct OpenSkyFortuneTimeDT;
@@ -14,7 +15,7 @@ struct DescendForuneRecordMsg {
 static_assert(sizeof(DescendForuneRecordMsg) == 30);
 
 // A wheel of fortune: the player stakes sycee, and gets it back several times over.
-class SkyFortunePool : public Target {
+class SkyFortunePool : public Pool {
 public:
     SkyFortunePool();
 

@@ -31,10 +31,10 @@ public:
 private:
     void f_RegEvent() override {
         f_GetObject("DailyTaskItemParent")->scrollTo(0);
-        pool_.f_TaskDailyInit(f_Answer(&DailyTaskPanel::f_Show));
         f_OnNextDay(EM_NextDay::TaskDaily, &DailyTaskPanel::onNextDay);
         f_ShowOn(UIMessageDef::UI_STARTGAME);  // after a lost connection
     }
+    void f_Ask() override { pool_.f_TaskDailyInit(f_Answer(&DailyTaskPanel::f_Show)); }
     void onNextDay() {
         Ui_Trip(tr(kNewDay));
         f_Show();
@@ -85,9 +85,9 @@ public:
 private:
     void f_RegEvent() override {
         f_GetObject("AchievementTaskItemParent")->scrollTo(0);
-        pool_.f_TaskAchievementInit(f_Answer(&AchievementPanel::f_Show));
         f_ShowOn(UIMessageDef::UI_STARTGAME);
     }
+    void f_Ask() override { pool_.f_TaskAchievementInit(f_Answer(&AchievementPanel::f_Show)); }
     void f_Show() override {
         const auto achievements = pool_.CurTaskPoolList();
         f_Fill("AchievementTaskItemParent", achievements, &AchievementPanel::showGoal);

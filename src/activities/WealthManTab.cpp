@@ -21,10 +21,8 @@ private:
     void f_Init() override {
         f_RegClickEvent({{"BtnWealth", &WealthManTab::welcome}, {"IconSycee", &WealthManTab::showBowl}});
     }
-    void f_RegEvent() override {
-        data_.f_QueryWealthManInfo(f_Answer(&WealthManTab::f_Show));
-        f_Every(1, &WealthManTab::showTime);
-    }
+    void f_RegEvent() override { f_Every(1, &WealthManTab::showTime); }
+    void f_Ask() override { data_.f_QueryWealthManInfo(f_Answer(&WealthManTab::f_Show)); }
     static const WealthManDT* level() {
         return tables().m_WealthManSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     }
@@ -33,9 +31,7 @@ private:
         if (!row) return {};
         return {{row->totalReward.iType, row->totalReward.iId, data_.WealthTotalFortune()}};
     }
-    int secondsLeft() const {
-        return GameTools::f_GetSecondsUntil(data_.f_GetWealthTime());
-    }
+    int secondsLeft() const { return GameTools::f_GetSecondsUntil(data_.f_GetWealthTime()); }
 
     void f_Show() override {
         constexpr int kToday = 1325;

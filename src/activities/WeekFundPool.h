@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/AwardState.h"
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 struct WeekFundDT;
@@ -12,7 +13,7 @@ struct WeekFundInfoMsg {
 static_assert(sizeof(WeekFundInfoMsg) == 6);
 
 // A fund that the player buys once, and that then pays on each of seven days.
-class WeekFundPool : public Target {
+class WeekFundPool : public Pool {
 public:
     WeekFundPool();
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 struct AFKConfigDT;
@@ -13,7 +14,7 @@ static_assert(sizeof(AFKAwardMsg) == 8);
 AFKAwardMsg f_GetAFKAward(const AFKConfigDT& level, int seconds, int bonusPercent);
 
 // What the player's heroes earn while he leaves them alone, whether he is online or not.
-class AFKPool : public Target {
+class AFKPool : public Pool {
 public:
     AFKPool();
 

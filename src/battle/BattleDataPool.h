@@ -2,10 +2,10 @@
 #include <optional>
 
 #include "battle/FightRecord.h"
-#include "engine/Ref.h"
+#include "core/data/PoolRef.h"
 
 // The fight that the server has sent last. It stays until the main scene begins, for its statistics.
-class BattleDataPool : public Target {
+class BattleDataPool : public Pool {
 public:
     BattleDataPool();
 

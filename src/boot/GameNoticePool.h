@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
+#include "core/data/PoolRef.h"
 #include "core/ui/PageCall.h"
-#include "engine/Ref.h"
 #include "framework/net/SockBaseDT.h"
 
 // What the operators have to say to everybody who plays now. Times are the server's.
@@ -23,7 +23,7 @@ struct GameNoticeParam {
 };
 
 // Holds notices back until their time has come and the player is out of battle.
-class GameNoticePool : public Target {
+class GameNoticePool : public Pool {
 public:
     GameNoticePool();
 

@@ -119,7 +119,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
     void begin() {
         const auto& type = *choice_->patrolTypeDt;
-        if (!f_IsEnoughMoney(type.iCoinId, type.iCoinNum, true, *this)) return;
+        if (!f_IsEnoughMoney(type.iCoinId, type.iCoinNum, true)) return;
         pool_.f_PatrolBegin(land().landId, choice_->cardId, type.iId, f_Answer(&PatrolLandPage::begun));
     }
     void begun() {

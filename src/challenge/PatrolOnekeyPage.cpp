@@ -93,7 +93,7 @@ class PatrolOnekeyPage : public UIFramwork {
         if (std::ranges::count(choices_, 0, &PatrolOnekeyData::cardId)) return Ui_Trip(tr(kNoHero));
         std::string content = tr(kUse);
         for (const auto& cost : costs()) {
-            if (!f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true, *this)) return;
+            if (!f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true)) return;
             content +=
                 fmt::format("{} {} X{} ", content == tr(kUse) ? "" : "Với", cost.mName, cost.mResourceNum);
         }

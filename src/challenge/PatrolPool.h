@@ -3,6 +3,7 @@
 #include <map>
 
 #include "challenge/PatrolLand.h"
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 // The lands of a player.
@@ -26,7 +27,7 @@ static_assert(sizeof(FriendPatrolMsg) == 11);
 
 // Heroes on patrol, in the player's lands and in those of his friends. Where there is a riot in a land, only
 // friends of its owner can end it.
-class PatrolPool : public Target {
+class PatrolPool : public Pool {
 public:
     PatrolPool();
 

@@ -64,7 +64,7 @@ private:
         f_Set("Btn_AllOut", "grey", !rebel->f_IsThere());
     }
     void attack(bool isAllOut);
-    void getTokens() { f_GetMoreMoney(eUserAttr_CrusadeToken, f_GetPage()); }
+    void getTokens() { f_GetMoreMoney(eUserAttr_CrusadeToken); }
 
     RebelArmyPool& pool_ = *DataPool::m_RebelArmyPool;
     std::int64_t discoverer_ = 0;
@@ -160,7 +160,7 @@ private:
                          {"CloseRebelAward2", &RebelAwardPanel::f_Close},
                          {"OneKeyGet", &RebelAwardPanel::takeAll}});
     }
-    void f_RegEvent() override { pool_.f_CrusadeRebelInit(f_Later<>(&RebelAwardPanel::f_Show)); }
+    void f_Ask() override { pool_.f_CrusadeRebelInit(f_Later<>(&RebelAwardPanel::f_Show)); }
     void f_Show() override {
         auto awards = pool_.f_GetExploitAward();
         std::ranges::stable_sort(awards, {}, &ExploitAward::iState);
@@ -209,7 +209,7 @@ public:
         if (GameSocket::GetInstance().f_GetServerTime() >= rebel.m_EndTime) return Ui_Trip(tr(kHasFled));
         if (!rebel.f_IsThere()) return Ui_Trip(tr(kKilled));
         const int cost = f_GetCrusadeCost(isAllOut, GameSocket::GetInstance().f_GetServerTime());
-        if (f_IsEnoughMoney(eUserAttr_CrusadeToken, cost, true, *this))
+        if (f_IsEnoughMoney(eUserAttr_CrusadeToken, cost, true))
             pool_.CR_CrusadeRebel(rebel.iId, isAllOut, f_Fight());
     }
 
@@ -235,12 +235,10 @@ private:
         constexpr float kNews = 10;
         f_PlayMusic(EM_MusicType::Arena);
         isTold_ = false;
-        ask(f_Param().isAfterFight);
-        f_Every(kNews, &RebelArmyPage::ask, false);  // others attack them, too
-        f_AddListener(UIMessageDef::UI_STARTGAME, &RebelArmyPage::askAgain);
+        f_Every(kNews, &RebelArmyPage::f_Ask);  // others attack them, too
     }
-    void askAgain() { ask(false); }
-    void ask(bool isAfterFight) {
+    void f_Ask() override {
+        const bool isAfterFight = std::exchange(f_Param().isAfterFight, false);
         pool_.f_CrusadeRebelInit(f_Later<>(&RebelArmyPage::f_ShowAll));
         pool_.f_CrusadeRebelList(f_Later<>(&RebelArmyPage::onList, isAfterFight));
     }
@@ -249,7 +247,7 @@ private:
         PageToFight::f_Refused(result);
         if (result == eOR_ResLimit) return;
         particulars_->f_Close();
-        ask(false);
+        f_Ask();
     }
     void onList(bool isAfterFight) {
         isTold_ = true;

@@ -10,15 +10,8 @@
 namespace {
 constexpr int kClosed = 742, kFound = 1082;
 
-// Opened by the name of the page where the player has found a rebel.
-struct RebelAymyTriggenParam {
-    static constexpr auto page = UIPageName::RebelAymyTriggen;
-    std::string below;
-    static RebelAymyTriggenParam f_From(const Value& given) { return {given.valueOr(std::string())}; }
-};
-
-// Tells him of the rebel, and leads there.
-class RebelAymyTriggen : public PageWith<RebelAymyTriggenParam> {
+// Tells the player of a rebel whom he has found on his way, and leads there.
+class RebelAymyTriggen : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Close", &RebelAymyTriggen::f_Close}, {"Suc", &RebelAymyTriggen::goThere}});
     }
@@ -35,13 +28,7 @@ class RebelAymyTriggen : public PageWith<RebelAymyTriggenParam> {
         for (const auto dialog : {UIPageName::DungeonSweepPage, UIPageName::DungeonChallengePage,
                                   UIPageName::MainLineOneKeySweepPage, UIPageName::RebelAymyTriggen})
             if (pages.f_CheckUIIsOpen(dialog)) f_ClosePage(dialog);
-        auto* below = dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(f_Param().below));
-        for (const auto map : {UIPageName::DungeonTollgatePageNew, UIPageName::DungeonChapterPageNew})
-            if (!below || !below->f_IsOpen()) below = dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(map));
-        if (below && below->f_IsOpen())
-            below->f_OpenOver(UIPageName::RebelArmy);
-        else
-            f_OpenPage(UIPageName::RebelArmy);
+        f_OpenOver(UIPageName::RebelArmy);
     }
 };
 

@@ -26,13 +26,9 @@ void RunningManFrame::f_CustomAwake() {
     f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
 }
 
-void RunningManFrame::f_RegEvent() {
-    f_OnNextDay(EM_NextDay::RunningMan, &RunningManFrame::onNextDay);
-    f_AddListener(UIMessageDef::UI_STARTGAME, &RunningManFrame::ask);  // after a lost connection
-    ask();
-}
+void RunningManFrame::f_RegEvent() { f_OnNextDay(EM_NextDay::RunningMan, &RunningManFrame::onNextDay); }
 
-void RunningManFrame::ask() { pool_.f_ExecuteAfterRunningManInit(f_Answer(&RunningManFrame::arrive)); }
+void RunningManFrame::f_Ask() { pool_.f_ExecuteAfterRunningManInit(f_Answer(&RunningManFrame::arrive)); }
 void RunningManFrame::arrive() {
     f_Show();
     f_Arrive();
@@ -49,8 +45,7 @@ void RunningManFrame::turnTo(std::string_view page) {
         f_Show();  // the tab goes back
         return Ui_Trip(tr(kEliteClosed));
     }
-    f_Close();
-    f_OpenPage(page);
+    f_GoOn(page);
 }
 
 void RunningManFrame::f_Show() {

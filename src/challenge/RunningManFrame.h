@@ -13,7 +13,7 @@ protected:
 
 private:
     virtual void f_Arrive() {}  // the server has told how far the player is
-    void ask();
+    void f_Ask() override;
     void arrive();
     void onNextDay();
     void turnTo(std::string_view page);

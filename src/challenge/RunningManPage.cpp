@@ -25,7 +25,7 @@ class RunningManPage : public RunningManFrame {
     }
     void f_RegEvent() override {
         RunningManFrame::f_RegEvent();
-        f_ShowSpoils(m_strMonoName(), {});  // a rebel whom he has met on the way
+        f_ShowSpoils({});  // a rebel whom he has met on the way
     }
     void f_Show() override {
         RunningManFrame::f_Show();

@@ -65,10 +65,7 @@ class TrialTowerRoomPage : public UIFramwork {
             return Ui_Trip("Thí luyện lệnh không đủ, không thể tiến vào");
         pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb));
     }
-    void climb() {
-        f_Close();
-        f_OpenPage(UIPageName::TrialTowerPage);
-    }
+    void climb() { f_GoOn(UIPageName::TrialTowerPage); }
     void lightStars() {
         if (f_CheckIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) f_OpenOver(UIPageName::SevenStarPage);
     }
@@ -96,14 +93,10 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
                          {"Btn_Reset", &TrialTowerPage::reset}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
-    void f_RegEvent() override {
-        f_AddListener(MessageDef::TheNextDay, &TrialTowerPage::leaveOldRound, gameMessages());
-        f_AddListener(UIMessageDef::UI_STARTGAME, &TrialTowerPage::comeBack);
-        f_Every(kClock, &TrialTowerPage::f_Show);
-        enter();
+    void f_RegEvent() override { f_Every(kClock, &TrialTowerPage::f_Show); }
+    void f_Ask() override {
+        if (pool_.isEnter) pool_.f_Enter(f_Answer(&TrialTowerPage::arrive, &TrialTowerPage::refused));
     }
-    void comeBack() { pool_.isEnter ? enter() : toTheFoot(); }
-    void enter() { pool_.f_Enter(f_Answer(&TrialTowerPage::arrive, &TrialTowerPage::refused)); }
     void arrive() {
         f_Show();
         const int above = static_cast<int>(tables().m_TrialTowerSC.size()) - floor().iId;
@@ -113,19 +106,12 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         Ui_Trip(fmt::format("Tiến vào thất bại: {}", f_GetError(result)));
         f_Back();
     }
-    // Which is over when the tower opens anew. The pool has heard of it before.
-    void leaveOldRound() {
-        if (!pool_.isEnter) toTheFoot();
-    }
-    void toTheFoot() {
-        f_Close();
-        f_OpenPage(UIPageName::TrialTowerRoomPage);
-    }
 
     const TrialTowerDT& floor() const {
         return *tables().m_TrialTowerSC.f_GetSC(std::max(pool_.NowTower, 1));
     }
     void f_Show() override {
+        if (!pool_.isEnter) return void(f_GoOn(UIPageName::TrialTowerRoomPage));  // another round has begun
         const auto& row = floor();
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerPage::showFloor);
         f_SetText("Name", row.szTollgateName);
@@ -150,7 +136,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
 
     void challenge() { pool_.f_Challeng(f_Fight()); }
-    void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::toTheFoot)); }
+    void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::f_Show)); }
     void askForSweep() {
         if (pool_.NowTower >= pool_.Max) return Ui_Trip("Không thể quét, đã đạt tầng cao nhất hiện tại");
         if (tokens(TrialTowerPool::kSweepToken) < 1) return Ui_Trip("Không đủ vật phẩm quét");

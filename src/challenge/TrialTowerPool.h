@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 struct TowerEnterMsg {
@@ -18,7 +19,7 @@ std::optional<int> f_GetTowerRound(const GameParamDT& times, std::int64_t now);
 
 // The trial tower. On the days when it is open the player climbs it floor by floor, until he loses a fight.
 // The floors are the rows of TrialTowerDT.
-class TrialTowerPool : public Target {
+class TrialTowerPool : public Pool {
 public:
     TrialTowerPool();
 

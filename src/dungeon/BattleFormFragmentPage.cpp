@@ -1,7 +1,6 @@
 #include "core/ui/GotoPage.h"
 #include "core/ui/UIHoldings.h"
 #include "dungeon/DungeonParams.h"
-#include "framework/ui/zqUIManage.h"
 
 namespace {
 // Says that there are new pieces for the formation, and leads to it.
@@ -18,15 +17,9 @@ class BattleFormFragmentPage : public PageWith<BattleFormFragmentParam> {
                                        f_GetGoodNum(fragments.mResourceType, fragments.mResourceId)));
         f_SetActive("BtnGo", f_IsOpenPage(UIPageName::BattleFormPage));
     }
-    // The page below makes room for the formation, and is there again afterwards.
     void go() {
         f_Close();
-        for (const auto name : {UIPageName::DungeonTollgatePageNew, UIPageName::DungeonChapterPageNew})
-            if (zqUIManage::GetInstance().f_CheckUIIsOpen(name)) {
-                f_GotoPage(dynamic_cast<UIFramwork&>(*zqUIManage::GetInstance().f_GetUIHandler(name)),
-                           UIPageName::BattleFormPage);
-                return;
-            }
+        f_GotoPage(*this, UIPageName::BattleFormPage);
     }
 };
 

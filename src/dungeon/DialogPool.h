@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "core/data/BattleConfig.h"
+#include "core/data/PoolRef.h"
 #include "engine/Callback.h"
 #include "tables/DialogLine.h"
 
@@ -10,7 +11,7 @@ struct PlotDT;
 
 // The story that a fight tells, before its first round, in it and after a victory. The fight stands still
 // meanwhile.
-class DialogPool : public Target {
+class DialogPool : public Pool {
 public:
     DialogPool();
 

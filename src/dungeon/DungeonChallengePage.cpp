@@ -56,11 +56,11 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         const auto& row = *f_Param().tollgate;
         if (DataPool::m_DungeonPool->f_GetTimesLeft(row) < 1)
             return Ui_Trip("Hôm nay đã hết lượt tại ải này");
-        if (!f_IsEnoughMoney(eUserAttr_Energy, row.iEnergyCost, true, *this)) return;
+        if (!f_IsEnoughMoney(eUserAttr_Energy, row.iEnergyCost, true)) return;
         LocalDataTools::f_SetLocalData(kLastChapter, row.iDungeonChapter);
         DataPool::m_DungeonPool->f_DungeonChallenge(row, f_Fight());
     }
-    void sweep() { f_Sweep(*this, {f_Param().tollgate, GameConst::TollgateSweepMaxNum}); }
+    void sweep() { f_Sweep({f_Param().tollgate, GameConst::TollgateSweepMaxNum}); }
 
     void askForMore() {
         const int price = DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);
@@ -71,7 +71,7 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
                                    .mBtn2Label = "Để Sau"});
     }
     void buyMore(int price) {
-        if (!f_IsEnoughMoney(eUserAttr_Sycee, price, true, *this)) return;
+        if (!f_IsEnoughMoney(eUserAttr_Sycee, price, true)) return;
         DataPool::m_DungeonPool->f_DungeonReset(*f_Param().tollgate, f_Answer(&DungeonChallengePage::f_Show));
     }
 };

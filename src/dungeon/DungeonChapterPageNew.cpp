@@ -61,19 +61,19 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
     }
     void f_RegEvent() override {
         f_PlayMusic(EM_MusicType::Dungeon);
-        DataPool::m_DungeonPool->f_DungeonLegend();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &DungeonChapterPageNew::askForDaily);  // anew
-        askForDaily();
         type_ = f_Param().type;
         RuntimeValues::m_Battle2MenuProcessParam = {};
         goTo_ = true;
         if (type_ == eFight_DailyPve)
-            f_ShowSpoilsOfFight(m_strMonoName());
+            f_ShowSpoilsOfFight();
         else if (f_Param().tollgate)
             f_After(0, &DungeonChapterPageNew::goOn);
     }
 
-    void askForDaily() { DataPool::m_DailyPveInfoPool->f_DailyPveInfo(); }
+    void f_Ask() override {
+        DataPool::m_DungeonPool->f_DungeonLegend();
+        DataPool::m_DailyPveInfoPool->f_DailyPveInfo();
+    }
 
     void f_Show() override {
         for (const auto& kind : kKinds)

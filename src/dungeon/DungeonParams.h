@@ -47,7 +47,7 @@ struct DungeonSweepParam {
     AwardList before = {};  // what he has gained there since he began
 };
 // Sweeps a tollgate so often, or as often as he can by now. Who can't at all reads why, or gets more energy.
-void f_Sweep(UIFramwork& from, DungeonSweepParam sweep);
+void f_Sweep(DungeonSweepParam sweep);
 
 struct OneKeySweepParam {
     static constexpr auto page = UIPageName::MainLineOneKeySweepPage;

@@ -44,17 +44,17 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
             for (const auto& award : fight.mAwards) f_MergeAward(sum, award);
         return sum;
     }
-    void sweepAgain() { f_Sweep(*this, {f_Param().tollgate, f_Param().times, gains()}); }
+    void sweepAgain() { f_Sweep({f_Param().tollgate, f_Param().times, gains()}); }
     void leave() {
         f_Close();
-        f_ShowSpoils(m_strMonoName(), gains());
+        f_ShowSpoils(gains());
     }
 };
 
 const PageOf<DungeonSweepPage> page(UIPageName::DungeonSweepPage);
 }  // namespace
 
-void f_Sweep(UIFramwork& from, DungeonSweepParam sweep) {
+void f_Sweep(DungeonSweepParam sweep) {
     const auto& tollgate = *sweep.tollgate;
     const auto& pool = *DataPool::m_DungeonPool;
     const auto& vip = *DataPool::m_RechargePool;
@@ -64,7 +64,7 @@ void f_Sweep(UIFramwork& from, DungeonSweepParam sweep) {
     if (pool.f_GetDungeonTollgateForID(tollgate.iId).mStarNum < GameConst::StarNumPreTollgate)
         return Ui_Trip(tr(kOnlyWithAllStars));
     if (pool.f_GetTimesLeft(tollgate) < 1) return Ui_Trip("Hôm nay đã hết lượt tại ải này");
-    if (!f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, true, from)) return;
+    if (!f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, true)) return;
     sweep.times = std::min(sweep.times, pool.f_GetSweepTimes(tollgate));
     f_OpenPage(std::move(sweep));
 }

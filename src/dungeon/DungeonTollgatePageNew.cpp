@@ -34,7 +34,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     }
     void f_RegEvent() override {
         isNew_ = true;
-        f_ShowSpoilsOfFight(m_strMonoName());
+        f_ShowSpoilsOfFight();
     }
 
     void f_Show() override {

@@ -1,6 +1,7 @@
 #pragma once
 #include <set>
 
+#include "core/data/PoolRef.h"
 #include "engine/SceneObject.h"
 
 struct GuidanceDT;
@@ -16,7 +17,7 @@ enum EM_GuidanceTrigger {
 // Leads newcomers by the hand: a team of steps, each of which lets only one widget react. It never holds
 // anybody up: it rests while something lies over that widget, follows who has gone back or ahead, and leaves
 // him alone when he doesn't get on.
-class GuidancePool : public Target {
+class GuidancePool : public Pool {
 public:
     GuidancePool();
     ~GuidancePool() override;

@@ -30,7 +30,7 @@ class MainLineOneKeySweepPage : public PageWith<OneKeySweepParam> {
     int times() const { return static_cast<int>(f_GetObject("Times")->number("value")); }
     void sweep() {
         f_Close();
-        f_Sweep(*this, {f_Param().tollgate, times()});
+        f_Sweep({f_Param().tollgate, times()});
     }
 };
 

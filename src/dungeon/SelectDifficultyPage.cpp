@@ -51,7 +51,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < gate->iLevelLimit1)
             return Ui_Trip(fmt::format("Cấp {} mở", gate->iLevelLimit1));
         if (isPassed()) return Ui_Trip("Hôm nay đã vượt phó bản này");
-        if (!f_IsEnoughMoney(eUserAttr_Energy, f_Param().dungeon->iTiLi, true, *this)) return;
+        if (!f_IsEnoughMoney(eUserAttr_Energy, f_Param().dungeon->iTiLi, true)) return;
         DataPool::m_DailyPveInfoPool->f_DailyPveFight(*gate, f_Fight());
     }
 };

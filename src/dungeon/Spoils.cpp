@@ -37,7 +37,7 @@ PageCall firstWin(const DungeonTollgateDT& tollgate) {
 }
 }  // namespace
 
-void f_ShowSpoilsOfFight(std::string_view page) {
+void f_ShowSpoilsOfFight() {
     const auto fight = std::exchange(DataPool::m_DungeonPool->m_ChallengeFinishRet, {});
     const auto daily = std::exchange(DataPool::m_DailyPveInfoPool->m_FightRet, {});
     if (!(fight && fight->starNum) && !(daily && daily->isWin)) return;
@@ -45,10 +45,10 @@ void f_ShowSpoilsOfFight(std::string_view page) {
     if (fight && fight->isFirstWin)
         if (const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(fight->tollgateId))
             first = firstWin(*tollgate);
-    f_ShowSpoils(page, DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon), first);
+    f_ShowSpoils(DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon), first);
 }
 
-void f_ShowSpoils(std::string_view page, const AwardList& awards, PageCall first) {
+void f_ShowSpoils(const AwardList& awards, PageCall first) {
     std::vector<PageCall> pages;
     if (first) pages.push_back(std::move(first));
     int fragments = 0;
@@ -59,7 +59,7 @@ void f_ShowSpoils(std::string_view page, const AwardList& awards, PageCall first
         pages.push_back(BattleFormFragmentParam{{EM_ResourceType::Good, kFormFragment, fragments}});
     auto& rebel = DataPool::m_RebelArmyPool->tRebelInfo.iId;
     if (rebel != 0 && zqUIManage::GetInstance().f_IsBuilt(UIPageName::RebelAymyTriggen)) {
-        pages.push_back(PageCall::f_ByName(UIPageName::RebelAymyTriggen, std::string(page)));
+        pages.push_back(UIPageName::RebelAymyTriggen);
         rebel = 0;
     }
     if (!pages.empty()) MainLoop::instance().start("what a victory has brought", showAll(std::move(pages)));

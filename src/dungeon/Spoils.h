@@ -7,5 +7,5 @@
 // What a victory brings besides its awards, told one after the other over the page where the player is: a
 // first victory, pieces for the formation, a rebel who was discovered.
 
-void f_ShowSpoilsOfFight(std::string_view page);  // once he is back from it
-void f_ShowSpoils(std::string_view page, const AwardList& awards, PageCall first = {});
+void f_ShowSpoilsOfFight();  // once he is back from it
+void f_ShowSpoils(const AwardList& awards, PageCall first = {});

@@ -41,6 +41,11 @@ public:
         return true;
     }
 
+    // The same for a message, which its target has heard then.
+    void tell(Args... args) const {
+        if (callHeld(std::forward<Args>(args)...) && target_) target_->onMessage();
+    }
+
     friend bool operator==(const Callback& a, const Callback& b) {
         return a.call_ == b.call_ || (a && b && a.target_ == b.target_ && a.call_->equals(*b.call_));
     }

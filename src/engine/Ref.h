@@ -13,6 +13,8 @@ public:
     virtual ~Target() = default;
 
     bool alive() const { return life_ != nullptr; }
+    // A message has reached it: what it knows may be new.
+    virtual void onMessage() {}
 
 protected:
     // From here on every Ref is empty, even while the memory stays for a handler that still runs in it.

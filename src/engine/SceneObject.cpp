@@ -174,6 +174,10 @@ bool SceneObject::active() const {
     return above && !above->isVisible() ? active_ : item_->isVisible();
 }
 bool SceneObject::shown() const { return item_->isVisible(); }
+bool SceneObject::touched() const {
+    const auto* touched = Stage::instance().window().mouseGrabberItem();
+    return touched && (touched == item_ || item_->isAncestorOf(touched));
+}
 void SceneObject::setActive(bool active) {
     active_ = active;
     item_->setVisible(active);

@@ -88,8 +88,9 @@ public:
     void destroy();     // before the next step
     void destroyNow();  // from this moment on; a handler that runs in it may finish
 
-    bool active() const;  // its own switch
-    bool shown() const;   // its own and those of all above it
+    bool active() const;   // its own switch
+    bool shown() const;    // its own and those of all above it
+    bool touched() const;  // the player's finger is on it, or on something in it
     void setActive(bool active);
 
     // Components

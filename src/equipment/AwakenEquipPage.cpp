@@ -69,10 +69,10 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     }
     void find() {
         f_Close();
-        f_OpenPage(GetWayPageParam{EM_ResourceType::AwakenEquip, f_Param().m_ID, f_Param().m_CallUIBase});
+        f_OpenPage(GetWayPageParam{EM_ResourceType::AwakenEquip, f_Param().m_ID});
     }
     void compose() {
-        if (f_CheckCosts(costs(), *this))
+        if (f_CheckCosts(costs()))
             DataPool::m_AwakenEquipPool->f_Sythe(f_Param().m_ID, 1, f_Answer(&AwakenEquipPage::composed));
     }
     void composed() {

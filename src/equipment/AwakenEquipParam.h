@@ -5,9 +5,8 @@
 struct AwakenEquipParam {
     static constexpr auto page = UIPageName::AwakenEquipPage;
     int m_ID;
-    // The hero who needs it, in which slot, and the page that shows him. For nobody the page only tells.
+    // The hero who needs it, and in which slot. For nobody the page only tells.
     std::int64_t heroId = 0;
     int m_Index = 0;
-    Ref<UIFramwork> m_CallUIBase = nullptr;
     Callback<> onChange = nullptr;  // after he has put it on, or it was made
 };

@@ -70,7 +70,7 @@ void EquipRefinePanel::press(std::size_t kind, const InputEvent& event) {
     times_ = 1;
     if (!left_[kind]) {
         Ui_Trip(tr(kNoStones));
-        return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, f_GetRefineStones().at(kind), &mParentUI});
+        return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, f_GetRefineStones().at(kind)});
     }
     zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
     timer_ = f_After(1, &EquipRefinePanel::repeat);
@@ -144,5 +144,5 @@ void EquipRefinePanel::openOneKey() {
         return Ui_Trip(tr(kClosed, from, recharge.f_GetVipLvLimit(eVip_RefineOnekey)));
     if (shown_.m_lvRefine >= kRefineMost) return Ui_Trip(tr(kDone));
     f_Send();
-    f_OpenPage(OneKeyRefineParam{&f_GetEquip(), &mParentUI});
+    f_OpenPage(OneKeyRefineParam{&f_GetEquip()});
 }

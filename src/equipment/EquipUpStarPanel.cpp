@@ -93,7 +93,7 @@ void EquipUpStarPanel::choose(StarCost cost) {
 bool EquipUpStarPanel::canTry() {
     const auto& piece = f_GetEquip();
     if (hasAll(piece)) return Ui_Trip(tr(kHasAll)), false;
-    return f_CheckCosts({costOf(*f_GetEquipUpStar(piece), cost_)}, mParentUI);
+    return f_CheckCosts({costOf(*f_GetEquipUpStar(piece), cost_)});
 }
 
 void EquipUpStarPanel::tryOnce() {

@@ -22,7 +22,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         if (getMost() == piece().m_lvRefine) {
             Ui_Trip("Không đủ đá tinh luyện để tinh luyện nhanh");
             f_Close();
-            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kUsualStone, f_Param().m_CallUIBase});
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kUsualStone});
         }
         f_Set("RefineNum", "value", piece().m_lvRefine + 1);
         f_SetResource("Icon", {EM_ResourceType::Equip, piece().m_iTempleteId, 0});

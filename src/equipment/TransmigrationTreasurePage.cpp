@@ -111,7 +111,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         for (const auto* copy : DataPool::m_TreasurePool->f_GetSpare(source_)) copies.push_back(copy->iId);
         if (std::cmp_less(copies.size(), offer_->iCost)) return Ui_Trip(tr(kNothing));
         copies.resize(static_cast<std::size_t>(offer_->iCost));
-        if (!f_CheckCosts(costs(), *this)) return;
+        if (!f_CheckCosts(costs())) return;
         f_GetTransTreasureRequest(
             offer_->iId, copies,
             f_Answer(&TransmigrationTreasurePage::melted, &TransmigrationTreasurePage::refused));

@@ -154,7 +154,7 @@ private:
         f_Show();
         if (place) return;
         Ui_Trip(tr(kNoFood));
-        f_OpenPage(GetWayPageParam{EM_ResourceType::Treasure, kBead, &mParentUI});
+        f_OpenPage(GetWayPageParam{EM_ResourceType::Treasure, kBead});
     }
 
     void ask() {
@@ -164,8 +164,7 @@ private:
         if (treasure.m_lvIntensify >= f_GetTreasureIntenManx(treasure.m_iImportant()))
             return Ui_Trip(tr(kMost));
         if (food_ == Places{}) return Ui_Trip(tr(kEmpty));
-        if (!f_CheckCosts({{EM_ResourceType::Money, eUserAttr_Money, expOfFood(), kNoMoney}}, mParentUI))
-            return;
+        if (!f_CheckCosts({{EM_ResourceType::Money, eUserAttr_Money, expOfFood(), kNoMoney}})) return;
         const bool isPrecious = std::ranges::any_of(food_, [](std::int64_t id) {
             const auto* other = DataPool::m_TreasurePool->f_GetForId(id);
             return other && other->m_iImportant() >= kPurple && !isBead(*other);
@@ -271,7 +270,7 @@ private:
     void refine() {
         constexpr int kMost = 1789;
         if (!f_GetTreasureRefinePillNum(f_GetTreasure())) return Ui_Trip(tr(kMost));
-        if (f_CheckCosts(costs(), mParentUI))
+        if (f_CheckCosts(costs()))
             DataPool::m_TreasurePool->f_Refine(f_GetTreasure().iId, f_Answer(&TreasureRefinePanel::refined));
     }
     void refined() {

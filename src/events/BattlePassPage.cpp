@@ -142,9 +142,9 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     void f_RegEvent() override {
         event_ = f_Param().event;
         hideScore();
-        pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show));
         f_Every(1, &BattlePassPage::passTime);
     }
+    void f_Ask() override { pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show)); }
     void f_Show() override {
         const auto pass = pool_.f_GetBattlePass(event_);
         const auto levels = tables().m_BattlePassAwardSC.f_GetAll();
@@ -192,7 +192,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     void askForScore() {
         if (score_ < 1) return;
         hideScore();
-        if (!f_IsEnoughMoney(eUserAttr_Sycee, cost(), true, *this)) return;
+        if (!f_IsEnoughMoney(eUserAttr_Sycee, cost(), true)) return;
         f_OpenPage(PopupMenuParams{.mTitle = "Xác Nhận",
                                    .mContent = fmt::format("Sử dụng {} KNB\nmua {} điểm", cost(), score_),
                                    .mBtn1Label = "Xác nhận",

@@ -9,11 +9,7 @@
 
 void EventRankPanel::f_Init() { f_RegInputEvent("RankList", InputEvent::ScrollEnd, &EventRankPanel::readOn); }
 
-void EventRankPanel::f_RegEvent() {
-    f_GetObject("RankList")->scrollTo(0);
-    f_AskForMore();
-    f_AddListener(UIMessageDef::UI_STARTGAME, &EventRankPanel::f_AskForMore);  // the answer may be lost
-}
+void EventRankPanel::f_RegEvent() { f_GetObject("RankList")->scrollTo(0); }
 
 void EventRankPanel::f_Show() {
     f_Fill("RankList", f_GetRanking(), &EventRankPanel::showRow);

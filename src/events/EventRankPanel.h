@@ -10,6 +10,7 @@ public:
 protected:
     void f_Init() override;
     void f_RegEvent() override;
+    void f_Ask() override { f_AskForMore(); }
     void f_Show() override;
 
 private:

@@ -4,6 +4,7 @@
 
 #include "core/data/AwardState.h"
 #include "core/data/DailyQuery.h"
+#include "core/data/PoolRef.h"
 #include "events/EventRanking.h"
 
 struct BattlePassAwardDT;
@@ -23,7 +24,7 @@ struct EventTimeInfoMsg {
 static_assert(sizeof(EventTimeInfoMsg) == 28);
 
 // The events that the EventTimeDT table switches on and off: a vote, offers for money, a battle pass.
-class EventTimePool : public Target {
+class EventTimePool : public Pool {
 public:
     EventTimePool();
 

@@ -62,9 +62,7 @@ public:
     explicit RedPacketTab(UIView& parent) : ExchangeTab(parent, *DataPool::m_RedPacketExchangePool) {}
 
 private:
-    void f_RegEvent() override {
-        DataPool::m_RedPacketExchangePool->f_QueryInfo(f_Answer(&RedPacketTab::f_Show));
-    }
+    void f_Ask() override { DataPool::m_RedPacketExchangePool->f_QueryInfo(f_Answer(&RedPacketTab::f_Show)); }
     Trade f_GetTrade(const RedPacketExchangeDT& row) const override {
         return {row.szConsumeRes, {row.goods.iType, row.goods.iId, row.goods.iNum}};
     }
@@ -79,7 +77,7 @@ public:
 
 private:
     static FestivalExchangePool& pool() { return DataPool::m_NewYearActivityPool->m_FestivalExchange; }
-    void f_RegEvent() override { pool().f_FestivalExchangeInfo(f_Answer(&FestivalExchangeTab::f_Show)); }
+    void f_Ask() override { pool().f_FestivalExchangeInfo(f_Answer(&FestivalExchangeTab::f_Show)); }
     Trade f_GetTrade(const FestivalExchangeDT& row) const override {
         return {row.szResNeed, GameTools::f_GetListCommonDT(row.szResAward).at(0)};
     }

@@ -26,7 +26,7 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override { pool_.f_QueryInfo(f_Answer(&TaskTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&TaskTab::f_Show)); }
     std::string f_GetHint() const override { return f_GetFestivalEnd(pool_.f_GetEnd(isOfKind)); }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [this](const RedPacketTaskDT& task) {
@@ -49,10 +49,8 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override {
-        f_SetRole("Hero", f_GetLookByCardId(1417));
-        pool_.f_TotalConsumpInfo(f_Answer(&TotalConsumptionTab::f_Show));
-    }
+    void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1417)); }
+    void f_Ask() override { pool_.f_TotalConsumpInfo(f_Answer(&TotalConsumptionTab::f_Show)); }
     std::string f_GetHint() const override {
         constexpr int kSpent = 1491;
         const auto open = pool_.f_GetOpen();
@@ -80,10 +78,8 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override {
-        f_SetRole("Hero", f_GetLookByCardId(1200));
-        pool_.f_QueryInfo(f_Answer(&SingleRechargeTab::f_Show));
-    }
+    void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1200)); }
+    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&SingleRechargeTab::f_Show)); }
     std::string f_GetHint() const override {
         return "Nạp một lần đúng số Kim Phiếu để nhận quà\n" + f_GetFestivalEnd(pool_.f_GetEnd());
     }
@@ -104,10 +100,8 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override {
-        f_SetRole("Hero", f_GetLookByCardId(1318));
-        pool_.f_QueryInfo(f_Answer(&MutiRechargeTab::f_Show));
-    }
+    void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1318)); }
+    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&MutiRechargeTab::f_Show)); }
     std::string f_GetHint() const override {
         constexpr int kPaid = 1380;
         const auto open = pool_.f_GetOpen();
@@ -135,10 +129,8 @@ public:
     using AwardTab::AwardTab;
 
 private:
-    void f_RegEvent() override {
-        pool_.f_RequestSignInfo(f_Answer(&NewYearSignTab::f_Show));
-        pool_.f_SeeSign();
-    }
+    void f_RegEvent() override { pool_.f_SeeSign(); }
+    void f_Ask() override { pool_.f_RequestSignInfo(f_Answer(&NewYearSignTab::f_Show)); }
     std::string f_GetHint() const override {
         return "Mỗi ngày nạp đủ Kim Phiếu để điểm danh\n" + f_GetFestivalEnd(pool_.f_GetPeriodEnd());
     }

@@ -2,6 +2,7 @@
 #include <array>
 
 #include "core/data/AwardState.h"
+#include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/net/GameSocket.h"
 
@@ -22,7 +23,7 @@ struct GodDressRankInfoMsg {
 static_assert(sizeof(GodDressRankInfoMsg) == 338);
 
 // Divine equipment, drawn for sycee. Draws bring points, which open four chests and a place in the ranking.
-class GodDressPool : public Target {
+class GodDressPool : public Pool {
 public:
     GodDressPool();
 

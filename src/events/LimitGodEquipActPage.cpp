@@ -34,11 +34,9 @@ class LimitGodEquipActPage : public UIFramwork {
     void f_RegEvent() override {
         event_ = pool().f_GetCur();
         if (!event_) return f_Close();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LimitGodEquipActPage::ask);  // it may have drawn unheard
-        f_AddListener(MessageDef::TheNextDay, &LimitGodEquipActPage::ask, gameMessages());
         f_Every(1, &LimitGodEquipActPage::passTime);
     }
-    void ask() { pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show)); }
+    void f_Ask() override { pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show)); }
 
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(BaseTools::f_Data2Int(event_->iEndTime)); }
     bool isFirstToday() const { return pool().m_TodayCurCount == 0; }

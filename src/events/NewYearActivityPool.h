@@ -1,10 +1,11 @@
 #pragma once
+#include "core/data/PoolRef.h"
 #include "events/FestivalExchangePool.h"
 
 struct MammonSendGiftDT;
 
 // Three small activities of the new-year festival.
-class NewYearActivityPool : public Target {
+class NewYearActivityPool : public Pool {
 public:
     NewYearActivityPool();
 

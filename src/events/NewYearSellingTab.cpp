@@ -14,7 +14,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_RegEvent() override { pool_.f_NewYearSellingInfo(f_Answer(&NewYearSellingTab::f_Show)); }
+    void f_Ask() override { pool_.f_NewYearSellingInfo(f_Answer(&NewYearSellingTab::f_Show)); }
     void f_Show() override {
         f_SetText("Hint", f_GetFestivalEnd(pool_.f_GetEnd()));
         f_Fill("List", pool_.f_GetOpen(), &NewYearSellingTab::showGoods);
@@ -33,7 +33,7 @@ private:
     void choose(const Offer<NewYearSellingDT>* offer) {
         constexpr int kLimited = 1483, kAtOnce = 99;
         const auto& row = *offer->row;
-        if (!f_IsEnoughMoney(eUserAttr_Sycee, row.iDiscountPrice, true, f_GetPage())) return;
+        if (!f_IsEnoughMoney(eUserAttr_Sycee, row.iDiscountPrice, true)) return;
         f_OpenPage(BuyPageParam{.resource = {row.iRescId, row.iSellId, row.iCount},
                                 .moneyType = eUserAttr_Sycee,
                                 .price = {row.iDiscountPrice},

@@ -1,9 +1,10 @@
 #pragma once
 #include "core/data/AwardState.h"
 #include "core/data/DailyQuery.h"
+#include "core/data/PoolRef.h"
 
 // Signing in during the festival, on days on which the player has paid enough.
-class NewYearSignPool : public Target {
+class NewYearSignPool : public Pool {
 public:
     NewYearSignPool();
 

@@ -31,11 +31,9 @@ class RankGiftPage : public UIFramwork {
         chosen_ = static_cast<int>(std::max<std::ptrdiff_t>(above - levels_.begin() - 1, 0));
         f_Show();
         f_GetObject("LevelGridParent")->scrollTo(chosen_);
-        ask();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &RankGiftPage::ask);
         f_Every(1, &RankGiftPage::showTime);
     }
-    void ask() { pool().f_RequestRankGiftInfo(f_Answer(&RankGiftPage::f_Show)); }
+    void f_Ask() override { pool().f_RequestRankGiftInfo(f_Answer(&RankGiftPage::f_Show)); }
 
     static int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
     static int secondsLeft(int level) {

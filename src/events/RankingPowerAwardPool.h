@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/Ref.h"
+#include "core/data/PoolRef.h"
 #include "events/EventRanking.h"
 
 // The strongest players of a new server. The pages hear UI_RANKING_POWER_LIST when there are more.
-class RankingPowerAwardPool : public Target {
+class RankingPowerAwardPool : public Pool {
 public:
     RankingPowerAwardPool();
 

@@ -21,7 +21,6 @@ public:
 private:
     void f_RegEvent() override {
         pool_.ClearListRank();
-        f_ShowOn(UIMessageDef::UI_RANKING_POWER_LIST);
         EventRankPanel::f_RegEvent();
     }
     void f_AskForMore() override { pool_.f_RankList(); }

@@ -26,7 +26,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_RegEvent() override { pool().f_GetAwardList(f_Answer(&SevenStarAwardList::f_Show)); }
+    void f_Ask() override { pool().f_GetAwardList(f_Answer(&SevenStarAwardList::f_Show)); }
     void f_Show() override {
         f_Fill("LabelParent", pool().mRecord(), &SevenStarAwardList::showRecord);
         f_SetActive("NoRecord", pool().mRecord().empty());
@@ -46,10 +46,8 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_RegEvent() override {
-        open_.clear();
-        pool().f_AwardList(f_Answer(&ShopCardList::f_Show));
-    }
+    void f_RegEvent() override { open_.clear(); }
+    void f_Ask() override { pool().f_AwardList(f_Answer(&ShopCardList::f_Show)); }
     void f_Show() override {
         f_Fill("ItemParent", pool().mShopCardList(), &ShopCardList::showCard);
         f_SetActive("NoCard", pool().mShopCardList().empty());
@@ -92,12 +90,8 @@ class SevenStarPage : public WheelPage {
             f_SetResource(fmt::format("Item{}", slot.iId),
                           {slot.award.iType, slot.award.iId, slot.award.iNum});
     }
-    void f_RegEvent() override {
-        ask();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &SevenStarPage::ask);  // it may have drawn unheard
-        f_Every(1, &SevenStarPage::passTime);
-    }
-    void ask() { pool().f_InitInfo(f_Answer(&SevenStarPage::f_ShowNews)); }
+    void f_RegEvent() override { f_Every(1, &SevenStarPage::passTime); }
+    void f_Ask() override { pool().f_InitInfo(f_Answer(&SevenStarPage::f_ShowNews)); }
     static int end() { return DataPool::m_TrialTowerPool->mNowEndTime(); }
     static int secondsForCards() { return GameTools::f_GetSecondsUntil(end() + BaseTools::kDay); }
     void showTime() {

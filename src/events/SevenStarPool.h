@@ -1,8 +1,9 @@
 #pragma once
+#include "core/data/PoolRef.h"
 #include "events/TurntablePool.h"
 
 // A wheel whose first prize is a card from a shop: the code on it is worth something there.
-class SevenStarPool : public Target {
+class SevenStarPool : public Pool {
 public:
     static constexpr int kFire = 210, kOldFire = 211;  // goods: the one draws, the other blesses
     static constexpr int kBlessPrice = 10;

@@ -22,7 +22,6 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_RegEvent() override { pool().f_RequestInfo(f_Answer(&DiscountPanel::f_Show)); }
     void f_Show() override {
         f_Fill("Items", pool().f_GetAll(), &DiscountPanel::showGoods);
         f_Set("SliderDiscount", "value", static_cast<double>(pool().m_proc) / kFull);
@@ -52,10 +51,7 @@ private:
             {{"BtnGetRecharge", &RechargePanel::take},
              {"BtnGoRecharge", &RechargePanel::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
-    void f_RegEvent() override {
-        if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
-        f_Every(1, &RechargePanel::showTime);
-    }
+    void f_RegEvent() override { f_Every(1, &RechargePanel::showTime); }
     void showTime() {
         const auto* rebate = pool().m_DiscountRechargeDT();
         if (!rebate) return;
@@ -83,7 +79,6 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_RegEvent() override { gifts_.f_OpenServInfo(f_Answer(&OpenWelfarePanel::f_Show)); }
     void f_Show() override {
         f_SetText("LabelHasGetCount", gifts_.m_BuyCount);
         f_Fill("OpenWelfareParent", gifts_.f_GetOpenByState(), &OpenWelfarePanel::showGift);
@@ -113,16 +108,13 @@ class TimeDiscountPage : public UIFramwork {
         f_AddTab<OpenWelfarePanel>("BtnOpenWelfare", "OpenWelfareContent");
         f_ShowMoney({eUserAttr_Sycee});
     }
-    void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_STARTGAME, &TimeDiscountPage::ask);  // he may have bought unheard
-        f_Every(1, &TimeDiscountPage::passTime);
-    }
+    void f_RegEvent() override { f_Every(1, &TimeDiscountPage::passTime); }
     // He may have paid meanwhile.
     void UI_UNHOLD(const Value& oData) override {
         UIFramwork::UI_UNHOLD(oData);
-        ask();
+        f_Ask();
     }
-    void ask() {
+    void f_Ask() override {
         pool().f_RequestInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
         pool().m_listOpenServ.f_OpenServInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
         if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&TimeDiscountPage::f_ShowAll));

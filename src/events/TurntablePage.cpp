@@ -99,12 +99,10 @@ class TurntablePage : public WheelPage {
     void f_RegEvent() override {
         const auto* time = pool().f_GetOpenTime();
         end_ = time ? BaseTools::f_Data2Int(time->iEndTime) : 0;
-        pool().f_QueryTurntableBoxInfo(f_Answer(&TurntablePage::f_ShowNews));
-        f_AddListener(UIMessageDef::UI_STARTGAME, &TurntablePage::ask);  // it may have drawn unheard
         f_ShowOn(UIMessageDef::UI_TurntablePage_UpdateRecord);
         f_Every(1, &TurntablePage::passTime);
     }
-    void ask() {
+    void f_Ask() override {
         pool().f_QueryTurntableInfo(f_Answer(&TurntablePage::f_ShowNews));
         pool().f_QueryTurntableBoxInfo(f_Answer(&TurntablePage::f_ShowNews));
     }

@@ -2,6 +2,7 @@
 #include <array>
 
 #include "core/data/AwardState.h"
+#include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/net/GameSocket.h"
 
@@ -27,7 +28,7 @@ struct TurntableBoxInfoMsg {
 static_assert(sizeof(TurntableBoxInfoMsg) == 10);
 
 // A lucky wheel. It pays from a jackpot that all players fill, and draws open six chests a week.
-class TurntablePool : public Target {
+class TurntablePool : public Pool {
 public:
     TurntablePool();
 

@@ -41,11 +41,9 @@ class ValentinesDayPage : public UIFramwork {
     }
     void f_RegEvent() override {
         chosen_ = 0;
-        ask();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &ValentinesDayPage::ask);  // roses may have gone unheard
         f_Every(1, &ValentinesDayPage::passTime);
     }
-    void ask() { pool().f_ValentinesInfo(f_Answer(&ValentinesDayPage::f_Show)); }
+    void f_Ask() override { pool().f_ValentinesInfo(f_Answer(&ValentinesDayPage::f_Show)); }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(ValentinesDayPool::f_GetEndTime()); }
     void showTime() {
         f_SetText("OverTime", fmt::format("Thời gian sự kiện còn: {}", f_GetTimeLeft(secondsLeft())));

@@ -2,6 +2,7 @@
 #include <array>
 
 #include "core/data/AwardState.h"
+#include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/net/GameSocket.h"
 
@@ -13,7 +14,7 @@ struct ValentineSendRoseInitMsg {
 static_assert(sizeof(ValentineSendRoseInitMsg) == 24);
 
 // Roses for one of four heroes. They bring affection, which opens four chests.
-class ValentinesDayPool : public Target {
+class ValentinesDayPool : public Pool {
 public:
     static constexpr int kRose = 370;  // a BaseGoodsDT
 

@@ -11,7 +11,7 @@ public:
 
 private:
     void f_Init() override { f_RegClickEvent("StepBtn", &WalkTab::step); }
-    void f_RegEvent() override { pool_.f_SendDogNewYearInfo(f_Answer(&WalkTab::f_Show)); }
+    void f_Ask() override { pool_.f_SendDogNewYearInfo(f_Answer(&WalkTab::f_Show)); }
     void f_Show() override {
         constexpr int kPoints = 1486, kHouses = 10;
         f_SetText("Score", tr(kPoints, pool_.m_DogNewYearResidueIntegral, pool_.m_DogNewYearIntegral()));

@@ -18,10 +18,8 @@ class LegionApplicantPage : public UIFramwork {
         f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     }
-    void f_RegEvent() override {
-        f_GetObject("LegionApplicantParent")->scrollTo(0);
-        members_.f_ExecuteAfterApplicantList(f_Answer(&LegionApplicantPage::f_Show));
-    }
+    void f_RegEvent() override { f_GetObject("LegionApplicantParent")->scrollTo(0); }
+    void f_Ask() override { members_.f_ExecuteAfterApplicantList(f_Answer(&LegionApplicantPage::f_Show)); }
     void f_Show() override {
         const auto& applicants = members_.f_GetApplicantList();
         f_Fill("LegionApplicantParent", std::vector(applicants.begin(), applicants.end()),

@@ -36,11 +36,9 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
         f_ShowOn(UIMessageDef::UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE);
     }
     void f_RegEvent() override {
-        f_Every(1, &LegionBattleGatePage::f_Show);                               // who they are is told later
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionBattleGatePage::load);  // after a lost connection
-        load();
+        f_Every(1, &LegionBattleGatePage::f_Show);  // who they are is told later
     }
-    void load() {
+    void f_Ask() override {
         pool_.f_LegionBattleDefenceList(f_Param().isEnemy, f_Param().gate,
                                         f_Answer(&LegionBattleGatePage::f_Show));
     }

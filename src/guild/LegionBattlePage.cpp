@@ -95,17 +95,14 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     }
     void f_RegEvent() override {
         RuntimeValues::m_Battle2MenuProcessParam = {};
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionBattlePage::ask);  // after a lost connection
-        f_AddListener(MessageDef::TheNextDay, &LegionBattlePage::ask, gameMessages());
         f_Every(1, &LegionBattlePage::tick);
         DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit();
         wasBattling_ = pool_.f_IsInBattleTime();
-        ask();
         look(true);
         if (f_Param().gate)
             f_After(0, &LegionBattlePage::openGate, static_cast<LegionBattleGateType>(f_Param().gate));
     }
-    void ask() {
+    void f_Ask() override {
         askedAt_ = now();
         pool_.f_LegionBattleInit(f_Answer(&LegionBattlePage::f_ShowAll));
     }
@@ -114,7 +111,7 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
         constexpr int kPatience = 10;
         const bool isBattling = pool_.f_IsInBattleTime();
         const bool hasTurned = std::exchange(wasBattling_, isBattling) != isBattling;
-        if (hasTurned || (isPairing() && now() >= askedAt_ + kPatience)) ask();
+        if (hasTurned || (isPairing() && now() >= askedAt_ + kPatience)) f_Ask();
         f_ShowAll();
     }
     bool isPairing() const {

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "core/data/PagedList.h"
+#include "core/data/PoolRef.h"
 
 enum LegionBattleState : std::uint8_t {
     eLegionBattle_NONE,
@@ -67,7 +68,7 @@ struct LegionBattleTablePoolDT {
 static_assert(sizeof(LegionBattleTablePoolDT) == 41);
 
 // On some days guilds storm each other's castles.
-class LegionBattlePool : public Target {
+class LegionBattlePool : public Pool {
 public:
     LegionBattlePool();
 

@@ -72,7 +72,7 @@ class LegionDungeonBuyPage : public PageWith<BuyTimesParam> {
         if (attempts.forSale < 1) {
             f_Close();
             Ui_Trip("Đã hết lượt mua");
-        } else if (!f_IsEnoughMoney(eUserAttr_Sycee, attempts.cost(1), true, *this)) {
+        } else if (!f_IsEnoughMoney(eUserAttr_Sycee, attempts.cost(1), true)) {
             f_Close();
         }
     }

@@ -35,19 +35,15 @@ void LegionDungeonPanel::f_Init() {
 
 void LegionDungeonPanel::f_RegEvent() {
     f_OnNextDay(EM_NextDay::LegionDungeon, &LegionDungeonPanel::onNextDay);
-    f_AddListener(UIMessageDef::UI_STARTGAME, &LegionDungeonPanel::load);  // after a lost connection
     f_Every(1, &LegionDungeonPanel::f_Show);
-    load();
 }
-
-void LegionDungeonPanel::load() {
+void LegionDungeonPanel::f_Ask() {
     DataPool::m_LegionDungeonPool->f_ExecuteAfterInitFiniChapterAndInitCurChapter(
         f_Answer(&LegionDungeonPanel::f_Show));
 }
 
 void LegionDungeonPanel::onNextDay() {
     if (f_GetPage().f_IsOpen()) Ui_Trip(tr(kNewDay));
-    load();
 }
 
 void LegionDungeonPanel::f_Show() {

@@ -14,7 +14,7 @@ private:
     void f_Init() override;
     void f_RegEvent() override;
     void f_Show() override;
-    void load();
+    void f_Ask() override;
     void onNextDay();
     void buyTimes();
     void chooseReset();

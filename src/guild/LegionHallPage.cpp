@@ -146,8 +146,8 @@ private:
         f_GetObject("LegionMemberParent")->scrollTo(0);
         f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);  // his own post is told by the other server
-        members_.f_ExecuteAfterLegionMemInit(f_Answer(&HallMemberSubPanel::f_Show));
     }
+    void f_Ask() override { members_.f_ExecuteAfterLegionMemInit(f_Answer(&HallMemberSubPanel::f_Show)); }
     void f_Show() override {
         f_Fill("LegionMemberParent", members_.f_GetMembers(), &HallMemberSubPanel::showMember);
     }
@@ -252,13 +252,9 @@ class LegionHallPage : public UIFramwork {
         f_AddTab<HallMemberSubPanel>("MemberBtn", "HallMemberSubPanel");
         f_AddTab<SubPanelBase>("DynamicBtn", "HallDynamicSubPanel");
     }
-    void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionHallPage::load);  // after a lost connection
-        f_AddListener(MessageDef::TheNextDay, &LegionHallPage::load, gameMessages());
-        load();
-    }
+    void f_RegEvent() override {}
     // Who may be dissolved follows from how many they are.
-    void load() { DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(); }
+    void f_Ask() override { DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(); }
 };
 
 const PageOf<LegionHallPage> page(UIPageName::LegionHallPage);

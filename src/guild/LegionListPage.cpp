@@ -55,9 +55,8 @@ class LegionListPage : public UIFramwork {
         f_Set("SearchInput", "placeholder", tr(kHint));
         f_SetText("SearchInput", "");
         f_AddListener(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE, &LegionListPage::enter);
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionListPage::reload);  // after a lost connection
         found_ = nullptr;
-        reload();
+        f_GetObject("LegionListParent")->scrollTo(0);
     }
     void f_Show() override {
         const auto shown = found_ ? LegionInfor::List{found_} : legions_.f_GetLegionList();
@@ -87,11 +86,10 @@ class LegionListPage : public UIFramwork {
                               {"CanelApplyBtn", &LegionListPage::takeBack, legion.iId}});
     }
 
-    void reload() {
+    void f_Ask() override {
         isLoaded_ = false;
         legions_.f_ExecuteAfterLegionInit();  // he may have been taken in unheard
         legions_.f_ExecuteAfterApplyList();
-        f_GetObject("LegionListParent")->scrollTo(0);
         legions_.f_ExecuteAfterLegionInfo(true, f_Answer(&LegionListPage::loaded));
     }
     void loaded() {
@@ -139,7 +137,7 @@ class LegionListPage : public UIFramwork {
     }
     void onRefused(int result) {
         Ui_Trip(f_GetError(result));
-        if (result == eOR_LegionNotFound) reload();
+        if (result == eOR_LegionNotFound) f_Ask();
     }
     // He has founded a guild, or somebody has let him in while he was reading.
     void enter(const Value&) {
@@ -147,8 +145,7 @@ class LegionListPage : public UIFramwork {
         const auto* own = legions_.f_getUserLegion();
         if (!own) return;
         f_ClosePage(UIPageName::LegionCreatePage);
-        f_Close();
-        f_OpenPage(UIPageName::LegionMenuPage);
+        f_GoOn(UIPageName::LegionMenuPage);
         Ui_Trip(legions_.m_Self().pos == eLegionPos_Chief
                     ? tr(kFounded)
                     : fmt::format("Quân Đoàn {} đã nhận bạn", f_GetPlainText(own->LegionName)));
@@ -195,7 +192,7 @@ class LegionCreatePage : public UIFramwork {
         if (!name) return;
         if (DataPool::m_UserData->f_GetVipLv() < LegionConst::LEGION_CREATE_VIPLV)
             return Ui_Trip(tr(kVip, LegionConst::LEGION_CREATE_VIPLV));
-        if (!f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST, true, *this)) return;
+        if (!f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST, true)) return;
         if (!hasGoodLength(*name, kEmpty, kTooShort, kTooLong)) return;
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
                                    .mContent = tr(kQuestion, LegionConst::LEGION_CREATE_COST),

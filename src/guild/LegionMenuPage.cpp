@@ -50,6 +50,8 @@ class LegionMenuPage : public UIFramwork {
         if (!legions_.m_Self().legionId)  // he was thrown out during a fight
             return void(f_After(0, &LegionMenuPage::leave));
         f_PlayMusic(EM_MusicType::Legion);
+    }
+    void f_Ask() override {
         legions_.f_LegionInfo({});
         legions_.f_SendSacrificeInfo();
         auto& packets = *DataPool::m_LegionRedPacketPool;

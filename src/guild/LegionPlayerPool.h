@@ -2,6 +2,7 @@
 #include <map>
 
 #include "core/data/DailyQuery.h"
+#include "core/data/PoolRef.h"
 #include "social/PlayerIds.h"
 
 enum EM_LegionPos { eLegionPos_None, eLegionPos_Chief, eLegionPos_Deputy, eLegionPos_Member };
@@ -35,7 +36,7 @@ static_assert(sizeof(LegionMemberPoolDT) == 25);
 enum class EM_LegionWarnType { Dissolve, Quit };
 
 // The members of the player's guild, and who wants to become one.
-class LegionPlayerPool : public Target {
+class LegionPlayerPool : public Pool {
 public:
     LegionPlayerPool();
 

@@ -29,10 +29,8 @@ private:
     void f_RegEvent() override {
         f_GetObject("Legions")->scrollTo(0);
         f_SetActive("NullTip", false);
-        f_AddListener(UIMessageDef::UI_STARTGAME, &RankPanel::ask);  // after a lost connection
-        ask();
     }
-    void ask() { (pool_.*ask_)(f_Answer(&RankPanel::told, &RankPanel::refused)); }
+    void f_Ask() override { (pool_.*ask_)(f_Answer(&RankPanel::told, &RankPanel::refused)); }
     void told() {
         f_Show();
         f_SetActive("NullTip", (pool_.*rows_)().empty());

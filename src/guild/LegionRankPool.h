@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 struct LegionLvRankPoolDT {
@@ -19,7 +20,7 @@ struct LegionPveRankPoolDT {
 static_assert(sizeof(LegionPveRankPoolDT) == 40);
 
 // The guilds by their level, and by their progress in the guild's dungeon.
-class LegionRankPool : public Target {
+class LegionRankPool : public Pool {
 public:
     LegionRankPool();
 

@@ -101,7 +101,7 @@ private:
     void send() {
         constexpr int kMost = LegionRedPacketPool::m_DaySendPacketTimes;
         if (pool_.m_curSendPacketTimes >= kMost) return Ui_Trip(tr(kMostToday, kMost));
-        if (!f_IsEnoughMoney(eUserAttr_Sycee, f_GetContent(chosen_).sycee, true, f_GetPage())) return;
+        if (!f_IsEnoughMoney(eUserAttr_Sycee, f_GetContent(chosen_).sycee, true)) return;
         pool_.f_SendRedPacket(chosen_, f_Answer(&SendPanel::sent));
     }
     void sent() {
@@ -123,12 +123,8 @@ class LegionRedPacketPage : public UIFramwork {
         f_RegReddot("BtnReceiveTap", {EM_ReddotMsgType::LegionRedPacket});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_LegionContribution});
     }
-    void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionRedPacketPage::load);  // after a lost connection
-        f_AddListener(MessageDef::TheNextDay, &LegionRedPacketPage::load, gameMessages());
-        load();
-    }
-    void load() {
+    void f_RegEvent() override {}
+    void f_Ask() override {
         DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo(f_Answer(&LegionRedPacketPage::f_ShowAll));
     }
 };

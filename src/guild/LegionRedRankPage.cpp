@@ -17,12 +17,12 @@ class LegionRedRankPage : public UIFramwork {
     }
     void f_RegEvent() override {
         f_GetObject("ItemParent")->scrollTo(0);
-        f_Every(1, &LegionRedRankPage::f_Show);                               // who they are is told later
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionRedRankPage::load);  // after a lost connection
+        f_Every(1, &LegionRedRankPage::f_Show);  // who they are is told later
         isLoaded_ = false;
-        load();
     }
-    void load() { pool_.f_GetRankInfo(f_Answer(&LegionRedRankPage::loaded, &LegionRedRankPage::refused)); }
+    void f_Ask() override {
+        pool_.f_GetRankInfo(f_Answer(&LegionRedRankPage::loaded, &LegionRedRankPage::refused));
+    }
     void loaded() {
         isLoaded_ = true;
         f_Show();

@@ -29,13 +29,8 @@ class LegionSacrifice : public UIFramwork {
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
         f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
     }
-    void f_RegEvent() override {
-        selected_ = 1;
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionSacrifice::load);  // after a lost connection
-        f_AddListener(MessageDef::TheNextDay, &LegionSacrifice::load, gameMessages());
-        load();
-    }
-    void load() {
+    void f_RegEvent() override { selected_ = 1; }
+    void f_Ask() override {
         legions_.f_ExecuteAfterLegionInit();
         DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(f_Answer(&LegionSacrifice::f_Show));
         legions_.f_SendSacrificeInfo();
@@ -124,7 +119,7 @@ class LegionSacrifice : public UIFramwork {
         const auto* row = tables().m_LegionSacrificeSC.f_GetSC(selected());
         if (!row) return Ui_Trip(tr(kNotOpen));
         if (doneToday()) return Ui_Trip(tr(kDoneToday));
-        if (f_IsEnoughMoney(row->iCostType, row->iCostCount, true, *this))
+        if (f_IsEnoughMoney(row->iCostType, row->iCostCount, true))
             legions_.f_SendSacrifice(row->iId, f_Answer(&LegionSacrifice::sacrificed));
     }
     void sacrificed() {

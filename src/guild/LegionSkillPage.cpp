@@ -35,12 +35,8 @@ class LegionSkillPage : public UIFramwork {
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
-    void f_RegEvent() override {
-        f_GetObject("LegionSkillParent")->scrollTo(0);
-        f_AddListener(UIMessageDef::UI_STARTGAME, &LegionSkillPage::load);  // after a lost connection
-        load();
-    }
-    void load() { skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show)); }
+    void f_RegEvent() override { f_GetObject("LegionSkillParent")->scrollTo(0); }
+    void f_Ask() override { skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show)); }
     void f_Show() override {
         constexpr int kSummary = 601;
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();

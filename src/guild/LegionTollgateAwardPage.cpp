@@ -32,7 +32,6 @@ protected:
         for (int camp = 1; camp <= kCamps; ++camp)
             f_SetText(tabOf(camp), f_Chapter().mTollgateTemplate(camp)->szName);
     }
-    virtual void f_Load() {}
 
     const LegionChapterPoolDT& f_Chapter() const { return *pool_.f_GetForId(f_Param().chapter); }
     const LegionTollgateDT& f_Tollgate() const { return *f_Chapter().mTollgateTemplate(f_Param().camp); }
@@ -56,7 +55,7 @@ private:
 
     void choose(int camp) {
         f_Param().camp = camp;
-        f_Load();
+        f_Ask();
         f_Show();
     }
     void onNextDay() {
@@ -72,13 +71,7 @@ class LegionTollgateAwardPage : public BoxesPage {
         f_RegClickEvent({{"BackBtn", &LegionTollgateAwardPage::f_Close},
                          {"AwardPreviewBtn", &LegionTollgateAwardPage::preview}});
     }
-    void f_RegEvent() override {
-        BoxesPage::f_RegEvent();
-        f_AddListener(UIMessageDef::UI_STARTGAME,
-                      &LegionTollgateAwardPage::f_Load);  // after a lost connection
-        f_Load();
-    }
-    void f_Load() override {
+    void f_Ask() override {
         f_GetObject("AwardItemParent")->scrollTo(0);
         pool_.f_InitTollgate(f_Param().chapter, f_Param().camp, f_Answer(&LegionTollgateAwardPage::f_Show));
     }
@@ -128,7 +121,7 @@ class LegionTollgateAwardPage : public BoxesPage {
         const auto reason = std::ranges::find(kReasons, result, &std::pair<int, int>::first);
         Ui_Trip(reason == std::end(kReasons) ? f_GetFailure(result, fmt::format("{}{}", tr(kFailed), result))
                                              : tr(reason->second));
-        f_Load();
+        f_Ask();
     }
 };
 

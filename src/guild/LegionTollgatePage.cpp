@@ -28,17 +28,15 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         RuntimeValues::m_Battle2MenuProcessParam = {};
         f_OnNextDay(EM_NextDay::LegionDungeon, &LegionTollgatePage::onNextDay);
         f_Every(1, &LegionTollgatePage::f_Show);  // who has passed them is told later
+    }
+    void f_Ask() override {
         if (pool_.f_HasBoxes(f_Param().chapter)) pool_.f_InitChapter(f_Param().chapter, {});
     }
     void onNextDay() {
         Ui_Trip(tr(kNewDay));
         back();
     }
-    void back() {
-        if (!f_Param().isAfterFight) return f_Back();
-        f_Close();
-        f_OpenPage(UIPageName::LegionChapterPage);
-    }
+    void back() { f_Param().isAfterFight ? void(f_GoOn(UIPageName::LegionChapterPage)) : f_Close(); }
 
     const LegionChapterPoolDT& chapter() const { return *pool_.f_GetForId(f_Param().chapter); }
     void f_Show() override {

@@ -36,8 +36,8 @@ class BattleFormPage : public UIFramwork {
         for (const auto message : {UIMessageDef::UI_UPDATE_USERINFOR, UIMessageDef::UI_UPDATE_MODELINFOR})
             f_ShowOn(message);
     }
-    void f_RegEvent() override {
-        promised_ = chosen_ = 0;
+    void f_RegEvent() override { promised_ = chosen_ = 0; }
+    void f_Ask() override {
         DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::f_Show));
     }
     void choose(int star) {
@@ -102,7 +102,7 @@ class BattleFormPage : public UIFramwork {
         const auto* star = starAfter(lastLit());
         if (!star) return;
         if (f_GetGoodNum(EM_ResourceType::Good, star->iActivePorpID) < star->iActivePorpCount)
-            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, star->iActivePorpID, this});
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, star->iActivePorpID});
         DataPool::m_AwardPool->m_GetLoginAward.clear();
         DataPool::m_BattleFormPool->f_BattleForm(f_Answer(&BattleFormPage::lit, star->iId));
     }

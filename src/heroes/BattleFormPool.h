@@ -1,9 +1,10 @@
 #pragma once
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 // The battle formations: a chain of stars that the player lights one after another. Each makes all heroes
 // stronger.
-class BattleFormPool : public Target {
+class BattleFormPool : public Pool {
 public:
     BattleFormPool();
 

@@ -94,9 +94,7 @@ void CardFatePanel::showPartner(UIPart& cell, const Partner& partner) {
     cell.f_RegClickEvent("GoWay", &CardFatePanel::findPartner, resource.mResourceType, resource.mResourceId);
 }
 
-void CardFatePanel::findPartner(EM_ResourceType type, int id) {
-    f_OpenPage(GetWayPageParam{type, id, &mParentUI});
-}
+void CardFatePanel::findPartner(EM_ResourceType type, int id) { f_OpenPage(GetWayPageParam{type, id}); }
 
 void CardTrainPanel::f_Init() {
     f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);

@@ -93,8 +93,8 @@ void CardLevelPanel::raise(int levels) {
     if (hero.m_iLv >= roleLevel()) return Ui_Trip(tr(kTooHigh));
     const auto food = foodFor(hero, levels);
     if (food.portions.empty() && hero.m_iExp < f_GetLevelExp(hero, hero.m_iLv))
-        return f_OpenPage(GetWayPageParam{Good, kFood, &mParentUI});
-    if (!f_CheckCosts({Cost(Money, eUserAttr_Money, food.exp, kNoMoney)}, mParentUI)) return;
+        return f_OpenPage(GetWayPageParam{Good, kFood});
+    if (!f_CheckCosts({Cost(Money, eUserAttr_Money, food.exp, kNoMoney)})) return;
     std::array<CardPool::Food, 4> eaten{};
     for (std::size_t i = 0; i < food.portions.size(); ++i)
         eaten[i] = {food.portions[i].stack->iId, food.portions[i].num};
@@ -148,7 +148,7 @@ void CardEvolvePanel::evolve() {
     const auto& hero = f_GetHero();
     const auto* step = hero.f_GetNextEvolve();
     if (!step) return Ui_Trip(tr(kMostEvolved));
-    if (!f_CheckCosts(costsOf(hero, *step), mParentUI)) return;
+    if (!f_CheckCosts(costsOf(hero, *step))) return;
     if (hero.m_iLv < step->iNeedLv) return Ui_Trip(tr(kLevelTooLow));
     DataPool::m_CardPool->f_Evolve(hero.iId, f_Raise());
 }
@@ -256,9 +256,8 @@ void CardAwakenPanel::showSlot(UIPart& cell, const Slot& slot) {
 
 void CardAwakenPanel::touchSlot(const Slot& slot) {
     if (!slot.isOwned && ResourceCommonDT(AwakenEquip, slot.item, 1).mImportant <= 1)
-        return f_OpenPage(GetWayPageParam{AwakenEquip, slot.item, &mParentUI});
-    f_OpenPage(AwakenEquipParam{slot.item, f_GetHero().iId, slot.index, &mParentUI,
-                                f_Later<>(&CardProperty::f_Refresh)});
+        return f_OpenPage(GetWayPageParam{AwakenEquip, slot.item});
+    f_OpenPage(AwakenEquipParam{slot.item, f_GetHero().iId, slot.index, f_Later<>(&CardProperty::f_Refresh)});
 }
 
 // Puts on the next item that he has.
@@ -281,8 +280,7 @@ void CardAwakenPanel::act() {
     if (isOldEnough && wearNext()) return;
     if (isOldEnough && !std::ranges::all_of(slots, &Slot::isWorn)) return Ui_Trip(tr(kWearFirst));
     if (!isOldEnough) return Ui_Trip(tr(kNeedsRoleLevel, step->iCardNeedLv));
-    if (f_CheckCosts(costsOf(hero, *step), mParentUI))
-        DataPool::m_CardPool->f_CardAwaken(hero.iId, f_Raise());
+    if (f_CheckCosts(costsOf(hero, *step))) DataPool::m_CardPool->f_CardAwaken(hero.iId, f_Raise());
 }
 
 void CardAwakenPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
@@ -348,8 +346,7 @@ void CardArtifactPanel::upgrade() {
     if (!step) return Ui_Trip(tr(kCantGrow));
     if (hero.m_ArtifactLv >= heroes.m_ArtifactLvMax())
         return Ui_Trip(next ? tr(kWaitForLevel, next) : tr(kCantGrow));
-    if (f_CheckCosts(costsOf(*step), mParentUI))
-        DataPool::m_CardPool->f_CardArtifactUpgrade(hero.iId, f_Raise());
+    if (f_CheckCosts(costsOf(*step))) DataPool::m_CardPool->f_CardArtifactUpgrade(hero.iId, f_Raise());
 }
 
 void CardArtifactPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {

@@ -1,8 +1,9 @@
 #pragma once
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 // Which place of the lineup stands where on the battlefield.
-class ClothArrayData : public Target {
+class ClothArrayData : public Pool {
 public:
     ClothArrayData();
 

@@ -230,7 +230,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         if (row == all.end()) return;
         RuntimeValues::mGetWayToBattleParam = {EM_GetWayToBattle::LineUpPage, static_cast<int>(type),
                                                row->iId};
-        f_OpenPage(GetWayPageParam{type, row->iId, this});
+        f_OpenPage(GetWayPageParam{type, row->iId});
     }
 
     void wearBest() {
@@ -275,7 +275,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         int level = from;
         while (level < f_GetEquipIntenMax() && costOf(level + 1) <= money) ++level;
         if (level == from)
-            return void(f_IsEnoughMoney(eUserAttr_Money, static_cast<int>(costOf(level + 1)), true, *this));
+            return void(f_IsEnoughMoney(eUserAttr_Money, static_cast<int>(costOf(level + 1)), true));
         f_OpenPage(PopupMenuParams{.mTitle = "Cường Hoá",
                                    .mContent = fmt::format("Dùng {} Bạc để nâng tất cả trang bị lên cấp {}?",
                                                            f_CountToChineseStr(costOf(level)), level),

@@ -88,8 +88,8 @@ void RecruitPage::recruit(int times) {
     const auto cost = f_GetLotteryCost(*state->m_ShopLotteryDT(), times);
     if (!(times == 1 && state->f_GetSecondsToFree() < 0) && !has(cost)) {
         if (cost.mResourceId >= kFirstGoods)
-            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, cost.mResourceId, &mParentUI});
-        return void(f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true, mParentUI));
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, cost.mResourceId});
+        return void(f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true));
     }
     DataPool::m_ShopLotteryPool->f_Buy(lottery_, times, f_Answer(&RecruitPage::recruited, times));
 }

@@ -32,10 +32,10 @@ class TacticalPage : public UIFramwork {
     void f_RegEvent() override {
         const auto* role = DataPool::m_CardPool->mRolePoolDt();
         hero_ = role ? std::int64_t{role->iId} : 0;
-        f_AddListener(UIMessageDef::UI_STARTGAME, &TacticalPage::ask);  // after a lost connection
-        ask();
     }
-    void ask() { DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo(f_Answer(&TacticalPage::f_Show)); }
+    void f_Ask() override {
+        DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo(f_Answer(&TacticalPage::f_Show));
+    }
     void choose(std::int64_t hero) {
         hero_ = hero;
         f_Show();
@@ -92,10 +92,10 @@ class TacticalPage : public UIFramwork {
     }
 
     void study() {
-        if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return ask();
+        if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return f_Ask();
         const auto* next = tables().m_TacticalSC.f_GetSC(learned() + 1);
         if (next && f_GetGoodNum(EM_ResourceType::Good, kTacticsBook) < next->iNeedConsume)
-            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kTacticsBook, this});
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kTacticsBook});
         DataPool::m_TariningAndTacticalPool->f_TacticalStudy(f_Answer(&TacticalPage::changed));
     }
     void use(int kind) {

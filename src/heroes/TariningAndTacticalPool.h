@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "core/data/DailyQuery.h"
+#include "core/data/PoolRef.h"
 
 // Something that the training brings, and when.
 struct TariningInfoMsg {
@@ -19,7 +20,7 @@ struct TacticalTransInfoMsg {
 static_assert(sizeof(TacticalTransInfoMsg) == 264);
 
 // The training ground, where time brings things, and the tactics that the player learns there for his heroes.
-class TariningAndTacticalPool : public Target {
+class TariningAndTacticalPool : public Pool {
 public:
     TariningAndTacticalPool();
 

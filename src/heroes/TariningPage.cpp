@@ -29,12 +29,8 @@ class TariningPage : public UIFramwork {
         f_RegReddot("BtnPickupAll", {EM_ReddotMsgType::TariningGetAward});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money});
     }
-    void f_RegEvent() override {
-        f_AddListener(UIMessageDef::UI_STARTGAME, &TariningPage::ask);  // after a lost connection
-        ask();
-        f_Every(1, &TariningPage::f_Show);
-    }
-    void ask() {
+    void f_RegEvent() override { f_Every(1, &TariningPage::f_Show); }
+    void f_Ask() override {
         DataPool::m_TariningAndTacticalPool->f_TrainingSendInfo(f_Answer(&TariningPage::f_Show));
         DataPool::m_TariningAndTacticalPool->f_TacticalSendInfo();
     }
@@ -80,16 +76,16 @@ class TariningPage : public UIFramwork {
         DataPool::m_TariningAndTacticalPool->f_TacticalPickup(place, f_AnswerGains());
     }
     void takeAll() {
-        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return ask();
+        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return f_Ask();
         if (!DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::TariningGetAward))
             return Ui_Trip("Chưa có phần thưởng nào sẵn sàng");
         DataPool::m_TariningAndTacticalPool->f_TacticalPickupOneKey(f_AnswerGains());
     }
 
     bool canTrain(EM_UserAttrType money, int cost) {
-        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return ask(), false;
+        if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return f_Ask(), false;
         if (!freePlaces()) return Ui_Trip("Không còn chỗ trống"), false;
-        return f_IsEnoughMoney(money, cost, true, *this);
+        return f_IsEnoughMoney(money, cost, true);
     }
     void train() {
         if (canTrain(eUserAttr_Money, price(kSilverPrice)))

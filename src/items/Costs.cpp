@@ -17,11 +17,7 @@ void showCost(UIPart& cell, const Cost& cost) {
     cell.f_Set("Icon", "count", "");
     cell.f_SetText("Num", fmt::format("[{}]{}[-]", cost.f_IsEnough() ? "7ed957" : "ff6a55",
                                       isMoney ? need : f_CountToChineseStr(cost.has) + '/' + need));
-    cell.f_RegClickEvent(
-        {{"Icon", [=](UIPart& view, SceneObject&) {
-              auto& page = dynamic_cast<UIView&>(view).f_GetPage();
-              f_OpenPage(GetWayPageParam{cost.resource.mResourceType, cost.resource.mResourceId, &page});
-          }}});
+    cell.f_RegClickEvent({{"Icon", GetWayPageParam{cost.resource.mResourceType, cost.resource.mResourceId}}});
 }
 }  // namespace
 
@@ -32,11 +28,11 @@ void f_SetCosts(UIPart& part, std::string_view list, const Costs& costs) {
     part.f_Fill(list, costs, showCost);
 }
 
-bool f_CheckCosts(const Costs& costs, UIFramwork& page) {
+bool f_CheckCosts(const Costs& costs) {
     const auto lacking = std::ranges::find_if_not(costs, &Cost::f_IsEnough);
     if (lacking == costs.end()) return true;
     const auto& resource = lacking->resource;
     if (lacking->lackingText) Ui_Trip(tr(lacking->lackingText));
-    f_OpenPage(GetWayPageParam{resource.mResourceType, resource.mResourceId, &page});
+    f_OpenPage(GetWayPageParam{resource.mResourceType, resource.mResourceId});
     return false;
 }

@@ -19,4 +19,4 @@ using Costs = std::vector<Cost>;
 // Shows them in a `CostList`. A touch leads to where he gets more.
 void f_SetCosts(UIPart& part, std::string_view list, const Costs& costs);
 // Whether he can pay them all. If not, he is told what he lacks first, and shown where to get it.
-bool f_CheckCosts(const Costs& costs, UIFramwork& page);
+bool f_CheckCosts(const Costs& costs);

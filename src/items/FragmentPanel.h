@@ -68,7 +68,7 @@ private:
     }
     void findMore(int fragment) {
         RuntimeValues::mGetWayToBattleParam = {Kind.bag, static_cast<int>(Kind.fragment), fragment};
-        f_OpenPage(GetWayPageParam{Kind.fragment, fragment, &f_GetPage()});
+        f_OpenPage(GetWayPageParam{Kind.fragment, fragment});
     }
 };
 

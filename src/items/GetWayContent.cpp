@@ -10,7 +10,6 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
-#include "framework/ui/zqUIHoldPool.h"
 #include "shop/ShopPageParam.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/DungeonTables.h"
@@ -33,23 +32,24 @@ bool drops(int tollgateId, int resourceId) {
 
 }  // namespace
 
-void GetWayContent::f_RegEvent() {
-    f_AddListener(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE, &GetWayContent::f_Update);
-}
+void GetWayContent::f_Init() { f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE); }
 
 bool GetWayContent::ShowContent(const GetWayPageParam& param) {
     getWayPageParam = param;
-    const auto* ways = tables().m_GetWaySC.f_GetSC(param.resourceId);
-    std::vector<GetWayPageItem> list;
-    if (ways)
-        addWays(*ways, list);
-    else
-        Ui_Trip(tr(kNowhere, ResourceCommonDT(param.resourceType, param.resourceId, 1).mName));
-    std::ranges::stable_partition(list, &GetWayPageItem::isOpen);
+    const bool isKnown = tables().m_GetWaySC.f_GetSC(param.resourceId) != nullptr;
+    if (!isKnown) Ui_Trip(tr(kNowhere, ResourceCommonDT(param.resourceType, param.resourceId, 1).mName));
     f_Open();
-    f_Fill("ItemParent", list, &GetWayContent::showWay);
+    f_Show();
     f_GetObject("ItemParent")->scrollTo(0);
-    return ways != nullptr;
+    return isKnown;
+}
+
+void GetWayContent::f_Show() {
+    const auto* ways = getWayPageParam ? tables().m_GetWaySC.f_GetSC(getWayPageParam->resourceId) : nullptr;
+    std::vector<GetWayPageItem> list;
+    if (ways) addWays(*ways, list);
+    std::ranges::stable_partition(list, &GetWayPageItem::isOpen);
+    f_Fill("ItemParent", list, &GetWayContent::showWay);
 }
 
 void GetWayContent::addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& list) {
@@ -111,8 +111,6 @@ void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
 }
 
 void GetWayContent::goTo(const GetWayPageItem& way) {
-    const auto from = getWayPageParam->m_UIBase;
-    if (from) zqUIHoldPool::GetInstance().f_Hold(*from);
     const auto& page = way.mGetWayID;
     Value shown = way.mParam;
     if (const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(way.tollgate);
@@ -120,14 +118,9 @@ void GetWayContent::goTo(const GetWayPageItem& way) {
         shown =
             DungeonChapterParam{static_cast<FightType>(way.mParam), tollgate->iDungeonChapter, way.tollgate};
     if (page == UIPageName::ShopPage) {
-        const auto& [type, id, origin] = *getWayPageParam;
+        const auto& [type, id] = *getWayPageParam;
         if (const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(type, id))
             shown = ShopPageParam{.shopResourcePoolDT = sold};
     }
-    if (!f_GotoPage(mParentUI, page, shown) && from) zqUIHoldPool::GetInstance().f_UnHold();
-}
-
-void GetWayContent::UnHold() {
-    ShowContent(*getWayPageParam);
-    if (getWayPageParam->m_UIBase) zqUIHoldPool::GetInstance().f_UnHold();
+    f_GotoPage(mParentUI, page, shown);
 }

@@ -14,8 +14,6 @@ public:
 
     // Gives false, and tells the player, when nobody knows a place.
     bool ShowContent(const GetWayPageParam& param);
-    // The player comes back from such a place: the page that had sent him here is there again, too.
-    void UnHold();
 
 private:
     struct GetWayPageItem {
@@ -26,8 +24,8 @@ private:
         int tollgate = 0;            // where it lies in the dungeon
         std::string timesHint = {};  // how many fights are left there today
     };
-    void f_RegEvent() override;
-    void f_Update() { ShowContent(*getWayPageParam); }
+    void f_Init() override;
+    void f_Show() override;
 
     static void addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& list);
     static void addPlacesInDungeon(const GetWayPageItem& way, int resourceId,

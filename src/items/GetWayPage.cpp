@@ -16,14 +16,10 @@ class GetWayPage : public PageWith<GetWayPageParam> {
         if (DataPool::m_GuidancePool->IsEnter || !content_->ShowContent(f_Param())) f_Close();
     }
     void f_Show() override {
-        const auto& [type, id, origin] = f_Param();
+        const auto& [type, id] = f_Param();
         const ResourceCommonDT resource(type, id, 0);
         f_SetResource("GoodTitle/Icon", resource);
         f_SetText("GoodTitle/Descri", f_GetHeldText(resource));
-    }
-    void UI_UNHOLD(const Value& oData) override {
-        PageWith::UI_UNHOLD(oData);
-        content_->UnHold();
     }
     void UI_CLOSE(const Value& oData) override {
         UIFramwork::UI_CLOSE(oData);

@@ -73,8 +73,10 @@ protected:
     }
     void f_RegEvent() override {
         goTo_ = true;
-        if (f_Param().isStale) pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
         if (pool_.mBreakRankInfo) f_After(0, &Ladder::celebrate);
+    }
+    void f_Ask() override {
+        if (std::exchange(f_Param().isStale, true)) pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
     }
     void f_Show() override {
         const int rank = pool_.m_iRank();
@@ -119,7 +121,7 @@ protected:
         return pool_.m_iRank() && pool_.m_iRank() < entry.m_iRank;
     }
     virtual void f_Challenge(const ArenaPoolDT& rival) {
-        if (!f_IsEnoughMoney(eUserAttr_Vigor, kVigor, true, *this)) return;
+        if (!f_IsEnoughMoney(eUserAttr_Vigor, kVigor, true)) return;
         if (pool_.f_CheckChallengeRankLimit(rival.m_iRank)) return Ui_Trip(tr(kTooGood));
         pool_.f_ArenaChallenge(rival, isSelf(rival), f_Fight());
     }
@@ -211,7 +213,7 @@ class ArenaPage : public Ladder {
         rival.iId == chosen_ ? Ladder::f_Challenge(rival) : choose(rival);
     }
     void f_Sweep(int rank) override {
-        if (f_IsEnoughMoney(eUserAttr_Vigor, kFights * kVigor, true, *this))
+        if (f_IsEnoughMoney(eUserAttr_Vigor, kFights * kVigor, true))
             pool_.f_ArenaSweep(rank, kFights, true, f_Answer(&ArenaPage::showSweep));
     }
     void showSweep() { f_OpenPage(UIPageName::ArenaSweepPage); }

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "core/data/PagedList.h"
+#include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/PageCall.h"
 #include "core/util/LocalDataTools.h"
@@ -58,7 +59,7 @@ inline constexpr LocalSetting<std::string> kArenaFakePlayerName{"ArenaFakePlayer
 inline constexpr LocalSetting<int> kArenaFakePlayerPower{"ArenaFakePlayerPower"};
 
 // The arena: a ladder on which players take each other's rank.
-class ArenaPool : public Target {
+class ArenaPool : public Pool {
 public:
     ArenaPool();
 

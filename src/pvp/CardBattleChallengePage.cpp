@@ -37,10 +37,8 @@ void CardBattleChallengePage::f_Init() {
                      {"mBtnHelp", CommonHelpParam{kHelp}}});
     f_ShowOn(UIMessageDef::UI_CardBattleClothPage_UpdateCloth);
 }
-void CardBattleChallengePage::f_RegEvent() {
-    f_Every(1, &CardBattleChallengePage::showWait);
-    refresh(false);
-}
+void CardBattleChallengePage::f_RegEvent() { f_Every(1, &CardBattleChallengePage::showWait); }
+void CardBattleChallengePage::f_Ask() { refresh(false); }
 
 void CardBattleChallengePage::f_Show() {
     const auto& info = pool().m_Info();
@@ -105,10 +103,7 @@ void CardBattleChallengePage::challenge(const CardBattleEnemyPoolDT& enemy) {
     pool().f_ChallengeEnemy(enemy,
                             f_Answer(&CardBattleChallengePage::begin, &CardBattleChallengePage::notBegun));
 }
-void CardBattleChallengePage::begin() {
-    f_GetPage().f_Close();
-    f_OpenPage(LoadingParam{EM_Scene::BattleMain});
-}
+void CardBattleChallengePage::begin() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
 // The fight may have taken place, if only its answer was lost.
 void CardBattleChallengePage::notBegun(int result) {
     Ui_Trip(f_GetError(result));

@@ -10,6 +10,7 @@ public:
 private:
     void f_Init() override;
     void f_RegEvent() override;
+    void f_Ask() override;
     void f_Show() override;
     void showEnemy(UIPart& cell, const CardBattleEnemyPoolDT& enemy);
     void showWait();

@@ -23,13 +23,13 @@ class CardBattlePage : public UIFramwork {
             Ui_Trip("Hoạt động diễn ra vào 3,5,7 mỗi tuần");
             return f_Close();
         }
-        f_AddListener(UIMessageDef::UI_STARTGAME, &CardBattlePage::ask);  // after a lost connection
         f_Every(1, &CardBattlePage::look);
-        ask();
     }
     static CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 
-    void ask() { pool().f_CardBattleInit(f_Answer(&CardBattlePage::told, &CardBattlePage::refused)); }
+    void f_Ask() override {
+        pool().f_CardBattleInit(f_Answer(&CardBattlePage::told, &CardBattlePage::refused));
+    }
     void refused(int result) {
         Ui_Trip(f_GetError(result));
         if (state_ == Invalid) f_Back();  // there is nothing to see yet

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/DailyQuery.h"
+#include "core/data/PoolRef.h"
 #include "pvp/CrossFight.h"
 
 struct GameParamDT;
@@ -26,7 +27,7 @@ static_assert(sizeof(CardBattleEnemyPoolDT) == 64);
 
 // On some days all players fight with heroes that fall to them by chance. First they line them up, and later
 // they challenge others who have done so.
-class CardBattlePool : public Target {
+class CardBattlePool : public Pool {
 public:
     CardBattlePool();
 

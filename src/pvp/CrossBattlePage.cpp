@@ -42,9 +42,6 @@ void CrossBattlePage::f_RegEvent() {
     constexpr int kOpensAt = 1011;
     if (!f_CheckIsOpensystem(f_Mode().system, kOpensAt)) return f_Close();
     endMatch();
-    f_AddListener(MessageDef::TheNextDay, &CrossBattlePage::f_Ask, gameMessages());
-    f_AddListener(UIMessageDef::UI_STARTGAME, &CrossBattlePage::f_Ask);  // after a lost connection
-    f_Ask();
 }
 void CrossBattlePage::f_Ask() { f_Mode().pool.f_BattleInit(f_Answer(&CrossBattlePage::f_Show)); }
 
@@ -92,7 +89,7 @@ void CrossBattlePage::match() {
     matchedSince_ = MainLoop::instance().time();
     f_SetActive("MatchMask", true);
     f_Set("BtnMatch", "grey", true);
-    f_ClosePage(UIPageName::TopMoneyPage);  // it would tell how the fight ends
+    f_ShowMoney({});  // it would tell how the fight ends
     tip_ = 0;
     tellNext();
     timer_ = f_Every(kTip, &CrossBattlePage::tellNext);
@@ -137,8 +134,8 @@ void CrossBattlePage::showEnemy() {
 void CrossBattlePage::countDown() {
     f_SetText("ShowEnemyTime", secondsLeft_);
     if (secondsLeft_-- > 0) return;
-    f_Close();
     f_OpenPage(LoadingParam{EM_Scene::BattleMain});
+    endMatch();
 }
 
 void CrossBattlePage::endMatch() {

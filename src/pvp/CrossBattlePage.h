@@ -23,7 +23,7 @@ protected:
     virtual Mode f_Mode() const = 0;
     virtual bool f_IsOpenNow() const { return true; }  // a player who comes too early or late is told so
     virtual std::string f_GetMatchError(int result) const;
-    virtual void f_Ask();  // for all that the page shows
+    void f_Ask() override;  // for all that the page shows
 
     void f_CustomAwake() override;
     void f_RegEvent() override;

@@ -3,6 +3,7 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PagedList.h"
+#include "core/data/PoolRef.h"
 #include "pvp/CrossFight.h"
 #include "shop/RechargePool.h"
 #include "tables/GeneralTables.h"
@@ -50,7 +51,7 @@ struct CrossRankPoolDT {
 
 // Fights against players of other servers. Those of a like power make up a zone with its own ranking. Wins
 // bring score, more of it when they follow each other, and stars, which make titles.
-class CrossBattlePool : public Target {
+class CrossBattlePool : public Pool {
 public:
     DailyQuery f_BattleInit;  // asks how he stands
     const CrossBattleInfoMsg& m_Info() const { return info_; }

@@ -21,9 +21,11 @@ private:
     }
     void f_RegEvent() override {
         if (f_Pool().RankDict.empty()) return f_Close();
-        f_AddListener(UIMessageDef::UI_STARTGAME, &CrossRankPage::readOn);  // after a lost connection
-        zone_ = 0;
-        choose(f_Pool().RankDict.begin()->first);
+        zone_ = f_Pool().RankDict.begin()->first;
+        f_GetObject("RankItemParent")->scrollTo(0);
+    }
+    void f_Ask() override {
+        ask(true);
         f_Pool().f_RankListSelf({f_Later<>(&CrossRankPage::f_Show), {}});
     }
     const std::vector<CrossRankPoolDT>& rows() const { return f_Pool().RankDict.at(zone_).rows; }

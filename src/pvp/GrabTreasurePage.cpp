@@ -152,10 +152,10 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
             return Ui_Trip(tr(kOpensAt, kLevel, vip.f_GetVipLvLimit(eVip_LootTreasureOnkey)));
         if (canMix(*chosen_)) return Ui_Trip(tr(kIsWhole));
         const bool usesPills = f_GetObject("AutoCommVigor")->isOn("checked");
-        if (!f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false, *this)) {
+        if (!f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false)) {
             if (!usesPills) {
                 Ui_Trip(tr(kNoVigor));
-                return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::VigorGoodId, this});
+                return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::VigorGoodId});
             }
             if (!f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId)) return Ui_Trip(tr(kNoPill));
         }

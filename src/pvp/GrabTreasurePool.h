@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "battle/SweepResult.h"
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 struct GrabTreasureRobotNode {
@@ -34,7 +35,7 @@ struct GrabTreasureOneKeyMsg {
 static_assert(sizeof(GrabTreasureOneKeyMsg) == 14);
 
 // Taking pieces of treasures from others. The server makes those up.
-class GrabTreasurePool : public Target {
+class GrabTreasurePool : public Pool {
 public:
     static constexpr int kVigor = 2;  // that each fight costs
 

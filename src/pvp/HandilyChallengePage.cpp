@@ -39,7 +39,7 @@ class HandilyChallengePage : public PageWith<HandilyChallengePageParam> {
     bool isAutoCost() const { return f_GetObject("ToggleAutoCost")->isOn("checked"); }
 
     void confirm() {
-        if (count() < 1) return f_GetMoreMoney(f_Param().mCostType, *this);
+        if (count() < 1) return f_GetMoreMoney(f_Param().mCostType);
         const auto begin = f_Param().mHandilyChallengeCallback;
         const int times = count();
         f_Close();

@@ -49,7 +49,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         auto& raids = *DataPool::m_GrabTreasurePool;
         const auto pills = DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId,
                                                                   i32{GameConst::VigorGoodId});
-        const bool hasVigor = f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false, *this);
+        const bool hasVigor = f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false);
         known_ = raids.m_Results().size();
         isBusy_ = isAsking_ = !isReady() && (hasVigor || (f_Param().usesPills && !pills.empty()));
         if (isAsking_ && hasVigor)

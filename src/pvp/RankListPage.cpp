@@ -74,9 +74,12 @@ class RankListPage : public PageWith<RankListParam> {
     }
     void f_RegEvent() override {
         f_PlayMusic(EM_MusicType::UI_Rank);
-        f_AddListener(MessageDef::TheNextDay, &RankListPage::load, gameMessages());
-        f_AddListener(UIMessageDef::UI_STARTGAME, &RankListPage::resume);  // after a lost connection
-        load();
+        chosen_ = 0;
+        f_GetObject("Grid")->scrollTo(0);
+    }
+    void f_Ask() override {
+        isAsking_ = true;
+        ask(true);
     }
     void f_Show() override {
         f_GetObject(kTabs.at(static_cast<std::size_t>(type())))->setChecked(true);
@@ -101,17 +104,9 @@ class RankListPage : public PageWith<RankListParam> {
         return self ? lineOf(*self) : Line{};
     }
 
-    void load() { choose(type()); }
-    void resume() {
-        if (isAsking_) load();
-    }
     void choose(RankListType type) {
         f_Param().type = type;
-        chosen_ = 0;
-        isAsking_ = true;
-        f_GetObject("Grid")->scrollTo(0);
-        ask(true);
-        f_Show();
+        f_Begin();
     }
     void ask(bool first) {
         auto answer = f_Answer(&RankListPage::told, &RankListPage::refused);

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "core/data/PagedList.h"
+#include "core/data/PoolRef.h"
 
 // The rankings, in the order of their tabs. The last two are those of ArenaPool and RunningManPool.
 enum class RankListType { Power, Legion, Level, Duplicate, Arena, RunningMan };
@@ -34,7 +35,7 @@ static_assert(sizeof(LegionPowerInfoMsg) == 88);
 
 // The best players by power, level and stars of the main line, and the strongest guilds. They change at each
 // full hour.
-class RankListPool : public Target {
+class RankListPool : public Pool {
 public:
     RankListPool();
 

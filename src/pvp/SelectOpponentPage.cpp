@@ -78,7 +78,7 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
                               {"BtnFiveGrab", &SelectOpponentPage::grabFive, robot}});
     }
 
-    bool hasVigor() { return f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, true, *this); }
+    bool hasVigor() { return f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, true); }
     void grab(const GrabTreasureRobotNode& robot) {
         if (hasVigor())
             DataPool::m_GrabTreasurePool->f_GrabTreasure(f_Param().fragment->iId, robot, f_Fight());

@@ -42,10 +42,10 @@ constexpr Refill kRefills[]{
     {kFreshToken, 0, 0, Good, kFreshToken, 0, 1958, 1959, 1959},
 };
 
-void buy(const Refill& refill, bool isLacking, UIFramwork& page) {
+void buy(const Refill& refill, bool isLacking) {
     const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(refill.soldAs, refill.soldId);
     if (!sold) return;
-    const GetWayPageParam ways{refill.soldAs, refill.soldId, &page};
+    const GetWayPageParam ways{refill.soldAs, refill.soldId};
     const int vipLevel = DataPool::m_UserData->f_GetVipLv();
     const int limit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel);
     const int nextLimit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel + 1);
@@ -59,7 +59,7 @@ void buy(const Refill& refill, bool isLacking, UIFramwork& page) {
     if (isLacking && refill.soldAs == Money) f_OpenPage(ways);
 }
 
-void getMore(int costType, bool isLacking, UIFramwork& page) {
+void getMore(int costType, bool isLacking) {
     if (costType == eUserAttr_Sycee) return f_OpenPage(PayTipParam{tr(kNoSycee)});
     const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
     if (refill == std::end(kRefills)) return;
@@ -68,27 +68,27 @@ void getMore(int costType, bool isLacking, UIFramwork& page) {
         return Ui_Trip(tr(refill->fullText));
     if (refill->goods && f_GetGoodNum(Good, refill->goods) > 0)
         return f_OpenPage(UseGoodOnekeyParam{refill->goods});
-    buy(*refill, isLacking, page);
+    buy(*refill, isLacking);
 }
 }  // namespace
 
-bool f_IsEnoughMoney(int costType, int costNum, bool needTip, UIFramwork& uiBase) {
+bool f_IsEnoughMoney(int costType, int costNum, bool needTip) {
     const bool enough = f_GetMoneyNum(costType) >= costNum;
-    if (!enough && needTip) getMore(costType, true, uiBase);
+    if (!enough && needTip) getMore(costType, true);
     return enough;
 }
 
-void f_GetMoreMoney(int costType, UIFramwork& uiBase) { getMore(costType, false, uiBase); }
+void f_GetMoreMoney(int costType) { getMore(costType, false); }
 
-bool f_CheckEnoughWaste(const AwardList& costs, UIFramwork& shopUiBase) {
+bool f_CheckEnoughWaste(const AwardList& costs) {
     constexpr float kReadingTime = 0.6F;
     const auto lacking = std::ranges::find_if(costs, [](const ResourceCommonDT& cost) {
         return f_GetGoodNum(cost.mResourceType, cost.mResourceId) < cost.mResourceNum;
     });
     if (lacking == costs.end()) return true;
     Ui_Trip(lacking->mName + " không đủ！");
-    const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId, &shopUiBase};
+    const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId};
     zqTimeEvent::GetInstance().f_RegEvent(kReadingTime, false, {},
-                                          {&shopUiBase, [ways](const Value&) { f_OpenPage(ways); }});
+                                          {[ways](const Value&) { f_OpenPage(ways); }});
     return false;
 }

@@ -16,7 +16,7 @@ class EveryDayHotSalePage : public PageWith<EveryDayHotSaleParam> {
             {{"AlpheBg", &EveryDayHotSalePage::f_Close}, {"BtnClose", &EveryDayHotSalePage::f_Close}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
-    void f_RegEvent() override {
+    void f_Ask() override {
         DataPool::m_EveryDayHotSalePool->f_EveryDayInfo(f_Answer(&EveryDayHotSalePage::f_Show));
     }
     void f_Show() override {
@@ -33,7 +33,7 @@ class EveryDayHotSalePage : public PageWith<EveryDayHotSaleParam> {
         card.f_RegClickEvent("BtnBuy", &EveryDayHotSalePage::buy, sale.row);
     }
     void buy(const EveryDayHotSaleDT* goods) {
-        if (f_IsEnoughMoney(goods->iConsumeType, goods->iConsumeNum, true, *this))
+        if (f_IsEnoughMoney(goods->iConsumeType, goods->iConsumeNum, true))
             DataPool::m_EveryDayHotSalePool->f_EveryDayBuy(*goods, f_AnswerGains());
     }
 };

@@ -27,7 +27,7 @@ class FirstRechargePageNew : public UIFramwork {
             f_RegClickEvent(tabOf(stage), &FirstRechargePageNew::choose, stage);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
-    void f_RegEvent() override {
+    void f_Ask() override {
         DataPool::m_FirstRechargePool->f_QueryInfo(f_Answer(&FirstRechargePageNew::f_Show));
     }
     void f_Show() override {

@@ -5,6 +5,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 struct DateTime;
@@ -74,7 +75,7 @@ struct UnsettledPayMsg {
 static_assert(sizeof(UnsettledPayMsg) == 37);
 
 // What the player has paid for, and what his VIP level brings him.
-class RechargePool : public Target {
+class RechargePool : public Pool {
 public:
     RechargePool();
 

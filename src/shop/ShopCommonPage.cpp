@@ -30,7 +30,6 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         f_SetText("ShopTitle", tr(isForHeroes ? 1543 : 1544));
         f_ShowMoney({eUserAttr_Sycee, kFreshToken, isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
         f_Every(1, &ShopCommonPage::countDown);
-        ask();
     }
     void f_Show() override {
         const auto* shop = drawn();
@@ -75,7 +74,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
                               isFull ? tr(kFull)
                                      : fmt::format(" [2fe636]({})[-]",
                                                    GameTools::f_GetStringBySecond(std::max(0, left)))));
-        if (!isFull && left < 1) ask();
+        if (!isFull && left < 1) f_Ask();
     }
 
     EM_ShopCommonType type() const { return f_Param().type; }
@@ -84,7 +83,9 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         return f_GetGoodNum(EM_ResourceType::Good, rules.iItem) >= rules.iItemNum;
     }
 
-    void ask() { DataPool::m_ShopStorePool->f_GetShopRandInfo(type(), f_Answer(&ShopCommonPage::f_Show)); }
+    void f_Ask() override {
+        DataPool::m_ShopStorePool->f_GetShopRandInfo(type(), f_Answer(&ShopCommonPage::f_Show));
+    }
     void countDown() {
         if (drawn()) showTime();
     }
@@ -93,13 +94,13 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         const bool isHero = static_cast<EM_ResourceType>(goods.goods.iType) == EM_ResourceType::Card;
         const int room = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_GeneralBag);
         if (isHero && DataPool::m_CardPool->f_Count() > room) return Ui_Trip(tr(kBagFull));
-        if (!f_CheckEnoughWaste({{goods.cost.iType, goods.cost.iId, goods.cost.iNum}}, *this)) return;
+        if (!f_CheckEnoughWaste({{goods.cost.iType, goods.cost.iId, goods.cost.iNum}})) return;
         DataPool::m_ShopStorePool->f_ShopRandBuy(type(), slot, f_AnswerGains());
     }
     void refresh() {
         const auto& rules = *drawn()->m_ShopRandDT();
         if (drawn()->freeTimes < 1 && !hasToken(rules) && f_GetMoneyNum(rules.iCoin) < rules.iCoinNum)
-            return f_GetMoreMoney(kFreshToken, *this);
+            return f_GetMoreMoney(kFreshToken);
         DataPool::m_ShopStorePool->f_ShopRandRefresh(type(), f_Answer(&ShopCommonPage::f_Show));
     }
 };

@@ -62,9 +62,9 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         look_ = lookOf(f_Param().type);
         tab_ = 0;
         f_ShowMoney(look_.money);
-        shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show));
         f_GetObject("UIGridParent")->scrollTo(0);
     }
+    void f_Ask() override { shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show)); }
     void openShelf(std::size_t tab) {
         tab_ = tab;
         f_GetObject("UIGridParent")->scrollTo(0);
@@ -101,7 +101,7 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
 
     void choose(const ShopGoods& goods) {
         const auto price = goods.f_GetPrice();
-        if (!f_CheckEnoughWaste(price, *this)) return;
+        if (!f_CheckEnoughWaste(price)) return;
         if (look_.type != eShopMuti_BattleFeatShop) return buy(goods.iId, 1);
         const auto& [type, id, number] = goods.goods;
         f_OpenPage(BuyPageParam{.resource = {type, id, number},

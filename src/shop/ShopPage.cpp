@@ -32,10 +32,8 @@ public:
 
 private:
     void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
-    void f_RegEvent() override {
-        f_GetObject("PropItemParent")->scrollTo(0);
-        DataPool::m_ShopResourcePool->f_GetNewShop(f_Answer(&PropsPanel::f_Show));
-    }
+    void f_RegEvent() override { f_GetObject("PropItemParent")->scrollTo(0); }
+    void f_Ask() override { DataPool::m_ShopResourcePool->f_GetNewShop(f_Answer(&PropsPanel::f_Show)); }
     void f_Show() override {
         auto goods = DataPool::m_ShopResourcePool->f_GetOpen();
         // What has only one price is sold elsewhere.
@@ -66,10 +64,8 @@ public:
 
 private:
     void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
-    void f_RegEvent() override {
-        f_GetObject("PacksItemParent")->scrollTo(0);
-        DataPool::m_ShopGiftPool->f_GetNewShop(f_Answer(&PacksPanel::f_Show));
-    }
+    void f_RegEvent() override { f_GetObject("PacksItemParent")->scrollTo(0); }
+    void f_Ask() override { DataPool::m_ShopGiftPool->f_GetNewShop(f_Answer(&PacksPanel::f_Show)); }
     void f_Show() override {
         auto packs = DataPool::m_ShopGiftPool->f_GetAll();
         std::erase_if(packs, [](const auto* pack) {
@@ -124,9 +120,11 @@ class ShopPage : public PageWith<ShopPageParam> {
         const auto* goods = f_Param().shopResourcePoolDT;
         const auto shown = f_Param().emPageIndex;
         open(goods || (!isRecruiting && shown != eShop_Packs) ? eShop_Props : shown);
-        DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(f_Answer(&ShopPage::f_ShowAll));
         if (goods) f_OpenPage(BuyGoodOnekeyParam{goods->iId});
         f_PlayMusic(EM_MusicType::ChargeBg);
+    }
+    void f_Ask() override {
+        DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(f_Answer(&ShopPage::f_ShowAll));
     }
     void open(EM_ShopPageIndex content) {
         f_OpenTab(content - 1);

@@ -71,9 +71,9 @@ private:
                          {"BuyBtn", &PrivilegePanel::buyGift}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
-    void f_RegEvent() override {
-        level_ = user().f_GetVipLv();
-        DataPool::m_ShopGiftPool->f_GetNewShop({{this, [this] { f_Show(); }}, {}});
+    void f_RegEvent() override { level_ = user().f_GetVipLv(); }
+    void f_Ask() override {
+        DataPool::m_ShopGiftPool->f_GetNewShop({f_Later<>(&PrivilegePanel::f_Show), {}});
     }
     void f_Show() override {
         f_SetText("DescName", fmt::format("{} VIP {}", tr(1441), level_));

@@ -24,9 +24,9 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
         f_RegClickEvent({{"BlackBg", &TripleMoneyPage::f_Close}, {"BtnClose", &TripleMoneyPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
     }
-    void f_RegEvent() override {
+    void f_RegEvent() override { f_Every(1, &TripleMoneyPage::countDown); }
+    void f_Ask() override {
         DataPool::m_EventTimePool->f_QueryInfo(event(), f_Answer(&TripleMoneyPage::f_Show));
-        f_Every(1, &TripleMoneyPage::countDown);
     }
     void f_Show() override {
         auto packs = tables().m_TripleMoneySC.f_GetSCByEventTimeId(f_Param().event);

@@ -2,7 +2,7 @@
 #include <deque>
 #include <string>
 
-#include "engine/Ref.h"
+#include "core/data/PoolRef.h"
 #include "framework/net/SockBaseDT.h"
 
 // Somebody on this server has got one of the best heroes.
@@ -14,7 +14,7 @@ struct BroadcastCardPoolDT {
 static_assert(sizeof(BroadcastCardPoolDT) == 36);
 
 // The latest of this news, until it has run through the main menu.
-class BroadcastPool : public Target {
+class BroadcastPool : public Pool {
 public:
     BroadcastPool();
 

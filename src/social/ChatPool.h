@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "core/data/PoolRef.h"
 #include "core/net/ChatSocket.h"
 
 struct ChatNoticeMsg {
@@ -35,7 +36,7 @@ struct ChatMsgPoolDT {
 };
 
 // The latest lines of the chat. The pages hear RECEIVEMESSAGE with each new one, and UI_ChatRoomUpdate.
-class ChatPool : public Target {
+class ChatPool : public Pool {
 public:
     ChatPool();
 

@@ -46,8 +46,10 @@ class FriendPage : public UIFramwork {
     }
     void f_RegEvent() override {
         shown_ = Type::Friend;
-        for (const auto& tab : kTabs) DataPool::m_FriendPool->f_ExecuteAfterInit(tab.list, {});
         f_OnNextDay(EM_NextDay::Friend, &FriendPage::tellOfNewDay);
+    }
+    void f_Ask() override {
+        for (const auto& tab : kTabs) DataPool::m_FriendPool->f_ExecuteAfterInit(tab.list, {});
     }
 
     void f_Show() override {

@@ -4,6 +4,7 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/GameConst.h"
+#include "core/data/PoolRef.h"
 #include "framework/util/Saturated.h"
 #include "social/PlayerIds.h"
 
@@ -20,7 +21,7 @@ enum class EM_FriendListType { Friend, Vigor, Blacklist, Apply, Recommend };
 
 // The player's friends, those who want to be, and those whom he doesn't want to hear. Friends give each other
 // vigor every day. The pages hear UI_FRIENDDATA_UPDATE with the list that has changed.
-class FriendPool : public Target {
+class FriendPool : public Pool {
 public:
     using Type = EM_FriendListType;
 

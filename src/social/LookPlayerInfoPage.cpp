@@ -24,7 +24,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
                          {"LookFormationBtn", &LookPlayerInfoPage::viewLineup},
                          {"BattleBtn", &LookPlayerInfoPage::challenge}});
     }
-    void f_RegEvent() override {
+    void f_Ask() override {
         DataPool::m_GeneralPlayerPool->f_ReadInfor(
             id(), eReadPlayer_Extend1, f_Later<const BasePlayerPoolDT&>(&LookPlayerInfoPage::f_Show));
     }

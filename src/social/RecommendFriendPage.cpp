@@ -21,10 +21,8 @@ class RecommendFriendPage : public UIFramwork {
                          {"BtnClose", &RecommendFriendPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_FRIENDDATA_UPDATE);
     }
-    void f_RegEvent() override {
-        f_Every(1, &RecommendFriendPage::showWait);
-        refresh(false);
-    }
+    void f_RegEvent() override { f_Every(1, &RecommendFriendPage::showWait); }
+    void f_Ask() override { refresh(false); }
     void refresh(bool isForced) {
         DataPool::m_FriendPool->f_RefreshRecommendData(isForced, f_Answer(&RecommendFriendPage::f_Show));
     }

@@ -2,6 +2,7 @@
 #include <array>
 #include <vector>
 
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
 // What another player's hero wears; tempId is 0 for nothing.
@@ -34,7 +35,7 @@ struct ViewPlayerTeamPoolDT {
 static_assert(sizeof(ViewPlayerTeamPoolDT) == 62);
 
 // The lineup of the player who was asked for last. The first hero is himself.
-class ViewPlayerLineUpPool : public Target {
+class ViewPlayerLineUpPool : public Pool {
 public:
     ViewPlayerLineUpPool();
 

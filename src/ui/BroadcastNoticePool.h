@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Ref.h"
+#include "core/data/PoolRef.h"
 #include "framework/net/SockBaseDT.h"
 
 // What the operators let run through the main menu. Times are the server's.
@@ -16,7 +16,7 @@ struct BroadcastNoticePoolDT {
 static_assert(sizeof(BroadcastNoticePoolDT) == 272);
 
 // These notices, and when the player last saw each of them.
-class BroadcastNoticePool : public Target {
+class BroadcastNoticePool : public Pool {
 public:
     BroadcastNoticePool();
 

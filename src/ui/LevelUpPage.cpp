@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <ranges>
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
@@ -42,19 +41,11 @@ OpenSystemDes opensNext(OpenSystemDes system) {
     return system;
 }
 
-// The page to leave, without the results and questions that lie over it.
-UIFramwork* pageBelow() {
-    for (const auto page :
-         {UIPageName::DungeonSweepPage, UIPageName::DungeonChallengePage, UIPageName::ArenaSweepPage,
-          UIPageName::ArenaBreakAwardPage, UIPageName::SelectOpponentPage, UIPageName::GrabSweepResultPage,
-          UIPageName::OneKeyGrabTreasurePage})
-        if (zqUIManage::GetInstance().f_CheckUIIsOpen(page)) f_ClosePage(page);
-
-    const auto pages = SceneObject::root()->find("GameMain")->children();
-    for (const auto& object : std::views::reverse(pages))
-        if (auto* page = object->get<UIFramwork>(); page && page->f_IsOpen()) return page;
-    return nullptr;
-}
+// The results and questions of what the player leaves.
+constexpr std::array kDone{UIPageName::DungeonSweepPage,      UIPageName::DungeonChallengePage,
+                           UIPageName::ArenaSweepPage,        UIPageName::ArenaBreakAwardPage,
+                           UIPageName::SelectOpponentPage,    UIPageName::GrabSweepResultPage,
+                           UIPageName::OneKeyGrabTreasurePage};
 
 // Celebrates a new level of the player: what he has more of, what has opened, and what comes next.
 class LevelUpPage : public PageWith<LevelUpParam> {
@@ -111,10 +102,11 @@ class LevelUpPage : public PageWith<LevelUpParam> {
             {EM_SysOpenLevel::CardAwaken, UIPageName::LineUpPage},
         };
         f_Close();
+        for (const auto page : kDone)
+            if (zqUIManage::GetInstance().f_CheckUIIsOpen(page)) f_ClosePage(page);
         const auto opened = std::ranges::find(
             kOpened, f_Param().mNewLevel, [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
-        auto* from = pageBelow();
-        if (opened != std::end(kOpened) && from) f_GotoPage(*from, opened->page, opened->param);
+        if (opened != std::end(kOpened)) f_GotoPage(*this, opened->page, opened->param);
     }
 };
 

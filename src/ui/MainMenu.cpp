@@ -214,7 +214,7 @@ class MainMenu : public UIFramwork {
             .onFinish(f_Later<>(&MainMenu::f_SetActive, std::string(panel), false));
     }
 
-    void getMore(int currency) { f_GetMoreMoney(currency, *this); }
+    void getMore(int currency) { f_GetMoreMoney(currency); }
     void f_Show() override {
         const auto& user = *DataPool::m_UserData;
         f_ShowOwnHead(*this, "LabelName");
@@ -292,7 +292,7 @@ class MainMenu : public UIFramwork {
         const auto page = kPages.find(sought.em_GetWayToBattle);
         if (page == kPages.end() || !f_OpenOver(page->second)) return;
         f_OpenPage(GetWayPageParam{static_cast<EM_ResourceType>(sought.m_GetWayResourceType),
-                                   sought.m_GetWayResourId, this});
+                                   sought.m_GetWayResourId});
     }
 
     std::vector<Door> doors_;

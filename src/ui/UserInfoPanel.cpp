@@ -67,7 +67,7 @@ void UserInfoPanel::showStamina(std::string_view widgets, int attribute, int mos
               has >= most ? tr(kFull) : GameTools::f_GetStringBySecond(timeLeft));
 }
 
-void UserInfoPanel::getMore(int attribute) { f_GetMoreMoney(attribute, mParentUI); }
+void UserInfoPanel::getMore(int attribute) { f_GetMoreMoney(attribute); }
 
 void UserInfoPanel::copyId() {
     Application::instance().copyText(f_GetObject("PlayerIdContent")->text());

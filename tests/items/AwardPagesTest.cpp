@@ -1,5 +1,6 @@
 #include "core/PageFixture.h"
 #include "core/ui/CommonParams.h"
+#include "core/ui/UIFramwork.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "items/AwardTipPageParam.h"
 #include "items/BaseGoodsPool.h"
@@ -47,8 +48,7 @@ TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {
     pages.f_RegProfab("Seeker", write("Page {}"), "GameMain");
     use(tables().m_GetWaySC, "301@,2@,Khoá@,LostPage@,0@,Lối cũ@,@,@,0@,@,@,UserInfoPage@,0@,Thẻ");
     open("Seeker");
-    auto* seeker = widget("Seeker")->get<UIFramwork>();
-    open(GetWayPageParam{EM_ResourceType::Good, kKey, seeker});
+    open(GetWayPageParam{EM_ResourceType::Good, kKey});
     const std::string list = "GetWayPage/ItemParent/";
     EXPECT_FALSE(widget(list + "1/SprGoto")->active()) << "closed ways come last";
     touch(list + "0/SprGoto");

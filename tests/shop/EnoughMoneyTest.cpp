@@ -43,23 +43,23 @@ TEST_F(EnoughMoneyTest, WhoIsShortIsLedToWhereThereIsMore) {
     have(eUserAttr_Vigor, 5);
     have(eUserAttr_Money, 5);
     opened();
-    EXPECT_TRUE(f_IsEnoughMoney(eUserAttr_Vigor, 5, true, page()));
-    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, false, page()));
+    EXPECT_TRUE(f_IsEnoughMoney(eUserAttr_Vigor, 5, true));
+    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, false));
     EXPECT_EQ(opened(), "");
-    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, true, page()));
+    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, true));
     EXPECT_EQ(opened(), "GetWayPage");
-    f_GetMoreMoney(eUserAttr_Money, page());
+    f_GetMoreMoney(eUserAttr_Money);
     EXPECT_EQ(opened(), "BuyGoodOnekeyPage");
-    f_GetMoreMoney(eUserAttr_Sycee, page());
+    f_GetMoreMoney(eUserAttr_Sycee);
     EXPECT_EQ(opened(), "PayTipPage");
 
     game.say(SC_ItemInfo, kLoaded, 1, BaseGoodsPoolDT{{1}, {kVigorPill}, {2}});
     opened();
-    f_GetMoreMoney(eUserAttr_Vigor, page());
+    f_GetMoreMoney(eUserAttr_Vigor);
     EXPECT_EQ(opened(), "UseGoodOnekeyPage");
     have(eUserAttr_Vigor, 195);
     opened();
-    f_GetMoreMoney(eUserAttr_Vigor, page());
+    f_GetMoreMoney(eUserAttr_Vigor);
     EXPECT_EQ(opened(), "LabelTipPage") << "one more would be more than he can hold";
 }
 }  // namespace

@@ -16,7 +16,7 @@
 // A record is what the message holds, `iId` first, or derives from that. None ever moves, and none is freed
 // before the next login, so a page may go on showing one that the server has just taken away.
 template <class Record, class Message = Record>
-class BaseDataPool : public Target {
+class BaseDataPool : public Pool {
 public:
     using List = std::vector<const Record*>;
 

@@ -115,4 +115,5 @@ void f_RegPool(const void* place, PoolMaker make) {
 void DataPool::f_InitPool() {
     owned.clear();
     for (const auto& [place, make] : makers()) guarded("making a pool", [&] { owned.push_back(make()); });
+    PoolPlace::f_TellAll();
 }

@@ -2,6 +2,7 @@
 
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 #include "engine/MainLoop.h"
 #include "framework/util/Saturated.h"
@@ -32,4 +33,5 @@ void NewDayTimer::check() {
     if (time < _nextDayTime) return;
     _nextDayTime = nextDay();
     gameMessages().f_Broadcast(MessageDef::TheNextDay);
+    PoolPlace::f_TellAll();
 }

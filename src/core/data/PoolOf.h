@@ -10,11 +10,11 @@ void f_RegPool(const void* place, PoolMaker make);
 // Has a pool made for each login. It stands at the end of the pool's .cpp:
 //
 //     const PoolOf pool(DataPool::m_CardPool);
-template <class Pool>
+template <std::derived_from<Pool> Kind>
 struct PoolOf {
-    explicit PoolOf(Ref<Pool>& place) {
+    explicit PoolOf(PoolRef<Kind>& place) {
         f_RegPool(&place, [&place] {
-            auto pool = std::make_unique<Pool>();
+            auto pool = place.template f_Make<Kind>();
             place = pool.get();
             return pool;
         });

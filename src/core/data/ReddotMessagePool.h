@@ -2,6 +2,7 @@
 #include <array>
 #include <vector>
 
+#include "core/data/PoolRef.h"
 #include "engine/SceneObject.h"
 
 // What can wait for the player behind a button.
@@ -83,7 +84,7 @@ enum class EM_ReddotMsgType {
 };
 
 // Counts what waits for the player, and tells the buttons that lead there, so that they can show a red dot.
-class ReddotMessagePool : public Target {
+class ReddotMessagePool : public Pool {
 public:
     using Type = EM_ReddotMsgType;
 

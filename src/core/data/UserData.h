@@ -4,6 +4,7 @@
 #include <span>
 #include <string>
 
+#include "core/data/PoolRef.h"
 #include "core/net/BaseSocket.h"
 
 // What the server keeps about the player, by number. The ids of currencies are among them.
@@ -48,7 +49,7 @@ struct UserAttrMsg {
 static_assert(sizeof(UserAttrMsg) == 5);
 
 // The player: name, level, money and all that has a number of its own.
-class UserData : public Target {
+class UserData : public Pool {
 public:
     UserData();
 

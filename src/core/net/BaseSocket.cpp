@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "core/data/PoolRef.h"
 #include "core/net/SocketConnectState.h"
 #include "core/net/SocketLoopState.h"
 #include "engine/MainLoop.h"
@@ -100,7 +101,7 @@ void BaseSocket::f_End(std::vector<Request>::iterator sent, int iResult) {
     sent_.erase(sent);
     guarded(fmt::format("the answer to {}", request.iCommand), [&] {
         const auto& callbacks = request.tSocketCallbackDT;
-        iResult == OR_Succeed ? callbacks.m_zqCallbackSuc() : callbacks.m_zqCallbackFail(iResult);
+        iResult == OR_Succeed ? callbacks.m_zqCallbackSuc.tell() : callbacks.m_zqCallbackFail.tell(iResult);
     });
 }
 
@@ -114,6 +115,11 @@ void BaseSocket::f_Update() {
 bool BaseSocket::Connect(const SocketAddress& stIp, Callback<bool> tccCallback, int iTime) {
     return m_Socket.Connect(stIp.m_szIp, stIp.m_iPort, {this, &BaseSocket::f_Router}, std::move(tccCallback),
                             iTime);
+}
+
+void BaseSocket::f_Started() {
+    ++starts_;
+    PoolPlace::f_TellAll();
 }
 
 void BaseSocket::f_Close() {

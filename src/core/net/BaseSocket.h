@@ -63,6 +63,8 @@ public:
 
     // What the server told before the last login may have changed while nobody heard it.
     int f_GetLogins() const { return logins_; }
+    // The same for who asks it something anew: it counts the times that the server was ready for that.
+    int f_GetStarts() const { return starts_; }
 
     // What the main component calls in each step.
     void f_Update();
@@ -85,6 +87,7 @@ public:
     // Sends the request that has waited longest.
     void f_DispSendCatchBuf();
     void UpdateServerTime(int iTime);
+    void f_Started();
 
 protected:
     explicit BaseSocket(std::string strName);
@@ -118,5 +121,5 @@ private:
     std::deque<Request> m_aOutCatchBuf;
     inline static std::vector<Request> sent_;  // by both connections, as one may answer for the other
     std::chrono::system_clock::duration serverAhead_{};
-    int logins_ = 0;
+    int logins_ = 0, starts_ = 0;
 };

@@ -18,8 +18,7 @@ void ChatLoginState::SendLogin() {
 
 void ChatLoginState::onLogin(int m_result) {
     if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::Logining) return;
-    if (m_result == OR_Succeed)
-        f_Accepted(kLoop);
-    else
-        f_Refused(m_result);
+    if (m_result != OR_Succeed) return f_Refused(m_result);
+    f_Accepted(kLoop);
+    _BaseSocket.f_Started();
 }

@@ -74,6 +74,7 @@ void GameSocket::f_Logout() {
 
 void GameSocket::On_StartGame(int) {
     _Day2Day.f_Start();
+    f_Started();
     uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
     auto& sdk = SDKComponent::GetInstance();
     if (!std::exchange(DataPool::m_UserData->m_isHaveRole, true))

@@ -124,7 +124,7 @@ WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
         if (!isOpen()) return Ui_Trip(tr(kOver)), false;
         const auto open = [from = Ref(&uiThis), page = PageCall::f_ByName(pageName, param)] {
             f_OpenOrCloseWaitTip(false);
-            if (from && from->f_IsOpen()) from->f_OpenOver(page);
+            if (from) from->f_OpenOver(page);
         };
         const auto refused = [](int result) {
             f_OpenOrCloseWaitTip(false);
@@ -193,16 +193,6 @@ bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition) {
         {eAchv_2TreasureFormationCards, Page::LineUpPage},
     };
     return gotoTask(thisBase, kTasks, condition);
-}
-
-bool f_IsCanOpenChallengePage(std::string_view uiName) {
-    static constexpr std::string_view challengePageName[]{
-        Page::MainMenu,       Page::ArenaPageNew,   Page::GrabTreasurePage,      Page::RunningManPage,
-        Page::PatrolPage,     Page::RebelArmy,      Page::CrossServerBattlePage, Page::CardBattlePage,
-        Page::TrialTowerPage, Page::ChaosBattlePage};
-    return std::ranges::none_of(challengePageName, [&](std::string_view page) {
-        return page != uiName && zqUIManage::GetInstance().f_CheckUIIsOpen(page);
-    });
 }
 
 void f_ProcessBattleLose(EM_BattleLoseProcess processType) {

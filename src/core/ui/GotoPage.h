@@ -22,9 +22,6 @@ struct WayOnAnswer {
 bool f_DailyGoto(UIFramwork& thisBase, int condition);
 bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition);
 
-// Whether a challenge may open now: its answer may come when the player is elsewhere already.
-bool f_IsCanOpenChallengePage(std::string_view uiName);
-
 // Where a player who has lost a fight goes to get stronger.
 enum EM_BattleLoseProcess { GetMoreCard, CardIntensify, EquipIntensify, LineupChange };
 void f_ProcessBattleLose(EM_BattleLoseProcess processType);

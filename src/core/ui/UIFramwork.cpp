@@ -3,37 +3,63 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
-#include "framework/ui/zqUIHoldPool.h"
+#include "engine/MainLoop.h"
 
 void UIFramwork::f_Create() {
     root_ = &object();
     zqUIBase::f_Create();
+    making_.reset();
+}
+
+void UIFramwork::f_FollowPools() {
+    static bool isLate = false;
+    static double frame = 0, step = 0;
+    const auto& loop = MainLoop::instance();
+    const bool isSameFrame = std::exchange(frame, loop.realTime()) == loop.realTime();
+    const bool isSameStep = std::exchange(step, loop.time()) == loop.time();
+    if (isSameFrame && !isSameStep) return;  // a slow one, of several steps
+    const auto news = PoolPlace::f_TakeNews();
+    const bool wasLate = std::exchange(isLate, false);
+    if (news.none() && !wasLate) return;
+    const auto pages = zqUIManage::GetInstance().f_GetAll();
+    for (const auto& made : pages) {
+        auto* page = dynamic_cast<UIFramwork*>(made.get());
+        if (!page || !page->f_IsOpen()) continue;  // it is shown when it comes back
+        page->news_ |= news & page->reads_;
+        if (page->news_.none()) continue;
+        if (!page->f_IsInView() || page->object().touched()) {
+            isLate = true;
+            continue;
+        }
+        page->news_.reset();
+        guarded(page->m_strMonoName(), [=] { page->f_ShowAll(); });
+    }
 }
 
 void UIFramwork::UI_OPEN(const Value& oData) {
     f_Take(oData);
     object().raise();
     zqUIBase::UI_OPEN(oData);
-    showMoney(true);
+    showMoneyBar();
     guarded(m_strMonoName(), [this] { f_Begin(); });
 }
 
 void UIFramwork::UI_CLOSE(const Value& oData) {
     const bool sounds = f_HasBegun() && _NeedCloseSound;
-    if (f_IsOpen()) showMoney(false);
     f_End();
     zqUIBase::UI_CLOSE(oData);
+    showMoneyBar();
     if (sounds) AudioManager::GetInstance().f_PlayAudioEffect("UI_Close");
 }
 
 void UIFramwork::UI_HOLD(const Value& oData) {
     zqUIBase::UI_HOLD(oData);
-    showMoney(false);
+    showMoneyBar();
 }
 
 void UIFramwork::UI_UNHOLD(const Value& oData) {
     zqUIBase::UI_UNHOLD(oData);
-    showMoney(true);
+    showMoneyBar();
     guarded(m_strMonoName(), [this] {
         f_HasBegun() ? f_ShowAll() : f_Begin();  // it was opened and closed again meanwhile
     });
@@ -41,17 +67,21 @@ void UIFramwork::UI_UNHOLD(const Value& oData) {
 
 void UIFramwork::f_ShowMoney(std::vector<int> types) {
     money_ = std::move(types);
-    if (f_HasBegun() && f_IsOpen()) showMoney(true);
+    showMoneyBar();
 }
 
-void UIFramwork::showMoney(bool shown) const {
-    if (money_.empty()) return;
-    shown ? f_OpenPage(TopMoneyParam{money_}) : f_ClosePage(UIPageName::TopMoneyPage);
+// It belongs to the topmost page that has one.
+void UIFramwork::showMoneyBar() const {
+    if (!object().isOn("modal")) return;  // a tip, or the bar itself
+    auto& pages = zqUIManage::GetInstance();
+    static std::vector<int> shown;
+    const bool isShown = pages.f_CheckUIIsOpen(UIPageName::TopMoneyPage);
+    const auto before = std::exchange(shown, {});
+    for (const auto* inView : pages.f_GetInView())
+        if (const auto* page = dynamic_cast<const UIFramwork*>(inView); page && page->money_)
+            shown = *page->money_;
+    if (!shown.empty() && (shown != before || !isShown)) f_OpenPage(TopMoneyParam{shown});
+    if (shown.empty() && isShown) f_ClosePage(UIPageName::TopMoneyPage);
 }
 
 void UIFramwork::f_Close() { f_ClosePage(m_strMonoName()); }
-
-void UIFramwork::f_Back() {
-    f_Close();
-    zqUIHoldPool::GetInstance().f_UnHold();
-}

@@ -18,24 +18,32 @@ public:
     void UI_HOLD(const Value& oData) override;
     void UI_UNHOLD(const Value& oData) override;
 
-    void f_Close();  // for a dialog, which left the page below it as it was
-    void f_Back();   // for a page that took the place of another
+    void f_Close();  // what it had covered comes back
+    void f_Back() { f_Close(); }
     UIFramwork& f_GetPage() override { return *this; }
     bool f_IsInView() const override { return f_IsOpen(); }
+
+    PoolPlace::Reader f_Read() override { return PoolPlace::Reader(reads_); }
+    // Shows the pages in view anew for which a pool has news. One that the player's finger is on waits until
+    // he lets go.
+    static void f_FollowPools();
 
 protected:
     void f_Create() override;
 
-    // The currencies, by their numbers, that the player sees above the page as long as it is in view.
+    // The currencies, by their numbers, that the player sees above the page as long as it is the topmost one
+    // that has any. Without one, he sees none at all.
     void f_ShowMoney(std::vector<int> types);
 
     bool _NeedCloseSound = true;
 
 private:
     virtual void f_Take(const Value& /*given*/) {}
-    void showMoney(bool shown) const;
+    void showMoneyBar() const;
 
-    std::vector<int> money_;
+    std::optional<std::vector<int>> money_;
+    PoolSet reads_, news_;
+    std::optional<PoolPlace::Reader> making_{std::in_place, reads_};  // until it is made
 };
 
 // The base of a page that has to know what it shows. Opened without that, it stays closed, with a line in the

@@ -37,6 +37,11 @@ std::string placeOf(const SceneObject& object) {
 UIPart::Click::Click(std::string_view widget, PageCall page)
     : Click(widget, [page = std::move(page)](UIPart&, SceneObject&) { f_OpenPage(page); }) {}
 
+PoolPlace::Reader UIPart::f_Read() {
+    static PoolSet nobodys;
+    return view_ == this ? PoolPlace::Reader(nobodys) : view_->f_Read();
+}
+
 Ref<SceneObject> UIPart::f_GetObject(std::string_view widget) const {
     if (widget.empty()) return root_;
     const auto found = root_->find(widget);
@@ -90,6 +95,7 @@ void UIPart::f_RegClickEvent(std::initializer_list<Click> clicks) {
         if (!widget) continue;
         const auto handler = [view = view_, call = click.call](const Ref<SceneObject>& clicked, const Value&,
                                                                const Value&) {
+            const auto reader = view->f_Read();
             call(*view, *clicked);
             AudioManager::GetInstance().f_PlayAudioButtle();
         };
@@ -102,6 +108,7 @@ void UIPart::hear(std::string_view widget, InputEvent::Kind kind,
     const auto object = f_GetObject(widget);
     if (!object) return;
     const auto handler = [view = view_, call = std::move(call)](const InputEvent& event) {
+        const auto reader = view->f_Read();
         call(*view, event);
     };
     zqUIEventListener::Get(*object).f_RegEvent(kind, {self_, handler});
@@ -119,6 +126,7 @@ void UIPart::fill(std::string_view list, int count, std::function<void(UIPart&, 
     if (!object) return;
     object->fill(count, SceneObject::FillCell(
                             self_, [view = view_, show = std::move(show)](SceneObject& root, int index) {
+                                const auto reader = view->f_Read();
                                 UIPart cell(root, *view);
                                 show(*view, cell, index);
                             }));

@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/data/PoolRef.h"
 #include "core/ui/PageCall.h"
 #include "engine/SceneObject.h"
 
@@ -154,6 +155,8 @@ protected:
         throw std::logic_error(root_->name() + " is given a method of another page");
     }
     virtual UIPart* f_GetAround() { return nullptr; }
+    // Whatever the page does, it notes which pools it reads: when one has heard something, it is shown anew.
+    virtual PoolPlace::Reader f_Read();
 
     Ref<SceneObject> root_;
 

@@ -2,7 +2,8 @@
 
 #include <string>
 
-#include "framework/ui/zqUIManage.h"
+#include "core/Messages.h"
+#include "core/ui/UIFramwork.h"
 
 namespace {
 struct Page {
@@ -18,6 +19,7 @@ struct Folder {
 }  // namespace
 
 void UIRegister::f_Init() {
+    uiMessages().m_Updated = Callback<>(&UIFramwork::f_FollowPools);
     const Folder folders[] = {
         {"LoginMain",
          "UI/UIPrefab/Login/",

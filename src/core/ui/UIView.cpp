@@ -2,6 +2,8 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
+#include "core/net/ChatSocket.h"
+#include "core/net/GameSocket.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -10,9 +12,12 @@
 #include "framework/ui/zqUIManage.h"
 
 void UIView::f_Begin() {
+    const auto reader = f_Read();
     f_End();
     open_.emplace();
     f_RegEvent();
+    asked_ = {-1};
+    if (open_) ask();
     if (!open_) return;  // there was nothing to see, so it has closed again
     for (const auto& panel : always_)
         if (panel) panel->f_Open();
@@ -27,11 +32,23 @@ void UIView::f_End() {
     open_.reset();
 }
 
+// Once for each of their answers.
+void UIView::ask() {
+    const auto& game = GameSocket::GetInstance();
+    const std::array now{game.f_GetStarts(), ChatSocket::GetInstance().f_GetStarts(),
+                         game.f_Day2Day().f_GetNextDayTime()};
+    if (std::exchange(asked_, now) != now) f_Ask();
+}
+
 void UIView::f_ShowAll() {
+    const auto reader = f_Read();
+    ask();
     f_Show();
     for (const auto& panel : panels_)
         if (panel && panel->f_HasBegun()) panel->f_ShowAll();
 }
+
+PoolPlace::Reader UIView::f_Read() { return f_GetPage().f_Read(); }
 
 void UIView::f_ShowOn(std::string_view message, zqMessagePoolV2& pool) {
     pool.f_AddListener(std::string(message), {lasting(), [this](const Value&) {
@@ -55,17 +72,17 @@ void UIView::f_OpenTab(int number) {
 }
 
 bool UIView::f_OpenOver(const PageCall& page) {
-    auto& pages = zqUIManage::GetInstance();
-    if (!pages.f_IsBuilt(page.name)) {
+    if (!zqUIManage::GetInstance().f_IsBuilt(page.name)) {
         constexpr int kNotBuilt = 912;
         Ui_Trip(tr(kNotBuilt));
         return false;
     }
-    auto& self = f_GetPage();
-    zqUIHoldPool::GetInstance().f_Hold(self);
-    f_OpenPage(page);
-    const bool opened = pages.f_CheckUIIsOpen(page.name);
-    if (!opened && !self.f_IsOpen()) zqUIHoldPool::GetInstance().f_UnHold();
+    return zqUIHoldPool::GetInstance().f_OpenOver(f_GetPage(), page.name, page.param);
+}
+
+bool UIView::f_GoOn(const PageCall& page) {
+    const bool opened = f_OpenOver(page);
+    if (opened) f_GetPage().f_Close();
     return opened;
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <optional>
 #include <vector>
 
@@ -19,16 +20,23 @@ class UIView : public UIPart {
 public:
     virtual UIFramwork& f_GetPage() = 0;  // itself, or the page around it
 
-    // Opens a page in place of this one, which comes back after it. Gives false for a page that isn't built.
+    // Opens a page in place of this one, which comes back after it with all that it stands on. Gives false
+    // when it doesn't open.
     bool f_OpenOver(const PageCall& page);
+    // The same for good: this one doesn't come back, but what it had covered.
+    bool f_GoOn(const PageCall& page);
 
 protected:
     explicit UIView(Component& self) : UIPart(self) {}
 
-    virtual void f_RegEvent() {}  // whenever it opens: listeners, timers, questions to the server
-    // Shows all that there is to see: when it opens, and each time it comes back into view.
+    virtual void f_RegEvent() {}  // whenever it opens: listeners, timers, the first choice
+    // Asks the servers for what the pools don't know by themselves: when it opens, and again when the
+    // connection to one of them was lost, or another day has begun.
+    virtual void f_Ask() {}
+    // Shows all that there is to see: when it opens, each time it comes back into view, and whenever a pool
+    // that it reads has heard something.
     virtual void f_Show() {}
-    // Does that again whenever this is told.
+    // Does that also when this is told.
     void f_ShowOn(std::string_view message, zqMessagePoolV2& pool = uiMessages());
 
     // A panel that is open whenever this view is.
@@ -52,14 +60,15 @@ protected:
     void f_Begin();
     void f_End();
     bool f_HasBegun() const { return open_.has_value(); }
-    void f_ShowAll();  // with the panels in it
+    void f_ShowAll();  // with the panels in it, and what they have to ask again
     virtual bool f_IsInView() const = 0;
 
     // A call of one of its methods, with the arguments that stand behind it, to hand to whoever makes it
     // later.
     template <class... Given, class Owner, class F, class... Args>
     Callback<Given...> f_Later(F Owner::*method, Args... args) {
-        return {lasting(), [=, owner = &f_Owner<Owner>()](Given... given) {
+        return {lasting(), [=, this, owner = &f_Owner<Owner>()](Given... given) {
+                    const auto reader = f_Read();
                     if constexpr (std::invocable<F Owner::*, Owner&, const Args&..., Given...>)
                         std::invoke(method, *owner, args..., std::forward<Given>(given)...);
                     else
@@ -94,6 +103,7 @@ protected:
     void f_PlayMusic(EM_MusicType music);
 
     // For a request: the player waits until the server has answered, and reads why when it refuses.
+    static SocketCallbackDT f_Answer() { return answer({}, {}); }
     //
     //     DataPool::m_BaseGoodsPool->f_UseItem(id, count, f_Answer(&GoodsBagPage::showGain, id));
     template <class Owner, class F, class... Args>
@@ -110,6 +120,8 @@ protected:
 
 private:
     friend SubPanelBase;
+    PoolPlace::Reader f_Read() override;
+    void ask();
     void showGains();
     void onNextDay(EM_NextDay whose, Callback<> begun);
     Target* lasting() { return open_ ? &*open_ : static_cast<Target*>(self_); }
@@ -120,6 +132,7 @@ private:
     static SocketCallbackDT answer(Callback<> done, Callback<int> refused);
 
     std::optional<Target> open_;
+    std::array<int, 3> asked_{};  // at which start of each server, and before which midnight
     std::vector<Tab> tabs_;
     std::vector<Ref<SubPanelBase>> always_;
     std::vector<Ref<SubPanelBase>> panels_;  // all of them close with it

@@ -22,7 +22,7 @@ void WheelPage::f_CustomAwake() {
 }
 
 SocketCallbackDT WheelPage::f_Turn(std::string_view refusal) {
-    f_ClosePage(UIPageName::TopMoneyPage);  // it would tell the end before the wheel does
+    f_ShowMoney({});  // it would tell the end before the wheel does
     f_SetActive("BtnBlackBg", true);
     refusal_ = refusal;
     speed_ = 0;

@@ -3,13 +3,13 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Ref.h"
+#include "core/data/PoolRef.h"
 
 // What a player has written, without the blanks around it.
 std::string f_Trimmed(std::string_view written);
 
 // Keeps foul words out of what players write for others to read.
-class WordFilter : public Target {
+class WordFilter : public Pool {
 public:
     WordFilter();
 

@@ -49,6 +49,7 @@ void zqMessagePoolV2::f_Update() {
         std::erase_if(listeners, [](const Listener& listener) { return !listener.handler; });
         return dead || listeners.empty();
     });
+    m_Updated();
 }
 
 void zqMessagePoolV2::f_Clear() { lists_.clear(); }
@@ -68,7 +69,7 @@ int zqMessagePoolV2::deliver(MessageListenerList& to, const Value& data) {
     for (std::size_t i = 0; i < to.listeners.size(); ++i) {
         if (std::exchange(to.listeners[i].called, true)) continue;
         const auto handler = to.listeners[i].handler;
-        guarded(to.name, [&] { handler(data); });
+        guarded(to.name, [&] { handler.tell(data); });
     }
     return static_cast<int>(count);
 }

@@ -27,6 +27,9 @@ public:
     // Forgets all listeners, but still delivers what is queued for them.
     void f_Clear();
 
+    // What follows from all that an update has told.
+    Callback<> m_Updated;
+
 private:
     struct Listener {
         zqCallback handler;

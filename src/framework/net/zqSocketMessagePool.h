@@ -46,9 +46,8 @@ public:
         for (const auto& entry : entries_) {
             if (!entry.waits()) continue;
             if (entry.told) *entry.told = true;
-            guarded(name_, [&] {
-                std::apply([&](const Parts&... each) { entry.handler.callHeld(each...); }, parts);
-            });
+            guarded(name_,
+                    [&] { std::apply([&](const Parts&... each) { entry.handler.tell(each...); }, parts); });
         }
     }
 

@@ -40,6 +40,8 @@ void zqUIBase::show(bool shown) {
 }
 
 void zqUIBase::UI_OPEN(const Value&) {
+    static int openings = 0;
+    opening_ = ++openings;
     show(true);
     closed_ = false;
     UpdateReddotUI();
@@ -56,6 +58,7 @@ void zqUIBase::UI_HOLD(const Value&) { show(false); }
 void zqUIBase::UI_UNHOLD(const Value&) {
     UpdateReddotUI();
     show(true);
+    closed_ = false;  // it may have been opened above itself, and closed there
 }
 
 bool zqUIBase::f_CheckCloseTimeOut(int iSeconds) const {

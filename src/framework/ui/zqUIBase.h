@@ -13,6 +13,7 @@ public:
     Ref<SceneObject> f_GetObject(std::string_view strName);
     Ref<SceneObject> m_Panel() const { return panel_; }
     bool f_IsOpen() const { return panel_ && panel_->active(); }
+    int f_GetOpening() const { return opening_; }  // the later one lies above the earlier
     // Whether it has been closed for longer than that.
     bool f_CheckCloseTimeOut(int iSeconds) const;
 
@@ -50,6 +51,7 @@ private:
     Ref<SceneObject> panel_;
     std::map<std::string, Ref<SceneObject>, std::less<>> objects_;
     bool alwaysUpdates_ = false;
+    int opening_ = 0;
     bool closed_ = false;
     double closedAt_ = 0;
 };

@@ -1,22 +1,84 @@
 #include "framework/ui/zqUIHoldPool.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/Log.h"
+#include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIManage.h"
 
 zqUIHoldPool& zqUIHoldPool::GetInstance() {
     static zqUIHoldPool pool;
     return pool;
 }
 
+// The others are hidden only when the next page stands: until then it may turn out that there is nothing to
+// see on it, or it may lead on to another one.
+bool zqUIHoldPool::f_OpenOver(const zqUIBase& below, std::string_view strName, const Value& oData) {
+    auto& pages = zqUIManage::GetInstance();
+    if (!below.f_IsOpen() && f_IsHeld(below.m_strMonoName())) return false;  // the player is elsewhere by now
+    const int cover = ++covers_;
+    auto inView = pages.f_GetInView();
+    if (const auto last = std::ranges::find(inView, &below); last != inView.end())
+        inView.erase(std::next(last), inView.end());
+    for (auto* page : inView) {
+        const auto isOnItsWay = [=](const Held& held) { return !held.isHidden && held.page == page; };
+        if (std::ranges::any_of(held_, isOnItsWay)) continue;
+        const bool isItself = page->m_strMonoName() == strName;  // it will show something else
+        held_.push_back({page, cover, std::string(strName), isItself});
+        if (isItself) page->UI_HOLD({});
+    }
+    pages.f_SendMsg(strName, BaseUIMessageDef::UI_OPEN, oData);
+    const auto isOfIt = [&](const Held& held) { return held.cover == cover; };
+    const auto covered = std::ranges::find_if(held_, isOfIt);
+    if (covered == held_.end()) return pages.f_CheckUIIsOpen(strName);
+    const auto next = std::ranges::find_if_not(covered, held_.end(), isOfIt);
+    const auto& by = covered->by;
+    if (!pages.f_CheckUIIsOpen(by) &&
+        std::none_of(next, held_.end(), [&](const Held& held) { return held.is(by); })) {
+        giveBack(cover);
+        return false;
+    }
+    for (std::size_t i = 0; i < held_.size(); ++i) {
+        if (held_[i].cover != cover || std::exchange(held_[i].isHidden, true)) continue;
+        if (const auto page = held_[i].page) page->UI_HOLD({});
+    }
+    return true;
+}
+
+void zqUIHoldPool::f_Closed(const std::string& name, bool wasInView) {
+    const auto isOfIt = [&](const Held& held) { return held.by == name || held.is(name); };
+    const auto found = std::ranges::find_if(held_ | std::views::reverse, isOfIt);
+    if (found == held_.rend()) return;
+    if (found->by == name) return giveBack(found->cover);
+    if (wasInView) return;  // it stands further down, too, and comes back there
+    // It went while it was covered: what it gives back is now behind the page that covers it.
+    const Held gone = *found;
+    held_.erase(std::next(found).base());
+    const auto below = std::ranges::find(held_ | std::views::reverse, name, &Held::by);
+    if (below == held_.rend()) return;
+    for (const int cover = below->cover; auto& held : held_)
+        if (held.cover == cover || held.cover == gone.cover) held.cover = cover, held.by = gone.by;
+}
+
+void zqUIHoldPool::giveBack(int cover) {
+    const auto rest =
+        std::ranges::stable_partition(held_, [=](const Held& held) { return held.cover != cover; });
+    const std::vector<Held> covered(rest.begin(), rest.end());
+    held_.erase(rest.begin(), rest.end());
+    for (const auto& held : covered)
+        if (held.page && held.isHidden)
+            guarded(held.page->m_strMonoName(), [&] { held.page->UI_UNHOLD({}); });
+}
+
 void zqUIHoldPool::f_Hold(zqUIBase& tccUIBase) {
     tccUIBase.UI_HOLD({});
-    held_.push_back(&tccUIBase);
+    held_.push_back({&tccUIBase, ++covers_, {}});
 }
 
 bool zqUIHoldPool::f_UnHold(const Value& oData) {
     while (!held_.empty()) {
-        const auto page = held_.back();
+        const auto page = held_.back().page;
         held_.pop_back();
         if (!page) continue;  // it went while it was covered: the one below it is next
         page->UI_UNHOLD(oData);
@@ -27,8 +89,7 @@ bool zqUIHoldPool::f_UnHold(const Value& oData) {
 }
 
 bool zqUIHoldPool::f_IsHeld(std::string_view strName) const {
-    return std::ranges::any_of(held_,
-                               [&](const auto& page) { return page && page->m_strMonoName() == strName; });
+    return std::ranges::any_of(held_, [&](const Held& held) { return held.is(strName); });
 }
 
 void zqUIHoldPool::f_DelLastHold() {
@@ -36,7 +97,6 @@ void zqUIHoldPool::f_DelLastHold() {
 }
 
 void zqUIHoldPool::f_DelHold(std::string_view strName) {
-    const auto held = std::ranges::find_if(
-        held_, [&](const auto& page) { return page && page->m_strMonoName() == strName; });
+    const auto held = std::ranges::find_if(held_, [&](const Held& each) { return each.is(strName); });
     if (held != held_.end()) held_.erase(held);
 }

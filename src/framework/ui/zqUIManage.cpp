@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "framework/core/zqTimeEvent.h"
 #include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIHoldPool.h"
 
 namespace {
 constexpr int kUnloadAfter = 120;  // seconds
@@ -50,7 +51,10 @@ bool zqUIManage::f_SendMsg(std::string_view strName, std::string_view strMessage
         logError("UI的Profab未找到{}", strName);
         return false;
     }
+    const bool wasInView = page->f_IsOpen();
     page->DispatchEvent(strMessageType, oData);
+    if (strMessageType == BaseUIMessageDef::UI_CLOSE && !f_CheckUIIsOpen(strName))
+        zqUIHoldPool::GetInstance().f_Closed(std::string(strName), wasInView);
     return true;
 }
 
@@ -73,6 +77,17 @@ zqUIBase* zqUIManage::f_GetUIHandler(std::string_view strUIName) const {
 bool zqUIManage::f_CheckUIIsOpen(std::string_view strUIName) const {
     const auto* page = f_GetUIHandler(strUIName);
     return page && page->f_IsOpen();
+}
+
+std::vector<zqUIBase*> zqUIManage::f_GetInView() const {
+    std::vector<zqUIBase*> pages;
+    for (const auto& page : pages_)
+        if (page && page->f_IsOpen() && page->object().isOn("modal")) pages.push_back(page.get());
+    std::ranges::sort(pages, {}, [](const zqUIBase* page) {
+        const auto place = page->object().parent();
+        return std::pair(place && place->staysAcrossScenes(), page->f_GetOpening());
+    });
+    return pages;
 }
 
 void zqUIManage::f_RegUI(zqUIBase& page) {
@@ -106,8 +121,10 @@ zqUIBase* zqUIManage::create(std::string_view name) {
 // At most one page goes each time, so that the cost is spread.
 void zqUIManage::checkUnload() {
     std::erase(pages_, nullptr);
-    const auto idle = std::ranges::find_if(
-        pages_, [](const auto& page) { return page->f_CheckCloseTimeOut(kUnloadAfter); });
+    const auto idle = std::ranges::find_if(pages_, [](const auto& page) {
+        return page->f_CheckCloseTimeOut(kUnloadAfter) &&
+               !zqUIHoldPool::GetInstance().f_IsHeld(page->m_strMonoName());
+    });
     if (idle == pages_.end()) return;
     const auto page = *idle;
     pages_.erase(idle);

@@ -29,10 +29,14 @@ public:
     }
     std::vector<std::string> f_BuiltPages() const;
 
-    // Gives false when there is no such page. Its handlers have run when this returns.
+    // Gives false when there is no such page. Its handlers have run when this returns, and when it has
+    // closed, what it had covered is back.
     bool f_SendMsg(std::string_view strName, std::string_view strMessageType, const Value& oData = {});
     zqUIBase* f_GetUIHandler(std::string_view strUIName) const;
     bool f_CheckUIIsOpen(std::string_view strUIName) const;
+    const std::vector<Ref<zqUIBase>>& f_GetAll() const { return pages_; }
+    // What the player can touch, the topmost page last. Those that let touches through aren't among them.
+    std::vector<zqUIBase*> f_GetInView() const;
     // Closes the pages of a scene object, also those that others cover.
     void f_CloseAll(std::string_view strParent);
     // Forgets all live pages, which go with their scene, and all templates.

@@ -2,6 +2,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/ui/zqUIHoldPool.h"
@@ -156,6 +157,88 @@ TEST_F(UIFramworkTest, GoingAndComingBackLeavesNothingBehind) {
     EXPECT_EQ(uiMessages().f_ForceBroadcast("GoldChanged"), 1);
     EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
     EXPECT_EQ(SceneObject::root()->find("CommonUI")->children().size(), 2U);
+}
+
+// Opened with what it shows, and with what it does at once.
+struct Place {
+    static constexpr std::string_view page = "PlaceA";
+    std::string shown;
+    enum { Stay, Leave, GoOn } then = Stay;
+};
+struct PlacePage : PageWith<Place> {
+    void f_RegEvent() override {
+        if (f_Param().then == Place::Leave) f_Close();
+        if (f_Param().then == Place::GoOn) f_GoOn(PageCall::f_ByName("PlaceC", Place{"on"}));
+    }
+    void f_Show() override { story += m_strMonoName().back() + f_Param().shown + ' '; }
+};
+
+struct WayBackTest : UIFramworkTest {
+    WayBackTest() {
+        for (const auto* name : {"PlaceA", "PlaceB", "PlaceC"}) {
+            pages.f_RegPage<PlacePage>(name);
+            pages.f_RegProfab(name, write("Page {}"), "CommonUI");
+        }
+        pages.f_SendMsg(shop, Def::UI_CLOSE);
+        f_OpenPage(Place{"1"});
+        story.clear();
+    }
+    void over(std::string_view below, std::string_view above, const Place& place = {}) {
+        dynamic_cast<PlacePage&>(*pages.f_GetUIHandler(below)).f_OpenOver(PageCall::f_ByName(above, place));
+    }
+    std::string inView() const {
+        std::string names;
+        for (const auto* page : pages.f_GetInView()) names += page->m_strMonoName().back();
+        return names;
+    }
+    // What the player sees when he goes back, step by step.
+    std::string goBack() {
+        std::string way = inView();
+        while (!pages.f_GetInView().empty()) {
+            f_ClosePage(pages.f_GetInView().back()->m_strMonoName());
+            way += ' ' + inView();
+        }
+        return way;
+    }
+};
+
+TEST_F(WayBackTest, APageGivesBackWhatItCoversHoweverItCloses) {
+    over("PlaceA", "PlaceB");
+    over("PlaceB", "PlaceC");
+    EXPECT_EQ(inView(), "C");
+    f_ClosePage("PlaceB");  // which nobody sees
+    EXPECT_EQ(goBack(), "C A ");
+    EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
+}
+
+TEST_F(WayBackTest, OnlyAPageThatHasOpenedCoversAnother) {
+    over("PlaceA", "PlaceB", {"", Place::Leave});
+    over("PlaceA", "PlaceB", {"", Place::Leave});
+    EXPECT_EQ(story, "") << "it needn't be shown again";
+    over("PlaceA", "PlaceB", {"", Place::GoOn});
+    EXPECT_EQ(goBack(), "C A ") << "and one that goes on for good doesn't come back";
+}
+
+TEST_F(WayBackTest, WhatADialogStandsOnGoesAndComesWithIt) {
+    f_OpenPage(PageCall::f_ByName("PlaceB", Place{"dialog"}));
+    over("PlaceB", "PlaceC");
+    EXPECT_EQ(goBack(), "C AB A ");
+}
+
+TEST_F(WayBackTest, APageThatIsOpenedOverItselfShowsBothInTurn) {
+    over("PlaceA", "PlaceA", {"2"});
+    over("PlaceA", "PlaceB");
+    over("PlaceB", "PlaceA", {"3"});
+    story.clear();
+    EXPECT_EQ(goBack(), "A B A A ");
+    EXPECT_EQ(story, "B A2 A1 ");
+    app.advance(600);
+    f_OpenPage(Place{"1"});
+    over("PlaceA", "PlaceB");
+    over("PlaceB", "PlaceA", {"2"});
+    f_ClosePage("PlaceA");
+    app.advance(600);
+    EXPECT_EQ(goBack(), "B A ") << "however long that takes";
 }
 
 TEST_F(UIFramworkTest, OneTabIsOpenAtATime) {

@@ -1,0 +1,60 @@
+#include <unistd.h>
+
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <thread>
+
+#include "boot/glo_Main.h"
+#include "core/data/GloConfig.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
+#include "engine/Storage.h"
+#include "tools/TableSource.h"
+#include "tools/Wanderer.h"
+
+// wander [SECONDS] [SEED] plays the whole game at random for that long, and tells what it has found: faults,
+// and which widgets have never done anything. The same seed begins the same way.
+int main(int count, char** words) {
+    const auto seconds = std::chrono::seconds(count > 1 ? std::atoi(words[1]) : 60);
+    const auto seed = static_cast<unsigned>(count > 2 ? std::atoi(words[2]) : 1);
+    const auto end = std::chrono::steady_clock::now() + seconds;
+    const auto data = std::filesystem::temp_directory_path() / fmt::format("wander-{}", getpid());
+    std::filesystem::create_directories(data);
+    setDataFolder(data);
+
+    Application application({.headless = true});
+    StandIn servers({sampleTables(), {}, ""});
+    servers.set("level=70");
+    GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = servers.contentUrl();
+    GloConfig::glo_StarGuidance = false;
+    std::size_t faults = 0;
+    {
+        glo_Main game;
+        const auto wait = [&](double game) {
+            for (; game > 0; game -= 0.02) {
+                application.advance(0.02);
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));  // the other side of the line
+            }
+        };
+        Wanderer wanderer(servers, wait, seed);
+        int touches = 0;
+        while (std::chrono::steady_clock::now() < end) {
+            wanderer.touch();
+            ++touches;
+            for (; faults < wanderer.f_GetFaults().size(); ++faults) {
+                const auto picture = fmt::format("fault{}.png", faults + 1);
+                application.shoot(picture);
+                std::printf("%s: %s\n\n", picture.c_str(), wanderer.f_GetFaults()[faults].c_str());
+                std::fflush(stdout);
+            }
+        }
+        std::printf("%d touches, %zu widgets, %zu faults. Nothing ever came of touching:\n", touches,
+                    wanderer.f_GetTouched().size(), faults);
+        for (const auto& [place, touched] : wanderer.f_GetTouched())
+            if (!touched.answered) std::printf("  %s (%d times)\n", place.c_str(), touched.times);
+    }
+    std::filesystem::remove_all(data);
+    return faults > 0;
+}
