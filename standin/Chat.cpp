@@ -22,8 +22,8 @@ const KeptList<Whisper> kWhispers{"whispers"};
 
 constexpr std::array kAnswers{"Chào bạn! Hôm nay vượt ải đến đâu rồi? #1@",
                               "Mình đang đánh Đấu Trường, lát nữa nói chuyện nhé #5@",
-                              "Cảm ơn bạn, mai nhớ tặng tinh lực cho mình nha #12@",
-                              "Quân đoàn mình đang tuyển người, bạn vào chơi cho vui!",
+                              "Cảm ơn bạn, mai nhớ tặng Tinh lực cho mình nha #12@",
+                              "Quân Đoàn mình đang tuyển người, bạn vào chơi cho vui!",
                               "Tướng cam khó ra quá, bạn có bí quyết gì không? #9@"};
 constexpr std::array kHeard{"Ai bán mảnh Triệu Vân không? #3@",
                             "Đội hình Ngô đánh ải 8 thế nào vậy mọi người?",

@@ -298,7 +298,7 @@ void foundSampleGuilds(Player& commons) {
                                        {"Bạch Mã", "", 5, 38000, 25},
                                        {"Xích Thố", "Một ngày ngàn dặm", 4, 9000, 21},
                                        {"Ngoạ Long", "Mưu định rồi mới đánh", 4, 4000, 18},
-                                       {"Phượng Sồ", "", 3, 9500, 17},
+                                       {"Phụng Sồ", "", 3, 9500, 17},
                                        {"Kinh Châu", "Mở cửa đón hiền tài", 3, 5200, 22},
                                        {"Giang Đông", "Sông nước là nhà", 3, 1200, 24},
                                        {"Tây Lương", "Thiết kỵ xung phong", 2, 5100, 12},

@@ -324,7 +324,7 @@ void StandIn::Private::onRelation(Line& line, int command, ReadBuf body) {
         .uStartTime = {realm.now()},
         .uOverTime = {realm.now() + 86400},
         .uShowDeleTime = {60},
-        .szContext = "Đào Viên mở hội: đăng nhập bảy ngày liền để nhận tướng [f16f29]Tiểu Kiều[-]!"};
+        .szContext = "Đào Viên mở hội: đăng nhập bảy ngày liền để nhận tướng [f16f29]Hoàng Trung[-]!"};
     tell(line, BS_HourseLight, CreateSocketBuf(notice));
     const BroadcastCardPoolDT news{.szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
     tell(line, RC_OrangeCard, CreateSocketBuf(news));

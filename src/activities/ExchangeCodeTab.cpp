@@ -30,8 +30,7 @@ private:
     void refused(int result) {
         constexpr int kFirst = 1368, kOther = 1373;  // a text for each reason
         const bool isKnown = result >= eOR_CdkeyInvalid && result <= eOR_CdkeyNotOpen;
-        Ui_Trip(isKnown ? tr(kFirst + result - eOR_CdkeyInvalid)
-                        : f_GetFailure(result, tr(kOther) + std::to_string(result)));
+        Ui_Trip(isKnown ? tr(kFirst + result - eOR_CdkeyInvalid) : f_GetFailure(result, tr(kOther)));
         f_SetText("InputValue", "");
     }
 

@@ -36,7 +36,7 @@ private:
         return fmt::format("{}\n{}   {}", hint, tr(kTaken, taken), tr(kToCome, toCome));
     }
     std::string f_GetButton() const override {
-        return pool_.m_HasBuyOpenServFund ? "" : fmt::format("Mua Quỹ  {} KNB", pool_.kPrice);
+        return pool_.m_HasBuyOpenServFund ? "" : fmt::format("Mua Quỹ  {} KNB", dotted(pool_.kPrice));
     }
     void f_OnButton() override {
         constexpr int kNeedsSycee = 1350;
@@ -127,7 +127,7 @@ private:
         AwardTab::f_Show();
         const auto* fund = pool_.f_GetCurWeekFund();
         if (!fund) return;
-        f_SetText("RechargeText", fmt::format("Nạp {} Kim Phiếu", fund->iRechargeNum));
+        f_SetText("RechargeText", fmt::format("Nạp {} Kim Phiếu", dotted(fund->iRechargeNum)));
         f_SetResources("AwardParent", f_GetAwardByString(fund->szNote));
     }
     std::vector<Award> f_GetAwards() const override {

@@ -15,8 +15,8 @@
 namespace {
 std::string showVip() {
     const int points = DataPool::m_UserData->f_GetProperty(eUserAttr_Vip);
-    return fmt::format("VIP {}  [d8c6a0]({}/{} điểm)", DataPool::m_UserData->f_GetVipLv(), points,
-                       f_GetVipNeedExp(points));
+    return fmt::format("VIP {}  [d8c6a0]({}/{} điểm)", DataPool::m_UserData->f_GetVipLv(), dotted(points),
+                       dotted(f_GetVipNeedExp(points)));
 }
 
 class LoginGiftTab : public AwardTab {
@@ -30,7 +30,7 @@ private:
         const auto gifts = pool_.f_GetOpen();
         if (gifts.empty()) return {};
         const auto end = LoginGiftPool::f_GetEnd(*gifts.front()->row);
-        return tr(kEnd, end.year, end.month, end.day, end.hour);
+        return tr(kEnd, std::to_string(end.year), end.month, end.day, end.hour);
     }
     std::vector<Award> f_GetAwards() const override {
         return f_GetOffers(pool_, &LoginGiftPool::f_GetLoginGift, [this](const ActLoginGiftDT& gift) {
@@ -56,7 +56,7 @@ private:
         const auto end = BaseTools::time_t2DateTime(
             GameTools::f_GetZeroTimestamp(GameSocket::GetInstance().f_GetServerTime()) +
             std::int64_t{daysLeft} * BaseTools::kDay);
-        return daysLeft > 0 ? tr(kEnd, end.year, end.month, end.day, end.hour) : "";
+        return daysLeft > 0 ? tr(kEnd, std::to_string(end.year), end.month, end.day, end.hour) : "";
     }
     std::vector<Award> f_GetAwards() const override {
         return f_GetOffers(pool_, &NewServGiftPool::f_GetLoginGiftNewServ, [](const ActLoginGiftDT& gift) {
@@ -148,7 +148,8 @@ private:
         constexpr int kAnySum = 2269, kToGet = 1303, kEnd = 1299;
         auto hint = fmt::format("{} {}", tr(kAnySum), tr(kToGet));
         if (const int date = pool_.GrandSignResetTimeStamp)
-            hint += fmt::format("[d8c6a0]  ({})", tr(kEnd, date / 10000, date / 100 % 100, date % 100));
+            hint += fmt::format("[d8c6a0]  ({})",
+                                tr(kEnd, std::to_string(date / 10000), date / 100 % 100, date % 100));
         return hint;
     }
     std::vector<Award> f_GetAwards() const override {

@@ -41,7 +41,8 @@ private:
             tables().m_ActLuckyLevelConfigSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
         const int bought = data_.ActLuckySymbolBuyTimes;
         f_SetText("GetMoneyHint", level ? tr(kAtLeast, level->iCoinCost) : "");
-        f_SetText("BtnLuckySymbol", price() > 0 ? fmt::format("Chiêu Tài  {} KNB", price()) : "Miễn Phí");
+        f_SetText("BtnLuckySymbol",
+                  price() > 0 ? fmt::format("Chiêu Tài  {} KNB", dotted(price())) : "Miễn Phí");
         f_SetReddot("BtnLuckySymbol", price() < 1);
         f_SetText("Times", fmt::format("Hôm nay: {}/{}", bought, mostToday()));
         f_Set("SliderProgress", "value", static_cast<double>(bought) / (kBoxes * kSymbolsForABox));

@@ -43,11 +43,11 @@ private:
         f_SetText(widget("LabelTime"), !state.f_IsBought()   ? ""
                                        : card.type == Card25 ? tr(kDays, state.remainDays)
                                                              : tr(kForGood));
-        f_SetText(widget("LabelSycee"), fmt::format("{} KNB mỗi ngày", f_GetSyceeADay(card.type)));
+        f_SetText(widget("LabelSycee"), fmt::format("{} KNB mỗi ngày", dotted(f_GetSyceeADay(card.type))));
 
         const auto& bonus = GameTools::f_GetGameParam(card.bonus);
         auto advantages = fmt::format("{}+{}%", tr(kBonus), bonus.iParam1 / 100);
-        if (bonus.iParam2) advantages += fmt::format("\nKinh nghiệm [27FA34FF]+{}%", bonus.iParam2 / 100);
+        if (bonus.iParam2) advantages += fmt::format("\nEXP [27FA34FF]+{}%", bonus.iParam2 / 100);
         f_SetText(widget("LabelBonus"), advantages);
         f_SetText(widget("PayGive"), tr(kToGet, tr(card.name)));
         if (const auto* gift = tables().m_GameNameParamSC.f_GetSC(card.gift))

@@ -65,7 +65,7 @@ class SkyFortunePage : public WheelPage {
         f_SetText("LabelTimes",
                   fmt::format("Lượt còn lại: [F24B69FF]{}", std::max(pool().f_GetTimesLeft(), 0)));
         if (const auto* next = pool().f_GetNext()) {
-            f_SetText("BtnSkyFortune", fmt::format("Quay  {} KNB", next->iParam));
+            f_SetText("BtnSkyFortune", fmt::format("Quay  {} KNB", dotted(next->iParam)));
             const auto times = BaseTools::f_String2ArrayInt(next->szTimes);
             for (int sector = 0; sector < kSectors; ++sector)
                 f_SetText(fmt::format("Item{}", sector + 1),

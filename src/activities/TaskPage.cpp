@@ -20,7 +20,7 @@ namespace {
 constexpr int kNewDay = 1266;
 
 std::string nameOf(std::string_view text, int target) {
-    return f_ReplaceName(text, GameConst::ReplaceFlag, std::to_string(target));
+    return f_ReplaceName(text, GameConst::ReplaceFlag, dotted(target));
 }
 
 // The tasks of the day, and the chests that their score opens.

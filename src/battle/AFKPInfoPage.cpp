@@ -29,9 +29,9 @@ class AFKPInfoPage : public UIFramwork {
         f_Set("TimeBar", "value", static_cast<double>(pool.afkTime()) / pool.f_GetMostTime());
         f_SetText("TimeBar", fmt::format("Tối đa {} giờ", pool.f_GetMostTime() / 3600));
         f_SetText("ExpSum", earned.exp);
-        f_SetText("ExpRate", fmt::format("+{} / giờ", rate.exp));
+        f_SetText("ExpRate", fmt::format("+{}/giờ", dotted(rate.exp)));
         f_SetText("MoneySum", earned.money);
-        f_SetText("MoneyRate", fmt::format("+{} / giờ", rate.money));
+        f_SetText("MoneyRate", fmt::format("+{}/giờ", dotted(rate.money)));
         const int bonus = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus);
         f_SetText("Bonus", bonus ? fmt::format("Đã gồm {}% thưởng VIP", bonus) : "");
         f_Set("BtnGet", "grey", pool.afkTime() < kLeast);

@@ -95,7 +95,7 @@ class CreateRolePage : public RoleNamePage {
         stopWaiting();
         isMade_ = orCode == OR_Succeed;
         if (isMade_) return beginStory();
-        Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(kNameTaken) : tr(kNotCreated) + f_GetError(orCode));
+        Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(kNameTaken) : f_GetFailure(orCode, tr(kNotCreated)));
     }
     // He lost the connection while his role was made, and finds it ready when he is back.
     void startGame() {

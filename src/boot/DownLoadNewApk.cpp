@@ -17,7 +17,7 @@ class DownLoadNewApk : public UIFramwork {
             sdk.IsChannel() ? sdk.f_GetSdkChannelType() : "run", GloConfig::glo_iPackType == 0 ? "" : "full");
         const auto own = GameTools::f_GetTransLanguage(kPackageAddress);
         if (!own.empty() && own != "Lỗi text") address = own;
-        MessageBox::DEBUG("Cập nhập phiên bản mới {}", address);
+        MessageBox::DEBUG("Cập nhật phiên bản mới {}", address);
         Application::instance().openInBrowser(address);
     }
 };

@@ -66,7 +66,7 @@ class LoginPage : public AccountPage {
             {OR_Error_NoAccount, 1675},       {OR_Error_Password, 1676}, {OR_Error_SeverMaintain, 1677},
             {OR_Error_VersionNotMatch, 1678}, {eOR_IP_Forbidden, 1679},  {eOR_Account_Forbidden, 1680}};
         const auto reason = kReasons.find(iResult);
-        Ui_Trip(reason == kReasons.end() ? tr(kLoginFailed) + f_GetError(iResult) : tr(reason->second));
+        Ui_Trip(reason == kReasons.end() ? f_GetFailure(iResult, tr(kLoginFailed)) : tr(reason->second));
     }
     void f_NoAnswer() override {
         gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});

@@ -28,7 +28,7 @@ class RegisterPage : public AccountPage {
     void f_Refused(int iResult) override {
         showHint(iResult == OR_Error_AccountRepetition
                      ? "Tên tài khoản này đã có người đăng ký."
-                     : "Đăng ký thất bại ， chi tiết：" + f_GetError(iResult));
+                     : f_GetFailure(iResult, "Đăng ký thất bại ， chi tiết："));
     }
     void showHint(std::string_view text) {
         f_SetText("LabelHint", text);

@@ -38,9 +38,7 @@ class RenamePage : public RoleNamePage {
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
     }
     void onRefused(int iResult) {
-        Ui_Trip(iResult == eOR_DuplicateRoleName
-                    ? tr(kNameTaken)
-                    : f_GetFailure(iResult, tr(kNotRenamed) + f_GetError(iResult)));
+        Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(kNameTaken) : f_GetFailure(iResult, tr(kNotRenamed)));
     }
 };
 

@@ -47,7 +47,7 @@ class SwichAccountPage : public AccountPage {
             {eOR_IP_Forbidden, "Bạn đã bị cấm！"},
             {eOR_Account_Forbidden, "Bạn đã bị cấm！"}};
         const auto reason = kReasons.find(iResult);
-        Ui_Trip(reason == kReasons.end() ? "Đăng nhập thất bại：" + f_GetError(iResult) : reason->second);
+        Ui_Trip(reason == kReasons.end() ? f_GetFailure(iResult, "Đăng nhập thất bại：") : reason->second);
     }
 };
 

@@ -3,6 +3,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
+#include "engine/Text.h"
 #include "framework/util/BaseTools.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/HeroTables.h"
@@ -47,7 +48,7 @@ std::string PatrolLandNode::m_szEventDesc(const PatrolEventMsg& event) const {
     const auto* type = m_PatrolTypeTemplate();
     std::string award, friendName;
     if (const auto things = event.awardDt()) {
-        award = fmt::format("{}x{}", things->mName, things->mResourceNum);
+        award = fmt::format("{}x{}", things->mName, dotted(things->mResourceNum));
         if (event.uParam[2] >= 1) award += fmt::format("({} lần)", event.awardMultiple());
     } else if (event.friendId()) {
         award = "Tinh lực x2";

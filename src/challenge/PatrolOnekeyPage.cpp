@@ -63,7 +63,8 @@ class PatrolOnekeyPage : public UIFramwork {
     void showCost(UIPart& cell, const ResourceCommonDT& cost) {
         const bool isEnough = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
         cell.f_SetSprite("Cost", f_GetMoneySpriteName(cost.mResourceId));
-        cell.f_SetText("Cost", fmt::format("[{}]{}[-]", isEnough ? "f6e7c1" : "ff6a55", cost.mResourceNum));
+        cell.f_SetText("Cost",
+                       fmt::format("[{}]{}[-]", isEnough ? "f6e7c1" : "ff6a55", dotted(cost.mResourceNum)));
     }
 
     PatrolOnekeyData& at(int number) { return choices_.at(static_cast<std::size_t>(number)); }
@@ -94,8 +95,8 @@ class PatrolOnekeyPage : public UIFramwork {
         std::string content = tr(kUse);
         for (const auto& cost : costs()) {
             if (!f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true)) return;
-            content +=
-                fmt::format("{} {} X{} ", content == tr(kUse) ? "" : "Với", cost.mName, cost.mResourceNum);
+            content += fmt::format("{} {} X{} ", content == tr(kUse) ? "" : "Với", cost.mName,
+                                   dotted(cost.mResourceNum));
         }
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
                                    .mContent = content + tr(kToBegin),
@@ -116,8 +117,7 @@ class PatrolOnekeyPage : public UIFramwork {
     void goOn() { begin(begun_ + 1); }
     void refused(int result) {
         f_Close();
-        UI_ShowFailContent(
-            f_GetFailure(result, tr(kFailed, at(begun_).patrolLandDt->iId, f_GetError(result))));
+        UI_ShowFailContent(f_GetFailure(result, tr(kFailed, at(begun_).patrolLandDt->iId, "")));
     }
 
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
@@ -177,7 +177,7 @@ class PatrolAwardOnekeyPage : public UIFramwork {
     void goOn() { take(taken_ + 1); }
     void refused(int result) {
         f_Close();
-        UI_ShowFailContent(f_GetFailure(result, "Nhận thưởng tuần tra thất bại: " + f_GetError(result)));
+        UI_ShowFailContent(f_GetFailure(result, "Nhận thưởng tuần tra thất bại: "));
     }
 
     std::vector<int> lands_;

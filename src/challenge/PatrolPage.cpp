@@ -41,7 +41,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     }
     // Nothing can be shown of who isn't known.
     void refused(int result) {
-        UI_ShowFailContent(fmt::format("{}{}", tr(kNotTold), f_GetError(result)));
+        UI_ShowFailContent(f_GetFailure(result, tr(kNotTold)));
         if (!pool_.f_GetForId(shown_)) f_Back();
     }
     void tick() {

@@ -143,7 +143,7 @@ void PatrolPool::saveLands(i64 ownerId, std::span<const PatrolLandMsg> lands) {
     for (const auto& info : lands) {
         const auto land = std::ranges::find(known, info.landId, &PatrolLandNode::landId);
         if (land == known.end()) {
-            MessageBox::ASSERT("Cập nhập dữ liệu tuần tra không tồn tại ,LandId:{}", info.landId);
+            MessageBox::ASSERT("Cập nhật dữ liệu tuần tra không tồn tại ,LandId:{}", info.landId);
             continue;
         }
         const bool wasThere = land->m_State == PatrolLandState::Patroling;

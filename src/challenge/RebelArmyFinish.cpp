@@ -16,7 +16,7 @@ class RebelArmyFinish : public FinishPage {
         f_SetText("ExploitNum", result.uExploit);
         f_SetText("BattleFeatNum", result.uBattleFeat);
         f_SetText("LoseDesc", fmt::format("Sát thương {} · Công trạng +{} · Chiến công +{}", dealt,
-                                          std::uint32_t{result.uExploit}, std::int32_t{result.uBattleFeat}));
+                                          dotted(result.uExploit), dotted(result.uBattleFeat)));
     }
 };
 

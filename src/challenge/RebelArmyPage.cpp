@@ -138,7 +138,7 @@ private:
     }
     void showBand(UIPart& cell, const RebelArmyRankAwardDT& band) {
         cell.f_SetText("Body1", band.iRankDown == band.iRankUp
-                                    ? std::to_string(band.iRankUp)
+                                    ? dotted(band.iRankUp)
                                     : fmt::format("{}-{}", band.iRankDown, band.iRankUp));
         cell.f_SetText("Body2", fmt::format("Công trạng: {}", tr(kFeats, band.iExploitNum)));
         cell.f_SetText("Body3", fmt::format("Sát thương: {}", tr(kFeats, band.iDmgNum)));
@@ -169,9 +169,9 @@ private:
     }
     void showAward(UIPart& cell, const ExploitAward& award) {
         const auto& row = *award.m_ExploitAwardDT;
-        f_ShowAwardEntry(
-            cell, {fmt::format("Đạt {} Công trạng", row.iRequirement), f_GetAwardByColumns({&row.award, 1}),
-                   award.iState, pool_.tRebelInit.uExploit, row.iRequirement});
+        f_ShowAwardEntry(cell, {fmt::format("Đạt {} Công trạng", dotted(row.iRequirement)),
+                                f_GetAwardByColumns({&row.award, 1}), award.iState, pool_.tRebelInit.uExploit,
+                                row.iRequirement});
         cell.f_RegClickEvent("BtnGet", &RebelAwardPanel::take, award.iIndex);
     }
     void take(int index) { pool_.f_CrusadeRebelExploitAward(index, f_Answer(&RebelAwardPanel::taken)); }
@@ -274,8 +274,9 @@ private:
 
     void f_Show() override {
         const auto& own = pool_.tRebelInit;
-        f_SetText("ExploitLabel", fmt::format("{}({})", int{own.uExploit}, rankText(own.rankExploit)));
-        f_SetText("DPSLabel", fmt::format("{}({})", f_GetInTenThousands(own.maxDmg), rankText(own.rankDmg)));
+        f_SetText("ExploitLabel",
+                  fmt::format("{} ({})", dotted(int{own.uExploit}), rankText(own.rankExploit)));
+        f_SetText("DPSLabel", fmt::format("{} ({})", f_GetInTenThousands(own.maxDmg), rankText(own.rankDmg)));
         f_SetText("AbilityLabel", DataPool::m_UserData->f_GetProperty(eUserAttr_BattleFeat));
         const auto rebels = pool_.f_GetVisible();
         f_Fill("RebelArmyPos", rebels, &RebelArmyPage::showRebel);

@@ -47,7 +47,7 @@ std::string f_GetRebelName(int deployId, int quality) {
 
 std::string f_GetInTenThousands(std::int64_t number) {
     constexpr int kTenThousands = 286;
-    return number < 10000 ? std::to_string(number) : std::to_string(number / 10000) + tr(kTenThousands);
+    return number < 10000 ? dotted(number) : dotted(number / 10000) + tr(kTenThousands);
 }
 
 int f_GetCrusadeCost(bool isAllOut, int time) {

@@ -63,11 +63,13 @@ class RunningManBattleFinishPage : public FinishPage {
         f_SetText("WinDesc",
                   fmt::format("Chúc mừng tướng quân đã đạt điều kiện vượt ải：{}，vượt ải thành công！",
                               condition));
-        f_SetText("WinMoneyLabel",
-                  fmt::format("Bạc：{}{}", f_GetTollgateAward(row.szMoneys, star, result.uAwardMoneyRate),
-                              f_GetCritDesc(result.uAwardMoneyRate)));
+        f_SetText(
+            "WinMoneyLabel",
+            fmt::format("Bạc：{}{}", dotted(f_GetTollgateAward(row.szMoneys, star, result.uAwardMoneyRate)),
+                        f_GetCritDesc(result.uAwardMoneyRate)));
         f_SetText("WinPrestigeLabel",
-                  fmt::format("Uy danh：{}{}", f_GetTollgateAward(row.szPrests, star, result.uAwardPrestRate),
+                  fmt::format("Uy danh：{}{}",
+                              dotted(f_GetTollgateAward(row.szPrests, star, result.uAwardPrestRate)),
                               f_GetCritDesc(result.uAwardPrestRate)));
     }
 };

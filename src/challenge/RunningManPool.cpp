@@ -266,7 +266,7 @@ std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star) {
         return {};
     }
     return GameTools::f_Fill(kTexts[static_cast<std::size_t>(tollgate.iPassType - 1)],
-                             {std::to_string(f_GetForStar(tollgate.szPassParams, star))});
+                             {dotted(f_GetForStar(tollgate.szPassParams, star))});
 }
 
 int f_GetTollgateAward(std::string_view awards, int star, int rate) {

@@ -19,7 +19,7 @@ class RunningManRankPage : public UIFramwork {
     void f_Show() override {
         f_Fill("RankItemParent", pool_.f_ExecuteAferRankList.rows, &RunningManRankPage::showRow);
         const auto own = pool_.f_GetMyRankData();
-        f_SetText("Own", own.m_iRank ? fmt::format("Hạng của bạn: {}", own.m_iRank) : "Bạn chưa có hạng");
+        f_SetText("Own", own.m_iRank ? fmt::format("Hạng của bạn: {}", own.m_iRank) : "Chưa xếp hạng");
     }
     void showRow(UIPart& cell, const RunningManRankPoolDT& row) {
         cell.f_SetText("Rank", f_GetRankText(row.m_iRank));

@@ -23,8 +23,9 @@ private:
                                : type == ChapBox ? "Rương"
                                                  : "Tổng Cộng");
         cell.f_SetActive("Money", type == Tollgate || type == Total);
-        cell.f_SetText("MoneyLabel", fmt::format("{}{}", result.m_iMoney, result.m_szMoneyDesc));
-        cell.f_SetText("PrestigeLabel", fmt::format("{}{}", result.m_iPrestige, result.m_szPrestigeDesc));
+        cell.f_SetText("MoneyLabel", fmt::format("{}{}", dotted(result.m_iMoney), result.m_szMoneyDesc));
+        cell.f_SetText("PrestigeLabel",
+                       fmt::format("{}{}", dotted(result.m_iPrestige), result.m_szPrestigeDesc));
         cell.f_SetText("Buff",
                        type != Buff
                            ? ""

@@ -103,7 +103,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         f_GetObject("ItemParent")->scrollTo(above - 2);
     }
     void refused(int result) {
-        Ui_Trip(fmt::format("Tiến vào thất bại: {}", f_GetError(result)));
+        Ui_Trip(f_GetFailure(result, "Tiến vào thất bại"));
         f_Back();
     }
 

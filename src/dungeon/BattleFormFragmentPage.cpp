@@ -13,7 +13,7 @@ class BattleFormFragmentPage : public PageWith<BattleFormFragmentParam> {
     void f_Show() override {
         const auto& fragments = f_Param().fragments;
         f_SetResource("Icon", fragments);
-        f_SetText("Words", fmt::format("Nhận {} mảnh trận pháp, hiện có {}.", fragments.mResourceNum,
+        f_SetText("Words", fmt::format("Nhận {} Tàn Quyển Bát Trận, hiện có {}.", fragments.mResourceNum,
                                        f_GetGoodNum(fragments.mResourceType, fragments.mResourceId)));
         f_SetActive("BtnGo", f_IsOpenPage(UIPageName::BattleFormPage));
     }

@@ -40,7 +40,8 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         f_Set("Stars", "value", int{tollgate.mStarNum});
         f_SetText("Desc", row.szTollgateDesc);
         f_SetText("NeedPower", row.iFightValue);
-        f_SetText("OwnPower", fmt::format("[{}]{}[-]", power < row.iFightValue ? "ff6a55" : "7ed957", power));
+        f_SetText("OwnPower",
+                  fmt::format("[{}]{}[-]", power < row.iFightValue ? "ff6a55" : "7ed957", dotted(power)));
         f_SetText("Times", fmt::format("{}/{}", left, row.iCountLimit));
         f_SetText("Energy", row.iEnergyCost);
         f_SetActive("FirstWin", row.iFirstWinSycee > 0 && tollgate.mStarNum == 0);
@@ -64,11 +65,12 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
 
     void askForMore() {
         const int price = DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);
-        f_OpenPage(PopupMenuParams{.mTitle = "Mua Thêm Lượt",
-                                   .mContent = fmt::format("Dùng {} KNB để được đánh tiếp hôm nay?", price),
-                                   .mBtn1Label = "Mua",
-                                   .mBtn1ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, price),
-                                   .mBtn2Label = "Để Sau"});
+        f_OpenPage(
+            PopupMenuParams{.mTitle = "Mua Thêm Lượt",
+                            .mContent = fmt::format("Dùng {} KNB để được đánh tiếp hôm nay?", dotted(price)),
+                            .mBtn1Label = "Mua",
+                            .mBtn1ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, price),
+                            .mBtn2Label = "Để Sau"});
     }
     void buyMore(int price) {
         if (!f_IsEnoughMoney(eUserAttr_Sycee, price, true)) return;

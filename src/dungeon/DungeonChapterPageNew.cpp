@@ -28,7 +28,7 @@ struct Kind {
     int closedText;
 };
 constexpr std::array kKinds{
-    Kind{eFight_DungeonMain, "TabMain", "Chính Tuyến", EM_SysOpenLevel{}, 0},
+    Kind{eFight_DungeonMain, "TabMain", "Ải Chính", EM_SysOpenLevel{}, 0},
     Kind{eFight_DungeonElite, "TabElite", "Tinh Anh", EM_SysOpenLevel::DungeonEliteLevel, 1934},
     Kind{eFight_Legend, "TabLegend", "Danh Tướng", EM_SysOpenLevel::LegendLevel, 1935},
     Kind{eFight_DailyPve, "TabDaily", "Phó Bản Ngày", EM_SysOpenLevel::DailyPveLevel, 1049}};

@@ -5,6 +5,7 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
+#include "framework/util/BaseTools.h"
 #include "shop/EnoughMoney.h"
 #include "tables/SCPool.h"
 
@@ -40,7 +41,8 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
     void showGate(UIPart& cell, const DailyPveGateDT& gate) {
         const bool isOpen = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= gate.iLevelLimit1;
         cell.f_SetText("Level", gate.szLevelName1);
-        cell.f_SetText("Power", fmt::format("Lực chiến {}", gate.szZhanLi1));
+        cell.f_SetText("Power", fmt::format("Lực chiến {}",
+                                            dotted(BaseTools::f_ToNumber<int>(gate.szZhanLi1).value_or(0))));
         cell.f_SetResource("Award", GameTools::f_GetListCommonDT(gate.szAward).at(0));
         cell.f_Set("", "grey", !isOpen);
         cell.f_SetText("BtnFight", isOpen ? "Khiêu Chiến" : fmt::format("Cấp {} mở", gate.iLevelLimit1));

@@ -10,6 +10,13 @@ std::string foldCase(std::string_view text) {
         .toStdString();
 }
 
+std::string dotted(std::int64_t number) {
+    std::string written = std::to_string(number);
+    const std::size_t first = number < 0;
+    for (std::size_t at = written.size(); at > first + 3;) written.insert(at -= 3, 1, '.');
+    return written;
+}
+
 std::string localNumber(std::string number) {
     const auto point = number.find('.');
     if (point != number.npos) number.replace(point, 1, QLocale().decimalPoint().toStdString());

@@ -1,9 +1,13 @@
 #pragma once
+#include <cstdint>
 #include <string>
 #include <string_view>
 
 // The text in one case and with one way to write each letter, to compare what people typed.
 std::string foldCase(std::string_view text);
+
+// Numbers as players read them: "1.519.002".
+std::string dotted(std::int64_t number);
 
 // A number such as "12.5" with the decimal sign that the player's device uses.
 std::string localNumber(std::string number);

@@ -51,12 +51,13 @@ void EquipRefinePanel::f_Show() {
                 f_GetStep({row->aRefinPro[i].iProId, now[i].iPro}, isMost ? 0 : int{row->aRefinPro[i].iPro}));
     f_SetSteps(*this, "Steps", std::move(steps));
     f_Set("Refine_ShowExp", "value", isMost || !need ? 1.0 : double(shown_.m_iexpRefine) / need);
-    f_SetText("Refine_ShowExp", isMost ? "MAX" : fmt::format("{}/{}", int{shown_.m_iexpRefine}, need));
+    f_SetText("Refine_ShowExp",
+              isMost ? "MAX" : fmt::format("{}/{}", dotted(shown_.m_iexpRefine), dotted(need)));
     for (std::size_t kind = 0; kind < stones.size(); ++kind) {
         const ResourceCommonDT stone(EM_ResourceType::Good, stones[kind], 0);
         f_SetSprite(kStones[kind], stone.mIcon);
         f_Set(kStones[kind], "quality", stone.mImportant);
-        f_Set(kStones[kind], "count", std::to_string(left_[kind]));
+        f_Set(kStones[kind], "count", dotted(left_[kind]));
         f_Set(kStones[kind], "name", fmt::format("+{} EXP", f_GetRefineStoneExp(stones[kind])));
         f_Set(kStones[kind], "grey", left_[kind] == 0);
     }

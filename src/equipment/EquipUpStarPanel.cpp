@@ -63,7 +63,7 @@ void EquipUpStarPanel::f_Show() {
                 f_GetStep({next->pro.iProId, now}, isMost ? 0 : f_GetEquipStarPro(better).iPro - now)});
     f_Set("UpStar_StarExp", "value", isMost ? 1.0 : double(piece.m_sexpStars) / next->iUpExp);
     f_SetText("UpStar_StarExp",
-              isMost ? "MAX" : fmt::format("{}/{}", int{piece.m_sexpStars}, int{next->iUpExp}));
+              isMost ? "MAX" : fmt::format("{}/{}", dotted(piece.m_sexpStars), dotted(next->iUpExp)));
     f_SetText("UpStar_SucRate", isMost ? tr(kFull) : "Tỉ lệ thành công: " + f_GetStarSucRate(piece));
     f_SetText("UpStar_Lucky", isMost ? "" : fmt::format("May mắn: {}", int{piece.m_slucky}));
     f_SetActive("Pay", !isMost);

@@ -38,7 +38,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
     }
     void showStones(UIPart& cell, const EquipPool::Stones& stones) {
         cell.f_SetResource("Icon", {EM_ResourceType::Good, stones.iGoods, 0});
-        cell.f_SetText("Num", fmt::format("{}/{}", int{stones.iNum}, has(stones.iGoods)));
+        cell.f_SetText("Num", fmt::format("{}/{}", dotted(stones.iNum), dotted(has(stones.iGoods))));
         cell.f_Set("Icon", "grey", stones.iNum == 0);
     }
 

@@ -71,7 +71,7 @@ class SelectEquipPage : public UIFramwork {
         uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, kByEquip);
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，" + f_GetError(result))); }
+    void refused(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
 };
 
 const PageOf<SelectEquipPage> page(UIPageName::SelectEquipPage);

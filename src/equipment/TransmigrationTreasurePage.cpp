@@ -57,8 +57,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         const ResourceCommonDT target(EM_ResourceType::Treasure, offer.iTreasureID, 0);
         cell.f_SetSprite("Icon", target.mIcon);
         cell.f_Set("Icon", "quality", target.mImportant);
-        cell.f_Set("Icon", "count",
-                   std::to_string(f_GetGoodNum(EM_ResourceType::TreasureFragment, offer.iId)));
+        cell.f_Set("Icon", "count", dotted(f_GetGoodNum(EM_ResourceType::TreasureFragment, offer.iId)));
         cell.f_SetActive("Chosen", &offer == offer_);
         cell.f_RegClickEvent(&TransmigrationTreasurePage::choose, &offer);
     }
@@ -124,7 +123,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_OpenPage(GainAwardParam{{{EM_ResourceType::TreasureFragment, offer_->iId, 1}}});
     }
     void refused(int result) {
-        Ui_Trip(f_GetFailure(result, tr(kRefused) + f_GetError(result)));
+        Ui_Trip(f_GetFailure(result, tr(kRefused)));
         f_Show();
     }
 

@@ -187,7 +187,7 @@ private:
         f_Show();
     }
     void refused(int result) {
-        Ui_Trip(f_GetFailure(result, tr(kNotFed, f_GetError(result))));
+        Ui_Trip(f_GetFailure(result, tr(kNotFed, "")));
         f_Show();
     }
 
@@ -216,9 +216,9 @@ void TreasureIntenPanel::f_Show() {
         if (now[i].iProId) steps.push_back(f_GetStep(now[i], gain * row->aInten[i].iAddPro));
     f_SetSteps(*this, "Steps", std::move(steps));
     f_Set("Intensify_Exp", "value", next ? double(exp) / next->iIntensifyExp : 1.0);
-    f_SetText("Intensify_Exp", next ? fmt::format("{}/{}", exp, next->iIntensifyExp) : "MAX");
+    f_SetText("Intensify_Exp", next ? fmt::format("{}/{}", dotted(exp), dotted(next->iIntensifyExp)) : "MAX");
     const bool isEnough = DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= cost;
-    f_SetText("Intensify_Consume", fmt::format("[{}]{}[-]", isEnough ? "fffaec" : "ff6a55", cost));
+    f_SetText("Intensify_Consume", fmt::format("[{}]{}[-]", isEnough ? "fffaec" : "ff6a55", dotted(cost)));
     for (std::size_t place = 0; place < kPlaces; ++place) {
         const auto icon = "Food" + std::to_string(place + 1);
         const auto* other = DataPool::m_TreasurePool->f_GetForId(food_[place]);

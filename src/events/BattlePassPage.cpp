@@ -49,7 +49,7 @@ private:
     }
     void showTask(UIPart& cell, const BattlePassTaskDT& task) {
         const auto [state, progress, target, score] = pool_.f_GetTask(event_, task);
-        const auto name = f_ReplaceName(task.szDesc, GameConst::ReplaceFlag, std::to_string(target));
+        const auto name = f_ReplaceName(task.szDesc, GameConst::ReplaceFlag, dotted(target));
         f_ShowAwardEntry(
             cell, {fmt::format("{}  [7ed957]+{} điểm[-]", name, score), {}, state, progress, target, true});
         cell.f_RegClickEvent(
@@ -117,7 +117,7 @@ private:
     std::string f_GetMyRank() const override {
         constexpr int kLast = 50;
         const int rank = pool_.f_GetMyRank(event_);
-        return rank < 1 || rank > kLast ? "---" : std::to_string(rank);
+        return rank < 1 || rank > kLast ? "---" : dotted(rank);
     }
     int f_GetMyScore() const override { return pool_.f_GetBattlePass(event_).score; }
 };
@@ -151,7 +151,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         const auto next = std::ranges::upper_bound(levels, pass.score, {}, &BattlePassAwardDT::iScore);
         const bool isLast = next == levels.end();
         f_SetText("Level", next == levels.begin() ? 0 : int{std::prev(next)->iLevel});
-        f_SetText("Slider", isLast ? "Max" : fmt::format("{}/{}", pass.score, next->iScore));
+        f_SetText("Slider", isLast ? "Max" : fmt::format("{}/{}", dotted(pass.score), dotted(next->iScore)));
         f_Set("Slider", "value", isLast ? 1 : static_cast<double>(pass.score) / next->iScore);
         f_SetActive("BtnBuy", !pass.isBought);
         f_SetActive("Bought", pass.isBought);
@@ -183,7 +183,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         score_ = count;
         f_SetActive("BuyScorePanel", true);
         f_SetText("InputBuyCount", score_);
-        f_SetText("NoteCost", fmt::format("Cần {} KNB để mua {} điểm", cost(), score_));
+        f_SetText("NoteCost", fmt::format("Cần {} KNB để mua {} điểm", dotted(cost()), dotted(score_)));
         f_Set("BtnConfirm", "grey", score_ < 1);
     }
     void addScore(int count) { chooseScore(std::max(0, score_ + count)); }
@@ -193,11 +193,12 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         if (score_ < 1) return;
         hideScore();
         if (!f_IsEnoughMoney(eUserAttr_Sycee, cost(), true)) return;
-        f_OpenPage(PopupMenuParams{.mTitle = "Xác Nhận",
-                                   .mContent = fmt::format("Sử dụng {} KNB\nmua {} điểm", cost(), score_),
-                                   .mBtn1Label = "Xác nhận",
-                                   .mBtn1ClickHandle = f_Later<>(&BattlePassPage::payScore, score_),
-                                   .mBtn2Label = "Hủy"});
+        f_OpenPage(PopupMenuParams{
+            .mTitle = "Xác Nhận",
+            .mContent = fmt::format("Sử dụng {} KNB\nmua {} điểm", dotted(cost()), dotted(score_)),
+            .mBtn1Label = "Xác nhận",
+            .mBtn1ClickHandle = f_Later<>(&BattlePassPage::payScore, score_),
+            .mBtn2Label = "Huỷ"});
     }
     void payScore(int count) {
         DataPool::m_RechargePool->RechargeScoreBattlePass(event_, count, f_Answer(&BattlePassPage::bought));

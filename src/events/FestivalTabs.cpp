@@ -31,7 +31,7 @@ private:
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [this](const RedPacketTaskDT& task) {
             const int target = task.iConditonParam;
-            return Award{.entry = {f_ReplaceName(task.szDesc, GameConst::ReplaceFlag, std::to_string(target)),
+            return Award{.entry = {f_ReplaceName(task.szDesc, GameConst::ReplaceFlag, dotted(target)),
                                    f_GetAwardByString(fmt::format("{}", fmt::join(task.szAward, "#"))),
                                    {},
                                    pool_.f_GetProgress(task),
@@ -85,9 +85,8 @@ private:
     }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [](const NewYearSingleRechargeAwardDT& award) {
-            return Award{
-                .entry = {std::to_string(award.iCondition) + tr(kCoins), f_GetAwardByString(award.szAward)},
-                .way = kToRecharge};
+            return Award{.entry = {dotted(award.iCondition) + tr(kCoins), f_GetAwardByString(award.szAward)},
+                         .way = kToRecharge};
         };
         return f_GetOffers(pool_, &SingleRechargePool::f_GetAward, describe);
     }
@@ -111,7 +110,7 @@ private:
     }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [](const NewYearMultiRechargeAwardDT& award) {
-            return Award{.entry = {std::to_string(award.iCondition) + tr(kCoins),
+            return Award{.entry = {dotted(award.iCondition) + tr(kCoins),
                                    f_GetAwardByString(award.szAward),
                                    {},
                                    MutiRechargePool::f_GetPaid(award),
@@ -138,11 +137,12 @@ private:
         std::vector<Award> awards;
         for (int day = 0; const auto& row : tables().m_NewYearSignSC.f_GetAll()) {
             ++day;
-            awards.push_back({{.name = fmt::format("Ngày {}: {}{}", day, row.iRechargeNum, tr(kCoins)),
-                               .awards = f_GetAwardByColumns(row.aGrandAward),
-                               .state = pool_.f_GetState(day)},
-                              [this](SocketCallbackDT answer) { pool_.f_GetSign(std::move(answer)); },
-                              pool_.f_IsToday(day) ? kToRecharge : PageCall()});
+            awards.push_back(
+                {{.name = fmt::format("Ngày {}: {}{}", day, dotted(row.iRechargeNum), tr(kCoins)),
+                  .awards = f_GetAwardByColumns(row.aGrandAward),
+                  .state = pool_.f_GetState(day)},
+                 [this](SocketCallbackDT answer) { pool_.f_GetSign(std::move(answer)); },
+                 pool_.f_IsToday(day) ? kToRecharge : PageCall()});
         }
         std::ranges::stable_sort(awards, {}, [](const Award& award) { return award.entry.state; });
         return awards;

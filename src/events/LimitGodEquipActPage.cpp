@@ -60,8 +60,8 @@ class LimitGodEquipActPage : public UIFramwork {
         auto preview = f_GetAwardPoolDTByAwardId(event_->iBuyAward);
         if (preview.size() > kShown) preview.erase(preview.begin() + kShown, preview.end());
         f_SetResources("AwardParent", preview);
-        f_SetText("BtnBuyOne", fmt::format("Rút 1  ·  {} KNB", priceOfOne()));
-        f_SetText("BtnBuyTen", fmt::format("Rút 10  ·  {} KNB", event_->iTenPrice));
+        f_SetText("BtnBuyOne", fmt::format("Rút 1  ·  {} KNB", dotted(priceOfOne())));
+        f_SetText("BtnBuyTen", fmt::format("Rút 10  ·  {} KNB", dotted(event_->iTenPrice)));
         f_SetActive("SprDiscount", isFirstToday());
         showTime();
 

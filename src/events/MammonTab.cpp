@@ -26,7 +26,7 @@ private:
         int last = 0;
         for (const auto& gift : tables().m_MammonSendGiftSC.f_GetAll())
             if (gift.iActivityType == activity) last = std::max(last, gift.iStarTime);
-        return tr(kEnd, last / 10000, last / 100 % 100, last % 100);
+        return tr(kEnd, std::to_string(last / 10000), last / 100 % 100, last % 100);
     }
     void take() { pool_.f_MammonSendGiftGet(f_AnswerGains()); }
 

@@ -24,7 +24,7 @@ int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
 std::string f_GetFestivalEnd(std::int64_t end) {
     constexpr int kEnd = 1473;
     const auto date = BaseTools::time_t2DateTime(end);
-    return tr(kEnd, date.day, date.month, date.year);
+    return tr(kEnd, date.day, date.month, std::to_string(date.year));
 }
 
 bool f_IsFestivalLevel() { return level() >= GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1; }

@@ -25,7 +25,7 @@ private:
     void f_Show() override {
         f_Fill("Items", pool().f_GetAll(), &DiscountPanel::showGoods);
         f_Set("SliderDiscount", "value", static_cast<double>(pool().m_proc) / kFull);
-        f_SetText("SliderDiscount", fmt::format("{}/{}", pool().m_proc, kFull));
+        f_SetText("SliderDiscount", fmt::format("{}/{}", dotted(pool().m_proc), dotted(kFull)));
     }
     void showGoods(UIPart& cell, const DiscountPropPoolDT& offer) {
         const auto& row = *offer.m_DiscountPropDT();
@@ -62,10 +62,11 @@ private:
         const auto* rebate = pool().m_DiscountRechargeDT();
         f_SetActive("RechargeOpen", hasBoughtEnough() && rebate);
         f_SetActive("RechargeClose", !hasBoughtEnough());
-        f_SetText("Missing", fmt::format("{}/{}", pool().m_proc, kFull));
+        f_SetText("Missing", fmt::format("{}/{}", dotted(pool().m_proc), dotted(kFull)));
         if (!rebate) return;
-        f_SetText("LabelLevel", fmt::format("Bạn được khuyến mãi nạp： [F34A6B]{} KNB", rebate->iLevel));
-        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [F5C24C]{} KNB", rebate->iReturn));
+        f_SetText("LabelLevel",
+                  fmt::format("Bạn được khuyến mãi nạp： [F34A6B]{} KNB", dotted(rebate->iLevel)));
+        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [F5C24C]{} KNB", dotted(rebate->iReturn)));
         f_SetActive("BtnGetRecharge", pool().m_GetState);
         f_SetActive("BtnGoRecharge", !pool().m_GetState);
         showTime();
@@ -85,7 +86,7 @@ private:
     }
     void showGift(UIPart& cell, const Offer<DiscountAllServDT>& gift) {
         const auto& row = *gift.row;
-        f_ShowAwardEntry(cell, {fmt::format("Số lượt mua đạt {} có thể nhận", row.iGetLimit),
+        f_ShowAwardEntry(cell, {fmt::format("Số lượt mua đạt {} có thể nhận", dotted(row.iGetLimit)),
                                 {{row.award.iType, row.award.iId, row.award.iNum}},
                                 gifts_.f_GetState(gift),
                                 gifts_.m_BuyCount,

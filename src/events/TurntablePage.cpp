@@ -55,7 +55,7 @@ private:
         std::vector<BoxInfo> boxes;
         for (int idx = 0; idx < kBoxes; ++idx) boxes.push_back(pool().f_GetBoxInfo(idx));
         std::erase_if(boxes, [](const auto& box) { return box.mBoxState == EM_AwardGetState::Invalid; });
-        f_SetText("AwardWeekName", fmt::format("Thưởng tích luỹ tuần này： {}", pool().m_BoxCount));
+        f_SetText("AwardWeekName", fmt::format("Thưởng tích luỹ tuần này： {}", dotted(pool().m_BoxCount)));
         f_Fill("RebateParent", boxes, &BoxPanel::showBox);
     }
     void showBox(UIPart& cell, const BoxInfo& box, int idx) {
@@ -114,8 +114,8 @@ class TurntablePage : public WheelPage {
     }
     void f_Show() override {
         f_SetText("CurSyceeText", f_CountToChineseStr(pool().m_CurSyceeRemain));
-        f_SetText("BtnBuyOne", fmt::format("Quay 1  ·  {} KNB", prices_.iParam1));
-        f_SetText("BtnBuyTen", fmt::format("Quay 10  ·  {} KNB", prices_.iParam2));
+        f_SetText("BtnBuyOne", fmt::format("Quay 1  ·  {} KNB", dotted(prices_.iParam1)));
+        f_SetText("BtnBuyTen", fmt::format("Quay 10  ·  {} KNB", dotted(prices_.iParam2)));
         showTime();
         bool hasBox = false;
         for (int idx = 0; idx < kBoxes; ++idx)

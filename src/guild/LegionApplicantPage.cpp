@@ -50,7 +50,7 @@ class LegionApplicantPage : public UIFramwork {
         constexpr int kFull = 61019;
         switch (result) {
             case eOR_LegionAlreadyIn:
-                return Ui_Trip("Người chơi vào đã Quân Đoàn khác");
+                return Ui_Trip("Người chơi đã vào Quân Đoàn khác");
             case eOR_LegionApplyOvertime:
                 return Ui_Trip("Đã hết hạn");
             case eOR_Default:

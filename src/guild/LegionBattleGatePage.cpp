@@ -106,9 +106,8 @@ class LegionBattleChallengePage : public PageToFight<LegionBattleChallengeParam>
     void f_Refused(int result) override {
         Ui_Trip(result == eOR_TimesLimit        ? "Đã hết lượt khiêu chiến"
                 : result == eOR_LegionEnemyBusy ? "Khu vực đã được người khác khiêu chiến"
-                : result == eOR_LegionBattleInvalidMen
-                    ? "Thành viên mới không được tham chiến(chưa đủ 24h)"
-                    : f_GetFailure(result, "Lỗi Quân Đoàn chiến: " + f_GetError(result)));
+                : result == eOR_LegionBattleInvalidMen ? "Thành viên mới không được tham chiến(chưa đủ 24h)"
+                                                       : f_GetFailure(result, "Lỗi Quân Đoàn chiến: "));
         pool_.f_LegionBattleDefenceList(true, f_Param().gate, {});
     }
 

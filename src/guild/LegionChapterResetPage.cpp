@@ -46,7 +46,7 @@ class LegionChapterResetPage : public UIFramwork {
     }
     void notSet(int result) {
         f_Close();
-        Ui_Trip(f_GetFailure(result, "Đặt thất bại: " + f_GetError(result)));
+        Ui_Trip(f_GetFailure(result, "Đặt thất bại: "));
     }
 
     LegionDungeonPool& pool_ = *DataPool::m_LegionDungeonPool;

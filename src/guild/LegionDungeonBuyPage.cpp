@@ -39,13 +39,13 @@ Attempts attemptsOf(EM_BuyTimesType type) {
     switch (type) {
         case EM_BuyTimesType::CrossServerBattle:
             return attemptsOf(*DataPool::m_CrossServerBattlePool,
-                              "Mua lượt Chiến Trường Liên Server thất bại,code:");
+                              "Mua lượt Chiến Trường Liên Server thất bại");
         case EM_BuyTimesType::ChaosBattle:
-            return attemptsOf(*DataPool::m_ChaosBattlePool, "Mua lượt Thí Luyện Liên Server thất bại,code:");
+            return attemptsOf(*DataPool::m_ChaosBattlePool, "Mua lượt Thí Luyện Liên Server thất bại");
         default: {
             auto& pool = *DataPool::m_LegionDungeonPool;
             return {"Mua lượt PB Quân Đoàn",
-                    "Mua lượt PB Quân Đoàn thất bại,code:",
+                    "Mua lượt PB Quân Đoàn thất bại",
                     pool.m_iDungeonLeftTimes(),
                     pool.m_iDungeonBuyLeftTimes(),
                     [&](int times) { return pool.f_GetBuyCost(times); },
@@ -102,7 +102,7 @@ class LegionDungeonBuyPage : public PageWith<BuyTimesParam> {
     }
     void refused(int result) {
         f_Close();
-        Ui_Trip(f_GetFailure(result, fmt::format("{}{}", attemptsOf(f_Param().type).failed, result)));
+        Ui_Trip(f_GetFailure(result, attemptsOf(f_Param().type).failed));
     }
 };
 

@@ -67,9 +67,9 @@ class LegionMenuPage : public UIFramwork {
         f_SetText("LegionNameLabel", own->LegionName);
         f_SetText("LegionLv", fmt::format("Cấp {}", own->Lv));
         f_ShowLegionExp(*this, "ExpSlider", *own);
-        f_SetText(
-            "ContributeLabel",
-            fmt::format("Cống hiến: {}", DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution)));
+        f_SetText("ContributeLabel",
+                  fmt::format("Cống hiến: {}",
+                              dotted(DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution))));
         const int need = f_GetLvUpExpValue(own->Lv);
         f_SetActive("Btn_LegionUp", need && own->Exp > need);
         f_SetReddot("Btn_LegionUp", mayLevelUp(false));

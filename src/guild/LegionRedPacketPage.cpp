@@ -44,10 +44,10 @@ private:
         const bool isEmpty = packet.m_CurSycee >= sycee || packet.m_CurCount >= shares;
         cell.f_SetSprite("Picture", pictureOf(packet.em_redPacket));
         cell.f_SetText("Player", DataPool::m_GeneralPlayerPool->f_GetName(packet.m_PlayerId));
-        cell.f_SetText("Content",
-                       fmt::format("{}{}（{}/{}）", sycee, tr(kSycee), int{packet.m_CurCount}, shares));
+        cell.f_SetText("Content", fmt::format("{}{}（{}/{}）", dotted(sycee), tr(kSycee),
+                                              int{packet.m_CurCount}, shares));
         cell.f_Set("Taken", "value", static_cast<double>(packet.m_CurSycee) / std::max(sycee, 1));
-        cell.f_SetText("Taken", fmt::format("({} / {})", int{packet.m_CurSycee}, sycee));
+        cell.f_SetText("Taken", fmt::format("{}/{}", dotted(packet.m_CurSycee), dotted(sycee)));
         cell.f_SetActive("BtnGet", packet.f_IsOpen());
         cell.f_SetActive("BtnLock", isEmpty);
         cell.f_SetActive("HasGet", !isEmpty && packet.m_MyIsGet);
@@ -64,9 +64,8 @@ private:
     void refused(int result) {
         constexpr int kExpired = 725, kTooLate = 726;
         Ui_Trip(result == eOR_OutOfTimeRange ? tr(kExpired)
-                : result == eOR_TimesLimit
-                    ? tr(kTooLate)
-                    : f_GetFailure(result, fmt::format("{}{}", tr(kTakeFailed), result)));
+                : result == eOR_TimesLimit   ? tr(kTooLate)
+                                             : f_GetFailure(result, tr(kTakeFailed)));
         f_Show();
     }
 

@@ -67,7 +67,7 @@ class LegionSacrifice : public UIFramwork {
         for (const auto& [label, gain] : {std::pair("SacrificeProgress", type.iSacrificeNum),
                                           {"LegionExp", type.iSacrificeExpNum},
                                           {"LegionContri", type.iSacrificeContributeNum}})
-            cell.f_Set(label, "value", fmt::format("+{}", gain));
+            cell.f_Set(label, "value", fmt::format("+{}", dotted(gain)));
         cell.f_SetSprite("Cost", f_GetMoneySpriteName(type.iCostType));
         cell.f_SetText("Cost", type.iCostCount);
         cell.f_SetActive("Cost", !isDone);

@@ -65,7 +65,8 @@ class LegionSkillPage : public UIFramwork {
         const auto level = fmt::format("{}{}/{}", tr(kLevel), skill.m_SkillLevel, skill.m_SkillLevelMax);
         const auto bonus = tr(kNow) + (now ? bonusOf(*now) : tr(kNothing));
         const auto nextBonus = tr(kNext) + (next ? bonusOf(*next) : tr(kNoMore));
-        const auto cost = fmt::format("{}{}{}", tr(kCosts), tr(kContribution), next ? next->iLevelUpCost : 0);
+        const auto cost =
+            fmt::format("{}{}{}", tr(kCosts), tr(kContribution), dotted(next ? next->iLevelUpCost : 0));
         cell.f_SetSprite("Icon", known->iIcon);
         cell.f_Set("Icon", "quality", qualityOf(known->iIcon));
         cell.f_SetText("Name", name + state);
@@ -97,7 +98,7 @@ class LegionSkillPage : public UIFramwork {
             return;
         const int price = priceOfLimit(*skill);
         if (price < 0) return;
-        ask(price ? fmt::format("{}{}{}", tr(kUse), price, tr(kToOpen)) : tr(kOpen),
+        ask(price ? fmt::format("{}{}{}", tr(kUse), dotted(price), tr(kToOpen)) : tr(kOpen),
             &LegionSkillPool::f_OpenSkill, skill->iId, tr(kOpened));
     }
     void askToRaiseLimit(const LegionSkillLevelPoolDT* skill) {
@@ -122,7 +123,7 @@ class LegionSkillPage : public UIFramwork {
         if (!limit)
             fault = tr(kHighest);
         else if (own->Exp < price)
-            fault = fmt::format("{}{}{}", tr(kNeeds), price, tr(kExp));
+            fault = fmt::format("{}{}{}", tr(kNeeds), dotted(price), tr(kExp));
         else if (own->Lv < limit->iId)
             fault = tr(kNeedsLevel, limit->iId);
         if (fault.empty()) return price;

@@ -119,8 +119,7 @@ class LegionTollgateAwardPage : public BoxesPage {
     }
     void refused(int result) {
         const auto reason = std::ranges::find(kReasons, result, &std::pair<int, int>::first);
-        Ui_Trip(reason == std::end(kReasons) ? f_GetFailure(result, fmt::format("{}{}", tr(kFailed), result))
-                                             : tr(reason->second));
+        Ui_Trip(reason == std::end(kReasons) ? f_GetFailure(result, tr(kFailed)) : tr(reason->second));
         f_Ask();
     }
 };

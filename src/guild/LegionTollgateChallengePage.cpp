@@ -53,7 +53,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
     // Somebody else may have been faster.
     void f_Refused(int result) override {
         f_Close();
-        Ui_Trip(f_GetFailure(result, fmt::format("{}: {}", tr(kFailed), f_GetError(result))));
+        Ui_Trip(f_GetFailure(result, tr(kFailed)));
         pool_.f_ExecuteAfterInitFiniChapterAndInitCurChapter({});
     }
 
@@ -68,10 +68,10 @@ class LegionDungeonFinishPage : public FinishPage {
         RuntimeValues::m_LastFightIsTimeOut = false;  // nobody expects to win there alone
         const auto result =
             DataPool::m_LegionDungeonPool->m_ChallengeRet.value_or(LegionDungeonChallengeRetMsg{});
-        f_SetText("ContributionLabel", fmt::format("[F5BF3D]Điểm cống hiến： [-]{}", int{result.uContri}));
-        f_SetText("DamageLabel", fmt::format("[F5BF3D]Thiệt hại gây ra： [-]{}", std::int64_t{result.uDmg}));
+        f_SetText("ContributionLabel", fmt::format("[F5BF3D]Điểm cống hiến： [-]{}", dotted(result.uContri)));
+        f_SetText("DamageLabel", fmt::format("[F5BF3D]Thiệt hại gây ra： [-]{}", dotted(result.uDmg)));
         f_SetActive("LegionExpLabel", result.uExp != 0);
-        f_SetText("LegionExpLabel", fmt::format("[F5BF3D]EXP Quân Đoàn： [-]{}", int{result.uExp}));
+        f_SetText("LegionExpLabel", fmt::format("[F5BF3D]EXP Quân Đoàn： [-]{}", dotted(result.uExp)));
     }
 };
 const PageOf<LegionDungeonFinishPage> finishPage(UIPageName::LegionDungeonFinishPage);

@@ -42,7 +42,7 @@ int f_GetLvUpExpValue(int lv) {
 void f_ShowLegionExp(UIPart& part, std::string_view bar, const LegionInfoPoolDT& legion) {
     const int need = f_GetLvUpExpValue(legion.Lv);
     part.f_Set(bar, "value", need ? legion.Exp / static_cast<double>(need) : 1);
-    part.f_SetText(bar, fmt::format("{}/{}", legion.Exp, need));
+    part.f_SetText(bar, fmt::format("{}/{}", dotted(legion.Exp), dotted(need)));
 }
 
 void f_LeaveLegion(EM_LegionWarnType why) {

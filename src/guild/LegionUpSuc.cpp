@@ -27,16 +27,16 @@ class LegionUpSuc : public UIFramwork {
         f_SetSteps(*this, "Steps",
                    {{"Cấp Quân Đoàn", std::to_string(level), std::to_string(level + 1)},
                     {"Số thành viên", members(level), members(level + 1)},
-                    {"EXP Quân Đoàn cần", std::to_string(f_GetLvUpExpValue(level)), ""}});
+                    {"EXP Quân Đoàn cần", dotted(f_GetLvUpExpValue(level)), ""}});
     }
     void levelUp() {
         DataPool::m_LegionInfor->f_LegionUpLv(f_Answer(&LegionUpSuc::done, &LegionUpSuc::refused));
     }
     void done() {
-        Ui_Trip("Cập nhập thành công");
+        Ui_Trip("Cập nhật thành công");
         f_Close();
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, "Cập nhập lỗi: " + f_GetError(result))); }
+    void refused(int result) { Ui_Trip(f_GetFailure(result, "Cập nhật lỗi: ")); }
 };
 
 const PageOf<LegionUpSuc> page(UIPageName::LegionUpSuc);

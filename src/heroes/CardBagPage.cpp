@@ -17,8 +17,8 @@ constexpr int kHeroes = 211;
 
 std::string placeOf(const CardPoolDT& hero) {
     const auto& team = *DataPool::m_TeamPool;
-    return team.f_GetTeamPoolDTForCard(hero.iId) ? "Ra trận"
-           : team.f_CheckReinforceCard(hero.iId) ? "Viện trợ"
+    return team.f_GetTeamPoolDTForCard(hero.iId) ? "Ra Trận"
+           : team.f_CheckReinforceCard(hero.iId) ? "Viện Quân"
                                                  : "";
 }
 
@@ -46,7 +46,7 @@ private:
         cell.f_SetRole("Model", f_GetLook(hero));
         cell.f_Set("Model", "quality", card.mImportant);
         cell.f_SetText("Name", f_GetCardName(hero));
-        cell.f_SetText("Level", fmt::format("Lv.{}", int{hero.m_iLv}));
+        cell.f_SetText("Level", fmt::format("Cấp {}", int{hero.m_iLv}));
         cell.f_SetText("Quality",
                        hero.uSkyDestinyLv ? fmt::format("Thiên mệnh {}", int{hero.uSkyDestinyLv}) : "");
         cell.f_SetActive("star", canAwaken && hero.m_iLvAwaken > 0);

@@ -71,7 +71,7 @@ void CardIntroducePanel::f_Show() {
     const auto& hero = f_GetHero();
     const auto* card = hero.m_CardDT();
     if (!card) return;
-    f_SetText("Level", hero.iId ? fmt::format("LV.{}", int{hero.m_iLv}) : "");  // of his own heroes
+    f_SetText("Level", hero.iId ? fmt::format("Cấp {}", int{hero.m_iLv}) : "");  // of his own heroes
     f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, nullptr));
     f_Fill("Skills", skillsOf(*card), showParagraph);
     f_Fill("Fates", fatesOf(hero), showParagraph);

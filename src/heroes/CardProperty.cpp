@@ -199,7 +199,7 @@ std::vector<StatStep> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* n
     const auto before = team.f_GetCardAllProperty(now);
     const auto after = next ? team.f_GetCardAllProperty(*next) : RoleProperty{};
     const auto row = [&](std::string name, std::int64_t from, std::int64_t to) {
-        return StatStep{std::move(name), std::to_string(from), next ? std::to_string(to) : ""};
+        return StatStep{std::move(name), dotted(from), next ? dotted(to) : ""};
     };
     std::vector<StatStep> growth{row("Lực chiến", before.f_GetBattlePower(), after.f_GetBattlePower())};
     for (const int id : {RoleProperty::Hp, RoleProperty::Atk, RoleProperty::Def, RoleProperty::MDef})

@@ -77,7 +77,7 @@ void CardSkyPanel::f_Show() {
     f_SetText("Now_SkyLabel", tr(kLevel, int{hero.uSkyDestinyLv}));
     f_SetSteps(*this, "Growth", growthOf(hero, !step));
     f_SetActive("Pay", step != nullptr);
-    f_SetText("SkyExp", step ? fmt::format("{}/{}", exp, step->iNeedExp) : "max");
+    f_SetText("SkyExp", step ? fmt::format("{}/{}", dotted(exp), dotted(step->iNeedExp)) : "max");
     f_Set("SkyExp", "value", step ? double(exp) / step->iNeedExp : 1.0);
     f_SetText("Sky_ProbabilityDesc",
               step ? fmt::format("Cơ hội thăng cấp: [ffd985]{}[-]", oddsAt(*step, exp)) : "");

@@ -71,13 +71,13 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     const int levels = std::max(1, levelsBy(hero, one)), most = levelsBy(hero, more);
     auto next = hero;
     next.m_iLv = next.m_iLv + levels;
-    f_SetText("ShowLv", need ? fmt::format("LV.{}", int{hero.m_iLv}) : tr(kTop));
+    f_SetText("ShowLv", need ? fmt::format("Cấp {}", int{hero.m_iLv}) : tr(kTop));
     f_SetActive("ExpStrand", need > 0);
     f_SetActive("Pay", need > 0);
     f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, need ? &next : nullptr));
     if (!need) return;
     f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
-    f_SetText("ExpStrand", fmt::format("{}/{}", int{hero.m_iExp}, need));
+    f_SetText("ExpStrand", fmt::format("{}/{}", dotted(hero.m_iExp), dotted(need)));
     f_Fill("Food", one.portions, showPortion);
     f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
     f_SetText("NeedGold", priceOf(one));

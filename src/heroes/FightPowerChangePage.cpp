@@ -11,9 +11,9 @@ class FightPowerChangePage : public PageWith<FightPowerChangeParam> {
         const auto& [now, before] = f_Param();
         const bool isStronger = now > before;
         f_SetText("Difference", fmt::format("[{}]{} {}[-]", isStronger ? "7ed957" : "ff6a55",
-                                            isStronger ? "▲" : "▼", std::abs(now - before)));
+                                            isStronger ? "▲" : "▼", dotted(std::abs(now - before))));
         const Callback<double> count(
-            this, [this](double power) { f_SetText("Power", fmt::format("⚔ {:.0f}", power)); });
+            this, [this](double power) { f_SetText("Power", "⚔ " + dotted(std::lround(power))); });
         const auto change = f_GetObject("Change");
         Movement::number(*change, before, now, count, {.seconds = 0.6, .curve = Curve::EaseOut});
         Movement::scale(*change, 0.6, 1, {.seconds = 0.2, .curve = Curve::Overshoot});

@@ -72,7 +72,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
 
     void f_Show() override {
         const auto& team = *DataPool::m_TeamPool;
-        f_SetText("TotalPower", fmt::format("⚔ {}", team.f_GetTotalBattlePower()));
+        f_SetText("TotalPower", fmt::format("⚔ {}", dotted(team.f_GetTotalBattlePower())));
         f_SetReddot("BtnReinforce", f_CheckForceRedPoint());
         f_Fill("Places", std::vector{0, 1, 2, 3, 4, 5}, &LineUpPage::showPlace);
         for (const auto* widget : {"Stage", "Side", "BtnChange"}) f_SetActive(widget, !isStandBy_);
@@ -126,7 +126,8 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         f_Set("ModelPoint", "quality", card.iImportant);
         f_SetText("LabelCardName", f_GetCardName(*hero));
         f_SetText("Power",
-                  fmt::format("⚔ {}", DataPool::m_TeamPool->f_GetCardAllProperty(*hero).f_GetBattlePower()));
+                  fmt::format("⚔ {}",
+                              dotted(DataPool::m_TeamPool->f_GetCardAllProperty(*hero).f_GetBattlePower())));
         f_SetText("Kind", fmt::format("Cấp {} · {} · {}", int{hero->m_iLv}, f_GetCardCamp(card.iCardCamp),
                                       f_GetCardFightType(card.iCardFightType)));
         f_SetActive("AwakenStar", hero->m_iLvAwaken > 0);
@@ -246,7 +247,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
         powerChanged();
     }
-    void notDressed(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，" + f_GetError(result))); }
+    void notDressed(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
 
     void showMasters() {
         const auto* place = selected();
@@ -281,7 +282,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
                                                            f_CountToChineseStr(costOf(level)), level),
                                    .mBtn1Label = "Xác Nhận",
                                    .mBtn1ClickHandle = f_Later<>(&LineUpPage::strengthen, level),
-                                   .mBtn2Label = "Hủy"});
+                                   .mBtn2Label = "Huỷ"});
     }
     void strengthen(int level) {
         const auto* place = selected();

@@ -78,8 +78,8 @@ void RecruitPage::showCost(const char* widget, int times) {
     const bool isFree = times == 1 && lottery()->f_GetSecondsToFree() < 0;
     f_SetSprite(widget, f_GetMoneySpriteName(cost.mResourceId));
     f_SetText(widget, isFree      ? "[7ed957]Miễn phí[-]"
-                      : has(cost) ? std::to_string(cost.mResourceNum)
-                                  : fmt::format("[ff6a55]{}[-]", cost.mResourceNum));
+                      : has(cost) ? dotted(cost.mResourceNum)
+                                  : fmt::format("[ff6a55]{}[-]", dotted(cost.mResourceNum)));
 }
 
 void RecruitPage::recruit(int times) {

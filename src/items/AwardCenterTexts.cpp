@@ -5,6 +5,7 @@
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
+#include "engine/Text.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -37,9 +38,8 @@ std::string f_GetAwardDesc(const AwardPoolDT& award) {
         case Helped:
             return describe(playerName(award.m_Param));
         case Roses:
-            return f_ReplaceName(describe(roseLover(first)), GameConst::ReplaceFlag2, std::to_string(second));
+            return f_ReplaceName(describe(roseLover(first)), GameConst::ReplaceFlag2, dotted(second));
         default:
-            return f_ReplaceName(describe(std::to_string(first)), GameConst::ReplaceFlag2,
-                                 std::to_string(second));
+            return f_ReplaceName(describe(dotted(first)), GameConst::ReplaceFlag2, dotted(second));
     }
 }

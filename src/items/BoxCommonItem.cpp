@@ -22,7 +22,7 @@ void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>&
     page.f_Set(bar, "value", score / full);
     for (int number = 0; const auto& box : boxes) {
         const auto widget = fmt::format("{}/Box{}", bar, number);
-        f_ShowBox(page, widget, EM_BoxType::Task, box.mBoxState, std::to_string(box.mBoxScore));
+        f_ShowBox(page, widget, EM_BoxType::Task, box.mBoxState, dotted(box.mBoxScore));
         page.f_Set(widget, "at", box.mBoxScore / full);
         const Callback<> takeIt([=] {
             f_ClosePage(UIPageName::BoxGetSubPage);

@@ -106,7 +106,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         const auto cost = f_GetLotteryCost(*row, 1);
         const bool canPay = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
         f_SetSprite("Money", f_GetMoneySpriteName(cost.mResourceId));
-        f_SetText("Money", fmt::format("[{}]{}[-]", canPay ? "24ff00" : "ec2626", cost.mResourceNum));
+        f_SetText("Money", fmt::format("[{}]{}[-]", canPay ? "24ff00" : "ec2626", dotted(cost.mResourceNum)));
     }
     // Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
     void back() {

@@ -46,7 +46,7 @@ struct Candidate {
 };
 
 std::string stateOf(int level, int steps) {
-    return steps ? fmt::format("{} +{}", level, steps) : fmt::format("Lv.{}", level);
+    return steps ? fmt::format("{} +{}", level, steps) : fmt::format("Cấp {}", level);
 }
 
 // He himself can begin anew even where he stands, but keeps his level.

@@ -62,7 +62,7 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
     }
     void refused(int result) {
         f_Close();
-        UI_ShowFailContent(f_GetFailure(result, fmt::format("Lỗi yêu cầu,code:{}", result)));
+        UI_ShowFailContent(f_GetFailure(result, "Lỗi yêu cầu"));
     }
 
     int most = 0;

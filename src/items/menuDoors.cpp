@@ -9,7 +9,7 @@ bool hasAwards() { return DataPool::m_AwardPool->f_Count() > 0; }
 
 MenuEntries entries() {
     return {
-        {.widget = "Btn_Recycling", .grid = MenuGrid::Foot, .text = "Phân Giải", .page = UIPageName::Recycle},
+        {.widget = "Btn_Recycling", .grid = MenuGrid::Foot, .text = "Lò Luyện", .page = UIPageName::Recycle},
         {.widget = "BtnAwardCenter",
          .grid = MenuGrid::Top,
          .text = "Quà",

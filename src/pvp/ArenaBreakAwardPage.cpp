@@ -13,9 +13,10 @@ class ArenaBreakAwardPage : public UIFramwork {
     void f_RegEvent() override {
         const auto record = std::exchange(DataPool::m_ArenaPool->mBreakRankInfo, {});
         if (!record) return f_Close();
-        f_SetText("CurRankLabel", fmt::format("Hạng {}", record->mCurRank));
-        f_SetText("BreakRankLabel", fmt::format("Vượt {} hạng so với kỷ lục cũ", record->mRankBreakNum));
-        f_SetText("BreakSyceeLabel", fmt::format("+{}", record->mBreakSyceeNum));
+        f_SetText("CurRankLabel", fmt::format("Hạng {}", dotted(record->mCurRank)));
+        f_SetText("BreakRankLabel",
+                  fmt::format("Vượt {} hạng so với kỷ lục cũ", dotted(record->mRankBreakNum)));
+        f_SetText("BreakSyceeLabel", fmt::format("+{}", dotted(record->mBreakSyceeNum)));
     }
 };
 

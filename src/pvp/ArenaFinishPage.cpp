@@ -43,7 +43,7 @@ class ArenaFinishPage : public FinishPage {
             isMadeUp ? LocalDataTools::f_GetLocalData(kArenaFakePlayerPower) : int{fight.iRivalPower});
 
         f_SetActive("RankTable", fight.oldRank != fight.curRank || isMadeUp);
-        f_SetText("RankOld", isMadeUp ? tr(kNoRank) : std::to_string(int{fight.oldRank}));
+        f_SetText("RankOld", isMadeUp ? tr(kNoRank) : dotted(int{fight.oldRank}));
         f_SetText("RankCur", fight.curRank);
         f_SetActive("UpTip", fight.curRank < fight.oldRank || isMadeUp);
     }

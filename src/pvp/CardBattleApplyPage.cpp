@@ -58,7 +58,7 @@ void CardBattleApplyPage::f_Show() {
     const auto begins = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().begin);
     f_SetText("mTeamRefreshTimes",
               fmt::format("[F6F3F0]Lượt làm mới：[FF0B43] {} [-]lần[-]", int{pool().m_Info().iReflashTimes}));
-    f_SetText("mChallengeTime", fmt::format("[ff8439]Thời gian chiếu đấu: [72ff00]{:02}:{:02}:00[-][-]",
+    f_SetText("mChallengeTime", fmt::format("[ff8439]Thời gian chiến đấu: [72ff00]{:02}:{:02}:00[-][-]",
                                             begins.hour, begins.minute));
     f_Fill("mTeamItemParent", pool().m_Team(), &CardBattleApplyPage::showCard);
     f_ShowCloth(*field_, heroes_);

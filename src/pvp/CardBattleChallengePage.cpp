@@ -49,7 +49,7 @@ void CardBattleChallengePage::f_Show() {
     f_SetText("mChallengeEndTime",
               fmt::format("Thời gian kết thúc: [72ff00]{:02}:{:02}:00[-]", ends.hour, ends.minute));
     f_SetText("mSelfName", f_GetOwnFighter().name);
-    f_SetText("mSelfRecord", fmt::format("Thành tích：[72ff00] {}[-] Thắng [72ff00]{}[-] Thu",
+    f_SetText("mSelfRecord", fmt::format("Thành tích：[72ff00] {}[-] Thắng [72ff00]{}[-] Thua",
                                          int{info.iWinningTimes}, int{info.iLostingTimes}));
     f_Fill("mEnemyItemParent", pool().EnemyList(), &CardBattleChallengePage::showEnemy);
     f_SetActive("NoEnemy", pool().EnemyList().empty());

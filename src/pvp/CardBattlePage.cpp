@@ -20,7 +20,7 @@ class CardBattlePage : public UIFramwork {
     void f_RegEvent() override {
         state_ = Invalid;
         if (pool().f_GetState() == Invalid) {
-            Ui_Trip("Hoạt động diễn ra vào 3,5,7 mỗi tuần");
+            Ui_Trip("Hoạt động diễn ra vào thứ 3, 5, 7 mỗi tuần");
             return f_Close();
         }
         f_Every(1, &CardBattlePage::look);

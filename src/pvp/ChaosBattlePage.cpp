@@ -73,7 +73,7 @@ class ChaosBattlePage : public CrossBattlePage {
         f_Fill("RankIntegralGrid", rows, &ChaosBattlePage::showBest);
         const auto self = pool.SelfRankInfo();
         f_SetText("RankText", self && self->m_Rank ? fmt::format("Hạng: {}", self->m_Rank) : tr(kNoRank));
-        f_SetText("IntegralText", fmt::format("Điểm: {}", self ? self->m_ChaosScore : 0));
+        f_SetText("IntegralText", fmt::format("Điểm: {}", dotted(self ? self->m_ChaosScore : 0)));
         f_Fill("RecordParent", pool.ListChaosHistory(), &ChaosBattlePage::showFight);
         f_SetActive("NoRecord", pool.ListChaosHistory().empty());
     }
@@ -89,7 +89,7 @@ class ChaosBattlePage : public CrossBattlePage {
                 fmt::format("[{}]", tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
         };
         cell.f_SetText("", fmt::format("{}/{} {}:{} [d1783d]{}[-]【{}】Khiêu chiến: [d1783d]{}[-]【{}】: {}",
-                                       time.month, time.day, time.hour, time.minute,
+                                       time.day, time.month, time.hour, time.minute,
                                        serverOf(fight.m_ServerId), f_GetPlainText(fight.m_UserName),
                                        serverOf(fight.m_ServerEnemyId), f_GetPlainText(fight.m_EnemyName),
                                        fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));

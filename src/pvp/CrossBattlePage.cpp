@@ -60,8 +60,8 @@ void CrossBattlePage::f_Show() {
         f_Set("StarGrid", "value", int{info.iCrossIntegral});
     }
     if (const auto* zone = pool.ZoneTemplate()) {
-        f_SetText("BattleZone", fmt::format("{}, Lực Chiến: {}-{}", zone->szName, zone->iBeginPower,
-                                            zone->iEndPower ? std::to_string(zone->iEndPower) : "Max"));
+        f_SetText("BattleZone", fmt::format("{}, Lực Chiến: {}-{}", zone->szName, dotted(zone->iBeginPower),
+                                            zone->iEndPower ? dotted(zone->iEndPower) : "Max"));
         f_SetText("WinAward", zone->iWinAward);
         f_SetText("LoseAward", zone->iLoseAward);
         f_SetText("WinStreakAward", zone->iWinSteakAward * std::min<int>(info.iWinningTimes, kStreakMost));

@@ -27,7 +27,7 @@ class GrabTreasureFinishPage : public FinishPage {
         const int money = FormulaTools::f_VigorCost2Money(level, GrabTreasurePool::kVigor);
         if (raid.star < 1)
             return f_SetText("LoseDesc", fmt::format("{}\nEXP +{} · Bạc +{}", rating,
-                                                     FormulaTools::f_GetExpText(exp), money));
+                                                     FormulaTools::f_GetExpText(exp), dotted(money)));
         f_SetText("StarDesc", rating);
         AwardList pieces;
         if (raid.treaFragID > 0) pieces.emplace_back(EM_ResourceType::TreasureFragment, raid.treaFragID, 1);

@@ -162,14 +162,14 @@ class RankListPage : public PageWith<RankListParam> {
         cell.f_SetText("LevelLabel", fmt::format("Cấp {}", level));
         cell.f_SetText("VipLabel", "");
         cell.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(power));
-        cell.f_SetText("GuildLabel", "Thủ lĩnh: " + f_GetPlainText(chief));
+        cell.f_SetText("GuildLabel", "Đoàn trưởng: " + f_GetPlainText(chief));
     }
 
     void showOwn() {
         const auto line = own();
         f_SetActive("Own", line.id != 0);
         f_SetText("NoOwn", line.id || isAsking_ ? ""
-                           : type() == Legion   ? "Bạn chưa gia nhập quân đoàn"
+                           : type() == Legion   ? "Bạn chưa gia nhập Quân Đoàn"
                                                 : tr(kNoRank));
         if (!line.id) return;
         UIPart cell(*f_GetObject("Own"), *this);

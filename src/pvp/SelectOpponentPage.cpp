@@ -91,10 +91,8 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     }
     void showResults() { f_OpenPage(UIPageName::GrabSweepResultPage); }
 
-    void notSwept(int result) { Ui_Trip(f_GetFailure(result, "Lệnh quét thất bại！" + f_GetError(result))); }
-    void f_Refused(int result) override {
-        Ui_Trip(f_GetFailure(result, "Lệnh đoạt bảo thất bại！" + f_GetError(result)));
-    }
+    void notSwept(int result) { Ui_Trip(f_GetFailure(result, "Lệnh quét thất bại！")); }
+    void f_Refused(int result) override { Ui_Trip(f_GetFailure(result, "Lệnh đoạt bảo thất bại！")); }
 
     static bool mayGrabFive() {
         using enum EM_SysOpenLevel;

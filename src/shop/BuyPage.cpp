@@ -40,7 +40,7 @@ private:
         f_Set("InputBuyCount", "maximum", std::max(1, std::min(mostAllowed(), mostPaid())));
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().moneyType));
         f_SetText("LabelPrice", fmt::format("{}{}", f_CanPay() ? "" : "[ff6a55]",
-                                            ShopResourcePool::f_GetTotal(f_Param().price, count())));
+                                            dotted(ShopResourcePool::f_GetTotal(f_Param().price, count()))));
     }
     int count() const { return static_cast<int>(f_GetObject("InputBuyCount")->number("value")); }
 
@@ -65,7 +65,7 @@ private:
         if (paid < mostAllowed())
             return Ui_Trip(fmt::format(
                 "{}{}", times ? "Không đủ tiền，số lượng mua tối đa là " : "Số lượng mua tối đa là ", paid));
-        Ui_Trip(times ? fmt::format("Số lượng tối đa có thể mua là{}", times)
+        Ui_Trip(times ? fmt::format("Số lượng tối đa có thể mua là {}", times)
                       : fmt::format("Mua tối đa {} 1 lần", kMostAtOnce));
     }
     void confirm() { f_Buy(count()); }

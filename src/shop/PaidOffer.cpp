@@ -11,7 +11,7 @@ void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
     card.f_SetResources("Grid", offer.awards);
     card.f_SetText("PayNum",
                    fmt::format("Giới hạn : {}/{} lần", std::max(0, offer.limit - offer.times), offer.limit));
-    card.f_SetText("BtnPayType", fmt::format("{} Kim Phiếu", offer.price));
+    card.f_SetText("BtnPayType", fmt::format("{} Kim Phiếu", dotted(offer.price)));
     card.f_Set("BtnPayType", "grey", offer.times >= offer.limit);
 }
 
@@ -20,10 +20,11 @@ bool f_AskForCoins(int price, std::string_view what, Callback<> pay) {
         Ui_Trip("Không đủ Kim phiếu, vui lòng nạp thêm!");
         return false;
     }
-    f_OpenPage(PopupMenuParams{.mTitle = "Xác Nhận",
-                               .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", price, what),
-                               .mBtn1Label = "Xác nhận",
-                               .mBtn1ClickHandle = std::move(pay),
-                               .mBtn2Label = "Hủy"});
+    f_OpenPage(
+        PopupMenuParams{.mTitle = "Xác Nhận",
+                        .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", dotted(price), what),
+                        .mBtn1Label = "Xác nhận",
+                        .mBtn1ClickHandle = std::move(pay),
+                        .mBtn2Label = "Hủy"});
     return true;
 }

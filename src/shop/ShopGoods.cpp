@@ -40,8 +40,8 @@ std::string describePlace(const ResourceTriple& goods) {
     const auto type = static_cast<EM_ResourceType>(goods.iType);
     if (type != EM_ResourceType::Card && type != EM_ResourceType::CardFragment) return {};
     const auto& team = *DataPool::m_TeamPool;
-    return team.f_CheckInTeamByKeyId(goods.iId)            ? "Xuất Trận"
-           : team.f_CheckReinforceCardForTempId(goods.iId) ? "Trợ Chiến"
+    return team.f_CheckInTeamByKeyId(goods.iId)            ? "Ra Trận"
+           : team.f_CheckReinforceCardForTempId(goods.iId) ? "Viện Quân"
                                                            : "";
 }
 }  // namespace
@@ -77,7 +77,7 @@ void f_ShowGoods(UIPart& card, const ShopGoods& goods) {
         card.f_SetSprite(widget, type == EM_ResourceType::Money ? f_GetMoneySpriteName(id)
                                                                 : std::to_string(price[i].mIcon));
         card.f_SetText(widget, number);
-        card.f_Set(widget, "before", isCheaper ? std::to_string(number * 100 / goods.iDiscount) : "");
+        card.f_Set(widget, "before", isCheaper ? dotted(number * 100 / goods.iDiscount) : "");
     }
     card.f_Set("BtnBuy", "grey", !canPay);
 }

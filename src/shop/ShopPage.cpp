@@ -79,7 +79,7 @@ private:
         const bool isAllowed = DataPool::m_UserData->f_GetVipLv() >= row.iVipLimit;
         f_ShowGoods(card, {.iId = pack.iId, .goods = row.goods, .aPrice = {sycee(row.iNewNum)}});
         card.f_Set("Icon", "name", tr(1092, row.iVipLimit));
-        card.f_Set("Price1", "before", std::to_string(row.iOldNum));
+        card.f_Set("Price1", "before", dotted(row.iOldNum));
         card.f_SetText("Limit", isAllowed ? "Chạm để xem quà" : tr(1091, row.iVipLimit));
         card.f_SetReddot("BtnBuy", DataPool::m_ShopGiftPool->f_GetState(pack) == EM_AwardGetState::CanGet);
         card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);

@@ -178,7 +178,7 @@ private:
                                     : fmt::format("{} {} [f5bf3d]VIP {}[-]", tr(1435, needed - points),
                                                   tr(1436), level + 1));
         f_Set("VipExp", "value", isHighest || needed < 1 ? 1.0 : double(points) / needed);
-        f_SetText("VipExp", isHighest ? tr(1438) : fmt::format("{}/{}", points, needed));
+        f_SetText("VipExp", isHighest ? tr(1438) : fmt::format("{}/{}", dotted(points), dotted(needed)));
     }
 };
 
@@ -222,9 +222,9 @@ void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     const bool isBought = DataPool::m_ActivityCommonData->f_GetMonthCard(type).f_IsBought();
     card.f_SetSprite("Icon", type == Card25 ? "30" : "31");
     card.f_SetText("Discount", "");
-    card.f_SetText(
-        "Limit",
-        awards.empty() ? "" : tr(kEachDay, fmt::format("{} {}", awards[0].mResourceNum, awards[0].mName)));
+    card.f_SetText("Limit", awards.empty() ? ""
+                                           : tr(kEachDay, fmt::format("{} {}", dotted(awards[0].mResourceNum),
+                                                                      awards[0].mName)));
     card.f_SetText("SoldOut", "Đang dùng");
     card.f_SetActive("SoldOut", isBought);
     card.f_SetActive("BtnBuy", !isBought);

@@ -6,6 +6,7 @@
 
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
+#include "engine/Text.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
@@ -31,7 +32,7 @@ std::vector<std::string> f_GetVipDesc(int lv) {
         if (privilege.iId == kPoints || value == 0) continue;
         const bool isRate = privilege.iId == 11 || privilege.iId == 12;
         texts.push_back(f_ReplaceName(privilege.szDesc, GameConst::ReplaceFlag,
-                                      isRate ? fmt::format("{}%", value / 100) : std::to_string(value)));
+                                      isRate ? fmt::format("{}%", value / 100) : dotted(value)));
     }
     return texts;
 }

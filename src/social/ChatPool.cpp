@@ -40,7 +40,7 @@ void ChatPool::f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view
 
 void ChatPool::f_Refused(int result) {
     if (result == OR_Error_Disconnect) return;  // they may have heard it
-    Ui_Trip("Không gửi được tin nhắn: " + f_GetError(result));
+    Ui_Trip(f_GetFailure(result, "Không gửi được tin nhắn"));
 }
 
 void ChatPool::f_LeaveGuild(const Value&) {

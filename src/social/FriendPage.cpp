@@ -102,7 +102,7 @@ class FriendPage : public UIFramwork {
         DataPool::m_FriendPool->f_SendVigor(player, f_Answer(&FriendPage::given, &FriendPage::notGiven));
     }
     void given() { Ui_Trip(tr(kGiven)); }
-    void notGiven(int result) { Ui_Trip(f_GetFailure(result, tr(kNotGiven) + f_GetError(result))); }
+    void notGiven(int result) { Ui_Trip(f_GetFailure(result, tr(kNotGiven))); }
 
     void showGift(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);
@@ -123,7 +123,7 @@ class FriendPage : public UIFramwork {
         const auto& pool = *DataPool::m_FriendPool;
         Ui_Trip(tr(kAccepted, pool.mRecvVigorNum - pool.mLastRecvVigorNum));
     }
-    void notAccepted(int result) { Ui_Trip(f_GetFailure(result, tr(kNotAccepted) + f_GetError(result))); }
+    void notAccepted(int result) { Ui_Trip(f_GetFailure(result, tr(kNotAccepted))); }
 
     void showBlocked(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);
@@ -134,9 +134,7 @@ class FriendPage : public UIFramwork {
                                                f_Answer(&FriendPage::unblocked, &FriendPage::notUnblocked));
     }
     void unblocked() { Ui_Trip(tr(kUnblocked)); }
-    void notUnblocked(int result) {
-        UI_ShowFailContent(f_GetFailure(result, tr(kNotUnblocked) + f_GetError(result)));
-    }
+    void notUnblocked(int result) { UI_ShowFailContent(f_GetFailure(result, tr(kNotUnblocked))); }
 
     void showApplicant(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);

@@ -53,8 +53,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
     void applied() { finish("Đã gửi lời mời, hãy đợi hồi âm"); }
     void notApplied(int result) {
         const auto reason = f_GetFriendServerResultDesc("Đối phương ", result);
-        reason.empty() ? UI_ShowFailContent(f_GetFailure(result, "Thêm bạn thất bại，" + f_GetError(result)))
-                       : Ui_Trip(reason);
+        reason.empty() ? UI_ShowFailContent(f_GetFailure(result, "Thêm bạn thất bại，")) : Ui_Trip(reason);
     }
 
     void askToRemove() {
@@ -68,9 +67,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
             id(), f_Answer(&LookPlayerInfoPage::removed, &LookPlayerInfoPage::notRemoved));
     }
     void removed() { finish("Xoá thành công"); }
-    void notRemoved(int result) {
-        UI_ShowFailContent(f_GetFailure(result, "Xoá thất bại，" + f_GetError(result)));
-    }
+    void notRemoved(int result) { UI_ShowFailContent(f_GetFailure(result, "Xoá thất bại，")); }
 
     void askToBlock() {
         if (isIn(Type::Blacklist)) return Ui_Trip(name() + " đã nằm trong danh sách đen");
@@ -83,9 +80,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
             id(), f_Answer(&LookPlayerInfoPage::blocked, &LookPlayerInfoPage::notBlocked));
     }
     void blocked() { finish("Thêm thành công"); }
-    void notBlocked(int result) {
-        UI_ShowFailContent(f_GetFailure(result, "Thêm thất bại，" + f_GetError(result)));
-    }
+    void notBlocked(int result) { UI_ShowFailContent(f_GetFailure(result, "Thêm thất bại，")); }
 
     void ask(std::string question, std::string yes, void (LookPlayerInfoPage::*act)()) {
         f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",

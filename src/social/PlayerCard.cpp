@@ -14,7 +14,7 @@ void f_ShowPlayer(UIPart& part, const BasePlayerPoolDT& player) {
     part.f_SetText("LevelLabel", fmt::format("Cấp {}", int{extra.iLv}));
     part.f_SetText("VipLabel", fmt::format("VIP {}", int{player.m_UserView.uVipLv}));
     part.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(extra.iBattlePower));
-    part.f_SetText("GuildLabel", guild.empty() ? "Chưa có quân đoàn" : guild);
+    part.f_SetText("GuildLabel", guild.empty() ? "Chưa có Quân Đoàn" : guild);
 }
 
 void f_ShowHead(UIPart& part, std::string_view icon, const BasePlayerPoolDT& player) {

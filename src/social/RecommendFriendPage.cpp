@@ -53,7 +53,7 @@ class RecommendFriendPage : public UIFramwork {
     }
     void notApplied(int result) {
         const auto reason = f_GetFriendServerResultDesc("Đối phương ", result);
-        Ui_Trip(reason.empty() ? f_GetFailure(result, tr(kNotApplied) + f_GetError(result)) : reason);
+        Ui_Trip(reason.empty() ? f_GetFailure(result, tr(kNotApplied)) : reason);
     }
 };
 

@@ -85,9 +85,5 @@ void FashionPanel::takenOff() {
     tellBonus(selectFashionId, false);
 }
 
-void FashionPanel::refusedToWear(int result) {
-    Ui_Trip(f_GetFailure(result, tr(kNotWorn) + f_GetError(result)));
-}
-void FashionPanel::refusedToTakeOff(int result) {
-    Ui_Trip(f_GetFailure(result, tr(kNotTakenOff) + f_GetError(result)));
-}
+void FashionPanel::refusedToWear(int result) { Ui_Trip(f_GetFailure(result, tr(kNotWorn))); }
+void FashionPanel::refusedToTakeOff(int result) { Ui_Trip(f_GetFailure(result, tr(kNotTakenOff))); }

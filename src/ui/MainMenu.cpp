@@ -54,13 +54,6 @@ bool isWaiting(const MenuEntry& entry) {
            std::ranges::any_of(entry.reddots, [&](auto type) { return counts.f_GetNum(type) > 0; });
 }
 
-// "1.284.500"
-std::string grouped(int number) {
-    auto digits = std::to_string(number);
-    for (auto at = std::ssize(digits) - 3; at > 0; at -= 3) digits.insert(static_cast<std::size_t>(at), ".");
-    return digits;
-}
-
 // Where a defeated player gets stronger, by EM_BattleLoseProcess.
 constexpr std::array kStronger{UIPageName::ShopPage, UIPageName::CardBagPage, UIPageName::EquipBagPage,
                                UIPageName::LineUpPage};
@@ -220,7 +213,7 @@ class MainMenu : public UIFramwork {
         f_ShowOwnHead(*this, "LabelName");
         f_SetText("LabelLevel", fmt::format("Cấp {}", property(eUserAttr_Level)));
         f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
-        f_SetText("LabelBattleFeat", "⚔ " + grouped(DataPool::m_TeamPool->f_GetTotalBattlePower()));
+        f_SetText("LabelBattleFeat", "⚔ " + dotted(DataPool::m_TeamPool->f_GetTotalBattlePower()));
         f_Set("SliderEx", "value", user.mExpPercent());
         f_SetText("SliderEx", fmt::format("{}%", static_cast<int>(user.mExpPercent() * 100)));
         f_SetText("BtnAddEnergy", property(eUserAttr_Energy));

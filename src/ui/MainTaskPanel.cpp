@@ -31,7 +31,7 @@ std::string describe(const TaskDailyDT& task, int value) {
     constexpr std::string_view kGoal = "【x】";
     std::string text(task.szDesc);
     if (const auto at = text.find(kGoal); at != text.npos)
-        text.replace(at, kGoal.size(), std::to_string(task.iConditionParam));
+        text.replace(at, kGoal.size(), dotted(task.iConditionParam));
     return fmt::format("{} [7ed957]({}/{})[-]", text, std::min(value, task.iConditionParam),
                        task.iConditionParam);
 }

@@ -36,16 +36,16 @@ void UserInfoPanel::f_RegEvent() { f_Every(1, &UserInfoPanel::ChangeTimes); }
 void UserInfoPanel::f_Show() {
     const auto& user = *DataPool::m_UserData;
     f_ShowOwnHead(*this, "UserName");
-    f_SetText("PlayerIdContent", user.m_iUserId);
+    f_SetText("PlayerIdContent", std::to_string(user.m_iUserId));
     f_SetText("ServerIdContent", fmt::format("{}{} {}", tr(kServer), user.m_iServerId, user.m_strServerName));
     f_SetText("LabelCardPowValue", DataPool::m_TeamPool->f_GetTotalBattlePower());
     f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
 
     const int level = user.f_GetProperty(eUserAttr_Level);
     const auto* next = tables().m_CarLvUpSC.f_GetSC(level + 1);
-    f_SetText("LabelLevel", fmt::format("LV.{}", level));
-    f_SetText("LabelEx", fmt::format("{}/{}", user.f_GetProperty(eUserAttr_Exp),
-                                     next ? std::to_string(next->iCardType) : "max"));
+    f_SetText("LabelLevel", fmt::format("Cấp {}", level));
+    f_SetText("LabelEx", fmt::format("{}/{}", dotted(user.f_GetProperty(eUserAttr_Exp)),
+                                     next ? dotted(next->iCardType) : "max"));
     f_Set("SliderLevelBg", "value", user.mExpPercent());
     ChangeTimes();
 }

@@ -120,14 +120,14 @@ TEST_F(BattlePagesTest, IdleHeroesEarn) {
     game.say(SC_AFKInfo, 90 * 60 + 59);
     app.advance(1.1);
     EXPECT_EQ(widget("AFKPInfoPage/ExpSum")->text(), "180");
-    EXPECT_EQ(widget("AFKPInfoPage/MoneyRate")->text(), "+1800 / giờ");
+    EXPECT_EQ(widget("AFKPInfoPage/MoneyRate")->text(), "+1.800/giờ");
     touch("AFKPInfoPage/BtnGet");
     game.expect(CS_AFKGetAward);
     game.say(SC_AFKGetAward, 180, 2700);
     game.say(SC_AFKInfo, 0);
     game.answer(CS_AFKGetAward);
     EXPECT_EQ(widget("AFKPInfoPage/MoneySum")->text(), "0");
-    EXPECT_EQ(widget("GainAwardShowPage/CommonItemGrid/1/Icon")->text("count"), "2700");
+    EXPECT_EQ(widget("GainAwardShowPage/CommonItemGrid/1/Icon")->text("count"), "2.700");
 
     game.say(SC_AFKInfo, 100 * 3600);
     EXPECT_EQ(DataPool::m_AFKPool->afkTime(), 12 * 3600);

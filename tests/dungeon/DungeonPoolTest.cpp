@@ -161,6 +161,6 @@ TEST_F(DungeonPagesTest, WhatSeveralSweepsHaveBroughtIsToldInTheEnd) {
     sweep(4);
     touch("DungeonSweepPage/BtnClose");
     app.advance(.1);
-    EXPECT_EQ(widget("BattleFormFragmentPage/Words")->text(), "Nhận 7 mảnh trận pháp, hiện có 0.");
+    EXPECT_EQ(widget("BattleFormFragmentPage/Words")->text(), "Nhận 7 Tàn Quyển Bát Trận, hiện có 0.");
 }
 }  // namespace

@@ -1,5 +1,6 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "engine/Text.h"
 #include "equipment/AwakenEquipPool.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/EquipTools.h"
@@ -43,7 +44,7 @@ TEST_F(EquipPagesTest, StrengtheningCostsAndBringsWhatThePageSays) {
     ASSERT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
     EXPECT_EQ(sword().m_lvIntensify, level + 1);
     EXPECT_EQ(money(), before - cost);
-    EXPECT_EQ(promised, std::to_string(f_GetEquipPro(sword())));
+    EXPECT_EQ(promised, dotted(f_GetEquipPro(sword())));
     EXPECT_EQ(widget("EquipManage/Intensify/Steps/1")->text("value"), promised);
 
     touch("EquipManage/Intensify_Butten5");
@@ -168,11 +169,11 @@ TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
     touch("TreasureManage/Intensify_AutoAdd");
     const auto promised = widget("TreasureManage/Intensify/Steps/0")->text("next");
     const int before = money(), count = DataPool::m_TreasurePool->f_Count();
-    const int cost = std::stoi(widget("TreasureManage/Intensify_Consume")->text().substr(8));
+    const auto cost = widget("TreasureManage/Intensify_Consume")->text();
     touch("TreasureManage/Intensify_Butten");
     ASSERT_EQ(answer(CS_TreasureIntensify), OR_Succeed);
     EXPECT_EQ(std::to_string(seal().m_lvIntensify), promised);
-    EXPECT_EQ(money(), before - cost);
+    EXPECT_EQ(cost, fmt::format("[fffaec]{}[-]", dotted(before - money())));
     EXPECT_EQ(DataPool::m_TreasurePool->f_Count(), count - 4);
 
     const int level = seal().m_lvRefine;

@@ -1,5 +1,6 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
+#include "engine/Text.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
@@ -57,7 +58,7 @@ TEST_F(TrainingTest, EachStepBringsWhatThePageHasPromised) {
         touch(fmt::format("CardProperty/{}/{}", panel, button));
         ASSERT_EQ(answer(command), OR_Succeed) << panel;
         EXPECT_GT(power(hero(1)), before) << panel;
-        EXPECT_EQ(next, std::to_string(power(hero(1)))) << panel;
+        EXPECT_EQ(next, dotted(power(hero(1)))) << panel;
     }
     touch("CardProperty/Succeed");
 
@@ -72,7 +73,7 @@ TEST_F(TrainingTest, EachStepBringsWhatThePageHasPromised) {
     touch("CardProperty/Btn_Awaken");
     ASSERT_EQ(answer(CS_CardAwaken), OR_Succeed);
     EXPECT_EQ(hero(1).m_iLvAwaken, steps + 1);
-    EXPECT_EQ(next, std::to_string(power(hero(1))));
+    EXPECT_EQ(next, dotted(power(hero(1))));
 }
 
 struct YoungPlayerTest : TrainingTest {
@@ -91,7 +92,7 @@ TEST_F(YoungPlayerTest, AHeroRisesAsFarAsPromisedByOneMeal) {
         const auto next = promised("UpLv");
         touch("CardProperty/AddExp");
         ASSERT_EQ(answer(CS_CardLvUp), OR_Succeed);
-        EXPECT_EQ(next, std::to_string(power(hero(1)))) << "from level " << level;
+        EXPECT_EQ(next, dotted(power(hero(1)))) << "from level " << level;
     }
 }
 

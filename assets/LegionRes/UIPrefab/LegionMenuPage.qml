@@ -69,7 +69,7 @@ Page {
         anchors { right: parent.right; rightMargin: 24; bottom: parent.bottom; bottomMargin: 20 }
         layoutDirection: Qt.RightToLeft
         IconButton { objectName: "Btn_LegionRank"; width: 160; sprite: "LegionRankPage"; text: "Xếp Hạng" }
-        IconButton { objectName: "Btn_LegionUp"; width: 160; sprite: "LegionUpSuc"; text: "Lên Cấp" }
+        IconButton { objectName: "Btn_LegionUp"; width: 160; sprite: "LegionUpSuc"; text: "Nâng Cấp" }
     }
     CloseButton { objectName: "BackBtn"; x: parent.width - 120; y: 110 }
 }

@@ -15,7 +15,7 @@ ListPage {
                 spacing: 8
                 PushButton { objectName: "BtnOpen"; width: 190; style: "jade"; text: "Mở" }
                 PushButton { objectName: "BtnLearn"; width: 190; style: "jade"; text: "Học" }
-                PushButton { objectName: "BtnUpLevel"; width: 190; style: "jade"; text: "Lên Cấp" }
+                PushButton { objectName: "BtnUpLevel"; width: 190; style: "jade"; text: "Nâng Cấp" }
                 PushButton { objectName: "BtnUpgrade"; width: 190; style: "quiet"; text: "Giới Hạn" }
             }
             Label { objectName: "LabelLevel"; font.pixelSize: 25 }

@@ -65,7 +65,7 @@ protected:
             if (iChange == Gained || find(message.iId))
                 f_Save(message);
             else
-                MessageBox::ASSERT("Không tồn tại thông tin BaseGoods，cập nhập thất bại");
+                MessageBox::ASSERT("Không tồn tại thông tin BaseGoods，cập nhật thất bại");
         }
     }
 

@@ -128,7 +128,7 @@ WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
         };
         const auto refused = [](int result) {
             f_OpenOrCloseWaitTip(false);
-            Ui_Trip(tr(kFailed) + f_GetError(result));
+            Ui_Trip(f_GetFailure(result, tr(kFailed)));
         };
         f_OpenOrCloseWaitTip(true);
         ask({Callback<>(open), Callback<int>(refused)});

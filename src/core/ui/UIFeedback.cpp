@@ -1,5 +1,7 @@
 #include "core/ui/UIFeedback.h"
 
+#include <cctype>
+
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/util/GameTools.h"
@@ -53,5 +55,7 @@ std::string f_GetError(int result) {
 }
 
 std::string f_GetFailure(int result, std::string_view failed) {
-    return result == OR_Error_Disconnect ? f_GetError(result) : std::string(failed);
+    if (result == OR_Error_Disconnect) return f_GetError(result);
+    const bool isWord = !failed.empty() && std::isalpha(static_cast<unsigned char>(failed.back()));
+    return fmt::format("{}{}{}", failed, isWord ? ": " : "", f_GetError(result));
 }

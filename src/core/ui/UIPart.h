@@ -10,6 +10,7 @@
 #include "core/data/PoolRef.h"
 #include "core/ui/PageCall.h"
 #include "engine/SceneObject.h"
+#include "engine/Text.h"
 
 class Model;
 struct ResourceCommonDT;
@@ -58,7 +59,7 @@ public:
         if constexpr (std::convertible_to<const T&, std::string_view>)
             f_Set(widget, "text", std::string(std::string_view(value)));
         else
-            f_Set(widget, "text", std::to_string(static_cast<typename KeptAs<T>::type>(value)));
+            f_Set(widget, "text", dotted(static_cast<typename KeptAs<T>::type>(value)));
     }
     void f_SetSprite(std::string_view widget, std::string_view name) {
         f_Set(widget, "sprite", std::string(name));

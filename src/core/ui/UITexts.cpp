@@ -5,9 +5,9 @@
 
 #include "core/net/GameSocket.h"
 #include "core/util/GameTools.h"
-#include "framework/util/BaseTools.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
+#include "framework/util/BaseTools.h"
 #include "tables/ShopTables.h"
 
 namespace {
@@ -69,7 +69,7 @@ std::string f_DayOfWeek2String(int day) { return textFor(day, 0, 6, 1998); }
 
 std::string f_GetPercentagePro(int ProId, int ProNum) {
     const bool plain = ProId < 5 || ProId == 9 || ProId == 10 || ProId == 30;
-    return plain ? std::to_string(ProNum) : localNumber(fmt::format("{:.7g}%", ProNum / 100.0F));
+    return plain ? dotted(ProNum) : localNumber(fmt::format("{:.7g}%", ProNum / 100.0F));
 }
 
 std::string_view f_GetEquipEffect(int important) {
@@ -120,17 +120,17 @@ std::string f_GetPayName(const PccaccyDT& payDt) {
 }
 
 std::string f_GetMoney(int MoneyNum) {
-    return MoneyNum < 100'000 ? std::to_string(MoneyNum)
-                              : fmt::format("{}{}", MoneyNum / 1000, tr(kThousands));
+    return MoneyNum < 100'000 ? dotted(MoneyNum)
+                              : fmt::format("{}{}", dotted(MoneyNum / 1000), tr(kThousands));
 }
 
 std::string f_CountToChineseStr(std::int64_t count) {
     constexpr std::int64_t kThousand = 1000, kMillion = 1'000'000, kBillion = 1'000'000'000;
     const auto millions = count % kBillion / kMillion;
-    if (count < kMillion) return std::to_string(count);
+    if (count < kMillion) return dotted(count);
     if (count < kBillion)
         return fmt::format("{}{}{}{}", millions, tr(kMillions), count % kMillion / kThousand, tr(kThousands));
-    const auto billions = fmt::format("{}{}", count / kBillion, tr(kBillions));
+    const auto billions = fmt::format("{}{}", dotted(count / kBillion), tr(kBillions));
     return millions ? fmt::format("{}{}{}", billions, millions, tr(kMillions)) : billions;
 }
 

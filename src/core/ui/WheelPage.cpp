@@ -42,7 +42,7 @@ void WheelPage::f_OnAnswer() {
 void WheelPage::f_OnRefused(int result) {
     f_Stop();
     f_ShowNews();
-    Ui_Trip(f_GetFailure(result, refusal_ + f_GetError(result)));
+    Ui_Trip(f_GetFailure(result, refusal_));
 }
 
 void WheelPage::f_ShowNews() {

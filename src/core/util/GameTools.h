@@ -5,7 +5,11 @@
 #include <initializer_list>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <vector>
+
+#include "engine/Text.h"
+#include "engine/Value.h"
 
 struct DateTime;
 struct GameParamDT;
@@ -85,5 +89,11 @@ public:
 //     label->setText(tr(398, shop.timesLeft));
 template <class... Parts>
 std::string tr(int textId, const Parts&... parts) {
-    return GameTools::f_Fill(GameTools::f_GetTransLanguage(textId), {fmt::format("{}", parts)...});
+    [[maybe_unused]] const auto written = []<class Part>(const Part& part) {
+        if constexpr (std::is_integral_v<typename KeptAs<Part>::type>)
+            return dotted(static_cast<typename KeptAs<Part>::type>(part));
+        else
+            return fmt::format("{}", part);
+    };
+    return GameTools::f_Fill(GameTools::f_GetTransLanguage(textId), {written(parts)...});
 }

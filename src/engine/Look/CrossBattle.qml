@@ -27,7 +27,7 @@ ListPage {
         spacing: 4
         IconButton { objectName: "BtnShop"; size: 92; width: 130; sprite: "ShopPage"; text: "Tiệm" }
         IconButton { objectName: "BtnRank"; size: 92; width: 130; sprite: "Icon_RankList"; text: "Xếp Hạng" }
-        IconButton { objectName: "BtnHelp"; size: 92; width: 130; sprite: "Icon_Help"; text: "Luật Chơi" }
+        IconButton { objectName: "BtnHelp"; size: 92; width: 130; sprite: "Icon_Help"; text: "Hướng Dẫn" }
     }
     Versus {
         id: field

@@ -1,7 +1,7 @@
 import QtQuick
 import Engine
-// A text with the game's colour markup. Its own size fits the text; a width wraps it, and with `shrink` a long
-// text gets smaller instead.
+// A text with the game's colour markup. Its own size fits the text; a width wraps it. With `shrink` a long text gets
+// smaller instead, and what is longer still has a second line.
 StyledText {
     property string text
     property bool shrink
@@ -10,15 +10,15 @@ StyledText {
     wrapMode: Text.Wrap
     // Handlers, not bindings: there are hundreds of labels on a page.
     onTextChanged: {
-        const marked = text.indexOf("[") >= 0
+        const marked = /[[\u3002\uff01-\uff1f]/.test(text)  // by colours, or by signs for Chinese letters
         textFormat = marked ? Text.StyledText : Text.PlainText
         styled = marked ? Scene.styled(text) : text
     }
     onShrinkChanged: {
-        wrapMode = Text.NoWrap
         fontSizeMode = Text.Fit
         minimumPixelSize = 21
-        elide = Text.ElideRight
+        wrapMode = Qt.binding(() => implicitWidth * minimumPixelSize > width * font.pixelSize ? Text.Wrap : Text.NoWrap)
+        lineHeight = Qt.binding(() => wrapMode === Text.Wrap ? .85 : 1)
         verticalAlignment = Text.AlignVCenter
     }
 }

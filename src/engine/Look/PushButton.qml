@@ -16,7 +16,7 @@ Surface {
         id: label
         anchors { centerIn: parent; verticalCenterOffset: touch.pressed ? 1 : -3 }
         color: Theme.onButton[button.tone]
-        font { pixelSize: Math.max(30, button.height * .32); bold: true }
+        font { pixelSize: Math.max(30, button.height * .32); bold: true; capitalization: Font.Capitalize }
     }
     RedDot { id: dot; visible: false }
     TouchArea { id: touch; anchors.fill: parent; onClicked: button.clicked() }

@@ -9,7 +9,18 @@
 
 namespace {
 constexpr double kPulse = 8;  // a second
+
+// Signs that are as wide as a Chinese letter, as Latin letters have them.
+QString narrowed(QString text) {
+    static constexpr std::pair<char16_t, const char*> kSigns[]{{u'！', "! "}, {u'（', " ("}, {u'）', ") "},
+                                                               {u'，', ", "}, {u'。', ". "}, {u'：', ": "},
+                                                               {u'？', "? "}};
+    static const QRegularExpression needless(" +([ ,.:!?)]|$)");
+    const auto written = text.size();
+    for (const auto& [wide, sign] : kSigns) text.replace(wide, QString(sign));
+    return text.size() == written ? text : text.replace(needless, "\\1");
 }
+}  // namespace
 
 SceneBridge& SceneBridge::instance() {
     static SceneBridge bridge;
@@ -42,8 +53,9 @@ void SceneBridge::scrollEnded(QQuickItem* widget) {
 }
 
 // [rrggbb] and [rrggbbaa] open a colour, [-] closes the last one. Colours nest.
-QString SceneBridge::styled(const QString& markup) const {
+QString SceneBridge::styled(const QString& written) const {
     static const QRegularExpression tag(R"(\[(?:([0-9a-fA-F]{6})([0-9a-fA-F]{2})?|-)\])");
+    const QString markup = narrowed(written);
     QString styled;
     int open = 0;
     qsizetype from = 0;

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
-    title: "Cài Lại Phó Bản"
+    title: "Đặt Lại Phó Bản"
     maskName: "MaskClose"
     buttons: PushButton { objectName: "CloseBtn"; text: "Xong" }
 

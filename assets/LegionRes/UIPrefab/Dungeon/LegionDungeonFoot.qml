@@ -11,7 +11,7 @@ Surface {
         id: doors
         anchors { left: parent.left; leftMargin: 24; verticalCenter: parent.verticalCenter }
         IconButton { objectName: "Btn_PassAward"; width: 200; size: 104; sprite: "Award"; text: "Thưởng Chương" }
-        IconButton { objectName: "Btn_Reset"; width: 150; size: 104; sprite: "Icon_Reset"; text: "Cài Lại" }
+        IconButton { objectName: "Btn_Reset"; width: 150; size: 104; sprite: "Icon_Reset"; text: "Đặt Lại" }
         IconButton { objectName: "Btn_DamageRank"; width: 150; size: 104; sprite: "RankListPage"; text: "Sát Thương"; grey: true }
     }
     Column {

@@ -5,7 +5,7 @@ Dialog {
     maskName: "MaskClose"; closeName: "CloseBtn"; titleName: "TollgateName"
     panelWidth: 1240
     buttons: [
-        PushButton { objectName: "LineupBtn"; text: "Bày Trận"; style: "jade"; width: 300 },
+        PushButton { objectName: "LineupBtn"; text: "Bố Trận"; style: "jade"; width: 300 },
         PushButton { objectName: "ChallengeBtn"; text: "⚔ Khiêu Chiến"; width: 360 }
     ]
     Row {

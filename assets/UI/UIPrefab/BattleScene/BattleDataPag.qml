@@ -47,6 +47,6 @@ Dialog {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 50
         Label { text: "[e0703a]■[-] Sát thương"; color: Theme.softText }
-        Label { text: "[6cc24a]■[-] Hồi máu"; color: Theme.softText }
+        Label { text: "[6cc24a]■[-] Hồi HP"; color: Theme.softText }
     }
 }

@@ -4,7 +4,7 @@ import Look
 Dialog {
     title: "Đổi Tên"
     closeName: "BlackBG"
-    buttons: PushButton { objectName: "BtnConfirm"; text: "Đổi tên"; width: 280 }
+    buttons: PushButton { objectName: "BtnConfirm"; text: "Đổi Tên"; width: 280 }
     Row {
         spacing: 16
         TextField { objectName: "InputRoleName"; width: 620; placeholder: "Tên mới" }

@@ -6,7 +6,7 @@ ListPage {
     backName: "Back_Btn"
     tabs: [
         Tab { objectName: "PreBtn"; text: "Đặc Quyền" },
-        Tab { objectName: "PayBtn2"; text: "Nạp Nguyên Bảo" },
+        Tab { objectName: "PayBtn2"; text: "Nạp KNB" },
         Tab { objectName: "PayBtnCoin"; text: "Kim Phiếu" }
     ]
     Row {

@@ -56,7 +56,7 @@ Dialog {
                     spacing: 16
                     Label { anchors.verticalCenter: parent.verticalCenter; text: "ID:"; color: Theme.softText }
                     Label { objectName: "PlayerIdContent"; anchors.verticalCenter: parent.verticalCenter }
-                    PushButton { objectName: "CopyBtn"; width: 170; height: 76; text: "Sao chép"; style: "quiet" }
+                    PushButton { objectName: "CopyBtn"; width: 170; height: 76; text: "Sao Chép"; style: "quiet" }
                 }
             }
             Column {

@@ -3,6 +3,6 @@ import Look
 
 Dialog {
     title: "Phiên bản mới"
-    buttons: PushButton { objectName: "BtnOpenUrl"; text: "Cập nhật" }
+    buttons: PushButton { objectName: "BtnOpenUrl"; text: "Cập Nhật" }
     Message { text: "Trò chơi đã có phiên bản mới. Hãy cập nhật để tiếp tục chinh chiến!" }
 }

@@ -24,6 +24,6 @@ Page {
         }
         PushButton { objectName: "BtnLogin"; text: "Vào Game"; anchors.horizontalCenter: parent.horizontalCenter; width: 460; height: 124 }
     }
-    IconButton { objectName: "BtnSwitchAccount"; sprite: "Tex_BoySelect"; text: "Tài khoản"; size: 96; width: 160; anchors { right: parent.right; top: parent.top; margins: 30 } }
+    IconButton { objectName: "BtnSwitchAccount"; sprite: "Tex_BoySelect"; text: "Tài Khoản"; size: 96; width: 160; anchors { right: parent.right; top: parent.top; margins: 30 } }
     Label { objectName: "labelVersion"; anchors { right: parent.right; bottom: parent.bottom; margins: 24 } color: Theme.softText; font.pixelSize: 22 }
 }

@@ -6,11 +6,11 @@ Dialog {
     title: "Bảng Tin"
     panelWidth: 1300
     closeName: "BtnBlack"
-    buttons: PushButton { objectName: "BtnKnow"; text: "Đã biết" }
+    buttons: PushButton { objectName: "BtnKnow"; text: "Đã Biết" }
     Tabs {
         id: tabs
         anchors.horizontalCenter: parent.horizontalCenter
-        Tab { objectName: "BtnTap0"; text: "Bảo Trì" }
+        Tab { objectName: "BtnTap0"; text: "Cập Nhật" }
         Tab { objectName: "BtnTap1"; text: "Hoạt Động" }
         Tab { objectName: "BtnTap2"; text: "Thông Báo" }
     }

@@ -4,7 +4,7 @@ import Look
 Dialog {
     title: "Đăng Ký"
     closeName: "BtnBlack"
-    buttons: PushButton { objectName: "BtnRegister"; text: "Đăng ký"; width: 280 }
+    buttons: PushButton { objectName: "BtnRegister"; text: "Đăng Ký"; width: 280 }
     TextField { objectName: "InputUserName"; width: parent.width; placeholder: "Tài khoản" }
     TextField { objectName: "InputPsw"; width: parent.width; placeholder: "Mật khẩu"; password: true }
     TextField { objectName: "InputPswConfirm"; width: parent.width; placeholder: "Nhập lại mật khẩu"; password: true }

@@ -5,7 +5,7 @@ Dialog {
     title: "Đăng Nhập"
     closeName: "BtnBlack"
     buttons: [
-        PushButton { objectName: "BtnRegister"; text: "Đăng ký"; style: "quiet"; width: 280 },
+        PushButton { objectName: "BtnRegister"; text: "Đăng Ký"; style: "quiet"; width: 280 },
         PushButton { objectName: "BtnLogin"; text: "Vào Game"; width: 280 }
     ]
     TextField { objectName: "InUserName"; width: parent.width; placeholder: "Tài khoản" }

@@ -40,5 +40,5 @@ Page {
             }
         }
     }
-    PushButton { objectName: "BtnSkip"; text: "Bỏ qua"; style: "quiet"; anchors { right: parent.right; top: parent.top; margins: 28 } }
+    PushButton { objectName: "BtnSkip"; text: "Bỏ Qua"; style: "quiet"; anchors { right: parent.right; top: parent.top; margins: 28 } }
 }

@@ -4,6 +4,6 @@ import Look
 Dialog {
     title: "Nhắc nhở"
     closeName: "BtnClose"
-    buttons: PushButton { objectName: "BtnPay"; text: "Nạp thêm" }
+    buttons: PushButton { objectName: "BtnPay"; text: "Nạp Thêm" }
     Message { objectName: "Content" }
 }

@@ -5,7 +5,7 @@ Dialog {
     title: "Treo Máy"
     maskName: "MaskClose"; closeName: "BtnClose"
     buttons: [
-        PushButton { objectName: "BtnHelp"; text: "Trợ Giúp"; style: "quiet" },
+        PushButton { objectName: "BtnHelp"; text: "Hướng Dẫn"; style: "quiet" },
         PushButton { objectName: "BtnGet"; text: "Nhận" }
     ]
 
@@ -20,7 +20,7 @@ Dialog {
         Label { id: rate; width: 260; anchors.verticalCenter: parent.verticalCenter; color: Theme.good; font.pixelSize: 28 }
     }
 
-    Message { text: "Tướng sĩ vẫn luyện binh khi tướng quân vắng mặt"; color: Theme.softText }
+    Message { text: "Tướng sĩ vẫn luyện binh khi bạn vắng mặt"; color: Theme.softText }
     Label { objectName: "Time"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText; font { pixelSize: 64; bold: true } }
     ProgressBar { objectName: "TimeBar"; anchors.horizontalCenter: parent.horizontalCenter; width: 560 }
     Gain { sprite: "5"; sumName: "ExpSum"; rateName: "ExpRate" }

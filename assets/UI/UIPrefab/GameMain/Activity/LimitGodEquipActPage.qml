@@ -78,7 +78,7 @@ ListPage {
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: 14
-                Label { text: "Hạng của ta"; color: Theme.softText }
+                Label { text: "Hạng của bạn"; color: Theme.softText }
                 Label { objectName: "RankText"; color: Theme.goldText; font.bold: true }
                 Item { width: 20; height: 1 }
                 Label { text: "Điểm"; color: Theme.softText }

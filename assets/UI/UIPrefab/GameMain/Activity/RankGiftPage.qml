@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPage {
-    title: "Quà Lên Cấp"
+    title: "Quà Mới"
     backName: "BtnBlack"
     component Level: Well {
         property alias dot: dot.visible
@@ -42,6 +42,6 @@ ListPage {
             cellWidth: width / 2; cellHeight: 480
             GoodsCard {}
         }
-        PushButton { objectName: "BtnLvUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } width: 320; text: "Đi Lên Cấp"; style: "jade" }
+        PushButton { objectName: "BtnLvUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } width: 320; text: "Luyện Cấp"; style: "jade" }
     }
 }

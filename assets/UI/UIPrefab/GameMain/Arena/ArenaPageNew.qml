@@ -50,7 +50,7 @@ Page {
             anchors { right: parent.right; rightMargin: 50; verticalCenter: parent.verticalCenter }
             spacing: 14
             Label { objectName: "ArenaCostLabel"; anchors.right: parent.right; color: Theme.softText }
-            PushButton { objectName: "Btn_Help"; anchors.right: parent.right; text: "Luật Đấu"; style: "quiet" }
+            PushButton { objectName: "Btn_Help"; anchors.right: parent.right; text: "Hướng Dẫn"; style: "quiet" }
         }
     }
     CloseButton { objectName: "Btn_Back"; x: parent.width - 120; y: 92 }

@@ -6,7 +6,7 @@ Dialog {
     maskName: "BtnBlack"
     buttons: [
         PushButton { objectName: "BtnCancel"; text: "Huỷ"; style: "quiet" },
-        PushButton { objectName: "BtnConfirm"; text: "Xuất Trận" }
+        PushButton { objectName: "BtnConfirm"; text: "Ra Trận" }
     ]
     Message { text: "Đánh liền mấy trận với đối thủ này?"; color: Theme.softText }
     Stepper { objectName: "InputBuyCountBg"; anchors.horizontalCenter: parent.horizontalCenter }

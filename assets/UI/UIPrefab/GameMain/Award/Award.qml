@@ -8,7 +8,7 @@ Dialog {
     panelWidth: 1440
     maskName: "MaskClose"; closeName: "Close"
     buttons: [
-        PushButton { objectName: "OneKeyGetReward"; text: "Nhận Hết"; style: "jade" },
+        PushButton { objectName: "OneKeyGetReward"; text: "Nhận Tất Cả"; style: "jade" },
         PushButton { objectName: "Get"; text: "Nhận" }
     ]
     Row {

@@ -8,7 +8,7 @@ GearBag {
         ProgressBar { objectName: "Num"; width: parent.width; height: 36 }
         side: [
             PushButton { objectName: "BtnSynthesis"; text: "Ghép"; width: 180 },
-            PushButton { objectName: "BtnGet"; text: "Tìm thêm"; style: "jade"; width: 200 }
+            PushButton { objectName: "BtnGet"; text: "Tìm Thêm"; style: "jade"; width: 200 }
         ]
     }
 }

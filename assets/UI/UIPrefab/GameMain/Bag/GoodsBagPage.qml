@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPage {
-    title: "Túi Đồ"
+    title: "Vật Phẩm"
     backName: "BackBtn"
     ScrollList {
         objectName: "CardItemParent"

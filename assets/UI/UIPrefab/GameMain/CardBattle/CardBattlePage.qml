@@ -38,8 +38,8 @@ ListPage {
         Row {
             anchors { right: parent.right; bottom: parent.bottom }
             spacing: 30
-            PushButton { objectName: "mBtnRefresh"; width: 320; height: 88; text: "Làm mới"; style: "quiet" }
-            PushButton { objectName: "mBtnSureCloth"; width: 320; height: 88; text: "Xác nhận" }
+            PushButton { objectName: "mBtnRefresh"; width: 320; height: 88; text: "Làm Mới"; style: "quiet" }
+            PushButton { objectName: "mBtnSureCloth"; width: 320; height: 88; text: "Xác Nhận" }
         }
         Hero { objectName: "Dragged"; scale: .85; visible: false }
     }
@@ -66,7 +66,7 @@ ListPage {
             Label { objectName: "mChallengeEndTime"; width: parent.width }
             Row {
                 spacing: 16
-                PushButton { objectName: "mBtnRefreshEnemy"; width: 284; text: "Làm mới"; style: "quiet" }
+                PushButton { objectName: "mBtnRefreshEnemy"; width: 284; text: "Làm Mới"; style: "quiet" }
                 PushButton { objectName: "mBtnHelp"; width: 84; text: "?"; style: "quiet" }
             }
         }

@@ -233,7 +233,7 @@ Page {
                     cellWidth: width; cellHeight: 157
                     Entry {
                         Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 25; maximumLineCount: 2; elide: Text.ElideRight }
-                        side: PushButton { objectName: "GoWay"; text: "Nơi nhận"; style: "jade" }
+                        side: PushButton { objectName: "GoWay"; text: "Nơi Nhận"; style: "jade" }
                     }
                 }
             }

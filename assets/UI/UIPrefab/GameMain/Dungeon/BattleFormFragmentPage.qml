@@ -3,10 +3,10 @@ import Look
 
 Dialog {
     maskName: "MaskClose"
-    title: "Mảnh Trận Pháp"
+    title: "Tàn Quyển Bát Trận"
     buttons: [
         PushButton { objectName: "BtnClose"; text: "Để Sau"; style: "quiet" },
-        PushButton { objectName: "BtnGo"; text: "Luyện Trận Pháp" }
+        PushButton { objectName: "BtnGo"; text: "Bát Trận Đồ" }
     ]
     ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; width: 170; named: false }
     Message { objectName: "Words" }

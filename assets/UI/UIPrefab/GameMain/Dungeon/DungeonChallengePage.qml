@@ -34,7 +34,7 @@ Dialog {
             Label { objectName: "Desc"; width: parent.width; font.pixelSize: 30 }
             Row {
                 spacing: 60
-                Fact { text: "Lực chiến đề cử"; valueName: "NeedPower" }
+                Fact { text: "Lực chiến đề nghị"; valueName: "NeedPower" }
                 Fact { text: "Của bạn"; valueName: "OwnPower" }
             }
             Row {

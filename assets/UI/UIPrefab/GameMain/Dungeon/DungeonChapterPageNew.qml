@@ -62,7 +62,7 @@ Page {
 
     Tabs {
         x: 40; y: 24
-        Tab { objectName: "TabMain"; text: "Chính Tuyến" }
+        Tab { objectName: "TabMain"; text: "Ải Chính" }
         Tab { objectName: "TabElite" }
         Tab { objectName: "TabLegend" }
         Tab { objectName: "TabDaily" }

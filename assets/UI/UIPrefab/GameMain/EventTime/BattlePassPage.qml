@@ -96,7 +96,7 @@ ListPage {
             Row {
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 44 }
                 spacing: 40
-                PushButton { objectName: "BtnCancel"; width: 280; text: "Hủy"; style: "quiet" }
+                PushButton { objectName: "BtnCancel"; width: 280; text: "Huỷ"; style: "quiet" }
                 PushButton { objectName: "BtnConfirm"; width: 280; text: "Mua" }
             }
         }

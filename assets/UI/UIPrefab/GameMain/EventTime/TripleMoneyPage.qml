@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
-    title: "Nhân Ba Nguyên Bảo"
+    title: "Nhân Ba KNB"
     maskName: "BlackBg"; closeName: "BtnClose"
     panelWidth: 1320
     ScrollList {

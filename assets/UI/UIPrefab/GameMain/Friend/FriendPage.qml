@@ -46,7 +46,7 @@ ListPage {
         objectName: "VigorPagePanel"; rows: "VigorItemParent"
         foot: [
             Count { objectName: "VigorRecvNum" },
-            PushButton { objectName: "OnekeyRecvVigorBtn"; text: "Nhận Hết" }
+            PushButton { objectName: "OnekeyRecvVigorBtn"; text: "Nhận Tất Cả" }
         ]
         PlayerEntry {
             side: Column {

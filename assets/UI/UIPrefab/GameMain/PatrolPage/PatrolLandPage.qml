@@ -18,7 +18,7 @@ Dialog {
             surface: "well"; width: 340; height: 560
             Hero { objectName: "RoleParent"; x: 170; y: 430; scale: 1.7 }
             Label { objectName: "RoleName"; anchors.horizontalCenter: parent.horizontalCenter; y: 476; width: 320; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 32; bold: true } }
-            PushButton { objectName: "BtnSelectCard"; anchors.centerIn: parent; text: "＋ Chọn Tướng"; style: "jade" }
+            PushButton { objectName: "BtnSelectCard"; anchors.centerIn: parent; text: "+ Chọn Tướng"; style: "jade" }
         }
         Item {
             width: 1000; height: 560

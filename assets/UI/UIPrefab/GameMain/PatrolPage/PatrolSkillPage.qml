@@ -5,7 +5,7 @@ Dialog {
     title: "Kỹ Năng Vùng Đất"
     maskName: "CloseMask"; closeName: "BtnClose"
     panelWidth: 1500
-    buttons: PushButton { objectName: "BtnHelp"; text: "Trợ Giúp"; style: "quiet" }
+    buttons: PushButton { objectName: "BtnHelp"; text: "Hướng Dẫn"; style: "quiet" }
     ScrollList {
         objectName: "SkillGrid"
         width: parent.width; height: 498

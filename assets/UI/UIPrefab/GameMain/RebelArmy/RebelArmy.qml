@@ -51,7 +51,7 @@ FieldPage {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
         spacing: 20
         Item { anchors.horizontalCenter: parent.horizontalCenter; width: 200; height: 300; Hero { objectName: "Scout"; x: 100; y: 290; scale: 1.4 } }
-        Label { text: "Chưa thấy Phản Quân nào. Đánh ải chính để truy tìm dấu vết!"; style: Text.Outline; styleColor: "black"; font.pixelSize: 32 }
+        Label { text: "Chưa thấy Phản Quân nào. Đánh Ải Chính để truy tìm dấu vết!"; style: Text.Outline; styleColor: "black"; font.pixelSize: 32 }
         PushButton { objectName: "Rebel_GoToWay"; anchors.horizontalCenter: parent.horizontalCenter; text: "Đến Ải Chính" }
     }
 
@@ -81,7 +81,7 @@ FieldPage {
                         spacing: 24
                         Label { anchors.verticalCenter: parent.verticalCenter; text: "Thảo phạt lệnh"; color: Theme.softText; font.pixelSize: 30 }
                         CostRow { objectName: "CresadeNum"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_CrusadeToken" }
-                        PushButton { objectName: "CresadeAdd"; width: 90; text: "＋"; style: "jade" }
+                        PushButton { objectName: "CresadeAdd"; width: 90; text: "+"; style: "jade" }
                     }
                 }
             }

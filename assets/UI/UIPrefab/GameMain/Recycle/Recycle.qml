@@ -18,7 +18,7 @@ ListPage {
     Column {
         anchors { left: parent.left; bottom: parent.bottom }
         spacing: 10
-        PushButton { objectName: "Btn_CardShop"; width: 290; height: 76; text: "Tiệm Tướng"; style: "quiet" }
+        PushButton { objectName: "Btn_CardShop"; width: 290; height: 76; text: "Chợ Thần Tướng"; style: "quiet" }
         PushButton { objectName: "Btn_RMShop"; width: 290; height: 76; text: "Tiệm Uy Danh"; style: "quiet" }
         PushButton { objectName: "Btn_Help"; width: 290; height: 76; text: "Hướng Dẫn"; style: "quiet" }
     }
@@ -72,7 +72,7 @@ ListPage {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             spacing: 24
             CostRow { objectName: "Price"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_Sycee"; text: "50" }
-            PushButton { objectName: "AutoAddBtn"; width: 250; height: 88; text: "Tự Chọn"; style: "jade" }
+            PushButton { objectName: "AutoAddBtn"; width: 250; height: 88; text: "Chọn Nhanh"; style: "jade" }
             PushButton { objectName: "RecycleSucBtn"; width: 270; height: 88 }
         }
     }

@@ -10,7 +10,7 @@ ListPage {
         anchors.fill: parent
         columns: 4
         Shop { objectName: "BtnCardShop"; sprite: "Icon_GeneralSoul"; title: "Chợ Thần Tướng"; about: "Tướng và mảnh tướng" }
-        Shop { objectName: "BtnAwakening"; sprite: "Icon_GodSoul"; title: "Chợ Thức Tỉnh"; about: "Trang bị thức tỉnh" }
+        Shop { objectName: "BtnAwakening"; sprite: "Icon_GodSoul"; title: "Chợ Thức Tỉnh"; about: "Đạo cụ thức tỉnh" }
         Shop { objectName: "BtnReputation"; sprite: "Icon_Fame"; title: "Tiệm Danh Vọng"; about: "Đổi bằng Danh vọng" }
         Shop { objectName: "BtnEquip"; sprite: "Icon_Prestige"; title: "Tiệm Uy Danh"; about: "Đổi bằng Uy danh" }
         Shop { objectName: "BtnBattleFeat"; sprite: "Icon_BattleFeat"; title: "Tiệm Chiến Công"; about: "Đổi bằng Chiến công" }

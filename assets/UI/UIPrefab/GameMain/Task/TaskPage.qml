@@ -34,6 +34,6 @@ ListPage {
             cellWidth: width; cellHeight: 138
             AwardEntry {}
         }
-        Message { objectName: "NoAchievement"; anchors.centerIn: parent; text: "Tướng quân đã đạt mọi thành tựu"; color: Theme.faintText }
+        Message { objectName: "NoAchievement"; anchors.centerIn: parent; text: "Bạn đã đạt mọi thành tựu"; color: Theme.faintText }
     }
 }

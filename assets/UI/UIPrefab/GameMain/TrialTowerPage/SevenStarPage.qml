@@ -48,7 +48,7 @@ WheelPage {
         id: tabs
         anchors { top: draws.bottom; topMargin: 18 }
         Tab { objectName: "CJJL"; text: "Trúng Thưởng" }
-        Tab { objectName: "GWKJL"; text: "Thẻ Của Ta" }
+        Tab { objectName: "GWKJL"; text: "Thẻ Của Bạn" }
     }
     PushButton { objectName: "btnHelp"; anchors { right: parent.right; verticalCenter: tabs.verticalCenter } width: 76; height: 76; text: "?"; style: "quiet" }
     Surface {

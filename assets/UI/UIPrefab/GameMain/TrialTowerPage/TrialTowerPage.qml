@@ -51,7 +51,7 @@ FieldPage {
             x: 34; y: 30; width: parent.width - 68
             spacing: 18
             Title { objectName: "Name" }
-            StatRow { width: parent.width; text: "Lực chiến đề cử"; valueName: "NeedBattle" }
+            StatRow { width: parent.width; text: "Lực chiến đề nghị"; valueName: "NeedBattle" }
             Label { objectName: "MaxPass"; color: Theme.softText }
             ProgressBar { objectName: "Bar"; width: parent.width }
             Title { text: "Phần thưởng" }
