@@ -2,15 +2,15 @@
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/DungeonTables.h"
+#include "tables/GeneralTables.h"
 
 // What heroes earn while the player leaves them alone.
 namespace {
-constexpr int kMostHours = 107;  // a GameParamDT
 
 const KeptRecord<i32> kSince{"afkSince"};
 
 int secondsOf(Player& player) {
-    return std::min(player.realm.now() - player[kSince], player.param(kMostHours) * 3600);
+    return std::min(player.realm.now() - player[kSince], player.param(eParam_AFKHours) * 3600);
 }
 
 void begin(Player& player) { player[kSince] = player.realm.now(); }

@@ -8,12 +8,12 @@
 #include "standin/Rivals.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
+#include "tables/TaskTables.h"
 
 // The arena: whoever wins takes the other's rank. What no player holds belongs to the rivals, in the order of
 // their strength.
 namespace {
 constexpr int kVigor = GameConst::ArenaVigorCost;
-constexpr int kFought = 4;  // what tasks count
 constexpr int kAward = 601, kCards = 3;
 
 const KeptRecord<ArenaMsg> kStanding{"arena", SC_Arena};
@@ -36,8 +36,7 @@ int lastRank(Realm& realm) {
 ArenaMsg& standingOf(Player& player) {
     auto& own = player[kStanding];
     if (!own.isOnRank) own.uRank = lastRank(player.realm) + 1;
-    own.uTimes = 0;
-    if (const auto* today = player[kDeedsToday].find(kFought)) own.uTimes = int{today->times};
+    own.uTimes = player.timesDone(EM_DailyTaskCondition::Arena, kDeedsToday);
     return own;
 }
 
@@ -94,7 +93,7 @@ void settle(Player& player, bool isWin) {
     spendVigor(player, kVigor);
     player.give(EM_ResourceType::Money, eUserAttr_Fame,
                 isWin ? GameConst::ArenaWinFame : GameConst::ArenaLoseFame);
-    player.did(kFought);
+    player.did(EM_DailyTaskCondition::Arena);
     player[kVictories] = player[kVictories] + isWin;
 }
 

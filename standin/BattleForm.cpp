@@ -2,10 +2,10 @@
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "tables/HeroTables.h"
+#include "tables/TaskTables.h"
 
 // The battle formations, whose stars are lit one after another.
 namespace {
-constexpr int kLitStar = 28;  // as tasks count it
 
 const KeptRecord<i32> kStars{"stars", SC_BattleForm};  // the one lit last
 
@@ -37,7 +37,7 @@ void lightNext(Player& player) {
         gains.push_back(
             {{static_cast<std::uint8_t>(EM_ResourceType::Good)}, {star->iPropID}, {star->iPropCount}});
     if (!gains.empty()) player.award(eAward_BattleFormation, gains);
-    player.did(kLitStar);
+    player.did(EM_DailyTaskCondition::BattleForm);
 }
 
 void beginRich(Player& player) { player[kStars] = 14; }

@@ -24,10 +24,8 @@ const KeptRecord<std::array<CardBattleEnemyPoolDT, 4>> kEnemies{"cardBattleEnemi
                                                                 Kept::ForTheDay};
 
 // On some days it has its hours: first to line up, and then to fight. Rows of GameParamDT say when.
-enum Hours { LineUp = 77, Fight };
-void mustBe(Player& player, Hours hours) {
-    constexpr int kWeekdays = 76;
-    const auto& days = *player.tables.m_GameParamSC.f_GetSC(kWeekdays);
+void mustBe(Player& player, EM_GameParam hours) {
+    const auto& days = *player.tables.m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays);
     const auto& [_, hour, minute, minutes, none] = *player.tables.m_GameParamSC.f_GetSC(hours);
     const int begins = hour * 60 + minute;
     const int now = BaseTools::f_GetSecondOfDayByTime(player.realm.now()) / 60;
@@ -66,7 +64,7 @@ void ask(Player& player, int /*always0*/) {
 }
 
 void drawTeam(Player& player, int /*always0*/) {
-    mustBe(player, LineUp);
+    mustBe(player, eParam_CardBattleApply);
     auto& refreshed = player[kToday].refreshed;
     if (refreshed >= kNewTeams) refuse(eOR_TimesLimit);
     refreshed = static_cast<std::uint8_t>(refreshed + 1);
@@ -76,7 +74,7 @@ void drawTeam(Player& player, int /*always0*/) {
 
 // Only heroes of his team, or whom he has lined up before, and none of them twice.
 void lineUp(Player& player, const CardBattleCloth& cloth) {
-    mustBe(player, LineUp);
+    mustBe(player, eParam_CardBattleApply);
     const auto& team = player[kTeam];
     const auto& before = player[kDefence];
     for (const int hero : cloth)
@@ -110,7 +108,7 @@ Lineup lineupOf(Player& player, const CardBattleCloth& cloth) {
 }
 
 void challenge(Player& player, i64 id) {
-    mustBe(player, Fight);
+    mustBe(player, eParam_CardBattleFight);
     auto& [_, wins, losses] = player[kToday];
     const auto& enemies = player[kEnemies];
     const auto enemy = std::ranges::find_if(enemies, [&](const auto& each) { return each.iId == id; });

@@ -165,8 +165,7 @@ void reward(Player& player, bool isWin) {
 }
 
 void fightChaos(Player& player) {
-    constexpr int kHours = 100;  // GameParamDT
-    const auto& hours = *player.tables.m_GameParamSC.f_GetSC(kHours);
+    const auto& hours = *player.tables.m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
     const int hour = BaseTools::time_t2DateTime(player.realm.now()).hour;
     if (hour < hours.iParam1 || hour > hours.iParam2) refuse(eOR_OutOfTimeRange);
     auto& rival = findRival(player, kChaos);

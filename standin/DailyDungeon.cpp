@@ -3,6 +3,7 @@
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "tables/TaskTables.h"
 
 // The dungeons of the day, each of which can be passed once.
 namespace {
@@ -20,7 +21,6 @@ void list(Player& player) {
 
 // A defeat costs nothing.
 void challenge(Player& player, int id) {
-    constexpr int kCounted = 20;  // by tasks
     const auto* gate = player.tables.m_DailyPveGateSC.f_GetSC(id);
     const auto* dungeon = gate ? player.tables.m_DailyPveInfoSC.f_GetSC(gate->iType) : nullptr;
     if (!dungeon) refuse(eOR_ParamErr);
@@ -35,7 +35,7 @@ void challenge(Player& player, int id) {
     player[kPassed].add({{static_cast<std::uint8_t>(dungeon->iId)}, {1}});
     spendEnergy(player, dungeon->iTiLi);
     player.award(eAward_Dungeon, thingsIn(gate->szAward));
-    player.did(kCounted);
+    player.did(EM_DailyTaskCondition::DailyTollgate);
     list(player);
 }
 

@@ -8,10 +8,12 @@
 #include "standin/Rebels.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
+#include "tables/TaskTables.h"
 
 // The chapters of the main line, of the elite and of the famous generals.
 namespace {
-constexpr std::array kCounted{1, 19, 2};  // what tasks count, by the type of chapter
+using enum EM_DailyTaskCondition;
+constexpr std::array kCounted{MainTollgate, EliteTollgate, LegendTollgate};  // by the type of chapter
 
 struct Chapters final : Kept {
     Chapters() : Kept("chapters", sizeof(DungeonPoolDT), SC_DungeonChapter, ForGood) {}

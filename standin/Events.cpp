@@ -39,7 +39,7 @@ void countTasks(Player& player) {
 void finishStage(Player& player, int event, int condition) {
     checkRuns(player, event, UIPageName::BattlePassPage);
     for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll()) {
-        if (task.iCondition != condition) continue;
+        if (task.iCondition != EM_DailyTaskCondition{condition}) continue;
         auto& [done, stage, _, __] = infoOf(player, event, task.iId).idata;
         if (std::cmp_greater_equal(int{stage}, task.aStage.size())) refuse(eOR_TimesLimit);
         const auto& [target, score] = task.aStage[static_cast<std::size_t>(stage)];
@@ -76,10 +76,7 @@ void giveLevels(Player& player, int event) {
         refuse(eOR_NotAllowBuyCond);
 }
 
-const GameParamDT& prices(Player& player) {
-    constexpr int kPrices = 116;
-    return *player.tables.m_GameParamSC.f_GetSC(kPrices);
-}
+const GameParamDT& prices(Player& player) { return *player.tables.m_GameParamSC.f_GetSC(eParam_BattlePass); }
 void buyPass(Player& player, int event, int /*thing*/) {
     constexpr int kKind = 3, kWorth = 5;
     checkRuns(player, event, UIPageName::BattlePassPage);

@@ -8,6 +8,7 @@
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/GuildTables.h"
+#include "tables/TaskTables.h"
 
 // What the festival gives: for tasks, for what is paid and spent, for things that only it has.
 namespace {
@@ -116,16 +117,16 @@ int syceeSpent(Player& player, Time time) {
 
 void countTasks(Player& player) {
     enum { DaysHere = 1, Tollgates, Arena, Energy, Rebels, RunningMan, Sycee };
-    constexpr int kTollgate = 1, kRunningMan = 3, kArena = 4, kGeneral = 12, kRebel = 13;
+    using Deed = EM_DailyTaskCondition;
     const std::map<int, int> progress{
         {DaysHere, player.loginDays()},
-        {Tollgates, player.timesDone(kTollgate)},
-        {Arena, player.timesDone(kArena)},
+        {Tollgates, player.timesDone(Deed::MainTollgate)},
+        {Arena, player.timesDone(Deed::Arena)},
         {Energy, player[kEnergySpent]},
-        {Rebels, player.timesDone(kRebel)},
-        {RunningMan, player.timesDone(kRunningMan)},
+        {Rebels, player.timesDone(Deed::CrusadeRebel)},
+        {RunningMan, player.timesDone(Deed::RunningMan)},
         {Sycee, syceeSpent(player, {0, player.realm.now()})},
-        {RedPacketTaskPool::mRecruitGiftTaskID, player.timesDone(kGeneral)},
+        {RedPacketTaskPool::mRecruitGiftTaskID, player.timesDone(Deed::ShopGodGeneral)},
     };
     for (const auto& [type, times] : progress) player[kProgress].findOrAdd(type).progress = times;
 }
@@ -187,8 +188,7 @@ struct Signs {
 const KeptRecord<Signs> kSigns{"festivalSigns"};
 
 const GameParamDT& signDays(Player& player) {
-    constexpr int kSignDays = 50;
-    return *player.tables.m_GameParamSC.f_GetSC(kSignDays);
+    return *player.tables.m_GameParamSC.f_GetSC(eParam_FestivalSignDays);
 }
 Signs& signsOf(Player& player) {
     const auto& days = signDays(player);

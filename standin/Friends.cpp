@@ -6,11 +6,11 @@
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/TaskTables.h"
 
 // Friends, those who want to be, and those whom a player doesn't want to hear. Rivals are glad about
 // everybody.
 namespace {
-constexpr int kVigorSent = 10;  // what tasks count
 enum Change { Listed, Gained, Changed, Removed };
 enum Vigor : std::uint8_t { Given, Waiting, Accepted = 3 };
 
@@ -161,7 +161,7 @@ void sendVigor(Player& player, i64 id) {
     auto& other = findOther(player, id);
     if (!player[kFriends].find(id)) refuse(eOR_UserNotFound);
     player.takeOnce(kGiven, static_cast<int>(id));
-    player.did(kVigorSent);
+    player.did(EM_DailyTaskCondition::SendVigor2Friend);
     tellGift(player, Gained, Given, id);
     give(player, other);
     if (rivalPlace(id) && !giftsOf(player).find(id)) give(other, player);

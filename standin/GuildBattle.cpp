@@ -96,8 +96,8 @@ void reward(Player& player) {
 }
 
 bool isStrongEnough(Realm& realm, const Guild& guild) {
-    constexpr int kLevel = 97;
-    return guild.level >= realm.commons().param(kLevel) && membersOf(realm, guild.iId).size() >= kDefenders;
+    return guild.level >= realm.commons().param(eParam_LegionBattleLevel) &&
+           membersOf(realm, guild.iId).size() >= kDefenders;
 }
 bool comes(Realm& realm, const Guild& guild, int battle) {
     if (!playersOf(realm, guild.iId).empty()) {

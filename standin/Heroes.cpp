@@ -1,3 +1,4 @@
+#include "core/data/GameConst.h"
 #include "core/util/BitTools.h"
 #include "heroes/CardFood.h"
 #include "heroes/CardPool.h"
@@ -11,7 +12,6 @@
 // What makes heroes stronger, and what comes back of it.
 namespace {
 using enum EM_ResourceType;
-constexpr int kEvolvePill = 100, kAwakenStone = 106, kSkyPill = 108;
 constexpr int kAll = 10000;  // rates are parts of this
 
 CardPoolDT& heroOf(Player& player, std::int64_t id) { return player.get(kHeroes, id, eOR_CardError); }
@@ -68,7 +68,7 @@ void evolve(Player& player, i64 id) {
     const auto* step = heroOf(player, id).f_GetNextEvolve();
     if (!step || heroOf(player, id).m_iLv < step->iNeedLv) refuse(eOR_LevelLimit);
     player.pay(eUserAttr_Money, step->iMoney);
-    player.pay(Good, kEvolvePill, step->iEvolvePill);
+    player.pay(Good, GameConst::EvolvePill, step->iEvolvePill);
     payCopies(player, id, step->iNeedCardNum);
     heroOf(player, id).m_iEvolveId = step->iId;
 }
@@ -94,7 +94,7 @@ void awaken(Player& player, i64 id) {
     for (int slot = 0; slot < 4; ++slot)
         if (step.iEquipID.at(static_cast<std::size_t>(slot)) && !heroOf(player, id).f_WearsAwakenEquip(slot))
             refuse(eOR_AwakenEquipError);
-    player.pay(Good, kAwakenStone, step.iNeedGoods * (isRole ? 2 : 1));
+    player.pay(Good, GameConst::AwakenStone, step.iNeedGoods * (isRole ? 2 : 1));
     player.pay(eUserAttr_Money, step.iNeedMoeny);
     if (!isRole) payCopies(player, id, step.iNeedCard);
     auto& hero = heroOf(player, id);
@@ -121,7 +121,7 @@ void trySky(Player& player, i64 id, int times) {
                (band != step->aBand.end() && player.random(kAll) < band->iProbability);
     }
     const int pills = step->iGoodsNum * static_cast<int>(gains.size());
-    player.pay(Good, kSkyPill, pills);
+    player.pay(Good, GameConst::SkyPill, pills);
     if (isUp) {
         hero.uSkyDestinyLv = static_cast<std::int16_t>(hero.uSkyDestinyLv + 1);
         hero.uSkyDestinyExp = 0;
@@ -187,7 +187,7 @@ Things takeBack(Player& player, const Record& record, Giving giving) {
     const Record* const records[]{&record};
     Returns returns(records, giving);
     const auto& spent = player.spentOn(record.iId);
-    returns.f_Add(Good, kSkyPill, spent.skyPills);
+    returns.f_Add(Good, GameConst::SkyPill, spent.skyPills);
     returns.f_Add(Money, eUserAttr_Money, spent.money);
     returns.f_Add(Money, eUserAttr_Sycee, spent.sycee);
     returns.f_Add(EquipFragment, record.m_iTempleteId + kFragments, spent.fragments);
@@ -216,9 +216,8 @@ void recycleSome(Player& player, u8 type, const std::array<i64, 5>& ids) {
 }
 
 void makeNew(Player& player, u8 type, i64 id) {
-    constexpr int kPrice = 50;
     const UseTables own(player.tables);
-    player.pay(eUserAttr_Sycee, kPrice);
+    player.pay(eUserAttr_Sycee, GameConst::RebirthPrice);
     if (type == static_cast<int>(Card)) {
         auto& hero = heroOf(player, id);
         if (!hero.f_IsRole() && player.isPlaced(id)) refuse(eOR_CardError);

@@ -43,7 +43,7 @@ public:
     const std::size_t recordSize;
     const Lasts lasts;
 
-    virtual void tellAll(const std::string& records, const Tell& tell) const = 0;
+    virtual void tellAll(const std::string& records, const Tell& tell) const = 0;  // also that there are none
     virtual void tellChanges(const std::string& was, const std::string& is, const Tell& tell) const = 0;
 
 protected:
@@ -69,7 +69,7 @@ public:
     }
 
     void tellAll(const std::string& record, const Tell& tell) const override {
-        if (!command_) return;
+        if (!command_ || record.empty()) return;
         CreateSocketBuf body;
         body.f_Add(std::string_view(record));
         tell(command_, body);
@@ -152,7 +152,7 @@ private:
         return {reinterpret_cast<const char*>(&record), sizeof record};
     }
     void tellOf(Change change, std::string_view records, const Tell& tell) const {
-        if (!list_ || records.empty()) return;
+        if (!list_ || (records.empty() && change != Listed)) return;
         CreateSocketBuf body(int{change}, static_cast<int>(records.size() / sizeof(Record)));
         body.f_Add(records);
         tell(list_, body);

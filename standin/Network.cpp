@@ -3,12 +3,16 @@
 #include <arpa/inet.h>
 #include <fcntl.h>
 #include <netinet/in.h>
+#include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
+
+#include "framework/net/SocketPackTools.h"
 
 namespace {
 using Clock = std::chrono::steady_clock;
@@ -26,6 +30,19 @@ sockaddr_in loopback(int port) {
 }
 }  // namespace
 
+void Line::hear(const std::function<void(int command, ReadBuf body)>& heard) {
+    for (int length;
+         (length = SocketPackTools::packetLength(in)) > 0 && std::cmp_less_equal(length, in.size());
+         in.erase(0, static_cast<std::size_t>(length))) {
+        ReadBuf packet(std::string_view(in).substr(0, static_cast<std::size_t>(length)));
+        const int command = packet.f_ReadObj<NetMsgHead>().wAssistantCmd;
+        heard(command, packet);
+    }
+}
+void Line::tell(int command, const CreateSocketBuf& body, double afterSeconds) {
+    NetMsgHead head{{}, {}, {}, {6}, {command}};
+    send(SocketPackTools::PackBody(head, body.f_GetBuf()), afterSeconds);
+}
 void Line::send(std::string bytes, double afterSeconds) {
     out.push_back({after(afterSeconds), std::move(bytes)});
 }
@@ -51,6 +68,12 @@ Network::~Network() {
 }
 
 std::size_t Network::listen(int port, Handler handler) {
+    const int door = openDoor(port);
+    doors_.push_back({door, port, std::move(handler), {}});
+    return doors_.size() - 1;
+}
+
+int Network::openDoor(int& port) {
     const int door = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     const int yes = 1;
     setsockopt(door, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
@@ -59,8 +82,8 @@ std::size_t Network::listen(int port, Handler handler) {
     if (bind(door, reinterpret_cast<sockaddr*>(&address), size) != 0 || ::listen(door, 64) != 0)
         throw std::runtime_error("port " + std::to_string(port) + " is taken");
     getsockname(door, reinterpret_cast<sockaddr*>(&address), &size);
-    doors_.push_back({door, ntohs(address.sin_port), std::move(handler), {}});
-    return doors_.size() - 1;
+    port = ntohs(address.sin_port);
+    return door;
 }
 
 int Network::port(std::size_t which) const { return doors_[which].port; }
@@ -76,8 +99,13 @@ void Network::drop(std::size_t which) {
 }
 
 void Network::setDown(std::size_t which, bool down) {
-    doors_[which].down = down;
+    auto& door = doors_[which];
     if (down) drop(which);
+    if (down == (door.socket < 0)) return;
+    if (down)
+        close(std::exchange(door.socket, -1));
+    else
+        door.socket = openDoor(door.port);
 }
 
 void Network::forEach(std::size_t which, const std::function<void(Line&)>& function) {
@@ -100,10 +128,14 @@ void Network::run() {
     std::unique_lock guard(lock);
     while (running_) {
         wait(guard);
-        for (auto& door : doors_) {
-            welcome(door);
-            std::erase_if(door.lines, [&](Line& line) { return !serve(door, line); });
-        }
+        serve();
+    }
+}
+
+void Network::serve() {
+    for (auto& door : doors_) {
+        welcome(door);
+        std::erase_if(door.lines, [&](Line& line) { return !serve(door, line); });
     }
 }
 
@@ -124,12 +156,8 @@ void Network::wait(std::unique_lock<std::mutex>& guard) {
 }
 
 void Network::welcome(Door& door) {
-    for (int client; (client = accept4(door.socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;) {
-        if (door.down)
-            close(client);
-        else
-            door.lines.push_back({client, {}, {}, {}});
-    }
+    for (int client; (client = accept4(door.socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;)
+        door.lines.push_back({client, {}, {}, {}});
 }
 
 bool Network::serve(const Door& door, Line& line) {
@@ -142,6 +170,8 @@ bool Network::serve(const Door& door, Line& line) {
 }
 
 bool Network::receive(Line& line) {
+    const int on = 1;  // the client holds its next message back until this one is acknowledged
+    setsockopt(line.socket, IPPROTO_TCP, TCP_QUICKACK, &on, sizeof on);
     char bytes[16384];
     for (;;) {
         const auto count = recv(line.socket, bytes, sizeof bytes, 0);

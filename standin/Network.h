@@ -8,10 +8,16 @@
 #include <thread>
 #include <vector>
 
+#include "framework/net/CreateSocketBuf.h"
+#include "framework/net/ReadBuf.h"
+
 // A client on the line. What it sent waits in `in`; what it is sent goes out at its time.
 struct Line {
     int socket;
     std::string in;
+    // The packets that the game's protocol has in there.
+    void hear(const std::function<void(int command, ReadBuf body)>& heard);
+    void tell(int command, const CreateSocketBuf& body, double afterSeconds = 0);
     void send(std::string bytes, double afterSeconds = 0);
     void hangUp();  // once all is sent
 
@@ -25,7 +31,8 @@ struct Line {
 };
 
 // Waits for clients on ports of this machine, on a thread of its own. All handlers run there, under the lock
-// that others take to look at or change what the handlers use.
+// that others take to look at or change what the handlers use. One that isn't started only does so in
+// `serve`.
 class Network {
 public:
     using Handler = std::function<void(Line&)>;  // called whenever something has arrived
@@ -37,6 +44,7 @@ public:
     std::size_t listen(int port, Handler handler);
     int port(std::size_t which) const;
     void start();
+    void serve();
 
     std::mutex lock;
     // Under the lock:
@@ -46,16 +54,16 @@ public:
 
 private:
     struct Door {
-        int socket;
+        int socket;  // -1 while it is down
         int port;
         Handler handler;
         std::list<Line> lines;
-        bool down = false;
     };
     void run();
     void wait(std::unique_lock<std::mutex>& guard);
     void wake();
     int untilNextParcel();
+    static int openDoor(int& port);
     static void welcome(Door& door);
     // These give false once the line is dead.
     static bool serve(const Door& door, Line& line);

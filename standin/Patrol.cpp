@@ -7,11 +7,11 @@
 #include "standin/Friends.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/TaskTables.h"
 
 // The lands that players conquer one after the other, and their heroes on patrol there.
 namespace {
-enum Counted { Helped = 17, Patroled = 18 };  // by tasks
-enum Event { Begins = 99, Ends = 100 };       // a PatrolEventDT
+enum Event { Begins = 99, Ends = 100 };  // a PatrolEventDT
 
 struct Land {
     i32 iId;
@@ -192,7 +192,7 @@ void begin(Player& player, int id, int hero, int typeId) {
     land.type = typeId;
     land.begun = player.realm.now();
     add(player, land, land.begun, Begins);
-    player.did(Patroled);
+    player.did(EM_DailyTaskCondition::Patrol);
     tell(player, land);
 }
 
@@ -250,7 +250,7 @@ void help(Player& player, i64 friendId, int id) {
     }
     helps = helps + 1;
     player.give(EM_ResourceType::Money, eUserAttr_Sycee, kThanks);
-    player.did(Helped);
+    player.did(EM_DailyTaskCondition::HelpAgainstRiot);
 }
 
 void tellFriends(Player& player) {

@@ -1,5 +1,6 @@
 #include <iostream>
 
+#include "core/data/GameConst.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/GeneralTables.h"
@@ -7,9 +8,8 @@
 // What belongs to nobody but the player: his name, and the strength that comes back with time.
 namespace {
 void rename(Player& player, const Text<28>& name) {
-    constexpr int kPrice = 500;
     if (player.realm.findByName(name)) refuse(eOR_DuplicateRoleName);
-    player.pay(eUserAttr_Sycee, kPrice);
+    player.pay(eUserAttr_Sycee, GameConst::RenamePrice);
     player.rename(name);
 }
 
@@ -23,10 +23,12 @@ struct Stamina {
     int most, minutes;  // a row of GameParamDT
     KeptRecord<i32> restored;
 };
-const Stamina kStaminas[]{
-    {eUserAttr_Energy, 100, 1, KeptRecord<i32>{"energyTime", SC_EnergyTime}},
-    {eUserAttr_Vigor, 30, 2, KeptRecord<i32>{"vigorTime", SC_VigorTime}},
-    {eUserAttr_CrusadeToken, 10, 8, KeptRecord<i32>{"crusadeTime", SC_CrusadeTokenTime}}};
+const Stamina kStaminas[]{{eUserAttr_Energy, GameConst::EnergyEcoverLimit, eParam_EnergyMinutes,
+                           KeptRecord<i32>{"energyTime", SC_EnergyTime}},
+                          {eUserAttr_Vigor, GameConst::VigorEcoverLimit, eParam_VigorMinutes,
+                           KeptRecord<i32>{"vigorTime", SC_VigorTime}},
+                          {eUserAttr_CrusadeToken, GameConst::CrusadeTokenEcoverLimit,
+                           eParam_CrusadeTokenMinutes, KeptRecord<i32>{"crusadeTime", SC_CrusadeTokenTime}}};
 
 void restore(Player& player) {
     for (const auto& [kind, most, minutes, restored] : kStaminas) {

@@ -9,6 +9,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/ShopTables.h"
+#include "tables/TaskTables.h"
 
 namespace {
 // Of these the client hears one by one.
@@ -293,15 +294,15 @@ void Player::post(int reason, std::array<int, 2> numbers, const Things& things) 
     (*this)[kAwards].add(award);
 }
 
-void Player::did(int deed, int times) {
+void Player::did(EM_DailyTaskCondition deed, int times) {
     for (const auto* list : {&kDeeds, &kDeedsToday}) {
-        auto& known = (*this)[*list].findOrAdd(deed);
+        auto& known = (*this)[*list].findOrAdd(static_cast<int>(deed));
         known.times = sum(known.times, times);
     }
 }
 
-int Player::timesDone(int deed) {
-    const auto* known = (*this)[kDeeds].find(deed);
+int Player::timesDone(EM_DailyTaskCondition deed, const KeptList<Deed>& since) {
+    const auto* known = (*this)[since].find(static_cast<int>(deed));
     return known ? int{known->times} : 0;
 }
 
@@ -378,9 +379,11 @@ void Player::enter() {
     Feature::follow(TimePasses, *this);
     for (auto& [_, each] : realm.players) each.commit();
     news_.clear();
-    for (const auto& [_, kept] : Kept::all())
-        if (const auto held = holdings_.find(kept->name); held != holdings_.end())
-            kept->tellAll(held->second, [this](int command, const auto& body) { tell(command, body); });
+    for (const auto& [_, kept] : Kept::all()) {
+        const auto held = holdings_.find(kept->name);
+        kept->tellAll(held == holdings_.end() ? "" : held->second,
+                      [this](int command, const auto& body) { tell(command, body); });
+    }
     news_.insert(news_.end(), told.begin(), told.end());
     tell(SC_OpenServTime, serverOpened());
     tell(SC_RoleEnterGame, 1);

@@ -20,6 +20,7 @@
 #include "tables/SCPool.h"
 
 class Realm;
+enum class EM_DailyTaskCondition;
 
 // Things of which one is like another.
 struct Stack {
@@ -153,8 +154,8 @@ public:
     void post(int reason, std::array<int, 2> numbers, const Things& things);
 
     // Tasks and achievements count what he does.
-    void did(int deed, int times = 1);
-    int timesDone(int deed);
+    void did(EM_DailyTaskCondition deed, int times = 1);
+    int timesDone(EM_DailyTaskCondition deed, const KeptList<Deed>& since = kDeeds);
 
     void takeOnce(const KeptList<Taken>& taken, int id);
 

@@ -1,6 +1,7 @@
 #include "standin/Progress.h"
 
 #include "standin/Battle.h"
+#include "tables/TaskTables.h"
 
 int Progress::of(Player& player, EM_AchvType achievement) {
     if (std::ranges::count(TeamCount::kAchievements, achievement)) {
@@ -30,26 +31,26 @@ int heroEvolved(Player& player, const SevenActivityTaskDT&) {
     return player.hero().m_iEvolveLv();
 }
 
-template <int deed>
+template <EM_DailyTaskCondition deed>
 int times(Player& player, const SevenActivityTaskDT&) {
     return player.timesDone(deed);
 }
 
-// By the numbers that the daily tasks have for what he did.
+using enum EM_DailyTaskCondition;
 const Progress progress[]{
     {0, eSevenDay_Login, [](Player&, const SevenActivityTaskDT& task) { return int{task.iCondition1}; }},
     {0, eSevenDay_MainCard_Advanced_X, heroEvolved},
     {eAchv_Level, eSevenDay_Lv_X, [](Player& player, const SevenActivityTaskDT&) { return player.level(); }},
     {eAchv_VipLv, 0, [](Player& player, const SevenActivityTaskDT&) { return player.vipLevel(); }},
     {eAchv_Power, eSevenDay_FightPower_X, power},
-    {eAchv_HelpAgainstRiot, 0, times<17>},
-    {eAchv_Patrol, eSevenDay_Patrol_X, times<18>},
-    {eAchv_CrusadeRebel, eSevenDay_Rebels_Attack_X, times<13>},
-    {0, eSevenDay_FightGeneral_Draw_X, times<11>},
-    {0, eSevenDay_GodGeneral_Draw_X, times<12>},
-    {0, eSevenDay_Magic_Synthesis_X, times<5>},
-    {0, eSevenDay_MainPve_Win_X, times<1>},
-    {0, eSevenDay_ElitePve_Fight_X, times<19>},
-    {0, eSevenDay_SendEngery_X, times<10>},
+    {eAchv_HelpAgainstRiot, 0, times<HelpAgainstRiot>},
+    {eAchv_Patrol, eSevenDay_Patrol_X, times<Patrol>},
+    {eAchv_CrusadeRebel, eSevenDay_Rebels_Attack_X, times<CrusadeRebel>},
+    {0, eSevenDay_FightGeneral_Draw_X, times<ShopBattleGeneral>},
+    {0, eSevenDay_GodGeneral_Draw_X, times<ShopGodGeneral>},
+    {0, eSevenDay_Magic_Synthesis_X, times<TreasureSynthesis>},
+    {0, eSevenDay_MainPve_Win_X, times<MainTollgate>},
+    {0, eSevenDay_ElitePve_Fight_X, times<EliteTollgate>},
+    {0, eSevenDay_SendEngery_X, times<SendVigor2Friend>},
 };
 }  // namespace

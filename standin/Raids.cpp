@@ -5,6 +5,7 @@
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
 #include "tables/EquipTables.h"
+#include "tables/TaskTables.h"
 
 // Raids for pieces of treasures.
 namespace {
@@ -124,12 +125,11 @@ void raidForAll(Player& player, int treasure) {
 }
 
 void compose(Player& player, int treasure, int count) {
-    constexpr int kCounted = 5;  // by tasks
     const auto pieces = piecesOf(player, treasure);
     if (pieces.empty() || count < 1) refuse(eOR_ParamErr);
     for (const int piece : pieces) player.pay(EM_ResourceType::TreasureFragment, piece, count);
     player.give(EM_ResourceType::Treasure, treasure, count);
-    player.did(kCounted, count);
+    player.did(EM_DailyTaskCondition::TreasureSynthesis, count);
 }
 
 const Progress progress{0, eSevenDay_Grab_X,

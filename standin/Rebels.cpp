@@ -10,11 +10,11 @@
 #include "standin/Friends.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/TaskTables.h"
 
 // Rebel armies, which flee after a while. Who has found one can share it.
 namespace {
 using Property = RoleProperty;
-enum Counted { Attacked = 13, Shared = 14 };                             // by tasks
 enum Reason { Found = 2, Helped = 3, ExploitRank = 4, DamageRank = 5 };  // of what waits in the award centre
 
 // His own by his id, and those that rivals among his friends share with him: these keep nothing themselves.
@@ -194,7 +194,7 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
     crusade.exploit = crusade.exploit + exploit;
     crusade.mostDamage = std::max<int>(crusade.mostDamage, damage);
     player.give(EM_ResourceType::Money, eUserAttr_BattleFeat, earned);
-    player.did(Attacked);
+    player.did(EM_DailyTaskCondition::CrusadeRebel);
     player.tell(SC_CrusadeRebelRet, CrusadeRebelRetMsg{{result.isWin},
                                                        {static_cast<std::uint64_t>(result.damage)},
                                                        {static_cast<std::uint32_t>(exploit)},
@@ -213,7 +213,7 @@ void share(Player& player, int /*always0*/) {
     if (!isThere(player, rebel)) refuse(eOR_CrusadeRebelHasRun);
     if (rebel.shareTime) refuse(eOR_TimesLimit);
     rebel.shareTime = player.realm.now();
-    player.did(Shared);
+    player.did(EM_DailyTaskCondition::ShareCrusadeRebel);
 }
 
 // ---- What exploits bring

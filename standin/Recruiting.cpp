@@ -3,6 +3,7 @@
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/HeroTables.h"
+#include "tables/TaskTables.h"
 
 // Recruiting, where heroes are drawn by lot.
 namespace {
@@ -13,9 +14,10 @@ const KeptList<ShopLotteryPoolDT> kLotteries{"lotteries", SC_ShopLotteryInfo};
 struct Urn {
     std::array<int, 7> odds;
     int extra;
-    int deed;  // as tasks count it
+    EM_DailyTaskCondition deed;
 };
-constexpr Urn kUrns[]{{{0, 60, 32, 8}, 4, 11}, {{0, 0, 52, 32, 14, 2}, 5, 12}};
+constexpr Urn kUrns[]{{{0, 60, 32, 8}, 4, EM_DailyTaskCondition::ShopBattleGeneral},
+                      {{0, 0, 52, 32, 14, 2}, 5, EM_DailyTaskCondition::ShopGodGeneral}};
 
 void begin(Player& player) {
     for (const std::uint8_t id : {1, 2})

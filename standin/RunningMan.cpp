@@ -7,11 +7,11 @@
 #include "standin/Realm.h"
 #include "standin/Rebels.h"
 #include "standin/Rivals.h"
+#include "tables/TaskTables.h"
 
 // The daily climb, and the famous generals beside it.
 namespace {
 constexpr int kTollgates = 3, kAllStars = 3;  // of a chapter, and of a tollgate
-constexpr int kCounted = 3;                   // by tasks
 
 struct Best {
     u16 stars, chapter;
@@ -82,7 +82,7 @@ void pass(Player& player, Chapter& chapter, int star, const Rates& rates) {
     player.give(EM_ResourceType::Money, eUserAttr_Money, f_GetTollgateAward(row.szMoneys, star, rates.money));
     player.give(EM_ResourceType::Money, eUserAttr_Prestige,
                 f_GetTollgateAward(row.szPrests, star, rates.prestige));
-    player.did(kCounted);
+    player.did(EM_DailyTaskCondition::RunningMan);
     searchForRebel(player);
 
     chapter.iRet[number] = static_cast<std::int8_t>(star);

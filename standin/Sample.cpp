@@ -1,12 +1,11 @@
 #include "heroes/TeamRedPoint.h"
 #include "standin/Feature.h"
 #include "standin/Rivals.h"
+#include "tables/TaskTables.h"
 
 // What players begin with, and what the sample player has for the pages to show. The texts are as in the
 // award table: type, id and number of each thing.
 namespace {
-constexpr int kMainDungeon = 1, kIntensify = 6, kRecruit = 11;  // what tasks count
-
 constexpr std::string_view kNewcomer = "1;16;100#1;15;30#1;17;10#1;7;200#1;8;10000#2;353;1#2;206;1#2;124;10";
 
 constexpr std::string_view kNumbers =
@@ -49,9 +48,9 @@ void beginRich(Player& player) {
     player.post(6, {}, thingsIn("1;7;200"));
     player.post(4, {12}, thingsIn("1;8;80000#2;206;2"));
     player.post(7, {}, thingsIn("2;312;1#4;1307;1#6;3030;1"));
-    player.did(kMainDungeon, 12);
-    player.did(kIntensify, 5);
-    player.did(kRecruit, 1);
+    player.did(EM_DailyTaskCondition::MainTollgate, 12);
+    player.did(EM_DailyTaskCondition::EquipIntensify, 5);
+    player.did(EM_DailyTaskCondition::ShopBattleGeneral, 1);
 }
 
 const Feature sample{{RoleMade, begin}, {SampleMade, beginRich}};

@@ -1,3 +1,4 @@
+#include "core/data/GameConst.h"
 #include "core/util/BitTools.h"
 #include "shop/ShopGoods.h"
 #include "shop/ShopResourcePool.h"
@@ -7,6 +8,7 @@
 #include "tables/ChallengeTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
+#include "tables/TaskTables.h"
 
 // All that is sold for what players win or find: nothing here costs real money.
 namespace {
@@ -88,7 +90,6 @@ const KeptList<GoodsBought> kGoodsBought{"shopGoods", SC_ShopResourceInfo, 0, Ke
 void know(Player&) {}  // he has been told at the start of the day
 
 void sellGoods(Player& player, int id, int count) {
-    enum { VigorPill = 201, EnergyPill = 200, BuyVigor = 15, BuyEnergy };
     checkCount(count);
     const auto* row = player.tables.m_ShopResourceSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
@@ -99,8 +100,8 @@ void sellGoods(Player& player, int id, int count) {
     player.pay(eUserAttr_Sycee, static_cast<int>(price));
     times = static_cast<std::uint16_t>(times + count);
     player.give(static_cast<EM_ResourceType>(row->iType), row->iTempId, row->iNum * count);
-    if (row->iTempId == EnergyPill) player.did(BuyEnergy, count);
-    if (row->iTempId == VigorPill) player.did(BuyVigor, count);
+    if (row->iTempId == GameConst::EnergyGoodId) player.did(EM_DailyTaskCondition::ShopEnergyPill, count);
+    if (row->iTempId == GameConst::VigorGoodId) player.did(EM_DailyTaskCondition::ShopVigorPill, count);
 }
 
 // Gift packs. The client is told of them as digits of one number.

@@ -48,8 +48,7 @@ struct StandIn::Private {
     void answer(Line& line, int command, ReadBuf body);
 
     void tell(Line& line, int command, const CreateSocketBuf& body) {
-        NetMsgHead head{.byHostCmd = 6, .wAssistantCmd = command};
-        line.send(SocketPackTools::PackBody(head, body.f_GetBuf()), number("delay"));
+        line.tell(command, body, number("delay"));
     }
     void tell(std::string_view account, std::size_t server, int command, const CreateSocketBuf& body) {
         network.forEach(server, [&](Line& line) {
@@ -208,35 +207,22 @@ std::string StandIn::Private::resourceList() const {
 }
 
 void StandIn::Private::hearPackets(Line& line, Answer answer) {
-    for (int length;
-         (length = SocketPackTools::packetLength(line.in)) > 0 && std::cmp_less_equal(length, line.in.size());
-         line.in.erase(0, static_cast<std::size_t>(length))) {
-        NetMsgHead head;
-        std::memcpy(&head, line.in.data(), sizeof head);
-        const int command = head.wAssistantCmd;
+    line.hear([&](int command, ReadBuf body) {
         ++asked[std::to_string(command)];
-        if (isFor("mute", command)) continue;
+        if (isFor("mute", command)) return;
         if (number("hangup") == command) {
             line.send(std::string("\x40\x00\x08", 3));
-            line.hangUp();
-            continue;
+            return line.hangUp();
         }
-        if (const auto code = refused.find(command); code != refused.end() && code->second != 0) {
-            tellResult(line, command, code->second);
-            continue;
-        }
-        if (isFor("refuse", command)) {
-            tellResult(line, command, nextRefusal);
-            continue;
-        }
-        const std::string_view body(line.in.data() + sizeof head,
-                                    static_cast<std::size_t>(length) - sizeof head);
-        const bool isHeard = guarded(fmt::format("request {}", command),
-                                     [&] { (this->*answer)(line, command, ReadBuf(body)); });
+        if (const auto code = refused.find(command); code != refused.end() && code->second != 0)
+            return tellResult(line, command, code->second);
+        if (isFor("refuse", command)) return tellResult(line, command, nextRefusal);
+        const bool isHeard =
+            guarded(fmt::format("request {}", command), [&] { (this->*answer)(line, command, body); });
         const bool isLost = isFor("lose", command);
         if (isLost) line.out.clear();
         if (!isHeard || isLost) line.hangUp();
-    }
+    });
 }
 
 void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {

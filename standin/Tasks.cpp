@@ -28,8 +28,7 @@ void ask(Player&) {}
 void takeDaily(Player& player, int id) {
     const auto& row = rowOf(player, id, Daily);
     if (player.level() < row.iOpenLv || player.level() > row.iCloseLv) refuse(eOR_LevelLimit);
-    const auto* done = player[kDeedsToday].find(row.iCondition);
-    if (!done || done->times < row.iConditionParam) refuse(eOR_NotAllowBuyCond);
+    if (player.timesDone(row.iCondition, kDeedsToday) < row.iConditionParam) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kDone, id);
     const auto band = std::min(static_cast<std::size_t>(player.level()) / 10, row.iScore.size() - 1);
     auto& boxes = player[kBoxes];

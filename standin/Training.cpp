@@ -1,15 +1,16 @@
+#include "core/data/GameConst.h"
 #include "heroes/RolePropertyTools.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
+#include "tables/TaskTables.h"
 
 // The training ground, and the tactics that heroes learn there.
 namespace {
 constexpr int kTakes = 60 * 60;  // seconds
-constexpr int kTacticsBook = 132, kSilver = 71, kSycee = 72;
-constexpr int kTrained = 8;  // as tasks count it
 
 const KeptRecord<TacticalTransInfoMsg> kTraining{"training", SC_TacticalTransInfo};
 const KeptRecord<i32> kTactic{"tactic", SC_TacticalFormat};  // the one learned last
@@ -31,24 +32,24 @@ bool begin(Player& player, int readyIn) {
     if (free == places.end()) return false;
     *free = {{player.realm.now() + readyIn},
              {static_cast<std::uint8_t>(EM_ResourceType::Good)},
-             {kTacticsBook},
+             {GameConst::TacticsBook},
              {2 + player.random(4)}};
-    player.did(kTrained);
+    player.did(EM_DailyTaskCondition::Train);
     return true;
 }
 void train(Player& player) {
     if (!begin(player, kTakes)) refuse(eOR_TimesLimit);
-    player.pay(eUserAttr_Money, player.param(kSilver));
+    player.pay(eUserAttr_Money, player.param(eParam_TrainingForSilver));
 }
 void trainAtOnce(Player& player) {
     if (!begin(player, 0)) refuse(eOR_TimesLimit);
-    player.pay(eUserAttr_Sycee, player.param(kSycee));
+    player.pay(eUserAttr_Sycee, player.param(eParam_TrainingForSycee));
 }
 void trainAll(Player& player) {
     int begun = 0;
     while (begin(player, kTakes)) ++begun;
     if (!begun) refuse(eOR_TimesLimit);
-    player.pay(eUserAttr_Money, begun * player.param(kSilver));
+    player.pay(eUserAttr_Money, begun * player.param(eParam_TrainingForSilver));
 }
 
 bool take(Player& player, TariningInfoMsg& award) {
@@ -71,7 +72,7 @@ void learn(Player& player) {
     auto& last = player[kTactic];
     const auto* next = player.tables.m_TacticalSC.f_GetSC(last + 1);
     if (!next || !player.isOpen(EM_SysOpenLevel::TariningLevel)) refuse(eOR_LevelLimit);
-    player.pay(EM_ResourceType::Good, kTacticsBook, next->iNeedConsume);
+    player.pay(EM_ResourceType::Good, GameConst::TacticsBook, next->iNeedConsume);
     last = next->iId;
 }
 void use(Player& player, i64 hero, int kind) {
@@ -89,7 +90,7 @@ void beginRich(Player& player) {
     for (const int minutes : kMinutes)
         *award++ = {{player.realm.now() + 60 * minutes},
                     {static_cast<std::uint8_t>(EM_ResourceType::Good)},
-                    {kTacticsBook},
+                    {GameConst::TacticsBook},
                     {3}};
     player[kTactic] = 8;
     int kind = 0;

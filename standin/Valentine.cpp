@@ -6,8 +6,7 @@
 
 // Roses for one of four heroes. They bring affection, which opens four chests.
 namespace {
-constexpr int kAffection = 10;                                     // for a rose
-constexpr int kGift = 45, kScores = 46, kAwards = 47, kDays = 49;  // GameParamDT
+constexpr int kAffection = 10;  // for a rose
 
 const KeptRecord<ValentineSendRoseInitMsg> kRoses{"roses", SC_ValentineSendRoseInit};
 
@@ -16,7 +15,8 @@ int paramOf(Player& player, int id, int box) {
     return std::array{row.iParam1, row.iParam2, row.iParam3, row.iParam4}.at(static_cast<std::size_t>(box));
 }
 void checkOpen(Player& player) {
-    if (!player.realm.isBetween(paramOf(player, kDays, 0), paramOf(player, kDays, 1)))
+    if (!player.realm.isBetween(paramOf(player, eParam_ValentineDays, 0),
+                                paramOf(player, eParam_ValentineDays, 1)))
         refuse(eOR_OutOfTimeRange);
 }
 
@@ -32,7 +32,7 @@ void send(Player& player, u8 hero, int number) {
     roses.uScore = roses.uScore + number * kAffection;
     Things thanks;
     for (int rose = 0; rose < number; ++rose)
-        std::ranges::copy(player.roll(player.param(kGift)), std::back_inserter(thanks));
+        std::ranges::copy(player.roll(player.param(eParam_RoseGift)), std::back_inserter(thanks));
     player.give(thanks);
     player.tell(SC_ValentineSendRoseRet, listOf(thanks));
 }
@@ -47,25 +47,26 @@ void open(Player& player, u8 number) {
     checkOpen(player);
     auto& roses = player[kRoses];
     if (number >= 4) refuse(eOR_ParamErr);
-    if (roses.uScore < paramOf(player, kScores, number)) refuse(eOR_NotAllowBuyCond);
+    if (roses.uScore < paramOf(player, eParam_RoseScores, number)) refuse(eOR_NotAllowBuyCond);
     const int opened = boxesOpened(roses);
     if (number < opened) refuse(eOR_TimesLimit);
     for (int box = opened; box <= number; ++box) {
         roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
-        player.give(player.roll(paramOf(player, kAwards, box)));
+        player.give(player.roll(paramOf(player, eParam_RoseAwards, box)));
     }
 }
 
 // What he has left closed follows him when the day is over, with a word about the one he loved most.
 void sendBoxes(Player& player) {
     constexpr int kForRoses = 32;
-    if (player.realm.now() < BaseTools::f_Data2Int(paramOf(player, kDays, 1))) return;
+    if (player.realm.now() < BaseTools::f_Data2Int(paramOf(player, eParam_ValentineDays, 1))) return;
     auto& roses = player[kRoses];
     const auto dearest = std::ranges::max_element(roses.uNum);
-    for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(player, kScores, box); ++box) {
+    for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(player, eParam_RoseScores, box);
+         ++box) {
         roses.uBoxFlag = roses.uBoxFlag * 10 + 1;
         player.post(kForRoses, {static_cast<int>(dearest - roses.uNum.begin()), *dearest},
-                    player.roll(paramOf(player, kAwards, box)));
+                    player.roll(paramOf(player, eParam_RoseAwards, box)));
     }
 }
 

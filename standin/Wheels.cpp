@@ -113,13 +113,13 @@ void tellTurns(Player& player) {
 }
 
 void turn(Player& player, u8 tenTimes) {
-    constexpr int kPrices = 79, kShareOfPrice = 5;  // a fifth of it goes into the jackpot
+    constexpr int kShareOfPrice = 5;  // a fifth of it goes into the jackpot
     struct Won {
         i32 id;
         i32 sycee;
     };
     checkTurntable(player);
-    const auto& prices = *player.tables.m_GameParamSC.f_GetSC(kPrices);
+    const auto& prices = *player.tables.m_GameParamSC.f_GetSC(eParam_Turntable);
     const int price = tenTimes ? prices.iParam2 : prices.iParam1, times = tenTimes ? 10 : 1;
     player.pay(eUserAttr_Sycee, price);
     player[kJackpotShare] = player[kJackpotShare] + price / kShareOfPrice;

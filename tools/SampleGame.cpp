@@ -1,14 +1,8 @@
 #include "tools/SampleGame.h"
 
-#include <netinet/in.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
-#include <array>
 #include <ctime>
 #include <map>
 #include <memory>
-#include <utility>
 
 #include "battle/FitSkillParam.h"
 #include "boot/ConnectGMParam.h"
@@ -28,6 +22,7 @@
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/CommonParams.h"
+#include "core/ui/MenuEntry.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIPageName.h"
@@ -51,15 +46,13 @@
 #include "heroes/CardPool.h"
 #include "heroes/FateTripParam.h"
 #include "heroes/FightPowerChangeParam.h"
-#include "heroes/RoleLook.h"
+#include "heroes/LineUpParams.h"
 #include "items/AwardSubPageParam.h"
 #include "items/AwardTipPageParam.h"
 #include "items/BaseGoodsPool.h"
-#include "items/BoxCommonItem.h"
 #include "items/ChooseAwardParam.h"
 #include "items/CommonShowAwardParam.h"
 #include "items/GainEquipShowParam.h"
-#include "items/GetWayPageParam.h"
 #include "items/ItemsShowParam.h"
 #include "items/SelectAwardParam.h"
 #include "items/SellParam.h"
@@ -77,10 +70,14 @@
 #include "shop/ShopStorePool.h"
 #include "social/PlayerParams.h"
 #include "standin/Feature.h"
+#include "standin/PuppetServer.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BoxCommonItem.h"
+#include "toolkit/GetWayPageParam.h"
+#include "toolkit/RoleLook.h"
 #include "tools/TableSource.h"
 #include "ui/AddProTripParam.h"
 #include "ui/LabelPopupMenuParams.h"
@@ -88,49 +85,6 @@
 #include "ui/PopupMenuGoodsParams.h"
 
 namespace {
-// What the main menu wants to know.
-constexpr std::array kAskedByMenu{CS_IsUserSigned,
-                                  CS_QueryGetPower,
-                                  CS_ArenaList,
-                                  CS_ArenaRankList,
-                                  CS_QueryLuckySymbol,
-                                  CS_QueryWealth,
-                                  CS_QueryActLoginGift,
-                                  CS_QueryActLoginGiftNewServ,
-                                  CS_SyceeAwardInfo,
-                                  CS_VipGiftInfo,
-                                  CS_QueryMonthCard,
-                                  CS_QBuyOpenServFund,
-                                  CS_QueryOpenServFund,
-                                  CS_WeekFundInfo,
-                                  CS_OpenServOnlineAwardInfo,
-                                  CS_EventOnlineVipInfo,
-                                  CS_DescendFortuneInfo,
-                                  CS_DescendForuneRecord,
-                                  CS_QueryRankGfit,
-                                  CS_GodDressInfo,
-                                  CS_TurntableInfo,
-                                  CS_TurntableBoxInfo,
-                                  CS_SevenStarLightInfo,
-                                  CS_SevenStarLightAwardList,
-                                  CS_SevenStarGiftAwardList,
-                                  CS_DiscountPropInfo,
-                                  CS_DiscountAllServInfo,
-                                  CS_RunningManInit,
-                                  CS_TowerEnter,
-                                  CS_MammonGiftInfo,
-                                  CS_NewYearStepInfo};
-constexpr int kAskedByGuild[]{CR_LegionMemInit,
-                              CS_LegionApplicantList,
-                              CS_LegionInit,
-                              CS_LegionSkillInfo,
-                              CS_LegionLvRankList,
-                              CS_LegionPveRankList,
-                              CS_LegionDungeonInitFiniChapter,
-                              CS_LegionBattleInit,
-                              CS_LegionBattleTable,
-                              CS_LegionRedPacketInfo,
-                              CS_LegionRankList};
 constexpr int kLevel = 70, kBoxToChooseFrom = 311, kStranger = 120;
 
 std::int64_t stackOf(int goods) {
@@ -147,74 +101,39 @@ int secondsToSunday() {
            BaseTools::f_GetSecondOfDayByTime(now);
 }
 
-std::string packed(int command, const CreateSocketBuf& body = {}) {
-    NetMsgHead head{{}, {8}, {}, {6}, {command}};
-    return SocketPackTools::PackBody(head, body.f_GetBuf());
-}
-
-// The server's end of a line to the client.
-class Line {
-public:
-    explicit Line(BaseSocket& client) : client_(client) {
-        const int door = socket(AF_INET, SOCK_STREAM, 0);
-        sockaddr_in place{};
-        place.sin_family = AF_INET;
-        place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof place;
-        if (bind(door, reinterpret_cast<sockaddr*>(&place), size) == 0 && listen(door, 1) == 0) {
-            getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
-            client.Connect({"127.0.0.1", ntohs(place.sin_port)}, nullptr, 1000);
-            line_ = accept(door, nullptr, nullptr);
-            client.f_SetSocketStatic(EM_SocketStatic::OnLine);
-        }
-        close(door);
-    }
-    ~Line() { close(line_); }
-    Line(const Line&) = delete;
-
-    // The client has heard it when this returns.
-    void tell(std::string packets) {
-        constexpr int kEnd = 1;
-        packets += packed(kEnd);
-        bool isTold = false;
-        client_.f_AddListener(
-            kEnd, &client_, [&](ReadBuf) { isTold = true; }, false);
-        send(line_, packets.data(), packets.size(), MSG_NOSIGNAL);
-        while (!isTold) client_.f_Update();
-    }
-    // Calls it with each request that has come.
-    template <class Answer>
-    void hear(Answer answer) {
-        std::array<char, 4096> bytes;
-        for (ssize_t size; (size = recv(line_, bytes.data(), bytes.size(), MSG_DONTWAIT)) > 0;)
-            heard_.append(bytes.data(), static_cast<std::size_t>(size));
-        for (int length; (length = SocketPackTools::packetLength(heard_)) > 0 &&
-                         std::cmp_less_equal(length, heard_.size());) {
-            ReadBuf packet(std::string_view(heard_).substr(0, static_cast<std::size_t>(length)));
-            const int command = packet.f_ReadObj<NetMsgHead>().wAssistantCmd;
-            answer(command, packet);
-            heard_.erase(0, static_cast<std::size_t>(length));
-        }
-    }
-
-private:
-    BaseSocket& client_;
-    int line_ = -1;
-    std::string heard_;
-};
-
 struct Sample {
     Realm realm{sampleTables()};
     Player* player = nullptr;
-    Line game{GameSocket::GetInstance()}, relation{ChatSocket::GetInstance()};
+    PuppetServer game{GameSocket::GetInstance}, relation{ChatSocket::GetInstance};
 
-    // What has happened to the player since, and what comes after that.
-    void tellNews(const std::string& rest = {}) {
-        std::string ofGame, ofRelation;
+    Sample() {
+        connect(GameSocket::GetInstance(), game);
+        connect(ChatSocket::GetInstance(), relation);
+    }
+    static void connect(BaseSocket& client, PuppetServer& server) {
+        client.Connect({"127.0.0.1", server.port()}, nullptr, 1000);
+        PuppetServer::until([&] { return server.isCalled(); });
+        client.f_SetSocketStatic(EM_SocketStatic::OnLine);
+    }
+    // What has happened to the player since.
+    void tellNews() {
         for (const auto& news : player->takeNews())
-            (news.isOfRelation() ? ofRelation : ofGame) += packed(news.command, news.body);
-        game.tell(ofGame + rest);
-        relation.tell(ofRelation + rest);
+            (news.isOfRelation() ? relation : game).say(news.command, news.body);
+    }
+    // Gives whether the client has asked anything.
+    bool answer() {
+        GameSocket::GetInstance().f_DispSendCatchBuf();
+        ChatSocket::GetInstance().f_DispSendCatchBuf();
+        bool isAsked = false;
+        for (auto* server : {&game, &relation})
+            for (const auto& [command, body] : server->hear()) {
+                const int result = realm.answer(*player, command, ReadBuf(body));
+                tellNews();
+                for (auto* each : {&game, &relation})
+                    each->say(CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
+                isAsked = true;
+            }
+        return isAsked;
     }
 };
 std::unique_ptr<Sample> sample;
@@ -244,8 +163,6 @@ void openSampleGame() {
     constexpr int kBehind = 151, kAhead = 129;  // on the ladder
     realm.answer(player, CS_ArenaSweep, ReadBuf(CreateSocketBuf(kBehind, u8{5}, u8{}).f_GetBuf()));
     realm.answer(player, CS_ArenaChallenge, ReadBuf(CreateSocketBuf(kAhead, u8{}).f_GetBuf()));
-    for (const int question : kAskedByMenu) realm.answer(player, question, ReadBuf(""));
-    for (const int question : kAskedByGuild) realm.answer(player, question, ReadBuf(""));
     realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
     constexpr std::uint8_t kChapter = 3;
     realm.answer(player, CS_LegionDungeonInitChapter, ReadBuf(CreateSocketBuf(kChapter).f_GetBuf()));
@@ -262,25 +179,17 @@ void openSampleGame() {
     realm.answer(player, CR_FriendsPatrol, ReadBuf(""));
     DataPool::m_UserData->m_iUserId = player.id();
     sample->tellNews();
+    for (const auto& door : f_GetMenuEntries())
+        if (door.refresh) door.refresh();
+    answerSampleGame();
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
     DataPool::m_ArenaPool->m_RivalId = rivalId(kAhead);
 }
 
 void answerSampleGame() {
     constexpr int kLast = 5;  // steps in which nothing is asked
-    int quiet = 0;
-    const auto answer = [&](int command, const ReadBuf& request) {
-        auto& [realm, player, game, relation] = *sample;
-        const int result = realm.answer(*player, command, request);
-        sample->tellNews(packed(CONTROL_CTG_OperateResult, CreateSocketBuf(command, result)));
-        quiet = 0;
-    };
-    while (++quiet <= kLast) {
-        GameSocket::GetInstance().f_DispSendCatchBuf();
-        ChatSocket::GetInstance().f_DispSendCatchBuf();
-        sample->game.hear(answer);
-        sample->relation.hear(answer);
-    }
+    for (int quiet = 0; quiet < kLast; ++quiet)
+        if (sample->answer()) quiet = 0;
     uiMessages().f_Update();
 }
 
@@ -365,6 +274,9 @@ void openSamplePage(const std::string& name) {
         {UIPageName::OneKeyEquipRefine, OneKeyRefineParam{worn.f_GetEquipPoolDT(eEquipPart_Weapon)}},
         {UIPageName::TreasureManage,
          TreasureManageParam{.piece = *worn.f_GetTreasurePoolDT(5), .place = &worn}},
+        {UIPageName::SelectCardPage, SelectCardParam{}},
+        {UIPageName::SelectEquipPage, SelectEquipParam{}},
+        {UIPageName::StrengthenMasterPage, StrengthenMasterParam{}},
         {UIPageName::AwakenEquipPage, AwakenEquipParam{2031, worn.m_iCardId}},
         {UIPageName::WaitTipPage, WaitTipParam{true}},
         {UIPageName::DialogPage, DialogParam{{tables().m_DungeonDialogSC.f_GetSC(7)->line,

@@ -10,7 +10,7 @@
 #include "core/ui/SubPanelBase.h"
 #include "core/util/GameTools.h"
 #include "events/NewYearAct.h"
-#include "items/AwardEntry.h"
+#include "toolkit/AwardEntry.h"
 
 // What the welfare page offers, by the numbers that tables have for it.
 enum class EM_ActivityType {

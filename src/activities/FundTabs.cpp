@@ -6,9 +6,9 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "framework/util/BaseTools.h"
-#include "heroes/RoleLook.h"
 #include "shop/ShowVipParam.h"
 #include "tables/SCPool.h"
+#include "toolkit/RoleLook.h"
 
 // The tabs of the welfare page that pay back what the player has put into a fund.
 namespace {

@@ -15,7 +15,7 @@
 namespace {
 std::string showVip() {
     const int points = DataPool::m_UserData->f_GetProperty(eUserAttr_Vip);
-    return fmt::format("VIP {}  [d8c6a0]({}/{} điểm)", DataPool::m_UserData->f_GetVipLv(), dotted(points),
+    return fmt::format("VIP {}  [softText]({}/{} điểm)", DataPool::m_UserData->f_GetVipLv(), dotted(points),
                        dotted(f_GetVipNeedExp(points)));
 }
 
@@ -120,7 +120,7 @@ private:
     }
     std::string f_GetHint() const override {
         constexpr int kOnline = 1363;
-        return tr(kOnline, fmt::format("[fb302f]{}", minutes()));
+        return tr(kOnline, fmt::format("[bad]{}", minutes()));
     }
     std::vector<Award> f_GetAwards() const override {
         constexpr int kMinutes = 1395;
@@ -148,7 +148,7 @@ private:
         constexpr int kAnySum = 2269, kToGet = 1303, kEnd = 1299;
         auto hint = fmt::format("{} {}", tr(kAnySum), tr(kToGet));
         if (const int date = pool_.GrandSignResetTimeStamp)
-            hint += fmt::format("[d8c6a0]  ({})",
+            hint += fmt::format("[softText]  ({})",
                                 tr(kEnd, std::to_string(date / 10000), date / 100 % 100, date % 100));
         return hint;
     }

@@ -7,10 +7,10 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "items/AwardSubPageParam.h"
-#include "items/BoxCommonItem.h"
 #include "shop/RechargePool.h"
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BoxCommonItem.h"
 
 namespace {
 constexpr int kBoxes = 4, kSymbolsForABox = 5;

@@ -47,7 +47,7 @@ private:
 
         const auto& bonus = GameTools::f_GetGameParam(card.bonus);
         auto advantages = fmt::format("{}+{}%", tr(kBonus), bonus.iParam1 / 100);
-        if (bonus.iParam2) advantages += fmt::format("\nEXP [27FA34FF]+{}%", bonus.iParam2 / 100);
+        if (bonus.iParam2) advantages += fmt::format("\nEXP [good]+{}%", bonus.iParam2 / 100);
         f_SetText(widget("LabelBonus"), advantages);
         f_SetText(widget("PayGive"), tr(kToGet, tr(card.name)));
         if (const auto* gift = tables().m_GameNameParamSC.f_GetSC(card.gift))

@@ -9,9 +9,9 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "heroes/RoleLook.h"
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 // Four awards for staying online, one after the other.
@@ -48,7 +48,7 @@ class OnlineVipPage : public UIFramwork {
         things[0].isGray = isTaken;
         cell.f_SetResource("Icon", things[0]);
         cell.f_SetText("Time",
-                       isTaken ? "[7ed957]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
+                       isTaken ? "[good]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
     }
     void take() {
         if (const auto* award = due()) pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));

@@ -9,8 +9,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "items/AwardEntry.h"
 #include "items/ItemsShowParam.h"
+#include "toolkit/AwardEntry.h"
 
 namespace {
 constexpr int kDays = 7, kTaskTabs = 3, kHalfPrice = 4;

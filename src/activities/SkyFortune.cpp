@@ -63,7 +63,7 @@ class SkyFortunePage : public WheelPage {
     void f_Show() override {
         showTime();
         f_SetText("LabelTimes",
-                  fmt::format("Lượt còn lại: [F24B69FF]{}", std::max(pool().f_GetTimesLeft(), 0)));
+                  fmt::format("Lượt còn lại: [goldText]{}", std::max(pool().f_GetTimesLeft(), 0)));
         if (const auto* next = pool().f_GetNext()) {
             f_SetText("BtnSkyFortune", fmt::format("Quay  {} KNB", dotted(next->iParam)));
             const auto times = BaseTools::f_String2ArrayInt(next->szTimes);
@@ -75,10 +75,8 @@ class SkyFortunePage : public WheelPage {
         f_SetActive("NoRecord", pool().listRecordFortune().empty());
     }
     void showRecord(UIPart& cell, const DescendForuneRecordMsg& record) {
-        cell.f_SetText(
-            "Record",
-            fmt::format("Chúc mừng [6FFF48FF]{}[FFFFFFFF] đã nhận được x[F44B6AFF]{}[FFFFFFFF] lần KNB!",
-                        f_GetPlainText(record.szRoleName), showTimes(record.iTimes)));
+        cell.f_SetText("Record", fmt::format("Chúc mừng [good]{}[-] đã nhận được x[goldText]{}[-] lần KNB!",
+                                             f_GetPlainText(record.szRoleName), showTimes(record.iTimes)));
     }
 
     void draw() {

@@ -26,7 +26,7 @@ TaskDailyPool::TaskDailyPool() : OfferPool(tables().m_TaskDailySC.f_GetAll() | s
     f_HearTaken<int>(SC_TaskDailyAwarded);
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_TaskDaily, this, [this](int /*change*/, std::span<const TaskDailyMsg> told) {
-        for (const auto& [type, value] : told) progress_[type] = value;
+        for (const auto& [type, value] : told) progress_[EM_DailyTaskCondition{type}] = value;
         f_CheckRedPoint();
     });
     server.f_AddListener(SC_TaskBox, this, [this](int uScore, int uFlag) {

@@ -39,6 +39,6 @@ private:
     static std::size_t band();
     void f_UpdateDataByNextDay();
 
-    std::map<int, int> progress_;  // by what there is to do
-    int mBoxFlag = 0;              // a digit for each chest that he has taken
+    std::map<EM_DailyTaskCondition, int> progress_;
+    int mBoxFlag = 0;  // a digit for each chest that he has taken
 };

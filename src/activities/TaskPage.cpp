@@ -13,8 +13,8 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/TeamPool.h"
-#include "items/AwardEntry.h"
-#include "items/BoxCommonItem.h"
+#include "toolkit/AwardEntry.h"
+#include "toolkit/BoxCommonItem.h"
 
 namespace {
 constexpr int kNewDay = 1266;

@@ -36,8 +36,8 @@ void AFKPool::f_QueryAFKTimeInfo(SocketCallbackDT callbacks) {
 void AFKPool::f_GetAward(SocketCallbackDT callbacks) { f_Request(CS_AFKGetAward, {}, std::move(callbacks)); }
 
 int AFKPool::f_GetMostTime() const {
-    constexpr int kHours = 8, kMostHours = 107;
-    const int hours = GameTools::f_GetGameParam(kMostHours).iParam1;
+    constexpr int kHours = 8;
+    const int hours = GameTools::f_GetGameParam(eParam_AFKHours).iParam1;
     return (hours ? hours : kHours) * kHour;
 }
 

@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
 #include "core/util/FormulaTools.h"
@@ -7,6 +5,8 @@
 #include "dungeon/DungeonPool.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
 
 namespace {
 constexpr int kNoResult = 2141;

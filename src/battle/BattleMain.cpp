@@ -6,7 +6,6 @@
 #include <span>
 
 #include "battle/BattleDataPool.h"
-#include "battle/BattleFinish.h"
 #include "battle/CardCashSkill.h"
 #include "battle/FitSkillParam.h"
 #include "battle/RoleControl.h"
@@ -22,9 +21,10 @@
 #include "engine/Effect.h"
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
-#include "heroes/RoleLook.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr double kPatience = 10;  // seconds for a fight that is still on its way

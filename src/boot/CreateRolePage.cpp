@@ -62,7 +62,7 @@ class CreateRolePage : public RoleNamePage {
             const auto number = 1 + i + type * role.skills.size();
             const auto info = fmt::format("Info{}", number);
             f_SetText(role.skills[i], magics[i]->szName);
-            f_SetText(info, fmt::format("[ffd985]{}[-]\n\n{}", magics[i]->szName, magics[i]->szReadme));
+            f_SetText(info, fmt::format("[goldText]{}[-]\n\n{}", magics[i]->szName, magics[i]->szReadme));
             f_SetActive(info, false);
             f_RegClickEvent(role.skills[i], &CreateRolePage::f_SetActive, info, true);
             f_RegClickEvent(fmt::format("Closeinfo{}", number), &CreateRolePage::f_SetActive, info, false);

@@ -13,7 +13,7 @@
 #include "engine/Model.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/util/zqMath.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr float kPatience = 30;  // seconds for the server to start the game

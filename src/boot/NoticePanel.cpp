@@ -5,7 +5,7 @@
 #include "boot/NoticePanelParam.h"
 #include "core/ui/UIFramwork.h"
 #include "framework/util/BaseTools.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kHerald = 1201;  // whoever knows everything

@@ -1,15 +1,16 @@
 #include "boot/RoleNamePage.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 
 namespace {
 constexpr int kTooExpensive = 2035, kFirstNameFault = 2036, kRenamed = 2041, kNameTaken = 2042,
               kNotRenamed = 2043;
-constexpr int kPrice = 500;
 
 // Gives the player another name, for some sycee.
 class RenamePage : public RoleNamePage {
@@ -17,14 +18,14 @@ class RenamePage : public RoleNamePage {
         f_RegClickEvent({{"BtnConfirm", &RenamePage::rename},
                          {"BtnDice", &RenamePage::proposeName},
                          {"BlackBG", &RenamePage::f_Close}});
-        f_SetText("Cost", kPrice);
+        f_SetPrice(*this, "Cost", eUserAttr_Sycee, GameConst::RenamePrice);
     }
     void f_RegEvent() override { f_SetText("InputRoleName", DataPool::m_UserData->m_szRoleName); }
     void proposeName() { f_RequestNewName(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2); }
     void rename() {
         const auto& player = *DataPool::m_UserData;
         if (f_GetObject("InputRoleName")->text() == player.m_szRoleName) return f_Close();
-        if (player.f_GetProperty(eUserAttr_Sycee) < kPrice) return Ui_Trip(tr(kTooExpensive));
+        if (player.f_GetProperty(eUserAttr_Sycee) < GameConst::RenamePrice) return Ui_Trip(tr(kTooExpensive));
         if (const auto name = f_GetRoleName(kFirstNameFault); !name.empty())
             DataPool::m_UserData->f_ChangeName(name,
                                                f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));

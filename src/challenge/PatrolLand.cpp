@@ -60,7 +60,7 @@ std::string PatrolLandNode::m_szEventDesc(const PatrolEventMsg& event) const {
     text = f_ReplaceName(text, GameConst::PatrolReplacePatrolTime,
                          fmt::format("{} giờ", type ? type->iTime : 0));
     const auto at = BaseTools::time_t2DateTime(event.uTime);
-    return fmt::format("[FF8830][{:02}:{:02}:{:02}][-] {}", at.hour, at.minute, at.second, text);
+    return fmt::format("[goldText][{:02}:{:02}:{:02}][-] {}", at.hour, at.minute, at.second, text);
 }
 
 // Whoever is listed has conquered the land.

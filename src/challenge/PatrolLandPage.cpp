@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "battle/PageToFight.h"
 #include "challenge/PatrolOnekeyData.h"
 #include "challenge/PatrolParams.h"
@@ -8,14 +6,17 @@
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "heroes/RoleLook.h"
-#include "shop/EnoughMoney.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/FinishPage.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kPower = 879, kReady = 883, kHeroesThere = 884, kBegun = 887, kNextEvent = 889, kOver = 890,
@@ -92,8 +93,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         f_SetText("AwardTitle",
                   tr(choice_->cardId ? kHeroesThere + 1 : kHeroesThere, land().m_Template->szName));
         f_ShowPatrolChoice(*this, *choice_);
-        f_SetSprite("PatrolCost", f_GetMoneySpriteName(type.iCoinId));
-        f_SetText("PatrolCost", type.iCoinNum);
+        f_SetPrice(*this, "PatrolCost", type.iCoinId, type.iCoinNum);
         if (choice_->cardId) {
             const auto own = f_FindAward(awards, EM_ResourceType::CardFragment, choice_->cardId);
             if (own != awards.end()) awards.erase(own);
@@ -138,7 +138,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         const auto* type = land().m_PatrolTypeTemplate();
         const bool isGoing = land().m_iEndTime() && left >= 0 && type;
         const int event = isGoing ? left % std::max(type->iEventCD * 60, 1) : 0;
-        f_SetText("PatrolTimeShow", isGoing ? fmt::format("Thời gian tuần tra còn lại :[32f62d]{}[-]",
+        f_SetText("PatrolTimeShow", isGoing ? fmt::format("Thời gian tuần tra còn lại :[good]{}[-]",
                                                           GameTools::f_GetStringBySecond(left))
                                     : land().m_State == GetAward ? tr(kOver, heroName(land().cardId))
                                                                  : "");

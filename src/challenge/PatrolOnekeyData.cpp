@@ -11,7 +11,7 @@
 namespace {
 constexpr int kUsualType = 1, kNeedsVip = 936;
 constexpr const char* kTypes =
-    "Tuần tra - [0DC623]Thường[-]\nTuần tra - [C927DC]Trung[-]\nTuần tra - [DC3827]Cao[-]";
+    "Tuần tra - [quality2]Thường[-]\nTuần tra - [quality4]Trung[-]\nTuần tra - [quality6]Cao[-]";
 }  // namespace
 
 PatrolOnekeyData::PatrolOnekeyData(const PatrolLandNode& land)

@@ -9,8 +9,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "shop/EnoughMoney.h"
 #include "tables/HeroTables.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kNoLand = 918, kNoHero = 919, kUse = 920, kToBegin = 921, kTitle = 922, kYes = 923, kNo = 924,
@@ -61,10 +61,7 @@ class PatrolOnekeyPage : public UIFramwork {
         cell.f_RegInputEvent("BtnSelectTime", InputEvent::Change, &PatrolOnekeyPage::chooseTime, number);
     }
     void showCost(UIPart& cell, const ResourceCommonDT& cost) {
-        const bool isEnough = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
-        cell.f_SetSprite("Cost", f_GetMoneySpriteName(cost.mResourceId));
-        cell.f_SetText("Cost",
-                       fmt::format("[{}]{}[-]", isEnough ? "f6e7c1" : "ff6a55", dotted(cost.mResourceNum)));
+        f_SetPrice(cell, "Cost", cost.mResourceId, cost.mResourceNum);
     }
 
     PatrolOnekeyData& at(int number) { return choices_.at(static_cast<std::size_t>(number)); }

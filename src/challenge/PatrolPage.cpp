@@ -8,8 +8,8 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "heroes/RoleLook.h"
 #include "social/GeneralPlayerPool.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kHelpsLeft = 870, kLocked = 871, kNobody = 872, kNothingToTake = 873, kHome = 876,
@@ -86,7 +86,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
                                         ? fmt::format("{} · {}", land.m_Template->szName, int{land.lv})
                                         : std::string(land.m_Template->szName));
         cell.f_SetActive("AwardTip", isHome() && land.m_State == GetAward);
-        cell.f_SetText("State", land.m_bIsRiot() ? "[ff6a55]🔥 Có loạn![-]"
+        cell.f_SetText("State", land.m_bIsRiot() ? "[bad]🔥 Có loạn![-]"
                                                  : kStates.at(static_cast<std::size_t>(land.m_State)));
         cell.f_SetText("TimeLabel",
                        land.m_iEndTime() && left >= 0 ? GameTools::f_GetStringBySecond(left) : "");

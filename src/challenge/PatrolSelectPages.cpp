@@ -34,7 +34,7 @@ class PatrolSelectCardPage : public PageWith<PatrolSelectCardParam> {
     }
     void showHero(UIPart& cell, const CardDT& hero) {
         cell.f_SetResource("Icon", {EM_ResourceType::Card, hero.iId, 1});
-        cell.f_SetText("CardFragmentNum", fmt::format("[F5C14C]Mảnh đang có ：[-]{}",
+        cell.f_SetText("CardFragmentNum", fmt::format("[goldText]Mảnh đang có ：[-]{}",
                                                       f_GetGoodNum(EM_ResourceType::CardFragment, hero.iId)));
         cell.f_SetActive("BtnSelect", !isPatroling(hero));
         cell.f_SetActive("PatrolingTip", isPatroling(hero));

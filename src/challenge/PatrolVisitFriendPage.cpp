@@ -33,7 +33,7 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
         cell.f_SetText("UnlockNum", tr(kConquered, int{friendly.landNum}));
         cell.f_SetText("PatrolingNum", tr(kOnPatrol, int{friendly.patrolNum}));
         cell.f_SetText("RiotingNum", friendly.riotNum
-                                         ? fmt::format("[ff6a55]{}[-]", tr(kRiots, int{friendly.riotNum}))
+                                         ? fmt::format("[bad]{}[-]", tr(kRiots, int{friendly.riotNum}))
                                          : tr(kRiots, 0));
         cell.f_RegClickEvent("BtnVisit", &PatrolVisitFriendPage::visit, std::int64_t{friendly.userId});
     }

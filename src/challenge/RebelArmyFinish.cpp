@@ -1,7 +1,7 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "challenge/RebelArmyPool.h"
 #include "core/data/DataPool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
 
 namespace {
 constexpr int kNoResult = 2141;

@@ -12,18 +12,17 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"
-#include "heroes/RoleLook.h"
-#include "items/AwardEntry.h"
-#include "shop/EnoughMoney.h"
 #include "shop/ShopMutiParam.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
+#include "toolkit/AwardEntry.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kNoRank = 954, kRank = 955, kNothingToTake = 960, kTaken = 961, kFinder = 966, kGone = 969,
               kHp = 970, kOwnRank = 972, kNextRank = 973, kFeats = 974, kFled = 980, kHasFled = 981,
               kKilled = 984, kShared = 2153, kLittleHp = 2219;
-constexpr int kMostTokens = 10;
 
 std::string rankText(int rank) { return rank ? fmt::format("{}{}", tr(kRank), rank) : tr(kNoRank); }
 
@@ -56,8 +55,8 @@ private:
                   hp < 10000 ? tr(kLittleHp, hp, most / 10000) : tr(kHp, hp / 10000, most / 10000));
         f_Set("HpSlider", "value", health);
         const int tokens = DataPool::m_UserData->f_GetProperty(eUserAttr_CrusadeToken);
-        f_SetText("CresadeNum",
-                  fmt::format("[{}]{}/{}[-]", tokens ? "f6e7c1" : "ff6a55", tokens, kMostTokens));
+        f_SetText("CresadeNum", f_GetEnoughText(tokens > 0, fmt::format("{}/{}", tokens,
+                                                                        GameConst::CrusadeTokenEcoverLimit)));
         f_SetText("Btn_Common", fmt::format("Đánh Thường ({})", f_GetCrusadeCost(false, now)));
         f_SetText("Btn_AllOut", fmt::format("Toàn Lực ({})", f_GetCrusadeCost(true, now)));
         f_Set("Btn_Common", "grey", !rebel->f_IsThere());

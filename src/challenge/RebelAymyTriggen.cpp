@@ -5,7 +5,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kClosed = 742, kFound = 1082;

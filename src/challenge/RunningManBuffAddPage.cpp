@@ -34,8 +34,7 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
         cell.f_SetText("Name", f_GetProName(row->iAttrId));
         cell.f_SetText("Value",
                        "+" + f_GetPercentagePro(row->iAttrId, row->iValue[static_cast<std::size_t>(number)]));
-        cell.f_SetText("Cost",
-                       fmt::format("[{}]{} sao", pool_.m_iLeftStarNum() < cost ? "ff6a55" : "ffffff", cost));
+        cell.f_SetText("Cost", f_GetEnoughText(pool_.m_iLeftStarNum() >= cost, fmt::format("{} sao", cost)));
         cell.f_RegClickEvent("Plate", &RunningManBuffAddPage::choose, option);
     }
     void choose(int option) {

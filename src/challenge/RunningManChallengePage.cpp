@@ -1,11 +1,11 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "battle/PageToFight.h"
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
 #include "core/ui/UIMessageDef.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
 
 namespace {
 constexpr std::array kGrades{1, 2, 3};

@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "battle/PageToFight.h"
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
@@ -11,6 +9,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/FormulaTools.h"
 #include "shop/RechargePool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
 
 namespace {
 constexpr int kNoResult = 2137;

@@ -112,7 +112,7 @@ class RunningManPage : public RunningManFrame {
     }
 
     void showAwards() { f_OpenPage(RunningManAwardParam{&where()}); }
-    void readRanks() { pool_.f_ExecuteAferRankList(true, f_Answer(&RunningManPage::showRanks)); }
+    void readRanks() { pool_.m_RankList(true, f_Answer(&RunningManPage::showRanks)); }
     void showRanks() { f_OpenPage(UIPageName::RunningManRankPage); }
 
     static constexpr int kTollgates = 3;

@@ -58,7 +58,7 @@ PropertyBonus RunningManChapterPoolDT::f_GetBuff() const {
 }
 
 RunningManPool::RunningManPool()
-    : f_ExecuteAferRankList(kPages, isOld, [](int page, SocketCallbackDT callbacks) {
+    : m_RankList(kPages, isOld, [](int page, SocketCallbackDT callbacks) {
           f_Request(CS_RunningManRank, CreateSocketBuf(page), std::move(callbacks));
       }) {
     f_Reset();
@@ -89,7 +89,7 @@ RunningManPool::RunningManPool()
         for (int i = 0; const auto& [userId, stars] : best.info) {
             const RunningManRankPoolDT row{f_Saturated(std::int64_t{best.page} * kPageRows + ++i), userId,
                                            stars};
-            if (userId) f_ExecuteAferRankList.f_Save(row, &RunningManRankPoolDT::m_iPlayerId);
+            if (userId) m_RankList.f_Save(row, &RunningManRankPoolDT::m_iPlayerId);
         }
     });
 
@@ -208,7 +208,7 @@ void RunningManPool::f_RunningManEliteTimes(SocketCallbackDT callbacks) {
 
 RunningManRankPoolDT RunningManPool::f_GetMyRankData() const {
     const auto id = DataPool::m_UserData->m_iUserId;
-    const auto& rows = f_ExecuteAferRankList.rows;
+    const auto& rows = m_RankList.rows;
     const auto own = std::ranges::find(rows, id, &RunningManRankPoolDT::m_iPlayerId);
     return own == rows.end() ? RunningManRankPoolDT{myRank_, id, info_.historyStarNum} : *own;
 }
@@ -276,15 +276,16 @@ int f_GetTollgateAward(std::string_view awards, int star, int rate) {
 std::string_view f_GetCritDesc(int rate) {
     switch (rate) {
         case 120:
-            return "[F5BF3D]（Bạo kích）[-]";
+            return "[goldText]（Bạo kích）[-]";
         case 140:
-            return "[F5BF3D]（Tiểu）[-]";
+            return "[goldText]（Tiểu）[-]";
         case 160:
-            return "[F5BF3D]（Đại）[-]";
+            return "[goldText]（Đại）[-]";
         case 200:
-            return "[F5BF3D]（May mắn）[-]";
+            return "[goldText]（May mắn）[-]";
     }
     return {};
 }
 
+const PassedOn passedOn{CS_RunningManRank};
 const PoolOf pool(DataPool::m_RunningManPool);

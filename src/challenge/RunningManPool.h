@@ -115,7 +115,7 @@ public:
     void f_RunningManEliteTimes(SocketCallbackDT callbacks);  // buys one
 
     // The players with the most stars: the first page, or one more.
-    PagedList<RunningManRankPoolDT> f_ExecuteAferRankList;
+    PagedList<RunningManRankPoolDT> m_RankList;
     RunningManRankPoolDT f_GetMyRankData() const;
 
 private:

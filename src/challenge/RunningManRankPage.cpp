@@ -17,7 +17,7 @@ class RunningManRankPage : public UIFramwork {
     }
     void f_RegEvent() override { f_GetObject("RankItemParent")->scrollTo(0); }
     void f_Show() override {
-        f_Fill("RankItemParent", pool_.f_ExecuteAferRankList.rows, &RunningManRankPage::showRow);
+        f_Fill("RankItemParent", pool_.m_RankList.rows, &RunningManRankPage::showRow);
         const auto own = pool_.f_GetMyRankData();
         f_SetText("Own", own.m_iRank ? fmt::format("Hạng của bạn: {}", own.m_iRank) : "Chưa xếp hạng");
     }
@@ -27,8 +27,7 @@ class RunningManRankPage : public UIFramwork {
         cell.f_SetText("Stars", tr(kStars, row.m_iStarNum));
     }
     void readOn() {
-        if (f_IsAtEnd("RankItemParent"))
-            pool_.f_ExecuteAferRankList(false, f_Answer(&RunningManRankPage::f_Show));
+        if (f_IsAtEnd("RankItemParent")) pool_.m_RankList(false, f_Answer(&RunningManRankPage::f_Show));
     }
 
     RunningManPool& pool_ = *DataPool::m_RunningManPool;

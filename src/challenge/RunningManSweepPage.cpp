@@ -29,7 +29,7 @@ private:
         cell.f_SetText("Buff",
                        type != Buff
                            ? ""
-                           : fmt::format("[F5BF3DFF]{}[-] [7ed957]+{}[-]   {}", f_GetProName(buff.iProId),
+                           : fmt::format("[goldText]{}[-] [good]+{}[-]   {}", f_GetProName(buff.iProId),
                                          f_GetPercentagePro(buff.iProId, buff.iPro),
                                          tr(kCost, result.m_iBuffIdx * RunningManPool::kBuffCost)));
         cell.f_SetResources("Awards", result.m_ChapBoxAward);

@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "battle/PageToFight.h"
 #include "challenge/TrialTowerPool.h"
 #include "core/data/AwardPool.h"
@@ -12,8 +10,11 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "tables/ChallengeTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
 #include "ui/PopupMenuGoodsParams.h"
 
 namespace {
@@ -21,7 +22,7 @@ constexpr int kNoResult = 2141;
 constexpr float kMinute = 60, kClock = kMinute / 2;
 
 std::string timeLeft(int seconds) {
-    return fmt::format("[8c8c8c]Thời gian còn lại: [-][3b992c]{} ngày {}:{}", seconds / 86400,
+    return fmt::format("[faintText]Thời gian còn lại: [-][good]{} ngày {}:{}", seconds / 86400,
                        seconds % 86400 / 3600, seconds % 3600 / 60);
 }
 int secondsLeft() {
@@ -53,7 +54,7 @@ class TrialTowerRoomPage : public UIFramwork {
         f_SetText("ResTime", timeLeft(secondsLeft()));
         f_SetActive("First", pool_.isFirst);
         f_SetActive("Consume", !pool_.isFirst && !pool_.isEnter);
-        f_SetText("Consume", tokens(TrialTowerPool::kEntryToken) < 1 ? "[ff6a55]x1[-]" : "[7ed957]x1[-]");
+        f_SetText("Consume", f_GetEnoughText(tokens(TrialTowerPool::kEntryToken) > 0, "x1"));
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerRoomPage::showFloor);
     }
     void showFloor(UIPart& cell, const TrialTowerDT& floor) {

@@ -7,7 +7,7 @@
 #include "dungeon/DialogParam.h"
 #include "engine/Model.h"
 #include "engine/Movement.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr ColourMatrix kInShade{{{.45F, 0, 0, 0}, {0, .42F, 0, 0}, {0, 0, .5F, 0}, {0, 0, 0, 1}}};
@@ -66,7 +66,7 @@ class DialogPage : public PageWith<DialogParam> {
     void show() {
         const auto text = f_Param().lines[line_].szDialog;
         const bool isWhole = typed_ == text.size();
-        f_SetText("Content", fmt::format("{}{}{}", text.substr(0, typed_), isWhole ? "" : "[00000000]",
+        f_SetText("Content", fmt::format("{}{}{}", text.substr(0, typed_), isWhole ? "" : "[clear]",
                                          text.substr(typed_)));
         f_SetActive("Next", isWhole);
     }

@@ -11,8 +11,8 @@
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "heroes/TeamPool.h"
-#include "shop/EnoughMoney.h"
 #include "tables/DungeonTables.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 // Who waits at a tollgate, what a victory brings, and the way into the fight.
@@ -41,7 +41,7 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         f_SetText("Desc", row.szTollgateDesc);
         f_SetText("NeedPower", row.iFightValue);
         f_SetText("OwnPower",
-                  fmt::format("[{}]{}[-]", power < row.iFightValue ? "ff6a55" : "7ed957", dotted(power)));
+                  fmt::format("[{}]{}[-]", power < row.iFightValue ? "bad" : "good", dotted(power)));
         f_SetText("Times", fmt::format("{}/{}", left, row.iCountLimit));
         f_SetText("Energy", row.iEnergyCost);
         f_SetActive("FirstWin", row.iFirstWinSycee > 0 && tollgate.mStarNum == 0);

@@ -15,8 +15,8 @@
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "dungeon/Spoils.h"
-#include "heroes/RoleLook.h"
 #include "tables/SCPool.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kPassFirst = 651;
@@ -159,7 +159,7 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         cell.f_SetSprite("Picture", DailyPveInfoPool::f_GetPicture(*dungeon.row));
         cell.f_SetText("Name", dungeon.row->szName);
         cell.f_SetText("Days", openDays(*dungeon.row));
-        cell.f_SetText("State", !isOpen ? "" : isPassed ? "Đã vượt hôm nay" : "[7ed957]Đang mở[-]");
+        cell.f_SetText("State", !isOpen ? "" : isPassed ? "Đã vượt hôm nay" : "[good]Đang mở[-]");
         cell.f_SetActive("Dot", isOpen && !isPassed);
         cell.f_RegClickEvent(&DungeonChapterPageNew::enterDungeon, &dungeon);
     }

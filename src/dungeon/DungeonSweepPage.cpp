@@ -10,9 +10,9 @@
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "dungeon/Spoils.h"
-#include "shop/EnoughMoney.h"
 #include "shop/RechargePool.h"
 #include "tables/DungeonTables.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kOnlyWithAllStars = 2066;

@@ -12,11 +12,11 @@
 #include "dungeon/DungeonPool.h"
 #include "dungeon/Spoils.h"
 #include "events/RedPacketTaskPool.h"
-#include "heroes/LineUpPageParam.h"
-#include "items/BoxCommonItem.h"
+#include "heroes/LineUpParams.h"
 #include "pvp/RankListPool.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BoxCommonItem.h"
 
 namespace {
 // The road through a chapter, with somebody to beat at each tollgate.

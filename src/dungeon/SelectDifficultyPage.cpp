@@ -6,8 +6,8 @@
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
 #include "framework/util/BaseTools.h"
-#include "shop/EnoughMoney.h"
 #include "tables/SCPool.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 // The difficulties of a dungeon of the day, from which the player chooses one.

@@ -4,6 +4,7 @@
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "dungeon/DailyPveInfoPool.h"
@@ -14,7 +15,6 @@
 #include "tables/DungeonTables.h"
 
 namespace {
-constexpr int kFormFragment = 109;
 
 Routine showAll(std::vector<PageCall> pages) {
     for (const auto& page : pages) {
@@ -53,10 +53,10 @@ void f_ShowSpoils(const AwardList& awards, PageCall first) {
     if (first) pages.push_back(std::move(first));
     int fragments = 0;
     for (const auto& award : awards)
-        if (award.mResourceType == EM_ResourceType::Good && award.mResourceId == kFormFragment)
+        if (award.mResourceType == EM_ResourceType::Good && award.mResourceId == GameConst::FormFragment)
             fragments += award.mResourceNum;
     if (fragments)
-        pages.push_back(BattleFormFragmentParam{{EM_ResourceType::Good, kFormFragment, fragments}});
+        pages.push_back(BattleFormFragmentParam{{EM_ResourceType::Good, GameConst::FormFragment, fragments}});
     auto& rebel = DataPool::m_RebelArmyPool->tRebelInfo.iId;
     if (rebel != 0 && zqUIManage::GetInstance().f_IsBuilt(UIPageName::RebelAymyTriggen)) {
         pages.push_back(UIPageName::RebelAymyTriggen);

@@ -7,8 +7,8 @@
 #include "core/util/GameTools.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/AwakenEquipPool.h"
-#include "items/BagCapacity.h"
 #include "items/SellParam.h"
+#include "toolkit/BagCapacity.h"
 
 namespace {
 constexpr int kSold = 292;

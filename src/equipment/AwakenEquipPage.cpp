@@ -7,8 +7,8 @@
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/AwakenEquipPool.h"
 #include "heroes/CardPool.h"
-#include "items/Costs.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/Costs.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 constexpr int kOwned = 151, kMade = 156;

@@ -33,8 +33,8 @@ std::string f_GetAwakenEquipPro(const AwakenEquipDT& item) {
     for (std::size_t i = 0; i <= kDefence; ++i) {
         const auto& [id, value] = item.aAddPro[i];
         if (id)
-            text += fmt::format("{} [f0eccb]+{}[-]   ", i == kDefence ? tr(kDefenceText) : f_GetProName(id),
-                                value);
+            text +=
+                fmt::format("{} [text]+{}[-]   ", i == kDefence ? tr(kDefenceText) : f_GetProName(id), value);
     }
     return text;
 }

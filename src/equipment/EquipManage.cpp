@@ -2,12 +2,13 @@
 
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "equipment/GearEntry.h"
 #include "heroes/TeamRedPoint.h"
-#include "items/Costs.h"
 #include "tables/GeneralTables.h"
+#include "toolkit/Costs.h"
 
 namespace {
 using enum EquipManageTab;
@@ -96,7 +97,7 @@ void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
     constexpr int kTwoWorn = 1733, kThreeWorn = 1734, kFourWorn = 1735;
     const auto worn = std::ranges::count(isWorn, true);
     const auto bonus = [&](int text, int needed, std::span<const PropertyBonus> pros) {
-        std::string line = tr(text) + (worn >= needed ? "[-][7ed957]" : "[-][9a8763]");
+        std::string line = tr(text) + (worn >= needed ? "[-][good]" : "[-][faintText]");
         for (const auto& [id, value] : pros)
             if (id) line += fmt::format("{} +{}   ", f_GetProName(id), f_GetPercentagePro(id, value));
         return line + "[-]\n";
@@ -124,10 +125,8 @@ void EquipIntenPanel::f_Show() {
     for (const int times : {1, 5}) {
         const int cost = f_GetEquipIntenCon(piece, times);
         const auto widget = times == 1 ? "Intensify_Consume" : "Intensify_Consume5";
-        const bool isEnough = DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= cost;
         f_SetActive(widget, !isMost && cost > 0);
-        f_SetText(widget,
-                  fmt::format("[{}]{}[-]", isEnough ? "fffaec" : "ff6a55", f_CountToChineseStr(cost)));
+        f_SetPrice(*this, widget, eUserAttr_Money, cost);
     }
 }
 

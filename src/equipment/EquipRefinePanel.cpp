@@ -10,8 +10,8 @@
 #include "equipment/EquipTools.h"
 #include "equipment/GearPage.h"
 #include "equipment/OneKeyRefineParam.h"
-#include "items/GetWayPageParam.h"
 #include "shop/RechargePool.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 constexpr int kMost = 1743;

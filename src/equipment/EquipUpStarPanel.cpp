@@ -6,8 +6,8 @@
 #include "equipment/EquipManage.h"
 #include "equipment/EquipTools.h"
 #include "equipment/GearPage.h"
-#include "items/Costs.h"
 #include "shop/RechargePool.h"
+#include "toolkit/Costs.h"
 
 namespace {
 using StarCost = EquipPool::StarCost;
@@ -76,8 +76,7 @@ void EquipUpStarPanel::f_Show() {
         f_SetResource(widget + std::string("/Icon"), cost.resource);
         f_Set(widget + std::string("/Icon"), "count", "");
         f_SetText(widget + std::string("/Num"),
-                  fmt::format("[{}]{}[-]", cost.f_IsEnough() ? "7ed957" : "ff6a55",
-                              f_CountToChineseStr(cost.resource.mResourceNum)));
+                  f_GetEnoughText(cost.f_IsEnough(), f_CountToChineseStr(cost.resource.mResourceNum)));
         if (isOffered && !std::exchange(isChosen, true)) cost_ = kind;
         if (cost_ == kind) f_GetObject(widget)->setChecked(true);
     }

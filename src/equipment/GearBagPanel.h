@@ -3,7 +3,7 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SubPanelBase.h"
 #include "equipment/GearEntry.h"
-#include "items/BagCapacity.h"
+#include "toolkit/BagCapacity.h"
 
 // All that the player owns of a kind of things that heroes wear. A touch leads to the page of a piece.
 template <auto& Pool, class Manage, EM_ReddotMsgType NewGoods>

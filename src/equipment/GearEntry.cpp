@@ -8,8 +8,7 @@ namespace {
 constexpr int kRefined = 229, kWorn = 230, kCount = 245;
 
 std::string describe(const PropertyBonus& pro) {
-    return fmt::format("{} [fffaec]+{}[-]", f_GetProName(pro.iProId),
-                       f_GetPercentagePro(pro.iProId, pro.iPro));
+    return fmt::format("{} [text]+{}[-]", f_GetProName(pro.iProId), f_GetPercentagePro(pro.iProId, pro.iPro));
 }
 
 void show(UIPart& cell, EM_ResourceType type, int templateId, std::int64_t id, int level, int refineLv) {

@@ -8,7 +8,7 @@
 #include "engine/Effect.h"
 #include "engine/Movement.h"
 #include "equipment/EquipTools.h"
-#include "heroes/LineUpSelection.h"
+#include "heroes/LineUpParams.h"
 
 void f_ShowGearHead(UIPart& page, EM_ResourceType type, int templateId, std::int64_t id, int part) {
     constexpr int kWeapon = 1854, kQuality = 1849, kGreen = 2, kWornBy = 1732;
@@ -38,10 +38,8 @@ int f_GetNextPart(const TeamPoolDT& place, int part, int step) {
 void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part) {
     constexpr int kNoTreasure = 1782, kNoEquip = 1727;
     if (!f_CheckHasEquipLeft(part)) return Ui_Trip(tr(part >= eEquipPare_MagicLeft ? kNoTreasure : kNoEquip));
-    LineUpSelection::CurrentSelectCardPos = place.iId;
-    LineUpSelection::CurrentSelectEquipPart = part;
     page.f_Back();
-    f_OpenPage(UIPageName::SelectEquipPage);
+    f_OpenPage(SelectEquipParam{place.iId, part});
 }
 
 void f_LeaveTakenOff(UIFramwork& page, int part) {

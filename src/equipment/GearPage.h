@@ -5,7 +5,6 @@
 #include "core/ui/StatSteps.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "heroes/LineUpSelection.h"
 #include "heroes/TeamPool.h"
 #include "items/GetWayContent.h"
 #include "tables/PropertyBonus.h"
@@ -92,7 +91,6 @@ private:
         const Param shown{*next, tab, place};
         f_ChooseTab(Tab::Intro);  // ends what has begun for the other piece
         f_Param() = shown;
-        LineUpSelection::CurrentSelectEquipPart = part;
         this->f_Begin();
     }
     void change() { f_ChangeGear(*this, *f_Param().place, f_GetPiece().m_iSite()); }

@@ -1,11 +1,12 @@
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "equipment/EquipTools.h"
 #include "equipment/OneKeyRefineParam.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 // The player chooses a level, and sees which stones take the piece there.
@@ -18,11 +19,10 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }
     void f_RegEvent() override {
-        constexpr int kUsualStone = 103;
         if (getMost() == piece().m_lvRefine) {
             Ui_Trip("Không đủ đá tinh luyện để tinh luyện nhanh");
             f_Close();
-            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kUsualStone});
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::UsualRefineStone});
         }
         f_Set("RefineNum", "value", piece().m_lvRefine + 1);
         f_SetResource("Icon", {EM_ResourceType::Equip, piece().m_iTempleteId, 0});
@@ -32,8 +32,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         f_Set("RefineNum", "minimum", int{piece().m_lvRefine});
         f_Set("RefineNum", "maximum", most);
         f_Set("RefineNum", "value", level);
-        f_SetText("RefineNow",
-                  fmt::format("Tinh luyện: {}  ➜  [7ed957]{}[-]", int{piece().m_lvRefine}, level));
+        f_SetText("RefineNow", fmt::format("Tinh luyện: {}  ➜  [good]{}[-]", int{piece().m_lvRefine}, level));
         f_Fill("Stones", chooseStones(level), &OneKeyEquipRefine::showStones);
     }
     void showStones(UIPart& cell, const EquipPool::Stones& stones) {

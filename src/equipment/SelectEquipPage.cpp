@@ -9,31 +9,16 @@
 #include "equipment/GearEntry.h"
 #include "equipment/TreasurePool.h"
 #include "framework/util/BaseTools.h"
-#include "heroes/LineUpSelection.h"
+#include "heroes/LineUpParams.h"
 #include "tables/HeroTables.h"
 
 namespace {
-using Selection = LineUpSelection;
-
-// How many bonds of the chosen hero that piece belongs to.
-int countFates(EM_ResourceType type, int templateId) {
-    const auto* hero = Selection::f_GetHero();
-    if (!hero) return 0;
-    return static_cast<int>(
-        std::ranges::count_if(DataPool::m_TeamPool->f_GetCardFate(*hero), [&](const CardFate& fate) {
-            const auto& row = *fate.m_CardFateDataDT;
-            const auto pieces = BaseTools::f_String2ArrayInt(row.szGoodsId);
-            return row.iGoodsType == static_cast<int>(type) &&
-                   std::ranges::find(pieces, templateId) != pieces.end();
-        }));
-}
-
 // What nobody wears yet, for the part that the player has touched on the lineup page.
-class SelectEquipPage : public UIFramwork {
+class SelectEquipPage : public PageWith<SelectEquipParam> {
     void f_CustomAwake() override { f_RegClickEvent("BtnBlack", &SelectEquipPage::f_Close); }
     void f_RegEvent() override { f_GetObject("EquipItemParent")->scrollTo(0); }
     void f_Show() override {
-        const bool isTreasure = Selection::CurrentSelectEquipPart >= eEquipPare_MagicLeft;
+        const bool isTreasure = f_Param().part >= eEquipPare_MagicLeft;
         f_SetText("LabelTitle", isTreasure ? "Chọn Pháp Bảo" : "Chọn Trang Bị");
         if (isTreasure)
             showList<TreasurePoolDT, EM_ResourceType::Treasure>(*DataPool::m_TreasurePool);
@@ -43,9 +28,9 @@ class SelectEquipPage : public UIFramwork {
     template <class Record, EM_ResourceType Type>
     void showList(auto& pool) {
         pool.f_SortList();
-        auto left = pool.f_GetLeft(Selection::CurrentSelectEquipPart);
+        auto left = pool.f_GetLeft(f_Param().part);
         std::ranges::stable_partition(
-            left, [](const Record* piece) { return countFates(Type, piece->m_iTempleteId) > 0; });
+            left, [this](const Record* piece) { return countFates(Type, piece->m_iTempleteId) > 0; });
         f_SetActive("NoHave", left.empty());
         f_Fill("EquipItemParent", left, &SelectEquipPage::showPiece<Record, Type>);
     }
@@ -56,9 +41,21 @@ class SelectEquipPage : public UIFramwork {
         cell.f_SetText("FitOut", fates ? fmt::format("Duyên kích hoạt + {}", fates) : "");
         cell.f_RegClickEvent("BtnEquip", &SelectEquipPage::wear, std::int64_t{piece.iId});
     }
+    // How many bonds of the hero that piece belongs to.
+    int countFates(EM_ResourceType type, int templateId) const {
+        const auto* hero = DataPool::m_TeamPool->f_GetFormationPosCardPoolDT(f_Param().position);
+        if (!hero) return 0;
+        return static_cast<int>(
+            std::ranges::count_if(DataPool::m_TeamPool->f_GetCardFate(*hero), [&](const CardFate& fate) {
+                const auto& row = *fate.m_CardFateDataDT;
+                const auto pieces = BaseTools::f_String2ArrayInt(row.szGoodsId);
+                return row.iGoodsType == static_cast<int>(type) &&
+                       std::ranges::find(pieces, templateId) != pieces.end();
+            }));
+    }
     void wear(std::int64_t id) {
-        DataPool::m_TeamPool->f_ChangeTeamEquip(Selection::CurrentSelectCardPos, id,
-                                                static_cast<EM_EquipPart>(Selection::CurrentSelectEquipPart),
+        DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().position, id,
+                                                static_cast<EM_EquipPart>(f_Param().part),
                                                 f_Answer(&SelectEquipPage::worn, &SelectEquipPage::refused));
     }
     void worn() {

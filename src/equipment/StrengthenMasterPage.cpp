@@ -7,7 +7,7 @@
 #include "core/util/GameTools.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/TreasureManageParam.h"
-#include "heroes/LineUpSelection.h"
+#include "heroes/LineUpParams.h"
 
 namespace {
 using enum EM_MasterType;
@@ -27,7 +27,7 @@ bool isOfEquip(const Kind& kind) { return kind.type == EquipIntensify || kind.ty
 bool isRefining(const Kind& kind) { return kind.type == EquipRefine || kind.type == TreasureRefine; }
 
 // The bonuses that a hero wins when all that he wears has reached a level.
-class StrengthenMasterPage : public UIFramwork {
+class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
     void f_CustomAwake() override {
         f_RegClickEvent("BtnBlack", &StrengthenMasterPage::f_Back);
         for (const auto& kind : kKinds) f_RegClickEvent(kind.tab, &StrengthenMasterPage::choose, &kind);
@@ -44,9 +44,7 @@ class StrengthenMasterPage : public UIFramwork {
         f_Show();
     }
 
-    const TeamPoolDT* place() const {
-        return DataPool::m_TeamPool->f_GetForId(LineUpSelection::CurrentSelectCardPos);
-    }
+    const TeamPoolDT* place() const { return DataPool::m_TeamPool->f_GetForId(f_Param().position); }
     bool isComplete(const Kind& kind) const { return place() && f_GetMasterLevel(kind.type, *place()) >= 0; }
 
     void f_Show() override {
@@ -73,8 +71,7 @@ class StrengthenMasterPage : public UIFramwork {
         if (master)
             for (const auto& [id, value] : master->aPro)
                 if (value > 0)
-                    text +=
-                        fmt::format("{} [7ed957]+{}[-]\n", f_GetProName(id), f_GetPercentagePro(id, value));
+                    text += fmt::format("{} [good]+{}[-]\n", f_GetProName(id), f_GetPercentagePro(id, value));
         f_SetText(panel + "/LabelProp", text);
     }
     void showPiece(UIPart& cell, int part) {

@@ -9,7 +9,7 @@
 #include "equipment/EquipTools.h"
 #include "equipment/GearPage.h"
 #include "equipment/TransmigrationTreasure.h"
-#include "items/Costs.h"
+#include "toolkit/Costs.h"
 
 namespace {
 constexpr int kTradeFor = 798, kNeeds = 797, kCount = 245, kRefused = 802;

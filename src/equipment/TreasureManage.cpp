@@ -1,12 +1,13 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "equipment/EquipTools.h"
 #include "equipment/GearPage.h"
 #include "equipment/TreasureManageParam.h"
 #include "heroes/TeamRedPoint.h"
-#include "items/Costs.h"
+#include "toolkit/Costs.h"
 
 namespace {
 using enum TreasureManageTab;
@@ -217,8 +218,7 @@ void TreasureIntenPanel::f_Show() {
     f_SetSteps(*this, "Steps", std::move(steps));
     f_Set("Intensify_Exp", "value", next ? double(exp) / next->iIntensifyExp : 1.0);
     f_SetText("Intensify_Exp", next ? fmt::format("{}/{}", dotted(exp), dotted(next->iIntensifyExp)) : "MAX");
-    const bool isEnough = DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= cost;
-    f_SetText("Intensify_Consume", fmt::format("[{}]{}[-]", isEnough ? "fffaec" : "ff6a55", dotted(cost)));
+    f_SetPrice(*this, "Intensify_Consume", eUserAttr_Money, cost);
     for (std::size_t place = 0; place < kPlaces; ++place) {
         const auto icon = "Food" + std::to_string(place + 1);
         const auto* other = DataPool::m_TreasurePool->f_GetForId(food_[place]);

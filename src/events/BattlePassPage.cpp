@@ -12,14 +12,14 @@
 #include "events/EventRankPanel.h"
 #include "events/EventTimePool.h"
 #include "events/LeaveEvent.h"
-#include "items/AwardEntry.h"
-#include "shop/EnoughMoney.h"
 #include "shop/EventOfferParams.h"
 #include "shop/PaidOffer.h"
 #include "shop/RechargePool.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/AwardEntry.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 // What the panels know of the page: its event.
@@ -51,14 +51,14 @@ private:
         const auto [state, progress, target, score] = pool_.f_GetTask(event_, task);
         const auto name = f_ReplaceName(task.szDesc, GameConst::ReplaceFlag, dotted(target));
         f_ShowAwardEntry(
-            cell, {fmt::format("{}  [7ed957]+{} điểm[-]", name, score), {}, state, progress, target, true});
+            cell, {fmt::format("{}  [good]+{} điểm[-]", name, score), {}, state, progress, target, true});
         cell.f_RegClickEvent(
-            {{"BtnGet", &TaskPanel::take, &task}, {"BtnGo", &TaskPanel::go, int{task.iCondition}}});
+            {{"BtnGet", &TaskPanel::take, &task}, {"BtnGo", &TaskPanel::go, task.iCondition}});
     }
     void take(const BattlePassTaskDT* task) {
         pool_.f_GetBattlePassTaskAward(event_, *task, f_Answer(&TaskPanel::f_Show));
     }
-    void go(int condition) { f_DailyGoto(f_GetPage(), condition); }
+    void go(EM_DailyTaskCondition condition) { f_DailyGoto(f_GetPage(), condition); }
 };
 
 // Points raise the level, and each level has an award for everybody, and one for who bought the pass.
@@ -166,10 +166,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     }
     void countDown() { f_SetText("ActivityEndTime", f_GetTimeLeft(EventTimePool::f_GetSecondsLeft(event_))); }
 
-    static const GameParamDT& prices() {
-        constexpr int kPrices = 116;  // pay coins for the pass, sycee for a point
-        return GameTools::f_GetGameParam(kPrices);
-    }
+    static const GameParamDT& prices() { return GameTools::f_GetGameParam(eParam_BattlePass); }
     void buyPass() {
         if (!f_AskForCoins(prices().iParam1, "Chiến Lệnh Cao", f_Later<>(&BattlePassPage::payPass)))
             SDKComponent::GetInstance().f_ShowSDKPay();

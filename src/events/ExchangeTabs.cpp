@@ -3,7 +3,7 @@
 #include "core/ui/UIFeedback.h"
 #include "events/NewYearActivityPool.h"
 #include "events/RedPacketExchangePool.h"
-#include "items/Costs.h"
+#include "toolkit/Costs.h"
 
 // The tabs of the festival where the player trades things in for others.
 namespace {

@@ -6,10 +6,10 @@
 #include "events/NewYearSignPool.h"
 #include "events/RedPacketTaskPool.h"
 #include "events/TotalConsumptionPool.h"
-#include "heroes/RoleLook.h"
 #include "shop/RechargeAwardPools.h"
 #include "shop/ShowVipParam.h"
 #include "tables/SCPool.h"
+#include "toolkit/RoleLook.h"
 
 // The tabs of the festival that list awards: for tasks, for what the player pays and spends.
 namespace {

@@ -12,10 +12,10 @@
 #include "events/GodDressPool.h"
 #include "events/LeaveEvent.h"
 #include "framework/util/BaseTools.h"
-#include "items/BoxCommonItem.h"
 #include "items/CommonShowAwardParam.h"
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BoxCommonItem.h"
 
 namespace {
 constexpr int kBoxes = 4;
@@ -81,7 +81,7 @@ class LimitGodEquipActPage : public UIFramwork {
     }
     static std::string describeDay(int date) { return fmt::format("{}/{}", date % 100, date / 100 % 100); }
     void showRank(UIPart& cell, const GodDressRankUserMsg& player) {
-        cell.f_SetText("Name", fmt::format("[F9EB77FF]{}[-].", int{player.idx}));
+        cell.f_SetText("Name", fmt::format("[goldText]{}[-].", int{player.idx}));
         cell.f_SetText("NameRole", f_GetPlainText(player.szRoleName));
         cell.f_SetText("Point", player.uScore);
     }

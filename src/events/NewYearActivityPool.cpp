@@ -8,6 +8,7 @@ NewYearActivityPool::NewYearActivityPool() {
         gift_ = gift;
         m_bMammonSendGiftIsGet = gift && state == 1;
     });
+    server.f_AddListener(SC_NewYearStepRet, this, [](ReadBuf) {});  // the others say what came of a step
     server.f_AddListener(SC_NewYearStepInfo, this, [this](int uScore, int uStep) {
         m_DogNewYearResidueIntegral = uScore;
         m_DogNewYearStepNum = uStep;

@@ -4,8 +4,8 @@
 #include "core/ui/UIFeedback.h"
 #include "events/NewYearSellingPool.h"
 #include "shop/BuyPageParam.h"
-#include "shop/EnoughMoney.h"
 #include "shop/ShopGoods.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 // What is cheaper during the festival.

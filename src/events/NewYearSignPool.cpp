@@ -11,9 +11,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
-namespace {
-constexpr int kDays = 50;
-}  // namespace
+namespace {}  // namespace
 
 NewYearSignPool::NewYearSignPool() {
     GameSocket::GetInstance().f_AddListener(SC_NewYearSignInfo, this,
@@ -33,12 +31,12 @@ void NewYearSignPool::f_GetSign(SocketCallbackDT callbacks) {
 }
 
 bool NewYearSignPool::f_IsOpen() {
-    const auto& days = GameTools::f_GetGameParam(kDays);
+    const auto& days = GameTools::f_GetGameParam(eParam_FestivalSignDays);
     return GameTools::f_CheckTime(days.iParam1, days.iParam2);
 }
 
 std::int64_t NewYearSignPool::f_GetPeriodEnd() {
-    const auto& days = GameTools::f_GetGameParam(kDays);
+    const auto& days = GameTools::f_GetGameParam(eParam_FestivalSignDays);
     const auto begin = BaseTools::f_Data2Int(days.iParam1), end = BaseTools::f_Data2Int(days.iParam2);
     const auto length = std::int64_t{days.iParam3} * BaseTools::kDay;
     if (length < 1) return end;

@@ -61,7 +61,7 @@ class RankGiftPage : public UIFramwork {
         const int left = secondsLeft(openLevel);
         f_SetText("LabelTips", level() < openLevel ? tr(kOpens, openLevel, chosen().szTitile)
                                : left              ? tr(kLeft) + " " + GameTools::f_GetStringBySecond(left)
-                                                   : "[ff6a55]" + tr(kOver));
+                                                   : "[bad]" + tr(kOver));
         if (std::exchange(isOver_, !left) != isOver_) f_Show();
     }
     void showLevel(UIPart& cell, const RankGiftDT& row, int place) {

@@ -33,10 +33,10 @@ private:
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
         const auto time = BaseTools::time_t2DateTime(record.iTime);
-        cell.f_SetText("Label",
-                       fmt::format("[cbc4b1]{}/{} {}:{:02}, [-][ff8534]{}[-][cbc4b1] nhận :{}", time.day,
-                                   time.month, time.hour, time.minute, f_GetPlainText(record.szRoleName),
-                                   ResourceCommonDT(record.uType, record.uId, record.uNum).mName));
+        cell.f_SetText(
+            "Label", fmt::format("[softText]{}/{} {}:{:02}, [-][goldText]{}[-][softText] nhận :{}", time.day,
+                                 time.month, time.hour, time.minute, f_GetPlainText(record.szRoleName),
+                                 ResourceCommonDT(record.uType, record.uId, record.uNum).mName));
     }
 };
 
@@ -107,7 +107,7 @@ class SevenStarPage : public WheelPage {
         f_SetActive("Item1/lock", !isBlessed);
         f_Set("Item1", "grey", pool().mAwardRemain < 1);
         f_Set("Wheel", "skipped", isBlessed && pool().mAwardRemain > 0 ? 0 : SevenStarPool::kCard);
-        f_SetText("WisNum", fmt::format("[{}]{}", isBlessed ? "7ed957" : "ff6a55", pool().mBless));
+        f_SetText("WisNum", fmt::format("[{}]{}", isBlessed ? "good" : "bad", pool().mBless));
         showPrice("Lottery", SevenStarPool::kFire, kPrice);
         showPrice("TSGL", SevenStarPool::kOldFire, SevenStarPool::kBlessPrice);
         showTime();

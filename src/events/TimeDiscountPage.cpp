@@ -6,9 +6,9 @@
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
 #include "events/TimeDiscountPool.h"
-#include "items/AwardEntry.h"
 #include "shop/ShopGoods.h"
 #include "shop/ShowVipParam.h"
+#include "toolkit/AwardEntry.h"
 
 namespace {
 constexpr int kFull = 100;  // per cent
@@ -65,8 +65,8 @@ private:
         f_SetText("Missing", fmt::format("{}/{}", dotted(pool().m_proc), dotted(kFull)));
         if (!rebate) return;
         f_SetText("LabelLevel",
-                  fmt::format("Bạn được khuyến mãi nạp： [F34A6B]{} KNB", dotted(rebate->iLevel)));
-        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [F5C24C]{} KNB", dotted(rebate->iReturn)));
+                  fmt::format("Bạn được khuyến mãi nạp： [goldText]{} KNB", dotted(rebate->iLevel)));
+        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [goldText]{} KNB", dotted(rebate->iReturn)));
         f_SetActive("BtnGetRecharge", pool().m_GetState);
         f_SetActive("BtnGoRecharge", !pool().m_GetState);
         showTime();

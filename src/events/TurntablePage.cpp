@@ -11,11 +11,11 @@
 #include "events/LeaveEvent.h"
 #include "events/TurntablePool.h"
 #include "framework/util/BaseTools.h"
-#include "items/AwardEntry.h"
 #include "shop/ShowVipParam.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/AwardEntry.h"
 
 namespace {
 constexpr int kBoxes = 6;
@@ -38,7 +38,7 @@ private:
         const ResourceCommonDT prize(record.uType, record.uId, record.uNum);
         cell.f_SetText(
             "RecordItem",
-            fmt::format("{}/{} {}:{:02}{} [ffd985]【{}】[-] may mắn nhận: [7ed957]{} {}[-]", time.day,
+            fmt::format("{}/{} {}:{:02}{} [goldText]【{}】[-] may mắn nhận: [good]{} {}[-]", time.day,
                         time.month, time.hour, time.minute, server ? fmt::format(" {}", server->szName) : "",
                         f_GetPlainText(record.szRoleName), prize.mResourceNum, prize.mName));
     }
@@ -137,7 +137,7 @@ class TurntablePage : public WheelPage {
     }
     void f_ShowPrize() override { f_OpenPage(GainAwardParam{pool().m_TurntableAwardList}); }
 
-    const GameParamDT& prices_ = GameTools::f_GetGameParam(79);
+    const GameParamDT& prices_ = GameTools::f_GetGameParam(eParam_Turntable);
     std::int64_t end_ = 0;
 };
 
@@ -145,9 +145,8 @@ const PageOf<TurntablePage> page(UIPageName::TurntablePage);
 const WayOnAnswer way(
     UIPageName::TurntablePage,
     [] {
-        constexpr int kLevel = 81;
         return pool().f_GetOpenTime() && DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >=
-                                             GameTools::f_GetGameParam(kLevel).iParam1;
+                                             GameTools::f_GetGameParam(eParam_TurntableLevel).iParam1;
     },
     [](SocketCallbackDT callbacks) { pool().f_QueryTurntableInfo(std::move(callbacks)); });
 }  // namespace

@@ -9,11 +9,11 @@
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
 #include "events/ValentinesDayPool.h"
-#include "heroes/RoleLook.h"
-#include "items/BoxCommonItem.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BoxCommonItem.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kBoxes = 4;
@@ -25,7 +25,6 @@ int roses() { return f_GetGoodNum(EM_ResourceType::Good, ValentinesDayPool::kRos
 // The player gives roses to one of four heroes.
 class ValentinesDayPage : public UIFramwork {
     void f_CustomAwake() override {
-        constexpr int kGift = 45;
         f_RegClickEvent({{"CloseBtn", &ValentinesDayPage::f_Back},
                          {"PresentOne", &ValentinesDayPage::give, 1},
                          {"PresentTen", &ValentinesDayPage::give, 10}});
@@ -37,7 +36,8 @@ class ValentinesDayPage : public UIFramwork {
                 f_SetText(widget + "/RoleName", row->szName);
             f_RegClickEvent(widget, &ValentinesDayPage::choose, hero);
         }
-        f_SetResources("GoodsParent", f_GetAwardPoolDTByAwardId(GameTools::f_GetGameParam(kGift).iParam1));
+        f_SetResources("GoodsParent",
+                       f_GetAwardPoolDTByAwardId(GameTools::f_GetGameParam(eParam_RoseGift).iParam1));
     }
     void f_RegEvent() override {
         chosen_ = 0;
@@ -57,7 +57,8 @@ class ValentinesDayPage : public UIFramwork {
         for (int hero = 0; hero < std::ssize(kHeroes); ++hero) {
             const auto widget = fmt::format("Role{}", hero + 1);
             f_Set(widget, "checked", hero == chosen_);
-            f_SetText(widget + "/RoseNum", fmt::format("Đã nhận [ffe56d]{}[-] Hoa", pool().f_GetRoses(hero)));
+            f_SetText(widget + "/RoseNum",
+                      fmt::format("Đã nhận [goldText]{}[-] Hoa", pool().f_GetRoses(hero)));
         }
         std::vector<BoxInfo> boxes;
         for (int number = 0; number < kBoxes; ++number) boxes.push_back(pool().f_GetBoxInfo(number));

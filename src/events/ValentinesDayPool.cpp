@@ -6,10 +6,6 @@
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
 
-namespace {
-constexpr int kScores = 46, kAwards = 47, kDays = 49;  // GameParamDT
-}  // namespace
-
 ValentinesDayPool::ValentinesDayPool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_ValentineSendRoseInit, this,
@@ -35,12 +31,12 @@ void ValentinesDayPool::f_ValentinesGetBox(int idx, SocketCallbackDT callbacks) 
 }
 
 bool ValentinesDayPool::f_IsOpen() {
-    const auto& days = GameTools::f_GetGameParam(kDays);
+    const auto& days = GameTools::f_GetGameParam(eParam_ValentineDays);
     return GameTools::f_CheckTime(days.iParam1, days.iParam2);
 }
 
 std::int64_t ValentinesDayPool::f_GetEndTime() {
-    return BaseTools::f_Data2Int(GameTools::f_GetGameParam(kDays).iParam2);
+    return BaseTools::f_Data2Int(GameTools::f_GetGameParam(eParam_ValentineDays).iParam2);
 }
 
 BoxInfo ValentinesDayPool::f_GetBoxInfo(int idx) const {
@@ -49,9 +45,9 @@ BoxInfo ValentinesDayPool::f_GetBoxInfo(int idx) const {
         const auto& row = GameTools::f_GetGameParam(id);
         return std::array{row.iParam1, row.iParam2, row.iParam3, row.iParam4}.at(place);
     };
-    const int score = param(kScores);
+    const int score = param(eParam_RoseScores);
     const bool taken = BitTools::Digit(info_.uBoxFlag, idx + 1) == 1;
-    return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, param(kAwards)};
+    return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, param(eParam_RoseAwards)};
 }
 
 const PoolOf pool(DataPool::m_ValentinesDayPool);

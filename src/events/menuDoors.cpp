@@ -28,7 +28,7 @@
 
 namespace {
 using enum EM_ReddotMsgType;
-constexpr int kTurntable = 79, kTurntableLevel = 81, kFestivalDoor = 91;  // GameParamDT
+constexpr int kFestivalDoor = 91;  // GameParamDT
 
 // An event is new to the player on the first visit of a day, until he has looked at it.
 std::set<int> news;
@@ -137,10 +137,10 @@ MenuEntries entries() {
          .grid = MenuGrid::Events,
          .text = "Vòng Quay",
          .page = UIPageName::TurntablePage,
-         .shownFrom = GameTools::f_GetGameParam(kTurntableLevel).iParam1,
+         .shownFrom = GameTools::f_GetGameParam(eParam_TurntableLevel).iParam1,
          .isShown =
              [] {
-                 return GameTools::f_GetGameParam(kTurntable).iParam4 == 0 &&
+                 return GameTools::f_GetGameParam(eParam_Turntable).iParam4 == 0 &&
                         DataPool::m_TurntablePool->f_GetOpenTime();
              }},
         {.widget = "SevenStar",

@@ -28,8 +28,8 @@ class LegionApplicantPage : public UIFramwork {
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         const auto* level = own ? own->mLevelTemplate() : nullptr;
         if (level)
-            f_SetText("MemberNum",
-                      fmt::format("[FBBD46]Thành viên：[-]{}/{}", members_.m_iMemberNum(), level->iCountMax));
+            f_SetText("MemberNum", fmt::format("[goldText]Thành viên：[-]{}/{}", members_.m_iMemberNum(),
+                                               level->iCountMax));
     }
     void showApplicant(UIPart& cell, std::int64_t id) {
         if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id)) f_ShowPlayer(cell, *player);

@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "battle/PageToFight.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
@@ -9,8 +7,10 @@
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionInfor.h"
-#include "heroes/RoleLook.h"
 #include "social/GeneralPlayerPool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kNoResult = 2139;
@@ -50,8 +50,8 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
         for (const auto& defender : defenders) stars += defender.uStar;
         f_SetText("GateName", f_GetGateName(gate));
         f_SetText("TotalStarNum", fmt::format("Sao：{}/{}", stars, kAllStars * f_GetMemberMaxNum(gate)));
-        f_SetText("ChallengeTimes", fmt::format("Lượt：[72ff00]{}[-]", LegionBattlePool::m_iTimesLimit -
-                                                                           pool_.m_Info().myChallengeTimes));
+        f_SetText("ChallengeTimes", fmt::format("Lượt：[good]{}[-]", LegionBattlePool::m_iTimesLimit -
+                                                                         pool_.m_Info().myChallengeTimes));
         f_SetActive("Nobody", defenders.empty());
         f_Fill("Defenders", defenders, &LegionBattleGatePage::showDefender);
     }

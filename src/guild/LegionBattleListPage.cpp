@@ -30,9 +30,7 @@ class LegionBattleListPage : public UIFramwork {
     static void showSide(UIPart& cell, std::string_view side, std::string_view name, bool hasWon,
                          bool hasLost) {
         cell.f_SetText(fmt::format("Name{}", side), name.empty() ? tr(kNoEnemy) : std::string(name));
-        cell.f_SetText(fmt::format("Result{}", side), hasWon    ? "[7ed957]Thắng"
-                                                      : hasLost ? "[ff6a55]Thua"
-                                                                : "");
+        cell.f_SetText(fmt::format("Result{}", side), hasWon ? "[good]Thắng" : hasLost ? "[bad]Thua" : "");
     }
 };
 

@@ -88,8 +88,7 @@ void LegionBattlePool::f_LegionBattleInit(SocketCallbackDT callbacks) {
 }
 
 int LegionBattlePool::f_GetLevelToSignUp() {
-    constexpr int kLevel = 97;
-    return GameTools::f_GetGameParam(kLevel).iParam1;
+    return GameTools::f_GetGameParam(eParam_LegionBattleLevel).iParam1;
 }
 bool LegionBattlePool::f_IsEnableSignUp(int legionLv, int memberNum) {
     const int level = f_GetLevelToSignUp();
@@ -141,4 +140,5 @@ int LegionBattlePool::f_GetAwardByStar(int starNum) {
     return starNum >= 0 && starNum < std::ssize(kAwards) ? kAwards[static_cast<std::size_t>(starNum)] : 0;
 }
 
+const PassedOn passedOn{CS_LegionBattleDefenceList};
 const PoolOf pool(DataPool::m_LegionBattlePool);

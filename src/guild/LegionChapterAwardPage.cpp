@@ -5,7 +5,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
-#include "items/AwardEntry.h"
+#include "toolkit/AwardEntry.h"
 
 namespace {
 // What each chapter that the guild has passed brings its members, one after the other.
@@ -21,7 +21,7 @@ class LegionChapterAwardPage : public UIFramwork {
     void f_Show() override {
         const auto* passed = pool_.f_GetForId(pool_.m_iDungeonPassChap());
         f_SetText("PassChapterLabel",
-                  "[f5bf3d]Tiến trình：[-]" +
+                  "[goldText]Tiến trình：[-]" +
                       (passed ? fmt::format("{} chương {}", passed->iId, passed->mChapterTemplate()->szName)
                               : "chưa có"));
         auto chapters = pool_.f_GetAll();

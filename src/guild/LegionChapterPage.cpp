@@ -7,7 +7,7 @@
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kChapter = 644, kGuildTooLow = 650, kPassFirst = 651;

@@ -18,7 +18,7 @@ class LegionChapterResetPage : public UIFramwork {
     void f_Show() override {
         const int passed = pool_.m_iDungeonPassChap();
         const bool isBetween = passed > 0 && passed < pool_.f_GetAll().back()->iId;
-        f_SetText("PassChapterLabel", fmt::format("Chương mới nhất：[f5c14c]{}[-]",
+        f_SetText("PassChapterLabel", fmt::format("Chương mới nhất：[goldText]{}[-]",
                                                   isBetween ? passed + 1 : pool_.m_iCurDungeonChapId()));
         const auto show = [&](std::string_view label, std::string_view button,
                               LegionDungeonPool::ResetFlag flag) {

@@ -13,7 +13,7 @@
 #include "guild/LegionDungeonPool.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
-#include "shop/EnoughMoney.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 // What a mode says of its attempts.
@@ -79,8 +79,8 @@ class LegionDungeonBuyPage : public PageWith<BuyTimesParam> {
     void f_Show() override {
         const auto attempts = attemptsOf(f_Param().type);
         f_SetText("TitleLabel", attempts.title);
-        f_SetText("DungeonLeftTimesLabel", fmt::format("Đang có：[fffaec]{}", attempts.left));
-        f_SetText("BuyLeftTimesLabel", fmt::format("Tối đa：[fffaec]{}", attempts.forSale));
+        f_SetText("DungeonLeftTimesLabel", fmt::format("Đang có：[text]{}", attempts.left));
+        f_SetText("BuyLeftTimesLabel", fmt::format("Tối đa：[text]{}", attempts.forSale));
         f_Set("BuyTimes", "maximum", mostOf(attempts));
         f_SetText("SyceeCostLabel", attempts.cost(times()));
     }

@@ -159,7 +159,7 @@ private:
         if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id)) {
             f_ShowPlayer(cell, *player);
             cell.f_SetText("GuildLabel",
-                           fmt::format("[FBBD46]{}[-]   {}   {}   {}", f_GetPosDesc(post),
+                           fmt::format("[goldText]{}[-]   {}   {}   {}", f_GetPosDesc(post),
                                        tr(kTotal, member.m_iTotalContri), tr(kToday, member.m_iTodayContri),
                                        f_GetTimeDescFromNow(player->m_UserExtra.offlineTime)));
         }

@@ -10,9 +10,9 @@
 #include "core/util/WordFilter.h"
 #include "guild/LegionConst.h"
 #include "guild/LegionTools.h"
-#include "shop/EnoughMoney.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/GuildTables.h"
+#include "toolkit/EnoughMoney.h"
 
 // The pages for who belongs to no guild.
 namespace {
@@ -72,7 +72,7 @@ class LegionListPage : public UIFramwork {
         const bool isAsked = legions_.m_SelfApplyLegions().contains(legion.iId);
         cell.f_SetSprite("Icon", legion.Icon);
         cell.f_SetText("Name",
-                       fmt::format("{}  [ffd985]Cấp {}", f_GetPlainText(legion.LegionName), legion.Lv));
+                       fmt::format("{}  [goldText]Cấp {}", f_GetPlainText(legion.LegionName), legion.Lv));
         cell.f_SetText(
             "ChiefName",
             tr(kChief, f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(legion.MasterUserId))));

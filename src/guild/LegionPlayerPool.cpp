@@ -152,4 +152,5 @@ void LegionPlayerPool::f_LegionQuit(SocketCallbackDT callbacks) {
                 }}});
 }
 
+const PassedOn passedOn{CS_LegionApplicantList};
 const PoolOf pool(DataPool::m_LegionPlayerPool);

@@ -22,4 +22,5 @@ void LegionRankPool::f_GetPveRank(SocketCallbackDT callbacks) {
     f_Request(CS_LegionPveRankList, {}, std::move(callbacks));
 }
 
+const PassedOn passedOn{CS_LegionLvRankList, CS_LegionPveRankList};
 const PoolOf pool(DataPool::m_LegionRankPool);

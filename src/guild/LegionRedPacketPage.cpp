@@ -9,9 +9,9 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionRedPacketPool.h"
-#include "heroes/RoleLook.h"
-#include "shop/EnoughMoney.h"
 #include "social/GeneralPlayerPool.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kSentToday = 718, kLeft = 719, kSycee = 720, kNoneLeft = 721, kSent = 729, kMostToday = 732;

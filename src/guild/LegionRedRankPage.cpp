@@ -34,7 +34,7 @@ class LegionRedRankPage : public UIFramwork {
         const auto own = std::ranges::find(rank, DataPool::m_UserData->m_iUserId, &RedPacketRankPoolDT::iId);
         f_SetText("LabelSycCount", own == rank.end() ? 0 : int{own->m_SyceeCount});
         f_SetText("LabelMyRank",
-                  "[F5BF3DFF]Bản thân：[00FE0A]" +
+                  "[goldText]Bản thân：[good]" +
                       (own == rank.end() ? "Không xếp hạng" : std::to_string(own - rank.begin() + 1)));
         f_SetActive("LabelNoDataHint", isLoaded_ && rank.empty());
         f_Fill("ItemParent", rank, &LegionRedRankPage::showGiver);

@@ -5,16 +5,17 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionTools.h"
 #include "items/AwardSubPageParam.h"
-#include "items/BoxCommonItem.h"
-#include "shop/EnoughMoney.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/BoxCommonItem.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kBoxes = std::tuple_size_v<decltype(LegionAwardDT::aBox)>;
@@ -68,8 +69,7 @@ class LegionSacrifice : public UIFramwork {
                                           {"LegionExp", type.iSacrificeExpNum},
                                           {"LegionContri", type.iSacrificeContributeNum}})
             cell.f_Set(label, "value", fmt::format("+{}", dotted(gain)));
-        cell.f_SetSprite("Cost", f_GetMoneySpriteName(type.iCostType));
-        cell.f_SetText("Cost", type.iCostCount);
+        f_SetPrice(cell, "Cost", type.iCostType, type.iCostCount);
         cell.f_SetActive("Cost", !isDone);
         cell.f_SetActive("AlreadyTip", isDone);
         cell.f_Set("", "checked", type.iId == selected());

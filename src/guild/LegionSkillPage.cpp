@@ -58,10 +58,9 @@ class LegionSkillPage : public UIFramwork {
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         if (!known || !own) return;
         const std::string name = f_GetProName(known->iBuffID);
-        const auto state = !limit ? tr(kHighest)
-                           : own->Lv < limit->iId
-                               ? fmt::format("  [ff6a55]({}{})", tr(kNeedsLevel), limit->iId)
-                               : "";
+        const auto state = !limit                 ? tr(kHighest)
+                           : own->Lv < limit->iId ? fmt::format("  [bad]({}{})", tr(kNeedsLevel), limit->iId)
+                                                  : "";
         const auto level = fmt::format("{}{}/{}", tr(kLevel), skill.m_SkillLevel, skill.m_SkillLevelMax);
         const auto bonus = tr(kNow) + (now ? bonusOf(*now) : tr(kNothing));
         const auto nextBonus = tr(kNext) + (next ? bonusOf(*next) : tr(kNoMore));

@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "battle/PageToFight.h"
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
@@ -8,9 +6,11 @@
 #include "guild/LegionDungeonPanel.h"
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
-#include "heroes/RoleLook.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kContribution = 672, kExperience = 673, kForTheKiller = 674, kTimes = 675, kNoTimes = 676;
@@ -68,10 +68,10 @@ class LegionDungeonFinishPage : public FinishPage {
         RuntimeValues::m_LastFightIsTimeOut = false;  // nobody expects to win there alone
         const auto result =
             DataPool::m_LegionDungeonPool->m_ChallengeRet.value_or(LegionDungeonChallengeRetMsg{});
-        f_SetText("ContributionLabel", fmt::format("[F5BF3D]Điểm cống hiến： [-]{}", dotted(result.uContri)));
-        f_SetText("DamageLabel", fmt::format("[F5BF3D]Thiệt hại gây ra： [-]{}", dotted(result.uDmg)));
+        f_SetText("ContributionLabel", fmt::format("[goldText]Điểm cống hiến： [-]{}", dotted(result.uContri)));
+        f_SetText("DamageLabel", fmt::format("[goldText]Thiệt hại gây ra： [-]{}", dotted(result.uDmg)));
         f_SetActive("LegionExpLabel", result.uExp != 0);
-        f_SetText("LegionExpLabel", fmt::format("[F5BF3D]EXP Quân Đoàn： [-]{}", dotted(result.uExp)));
+        f_SetText("LegionExpLabel", fmt::format("[goldText]EXP Quân Đoàn： [-]{}", dotted(result.uExp)));
     }
 };
 const PageOf<LegionDungeonFinishPage> finishPage(UIPageName::LegionDungeonFinishPage);

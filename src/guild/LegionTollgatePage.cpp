@@ -7,10 +7,10 @@
 #include "guild/LegionDungeonPanel.h"
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
-#include "heroes/RoleLook.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kNewDay = 655, kChapter = 656, kBoxes = 657, kNoBoxes = 664, kIsPassed = 666;

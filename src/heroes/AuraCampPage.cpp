@@ -3,9 +3,9 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
-#include "heroes/RoleLook.h"
 #include "heroes/RolePropertyTools.h"
 #include "heroes/TeamPool.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr std::array kIcons{"", "Icon_Wei", "Icon_Shu", "Icon_Wu", "Icon_Qun"};

@@ -14,7 +14,7 @@
 #include "heroes/CardPool.h"
 #include "heroes/RolePropertyTools.h"
 #include "items/GainEquipShowParam.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 using Star = BattleFormationsDT;
@@ -92,8 +92,8 @@ class BattleFormPage : public UIFramwork {
         f_SetActive("Price", star.iId > lastLit());
         f_SetResource("Cost", {EM_ResourceType::Good, star.iActivePorpID, 0});
         const int held = f_GetGoodNum(EM_ResourceType::Good, star.iActivePorpID);
-        f_SetText("Held", fmt::format("[{}]{}[-]/{}", held < star.iActivePorpCount ? "ff6a55" : "7ed957",
-                                      held, star.iActivePorpCount));
+        f_SetText("Held", f_GetEnoughText(held >= star.iActivePorpCount,
+                                          fmt::format("{}/{}", held, star.iActivePorpCount)));
         f_SetActive("BtnLight", isNext);
         f_SetReddot("BtnLight", isNext && held >= star.iActivePorpCount);
     }

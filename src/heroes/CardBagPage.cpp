@@ -6,10 +6,10 @@
 #include "heroes/CardBox.h"
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
-#include "items/BagCapacity.h"
 #include "items/FragmentPanel.h"
+#include "toolkit/BagCapacity.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 using enum EM_ReddotMsgType;

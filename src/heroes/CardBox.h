@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ui/PageCall.h"
+#include "engine/Callback.h"
 #include "heroes/CardPoolDT.h"
 
 enum class CardBoxOpenType { handbook, battleArray, Bag, SelectAward, CardBattlePage };
@@ -12,6 +13,7 @@ struct CardBox {
     CardPoolDT m_Card;
     CardBoxOpenType m_oType = CardBoxOpenType::Bag;
     CardBoxTab m_bType = CardBoxTab::Intro;
+    Callback<int> m_Turned = {};  // hears the place of whom he looks at next
 };
 
 // For a hero whom he needn't have.

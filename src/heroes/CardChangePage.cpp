@@ -3,13 +3,14 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
 #include "heroes/Transmigration.h"
 #include "items/GainEquipShowParam.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kHelp = 9;
@@ -68,8 +69,8 @@ class CardChangePage : public UIFramwork {
         showHero("RightCardModel", target_, 1);
         const auto price = getPrice();
         f_SetActive("Price", given_ != nullptr);
-        showPrice("SyceeText", eUserAttr_Sycee, price.sycee);
-        showPrice("JiangHunText", eUserAttr_GeneralSoul, price.souls);
+        f_SetPrice(*this, "SyceeText", eUserAttr_Sycee, price.sycee);
+        f_SetPrice(*this, "JiangHunText", eUserAttr_GeneralSoul, price.souls);
         f_Set("BtnChange", "grey", !target_);
     }
     static std::vector<Given> heroesToGive() {
@@ -97,10 +98,6 @@ class CardChangePage : public UIFramwork {
     void showTarget(UIPart& cell, const CardDT& card) {
         showCard(cell, card.iId, card.iId == target_);
         cell.f_RegClickEvent("Icon", &CardChangePage::take, card.iId);
-    }
-    void showPrice(const char* widget, EM_UserAttrType money, int price) {
-        const bool canPay = DataPool::m_UserData->f_GetProperty(money) >= price;
-        f_SetText(widget, fmt::format("[{}]{}[-]", canPay ? "f6e7c1" : "ff6a55", price));
     }
     void showHero(std::string_view widget, int id, int count) {
         const ResourceCommonDT card(EM_ResourceType::Card, id, 1);

@@ -11,12 +11,12 @@
 #include "heroes/CardTalent.h"
 #include "heroes/RolePropertyTools.h"
 #include "heroes/TeamPool.h"
-#include "items/GetWayPageParam.h"
 #include "tables/SkillTables.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 constexpr int kOpensWithStep = 117;
-constexpr auto kLit = "ffd985", kDim = "9a8763";
+constexpr auto kLit = "goldText", kDim = "faintText";
 
 // A heading and what there is to say about it.
 struct Paragraph {

@@ -12,10 +12,10 @@
 #include "engine/Effect.h"
 #include "engine/Model.h"
 #include "engine/Movement.h"
-#include "heroes/LineUpSelection.h"
-#include "heroes/RoleLook.h"
+#include "heroes/LineUpParams.h"
 #include "heroes/TeamRedPoint.h"
 #include "items/GetWayContent.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 using enum CardBoxTab;
@@ -182,7 +182,7 @@ void CardProperty::showNeighbour(int step) {
     if (at == count) return;
     const auto& next = *heroes[static_cast<std::size_t>((at + step + count) % count)];
     f_Param().m_Card = next;
-    LineUpSelection::CurrentSelectCardPos = team.f_GetTeamPoolDTForCard(next.iId)->iId;
+    f_Param().m_Turned(team.f_GetTeamPoolDTForCard(next.iId)->iId);
     showTabs(next);
     openTab(Intro);
     f_ShowAll();
@@ -190,8 +190,9 @@ void CardProperty::showNeighbour(int step) {
 
 void CardProperty::change() {
     if (!DataPool::m_CardPool->f_CheckHasCardLeft(&f_GetHero())) return Ui_Trip(tr(kNobodyLeft));
+    const SelectCardParam place{DataPool::m_TeamPool->f_GetTeamPoolDTForCard(f_GetHero().iId)->iId};
     f_Back();
-    f_OpenPage(UIPageName::SelectCardPage);
+    f_OpenPage(place);
 }
 
 std::vector<StatStep> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* next) {

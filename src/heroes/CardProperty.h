@@ -6,7 +6,7 @@
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
-#include "items/Costs.h"
+#include "toolkit/Costs.h"
 
 struct AwakenCardDT;
 struct CardFateDataDT;

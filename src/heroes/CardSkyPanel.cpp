@@ -1,4 +1,5 @@
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -13,14 +14,14 @@
 #include "tables/SkillTables.h"
 
 namespace {
-constexpr int kPill = 108, kMostLevels = 13;
+constexpr int kMostLevels = 13;
 constexpr float kBetweenTries = 0.2F;
 enum Text { kLevel = 160, kTop = 161, kReached = 164 };
 
 const CardSkyDestinyDT* nextSky(int level) {
     return level < kMostLevels ? tables().m_CardSkyDestinySC.f_GetSC(level + 1) : nullptr;
 }
-int pills() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kPill); }
+int pills() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::SkyPill); }
 
 // A batch takes him half of the way, so that he sees how the odds rise.
 int triesFor(const CardPoolDT& hero, const CardSkyDestinyDT& step) {
@@ -80,10 +81,10 @@ void CardSkyPanel::f_Show() {
     f_SetText("SkyExp", step ? fmt::format("{}/{}", dotted(exp), dotted(step->iNeedExp)) : "max");
     f_Set("SkyExp", "value", step ? double(exp) / step->iNeedExp : 1.0);
     f_SetText("Sky_ProbabilityDesc",
-              step ? fmt::format("Cơ hội thăng cấp: [ffd985]{}[-]", oddsAt(*step, exp)) : "");
+              step ? fmt::format("Cơ hội thăng cấp: [goldText]{}[-]", oddsAt(*step, exp)) : "");
     if (!step) return;
     const int waiting = before_ ? static_cast<int>(tries_.size()) * step->iGoodsNum : 0;
-    Cost cost(EM_ResourceType::Good, kPill, step->iGoodsNum);
+    Cost cost(EM_ResourceType::Good, GameConst::SkyPill, step->iGoodsNum);
     cost.has += waiting;
     f_SetCosts(*this, "Sky_ConNum", {cost});
 }
@@ -115,7 +116,7 @@ void CardSkyPanel::send() {
     const auto& hero = f_GetHero();
     const auto* step = nextSky(hero.uSkyDestinyLv);
     if (!step) Ui_Trip(tr(kTop));
-    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, kPill, step->iGoodsNum)})) return setAuto(false);
+    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, GameConst::SkyPill, step->iGoodsNum)})) return setAuto(false);
     isSending_ = true;
     sent_ = hero;
     DataPool::m_CardPool->f_CardSky(hero.iId, isAuto_ ? triesFor(hero, *step) : 1,

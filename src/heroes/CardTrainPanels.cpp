@@ -11,15 +11,14 @@
 #include "heroes/CardPool.h"
 #include "heroes/CardProperty.h"
 #include "items/BaseGoodsPool.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
 
 // The tabs of CardProperty on which a step has its price, and surely succeeds.
 namespace {
 using enum EM_ResourceType;
-constexpr int kEvolvePill = 100, kAwakenStone = 106, kFood = 127;
+constexpr int kFood = 127;
 
 int roleLevel() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
-int money() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Money); }
 
 // Others of his kind who are used up.
 Cost copies(const CardPoolDT& hero, int num, int lackingText = 0) {
@@ -55,9 +54,6 @@ int levelsBy(const CardPoolDT& hero, const CardFood& food) {
     }
     return levels;
 }
-std::string priceOf(const CardFood& food) {
-    return fmt::format("[{}]{}[-]", food.exp <= money() ? "f6e7c1" : "ff6a55", f_CountToChineseStr(food.exp));
-}
 }  // namespace
 
 void CardLevelPanel::f_Init() {
@@ -80,10 +76,10 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("ExpStrand", fmt::format("{}/{}", dotted(hero.m_iExp), dotted(need)));
     f_Fill("Food", one.portions, showPortion);
     f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
-    f_SetText("NeedGold", priceOf(one));
+    f_SetPrice(*this, "NeedGold", eUserAttr_Money, one.exp);
     f_SetText("AddExp", one.isEnough || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
     f_SetActive("Several", most > levels);
-    f_SetText("NeedGold5", priceOf(more));
+    f_SetPrice(*this, "NeedGold5", eUserAttr_Money, more.exp);
     f_SetText("Up5", fmt::format("Thăng {} Cấp", most));
 }
 
@@ -114,7 +110,8 @@ namespace {
 enum EvolveText { kNeedLevel = 124, kTalent = 127, kMostEvolved, kLevelTooLow, kEvolved = 184 };
 
 Costs costsOf(const CardPoolDT& hero, const CardEvolveDT& step) {
-    Costs costs{Cost(Money, eUserAttr_Money, step.iMoney), Cost(Good, kEvolvePill, step.iEvolvePill)};
+    Costs costs{Cost(Money, eUserAttr_Money, step.iMoney),
+                Cost(Good, GameConst::EvolvePill, step.iEvolvePill)};
     if (step.iNeedCardNum) costs.push_back(copies(hero, step.iNeedCardNum));
     return costs;
 }
@@ -134,7 +131,7 @@ void CardEvolvePanel::f_ShowHero(const CardPoolDT& hero) {
     auto next = hero;
     if (step) next.m_iEvolveId = step->iId;
     f_SetText("Pro_RLv", fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()));
-    f_SetText("Up_RLv", step ? fmt::format("➜  [7ed957]+{}[-]", step->iEvoLv) : "");
+    f_SetText("Up_RLv", step ? fmt::format("➜  [good]+{}[-]", step->iEvoLv) : "");
     f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
     f_SetActive("Pay", step != nullptr);
     f_SetActive("MFUpMax", !step);
@@ -187,7 +184,7 @@ const AwakenCardDT* nextAwaken(const CardPoolDT& hero) {
                                              : nullptr;
 }
 Costs costsOf(const CardPoolDT& hero, const AwakenCardDT& step) {
-    Costs costs{Cost(Good, kAwakenStone, step.iNeedGoods * (hero.f_IsRole() ? 2 : 1), kNoStones),
+    Costs costs{Cost(Good, GameConst::AwakenStone, step.iNeedGoods * (hero.f_IsRole() ? 2 : 1), kNoStones),
                 Cost(Money, eUserAttr_Money, step.iNeedMoeny, kNoMoneyToAwaken)};
     if (step.iNeedCard && !hero.f_IsRole()) costs.push_back(copies(hero, step.iNeedCard, kNoCopies));
     return costs;
@@ -230,7 +227,7 @@ void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
     f_Set("Stars", "value", hero.m_iLvAwaken / 10);
     f_SetText("Awaken_StarLv",
               step ? tr(kStars, hero.m_iLvAwaken / 10, hero.m_iLvAwaken % 10) : tr(kMostAwakened));
-    f_SetText("Awaken_LastStarLv", step ? "➜  [7ed957]" + tr(kStars, step->iId / 10, step->iId % 10) : "");
+    f_SetText("Awaken_LastStarLv", step ? "➜  [good]" + tr(kStars, step->iId / 10, step->iId % 10) : "");
     f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, step ? &next : nullptr));
     f_SetActive("Pay", step != nullptr);
     const bool isOldEnough = !step || roleLevel() >= step->iCardNeedLv;
@@ -247,10 +244,10 @@ void CardAwakenPanel::showSlot(UIPart& cell, const Slot& slot) {
     ResourceCommonDT item(AwakenEquip, slot.item, 0);
     item.isGray = !slot.isWorn;
     cell.f_SetResource("Icon", item);
-    cell.f_SetText("State", slot.isWorn           ? "[7ed957]✔[-]"
-                            : slot.isOwned        ? "[ffd985]" + tr(kCanWear)
+    cell.f_SetText("State", slot.isWorn           ? "[good]✔[-]"
+                            : slot.isOwned        ? "[goldText]" + tr(kCanWear)
                             : item.mImportant > 1 ? tr(kCanMake)
-                                                  : "[9a8763]" + tr(kLacking));
+                                                  : "[faintText]" + tr(kLacking));
     if (!slot.isWorn) cell.f_RegClickEvent("Icon", &CardAwakenPanel::touchSlot, slot);
 }
 

@@ -10,7 +10,7 @@ class FightPowerChangePage : public PageWith<FightPowerChangeParam> {
     void f_RegEvent() override {
         const auto& [now, before] = f_Param();
         const bool isStronger = now > before;
-        f_SetText("Difference", fmt::format("[{}]{} {}[-]", isStronger ? "7ed957" : "ff6a55",
+        f_SetText("Difference", fmt::format("[{}]{} {}[-]", isStronger ? "good" : "bad",
                                             isStronger ? "▲" : "▼", dotted(std::abs(now - before))));
         const Callback<double> count(
             this, [this](double power) { f_SetText("Power", "⚔ " + dotted(std::lround(power))); });

@@ -3,7 +3,7 @@
 
 #include "core/ui/SubPanelBase.h"
 #include "heroes/ClothArrayData.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 // A battlefield on which the player drags six heroes to their spots: who comes to another's changes places
 // with him. Its widget is a `HeroField`.

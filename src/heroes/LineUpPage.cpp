@@ -20,12 +20,11 @@
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
 #include "heroes/FateTripParam.h"
-#include "heroes/LineUpPageParam.h"
-#include "heroes/LineUpSelection.h"
-#include "heroes/RoleLook.h"
+#include "heroes/LineUpParams.h"
 #include "heroes/TeamRedPoint.h"
-#include "items/GetWayPageParam.h"
-#include "shop/EnoughMoney.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/GetWayPageParam.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 // From the weapon on.
@@ -40,16 +39,14 @@ void powerChanged() { gameMessages().f_Broadcast(MessageDef::PlayerFightPowerCha
 
 // The lineup: who goes into battle, what he wears there, and who stands by.
 class LineUpPage : public PageWith<LineUpPageParam> {
-    using Selection = LineUpSelection;
-
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnBack", &LineUpPage::f_Back},
                          {"BtnClothArray", UIPageName::ClothArrayPage},
                          {"BtnAura", UIPageName::AuraCampPage},
                          {"BtnReinforce", &LineUpPage::select, eFormationPos_Reinforce},
                          {"ModelPoint", &LineUpPage::showProperty},
-                         {"BtnPlace", &LineUpPage::chooseHero},
-                         {"BtnChange", &LineUpPage::chooseHero},
+                         {"BtnPlace", &LineUpPage::change},
+                         {"BtnChange", &LineUpPage::change},
                          {"BtnEquipOneKey", &LineUpPage::wearBest},
                          {"BtnIntenOneKey", &LineUpPage::askToStrengthen},
                          {"BtnMaster", &LineUpPage::showMasters}});
@@ -66,8 +63,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     }
     void open(int position) {
         isStandBy_ = position == eFormationPos_Reinforce;
-        Selection::CurrentSelectReinforcePos = -1;
-        if (!isStandBy_) Selection::CurrentSelectCardPos = position;
+        if (!isStandBy_) position_ = position;
     }
 
     void f_Show() override {
@@ -97,7 +93,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const auto system = f_GetTeamPosSystem(position);
         showModel(cell, place ? place->m_CardPoolDT() : nullptr, f_GetIsOpensystem(system),
                   f_GetSysOpenLevel(system));
-        cell.f_Set("", "checked", !isStandBy_ && position == Selection::CurrentSelectCardPos);
+        cell.f_Set("", "checked", !isStandBy_ && position == position_);
         cell.f_SetReddot("", f_CheckTeamPoolDTRedPoint(place, position));
         cell.f_RegClickEvent(&LineUpPage::select, position);
     }
@@ -146,7 +142,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     }
     void showFate(UIPart& cell, const CardFate& fate) {
         cell.f_Set("Slip", "checked", fate.isOk);
-        cell.f_SetText("Text", fmt::format("[{}]{}[-]", fate.isOk ? "ffd985" : "9a8763",
+        cell.f_SetText("Text", fmt::format("[{}]{}[-]", fate.isOk ? "goldText" : "faintText",
                                            fate.m_CardFateDataDT->szReadme));
     }
     template <class Piece>
@@ -184,34 +180,34 @@ class LineUpPage : public PageWith<LineUpPageParam> {
             return;
         open(position);
         f_Show();
-        if (!isStandBy_ && !Selection::f_GetHero()) chooseHero();
+        if (!isStandBy_ && !selectedHero()) change();
     }
     void replaceStandBy(int place) {
         if (!CheckForceItemIsOpen(place)) return Ui_Trip(tr(kOpensAt, f_GetForceOpenLevel(place)));
-        Selection::CurrentSelectReinforcePos = place;
-        chooseHero();
+        chooseFor({.standBy = place});
     }
-    void chooseHero() {
-        if (!DataPool::m_CardPool->f_CheckHasCardLeft(Selection::f_GetHero()))
-            return Ui_Trip(tr(kNobodyLeft));
-        f_OpenPage(UIPageName::SelectCardPage);
+    void change() { chooseFor({position_}); }
+    void chooseFor(const SelectCardParam& place) {
+        if (!DataPool::m_CardPool->f_CheckHasCardLeft(place.f_GetHero())) return Ui_Trip(tr(kNobodyLeft));
+        f_OpenPage(place);
     }
     void withdraw(int place) {
         DataPool::m_TeamPool->f_ChangeReinforce(place, 0, f_Answer(&LineUpPage::withdrawn));
     }
     void withdrawn() { powerChanged(); }
 
-    const TeamPoolDT* selected() const {
-        return DataPool::m_TeamPool->f_GetForId(Selection::CurrentSelectCardPos);
+    const TeamPoolDT* selected() const { return DataPool::m_TeamPool->f_GetForId(position_); }
+    const CardPoolDT* selectedHero() const {
+        return DataPool::m_TeamPool->f_GetFormationPosCardPoolDT(position_);
     }
     void showProperty() {
-        if (const auto* hero = Selection::f_GetHero())
-            f_OpenOver(CardBox{*hero, CardBoxOpenType::battleArray});
+        if (const auto* hero = selectedHero())
+            f_OpenOver(CardBox{*hero, CardBoxOpenType::battleArray, CardBoxTab::Intro,
+                               f_Later<int>(&LineUpPage::open)});
     }
     void touchPart(int part) {
         const auto* place = selected();
         if (!place) return;
-        Selection::CurrentSelectEquipPart = part;
         if (part <= eEquipPart_Belt) {
             if (const auto* piece = place->f_GetEquipPoolDT(part))
                 return void(f_OpenOver(EquipManageParam{*piece, EquipManageTab::Intro, place}));
@@ -225,7 +221,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     // Who has nothing for a part is led to where he gets the simplest one.
     template <class Row>
     void putOn(int part, EM_ResourceType type, Table<Row>& rows) {
-        if (f_CheckHasEquipLeft(part)) return f_OpenPage(UIPageName::SelectEquipPage);
+        if (f_CheckHasEquipLeft(part)) return f_OpenPage(SelectEquipParam{position_, part});
         const auto& all = rows.f_GetAll();
         const auto row = std::ranges::find(all, part, &Row::iSite);
         if (row == all.end()) return;
@@ -253,7 +249,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const auto* place = selected();
         const bool isDressed = place && (f_GetMasterLevel(EM_MasterType::EquipIntensify, *place) >= 0 ||
                                          f_GetMasterLevel(EM_MasterType::TreasureIntensify, *place) >= 0);
-        isDressed ? void(f_OpenOver(UIPageName::StrengthenMasterPage)) : Ui_Trip(tr(kNotDressed));
+        isDressed ? void(f_OpenOver(StrengthenMasterParam{position_})) : Ui_Trip(tr(kNotDressed));
     }
 
     // All his equipment comes to one level, the highest that the player can pay.
@@ -314,6 +310,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         powerChanged();
     }
 
+    int position_ = eFormationPos_Main;  // of the chosen hero
     bool isStandBy_ = false;
     std::int64_t shownHero_ = 0;
     std::optional<std::set<int>> fates_;       // that held when he last saw them

@@ -4,7 +4,7 @@
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 // Lineups that go well together, by camp. Whom the player has stands there in colour.

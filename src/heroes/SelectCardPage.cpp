@@ -6,8 +6,8 @@
 #include "core/ui/UITexts.h"
 #include "dungeon/GuidancePool.h"
 #include "heroes/CardPool.h"
-#include "heroes/LineUpSelection.h"
-#include "heroes/RoleLook.h"
+#include "heroes/LineUpParams.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 struct Candidate {
@@ -16,7 +16,7 @@ struct Candidate {
 };
 
 // Puts a hero where the player has chosen a place, in the lineup or by. Lies over the page that asks for him.
-class SelectCardPage : public UIFramwork {
+class SelectCardPage : public PageWith<SelectCardParam> {
     void f_CustomAwake() override {
         f_RegClickEvent("BtnBack", &SelectCardPage::f_Close);
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
@@ -27,9 +27,8 @@ class SelectCardPage : public UIFramwork {
     }
 
     void f_Show() override {
-        const int place =
-            LineUpSelection::CurrentSelectReinforcePos < 0 ? LineUpSelection::CurrentSelectCardPos : -1;
-        const auto* replaced = LineUpSelection::f_GetHero();
+        const int place = f_Param().standBy < 0 ? f_Param().position : -1;
+        const auto* replaced = f_Param().f_GetHero();
         if (replaced && replaced->iId == chosen_) return placed();  // though the answer may be lost
         DataPool::m_CardPool->f_SortList();
         std::vector<Candidate> candidates;
@@ -57,10 +56,10 @@ class SelectCardPage : public UIFramwork {
     void place(std::int64_t hero) {
         chosen_ = hero;
         auto& team = *DataPool::m_TeamPool;
-        const int standBy = LineUpSelection::CurrentSelectReinforcePos;
+        const auto [position, standBy] = f_Param();
         auto answer = f_Answer(&SelectCardPage::placed);
         if (standBy < 0)
-            team.f_ChangeTeamCard(LineUpSelection::CurrentSelectCardPos, hero, std::move(answer));
+            team.f_ChangeTeamCard(position, hero, std::move(answer));
         else
             team.f_ChangeReinforce(standBy, hero, std::move(answer));
     }

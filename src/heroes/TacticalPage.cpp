@@ -1,21 +1,22 @@
 #include <map>
 
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
 #include "heroes/RolePropertyTools.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamPool.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kTacticsBook = 132;
 
 std::string bonusOf(const TacticalDT& tactic) { return f_GetProText(RoleProperty() += tactic.property); }
 std::string nameOf(const TacticalDT& tactic) {
@@ -63,11 +64,11 @@ class TacticalPage : public UIFramwork {
         for (const auto* widget : {"Price", "BtnStudy", "NextBonus"}) f_SetActive(widget, next);
         f_SetText("NextName", next ? nameOf(*next) : "Đã học hết");
         if (!next) return;
-        const int held = f_GetGoodNum(EM_ResourceType::Good, kTacticsBook);
+        const int held = f_GetGoodNum(EM_ResourceType::Good, GameConst::TacticsBook);
         f_SetText("NextBonus", bonusOf(*next));
-        f_SetResource("Cost", {EM_ResourceType::Good, kTacticsBook, 0});
-        f_SetText("Held", fmt::format("[{}]{}[-]/{}", held < next->iNeedConsume ? "ff6a55" : "7ed957", held,
-                                      next->iNeedConsume));
+        f_SetResource("Cost", {EM_ResourceType::Good, GameConst::TacticsBook, 0});
+        f_SetText("Held", f_GetEnoughText(held >= next->iNeedConsume,
+                                          fmt::format("{}/{}", held, next->iNeedConsume)));
         f_SetReddot("BtnStudy", held >= next->iNeedConsume);
     }
     void showKind(UIPart& cell, const TacticalDT& first) {
@@ -94,8 +95,8 @@ class TacticalPage : public UIFramwork {
     void study() {
         if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return f_Ask();
         const auto* next = tables().m_TacticalSC.f_GetSC(learned() + 1);
-        if (next && f_GetGoodNum(EM_ResourceType::Good, kTacticsBook) < next->iNeedConsume)
-            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, kTacticsBook});
+        if (next && f_GetGoodNum(EM_ResourceType::Good, GameConst::TacticsBook) < next->iNeedConsume)
+            return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::TacticsBook});
         DataPool::m_TariningAndTacticalPool->f_TacticalStudy(f_Answer(&TacticalPage::changed));
     }
     void use(int kind) {

@@ -2,6 +2,7 @@
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/core/zqTimeEvent.h"
@@ -49,7 +50,6 @@ void TariningAndTacticalPool::f_TacticalUse(std::int64_t heroId, int kind, Socke
 }
 
 void TariningAndTacticalPool::CheckRedPoint() const {
-    constexpr int kTacticsBook = 132;
     auto& reddots = *DataPool::m_ReddotMessagePool;
     const int now = GameSocket::GetInstance().f_GetServerTime();
     const auto isReady = [=](const TariningInfoMsg& award) {
@@ -59,7 +59,7 @@ void TariningAndTacticalPool::CheckRedPoint() const {
                      training_ && std::ranges::any_of(training_->m_TariningInfo, isReady));
 
     const auto* next = learned_ ? tables().m_TacticalSC.f_GetSC(f_Sum(*learned_, 1)) : nullptr;
-    const int books = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kTacticsBook);
+    const int books = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::TacticsBook);
     reddots.f_MsgSet(EM_ReddotMsgType::TacticalStdySkill, next && books >= next->iNeedConsume);
 }
 

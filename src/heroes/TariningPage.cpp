@@ -6,15 +6,15 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/TariningAndTacticalPool.h"
-#include "shop/EnoughMoney.h"
 #include "tables/GeneralTables.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kSilverPrice = 71, kSyceePrice = 72;  // GameParam
 
 // The training ground. Each place brings its award after a while.
 class TariningPage : public UIFramwork {
@@ -39,9 +39,10 @@ class TariningPage : public UIFramwork {
         const auto* info = DataPool::m_TariningAndTacticalPool->sakInfo();
         if (!info) return;
         f_Fill("Places", info->m_TariningInfo, &TariningPage::showPlace);
-        f_SetText("TrainCost", price(kSilverPrice));
-        f_SetText("TrainAllCost", price(kSilverPrice) * std::max(1, freePlaces()));
-        f_SetText("TrainNowCost", price(kSyceePrice));
+        const int silver = price(eParam_TrainingForSilver);
+        f_SetPrice(*this, "TrainCost", eUserAttr_Money, silver);
+        f_SetPrice(*this, "TrainAllCost", eUserAttr_Money, silver * std::max(1, freePlaces()));
+        f_SetPrice(*this, "TrainNowCost", eUserAttr_Sycee, price(eParam_TrainingForSycee));
     }
     void showPlace(UIPart& cell, const TariningInfoMsg& award, int place) {
         const int left = award.TimeStamp - GameSocket::GetInstance().f_GetServerTime();
@@ -53,8 +54,8 @@ class TariningPage : public UIFramwork {
             thing.isGray = !isReady;
             cell.f_SetResource("Icon", thing);
         }
-        cell.f_SetText("Clock", isFree    ? "[9a8763]Trống[-]"
-                                : isReady ? "[7ed957]Nhận[-]"
+        cell.f_SetText("Clock", isFree    ? "[faintText]Trống[-]"
+                                : isReady ? "[good]Nhận[-]"
                                           : GameTools::f_GetStringBySecond(left));
         cell.f_RegClickEvent(&TariningPage::touch, place);
         if (isReady) cell.f_RegClickEvent("Icon", &TariningPage::touch, place);
@@ -88,15 +89,15 @@ class TariningPage : public UIFramwork {
         return f_IsEnoughMoney(money, cost, true);
     }
     void train() {
-        if (canTrain(eUserAttr_Money, price(kSilverPrice)))
+        if (canTrain(eUserAttr_Money, price(eParam_TrainingForSilver)))
             DataPool::m_TariningAndTacticalPool->f_TacticalTrans(f_Answer(&TariningPage::f_Show));
     }
     void trainAll() {
-        if (canTrain(eUserAttr_Money, price(kSilverPrice) * freePlaces()))
+        if (canTrain(eUserAttr_Money, price(eParam_TrainingForSilver) * freePlaces()))
             DataPool::m_TariningAndTacticalPool->f_TacticalTransOnekey(f_Answer(&TariningPage::f_Show));
     }
     void trainNow() {
-        if (canTrain(eUserAttr_Sycee, price(kSyceePrice)))
+        if (canTrain(eUserAttr_Sycee, price(eParam_TrainingForSycee)))
             DataPool::m_TariningAndTacticalPool->f_TacticalTransSycee(f_Answer(&TariningPage::f_Show));
     }
 };

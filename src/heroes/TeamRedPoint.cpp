@@ -1,5 +1,6 @@
 #include "heroes/TeamRedPoint.h"
 
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "equipment/EquipTools.h"
 #include "heroes/CardFood.h"
@@ -52,10 +53,9 @@ bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero) {
 }
 
 bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero) {
-    constexpr int kEvolvePill = 100;
     const auto* next = hero.f_GetNextEvolve();
     return next && hero.m_iLv >= next->iNeedLv && property(eUserAttr_Money) >= next->iMoney &&
-           DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(kEvolvePill) >= next->iEvolvePill &&
+           DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::EvolvePill) >= next->iEvolvePill &&
            std::ssize(DataPool::m_CardPool->f_GetCopies(hero.m_iTempleteId, hero.iId)) >= next->iNeedCardNum;
 }
 

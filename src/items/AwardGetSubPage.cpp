@@ -1,7 +1,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/ui/UIFramwork.h"
 #include "items/AwardSubPageParam.h"
-#include "items/BoxCommonItem.h"
+#include "toolkit/BoxCommonItem.h"
 
 namespace {
 // An award with what it is for. Whoever opens the page takes it for the player.

@@ -49,7 +49,7 @@ class ChooseAwardPage : public PageWith<ChooseAwardParam> {
         const auto& [awards, chosen, _] = f_Param();
         const auto& award = awards[static_cast<std::size_t>(chosen)];
         Ui_Trip("Chúc mừng tướng quân nhận " + award.mName);
-        f_SetText("Content", "[FAEF45FF]Chúc mừng tướng quân nhận [-]" +
+        f_SetText("Content", "[goldText]Chúc mừng tướng quân nhận [-]" +
                                  f_GetImporentForName(award.mImportant, award.mName));
         Effect::create("kapai_kpsphc_01",
                        f_GetObject(kCards[static_cast<std::size_t>(touched)])->find("Light"), {}, 2, 2);

@@ -8,7 +8,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "dungeon/GuidancePool.h"
 #include "items/GainEquipShowParam.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
 #include "ui/MutiOperateParam.h"
 
 // What the tabs of fragments differ in.

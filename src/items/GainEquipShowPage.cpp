@@ -10,11 +10,11 @@
 #include "engine/Effect.h"
 #include "engine/Movement.h"
 #include "framework/ui/zqUIManage.h"
-#include "heroes/RoleLook.h"
 #include "heroes/ShopLotteryPool.h"
 #include "items/GainEquipShowParam.h"
 #include "shop/MallCardDisplayParam.h"
 #include "tables/HeroTables.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kRare = 5;  // quality
@@ -104,9 +104,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
 
         f_SetText("TipColor", lottery->f_GetDrawsToRare());
         const auto cost = f_GetLotteryCost(*row, 1);
-        const bool canPay = f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum;
-        f_SetSprite("Money", f_GetMoneySpriteName(cost.mResourceId));
-        f_SetText("Money", fmt::format("[{}]{}[-]", canPay ? "24ff00" : "ec2626", dotted(cost.mResourceNum)));
+        f_SetPrice(*this, "Money", cost.mResourceId, cost.mResourceNum);
     }
     // Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
     void back() {

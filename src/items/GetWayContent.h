@@ -2,7 +2,7 @@
 #include <optional>
 
 #include "core/ui/SubPanelBase.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
 
 struct GetWayDT;
 

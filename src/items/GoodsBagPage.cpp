@@ -8,11 +8,11 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "items/BagCapacity.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GoodsGoto.h"
 #include "items/SelectAwardParam.h"
 #include "shop/RechargePool.h"
+#include "toolkit/BagCapacity.h"
 #include "ui/MutiOperateParam.h"
 
 namespace {

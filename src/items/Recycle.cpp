@@ -2,6 +2,7 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -16,12 +17,12 @@
 #include "equipment/EquipPool.h"
 #include "equipment/TreasurePool.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
 #include "items/Returns.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr std::size_t kMost = 5;
-constexpr int kPrice = 50, kHelp = 19, kSkyPill = 108;
+constexpr int kHelp = 19;
 enum Text { kNothingToAdd = 353, kTooPoor = 357, kRecycled = 362, kMadeNew, kNotHim = 370 };
 
 struct Kind {
@@ -218,7 +219,7 @@ class Recycle : public UIFramwork {
     }
     void hearPills(int pills) {
         Returns spent;
-        spent.f_Add(EM_ResourceType::Good, kSkyPill, pills);
+        spent.f_Add(EM_ResourceType::Good, GameConst::SkyPill, pills);
         hear(spent);
     }
     void hearSpent(const EquipCostHistoryMsg& history) {
@@ -238,7 +239,7 @@ class Recycle : public UIFramwork {
 
     void send() {
         const bool isRecycled = kind_->giving == Giving::Recycle;
-        if (!isRecycled && DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < kPrice)
+        if (!isRecycled && DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < GameConst::RebirthPrice)
             return Ui_Trip(tr(kTooPoor));
         if (chosen_.empty())
             return Ui_Trip(isRecycled ? "Hãy chọn thứ cần phân giải" : tr(kind_->chooseText));

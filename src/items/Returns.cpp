@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIHoldings.h"
 #include "equipment/EquipPool.h"
@@ -15,7 +16,6 @@
 
 namespace {
 using enum EM_ResourceType;
-constexpr int kEvolvePill = 100, kTreasurePill = 105, kAwakenStone = 106, kRedEssence = 110, kRedToken = 111;
 constexpr std::array kFood{129, 128, 127};
 constexpr std::array kArtifactItems{107, 130};
 constexpr int kRed = 6;
@@ -104,9 +104,9 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     }
     for (const auto& [id, num] : food) f_Add(Good, id, num);
     for (const auto* hero : heroes)
-        f_Add(Good, kEvolvePill, sumOfEvolution(*hero, &CardEvolveDT::iEvolvePill));
+        f_Add(Good, GameConst::EvolvePill, sumOfEvolution(*hero, &CardEvolveDT::iEvolvePill));
     for (const auto* hero : heroes)
-        f_Add(Good, kAwakenStone,
+        f_Add(Good, GameConst::AwakenStone,
               std::int64_t{sumOfAwakening(*hero, &AwakenCardDT::iNeedGoods)} * (hero->f_IsRole() ? 2 : 1));
     std::map<int, int, std::greater<>> worn;
     for (const auto* hero : heroes)
@@ -114,7 +114,8 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     for (const auto& [item, num] : worn) f_Add(AwakenEquip, item, num);
     f_Add(Money, eUserAttr_Money, money);
     if (isRecycled)
-        for (const auto* hero : heroes) f_Add(Good, kRedToken, qualityOf(*hero) == kRed ? 30 : 0);
+        for (const auto* hero : heroes)
+            f_Add(Good, GameConst::RedBattleToken, qualityOf(*hero) == kRed ? 30 : 0);
     for (const int item : kArtifactItems)
         for (const auto* hero : heroes)
             for (int level = 1; level <= hero->m_ArtifactLv; ++level)
@@ -137,7 +138,8 @@ Returns::Returns(std::span<const EquipPoolDT* const> equips, Giving giving) {
         addChange(*this, exp, Good, stones, effectOf);
     }
     if (isRecycled)
-        for (const auto* equip : equips) f_Add(Good, kRedEssence, equip->m_iColour() == kRed ? 40 : 0);
+        for (const auto* equip : equips)
+            f_Add(Good, GameConst::RedEquipElite, equip->m_iColour() == kRed ? 40 : 0);
 }
 
 Returns::Returns(const TreasurePoolDT& treasure) {
@@ -154,7 +156,7 @@ Returns::Returns(const TreasurePoolDT& treasure) {
             pills += step->iRefineNum;
         }
     f_Add(Treasure, treasure.m_iTempleteId, copies);
-    f_Add(Good, kTreasurePill, pills);
+    f_Add(Good, GameConst::TreasurePill, pills);
     std::vector<const TreasureDT*> food;
     for (const auto& row : tables().m_TreasureSC.f_GetAll())
         if (row.iSite == kFoodSite) food.push_back(&row);

@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"
@@ -8,11 +6,13 @@
 #include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
-#include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 #include "items/ChooseAwardParam.h"
 #include "pvp/ArenaPool.h"
 #include "social/GeneralPlayerPool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kNoResult = 2131, kNoRank = 744;
@@ -30,8 +30,8 @@ class ArenaFinishPage : public FinishPage {
         f_ShowResult(fight.isWin, 0, DefeatMusic::GoesRound);
         const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
         constexpr int kVigor = GameConst::ArenaVigorCost;
-        f_SetText("ExpLabel",
-                  "EXP [cbc4b1]+" + FormulaTools::f_GetExpText(FormulaTools::f_VigorCost2Exp(level, kVigor)));
+        f_SetText("ExpLabel", "EXP [softText]+" +
+                                  FormulaTools::f_GetExpText(FormulaTools::f_VigorCost2Exp(level, kVigor)));
         f_SetText("MoneyLabel", FormulaTools::f_VigorCost2Money(level, kVigor));
         f_SetText("PrestigeLabel", fight.isWin ? GameConst::ArenaWinFame : GameConst::ArenaLoseFame);
 

@@ -11,17 +11,17 @@
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
 #include "framework/util/zqMath.h"
-#include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/HandilyChallengePageParam.h"
 #include "pvp/RandName.h"
 #include "pvp/RankText.h"
-#include "shop/EnoughMoney.h"
 #include "shop/ShopMutiParam.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/RoleLook.h"
 #include "ui/OwnHead.h"
 
 namespace {
@@ -136,8 +136,7 @@ protected:
 
 private:
     void showBest() {
-        pool_.f_ExecuteAfterInitRankList(true,
-                                         f_Answer(&Ladder::f_OpenOver, PageCall(UIPageName::ArenaRankPage)));
+        pool_.m_RankList(true, f_Answer(&Ladder::f_OpenOver, PageCall(UIPageName::ArenaRankPage)));
     }
     void celebrate() { f_OpenPage(UIPageName::ArenaBreakAwardPage); }
 

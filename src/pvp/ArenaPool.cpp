@@ -24,7 +24,7 @@ bool isOld(int told, int now, bool /*first*/) { return f_Difference(now, told) >
 }  // namespace
 
 ArenaPool::ArenaPool()
-    : f_ExecuteAfterInitRankList(1, isOld, [](int /*page*/, SocketCallbackDT callbacks) {
+    : m_RankList(1, isOld, [](int /*page*/, SocketCallbackDT callbacks) {
           f_Request(CS_ArenaRankList, {}, std::move(callbacks));
       }) {
     auto& server = GameSocket::GetInstance();
@@ -41,7 +41,7 @@ ArenaPool::ArenaPool()
         std::ranges::stable_sort(arenaList_, {}, &ArenaPoolDT::m_iRank);
     });
     relations.f_AddListener(RC_ArenaRankList, this, [this](const RankListMsg& best) {
-        auto& rows = f_ExecuteAfterInitRankList.rows;
+        auto& rows = m_RankList.rows;
         rows.clear();
         for (int rank = 0; const i64 iId : best.rankUserId)
             if (const ArenaPoolDT player{iId, {++rank}}; isKnown(player)) rows.push_back(player);
@@ -106,7 +106,7 @@ void ArenaPool::onSweep(int part, int items, int fights, std::span<const Resourc
 ArenaPoolDT ArenaPool::f_GetMyRankData() const {
     constexpr int kShown = 50;
     const auto id = DataPool::m_UserData->m_iUserId;
-    const auto& best = f_ExecuteAfterInitRankList.rows;
+    const auto& best = m_RankList.rows;
     const auto own = std::ranges::find(best, id, &ArenaPoolDT::iId);
     return own != best.end() ? *own : ArenaPoolDT{{id}, {info_.uRank <= kShown ? int{info_.uRank} : 0}};
 }
@@ -121,4 +121,5 @@ int f_GetRankBreakSycee(int curRank, int breakRank) {
     return sycee;
 }
 
+const PassedOn passedOn{CS_ArenaList, CS_ArenaRankList};
 const PoolOf pool(DataPool::m_ArenaPool);

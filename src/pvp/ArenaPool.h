@@ -83,7 +83,7 @@ public:
     const HandilyChallengeResultParam& m_SweepRet() const { return sweep_; }
 
     // The first thirty.
-    PagedList<ArenaPoolDT> f_ExecuteAfterInitRankList;
+    PagedList<ArenaPoolDT> m_RankList;
     ArenaPoolDT f_GetMyRankData() const;  // with rank 0 when he is far behind
 
 private:

@@ -18,7 +18,7 @@ class ArenaRankPage : public UIFramwork {
     void f_RegEvent() override { f_GetObject("ArenaRankItemParent")->scrollTo(0); }
     void f_Show() override {
         const auto& pool = *DataPool::m_ArenaPool;
-        f_Fill("ArenaRankItemParent", pool.f_ExecuteAfterInitRankList.rows, &ArenaRankPage::showRow);
+        f_Fill("ArenaRankItemParent", pool.m_RankList.rows, &ArenaRankPage::showRow);
         const auto own = f_GetArenaRankAward(pool.m_iRank());
         f_SetText("SelfRankLabel", pool.m_iRank() ? f_GetRankText(pool.m_iRank()) : tr(kNoRank));
         f_SetResources("SelfAwardGrid", own);

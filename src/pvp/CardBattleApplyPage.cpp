@@ -57,8 +57,8 @@ void CardBattleApplyPage::f_Show() {
     if (isOutdated()) reset();
     const auto begins = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().begin);
     f_SetText("mTeamRefreshTimes",
-              fmt::format("[F6F3F0]Lượt làm mới：[FF0B43] {} [-]lần[-]", int{pool().m_Info().iReflashTimes}));
-    f_SetText("mChallengeTime", fmt::format("[ff8439]Thời gian chiến đấu: [72ff00]{:02}:{:02}:00[-][-]",
+              fmt::format("[text]Lượt làm mới：[bad] {} [-]lần[-]", int{pool().m_Info().iReflashTimes}));
+    f_SetText("mChallengeTime", fmt::format("[goldText]Thời gian chiến đấu: [good]{:02}:{:02}:00[-][-]",
                                             begins.hour, begins.minute));
     f_Fill("mTeamItemParent", pool().m_Team(), &CardBattleApplyPage::showCard);
     f_ShowCloth(*field_, heroes_);

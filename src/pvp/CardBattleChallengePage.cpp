@@ -45,11 +45,11 @@ void CardBattleChallengePage::f_Show() {
     const auto ends = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().end);
     f_SetResources("mClothGrid", heroesOf(pool().AtkClothList));
     f_SetText("mChallengeTimes",
-              fmt::format("Lượt khiêu chiến hôm nay：[72ff00]{} [-]lần", int{info.iBattleTimes}));
+              fmt::format("Lượt khiêu chiến hôm nay：[good]{} [-]lần", int{info.iBattleTimes}));
     f_SetText("mChallengeEndTime",
-              fmt::format("Thời gian kết thúc: [72ff00]{:02}:{:02}:00[-]", ends.hour, ends.minute));
+              fmt::format("Thời gian kết thúc: [good]{:02}:{:02}:00[-]", ends.hour, ends.minute));
     f_SetText("mSelfName", f_GetOwnFighter().name);
-    f_SetText("mSelfRecord", fmt::format("Thành tích：[72ff00] {}[-] Thắng [72ff00]{}[-] Thua",
+    f_SetText("mSelfRecord", fmt::format("Thành tích：[good] {}[-] Thắng [good]{}[-] Thua",
                                          int{info.iWinningTimes}, int{info.iLostingTimes}));
     f_Fill("mEnemyItemParent", pool().EnemyList(), &CardBattleChallengePage::showEnemy);
     f_SetActive("NoEnemy", pool().EnemyList().empty());

@@ -10,7 +10,6 @@
 #include "tables/SCPool.h"
 
 namespace {
-constexpr int kWeekdays = 76, kApply = 77, kBattle = 78;  // GameParamDT
 
 int now() { return GameSocket::GetInstance().f_GetServerTime(); }
 }  // namespace
@@ -38,8 +37,12 @@ CardBattlePool::CardBattlePool() {
                                                           }});
 }
 
-CardBattlePool::Window CardBattlePool::f_GetApplyTime() { return windowOf({kApply, 9, 0, 535, 0}); }
-CardBattlePool::Window CardBattlePool::f_GetBattleTime() { return windowOf({kBattle, 18, 0, 360, 0}); }
+CardBattlePool::Window CardBattlePool::f_GetApplyTime() {
+    return windowOf({eParam_CardBattleApply, 9, 0, 535, 0});
+}
+CardBattlePool::Window CardBattlePool::f_GetBattleTime() {
+    return windowOf({eParam_CardBattleFight, 18, 0, 360, 0});
+}
 
 // An hour, a minute, and how many minutes from then on, unless the table says otherwise.
 CardBattlePool::Window CardBattlePool::windowOf(GameParamDT time) {
@@ -54,7 +57,7 @@ CardBattleState CardBattlePool::f_GetState() const {
     if (today - BaseTools::f_GetTotalDaysByTime(GameTools::OpenSeverTime) <
         GameTools::f_GetGameParam(EM_SysOpenLevel::CardBattle).iParam2)
         return Invalid;
-    if (const auto* on = tables().m_GameParamSC.f_GetSC(kWeekdays)) {
+    if (const auto* on = tables().m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays)) {
         const auto weekdays = {on->iParam1, on->iParam2, on->iParam3, on->iParam4};
         if (!std::ranges::count(weekdays, BaseTools::f_GetDayOfWeekByTime(time))) return Invalid;
     }

@@ -8,6 +8,7 @@
 #include "items/CommonShowAwardParam.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossBattlePage.h"
+#include "tables/GeneralTables.h"
 
 namespace {
 // Besides the fights it has a score for all to see, and tells who has fought whom.
@@ -26,8 +27,7 @@ class ChaosBattlePage : public CrossBattlePage {
                 .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate};
     }
     bool f_IsOpenNow() const override {
-        constexpr int kHours = 100;  // GameParamDT
-        const auto* hours = tables().m_GameParamSC.f_GetSC(kHours);
+        const auto* hours = tables().m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
         const int now = BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour;
         const bool isOpen = !hours || (now >= hours->iParam1 && now <= hours->iParam2);
         if (!isOpen) Ui_Trip("Chưa tới thời gian khiêu chiến");
@@ -88,7 +88,7 @@ class ChaosBattlePage : public CrossBattlePage {
             return f_GetPlainText(
                 fmt::format("[{}]", tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
         };
-        cell.f_SetText("", fmt::format("{}/{} {}:{} [d1783d]{}[-]【{}】Khiêu chiến: [d1783d]{}[-]【{}】: {}",
+        cell.f_SetText("", fmt::format("{}/{} {}:{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}",
                                        time.day, time.month, time.hour, time.minute,
                                        serverOf(fight.m_ServerId), f_GetPlainText(fight.m_UserName),
                                        serverOf(fight.m_ServerEnemyId), f_GetPlainText(fight.m_EnemyName),

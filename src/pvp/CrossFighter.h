@@ -1,6 +1,6 @@
 #pragma once
-#include "heroes/RoleLook.h"
 #include "pvp/CrossBattlePool.h"
+#include "toolkit/RoleLook.h"
 
 // One of the two in a battle between servers, as the player reads about him.
 struct CrossFighter {

@@ -1,10 +1,10 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "core/data/DataPool.h"
 #include "core/ui/UITexts.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossFighter.h"
 #include "pvp/CrossServerBattlePool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
 
 namespace {
 constexpr int kNoResult = 2140;

@@ -1,5 +1,3 @@
-#include "battle/BattleFinish.h"
-#include "battle/FinishPage.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
@@ -9,6 +7,8 @@
 #include "core/util/GameTools.h"
 #include "items/ChooseAwardParam.h"
 #include "pvp/GrabTreasurePool.h"
+#include "toolkit/BattleFinish.h"
+#include "toolkit/FinishPage.h"
 
 namespace {
 constexpr int kNoResult = 2135, kNoPiece = 788;
@@ -33,7 +33,7 @@ class GrabTreasureFinishPage : public FinishPage {
         if (raid.treaFragID > 0) pieces.emplace_back(EM_ResourceType::TreasureFragment, raid.treaFragID, 1);
         f_SetText("FrameHintLabel", pieces.empty()
                                         ? "Lần này không đoạt được mảnh"
-                                        : "[f8be40]Đoạt bảo thành công，nhận " +
+                                        : "[goldText]Đoạt bảo thành công，nhận " +
                                               f_GetImporentForName(pieces[0].mImportant, pieces[0].mName));
         f_ShowGains(exp, money, pieces, shown);
     }

@@ -14,11 +14,11 @@
 #include "equipment/TransmigrationTreasure.h"
 #include "equipment/TreasureFragmentPool.h"
 #include "items/GainEquipShowParam.h"
-#include "items/GetWayPageParam.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
-#include "shop/EnoughMoney.h"
 #include "shop/RechargePool.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/GetWayPageParam.h"
 #include "ui/MutiOperateParam.h"
 
 namespace {

@@ -16,7 +16,7 @@ GrabTreasurePool::GrabTreasurePool() {
     server.f_AddListener(SC_GrabTreasureSweep, this, [this](std::span<const GrabTreasurePoolDT> results) {
         results_.clear();
         for (const auto& result : results) {
-            f_AddResult(result, "[b6a791]Đoạt bảo thành công, nhận ",
+            f_AddResult(result, "[softText]Đoạt bảo thành công, nhận ",
                         "Tướng quân đoạt bảo thất bại, hãy thử lại lần nữa~");
             RuntimeValues::m_sLvInfo.f_AddExp(results_.back().mExp + results_.back().mAddExp);
         }

@@ -8,7 +8,7 @@
 #include "core/util/GameTools.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/HandilyChallengePageParam.h"
-#include "shop/EnoughMoney.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kMostAtOnce = 99;

@@ -12,7 +12,7 @@
 #include "items/BaseGoodsPool.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
-#include "shop/EnoughMoney.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 // Raids for all pieces of a treasure that he lacks, until he has them or his vigor is gone.

@@ -10,7 +10,6 @@
 #include "core/util/GameTools.h"
 #include "engine/Text.h"
 #include "guild/LegionInfor.h"
-#include "heroes/RoleLook.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/RankListPool.h"
 #include "pvp/RankText.h"
@@ -18,6 +17,7 @@
 #include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
 #include "tables/DungeonTables.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 using enum RankListType;
@@ -93,8 +93,8 @@ class RankListPage : public PageWith<RankListParam> {
 
     RankListType type() const { return f_Param().type; }
     std::vector<Line> lines() const {
-        if (type() == Arena) return linesOf(DataPool::m_ArenaPool->f_ExecuteAfterInitRankList.rows);
-        if (type() == RunningMan) return linesOf(DataPool::m_RunningManPool->f_ExecuteAferRankList.rows);
+        if (type() == Arena) return linesOf(DataPool::m_ArenaPool->m_RankList.rows);
+        if (type() == RunningMan) return linesOf(DataPool::m_RunningManPool->m_RankList.rows);
         return linesOf(pool_.f_GetRankList(type()));
     }
     Line own() const {
@@ -111,9 +111,9 @@ class RankListPage : public PageWith<RankListParam> {
     void ask(bool first) {
         auto answer = f_Answer(&RankListPage::told, &RankListPage::refused);
         if (type() == Arena)
-            DataPool::m_ArenaPool->f_ExecuteAfterInitRankList(first, std::move(answer));
+            DataPool::m_ArenaPool->m_RankList(first, std::move(answer));
         else if (type() == RunningMan)
-            DataPool::m_RunningManPool->f_ExecuteAferRankList(first, std::move(answer));
+            DataPool::m_RunningManPool->m_RankList(first, std::move(answer));
         else
             pool_.f_ExecuteAfterRankList(type(), first, std::move(answer));
     }

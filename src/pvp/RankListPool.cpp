@@ -127,4 +127,6 @@ void RankListPool::f_PowerPraise(std::int64_t userId, SocketCallbackDT callbacks
     f_Request(CS_UserPowerPraise, CreateSocketBuf(userId), std::move(callbacks));
 }
 
+const PassedOn passedOn{CS_RankerUserPower, CS_RankerLegionPower, CS_RankerUserLevel,
+                        CS_RankerUserDungeonStars, CS_UserPowerPraise};
 const PoolOf pool(DataPool::m_RankListPool);

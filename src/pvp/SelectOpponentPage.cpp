@@ -9,11 +9,11 @@
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
 #include "pvp/RandName.h"
-#include "shop/EnoughMoney.h"
 #include "shop/RechargePool.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 struct Opponent {

@@ -39,8 +39,8 @@ private:
         f_SetText("LabelHintTimesLeft", f_Param().buyHint);
         f_Set("InputBuyCount", "maximum", std::max(1, std::min(mostAllowed(), mostPaid())));
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().moneyType));
-        f_SetText("LabelPrice", fmt::format("{}{}", f_CanPay() ? "" : "[ff6a55]",
-                                            dotted(ShopResourcePool::f_GetTotal(f_Param().price, count()))));
+        f_SetText("LabelPrice", f_GetEnoughText(f_CanPay(), dotted(ShopResourcePool::f_GetTotal(
+                                                                f_Param().price, count()))));
     }
     int count() const { return static_cast<int>(f_GetObject("InputBuyCount")->number("value")); }
 

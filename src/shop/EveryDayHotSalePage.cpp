@@ -3,10 +3,10 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
-#include "shop/EnoughMoney.h"
 #include "shop/EveryDayHotSaleParam.h"
 #include "shop/EveryDayHotSalePool.h"
 #include "shop/ShopGoods.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 // What is cheap on one day of a new server's carnival.
@@ -22,7 +22,7 @@ class EveryDayHotSalePage : public PageWith<EveryDayHotSaleParam> {
     void f_Show() override {
         constexpr int kLasts = 8;
         const auto end = BaseTools::time_t2DateTime(GameTools::OpenSeverTime + kLasts * BaseTools::kDay);
-        f_SetText("EndTime", fmt::format("Kết thúc: [6CD83D]{}/{}/{} 0:00", end.day, end.month, end.year));
+        f_SetText("EndTime", fmt::format("Kết thúc: [good]{}/{}/{} 0:00", end.day, end.month, end.year));
         auto sales = DataPool::m_EveryDayHotSalePool->f_GetAll();
         std::erase_if(sales, [this](const auto* sale) { return sale->row->iDayNum != f_Param().day; });
         f_SetActive("NoGoods", sales.empty());

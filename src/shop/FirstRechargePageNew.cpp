@@ -4,13 +4,13 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
-#include "heroes/RoleLook.h"
 #include "shop/FirstRechargePool.h"
 #include "shop/RechargePool.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kHeroes = 98;  // the one of each stage

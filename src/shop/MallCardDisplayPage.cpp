@@ -3,11 +3,11 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
-#include "heroes/RoleLook.h"
 #include "shop/MallCardDisplayParam.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 // Presents a hero whom the player has just got.
@@ -25,7 +25,7 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
         f_SetText("Label_CardFightType", f_GetCardFightType(hero->iCardFightType));
         const auto* skill = tables().m_MagicSC.m_aMagicDT(*hero)[1];
         f_SetText("Label_Skill",
-                  skill ? fmt::format("[f1bf49]{}[-]  {}", skill->szName, skill->szReadme) : "");
+                  skill ? fmt::format("[goldText]{}[-]  {}", skill->szName, skill->szReadme) : "");
         f_SetRole("Model", f_GetLookByCardId(hero->iId));
         f_Set("Model", "quality", hero->iImportant);
     }

@@ -40,7 +40,6 @@ int payCountIn(Table<Row>& table, int id) {
     return row ? row->iPayCount : 0;
 }
 int payCountOf(const Record& record) {
-    constexpr int kBattlePass = 116;
     switch (record.ePayFromConfig) {
         case 0:
             return payCountIn(tables().m_PaySC, record.payId);
@@ -51,7 +50,7 @@ int payCountOf(const Record& record) {
         case 2:
             return payCountIn(tables().m_TripleMoneySC, record.payId);
         default:
-            return GameTools::f_GetGameParam(kBattlePass).iParam1 * 5;
+            return GameTools::f_GetGameParam(eParam_BattlePass).iParam1 * 5;
     }
 }
 

@@ -1,4 +1,5 @@
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -7,15 +8,15 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
-#include "shop/EnoughMoney.h"
 #include "shop/RechargePool.h"
 #include "shop/ShopCommonParam.h"
 #include "shop/ShopGoods.h"
 #include "tables/ShopTables.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kFreshToken = 203, kKeeper = 11071;
+constexpr int kKeeper = 11071;
 constexpr int kFree = 410, kFull = 411, kCosts = 415, kComesBack = 416, kPaid = 419, kBagFull = 420;
 
 // Six goods, drawn by lot. The player buys what he likes, and has others drawn.
@@ -28,7 +29,8 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     void f_RegEvent() override {
         const bool isForHeroes = type() == eShopCommon_Card;
         f_SetText("ShopTitle", tr(isForHeroes ? 1543 : 1544));
-        f_ShowMoney({eUserAttr_Sycee, kFreshToken, isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
+        f_ShowMoney({eUserAttr_Sycee, GameConst::FreshToken,
+                     isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
         f_Every(1, &ShopCommonPage::countDown);
     }
     void f_Show() override {
@@ -51,7 +53,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
                               DataPool::m_RechargePool->f_GetCurLvVipPriValue(limit)));
         const bool takesCoins = !hasToken(rules) && f_GetMoneyNum(rules.iCoin) >= rules.iCoinNum;
         f_SetActive("Price", shop->freeTimes < 1);
-        f_SetSprite("Price", f_GetMoneySpriteName(takesCoins ? rules.iCoin : kFreshToken));
+        f_SetSprite("Price", f_GetMoneySpriteName(takesCoins ? rules.iCoin : GameConst::FreshToken));
         f_SetText("Price", takesCoins ? rules.iCoinNum : rules.iItemNum);
         showTime();
     }
@@ -72,7 +74,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         f_SetText("LabelTimesLeft",
                   fmt::format("{}{}/{}{}", tr(kFree), int{drawn()->freeTimes}, rules.iFreeTimes,
                               isFull ? tr(kFull)
-                                     : fmt::format(" [2fe636]({})[-]",
+                                     : fmt::format(" [good]({})[-]",
                                                    GameTools::f_GetStringBySecond(std::max(0, left)))));
         if (!isFull && left < 1) f_Ask();
     }
@@ -100,7 +102,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     void refresh() {
         const auto& rules = *drawn()->m_ShopRandDT();
         if (drawn()->freeTimes < 1 && !hasToken(rules) && f_GetMoneyNum(rules.iCoin) < rules.iCoinNum)
-            return f_GetMoreMoney(kFreshToken);
+            return f_GetMoreMoney(GameConst::FreshToken);
         DataPool::m_ShopStorePool->f_ShopRandRefresh(type(), f_Answer(&ShopCommonPage::f_Show));
     }
 };

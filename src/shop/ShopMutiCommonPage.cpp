@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -8,11 +9,10 @@
 #include "core/util/GameTools.h"
 #include "shop/BuyPageParam.h"
 #include "shop/CurrencyShop.h"
-#include "shop/EnoughMoney.h"
 #include "shop/ShopMutiParam.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kRedEquipElite = 110, kRedBattleToken = 111;
 constexpr int kSoldOut = 390;
 
 // A tab, and the shelf behind it in each shop; 0: that shop has none.
@@ -34,13 +34,14 @@ Look lookOf(EM_ShopMutiType type) {
     };
     switch (type) {
         case eShopMuti_Reputation:
-            return {type, tr(1545), tr(388), with({eUserAttr_Fame, kRedBattleToken}), {1, 0, 0, 2}};
+            return {type, tr(1545), tr(388), with({eUserAttr_Fame, GameConst::RedBattleToken}), {1, 0, 0, 2}};
         case eShopMuti_Legion:
             return {type, tr(1548), tr(1552), with({eUserAttr_LegionContribution}), {1, 0, 0, 3}};
         case eShopMuti_RunningMan:
-            return {type, tr(1547), tr(391), with({eUserAttr_Prestige, kRedEquipElite}), {1, 2, 3, 4}};
+            return {
+                type, tr(1547), tr(391), with({eUserAttr_Prestige, GameConst::RedEquipElite}), {1, 2, 3, 4}};
         case eShopMuti_BattleFeatShop:
-            return {type, tr(1546), tr(392), with({eUserAttr_BattleFeat, kRedBattleToken})};
+            return {type, tr(1546), tr(392), with({eUserAttr_BattleFeat, GameConst::RedBattleToken})};
         case eShopMuti_CrossServerBattle:
             return {type, tr(1549), tr(393), with({eUserAttr_CrossServerScore})};
         case eShopMuti_ChaosBattle:

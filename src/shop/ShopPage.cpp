@@ -1,4 +1,5 @@
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
@@ -6,8 +7,8 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
-#include "heroes/CardShowPage.h"
-#include "heroes/RecruitPage.h"
+#include "heroes/CardShowPanel.h"
+#include "heroes/RecruitPanel.h"
 #include "heroes/ShopLotteryPool.h"
 #include "items/ItemsShowParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
@@ -19,7 +20,6 @@
 #include "tables/GeneralTables.h"
 
 namespace {
-constexpr int kToken = 206, kGeneralToken = 207;
 
 ResourceTriple sycee(int number) {
     return {static_cast<int>(EM_ResourceType::Money), eUserAttr_Sycee, number};
@@ -100,11 +100,11 @@ private:
 class ShopPage : public PageWith<ShopPageParam> {
     void f_CustomAwake() override {
         f_RegClickEvent("BtnReturn", &ShopPage::f_Back);
-        f_AddTab<RecruitPage>("BtnRecruit", "ObjRecruitContent", 1);
-        f_AddTab<RecruitPage>("BtnRecruitGen", "ObjRecruitGenContent", 2);
+        f_AddTab<RecruitPanel>("BtnRecruit", "ObjRecruitContent", 1);
+        f_AddTab<RecruitPanel>("BtnRecruitGen", "ObjRecruitGenContent", 2);
         f_AddTab<PropsPanel>("BtnProps", "ObjPropsContent");
         f_AddTab<PacksPanel>("BtnPacks", "ObjPacksContent");
-        f_AddTab<CardShowPage>("BtnCardShow", "ObjCardContent");
+        f_AddTab<CardShowPanel>("BtnCardShow", "ObjCardContent");
         f_RegClickEvent({{"BtnRecruit", &ShopPage::open, eShop_Recruit},
                          {"BtnRecruitGen", &ShopPage::open, eShop_RecruitGen},
                          {"BtnProps", &ShopPage::open, eShop_Props},
@@ -129,7 +129,7 @@ class ShopPage : public PageWith<ShopPageParam> {
     void open(EM_ShopPageIndex content) {
         f_OpenTab(content - 1);
         if (content == eShop_Recruit || content == eShop_RecruitGen)
-            f_ShowMoney({eUserAttr_Sycee, kToken, kGeneralToken});
+            f_ShowMoney({eUserAttr_Sycee, GameConst::RecruitToken, GameConst::GeneralToken});
         else
             f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }

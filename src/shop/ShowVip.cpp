@@ -141,7 +141,6 @@ private:
     }
     void showPack(UIPart& card, const PayCoinDT& pack) {
         card.f_SetResource("Icon", {EM_ResourceType::Money, eUserAttr_Coin, pack.iPoint});
-        card.f_SetSprite("Icon", f_GetMoneySpriteName(eUserAttr_Coin));
         card.f_Set("Icon", "name", std::string(pack.szName));
         card.f_SetText("BtnBuy", fmt::format("{}$", pack.szPrice));
         card.f_RegClickEvent("BtnBuy", &CoinPanel::buy, &pack);
@@ -175,7 +174,7 @@ private:
         const bool isHighest = level >= GameConst::VipLvMaxNuM;
         f_SetText("Num", fmt::format("VIP {}", level));
         f_SetText("Rush", isHighest ? tr(1437)
-                                    : fmt::format("{} {} [f5bf3d]VIP {}[-]", tr(1435, needed - points),
+                                    : fmt::format("{} {} [goldText]VIP {}[-]", tr(1435, needed - points),
                                                   tr(1436), level + 1));
         f_Set("VipExp", "value", isHighest || needed < 1 ? 1.0 : double(points) / needed);
         f_SetText("VipExp", isHighest ? tr(1438) : fmt::format("{}/{}", dotted(points), dotted(needed)));

@@ -9,11 +9,20 @@
 namespace {
 constexpr int kHeroGained = 9, kTurntableWon = 2231;
 
+// How somebody got a hero, by what he asked for.
+std::string describeWay(int request) {
+    constexpr int kFromGoods = 10, kRecruited = 11, kFromFragments = 12;
+    return request == CS_UseItem          ? tr(kFromGoods)
+           : request == CS_ShopLotteryBuy ? tr(kRecruited)
+           : request == CS_CardSynthesis  ? tr(kFromFragments)
+                                          : "";
+}
+
 std::string describe(const BroadcastCardPoolDT& news) {
     const auto name = f_GetPlainText(std::string(news.szName));
     if (news.opType == CS_TurntableLottery) return tr(kTurntableWon, name, int{news.cardTempId});
     const ResourceCommonDT hero(EM_ResourceType::Card, news.cardTempId, 1);
-    return tr(kHeroGained, name, GetGetWayBySocketId(news.opType), f_GetImportantColorName(hero.mImportant),
+    return tr(kHeroGained, name, describeWay(news.opType), f_GetImportantColorName(hero.mImportant),
               f_GetImporentForName(hero.mImportant, hero.mName));
 }
 }  // namespace

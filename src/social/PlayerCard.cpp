@@ -4,8 +4,8 @@
 
 #include "core/ui/UIPart.h"
 #include "core/ui/UITexts.h"
-#include "heroes/RoleLook.h"
 #include "social/GeneralPlayerPool.h"
+#include "toolkit/RoleLook.h"
 
 void f_ShowPlayer(UIPart& part, const BasePlayerPoolDT& player) {
     const auto& extra = player.m_UserExtra;

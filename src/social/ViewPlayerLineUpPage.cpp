@@ -3,7 +3,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
-#include "heroes/RoleLook.h"
 #include "heroes/TeamPool.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
@@ -11,6 +10,7 @@
 #include "social/ViewPlayerLineUpPool.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 // The lineup of another player, as he would see it himself.

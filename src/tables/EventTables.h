@@ -4,6 +4,8 @@
 
 #include "tables/ResourceTriple.h"
 
+enum class EM_DailyTaskCondition;
+
 // Dates are numbers, yyyyMMdd.
 
 struct BattlePassAwardDT {
@@ -34,7 +36,7 @@ struct BattlePassTaskDT {
     int iClose;
     int iIconId;
     std::string_view szDesc;
-    int iCondition;  // what to do
+    EM_DailyTaskCondition iCondition;  // what to do
     std::array<Stage, 7> aStage;
     int iGotoId;
 };

@@ -4,6 +4,33 @@
 
 #include "tables/DialogLine.h"
 
+// Rows of GameParamDT that more than one place reads. An EM_SysOpenLevel is another.
+enum EM_GameParam {
+    eParam_EnergyMinutes = 1,  // until there is one more
+    eParam_VigorMinutes = 2,
+    eParam_CrusadeTokenMinutes = 8,
+    eParam_RoseGift = 45,
+    eParam_RoseScores = 46,  // that open the chests
+    eParam_RoseAwards = 47,  // in these
+    eParam_ValentineDays = 49,
+    eParam_FestivalSignDays = 50,
+    eParam_FestivalLevel = 52,
+    eParam_TrainingForSilver = 71,
+    eParam_TrainingForSycee = 72,
+    eParam_CardBattleWeekdays = 76,
+    eParam_CardBattleApply = 77,
+    eParam_CardBattleFight = 78,
+    eParam_Turntable = 79,  // its prices, and whether it is closed
+    eParam_TurntableLevel = 81,
+    eParam_Offers = 90,       // which of them open by themselves
+    eParam_Menu = 93,         // what the main menu shows
+    eParam_OpeningDays = 94,  // the first days of a server, for which its events are given by day
+    eParam_LegionBattleLevel = 97,
+    eParam_ChaosBattleHours = 100,
+    eParam_AFKHours = 107,    // after which it brings no more
+    eParam_BattlePass = 116,  // pay coins for the pass, sycee for a point
+};
+
 // A global setting. What its four parameters mean depends on the id.
 struct GameParamDT {
     int iId;

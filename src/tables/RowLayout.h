@@ -67,6 +67,8 @@ void addColumns(std::vector<Column>& columns, const std::string& name, std::size
     } else if constexpr (std::is_aggregate_v<T>) {
         addFields<T>(columns, name.empty() ? name : name + ".", offset,
                      std::make_index_sequence<boost::pfr::tuple_size_v<T>>());
+    } else if constexpr (std::is_enum_v<T>) {
+        columns.push_back({name, offset, kindOf<std::underlying_type_t<T>>});
     } else {
         columns.push_back({name, offset, kindOf<T>});
     }

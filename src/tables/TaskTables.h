@@ -44,9 +44,9 @@ struct TaskDailyDT {
     int iOpenLv;
     int iCloseLv;  // the last level that still sees the task
     int iIconId;
-    std::string_view szDesc;  // 【x】 stands for the target count
-    int iCondition;           // what to do: an EM_DailyTaskCondition
-    int iConditionParam;      // how often
+    std::string_view szDesc;           // 【x】 stands for the target count
+    EM_DailyTaskCondition iCondition;  // what to do
+    int iConditionParam;               // how often
     int iGotoId;
     int iAwardMoney;               // of a main-line task
     std::array<int, 11> iAwardId;  // by player level: 0 to 9, 10 to 19, ... 100 and above

@@ -9,8 +9,8 @@ class AddProTripPage : public PageWith<AddProTripParam> {
     void f_RegEvent() override {
         for (const auto& [id, value] : f_Param().changes)
             if (value != 0)
-                f_FloatText(*this, fmt::format("{} [{}]{}{}[-]", f_GetProName(id),
-                                               value > 0 ? "7ed957" : "ff6a55", value > 0 ? "+" : "",
+                f_FloatText(*this, fmt::format("{} [{}]{}{}[-]", f_GetProName(id), value > 0 ? "good" : "bad",
+                                               value > 0 ? "+" : "",
                                                f_GetPercentagePro(id, static_cast<int>(value))));
     }
 };

@@ -11,9 +11,9 @@
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "heroes/CardPool.h"
-#include "heroes/LineUpPageParam.h"
-#include "heroes/RoleLook.h"
+#include "heroes/LineUpParams.h"
 #include "heroes/TeamPool.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr double kWidth = 620, kHeight = 145;  // half of each

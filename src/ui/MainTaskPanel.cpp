@@ -32,7 +32,7 @@ std::string describe(const TaskDailyDT& task, int value) {
     std::string text(task.szDesc);
     if (const auto at = text.find(kGoal); at != text.npos)
         text.replace(at, kGoal.size(), dotted(task.iConditionParam));
-    return fmt::format("{} [7ed957]({}/{})[-]", text, std::min(value, task.iConditionParam),
+    return fmt::format("{} [good]({}/{})[-]", text, std::min(value, task.iConditionParam),
                        task.iConditionParam);
 }
 }  // namespace

@@ -5,7 +5,7 @@
 #include "core/ui/UIPart.h"
 #include "core/ui/UITexts.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 void f_ShowOwnHead(UIPart& part, std::string_view nameLabel) {
     const auto* role = DataPool::m_CardPool->mRolePoolDt();

@@ -1,6 +1,7 @@
 #include "ui/UserInfoPanel.h"
 
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
@@ -8,16 +9,15 @@
 #include "core/util/GameTools.h"
 #include "engine/Application.h"
 #include "heroes/TeamPool.h"
-#include "shop/EnoughMoney.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/EnoughMoney.h"
 #include "ui/FashionPanel.h"
 #include "ui/OwnHead.h"
 
 namespace {
 constexpr int kServer = 1263, kFull = 1240;
-enum { EnergyMinutes = 1, VigorMinutes, TokenMinutes = 8 };  // GameParamDT: until there is one more
 }  // namespace
 
 void UserInfoPanel::f_Init() {
@@ -52,9 +52,12 @@ void UserInfoPanel::f_Show() {
 
 void UserInfoPanel::ChangeTimes() {
     const auto& user = *DataPool::m_UserData;
-    showStamina("Energy", eUserAttr_Energy, 100, EnergyMinutes, user.m_lastEnergyRestoreTime);
-    showStamina("Vigor", eUserAttr_Vigor, 30, VigorMinutes, user.m_lastVigorRestoreTime);
-    showStamina("Challenge", eUserAttr_CrusadeToken, 10, TokenMinutes, user.m_lastCrusadeRestoreTime);
+    showStamina("Energy", eUserAttr_Energy, GameConst::EnergyEcoverLimit, eParam_EnergyMinutes,
+                user.m_lastEnergyRestoreTime);
+    showStamina("Vigor", eUserAttr_Vigor, GameConst::VigorEcoverLimit, eParam_VigorMinutes,
+                user.m_lastVigorRestoreTime);
+    showStamina("Challenge", eUserAttr_CrusadeToken, GameConst::CrusadeTokenEcoverLimit,
+                eParam_CrusadeTokenMinutes, user.m_lastCrusadeRestoreTime);
 }
 
 void UserInfoPanel::showStamina(std::string_view widgets, int attribute, int most, int interval,

@@ -1,5 +1,4 @@
 #include "battle/AFKPool.h"
-#include "battle/BattleFinish.h"
 #include "battle/FightRecord.h"
 #include "core/PageFixture.h"
 #include "core/data/AwardPool.h"
@@ -7,6 +6,7 @@
 #include "core/data/UserData.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/net/ZipTools.h"
+#include "toolkit/BattleFinish.h"
 
 namespace {
 constexpr int kTollgate = 101;

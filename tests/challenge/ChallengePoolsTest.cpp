@@ -168,7 +168,7 @@ TEST_F(PatrolTest, EventsAreToldWithTheirAwards) {
     for (const auto& [event, num, type, id, multiple, text] : cases)
         EXPECT_EQ(
             field.m_szEventDesc({{}, {1'700'000'000}, u8(event), {num}, {i32{type}, i32{id}, i32{multiple}}}),
-            fmt::format("[FF8830][05:13:20][-] {}", text));
+            fmt::format("[goldText][05:13:20][-] {}", text));
 }
 
 TEST_F(PatrolTest, TheServerIsAskedWheneverSomethingMayHaveHappened) {
@@ -233,6 +233,6 @@ TEST_F(RunningManTest, ASweepIsReadTollgateByTollgate) {
         lines +=
             fmt::format("{}:{}:{} ", static_cast<int>(line.m_eResultType), line.m_iMoney, line.m_iPrestige);
     EXPECT_EQ(lines, "0:300:2 0:360:6 1:0:0 2:0:0 0:300:4 0:300:5 0:300:6 2:0:0 3:1560:23 ");
-    EXPECT_EQ(climb.m_SweepResults()[1].m_szMoneyDesc, "[F5BF3D]（Bạo kích）[-]");
+    EXPECT_EQ(climb.m_SweepResults()[1].m_szMoneyDesc, "[goldText]（Bạo kích）[-]");
 }
 }  // namespace

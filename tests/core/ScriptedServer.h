@@ -1,16 +1,12 @@
 #pragma once
 #include <gtest/gtest.h>
 #include <netinet/in.h>
-#include <netinet/tcp.h>
-#include <sys/socket.h>
-#include <unistd.h>
 
 #include <algorithm>
-#include <chrono>
 #include <functional>
+#include <iterator>
 #include <map>
 #include <string>
-#include <thread>
 #include <vector>
 
 #include "core/data/DataPool.h"
@@ -19,6 +15,7 @@
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
 #include "engine/MainLoop.h"
+#include "standin/PuppetServer.h"
 
 // A server that says what the test tells it to, and remembers what it hears:
 //
@@ -32,32 +29,15 @@
 // The client has heard what it was told when the call returns. Time passes only by MainLoop::advance.
 class ScriptedServer : public Target {
 public:
-    explicit ScriptedServer(std::function<BaseSocket&()> client) : client_(std::move(client)) {
-        comeBack();
+    explicit ScriptedServer(std::function<BaseSocket&()> client)
+        : client_(client), server_(std::move(client)) {
         MainLoop::instance().everyFrame("a scripted server", {this, &ScriptedServer::serve});
-    }
-    ~ScriptedServer() override {
-        close(line_);
-        close(door_);
     }
 
     template <class... Fields>
     void say(int command, const Fields&... fields) {
-        constexpr int kEnd = 1;  // tells when the client has come so far
-        const int ended = ended_;
-        client_().f_AddListener(
-            kEnd, this, [this](ReadBuf) { ++ended_; }, false);
-        const auto pack = [](int id, const std::string& body) {
-            NetMsgHead head{{}, {8}, {}, {6}, {id}};
-            return SocketPackTools::PackBody(head, body);
-        };
-        const auto packets = pack(command, CreateSocketBuf(fields...).f_GetBuf()) + pack(kEnd, "");
-        send(line_, packets.data(), packets.size(), MSG_NOSIGNAL);
-        EXPECT_TRUE(until([&] {
-            client_().f_Update();
-            return ended_ > ended;
-        })) << "the client doesn't hear "
-            << command;
+        EXPECT_TRUE(server_.say(command, CreateSocketBuf(fields...)))
+            << "the client doesn't hear " << command;
     }
     // The answer to a request.
     void answer(int command, int result = OR_Succeed) { say(CONTROL_CTG_OperateResult, command, result); }
@@ -72,7 +52,7 @@ public:
             while (next_ < heard_.size() && heard_[next_].command != command) ++next_;
             return next_ < heard_.size();
         };
-        if (until(comes)) return heard_[next_++].body;
+        if (PuppetServer::until(comes)) return heard_[next_++].body;
         ADD_FAILURE() << "the client doesn't say " << command;
         return {};
     }
@@ -81,82 +61,29 @@ public:
     void expect(int command, const Fields&... fields) {
         EXPECT_EQ(hear(command), CreateSocketBuf(fields...).f_GetBuf()) << command;
     }
-    auto timesHeard(int command) const { return std::ranges::count(heard_, command, &Message::command); }
+    auto timesHeard(int command) const {
+        return std::ranges::count(heard_, command, &PuppetServer::Message::command);
+    }
 
-    void hangUp() {
-        close(std::exchange(line_, -1));
-        EXPECT_TRUE(until([&] {
-            client_().f_Update();
-            return !client_().f_TestSocket();
-        }));
-    }
-    void goAway() {
-        close(std::exchange(door_, -1));
-        hangUp();
-    }
-    void comeBack() {
-        door_ = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0);
-        const int on = 1;
-        setsockopt(door_, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
-        sockaddr_in place{.sin_family = AF_INET,
-                          .sin_port = htons(port_),
-                          .sin_addr = {htonl(INADDR_LOOPBACK)},
-                          .sin_zero = {}};
-        socklen_t size = sizeof place;
-        EXPECT_EQ(bind(door_, reinterpret_cast<sockaddr*>(&place), size), 0);
-        listen(door_, 8);
-        getsockname(door_, reinterpret_cast<sockaddr*>(&place), &size);
-        port_ = ntohs(place.sin_port);
-    }
-    std::uint16_t port() const { return port_; }
+    void hangUp() { EXPECT_TRUE(server_.hangUp()); }
+    void goAway() { EXPECT_TRUE(server_.goAway()); }
+    void comeBack() { server_.comeBack(); }
+    std::uint16_t port() const { return static_cast<std::uint16_t>(server_.port()); }
 
 private:
-    struct Message {
-        int command;
-        std::string body;
-    };
-
-    // Real traffic, so real time passes, but no more than it takes.
-    template <class F>
-    static bool until(F done) {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-        while (!done()) {
-            if (std::chrono::steady_clock::now() > end) return false;
-            std::this_thread::yield();
-        }
-        return true;
-    }
-
     void serve() {
         client_().f_Update();
-        if (const int line = accept4(door_, nullptr, nullptr, SOCK_NONBLOCK); line >= 0) {
-            close(std::exchange(line_, line));
-            stream_.clear();
-        }
-        const int on = 1;  // the client holds its next message back until this one is acknowledged
-        setsockopt(line_, IPPROTO_TCP, TCP_QUICKACK, &on, sizeof on);
-        std::array<char, 4096> bytes;
-        for (ssize_t size; (size = recv(line_, bytes.data(), bytes.size(), 0)) > 0;)
-            stream_.append(bytes.data(), size);
-        while (stream_.size() >= sizeof(NetMsgHead)) {
-            ReadBuf packet(stream_);
-            const auto head = packet.f_ReadObj<NetMsgHead>();
-            const auto body = packet.f_ReadBuf(head.wTemp - SocketPackTools::HEADLEN);
-            if (!body) break;
-            const int command = head.wAssistantCmd;
-            heard_.push_back({command, std::string(*body)});
-            stream_.erase(0, sizeof head + body->size());
-            if (const auto answer = answers.find(command); answer != answers.end()) answer->second();
+        std::ranges::move(server_.hear(), std::back_inserter(heard_));
+        while (answered_ < heard_.size()) {
+            const auto answer = answers.find(heard_[answered_++].command);
+            if (answer != answers.end()) answer->second();
         }
     }
 
     std::function<BaseSocket&()> client_;
-    std::uint16_t port_ = 0;
-    int door_ = -1, line_ = -1;
-    std::string stream_;
-    std::vector<Message> heard_;
-    std::size_t next_ = 0;
-    int ended_ = 0;
+    PuppetServer server_;
+    std::vector<PuppetServer::Message> heard_;
+    std::size_t next_ = 0, answered_ = 0;
 };
 
 // The game server. It lets everybody in, and everything that the client knew is forgotten.

@@ -5,8 +5,8 @@
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
-#include "items/GetWayPageParam.h"
 #include "tables/DungeonTables.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 constexpr int kFirst = 1, kSecond = 2, kElite = 1001;

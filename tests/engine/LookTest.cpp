@@ -52,6 +52,10 @@ TEST_F(LookTest, MarkupColoursAndNothingElse) {
              Case{"[f16f29]Không đóng", "<font color=\"#f16f29\">Không đóng</font>"},
              Case{"[f16f29]a[35bd88]b[-]c[-]",
                   "<font color=\"#f16f29\">a<font color=\"#35bd88\">b</font>c</font>"},
+             Case{"[quality5]Cam[-], [bad]thiếu",
+                  "<font color=\"#f16f29\">Cam</font>, <font color=\"#ffff6a55\">thiếu</font>"},
+             Case{"[objectName]Lan [Lan] [quality] [quality99]",
+                  "[objectName]Lan [Lan] [quality] [quality99]"},
              Case{"[Hệ thống] 3 < 5 [-]", "[Hệ thống] 3 &lt; 5 [-]"},
              Case{"[f16f29]<img src='x'>[-]", "<font color=\"#f16f29\">&lt;img src='x'&gt;</font>"},
          }) {

@@ -7,7 +7,7 @@
 #include "equipment/TreasureManageParam.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
-#include "heroes/LineUpSelection.h"
+#include "heroes/LineUpParams.h"
 #include "items/BaseGoodsPool.h"
 #include "standin/PlayedFixture.h"
 #include "tables/HeroTables.h"
@@ -139,9 +139,7 @@ TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     EXPECT_FALSE(place.f_GetEquipPoolDT(eEquipPart_Weapon));
     EXPECT_FALSE(isOpen("EquipManage"));
 
-    LineUpSelection::CurrentSelectCardPos = place.iId;
-    LineUpSelection::CurrentSelectEquipPart = eEquipPart_Weapon;
-    open("SelectEquipPage");
+    open(SelectEquipParam{place.iId, eEquipPart_Weapon});
     touch("SelectEquipPage/EquipItemParent/0/BtnEquip");
     ASSERT_EQ(answer(CS_FormationChangeEquip), OR_Succeed);
     EXPECT_EQ(sword().iId, worn) << "the best comes first";
@@ -173,7 +171,7 @@ TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
     touch("TreasureManage/Intensify_Butten");
     ASSERT_EQ(answer(CS_TreasureIntensify), OR_Succeed);
     EXPECT_EQ(std::to_string(seal().m_lvIntensify), promised);
-    EXPECT_EQ(cost, fmt::format("[fffaec]{}[-]", dotted(before - money())));
+    EXPECT_EQ(cost, f_CountToChineseStr(before - money()));
     EXPECT_EQ(DataPool::m_TreasurePool->f_Count(), count - 4);
 
     const int level = seal().m_lvRefine;

@@ -2,8 +2,7 @@
 
 #include "core/data/UserData.h"
 #include "heroes/CardPool.h"
-#include "heroes/LineUpPageParam.h"
-#include "heroes/LineUpSelection.h"
+#include "heroes/LineUpParams.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
@@ -24,9 +23,7 @@ struct LineUpPagesTest : PlayedFixture {
 TEST_F(LineUpPagesTest, ThePlayerReadsBeforehandHowManyFatesAHeroBrings) {
     int brought = 0;
     for (const int place : {1, 2, 3, 4, 5, -1}) {
-        LineUpSelection::CurrentSelectCardPos = std::max(place, 0);
-        LineUpSelection::CurrentSelectReinforcePos = place < 0 ? 0 : -1;
-        const auto* replaced = LineUpSelection::f_GetHero();
+        const auto* replaced = SelectCardParam{std::max(place, 0), place < 0 ? 0 : -1}.f_GetHero();
         for (const auto* hero : DataPool::m_CardPool->f_GetCardLeft(replaced)) {
             const auto before = fates();
             const int promised = team.f_GetFatesWith(*hero, replaced, place);

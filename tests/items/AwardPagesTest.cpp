@@ -5,7 +5,7 @@
 #include "items/AwardTipPageParam.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GainEquipShowParam.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 constexpr int kBox = 300, kKey = 301;

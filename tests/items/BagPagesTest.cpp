@@ -2,9 +2,9 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
 #include "items/BaseGoodsPool.h"
-#include "items/BoxCommonItem.h"
 #include "items/SellParam.h"
 #include "items/UseGoodOnekeyParam.h"
+#include "toolkit/BoxCommonItem.h"
 
 namespace {
 constexpr int kPotion = 200, kVigor = 201, kBox = 311, kKey = 321, kStone = 102;

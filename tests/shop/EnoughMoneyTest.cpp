@@ -4,7 +4,7 @@
 #include "core/ui/UIFeedback.h"
 #include "framework/ui/zqUIManage.h"
 #include "items/BaseGoodsPool.h"
-#include "shop/EnoughMoney.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kVigorPill = 201;

@@ -1,6 +1,7 @@
 #include "framework/util/BaseTools.h"
 #include "standin/Events.h"
 #include "standin/RealmFixture.h"
+#include "tables/TaskTables.h"
 
 namespace {
 struct EventsTest : RealmFixture {
@@ -10,8 +11,10 @@ struct EventsTest : RealmFixture {
 };
 
 TEST_F(EventsTest, ABattlePassPaysForEachStageAndLevelOnce) {
-    constexpr int kArena = 4;
-    const auto finish = [&] { return ask(player, CS_GetBattlePassTaskAward, kPass, kArena); };
+    constexpr auto kArena = EM_DailyTaskCondition::Arena;
+    const auto finish = [&] {
+        return ask(player, CS_GetBattlePassTaskAward, kPass, kArena);
+    };
     EXPECT_EQ(finish(), eOR_NotAllowBuyCond);
     player.did(kArena, 15);
     player.commit();

@@ -1,3 +1,4 @@
+#include "core/data/GameConst.h"
 #include "heroes/ShopLotteryPool.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "standin/RealmFixture.h"
@@ -5,7 +6,6 @@
 
 namespace {
 using enum EM_ResourceType;
-constexpr int kScroll = 109, kBook = 132, kToken = 206, kGeneralToken = 207;
 
 struct HeroGroundsTest : RealmFixture {
     Player& player = makeRole("minh");
@@ -31,15 +31,15 @@ struct HeroGroundsTest : RealmFixture {
 };
 
 TEST_F(HeroGroundsTest, EachTenthDrawBringsARareHeroOnTop) {
-    const int tokens = count(player, kToken);
+    const int tokens = count(player, GameConst::RecruitToken);
     ASSERT_EQ(recruit(1, 1), OR_Succeed);
-    EXPECT_EQ(count(player, kToken), tokens) << "the first one is free";
-    enrich(kToken, 30 - tokens);
+    EXPECT_EQ(count(player, GameConst::RecruitToken), tokens) << "the first one is free";
+    enrich(GameConst::RecruitToken, 30 - tokens);
     ASSERT_EQ(recruit(1, 1), OR_Succeed);
-    EXPECT_EQ(count(player, kToken), 29);
+    EXPECT_EQ(count(player, GameConst::RecruitToken), 29);
     const auto before = player[kHeroes].size();
     ASSERT_EQ(recruit(1, 10), OR_Succeed);
-    EXPECT_EQ(count(player, kToken), 19);
+    EXPECT_EQ(count(player, GameConst::RecruitToken), 19);
     EXPECT_EQ(qualities(before).size(), 11U);
     EXPECT_EQ(qualities(before).back(), 4);
 }
@@ -49,15 +49,15 @@ TEST_F(HeroGroundsTest, GeneralsCostTokensOrElseSycee) {
     EXPECT_EQ(recruit(2, 3), eOR_ParamErr);
     EXPECT_EQ(recruit(9, 1), eOR_ParamErr);
     player.give(Money, eUserAttr_Sycee, 2680 - player.money(eUserAttr_Sycee));
-    enrich(kGeneralToken, 9 - count(player, kGeneralToken));
+    enrich(GameConst::GeneralToken, 9 - count(player, GameConst::GeneralToken));
     ASSERT_EQ(recruit(2, 10), OR_Succeed);
     EXPECT_EQ(player.money(eUserAttr_Sycee), 0);
-    EXPECT_EQ(count(player, kGeneralToken), 9);
+    EXPECT_EQ(count(player, GameConst::GeneralToken), 9);
 }
 
 TEST_F(HeroGroundsTest, TheTwelfthStarMakesThePlayersHeroBetter) {
     EXPECT_EQ(ask(player, CS_BattleFormation), eOR_LevelLimit);
-    enrich(kScroll, 100);
+    enrich(GameConst::FormFragment, 100);
     player.hero().m_iEvolveId = 100002;
     player.commit();
     int cost = 0;
@@ -65,7 +65,7 @@ TEST_F(HeroGroundsTest, TheTwelfthStarMakesThePlayersHeroBetter) {
         ASSERT_EQ(ask(player, CS_BattleFormation), OR_Succeed) << star;
         cost += player.tables.m_BattleFormationsSC.f_GetSC(star)->iActivePorpCount;
     }
-    EXPECT_EQ(count(player, kScroll), 100 - cost);
+    EXPECT_EQ(count(player, GameConst::FormFragment), 100 - cost);
     EXPECT_EQ(player.hero().m_iTempleteId, 1002);
     EXPECT_EQ(player.hero().m_iEvolveId, 100202);
 }
@@ -74,7 +74,7 @@ TEST_F(HeroGroundsTest, TrainingTakesTimeOrSyceeAndBringsBooksForTactics) {
     const auto take = [&](int place) {
         return ask(player, CS_TacticalPickup, static_cast<std::uint8_t>(place));
     };
-    enrich(kBook, 0);
+    enrich(GameConst::TacticsBook, 0);
     const int silver = player.money(eUserAttr_Money);
     ASSERT_EQ(ask(player, CS_TacticalTrans), OR_Succeed);
     EXPECT_EQ(player.money(eUserAttr_Money), silver - 10000);
@@ -87,13 +87,13 @@ TEST_F(HeroGroundsTest, TrainingTakesTimeOrSyceeAndBringsBooksForTactics) {
     EXPECT_EQ(ask(player, CS_TacticalTrans), eOR_TimesLimit);
     realm->ahead += 3600;
     ASSERT_EQ(ask(player, CS_TacticalPickupOneKey), OR_Succeed);
-    const int books = count(player, kBook);
+    const int books = count(player, GameConst::TacticsBook);
     EXPECT_GE(books, 21 * 2);
 
     const std::int64_t hero = player.hero().iId;
     EXPECT_EQ(ask(player, CS_TacticalUse, hero, 1), eOR_ParamErr) << "he hasn't learned it";
     ASSERT_EQ(ask(player, CS_TacticalStudy), OR_Succeed);
-    EXPECT_EQ(count(player, kBook), books - 4);
+    EXPECT_EQ(count(player, GameConst::TacticsBook), books - 4);
     ASSERT_EQ(ask(player, CS_TacticalUse, hero, 1), OR_Succeed);
     EXPECT_EQ(player.hero().m_TacticalId, 1);
 }

@@ -1,5 +1,6 @@
 #include "framework/util/BaseTools.h"
 #include "standin/RealmFixture.h"
+#include "tables/TaskTables.h"
 
 namespace {
 constexpr int kPotion = 200, kChest = 302, kKey = 321, kRoleExp = 80 + 160 + 240;
@@ -50,7 +51,8 @@ TEST_F(RealmTest, ExperienceRaisesTheHeroByTheTable) {
 }
 
 TEST_F(RealmTest, EnergyComesBackWithTimeAndDeedsOfTheDayAreForgotten) {
-    constexpr int kDeed = 1, kPoint = 6 * 60;
+    constexpr auto kDeed = EM_DailyTaskCondition::MainTollgate;
+    constexpr int kPoint = 6 * 60;
     auto& player = makeRole("minh");
     player.pay(eUserAttr_Energy, 50);
     player.did(kDeed);

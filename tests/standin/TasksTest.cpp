@@ -2,9 +2,11 @@
 #include "activities/TaskAchvPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/RealmFixture.h"
+#include "tables/TaskTables.h"
 
 namespace {
-constexpr int kMainDungeon = 1, kTask = 1001, kTimes = 10;
+constexpr auto kMainDungeon = EM_DailyTaskCondition::MainTollgate;
+constexpr int kTask = 1001, kTimes = 10;
 using TasksTest = RealmFixture;
 
 TEST_F(TasksTest, ATaskIsRewardedOnceADayAndItsScoreOpensTheChests) {

@@ -196,7 +196,7 @@ TEST_F(MainMenuTest, TheRingFollowsTheFingerAndGoesOnToTheNextPlace) {
 
 TEST_F(MainMenuTest, TheMainTaskLeadsFromOneToTheNext) {
     game.expect(CS_TaskMainInit, 2);
-    EXPECT_EQ(widget("LabelCurTaskText")->text(), "Vượt 1 ải [7ed957](0/1)[-]");
+    EXPECT_EQ(widget("LabelCurTaskText")->text(), "Vượt 1 ải [good](0/1)[-]");
     EXPECT_TRUE(widget("BtnTaskGoto")->active());
 
     game.say(SC_TaskMainInit, 2, 1, 0);

@@ -3,7 +3,32 @@
 
 // The fixed numbers and marks of the rules.
 struct GameConst {
+    // Goods, by their ids.
+    static constexpr int EvolvePill = 100;
+    static constexpr int UsualRefineStone = 103;
+    static constexpr int TreasurePill = 105;
+    static constexpr int AwakenStone = 106;
+    static constexpr int SkyPill = 108;
+    static constexpr int FormFragment = 109;
+    static constexpr int RedEquipElite = 110;
+    static constexpr int RedBattleToken = 111;
+    static constexpr int TacticsBook = 132;
+    static constexpr int EnergyGoodId = 200;
+    static constexpr int VigorGoodId = 201;
+    static constexpr int CrusadeToken = 202;
+    static constexpr int FreshToken = 203;
+    static constexpr int RecruitToken = 206;
+    static constexpr int GeneralToken = 207;
+
+    // What these cost, in sycee.
+    static constexpr int RenamePrice = 500;
+    static constexpr int RebirthPrice = 50;
+
+    // What comes back by itself does so up to here.
+    static constexpr int EnergyEcoverLimit = 100;
     static constexpr int VigorEcoverLimit = 30;
+    static constexpr int CrusadeTokenEcoverLimit = 10;
+
     static constexpr int RoleNameByteMinNum = 4;
     static constexpr int RoleNameByteMaxNum = 20;
     static constexpr int StarNumPreTollgate = 3;
@@ -36,9 +61,6 @@ struct GameConst {
     static constexpr int LegendDungeonRestIdx = 4;
     static constexpr int EnergyMax = 500;
     static constexpr int VigorMax = 200;
-    static constexpr int EnergyGoodId = 200;
-    static constexpr int VigorGoodId = 201;
-    static constexpr int CrusadeToken = 202;
     static constexpr std::string_view PatrolReplaceCardName = "【x】";
     static constexpr std::string_view PatrolReplaceAward = "【x1】";
     static constexpr std::string_view PatrolReplaceFriendName = "【x2】";

@@ -12,8 +12,6 @@
 
 namespace {
 constexpr int kByVar = 8;
-// These only repeat what an answer or another push says.
-constexpr int kRepeated[]{SC_LegionAwardRedPacket, SC_NewYearStepRet, CR_ReplyFriend};
 constexpr std::chrono::seconds kOnTheWay{5};  // better late than asking the server too early
 constexpr double kPatience = 10;              // with a server that answers for the other one
 constexpr double kLongestWait = 30;           // for an answer; later than that the player has given up
@@ -132,8 +130,7 @@ void BaseSocket::f_Close() {
 void BaseSocket::f_Router(int iResult, const SockHead& stHead, std::string_view bytes) {
     if (iResult < 0) return logWarning("{} Lỗi dữ liệu {}", m_strTTTT, iResult);
     MessageBox::DEBUG("{} Nhận - Loại: {} Độ dài: {}", m_strTTTT, stHead.iPackType, stHead.iBodyLen);
-    if (!m_GMSocketMessagePool.f_Router(stHead, bytes) &&
-        std::ranges::find(kRepeated, stHead.iPackType) == std::end(kRepeated))
+    if (!m_GMSocketMessagePool.f_Router(stHead, bytes))
         logError("{} không tìm thấy cách xử lý tương ứng {}", m_strTTTT, stHead.iPackType);
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <initializer_list>
 #include <string_view>
 
 #include "core/net/BaseSocket.h"
@@ -37,5 +38,8 @@ private:
     std::shared_ptr<ChatLoginState> login_;
 };
 
-// Who answers a request: the game server passes some of them on.
-BaseSocket& f_GetAnswering(int iCommand);
+// What the game server leaves to the relation server to answer. It stands beside the pool that asks for it.
+struct PassedOn {
+    PassedOn(std::initializer_list<int> commands);
+};
+BaseSocket& f_GetAnswering(int iCommand);  // who answers a request

@@ -1,6 +1,7 @@
 #include "core/net/GameSocket.h"
 
 #include <array>
+#include <set>
 
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
@@ -18,11 +19,10 @@
 namespace {
 std::shared_ptr<GameSocket> instance;
 
-// What the game server leaves to the relation server to answer.
-constexpr int kPassedOn[]{
-    CS_ArenaList,           CS_ArenaRankList,    CS_RunningManRank,         CS_RankerUserPower,
-    CS_RankerLegionPower,   CS_RankerUserLevel,  CS_RankerUserDungeonStars, CS_UserPowerPraise,
-    CS_LegionApplicantList, CS_LegionLvRankList, CS_LegionPveRankList,      CS_LegionBattleDefenceList};
+std::set<int>& passedOn() {
+    static std::set<int> commands;
+    return commands;
+}
 
 struct Kickout {
     int iResult;
@@ -95,10 +95,10 @@ void GameSocket::f_KickoutByServer(int iResult) {
 }
 
 BaseSocket& f_GetAnswering(int iCommand) {
-    const bool isPassedOn = std::ranges::find(kPassedOn, iCommand) != std::end(kPassedOn);
-    if (isPassedOn || iCommand >= CR_Login) return ChatSocket::GetInstance();
+    if (passedOn().contains(iCommand) || iCommand >= CR_Login) return ChatSocket::GetInstance();
     return GameSocket::GetInstance();
 }
+PassedOn::PassedOn(std::initializer_list<int> commands) { passedOn().insert(commands); }
 
 void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
     BaseSocket& answering = f_GetAnswering(iCommand);

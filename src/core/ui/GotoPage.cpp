@@ -136,7 +136,7 @@ WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
     });
 }
 
-bool f_DailyGoto(UIFramwork& thisBase, int condition) {
+bool f_DailyGoto(UIFramwork& thisBase, EM_DailyTaskCondition condition) {
     using enum EM_DailyTaskCondition;
     static constexpr Task<EM_DailyTaskCondition> kTasks[]{
         {MainTollgate, Page::DungeonChapterPageNew, eFight_DungeonMain},
@@ -169,9 +169,8 @@ bool f_DailyGoto(UIFramwork& thisBase, int condition) {
         {Reinforce, Page::LineUpPage, 7},
         {MainCardLvUp, Page::LineUpPage},
     };
-    const EM_DailyTaskCondition asked{condition};
-    if (asked == Train) Ui_Trip(tr(kTrainHere));
-    return gotoTask(thisBase, kTasks, asked);
+    if (condition == Train) Ui_Trip(tr(kTrainHere));
+    return gotoTask(thisBase, kTasks, condition);
 }
 
 bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition) {

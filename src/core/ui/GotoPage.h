@@ -4,6 +4,8 @@
 #include "core/data/MessageDef.h"
 #include "core/ui/UIFramwork.h"
 
+enum class EM_DailyTaskCondition;
+
 // The way from a "go" button to the page where something can be done. A page that takes its place knows by
 // the parameter what to show first. Gives false, and tells the player why, when it isn't open yet.
 bool f_GotoPage(UIFramwork& uiThis, std::string_view pageName, const Value& param = {});
@@ -19,7 +21,7 @@ struct WayOnAnswer {
 };
 
 // To where a task is done.
-bool f_DailyGoto(UIFramwork& thisBase, int condition);
+bool f_DailyGoto(UIFramwork& thisBase, EM_DailyTaskCondition condition);
 bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition);
 
 // Where a player who has lost a fight goes to get stronger.

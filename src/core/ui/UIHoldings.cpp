@@ -4,9 +4,11 @@
 #include <limits>
 #include <map>
 
+#include "core/data/Currency.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIPart.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/MessageBox.h"
@@ -37,9 +39,11 @@ std::string f_GetHeldText(const ResourceCommonDT& resource) {
     return tr(kHeld) + f_CountToChineseStr(f_GetGoodNum(resource.mResourceType, resource.mResourceId));
 }
 
-int f_GetMoneyNum(int moneyType) {
-    constexpr int kFirstGoods = 100;
-    return f_GetGoodNum(moneyType < kFirstGoods ? EM_ResourceType::Money : EM_ResourceType::Good, moneyType);
+int f_GetMoneyNum(int moneyType) { return f_GetGoodNum(f_GetCurrencyType(moneyType), moneyType); }
+
+void f_SetPrice(UIPart& part, std::string_view widget, int moneyType, int price) {
+    part.f_SetSprite(widget, f_GetMoneySpriteName(moneyType));
+    part.f_SetText(widget, f_GetEnoughText(f_GetMoneyNum(moneyType) >= price, f_CountToChineseStr(price)));
 }
 
 std::vector<int> f_GetGoodsForEffect(int EffectType) {

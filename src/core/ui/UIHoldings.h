@@ -3,6 +3,8 @@
 
 #include "core/data/ResourceCommonDT.h"
 
+class UIPart;
+
 // What the player has, and whether that is enough.
 
 int f_GetGoodNum(EM_ResourceType resourceType, int resourceID);
@@ -10,8 +12,9 @@ std::string f_GetHeldText(const ResourceCommonDT& resource);  // the same, as th
 // Says how many things of a template he has. Each ResourcePool brings one.
 using ResourceCounter = std::function<int(int resourceID)>;
 void f_RegCounter(EM_ResourceType resourceType, ResourceCounter counter);
-// A currency: one of the player's numbers, or from 100 on a kind of goods.
-int f_GetMoneyNum(int moneyType);
+int f_GetMoneyNum(int moneyType);  // of a Currency
+// A price with its picture, in a `CostRow`.
+void f_SetPrice(UIPart& part, std::string_view widget, int moneyType, int price);
 constexpr bool f_JudgeIsFragement(EM_ResourceType resourceType) {
     using enum EM_ResourceType;
     return resourceType == CardFragment || resourceType == EquipFragment || resourceType == TreasureFragment;

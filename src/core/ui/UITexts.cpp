@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/data/Currency.h"
 #include "core/net/GameSocket.h"
 #include "core/util/GameTools.h"
 #include "engine/Log.h"
@@ -47,10 +48,7 @@ std::string f_GetPlainText(std::string_view written) {
 }
 
 std::string f_GetImporentForName(int Imporent, std::string_view name) {
-    static constexpr std::array kColours{"fffaec", "35bd88", "40b1f2", "d867f0", "f16f29",
-                                         "e73d34", "e2cc3a", "bb821e", "ff8ecb"};
-    if (Imporent < 1 || Imporent > std::ssize(kColours)) return std::string(name);
-    return fmt::format("[{}]{}[-]", kColours[static_cast<std::size_t>(Imporent - 1)], name);
+    return Imporent < 1 || Imporent > 9 ? std::string(name) : fmt::format("[quality{}]{}[-]", Imporent, name);
 }
 
 std::string f_GetImportantColorName(int Important) { return textFor(Important, 1, 7, 1861); }
@@ -85,38 +83,20 @@ std::string_view f_GetEquipEffect(int important) {
 }
 
 std::string_view f_GetMoneySpriteName(int moneyType) {
-    static constexpr std::array kSprites = std::to_array<Entry<std::string_view>>({
-        {7, "Icon_Sycee"},
-        {8, "Icon_Money"},
-        {9, "Icon_Gold"},
-        {10, "Icon_GodSoul"},
-        {11, "Icon_Fame"},
-        {12, "Icon_BattleFeat"},
-        {13, "Icon_GeneralSoul"},
-        {14, "Icon_Prestige"},
-        {15, "Icon_Vigor"},
-        {16, "Icon_Energy"},
-        {17, "Icon_CrusadeToken"},
-        {18, "Icon_LegionContribution"},
-        {19, "Icon_CrossServerScore"},
-        {20, "Icon_ChaosPoint"},
-        {21, "Icon_KP"},
-        {109, "Icon_FormFragment"},
-        {110, "Icon_EquipElite"},
-        {111, "Icon_BattleToken"},
-        {203, "Icon_FreshObj"},
-        {206, "Icon_NorAd"},
-        {207, "Icon_GenAd"},
-    });
-    const auto sprite = find(kSprites, moneyType);
-    if (sprite.empty()) logError("Không tìm thấy Icon tiền tệ {}", moneyType);
-    return sprite;
+    const auto* currency = f_GetCurrency(moneyType);
+    if (currency && !currency->sprite.empty()) return currency->sprite;
+    logError("Không tìm thấy Icon tiền tệ {}", moneyType);
+    return {};
 }
 
 // The first two are cards for a month, the others an amount.
 std::string f_GetPayName(const PccaccyDT& payDt) {
     constexpr int kMonthCard = 1992, kSycee = 1993;
     return tr(payDt.iId <= 2 ? kMonthCard : kSycee, payDt.iPccaccyNum);
+}
+
+std::string f_GetEnoughText(bool isEnough, std::string_view text) {
+    return isEnough ? std::string(text) : fmt::format("[bad]{}[-]", text);
 }
 
 std::string f_GetMoney(int MoneyNum) {
@@ -143,13 +123,6 @@ std::string f_GetTimeDescFromNow(int iTime) {
     if (passed >= kHour) return tr(HoursAgo, passed / kHour);
     if (passed >= kMinute) return tr(MinutesAgo, passed / kMinute);
     return tr(JustNow);
-}
-
-std::string GetGetWayBySocketId(int wayID) {
-    static constexpr std::array kWays = std::to_array<Entry<int>>(
-        {{CS_CardSynthesis, 12}, {CS_UseItem, 10}, {CS_ShopLotteryBuy, 11}, {CS_TurntableLottery, 2231}});
-    const int text = find(kWays, wayID);
-    return text ? tr(text) : "";
 }
 
 std::string f_GetFriendServerResultDesc(std::string_view playerName, int result) {

@@ -22,15 +22,16 @@ std::string f_GetProName(int Role);
 std::string f_GetPercentagePro(int ProId, int ProNum);
 // The light around a thing of that quality.
 std::string_view f_GetEquipEffect(int important);
-// The picture of a currency.
+// The picture of a Currency beside an amount.
 std::string_view f_GetMoneySpriteName(int moneyType);
 std::string f_GetPayName(const PccaccyDT& payDt);
 
+// Red when it isn't enough.
+std::string f_GetEnoughText(bool isEnough, std::string_view text);
 std::string f_GetMoney(int MoneyNum);                 // "123K" from 100000 on
 std::string f_CountToChineseStr(std::int64_t count);  // "2Tr345K" from a million on
 std::string f_GetTimeDescFromNow(int iTime);          // "3 giờ trước"; 0 is now
 std::string f_GetTimeLeft(int seconds);               // "1 ngày 2 giờ 3 phút 4 giây", or that it is over
 std::string f_DayOfWeek2String(int day);              // Sunday is 0
-std::string GetGetWayBySocketId(int wayID);           // how somebody got a hero, by the request
 // Why a friend's server refused, by its EM_OperateResult.
 std::string f_GetFriendServerResultDesc(std::string_view playerName, int result);

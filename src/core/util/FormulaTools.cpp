@@ -33,5 +33,5 @@ int FormulaTools::f_Exp2AddExp(int exp) {
 std::string FormulaTools::f_GetExpText(int exp) {
     constexpr int kOfGuild = 2186;
     const int more = f_Exp2AddExp(exp);
-    return more > 0 ? fmt::format("{} [8dd91b]+{}{}", dotted(exp), dotted(more), tr(kOfGuild)) : dotted(exp);
+    return more > 0 ? fmt::format("{} [good]+{}{}", dotted(exp), dotted(more), tr(kOfGuild)) : dotted(exp);
 }

@@ -16,14 +16,6 @@ struct GameParamDT;
 struct ResourceCommonDT;
 enum class EM_SysOpenLevel;
 
-// The global settings, rows of GameParamDT, that more than one place reads.
-enum EM_GameParam {
-    eParam_FestivalLevel = 52,
-    eParam_Offers = 90,       // which of them open by themselves
-    eParam_Menu = 93,         // what the main menu shows
-    eParam_OpeningDays = 94,  // the first days of a server, for which its events are given by day
-};
-
 // Rules that all features share: texts, percentages, days and the windows of events.
 class GameTools {
 public:

@@ -12,7 +12,7 @@ StyledText {
     onTextChanged: {
         const marked = /[[\u3002\uff01-\uff1f]/.test(text)  // by colours, or by signs for Chinese letters
         textFormat = marked ? Text.StyledText : Text.PlainText
-        styled = marked ? Scene.styled(text) : text
+        styled = marked ? Scene.styled(text, Theme) : text
     }
     onShrinkChanged: {
         fontSizeMode = Text.Fit

@@ -1,5 +1,7 @@
 #include "engine/qt/SceneBridge.h"
 
+#include <QColor>
+#include <QJSValue>
 #include <QRegularExpression>
 #include <cmath>
 
@@ -19,6 +21,13 @@ QString narrowed(QString text) {
     const auto written = text.size();
     for (const auto& [wide, sign] : kSigns) text.replace(wide, QString(sign));
     return text.size() == written ? text : text.replace(needless, "\\1");
+}
+
+// A colour of Theme, or one of several. Gives nothing for what isn't one.
+QString named(const QObject& theme, const QString& name, const QString& number) {
+    const auto value = theme.property(name.toUtf8());
+    if (!number.isEmpty()) return value.value<QJSValue>().property(number.toUInt()).toString();
+    return value.typeId() == QMetaType::QColor ? value.value<QColor>().name(QColor::HexArgb) : QString();
 }
 }  // namespace
 
@@ -52,9 +61,10 @@ void SceneBridge::scrollEnded(QQuickItem* widget) {
     SceneObject::tell(widget, {.kind = InputEvent::ScrollEnd});
 }
 
-// [rrggbb] and [rrggbbaa] open a colour, [-] closes the last one. Colours nest.
-QString SceneBridge::styled(const QString& written) const {
-    static const QRegularExpression tag(R"(\[(?:([0-9a-fA-F]{6})([0-9a-fA-F]{2})?|-)\])");
+// [good], [quality5] and all that Theme has open a colour, and so do [rrggbb] and [rrggbbaa]. [-] closes the
+// last one. Colours nest.
+QString SceneBridge::styled(const QString& written, const QObject* theme) const {
+    static const QRegularExpression tag(R"(\[(?:([0-9a-fA-F]{6})([0-9a-fA-F]{2})?|([a-zA-Z]+)(\d?)|-)\])");
     const QString markup = narrowed(written);
     QString styled;
     int open = 0;
@@ -64,12 +74,13 @@ QString SceneBridge::styled(const QString& written) const {
     };
     for (auto found = tag.globalMatch(markup); found.hasNext();) {
         const auto match = found.next();
-        const bool closes = match.capturedLength(1) == 0;
-        if (closes && open == 0) continue;  // nothing to close: shown as it stands
+        const bool closes = match.captured() == "[-]";
+        const auto colour = match.hasCaptured(3) ? named(*theme, match.captured(3), match.captured(4))
+                                                 : "#" + match.captured(2) + match.captured(1);
+        if (closes ? open == 0 : colour.isEmpty()) continue;  // shown as it stands
         plain(match.capturedStart());
         from = match.capturedEnd();
-        styled +=
-            closes ? QString("</font>") : "<font color=\"#" + match.captured(2) + match.captured(1) + "\">";
+        styled += closes ? "</font>" : "<font color=\"" + colour + "\">";
         open += closes ? -1 : 1;
     }
     plain(markup.size());

@@ -30,7 +30,7 @@ public:
     Q_INVOKABLE void scrollEnded(QQuickItem* widget);
     Q_INVOKABLE bool isHero(const QString& sprite) const;  // a portrait
     // The game's colour markup as styled text; everything else in it is shown as it stands.
-    Q_INVOKABLE QString styled(const QString& written) const;
+    Q_INVOKABLE QString styled(const QString& markup, const QObject* theme) const;
 
 signals:
     void resized();

@@ -8,7 +8,7 @@ TEST_F(PoolFixture, EachThingIsDescribedByItsTable) {
     use(tables().m_CardSC, "1000@,Nhân vật chính 1@,1@,4|1204@,Triệu Vân@,0@,5");
     use(tables().m_CardFragmentSC, "1000@,Mảnh@,0@,3");
     use(tables().m_EquipSC, "7@,Kiếm@,31@,6@,Sắc bén");
-    use(tables().m_TranslateLanguageSC, "1909@,@,Vàng|1920@,@,Khác");
+    use(tables().m_TranslateLanguageSC, "1920@,@,Khác");
     const struct {
         int type, id;
         std::string name;
@@ -17,8 +17,8 @@ TEST_F(PoolFixture, EachThingIsDescribedByItsTable) {
     } cases[] = {
         {1, 8, "Bạc", 8, 1, "Đơn vị tiền tệ phổ biến, dùng trong hầu hết lĩnh vực"},
         {1, 19, "Điểm tích luỹ", 18, 5, "Điểm tích luỹ"},
-        {1, 9, "Vàng", 0, 5, ""},
-        {1, 21, "Khác", 0, 5, ""},
+        {1, 21, "Kim Phiếu", 21, 5, "Mua bằng tiền thật, dùng để mua KNB, thẻ và các gói quà"},
+        {1, 109, "Khác", 0, 5, ""},
         {4, 1000, "Lan", 0, 4, "0"},
         {5, 1000, "Mảnh", 0, 3, "0"},
         {6, 7, "Kiếm", 31, 6, "Sắc bén"},

@@ -7,6 +7,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "framework/ui/zqUIManage.h"
+#include "tables/TaskTables.h"
 
 namespace {
 struct UIToolsTest : PoolFixture {
@@ -41,7 +42,7 @@ TEST_F(UIToolsTest, TimesAreToldAsPeopleSayThem) {
 }
 
 TEST_F(UIToolsTest, NamesAndStatsAreWrittenByTheirNumbers) {
-    EXPECT_EQ(f_GetImporentForName(3, "Đao"), "[40b1f2]Đao[-]");
+    EXPECT_EQ(f_GetImporentForName(3, "Đao"), "[quality3]Đao[-]");
     EXPECT_EQ(f_GetImporentForName(0, "Đao"), "Đao");
     const std::tuple<int, int, const char*> stats[] = {
         {9, 250, "250"}, {30, 250, "250"}, {5, 250, "2.5%"}, {31, 1000, "10%"}};
@@ -98,9 +99,9 @@ TEST_F(GotoTest, ClosedDoorsStayClosedAndOthersGoByTheirOwnWay) {
     EXPECT_FALSE(f_GotoPage(page(), "PatrolPage", 1));
     EXPECT_TRUE(page().f_IsOpen());
     beLevel(20);
-    EXPECT_TRUE(f_DailyGoto(page(), 17));
+    EXPECT_TRUE(f_DailyGoto(page(), EM_DailyTaskCondition::HelpAgainstRiot));
     EXPECT_EQ(asked, "1");
-    EXPECT_FALSE(f_DailyGoto(page(), 99));
+    EXPECT_FALSE(f_DailyGoto(page(), EM_DailyTaskCondition{99}));
     EXPECT_TRUE(f_GotoPage(page(), "PatrolPage", 0));
     EXPECT_EQ(asked, "10");
 }

@@ -5,9 +5,9 @@ struct ShopLotteryPoolDT;
 
 // Recruits heroes in one way, a ShopLotteryDT: 1 the ordinary one, 2 the one for generals. A panel of the
 // shop, whose widget is a `RecruitContent`. The shop asks the server for the lotteries.
-class RecruitPage : public SubPanelBase {
+class RecruitPanel : public SubPanelBase {
 public:
-    RecruitPage(UIView& parent, int lottery) : SubPanelBase(parent), lottery_(lottery) {}
+    RecruitPanel(UIView& parent, int lottery) : SubPanelBase(parent), lottery_(lottery) {}
 
 private:
     void f_Init() override;

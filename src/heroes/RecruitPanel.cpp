@@ -1,4 +1,4 @@
-#include "heroes/RecruitPage.h"
+#include "heroes/RecruitPanel.h"
 
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
@@ -11,36 +11,33 @@
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
 #include "heroes/CardBox.h"
-#include "heroes/RoleLook.h"
 #include "heroes/ShopLotteryPool.h"
 #include "items/GainEquipShowParam.h"
-#include "items/GetWayPageParam.h"
-#include "shop/EnoughMoney.h"
+#include "toolkit/EnoughMoney.h"
+#include "toolkit/GetWayPageParam.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr std::size_t kShownHeroes = 5;
 constexpr int kRarest = 6, kOrdinaryRarest = 4;  // quality that the lots bring
-constexpr int kFirstGoods = 100;                 // among the currencies
-
-bool has(const ResourceCommonDT& cost) { return f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum; }
 }  // namespace
 
-void RecruitPage::f_Init() {
-    f_RegClickEvent({{"BtnOnce", &RecruitPage::recruit, 1}, {"BtnTen", &RecruitPage::recruit, 10}});
+void RecruitPanel::f_Init() {
+    f_RegClickEvent({{"BtnOnce", &RecruitPanel::recruit, 1}, {"BtnTen", &RecruitPanel::recruit, 10}});
     f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
 }
 
-void RecruitPage::f_RegEvent() {
+void RecruitPanel::f_RegEvent() {
     drawn_ = 0;
-    f_Every(1, &RecruitPage::showTimes);
-    f_Every(1, &RecruitPage::celebrate);
+    f_Every(1, &RecruitPanel::showTimes);
+    f_Every(1, &RecruitPanel::celebrate);
 }
 
-const ShopLotteryPoolDT* RecruitPage::lottery() const {
+const ShopLotteryPoolDT* RecruitPanel::lottery() const {
     return DataPool::m_ShopLotteryPool->f_GetForId(lottery_);
 }
 
-void RecruitPage::f_Show() {
+void RecruitPanel::f_Show() {
     std::vector<int> heroes;
     for (const auto& card : tables().m_CardSC.f_GetAll())
         if (card.iCardCamp > 0 && card.iImportant == (lottery_ == 1 ? kOrdinaryRarest : kRarest))
@@ -48,11 +45,11 @@ void RecruitPage::f_Show() {
     // One of each camp, as far as they go.
     std::ranges::stable_sort(heroes, {}, [](int card) { return card % 100; });
     heroes.resize(std::min(heroes.size(), kShownHeroes));
-    f_Fill("Heroes", heroes, &RecruitPage::showHero);
+    f_Fill("Heroes", heroes, &RecruitPanel::showHero);
     showTimes();
 }
 
-void RecruitPage::showHero(UIPart& cell, int card) {
+void RecruitPanel::showHero(UIPart& cell, int card) {
     const ResourceCommonDT hero(EM_ResourceType::Card, card, 1);
     cell.f_SetRole("Model", f_GetLookByCardId(card));
     cell.f_Set("Model", "quality", hero.mImportant);
@@ -61,11 +58,11 @@ void RecruitPage::showHero(UIPart& cell, int card) {
                          PageCall(f_GetCardBox(card, CardBoxOpenType::handbook)));
 }
 
-void RecruitPage::showTimes() {
+void RecruitPanel::showTimes() {
     const auto* state = lottery();
     if (!state || !state->m_ShopLotteryDT()) return;
     const int left = state->f_GetSecondsToFree();
-    f_SetText("FreeLeft", left < 0 ? "[7ed957]Có một lượt miễn phí[-]"
+    f_SetText("FreeLeft", left < 0 ? "[good]Có một lượt miễn phí[-]"
                                    : fmt::format("Miễn phí sau {}", GameTools::f_GetStringBySecond(left)));
     f_SetText("DrawsToRare", state->f_GetDrawsToRare());
     showCost("CostOnce", 1);
@@ -73,40 +70,39 @@ void RecruitPage::showTimes() {
     f_SetReddot("BtnOnce", left < 0);
 }
 
-void RecruitPage::showCost(const char* widget, int times) {
+void RecruitPanel::showCost(const char* widget, int times) {
     const auto cost = f_GetLotteryCost(*lottery()->m_ShopLotteryDT(), times);
     const bool isFree = times == 1 && lottery()->f_GetSecondsToFree() < 0;
-    f_SetSprite(widget, f_GetMoneySpriteName(cost.mResourceId));
-    f_SetText(widget, isFree      ? "[7ed957]Miễn phí[-]"
-                      : has(cost) ? dotted(cost.mResourceNum)
-                                  : fmt::format("[ff6a55]{}[-]", dotted(cost.mResourceNum)));
+    f_SetPrice(*this, widget, cost.mResourceId, cost.mResourceNum);
+    if (isFree) f_SetText(widget, "[good]Miễn phí[-]");
 }
 
-void RecruitPage::recruit(int times) {
+void RecruitPanel::recruit(int times) {
     const auto* state = lottery();
     if (!state || !state->m_ShopLotteryDT()) return;
     const auto cost = f_GetLotteryCost(*state->m_ShopLotteryDT(), times);
-    if (!(times == 1 && state->f_GetSecondsToFree() < 0) && !has(cost)) {
-        if (cost.mResourceId >= kFirstGoods)
+    if (!(times == 1 && state->f_GetSecondsToFree() < 0) &&
+        f_GetMoneyNum(cost.mResourceId) < cost.mResourceNum) {
+        if (cost.mResourceType == EM_ResourceType::Good)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, cost.mResourceId});
         return void(f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true));
     }
-    DataPool::m_ShopLotteryPool->f_Buy(lottery_, times, f_Answer(&RecruitPage::recruited, times));
+    DataPool::m_ShopLotteryPool->f_Buy(lottery_, times, f_Answer(&RecruitPanel::recruited, times));
 }
 
-void RecruitPage::recruited(int times) {
+void RecruitPanel::recruited(int times) {
     DataPool::m_GuidancePool->m_OtherSave = true;
     drawn_ = times;
     celebrate();
 }
 
 // The heroes may come after the answer.
-void RecruitPage::celebrate() {
+void RecruitPanel::celebrate() {
     const auto& heroes = DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Lottery);
     if (!drawn_ || heroes.empty() || !mParentUI.f_IsOpen()) return;
     GainEquipShowParam gained;
     for (const auto& hero : heroes) gained.ids.push_back(hero.mResourceId);
-    if (std::exchange(drawn_, 0) == 1) gained.m_OnCloseCallback = f_Later<>(&RecruitPage::recruit, 1);
+    if (std::exchange(drawn_, 0) == 1) gained.m_OnCloseCallback = f_Later<>(&RecruitPanel::recruit, 1);
     DataPool::m_AwardPool->f_Forget(eAward_Lottery);
     f_OpenOver(gained);
 }

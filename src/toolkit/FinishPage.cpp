@@ -1,4 +1,4 @@
-#include "battle/FinishPage.h"
+#include "toolkit/FinishPage.h"
 
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"

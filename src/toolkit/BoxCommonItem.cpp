@@ -1,4 +1,4 @@
-#include "items/BoxCommonItem.h"
+#include "toolkit/BoxCommonItem.h"
 
 #include <fmt/format.h>
 
@@ -29,7 +29,7 @@ void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>&
             take(number);
         });
         const BoxGetSubPageParam shown{EM_BoxType::Task, box.mBoxState,
-                                       fmt::format("[f3c240]{} điểm", box.mBoxScore), box.mBoxId, takeIt};
+                                       fmt::format("[goldText]{} điểm", box.mBoxScore), box.mBoxId, takeIt};
         page.f_RegClickEvent({{widget, shown}});
         ++number;
     }

@@ -1,4 +1,4 @@
-#include "shop/EnoughMoney.h"
+#include "toolkit/EnoughMoney.h"
 
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
@@ -7,17 +7,16 @@
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
 #include "framework/core/zqTimeEvent.h"
-#include "items/GetWayPageParam.h"
 #include "items/UseGoodOnekeyParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
 #include "shop/PayTipParam.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 constexpr int kNoSycee = 1946;
-constexpr int kFreshToken = 203;
 
 // Where more of a currency comes from: from goods that the player uses, or from the shop, so often a day.
 struct Refill {
@@ -39,7 +38,7 @@ constexpr Refill kRefills[]{
     {eUserAttr_Energy, GameConst::EnergyGoodId, GameConst::EnergyMax, Good, GameConst::EnergyGoodId, 1951,
      1952, 1953, 1954},
     {eUserAttr_CrusadeToken, GameConst::CrusadeToken, 0, Good, GameConst::CrusadeToken, 0, 1955, 1956, 1957},
-    {kFreshToken, 0, 0, Good, kFreshToken, 0, 1958, 1959, 1959},
+    {GameConst::FreshToken, 0, 0, Good, GameConst::FreshToken, 0, 1958, 1959, 1959},
 };
 
 void buy(const Refill& refill, bool isLacking) {

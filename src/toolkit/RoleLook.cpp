@@ -1,4 +1,4 @@
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"

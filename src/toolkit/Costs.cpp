@@ -1,4 +1,4 @@
-#include "items/Costs.h"
+#include "toolkit/Costs.h"
 
 #include <algorithm>
 
@@ -6,7 +6,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "items/GetWayPageParam.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 void showCost(UIPart& cell, const Cost& cost) {
@@ -15,8 +15,8 @@ void showCost(UIPart& cell, const Cost& cost) {
     const bool isMoney = resource.mResourceType == EM_ResourceType::Money;
     cell.f_SetResource("Icon", resource);
     cell.f_Set("Icon", "count", "");
-    cell.f_SetText("Num", fmt::format("[{}]{}[-]", cost.f_IsEnough() ? "7ed957" : "ff6a55",
-                                      isMoney ? need : f_CountToChineseStr(cost.has) + '/' + need));
+    cell.f_SetText("Num", f_GetEnoughText(cost.f_IsEnough(),
+                                          isMoney ? need : f_CountToChineseStr(cost.has) + '/' + need));
     cell.f_RegClickEvent({{"Icon", GetWayPageParam{cost.resource.mResourceType, cost.resource.mResourceId}}});
 }
 }  // namespace

@@ -1,26 +1,26 @@
-#include "heroes/CardShowPage.h"
+#include "heroes/CardShowPanel.h"
 
 #include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
-#include "heroes/RoleLook.h"
+#include "toolkit/RoleLook.h"
 
-void CardShowPage::f_Init() {
+void CardShowPanel::f_Init() {
     for (int camp = 1; camp <= 4; ++camp)
-        f_RegClickEvent("TabCamp" + std::to_string(camp), &CardShowPage::choose, camp);
+        f_RegClickEvent("TabCamp" + std::to_string(camp), &CardShowPanel::choose, camp);
 }
 
-void CardShowPage::f_RegEvent() { camp_ = 1; }
+void CardShowPanel::f_RegEvent() { camp_ = 1; }
 
-void CardShowPage::choose(int camp) {
+void CardShowPanel::choose(int camp) {
     camp_ = camp;
     f_Show();
     f_GetObject("Cards")->scrollTo(0);
 }
 
-void CardShowPage::f_Show() {
+void CardShowPanel::f_Show() {
     f_Set("TabCamp" + std::to_string(camp_), "checked", true);
     std::vector<const CardDT*> cards;
     for (const auto& card : tables().m_CardSC.f_GetAll())
@@ -30,15 +30,15 @@ void CardShowPage::f_Show() {
         return DataPool::m_CardPool->f_GetHaveNumByTemplate(card->iId) > 0;
     });
     f_SetText("Owned", fmt::format("Đã có {}/{}", owned, cards.size()));
-    f_Fill("Cards", cards, &CardShowPage::showHero);
+    f_Fill("Cards", cards, &CardShowPanel::showHero);
 }
 
-void CardShowPage::showHero(UIPart& cell, const CardDT& card) {
+void CardShowPanel::showHero(UIPart& cell, const CardDT& card) {
     cell.f_SetRole("Model", f_GetLookByCardId(card.iId));
     cell.f_Set("Model", "quality", card.iImportant);
     cell.f_Set("Model", "name", std::string(card.szName));
     cell.f_Set("Model", "grey", DataPool::m_CardPool->f_GetHaveNumByTemplate(card.iId) == 0);
-    cell.f_RegClickEvent(&CardShowPage::showProperty, card.iId);
+    cell.f_RegClickEvent(&CardShowPanel::showProperty, card.iId);
 }
 
-void CardShowPage::showProperty(int card) { f_OpenOver(f_GetCardBox(card, CardBoxOpenType::handbook)); }
+void CardShowPanel::showProperty(int card) { f_OpenOver(f_GetCardBox(card, CardBoxOpenType::handbook)); }

@@ -1,4 +1,4 @@
-#include "battle/BattleFinish.h"
+#include "toolkit/BattleFinish.h"
 
 #include <algorithm>
 

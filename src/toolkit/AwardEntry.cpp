@@ -1,4 +1,4 @@
-#include "items/AwardEntry.h"
+#include "toolkit/AwardEntry.h"
 
 #include "core/ui/UIPart.h"
 #include "core/ui/UITexts.h"

@@ -4,7 +4,7 @@
 struct CardDT;
 
 // All heroes that there are, by camp. A panel of the shop, whose widget is a `CardShowContent`.
-class CardShowPage : public SubPanelBase {
+class CardShowPanel : public SubPanelBase {
 public:
     using SubPanelBase::SubPanelBase;
 

@@ -1,0 +1,65 @@
+#include "standin/PuppetServer.h"
+
+#include <memory>
+#include <utility>
+
+PuppetServer::PuppetServer(std::function<BaseSocket&()> client) : client_(std::move(client)) {
+    network_.listen(0, [this](Line& line) {
+        line.hear([this](int command, ReadBuf body) {
+            heard_.push_back({command, std::string(body.f_ReadBufToEnd())});
+        });
+    });
+}
+
+bool PuppetServer::isCalled() {
+    bool isCalled = false;
+    network_.serve();
+    network_.forEach(0, [&](const Line&) { isCalled = true; });
+    return isCalled;
+}
+
+bool PuppetServer::say(int command, const CreateSocketBuf& body) {
+    constexpr int kEnd = 1;  // tells when the client has come so far
+    const auto isHeard = std::make_shared<bool>();
+    client_().f_AddListener(
+        kEnd, &client_(), [=](ReadBuf) { *isHeard = true; }, false);
+    network_.forEach(0, [&](Line& line) {
+        line.tell(command, body);
+        line.tell(kEnd, {});
+    });
+    return until([&] {
+        network_.serve();
+        client_().f_Update();
+        return *isHeard;
+    });
+}
+
+std::vector<PuppetServer::Message> PuppetServer::hear() {
+    network_.serve();
+    return std::exchange(heard_, {});
+}
+
+bool PuppetServer::hangUp() {
+    network_.drop(0);
+    const bool isKnown = until([this] {
+        network_.serve();
+        client_().f_Update();
+        return !client_().f_TestSocket();
+    });
+    heard_.clear();  // what was still on the way is lost
+    return isKnown;
+}
+
+bool PuppetServer::goAway() {
+    network_.setDown(0, true);
+    return hangUp();
+}
+
+bool PuppetServer::until(const std::function<bool()>& done) {
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    while (!done()) {
+        if (std::chrono::steady_clock::now() > end) return false;
+        std::this_thread::yield();
+    }
+    return true;
+}
