@@ -10,7 +10,7 @@ namespace {
 const KeptRecord<i32> kSince{"afkSince"};
 
 int secondsOf(Player& player) {
-    return std::min(player.realm.now() - player[kSince], player.param(eParam_AFKHours) * 3600);
+    return std::min<int>(player.realm.now() - player[kSince], player.param(eParam_AFKHours) * 3600);
 }
 
 void begin(Player& player) { player[kSince] = player.realm.now(); }

@@ -33,7 +33,7 @@ RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const st
     return sum;
 }
 
-using Earned = int (*)(int level, int cost);
+using Earned = i32 (*)(int level, int cost);
 void spend(Player& player, EM_UserAttrType what, int cost, Earned experience, Earned money) {
     const UseTables own(player.tables);
     const int level = player.level();

@@ -104,11 +104,11 @@ void count(Player& player, const Mode& mode, bool isWin) {
     auto& [fights, bought, wins] = player[mode.today];
     auto& [title, stars] = standingOf(player, mode);
     fights = static_cast<std::uint8_t>(fights + 1);
-    wins = static_cast<std::uint8_t>(isWin ? std::min(wins + 1, 255) : 0);
+    wins = static_cast<std::uint8_t>(isWin ? std::min<int>(wins + 1, 255) : 0);
     player.give(
         EM_ResourceType::Money, mode.score,
-        isWin ? zone.iWinAward + zone.iWinSteakAward * std::clamp(wins - 1, 0, kMost) : zone.iLoseAward);
-    stars = static_cast<std::uint8_t>(std::max(0, stars + (isWin ? 1 : -1)));
+        isWin ? zone.iWinAward + zone.iWinSteakAward * std::clamp<int>(wins - 1, 0, kMost) : zone.iLoseAward);
+    stars = static_cast<std::uint8_t>(std::max<int>(0, stars + (isWin ? 1 : -1)));
     auto& titles = player.tables.*mode.titles;
     if (stars < titles.f_GetSC(title)->iStarNum || !titles.f_GetSC(title + 1)) return;
     title = static_cast<std::uint8_t>(title + 1);

@@ -192,7 +192,7 @@ void challenge(Player& player, int id) {
     if (stars == 0) return;
 
     auto& progress = player[kChapters].findOrAdd(chapter.iId);
-    progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + std::max(stars - best, 0));
+    progress.mStarNum = static_cast<std::uint8_t>(progress.mStarNum + std::max<int>(stars - best, 0));
     progress.mTollgatePassNum =
         static_cast<std::uint8_t>(std::max<int>(progress.mTollgatePassNum, number + 1));
     best = static_cast<std::uint8_t>(std::max<int>(best, stars));

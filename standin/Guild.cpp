@@ -189,7 +189,7 @@ void found(Player& player, u8 icon, u8 /*frame*/, const Text<20>& name) {
     if (player.vipLevel() < LegionConst::LEGION_CREATE_VIPLV) refuse(eOR_VipLimit);
     player.pay(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST);
     std::int64_t id = 1;
-    for (const auto& guild : guilds) id = std::max(id, guild.iId + 1);
+    for (const auto& guild : guilds) id = std::max<std::int64_t>(id, guild.iId + 1);
     const auto& guild =
         guilds.add({.iId = {id}, .founded = {player.realm.now()}, .icon = icon, .level = {1}, .name = name});
     assign(player.realm, player.id(), guild, eLegionPos_Chief);

@@ -216,7 +216,7 @@ void challenge(Player& player, int gate, u8 place, u8 stars) {
     auto& fights = player[kFights];
     if (fights >= LegionBattlePool::m_iTimesLimit) refuse(eOR_TimesLimit);
     const auto ids = defendersOf(realm, enemy->iId);
-    const auto defender = firstAt(gate) + place;
+    const auto defender = firstAt(gate) + int{place};
     if (defender >= std::min(endAt(gate), ids.size()) || stars < 1 || stars > kAllStars) refuse(eOR_ParamErr);
     if (starsLost(*enemy, defender, realm.now()) >= stars) refuse(eOR_LegionEnemyBusy);
 

@@ -114,7 +114,7 @@ void trySky(Player& player, i64 id, int times) {
     while (!isUp && std::ssize(gains) < times) {
         const int gain = step->iOnceUp * (player.random(8) == 0 ? 2 : 1);
         gains.push_back({static_cast<std::uint8_t>(gain)});
-        hero.uSkyDestinyExp = std::min(hero.uSkyDestinyExp + gain, step->iNeedExp);
+        hero.uSkyDestinyExp = std::min<int>(hero.uSkyDestinyExp + gain, step->iNeedExp);
         const auto band = std::ranges::find_if(
             step->aBand, [&](const auto& each) { return hero.uSkyDestinyExp <= each.iNowExp; });
         isUp = hero.uSkyDestinyExp >= step->iNeedExp ||

@@ -6,11 +6,6 @@
 namespace {
 enum Effect { Energy = 1, Vigor, CrusadeToken, Chest, ChestToChooseFrom };
 
-struct Lock {
-    int chest, key;
-};
-constexpr Lock kLocks[]{{302, 321}, {303, 322}};
-
 void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
     if (player.money(stamina) + points > most) refuse(eOR_ResLimit);
     player.give(EM_ResourceType::Money, stamina, points);
@@ -18,7 +13,7 @@ void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
 
 void use(Player& player, i64 stack, int count, int choice) {
     const int kind = player.take(kGoods, stack, count, eOR_ItemError);
-    for (const auto& [chest, key] : kLocks)
+    for (const auto& [chest, key] : GameConst::Locks)
         if (chest == kind) player.pay(EM_ResourceType::Good, key, count);
     const auto& goods = *player.tables.m_BaseGoodsSC.f_GetSC(kind);
     switch (goods.iEffect) {

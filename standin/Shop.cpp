@@ -183,7 +183,7 @@ ShopStorePoolDT& drawnBy(Player& player, int type) {
         draw(player, *shop);
     }
     const int regained = (player.realm.now() - shop->lastTime) / rules.iFreeCD;
-    shop->freeTimes = static_cast<std::int16_t>(std::min(rules.iFreeTimes, shop->freeTimes + regained));
+    shop->freeTimes = static_cast<std::int16_t>(std::min<int>(rules.iFreeTimes, shop->freeTimes + regained));
     shop->lastTime =
         shop->freeTimes == rules.iFreeTimes ? player.realm.now() : shop->lastTime + regained * rules.iFreeCD;
     return *shop;

@@ -166,9 +166,10 @@ std::string StandIn::Private::fileFor(std::string_view path) {
     const auto other = replaced.find(path.substr(path.rfind('/') + 1));
     if (other != replaced.end() && !other->second.empty()) return other->second;
     if (path.ends_with("/LoadVer.bytes")) return versionFile();
-    if (path.ends_with("/Notice.bytes")) return world.notice;
     if (path.ends_with("/Resource.csv")) return resourceList();
     if (path.ends_with("/CheckPay.txt")) return "ok";
+    if (path.find("/GameService/") != path.npos)
+        return readFile(world.service / path.substr(path.rfind('/') + 1)).value_or("");
     if (path.ends_with("/zqData_A.bytes")) {
         auto tables = switches["tables"] == "missing" ? "" : world.tables;
         if (switches["tables"] == "cut") tables.resize(tables.size() / 2);

@@ -35,7 +35,7 @@ public:
     struct World {
         std::string tables;               // the packed table file
         std::filesystem::path resources;  // the files that clients download after it, if any
-        std::string notice;
+        std::filesystem::path service;    // what the content host tells its players, such as the news
     };
     // Port 0 is any free one.
     explicit StandIn(World world, int contentPort = 0);

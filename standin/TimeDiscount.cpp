@@ -54,7 +54,7 @@ void buy(Player& player, int id) {
     player.pay(EM_ResourceType::Money, row.cost.iId, row.iDiscountPrice);
     player.give(row.goods);
     auto& own = player[kOffers];
-    own.progress = std::min(own.progress + row.iPrivProc, kFull);
+    own.progress = std::min<int>(own.progress + row.iPrivProc, kFull);
     own.bought = own.bought + 1;
     player.tell(SC_DiscountProp, id, own.progress);
 }

@@ -269,7 +269,7 @@ void takeVipGift(Player& player, u8 level) {
 const KeptList<Taken> kMonthCardSycee{"monthCardSycee", 0, 0, Kept::ForTheDay};
 
 int daysLeft(Player& player, int card) {
-    return std::max(0, player[kMonthCards].at(static_cast<std::size_t>(card - 1)) - player.realm.today());
+    return std::max<int>(0, player[kMonthCards].at(static_cast<std::size_t>(card - 1)) - player.realm.today());
 }
 
 // They also make all of his heroes stronger.
@@ -358,7 +358,7 @@ void startGame(Player& player) { player[kSeen] = player.realm.now(); }
 void countOnline(Player& player) {
     const int now = player.realm.now();
     const int today = BaseTools::f_GetSecondOfDayByTime(now);
-    player[kOnline] = player[kOnline] + std::clamp(now - player[kSeen], 0, today);
+    player[kOnline] = player[kOnline] + std::clamp<int>(now - player[kSeen], 0, today);
     player[kSeen] = now;
 }
 

@@ -19,7 +19,7 @@ int main(int count, char** words) {
         std::vector<std::string> faults;
         const auto tables = packTables(content / "tables", faults);
         for (const auto& fault : faults) std::cerr << fault << '\n';
-        StandIn servers({tables, content / "resources", readFile(content / "notice.txt").value_or("")},
+        StandIn servers({tables, content / "resources", content / "service"},
                         count > 2 ? std::atoi(words[2]) : 0);
         for (int i = 3; i < count; ++i)
             if (!servers.set(words[i])) std::cerr << "no such switch: " << words[i] << '\n';

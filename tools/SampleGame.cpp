@@ -86,6 +86,7 @@
 
 namespace {
 constexpr int kLevel = 70, kBoxToChooseFrom = 311, kStranger = 120;
+constexpr int kBehind = 151, kAhead = 129;  // on the ladder
 
 std::int64_t stackOf(int goods) {
     for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAll())
@@ -105,6 +106,7 @@ struct Sample {
     Realm realm{sampleTables()};
     Player* player = nullptr;
     PuppetServer game{GameSocket::GetInstance}, relation{ChatSocket::GetInstance};
+    std::function<void(std::string& body)> change;
 
     Sample() {
         connect(GameSocket::GetInstance(), game);
@@ -117,8 +119,11 @@ struct Sample {
     }
     // What has happened to the player since.
     void tellNews() {
-        for (const auto& news : player->takeNews())
-            (news.isOfRelation() ? relation : game).say(news.command, news.body);
+        for (const auto& news : player->takeNews()) {
+            auto body = news.body.f_GetBuf();
+            if (change) change(body);
+            (news.isOfRelation() ? relation : game).say(news.command, CreateSocketBuf(body));
+        }
     }
     // Gives whether the client has asked anything.
     bool answer() {
@@ -137,6 +142,38 @@ struct Sample {
     }
 };
 std::unique_ptr<Sample> sample;
+
+// What the server tells at the login, and what the client would ask for then.
+void tellAll() {
+    auto& realm = sample->realm;
+    auto& player = *sample->player;
+    player.enter();
+    for (const int question :
+         {CR_InitFriend, CR_InitFriendApply, CR_InitBlack, CR_VigorHistory, CR_RecomFriend})
+        realm.answer(player, question, ReadBuf(""));
+    Feature::follow(ChatStarts, player);
+    realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
+    realm.answer(player, CS_ArenaSweep, ReadBuf(CreateSocketBuf(kBehind, u8{5}, u8{}).f_GetBuf()));
+    realm.answer(player, CS_ArenaChallenge, ReadBuf(CreateSocketBuf(kAhead, u8{}).f_GetBuf()));
+    realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
+    constexpr std::uint8_t kChapter = 3;
+    realm.answer(player, CS_LegionDungeonInitChapter, ReadBuf(CreateSocketBuf(kChapter).f_GetBuf()));
+    realm.answer(player, CS_LegionDungeonInitTollgate,
+                 ReadBuf(CreateSocketBuf(kChapter * 10 + 1).f_GetBuf()));
+    realm.answer(player, CS_LegionBattleDefenceList,
+                 ReadBuf(CreateSocketBuf(1, int{eGate_MainGate}).f_GetBuf()));
+    player.tell(PING_Reps, realm.now());
+    DataPool::m_LegionInfor->f_ExecuteAfterLegionInfo(true, {});
+    realm.answer(player, CR_LegionInfo, ReadBuf(CreateSocketBuf(1).f_GetBuf()));
+    for (const int question : {int{CS_CrusadeRebelInit}, int{CR_CrusadeRebelList}})
+        realm.answer(player, question, ReadBuf(CreateSocketBuf(u8{1}).f_GetBuf()));
+    realm.answer(player, CS_PatrolInit, ReadBuf(CreateSocketBuf(std::int64_t{0}).f_GetBuf()));
+    realm.answer(player, CR_FriendsPatrol, ReadBuf(""));
+    sample->tellNews();
+    for (const auto& door : f_GetMenuEntries())
+        if (door.refresh) door.refresh();
+    answerSampleGame();
+}
 }  // namespace
 
 void openSampleGame() {
@@ -154,36 +191,15 @@ void openSampleGame() {
     auto& player = realm.join("trieuminh");
     sample->player = &player;
     player.makeRole(0, "Triệu Minh");
-    player.enter();
-    for (const int question :
-         {CR_InitFriend, CR_InitFriendApply, CR_InitBlack, CR_VigorHistory, CR_RecomFriend})
-        realm.answer(player, question, ReadBuf(""));
-    Feature::follow(ChatStarts, player);
-    realm.answer(player, CR_UserExtra, ReadBuf(CreateSocketBuf(rivalId(kStranger), u8{1}).f_GetBuf()));
-    constexpr int kBehind = 151, kAhead = 129;  // on the ladder
-    realm.answer(player, CS_ArenaSweep, ReadBuf(CreateSocketBuf(kBehind, u8{5}, u8{}).f_GetBuf()));
-    realm.answer(player, CS_ArenaChallenge, ReadBuf(CreateSocketBuf(kAhead, u8{}).f_GetBuf()));
-    realm.answer(player, CS_ShopRandInfo, ReadBuf(CreateSocketBuf(eShopCommon_Card).f_GetBuf()));
-    constexpr std::uint8_t kChapter = 3;
-    realm.answer(player, CS_LegionDungeonInitChapter, ReadBuf(CreateSocketBuf(kChapter).f_GetBuf()));
-    realm.answer(player, CS_LegionDungeonInitTollgate,
-                 ReadBuf(CreateSocketBuf(kChapter * 10 + 1).f_GetBuf()));
-    realm.answer(player, CS_LegionBattleDefenceList,
-                 ReadBuf(CreateSocketBuf(1, int{eGate_MainGate}).f_GetBuf()));
-    player.tell(PING_Reps, realm.now());
-    DataPool::m_LegionInfor->f_ExecuteAfterLegionInfo(true, {});
-    realm.answer(player, CR_LegionInfo, ReadBuf(CreateSocketBuf(1).f_GetBuf()));
-    for (const int question : {int{CS_CrusadeRebelInit}, int{CR_CrusadeRebelList}})
-        realm.answer(player, question, ReadBuf(CreateSocketBuf(u8{1}).f_GetBuf()));
-    realm.answer(player, CS_PatrolInit, ReadBuf(CreateSocketBuf(std::int64_t{0}).f_GetBuf()));
-    realm.answer(player, CR_FriendsPatrol, ReadBuf(""));
     DataPool::m_UserData->m_iUserId = player.id();
-    sample->tellNews();
-    for (const auto& door : f_GetMenuEntries())
-        if (door.refresh) door.refresh();
-    answerSampleGame();
+    tellAll();
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
     DataPool::m_ArenaPool->m_RivalId = rivalId(kAhead);
+}
+
+void retellSampleGame(std::function<void(std::string& body)> change) {
+    sample->change = std::move(change);
+    tellAll();
 }
 
 void answerSampleGame() {

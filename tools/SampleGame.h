@@ -1,9 +1,13 @@
 #pragma once
+#include <functional>
 #include <string>
 
 // The game of the sample player without a login: all that the server would tell the client then is told at
 // once, and every page can be opened.
 void openSampleGame();
+
+// Tells all of it again. From now on, `change` has its way with the body of each message.
+void retellSampleGame(std::function<void(std::string& body)> change);
 
 // Answers what the client has asked since, by the rules of the small servers.
 void answerSampleGame();

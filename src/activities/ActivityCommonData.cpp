@@ -7,7 +7,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
-#include "framework/util/Saturated.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -80,7 +79,7 @@ void ActivityCommonData::f_LuckySymbolGet(int chest, SocketCallbackDT callbacks)
 // Beyond the table, all cost as much as the last one.
 const ActLuckySymbolDT* ActivityCommonData::f_GetNextLuckySymbol() const {
     auto& symbols = tables().m_ActLuckySymbolSC;
-    if (const auto* next = symbols.f_GetSC(f_Sum(ActLuckySymbolBuyTimes, 1))) return next;
+    if (const auto* next = symbols.f_GetSC(ActLuckySymbolBuyTimes + 1)) return next;
     return symbols.f_GetAll().empty() ? nullptr : &symbols.f_GetAll().back();
 }
 

@@ -5,7 +5,6 @@
 #include "activities/LoginGiftPool.h"
 #include "activities/NewServGiftPool.h"
 #include "core/data/PoolRef.h"
-#include "framework/util/Saturated.h"
 
 struct ActLuckySymbolDT;
 
@@ -48,7 +47,7 @@ public:
     void f_LuckySymbolGet(int chest, SocketCallbackDT callbacks);  // from 1
     const ActLuckySymbolDT* f_GetNextLuckySymbol() const;
     EM_AwardGetState f_GetLuckySymbolBox(int chest) const;
-    int ActLuckySymbolBuyTimes = 0;  // today
+    i32 ActLuckySymbolBuyTimes;  // today
 
     // The man of wealth comes three times a day, a quarter of an hour apart. Six visits fill his bowl; those
     // of yesterday count as well, if the player was there for all and left the bowl.
@@ -57,7 +56,7 @@ public:
     void f_WealthManFortune(SocketCallbackDT callbacks);
     static constexpr int maxWealthTimes = 3;
     int WealthDayTimes() const { return wealth_.todayTimeCount; }
-    int f_GetWealthTime() const { return f_Sum(int{wealth_.latestTime}, 900); }  // when he may come again
+    i32 f_GetWealthTime() const { return wealth_.latestTime + 900; }  // when he may come again
     int WealthTotalTimes() const;
     bool WealthBoxCanGet() const {
         return WealthTotalTimes() >= 2 * maxWealthTimes && !wealth_.todayBoxCount;

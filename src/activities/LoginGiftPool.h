@@ -14,7 +14,7 @@ public:
 
     bool f_IsOpen(const ActLoginGiftDT& gift) const override;
     static DateTime f_GetEnd(const ActLoginGiftDT& gift);
-    int LoginGiftDay = 0;  // on how many days he has logged in
+    i32 LoginGiftDay;  // on how many days he has logged in
 
 private:
     bool f_IsEarned(const ActLoginGiftDT& gift) const override { return gift.iCondition <= LoginGiftDay; }

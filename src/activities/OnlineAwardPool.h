@@ -28,5 +28,5 @@ private:
     void Callback_OnlineInfo(int week, int seconds, std::span<const OnlineAwardInfoMsg> awards);
 
     int week_ = -1;
-    int onlineSince_ = 0;  // in Unix seconds, as if he had never been away
+    i32 onlineSince_;  // in Unix seconds, as if he had never been away
 };

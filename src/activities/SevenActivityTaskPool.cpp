@@ -5,7 +5,6 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
-#include "framework/util/Saturated.h"
 #include "shop/RechargePool.h"
 #include "tables/SCPool.h"
 
@@ -41,7 +40,7 @@ std::optional<int> measure(const SevenActivityTaskDT& task) {
             return DataPool::m_DungeonPool->f_GetPassNum(eFight_DungeonMain);
         case eSevenDay_Recharge_X:
             return paid.f_GetDayRechageMoneyMax_ZorFunc(BaseTools::time_t2DateTime(
-                f_Sum(GameTools::OpenSeverTime, (task.iDayNum - 1) * BaseTools::kDay)));
+                GameTools::OpenSeverTime + (task.iDayNum - 1) * BaseTools::kDay));
         case eSevenDay_MonthCard:
             return paid.f_GetMonthCard(task.iId == SevenActivityTaskPool::kLifelongCard ? 2 : 1);
         default:
@@ -117,13 +116,11 @@ void SevenActivityTaskPool::f_GetSevenAward(const SevenActivityTaskDT& task, Soc
 }
 
 int SevenActivityTaskPool::CreateDayNum() {
-    return f_Difference(GameSocket::GetInstance().f_GetServerTime(), GameTools::OpenSeverTime) /
-               BaseTools::kDay +
-           1;
+    return (GameSocket::GetInstance().f_GetServerTime() - GameTools::OpenSeverTime) / BaseTools::kDay + 1;
 }
-int SevenActivityTaskPool::f_GetEnd() { return f_Sum(GameTools::OpenSeverTime, kDays * BaseTools::kDay); }
-int SevenActivityTaskPool::f_GetAwardEnd() {
-    return f_Sum(GameTools::OpenSeverTime, kAwardDays * BaseTools::kDay);
+i32 SevenActivityTaskPool::f_GetEnd() { return GameTools::OpenSeverTime + kDays * BaseTools::kDay; }
+i32 SevenActivityTaskPool::f_GetAwardEnd() {
+    return GameTools::OpenSeverTime + kAwardDays * BaseTools::kDay;
 }
 
 SevenActivityTaskPool::Progress SevenActivityTaskPool::f_GetProgress(const SevenActivityTaskDT& task) const {

@@ -65,8 +65,8 @@ public:
 
     // Which day it is, from 1; each begins at the hour when the server opened. And the ends, in Unix seconds.
     static int CreateDayNum();
-    static int f_GetEnd();
-    static int f_GetAwardEnd();
+    static i32 f_GetEnd();
+    static i32 f_GetAwardEnd();
 
     bool f_IsOpen(const SevenActivityTaskDT& task) const override { return task.iDayNum <= CreateDayNum(); }
     struct Progress {

@@ -46,7 +46,7 @@ class SevenDayActivityPage : public UIFramwork {
         pool_._LoadDate();
     }
     void passTime() {
-        const int now = GameSocket::GetInstance().f_GetServerTime();
+        const i32 now = GameSocket::GetInstance().f_GetServerTime();
         if (now >= SevenActivityTaskPool::f_GetAwardEnd()) {
             uiMessages().f_Broadcast(UIMessageDef::UI_UpdateSevenBtn);
             return f_Close();

@@ -16,7 +16,7 @@ SkyFortunePool::SkyFortunePool() {
         CheckRedPoint();
     });
     server.f_AddListener(SC_DescendFortune, this, [this](i16 times) {
-        ++mTimes;
+        mTimes += 1;
         m_GetSyceeTime = times;
         records_.insert(records_.begin(), {DataPool::m_UserData->m_szRoleName, times});
         CheckRedPoint();

@@ -19,7 +19,7 @@ static_assert(sizeof(TaskDailyMsg) == 5);
 namespace {
 constexpr auto kDaily = [](const TaskDailyDT& task) { return task.iTaskType == 1; };
 
-int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
+i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
 }  // namespace
 
 TaskDailyPool::TaskDailyPool() : OfferPool(tables().m_TaskDailySC.f_GetAll() | std::views::filter(kDaily)) {

@@ -17,6 +17,7 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "dungeon/DialogPool.h"
 #include "engine/Application.h"
 #include "engine/Effect.h"
 #include "engine/Log.h"
@@ -455,4 +456,7 @@ class BattleMain final : public Component {
 };
 }  // namespace
 
-void f_BeginBattle() { SceneObject::root()->find("BattleMain")->add<BattleMain>(); }
+void f_BeginBattle() {
+    DataPool::m_DialogPool->f_UpdateCurDialogData(RuntimeValues::m_CurBattleConfig);
+    SceneObject::root()->find("BattleMain")->add<BattleMain>();
+}

@@ -11,10 +11,20 @@
 template <PageParam Param>
 class PageToFight : public PageWith<Param> {
 protected:
-    // For the request: the fight begins as soon as the server has computed it.
+    // For the request: the fight begins as soon as the server has computed it. What else the server tells of it
+    // is shown after it.
     SocketCallbackDT f_Fight() {
         DataPool::m_BattleDataPool->f_Clear();  // one that nobody saw may still lie there
-        return this->f_Answer(&PageToFight::begin, &PageToFight::refused);
+        RuntimeValues::m_isFightAsked = true;
+        const auto answer = this->f_Answer(&PageToFight::begin, &PageToFight::refused);
+        return {Callback<>([=] {
+                    RuntimeValues::m_isFightAsked = false;
+                    answer.m_zqCallbackSuc();
+                }),
+                Callback<int>([=](int result) {
+                    RuntimeValues::m_isFightAsked = false;
+                    answer.m_zqCallbackFail(result);
+                })};
     }
     virtual void f_Refused(int result) { Ui_Trip(f_GetError(result)); }
 
@@ -25,6 +35,7 @@ private:
     }
     void refused(int result) {
         RuntimeValues::m_Battle2MenuProcessParam = {};
+        this->f_ShowAll();
         f_Refused(result);
     }
 };

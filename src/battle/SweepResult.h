@@ -4,7 +4,7 @@
 // What a fight that nobody watched has brought.
 struct SweepResult {
     AwardList mAwards;
-    int mExp, mAddExp;  // the latter from the guild
-    int mMoney;
+    i32 mExp, mAddExp;  // the latter from the guild
+    i32 mMoney;
     std::string mNote = {};  // how it ended, where that wasn't certain
 };

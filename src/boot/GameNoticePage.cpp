@@ -4,7 +4,7 @@
 #include "core/ui/UIFramwork.h"
 
 namespace {
-int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
 // Shows a notice of the operators until its end. Some let nobody play on before that, or send him away.
 class GameNoticePage : public PageWith<GameNoticeParam> {

@@ -36,11 +36,19 @@ void LoadingPage::f_RegEvent() {
     if (!isStartGame) f_After(kPatience, &LoadingPage::giveUp);
 }
 
+// The next time, the bar begins empty.
+void LoadingPage::UI_CLOSE(const Value& oData) {
+    PageWith::UI_CLOSE(oData);
+    f_Set("Progress", "value", 0.0);
+}
+
 void LoadingPage::f_Update() {
     const double reached = change->progress() >= 0.88 ? 1 : change->progress();
     const double pace = isStartGame ? 0.05 : 0.01;
     progress += pace * (reached - progress);
-    const bool isReady = progress >= 0.97 && isStartGame;
+    const bool lacksFiles = f_Param().scene == EM_Scene::GameMain &&
+                            zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::ForceResLoadPage);
+    const bool isReady = progress >= 0.97 && isStartGame && !lacksFiles;
     f_Set("Progress", "value", isReady ? 1.0 : progress);
     f_SetText("LabelLoading",
               fmt::format("Đang tải... {}%", isReady ? 100 : static_cast<int>(progress * 100)));

@@ -17,6 +17,26 @@ Routine showNotice() {
     co_yield notice;
     if (notice.error().empty() && !notice.body().empty()) f_OpenPage(NoticePanelParam{notice.body()});
 }
+
+// The number of files still to come, and of all. Gives the part that is there, if that was said.
+std::optional<float> showProgress(UIPart& page, const Value& progress) {
+    const auto counts = BaseTools::f_String2ArrayInt(progress.valueOr(std::string()));
+    if (counts.size() < 2 || counts[1] <= 0) return {};
+    const int there = counts[1] - counts[0];
+    page.f_SetText("TxtLoading", fmt::format("Đang tải ({}/{})", there, counts[1]));
+    return static_cast<float>(there) / static_cast<float>(counts[1]);
+}
+
+// Stands above the game while it lacks files. The way into the main scene waits until it closes.
+class ForceResLoadPage : public UIFramwork {
+    void f_RegEvent() override {
+        f_AddListener(UIMessageDef::UI_RESOURCELOADPROGRESS, &ForceResLoadPage::onProgress);
+    }
+    void onProgress(const Value& progress) {
+        if (const auto there = showProgress(*this, progress)) f_Set("Slider", "value", *there);
+    }
+};
+const PageOf<ForceResLoadPage> forcedPage(UIPageName::ForceResLoadPage);
 }  // namespace
 
 void ResLoadPage::f_RegEvent() {
@@ -37,12 +57,8 @@ void ResLoadPage::f_Update() {
     f_OpenPage(UIPageName::LoginPage);
 }
 
-// The number of files still to come, and of all.
 void ResLoadPage::On_ResProgressEvent(const Value& progress) {
-    const auto counts = BaseTools::f_String2ArrayInt(progress.valueOr(std::string()));
-    if (counts.size() < 2 || counts[1] <= 0) return;
-    f_SetText("TxtLoading", fmt::format("Đang tải ({}/{})", counts[1] - counts[0], counts[1]));
-    bar = downloaded = static_cast<float>(counts[1] - counts[0]) / static_cast<float>(counts[1]);
+    if (const auto there = showProgress(*this, progress)) bar = downloaded = *there;
 }
 
 void ResLoadPage::showTrouble(const Value& text) { f_SetText("TxtLoading", text.valueOr(std::string())); }

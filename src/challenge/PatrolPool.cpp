@@ -14,7 +14,7 @@
 #include "tables/SCPool.h"
 
 namespace {
-int serverTime() { return GameSocket::GetInstance().f_GetServerTime(); }
+i32 serverTime() { return GameSocket::GetInstance().f_GetServerTime(); }
 }  // namespace
 
 PatrolPool::PatrolPool() {
@@ -100,7 +100,7 @@ bool PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLan
     const int left = land.m_iEndTime() - serverTime();
     // Something happens whenever this comes to an end, counted back from the end of the patrol.
     const int interval = std::max(land.m_PatrolTypeTemplate()->iEventCD * 60, 1);
-    const int intervalsLeft = (std::max(left, 0) + interval - 1) / interval;
+    const int intervalsLeft = (i32{std::max(left, 0)} + interval - 1) / interval;
     auto& asked = eventsAsked_[{owner.iId, land.landId}];
     if (std::exchange(asked.intervalsLeft, intervalsLeft) != intervalsLeft)
         f_RequestEventByServer(owner, land);

@@ -37,7 +37,7 @@ public:
     const std::vector<FriendPatrolMsg>& m_FriendInfoList() const { return friends_; }  // riots first
 
     static constexpr int m_iPacifyTimesLimit = 20;
-    int m_iPacifyTimes = 0;        // today
+    i32 m_iPacifyTimes;        // today
     std::optional<bool> m_bIsWin;  // the last fight for a land; nothing while it goes on
 
     void f_PatrolInit(std::int64_t userId, SocketCallbackDT callbacks);  // 0: the player's own
@@ -74,5 +74,5 @@ private:
     };
     std::map<std::pair<std::int64_t, int>, Asked> eventsAsked_;  // by player and land
     std::vector<FriendPatrolMsg> friends_;
-    int friendsTold_ = 0;  // when, in Unix seconds
+    i32 friendsTold_;  // when, in Unix seconds
 };

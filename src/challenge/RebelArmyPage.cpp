@@ -43,7 +43,7 @@ private:
     void f_Show() override {
         const auto* rebel = pool_.f_GetForId(discoverer_);
         if (!rebel) return f_Close();
-        const int now = GameSocket::GetInstance().f_GetServerTime(), left = rebel->m_EndTime - now;
+        const i32 now = GameSocket::GetInstance().f_GetServerTime(), left = rebel->m_EndTime - now;
         const double health = static_cast<double>(rebel->hpPercent) / RebelPoolDT::kFull;
         const auto most = rebel->f_GetMostHp();
         const auto hp = static_cast<std::int64_t>(health * static_cast<double>(most));

@@ -125,7 +125,7 @@ void RebelArmyPool::f_CrusadeRebelInit(Callback<> told) {
 // One answer is for all who have asked meanwhile. It may get lost, though.
 void RebelArmyPool::f_CrusadeRebelList(Callback<> told) {
     constexpr int kPatience = 8;
-    const int now = GameSocket::GetInstance().f_GetServerTime();
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
     listTold_.push_back(std::move(told));
     if (listTold_.size() > 1 && now - listAsked_ < kPatience) return;
     listAsked_ = now;

@@ -104,6 +104,6 @@ private:
 
     Callback<> initTold_;
     std::vector<Callback<>> listTold_;
-    int listAsked_ = 0;  // when, in Unix seconds
+    i32 listAsked_;  // when, in Unix seconds
     Callback<const CrusadeRebelRankMsg&> damageTold_, exploitTold_;
 };

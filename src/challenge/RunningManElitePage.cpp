@@ -1,5 +1,6 @@
 #include "challenge/RunningManFrame.h"
 #include "challenge/RunningManParams.h"
+#include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/ui/UIFeedback.h"
 
@@ -23,7 +24,7 @@ class RunningManElitePage : public RunningManFrame {
     }
     // What has to be passed before it, if anything.
     std::string f_GetLock(const RunningManEliteDT& tollgate) const {
-        if (pool_.m_Info().historyChapter < tollgate.iId) return fmt::format("{} ải", tollgate.iId * 3);
+        if (pool_.m_Info().historyChapter < tollgate.iId) return fmt::format("{} ải", tollgate.iId * GameConst::RMTollgateNumPreChap);
         if (pool_.m_Info().eliteFirstProg + 1 >= tollgate.iId) return {};
         return std::string(tables().m_RunningManEliteSC.f_GetSC(tollgate.iId - 1)->szName);
     }

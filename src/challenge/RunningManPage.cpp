@@ -1,5 +1,6 @@
 #include "challenge/RunningManFrame.h"
 #include "challenge/RunningManParams.h"
+#include "core/data/GameConst.h"
 #include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
 #include "core/ui/CommonParams.h"
@@ -32,12 +33,12 @@ class RunningManPage : public RunningManFrame {
         const auto& chapter = where();
         f_SetText("Chapter", chapter.m_ChapterTemplate()->szName);
         f_Fill("Tollgates", chapter.m_TollgatePoolDTs(), &RunningManPage::showTollgate);
-        f_Set("BtnChallenge", "grey", pool_.m_bIsLose() || won() == kTollgates);
+        f_Set("BtnChallenge", "grey", pool_.m_bIsLose() || won() == GameConst::RMTollgateNumPreChap);
     }
     void showTollgate(UIPart& cell, const RunningManTollgate& tollgate, int number) {
         const int next = won();
         cell.f_Set("", "number", number);
-        cell.f_Set("", "last", number + 1 == kTollgates);
+        cell.f_Set("", "last", number + 1 == GameConst::RMTollgateNumPreChap);
         cell.f_Set("", "walked", number < next);
         cell.f_Set("Place", "grey", number > next);
         cell.f_Set("Place", "current", number == next && !pool_.m_bIsLose());
@@ -79,7 +80,7 @@ class RunningManPage : public RunningManFrame {
 
     void challenge() {
         if (pool_.m_bIsLose()) return Ui_Trip(tr(kLost));
-        if (won() == kTollgates) return Ui_Trip(tr(kAtTheTop));
+        if (won() == GameConst::RMTollgateNumPreChap) return Ui_Trip(tr(kAtTheTop));
         f_OpenPage(RunningManChallengeParam{&where(), won() + 1});
     }
 
@@ -92,7 +93,7 @@ class RunningManPage : public RunningManFrame {
     }
     void askForReset() {
         if (pool_.m_Info().resetTimes >= pool_.m_iResetTimesLimit()) return Ui_Trip(tr(kNoResets));
-        const int passed = pool_.m_iCurPassChapter() * kTollgates + won() % kTollgates;
+        const int passed = pool_.m_iCurPassChapter() * GameConst::RMTollgateNumPreChap + won() % GameConst::RMTollgateNumPreChap;
         if (!passed && !pool_.m_bIsLose()) return Ui_Trip(tr(kNothingToReset));
         ask(tr(kReset, passed), f_Later<>(&RunningManPage::reset));
     }
@@ -103,7 +104,7 @@ class RunningManPage : public RunningManFrame {
         const int last =
             std::min(int{pool_.m_Info().history3StarsChapter}, static_cast<int>(pool_.f_GetAll().size()));
         if (pool_.m_iCurPassChapter() >= last) return Ui_Trip(tr(kNothingToSweep));
-        ask(tr(kSweepTo, last * kTollgates), f_Later<>(&RunningManPage::sweep));
+        ask(tr(kSweepTo, last * GameConst::RMTollgateNumPreChap), f_Later<>(&RunningManPage::sweep));
     }
     void sweep() { pool_.f_RunningManSweep(f_Answer(&RunningManPage::showSweep)); }
     void showSweep() {
@@ -114,8 +115,6 @@ class RunningManPage : public RunningManFrame {
     void showAwards() { f_OpenPage(RunningManAwardParam{&where()}); }
     void readRanks() { pool_.m_RankList(true, f_Answer(&RunningManPage::showRanks)); }
     void showRanks() { f_OpenPage(UIPageName::RunningManRankPage); }
-
-    static constexpr int kTollgates = 3;
 };
 
 const PageOf<RunningManPage> page(UIPageName::RunningManPage);

@@ -15,7 +15,6 @@
 #include "dungeon/GuidancePool.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
-#include "framework/util/Saturated.h"
 #include "shop/RechargePool.h"
 
 namespace {
@@ -32,7 +31,7 @@ struct RankMsg {
 };
 static_assert(sizeof(RankMsg) == 112);
 
-bool isOld(int told, int now, bool first) { return first && now - told > 30; }
+bool isOld(i32 told, i32 now, bool first) { return first && now - told > 30; }
 }  // namespace
 
 std::vector<RunningManTollgate> RunningManChapterPoolDT::m_TollgatePoolDTs() const {
@@ -87,7 +86,7 @@ RunningManPool::RunningManPool()
     server.f_AddListener(SC_RunningManRankMySelf, this, [this](i16 /*stars*/, u8 rank) { myRank_ = rank; });
     ChatSocket::GetInstance().f_AddListener(SC_RunningManRank, this, [this](const RankMsg& best) {
         for (int i = 0; const auto& [userId, stars] : best.info) {
-            const RunningManRankPoolDT row{f_Saturated(std::int64_t{best.page} * kPageRows + ++i), userId,
+            const RunningManRankPoolDT row{best.page * kPageRows + ++i, userId,
                                            stars};
             if (userId) m_RankList.f_Save(row, &RunningManRankPoolDT::m_iPlayerId);
         }
@@ -180,7 +179,7 @@ void RunningManPool::f_RunningManSweep(SocketCallbackDT callbacks) {
 
 const RunningManEliteDT* RunningManPool::f_GetCurElite() const {
     const int last = static_cast<int>(tables().m_RunningManEliteSC.size());
-    const int next = std::min({int{info_.historyChapter}, info_.eliteFirstProg + 1, last});
+    const int next = std::min<int>({info_.historyChapter, info_.eliteFirstProg + 1, last});
     return tables().m_RunningManEliteSC.f_GetSC(std::max(next, 1));
 }
 
@@ -235,8 +234,8 @@ void RunningManPool::saveSweep(int chapterId, int tollgate, std::span<const Swee
             const int prestige = f_GetTollgateAward(row->szPrests, kAllStars, prestigeRate);
             sweep_.push_back({RunningManSweepResult::Tollgate, row->iId, money, prestige,
                               f_GetCritDesc(moneyRate), f_GetCritDesc(prestigeRate)});
-            total.m_iMoney = f_Sum(total.m_iMoney, money);
-            total.m_iPrestige = f_Sum(total.m_iPrestige, prestige);
+            total.m_iMoney += money;
+            total.m_iPrestige += prestige;
         }
         if (++tollgate < std::ssize(chapter->iRet)) continue;
 
@@ -270,7 +269,7 @@ std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star) {
 }
 
 int f_GetTollgateAward(std::string_view awards, int star, int rate) {
-    return f_Saturated(std::int64_t{rate} * f_GetForStar(awards, star) / 100);
+    return f_Nearest<int>(std::int64_t{rate} * f_GetForStar(awards, star) / 100);
 }
 
 std::string_view f_GetCritDesc(int rate) {

@@ -73,7 +73,7 @@ struct RunningManRankPoolDT {
 struct RunningManSweepResult {
     enum RunningManSweepType { Tollgate, Buff, ChapBox, Total } m_eResultType;
     int m_iTollgateId = 0;
-    int m_iMoney = 0, m_iPrestige = 0;
+    i32 m_iMoney{}, m_iPrestige{};
     std::string_view m_szMoneyDesc = {}, m_szPrestigeDesc = {};  // when it was more than usual
     PropertyBonus m_BuffProperty = {};
     int m_iBuffIdx = 0;

@@ -109,7 +109,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
 
     const TrialTowerDT& floor() const {
-        return *tables().m_TrialTowerSC.f_GetSC(std::max(pool_.NowTower, 1));
+        return *tables().m_TrialTowerSC.f_GetSC(std::max<int>(pool_.NowTower, 1));
     }
     void f_Show() override {
         if (!pool_.isEnter) return void(f_GoOn(UIPageName::TrialTowerRoomPage));  // another round has begun

@@ -32,9 +32,9 @@ public:
     bool isFirst = false;  // the first time was free
     enum class TowerState { Suc, Fail, NoEnter };
     TowerState NowState = TowerState::Suc;  // he is at the top, has lost here, or may fight here
-    int NowTower = 0;
-    int Max = 0;                   // the highest floor that he has seen
-    int FoughtTower = 0;           // the floor of the last fight
+    i32 NowTower;
+    i32 Max;                   // the highest floor that he has seen
+    i32 FoughtTower;           // the floor of the last fight
     std::optional<bool> FinshRet;  // whether he has won the last fight; nothing while it goes on
 
     void f_Enter(SocketCallbackDT callbacks);

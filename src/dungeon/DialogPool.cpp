@@ -24,7 +24,6 @@ DialogPool::DialogPool() {
                                              }});
     };
     tellOn(UIMessageDef::UI_DIALOG_BATTLESTART, [this](int) {
-        f_UpdateCurDialogData(RuntimeValues::m_CurBattleConfig);
         auto lines = take(BattleStart);
         std::ranges::copy(plotLines(AtFirst), std::back_inserter(lines));
         return lines;

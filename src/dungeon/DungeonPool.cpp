@@ -200,7 +200,7 @@ int DungeonPool::f_GetSweepTimes(const DungeonTollgateDT& tollgate) const {
 }
 std::optional<int> DungeonPool::f_GetResetPrice(const DungeonTollgateDT& tollgate) const {
     const bool isGeneral = isLegend(tollgate);
-    const int bought = isGeneral ? legendTimesBought_ : f_GetDungeonTollgateForID(tollgate.iId).mResetTimes;
+    const i32 bought{isGeneral ? legendTimesBought_ : f_GetDungeonTollgateForID(tollgate.iId).mResetTimes};
     const auto privilege = isGeneral ? eVip_FamousGeneral : eVip_TollgateReset;
     if (bought >= DataPool::m_RechargePool->f_GetCurLvVipPriValue(privilege)) return {};
     return kResetPrice * (bought + 1);
@@ -231,8 +231,8 @@ void DungeonPool::f_AddSweepResult(AwardList awards) {
     if (std::ssize(sweepResults_) >= sweepTimes_)
         return MessageBox::ASSERT("Số lần quét và số phần thưởng không đồng nhất");
     auto& player = RuntimeValues::m_sLvInfo;
-    const int exp = FormulaTools::f_EnergyCost2Exp(player.m_iAddLv, swept_->iEnergyCost);
-    const int addExp = FormulaTools::f_Exp2AddExp(exp);
+    const auto exp = FormulaTools::f_EnergyCost2Exp(player.m_iAddLv, swept_->iEnergyCost);
+    const auto addExp = FormulaTools::f_Exp2AddExp(exp);
     sweepResults_.push_back({std::move(awards), exp, addExp,
                              FormulaTools::f_EnergyCost2Money(player.m_iAddLv, swept_->iEnergyCost)});
     player.f_AddExp(exp + addExp);

@@ -41,6 +41,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
     void showGate(UIPart& cell, const DailyPveGateDT& gate) {
         const bool isOpen = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= gate.iLevelLimit1;
         cell.f_SetText("Level", gate.szLevelName1);
+        cell.f_SetSprite("LevelIcon", gate.szLevelIcon1);
         cell.f_SetText("Power", fmt::format("Lực chiến {}",
                                             dotted(BaseTools::f_ToNumber<int>(gate.szZhanLi1).value_or(0))));
         cell.f_SetResource("Award", GameTools::f_GetListCommonDT(gate.szAward).at(0));

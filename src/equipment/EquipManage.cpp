@@ -139,7 +139,7 @@ void EquipIntenPanel::strengthen(int levels) {
     const Cost cost(EM_ResourceType::Money, eUserAttr_Money, f_GetEquipIntenCon(piece, levels),
                     levels > 1 ? kNoMoneyForFive : kNoMoney);
     if (!f_CheckCosts({cost})) return;
-    DataPool::m_EquipPool->f_LevelUp(piece.iId, std::min(piece.m_lvIntensify + levels, cap),
+    DataPool::m_EquipPool->f_LevelUp(piece.iId, std::min<int>(piece.m_lvIntensify + levels, cap),
                                      f_Later<const EquipIntensifyMsg&>(&EquipIntenPanel::gained),
                                      f_Answer(&EquipIntenPanel::f_Show));
 }

@@ -10,7 +10,7 @@ namespace {
 constexpr int kOrange = 5, kRed = 6;
 constexpr int kTreasureRefineMax = 20;
 
-TwoProperties times(TwoProperties properties, int level) {
+TwoProperties times(TwoProperties properties, i16 level) {
     for (auto& property : properties) property.iPro *= level;
     return properties;
 }
@@ -46,8 +46,8 @@ RoleProperty masters(const TeamPoolDT& place) {
 }  // namespace
 
 int f_GetEquipIntenMax() {
-    return std::min(static_cast<int>(tables().m_EquipIntensifyConsumeSC.size()),
-                    2 * DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
+    return std::min<int>(tables().m_EquipIntensifyConsumeSC.size(),
+                         2 * DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
 }
 
 int f_GetEquipIntenCon(const EquipPoolDT& piece, int times) {

@@ -14,7 +14,7 @@ void EventRanking::f_Add(std::span<const EventRankingMsg> rows) {
 
 std::optional<int> EventRanking::f_Next() {
     constexpr int kHalfAnHour = 30 * 60;
-    const int now = GameSocket::GetInstance().f_GetServerTime();
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
     if (now >= begun_ + kHalfAnHour) {
         *this = {};
         begun_ = now;

@@ -24,5 +24,5 @@ public:
 private:
     std::vector<EventRankingMsg> rows_;
     bool isComplete_ = false;
-    int begun_ = 0;  // in Unix seconds
+    i32 begun_;  // in Unix seconds
 };

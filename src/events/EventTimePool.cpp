@@ -13,7 +13,7 @@
 #include "tables/ShopTables.h"
 
 namespace {
-int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
 // By its days and dates alone.
 bool isRunning(const EventTimeDT& event) {

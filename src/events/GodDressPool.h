@@ -35,8 +35,8 @@ public:
     const GodDressDT* f_GetCur() const;  // the one that is on; null for none
     BoxInfo f_GetBoxInfo(int idx) const;
 
-    int m_TodayCurCount = 0;  // draws of today
-    int m_CurAccumIntegral = 0;
+    i32 m_TodayCurCount;  // draws of today
+    i32 m_CurAccumIntegral;
     GodDressRankInfoMsg m_GodDressRankInfo{};
     AwardList m_GodAwardList;
 

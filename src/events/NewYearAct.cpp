@@ -18,7 +18,7 @@
 #include "tables/GeneralTables.h"
 
 namespace {
-int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
+i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
 }  // namespace
 
 std::string f_GetFestivalEnd(std::int64_t end) {

@@ -19,8 +19,8 @@ public:
     static constexpr int kStepCost = 60;
     void f_SendDogNewYearInfo(SocketCallbackDT callbacks);
     void f_SendDogNewYearStep(SocketCallbackDT callbacks);
-    int m_DogNewYearResidueIntegral = 0;  // points that are left
-    int m_DogNewYearStepNum = 0;
+    i32 m_DogNewYearResidueIntegral;  // points that are left
+    i32 m_DogNewYearStepNum;
     int m_DogNewYearIntegral() const { return m_DogNewYearResidueIntegral + kStepCost * m_DogNewYearStepNum; }
 
     FestivalExchangePool m_FestivalExchange;

@@ -37,7 +37,7 @@ private:
         f_OpenPage(BuyPageParam{.resource = {row.iRescId, row.iSellId, row.iCount},
                                 .moneyType = eUserAttr_Sycee,
                                 .price = {row.iDiscountPrice},
-                                .canBuyTimes = std::min(row.iBuyTime - offer->times, kAtOnce),
+                                .canBuyTimes = std::min<int>(row.iBuyTime - offer->times, kAtOnce),
                                 .buyHint = tr(kLimited),
                                 .onConfirmBuyCallback = f_Later<int>(&NewYearSellingTab::buy, int{row.iId})});
     }

@@ -21,7 +21,7 @@ public:
 private:
     void CheckRedPoint() const;
 
-    int signedCount = 0;
-    int lastSignTime = 0;  // in Unix seconds
+    i32 signedCount;
+    i32 lastSignTime;  // in Unix seconds
     bool isSeeGrandSignPage = false;
 };

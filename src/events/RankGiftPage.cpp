@@ -35,7 +35,7 @@ class RankGiftPage : public UIFramwork {
     }
     void f_Ask() override { pool().f_RequestRankGiftInfo(f_Answer(&RankGiftPage::f_Show)); }
 
-    static int level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
+    static i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
     static int secondsLeft(int level) {
         const std::int64_t end = std::int64_t{pool().getLevelUpTime(level)} + BaseTools::kDay;
         return std::min(GameTools::f_GetSecondsUntil(end), BaseTools::kDay);

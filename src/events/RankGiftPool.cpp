@@ -26,9 +26,9 @@ void RankGiftPool::f_BuyRankGift(int giftId, SocketCallbackDT callbacks) {
     f_Request(CS_RankGift, CreateSocketBuf(giftId), std::move(callbacks));
 }
 
-int RankGiftPool::getLevelUpTime(int level) const {
+i32 RankGiftPool::getLevelUpTime(int level) const {
     const auto reached = levelTimes_.find(level);
-    return reached == levelTimes_.end() ? 0 : reached->second;
+    return reached == levelTimes_.end() ? i32() : reached->second;
 }
 
 bool RankGiftPool::f_IsOpen(const RankGiftDT& gift) const {

@@ -15,10 +15,10 @@ public:
     bool f_IsOpen(const RankGiftDT& gift) const override;
     int f_GetLimit(const RankGiftDT& gift) const override { return gift.iBuyTime; }
     // When he has reached that level, in Unix seconds; 0: not yet.
-    int getLevelUpTime(int level) const;
+    i32 getLevelUpTime(int level) const;
     // Whether there is something to buy.
     bool f_CheckGiftIsOpen() const { return f_CountCanGet() > 0; }
 
 private:
-    std::map<int, int> levelTimes_;
+    std::map<int, i32> levelTimes_;
 };

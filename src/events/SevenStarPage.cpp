@@ -129,7 +129,7 @@ class SevenStarPage : public WheelPage {
     // Who wins the card may have lost his blessing with it.
     int f_GetSector() override {
         if (pool().mLottry == SevenStarPool::kCard) f_Set("Wheel", "skipped", 0);
-        return std::max(pool().mLottry - 1, 0);
+        return std::max<int>(pool().mLottry - 1, 0);
     }
     void f_ShowPrize() override {
         if (pool().mLottry == SevenStarPool::kCard)

@@ -20,12 +20,12 @@ public:
 
     void f_RequestInfo(SocketCallbackDT callbacks);
     void f_Buy(int giftId, SocketCallbackDT callbacks);
-    int m_proc = 0;  // in per cent; 100 is enough
+    i32 m_proc;  // in per cent; 100 is enough
 
     void f_ChargeInfo(SocketCallbackDT callbacks);
     void f_ChargeGet(SocketCallbackDT callbacks);
     const DiscountRechargeDT* m_DiscountRechargeDT() const;  // what he gets back; null for nothing
-    int m_StartTime = 0;                                     // since when, in Unix seconds
+    i32 m_StartTime;                                     // since when, in Unix seconds
     bool m_GetState = false;                                 // he has paid, and can collect it
 
     DiscountAllServPool m_listOpenServ;

@@ -34,7 +34,7 @@ constexpr int kFestivalDoor = 91;  // GameParamDT
 std::set<int> news;
 
 void findNews() {
-    const int now = GameSocket::GetInstance().f_GetServerTime();
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
     const int last =
         LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::EventTimeReddotReset, 0);
     news.clear();

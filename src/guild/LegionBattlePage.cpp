@@ -21,7 +21,7 @@ constexpr int kRules = 494, kOn = 495, kNeeds = 497, kSignedUp = 498, kNotSigned
 constexpr int kMembers = 509, kStars = 510, kAwardNames = 517;
 constexpr int kHelp = 20;
 
-int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
 // Signs the guild up for the next battle.
 class LegionBattleSignupSubPanel : public SubPanelBase {

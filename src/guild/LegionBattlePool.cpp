@@ -28,7 +28,7 @@ void update(LegionBattleLegionPoolDT& legion, std::int64_t id, std::string_view 
 
 constexpr std::array kWeekdays{0, 1, 3, 5};  // 0 is Sunday
 
-bool isOld(int told, int now, bool /*first*/) { return now - told > 30; }
+bool isOld(i32 told, i32 now, bool /*first*/) { return now - told > 30; }
 }  // namespace
 
 std::string_view f_GetGateName(LegionBattleGateType gate) {
@@ -115,7 +115,7 @@ LegionBattlePool::Window LegionBattlePool::f_GetBattleTime(std::int64_t time, in
     }
 }
 
-int LegionBattlePool::now() { return GameSocket::GetInstance().f_GetServerTime(); }
+i32 LegionBattlePool::now() { return GameSocket::GetInstance().f_GetServerTime(); }
 bool LegionBattlePool::f_IsInBattleTime() const {
     const auto [begin, end] = f_GetBattleTime();
     return begin <= now() && now() <= end;

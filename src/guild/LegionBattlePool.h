@@ -45,7 +45,7 @@ static_assert(sizeof(LegionBattleDefenderMsg) == 9);
 // A gate of a guild's castle, with those who defend it.
 struct LegionBattleGateNode {
     int m_iMemberNum = 0;
-    int m_iStarNum = 0;  // taken by the others
+    i32 m_iStarNum;  // taken by the others
     std::vector<LegionBattleDefenderMsg> m_DefenderNodes = {};
 };
 constexpr int f_GetMemberMaxNum(LegionBattleGateType gate) { return gate == eGate_Inside ? 1 : 7; }
@@ -55,7 +55,9 @@ struct LegionBattleLegionPoolDT {
     std::string m_szLegionName = {};
     std::array<LegionBattleGateNode, 4> gates = {};
 
-    LegionBattleGateNode& f_GetGateNode(int gate) { return gates.at(static_cast<std::size_t>(gate - 1)); }
+    LegionBattleGateNode& f_GetGateNode(int gate) {
+        return gates.at(static_cast<std::size_t>(i32{gate} - 1));
+    }
     int m_iStarNum() const;
 };
 
@@ -99,10 +101,10 @@ public:
 
     PagedList<LegionBattleTablePoolDT> f_LegionBattleTable;
     int m_iPeriod = 0;
-    int m_iListTime = 0;  // when it began, in Unix seconds
+    i32 m_iListTime;  // when it began, in Unix seconds
 
 private:
-    static int now();
+    static i32 now();
 
     LegionBattleInitMsg info_{};
 };

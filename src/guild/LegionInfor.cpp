@@ -19,7 +19,7 @@ void askForLegions(int page, SocketCallbackDT callbacks) {
 }
 constexpr int kOwnPage = 0;  // before those of all guilds
 
-bool isOld(int told, int now, bool first) { return first && now - told > 30; }
+bool isOld(i32 told, i32 now, bool first) { return first && now - told > 30; }
 
 // The texts are joined by "#": name, manifesto and notice. So none may have one in it.
 bool isText(std::string_view text) { return text.find('#') == text.npos; }

@@ -12,7 +12,6 @@
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "framework/util/Saturated.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionTools.h"
 #include "social/GeneralPlayerPool.h"
@@ -71,7 +70,7 @@ std::vector<LegionMemberPoolDT> LegionPlayerPool::f_GetMembers() const {
     std::ranges::sort(members, {}, [](const LegionMemberPoolDT& member) {
         const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(member.iId);
         return std::tuple(member.iId != DataPool::m_UserData->m_iUserId, int{member.m_iLegionPostion},
-                          player ? f_Difference(0, player->m_UserExtra.iBattlePower) : 0);
+                          player ? -player->m_UserExtra.iBattlePower : i32());
     });
     return members;
 }

@@ -22,7 +22,7 @@ int qualityOf(int icon) { return icon >= 1 && icon <= 6 ? icon : 6; }
 std::string bonusOf(const LegionSkillDT& row) {
     constexpr int kMore = 610, kAll = 611;
     return fmt::format("{}{} +{}", tr(row.iBuffID == RoleProperty::ExpR ? kMore : kAll),
-                       f_GetProName(row.iBuffID), f_GetPercentagePro(row.iBuffID, row.iBuffCount));
+                       f_GetProName(row.iBuffID), GameTools::f_GetAddProperty(row.iBuffID, row.iBuffCount));
 }
 
 // The skills of the guild. Its officers open them and raise their limits with what the guild has learned;

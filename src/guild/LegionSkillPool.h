@@ -8,8 +8,8 @@ struct LegionSkillDT;
 // A skill of the guild. Each member learns it himself, up to the guild's level.
 struct LegionSkillLevelPoolDT {
     int iId;  // from 1
-    int m_SkillLevel = 0;
-    int m_SkillLevelMax = 0;  // the guild's
+    i32 m_SkillLevel{};
+    i32 m_SkillLevelMax{};  // the guild's
 
     const LegionSkillDT* m_LegionSkillDT() const;  // null as long as he hasn't learned it
 };

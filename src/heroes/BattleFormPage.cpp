@@ -19,8 +19,8 @@
 namespace {
 using Star = BattleFormationsDT;
 
-const Star* starAfter(int id) { return tables().m_BattleFormationsSC.f_GetSC(id + 1); }
-int lastLit() { return DataPool::m_BattleFormPool->iDestinyProgress; }
+const Star* starAfter(i32 id) { return tables().m_BattleFormationsSC.f_GetSC(id + 1); }
+i32 lastLit() { return DataPool::m_BattleFormPool->iDestinyProgress; }
 
 std::vector<const Star*> starsOf(int type) {
     std::vector<const Star*> stars;

@@ -5,7 +5,6 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
-#include "framework/util/Saturated.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
 
@@ -29,7 +28,7 @@ void BattleFormPool::f_BattleForm(SocketCallbackDT callbacks) {
 }
 
 void BattleFormPool::CheckRedPoint() const {
-    const auto* next = tables().m_BattleFormationsSC.f_GetSC(f_Sum(iDestinyProgress, 1));
+    const auto* next = tables().m_BattleFormationsSC.f_GetSC(iDestinyProgress + 1);
     const bool canLight =
         next && f_GetIsOpensystem(EM_SysOpenLevel::BattleFormLevel) &&
         DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(next->iActivePorpID) >= next->iActivePorpCount;

@@ -9,7 +9,7 @@ public:
     BattleFormPool();
 
     // The star lit last, a BattleFormationsDT; 0 before any.
-    int iDestinyProgress = 0;
+    i32 iDestinyProgress;
 
     // Asks how far the player has come, unless the server has told already.
     void f_QueryBattleForm(SocketCallbackDT callbacks = {});

@@ -3,11 +3,10 @@
 #include <algorithm>
 
 #include "core/data/DataPool.h"
-#include "framework/util/Saturated.h"
 #include "items/BaseGoodsPool.h"
 
 int f_GetLevelExp(const CardPoolDT& hero, int level) {
-    const auto* next = tables().m_CarLvUpSC.f_GetSC(level + 1);
+    const auto* next = tables().m_CarLvUpSC.f_GetSC(i32{level} + 1);
     const int quality = hero.m_CardDT() ? hero.m_CardDT()->iImportant : 0;
     return next && quality >= 1 && quality <= std::ssize(next->iCard)
                ? next->iCard[static_cast<std::size_t>(quality - 1)]
@@ -32,7 +31,7 @@ CardFood f_ChooseFood(const CardPoolDT& hero, int levels) {
         const std::int64_t exp = stack->m_BaseGoodsDT()->iEffectData;
         const auto num = std::min<std::int64_t>((need + exp - 1) / exp, stack->m_iNum);
         food.portions.push_back({stack, static_cast<int>(num)});
-        food.exp = f_Saturated(food.exp + num * exp);
+        food.exp = f_Nearest<int>(food.exp + num * exp);
         need -= num * exp;
     }
     food.isEnough = need <= 0;

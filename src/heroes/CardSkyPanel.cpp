@@ -45,8 +45,8 @@ std::vector<StatStep> growthOf(const CardPoolDT& hero, bool isTop) {
     auto raised = hero;
     raised.uSkyDestinyLv = static_cast<std::int16_t>(level + 1);
     std::vector<StatStep> growth{f_GetCardGrowth(hero, isTop ? nullptr : &raised).front()};
-    if (const auto* names = tables().m_SkyDesnitySC.f_GetSC(0))
-        for (const auto& [id, _] : names->aSkyDestinyPro)
+    if (const auto levels = tables().m_SkyDesnitySC.f_GetAll(); !levels.empty())
+        for (const auto& [id, _] : levels[0].aSkyDestinyPro)
             growth.push_back({f_GetProName(id), rate(now, id), isTop ? "" : rate(next, id)});
     const auto skills = tables().m_MagicSC.m_aMagicDT(*hero.m_CardDT());
     for (const auto* skill : std::span(skills).first(2))

@@ -41,7 +41,7 @@ constexpr int kSeveral = 5;
 // Up to the player's own level. What the hero has saved may suffice for the next one.
 CardFood foodFor(const CardPoolDT& hero, int levels) {
     if (hero.m_iExp >= f_GetLevelExp(hero, hero.m_iLv)) return {};
-    return f_ChooseFood(hero, std::clamp(roleLevel() - hero.m_iLv, 1, levels));
+    return f_ChooseFood(hero, std::clamp<int>(roleLevel() - hero.m_iLv, 1, levels));
 }
 // How many levels that brings.
 int levelsBy(const CardPoolDT& hero, const CardFood& food) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "core/util/GameTools.h"
+
 void RoleProperty::f_AddProperty(int id, std::int64_t value) {
     if (id <= 0 || id >= End) return;
     _aData[id] += value;
@@ -20,10 +22,12 @@ RoleProperty& RoleProperty::operator+=(std::span<const PropertyBonus> bonuses) {
 
 int RoleProperty::f_GetBattlePower() const {
     constexpr int kAll = 10000;
-    const auto raised = [this](int id, int rate) { return _aData[id] + _aData[id] * _aData[rate] / kAll; };
-    std::int64_t rates = kAll;
+    const auto raised = [this](int id, int rate) {
+        return GameTools::f_GetPercentValueTenThousand(_aData[id], _aData[rate]);
+    };
+    i64 rates{kAll};
     for (const int id : {CritR, AntiknockR, HitR, DodgeR, DamageR, InjurySR}) rates += _aData[id];
     const double sum = raised(Hp, AddHp) * 0.25 + raised(Atk, AddAtk) * 3 +
                        (raised(Def, AddDef) + raised(MDef, AddMDef)) * 5;
-    return static_cast<int>(sum * rates / kAll);
+    return f_Nearest<int>(sum * rates / kAll);
 }

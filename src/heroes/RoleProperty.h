@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <span>
 
+#include "framework/net/SockBaseDT.h"
 #include "tables/PropertyBonus.h"
 
 // The strengths of a hero, or what something adds to them.
@@ -43,7 +44,7 @@ public:
         End,
     };
 
-    std::int64_t f_GetProperty(int id) const { return id > 0 && id < End ? _aData[id] : 0; }
+    std::int64_t f_GetProperty(int id) const { return id > 0 && id < End ? std::int64_t{_aData[id]} : 0; }
     // Hit points never fall below 0.
     void f_AddProperty(int id, std::int64_t value);
     RoleProperty& operator+=(const RoleProperty& other);
@@ -53,5 +54,5 @@ public:
     int f_GetBattlePower() const;
 
 private:
-    std::array<std::int64_t, End> _aData{};
+    std::array<i64, End> _aData;
 };

@@ -149,8 +149,8 @@ RoleProperty f_GetDestinyAddProperty(int lastStar) {
     return sum;
 }
 
-RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, int learned) {
-    for (int id = learned; id > std::max(learned - 10, 0); --id) {
+RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, i32 learned) {
+    for (int id = learned; id > std::max<int>(learned - 10, 0); --id) {
         const auto* tactic = tables().m_TacticalSC.f_GetSC(id);
         if (tactic && tactic->iSkillType == hero.m_TacticalId) return RoleProperty() += tactic->property;
     }

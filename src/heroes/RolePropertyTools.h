@@ -20,7 +20,7 @@ RoleProperty f_GetAuraProperty(int camp, int heroes);
 // What the battle formations add to each hero, up to the star lit last.
 RoleProperty f_GetDestinyAddProperty(int lastStar);
 // The best tactic of his kind, if it is one of the last ten that were learned.
-RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, int learned);
+RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, i32 learned);
 // What a month card adds to each hero, by its EM_MonthCardType.
 RoleProperty f_GetMonthCardProperty(int card);
 

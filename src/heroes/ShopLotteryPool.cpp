@@ -5,11 +5,10 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
-#include "framework/util/Saturated.h"
 
 int ShopLotteryPoolDT::f_GetSecondsToFree() const {
     const int wait = m_ShopLotteryDT() ? m_ShopLotteryDT()->iFreeCD * 60 : 0;
-    return f_Difference(wait, f_Difference(GameSocket::GetInstance().f_GetServerTime(), lastFreeTime));
+    return wait - (GameSocket::GetInstance().f_GetServerTime() - lastFreeTime);
 }
 
 std::string ShopLotteryPoolDT::f_GetDrawsToRare() const {

@@ -42,7 +42,7 @@ class TacticalPage : public UIFramwork {
         f_Show();
     }
 
-    static int learned() { return DataPool::m_TariningAndTacticalPool->TacticalInfo_maxFormatId(); }
+    static i32 learned() { return DataPool::m_TariningAndTacticalPool->TacticalInfo_maxFormatId(); }
     // The highest learned one of a kind, or null.
     static const TacticalDT* highest(int kind) {
         const TacticalDT* highest = nullptr;

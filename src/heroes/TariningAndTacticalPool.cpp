@@ -6,7 +6,6 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/core/zqTimeEvent.h"
-#include "framework/util/Saturated.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
 
@@ -51,14 +50,14 @@ void TariningAndTacticalPool::f_TacticalUse(std::int64_t heroId, int kind, Socke
 
 void TariningAndTacticalPool::CheckRedPoint() const {
     auto& reddots = *DataPool::m_ReddotMessagePool;
-    const int now = GameSocket::GetInstance().f_GetServerTime();
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
     const auto isReady = [=](const TariningInfoMsg& award) {
         return award.awardType && award.TimeStamp <= now;
     };
     reddots.f_MsgSet(EM_ReddotMsgType::TariningGetAward,
                      training_ && std::ranges::any_of(training_->m_TariningInfo, isReady));
 
-    const auto* next = learned_ ? tables().m_TacticalSC.f_GetSC(f_Sum(*learned_, 1)) : nullptr;
+    const auto* next = learned_ ? tables().m_TacticalSC.f_GetSC(*learned_ + 1) : nullptr;
     const int books = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::TacticsBook);
     reddots.f_MsgSet(EM_ReddotMsgType::TacticalStdySkill, next && books >= next->iNeedConsume);
 }

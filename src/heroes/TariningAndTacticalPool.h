@@ -42,12 +42,12 @@ public:
     // Null until the server has told.
     const TacticalTransInfoMsg* sakInfo() const { return training_ ? &*training_ : nullptr; }
     // The tactic learned last, a TacticalDT; 0 before any.
-    int TacticalInfo_maxFormatId() const { return learned_.value_or(0); }
+    i32 TacticalInfo_maxFormatId() const { return learned_.value_or(i32()); }
     bool f_IsTacticKnown() const { return learned_.has_value(); }
 
     void CheckRedPoint() const;
 
 private:
     std::optional<TacticalTransInfoMsg> training_;
-    std::optional<int> learned_;
+    std::optional<i32> learned_;
 };

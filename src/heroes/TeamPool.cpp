@@ -257,7 +257,7 @@ RoleProperty TeamPool::f_GetCardAllProperty(const CardPoolDT& hero) const {
 }
 
 int TeamPool::f_GetTotalBattlePower() const {
-    int power = 0;
+    i32 power;
     for (const auto* hero : f_GetHeroes()) power += f_GetCardAllProperty(*hero).f_GetBattlePower();
     tellProgress(eAchv_Power, power);
     return power;

@@ -8,7 +8,7 @@
 #include "items/BaseGoodsPool.h"
 
 namespace {
-int property(int id) { return DataPool::m_UserData->f_GetProperty(id); }
+i32 property(int id) { return DataPool::m_UserData->f_GetProperty(id); }
 
 bool isUseful(const PartRedPoint& part) { return part.canIntensify || part.canEquipBetter; }
 }  // namespace

@@ -49,12 +49,18 @@ class AwardCenterPage : public UIFramwork {
     }
     void get() {
         if (chosen_)
-            DataPool::m_AwardPool->f_Get(chosen_->iId, f_Answer(&AwardCenterPage::taken, goodsOf(*chosen_)));
+            DataPool::m_AwardPool->f_Get(chosen_->iId,
+                                         f_Answer(&AwardCenterPage::taken, &AwardCenterPage::refused));
     }
     void getAll() { DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close)); }
-    void taken(const AwardList& goods) {
+    void taken() {
+        const auto goods = goodsOf(*chosen_);
         f_Show();
         if (!goods.empty()) f_OpenPage(GainAwardParam{goods});
+    }
+    void refused(int result) {
+        Ui_Trip(f_GetFailure(result, "Nhận thưởng thất bại"));
+        f_Show();  // he may have taken it when the connection was lost
     }
 
     std::optional<AwardPoolDT> chosen_;

@@ -16,7 +16,7 @@
 #include "ui/MutiOperateParam.h"
 
 namespace {
-constexpr int kNothingChosen = 280, kUsed = 282, kVigorFull = 1947, kEnergyFull = 1951;
+constexpr int kNothingChosen = 280, kUsed = 282, kLacking = 1921, kVigorFull = 1947, kEnergyFull = 1951;
 
 enum GoodsUse { InBag = 2, InBagToo, Elsewhere };
 constexpr int kBoxToChooseFrom = 5;
@@ -65,12 +65,16 @@ class GoodsBagPage : public UIFramwork {
         if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(kNothingChosen));
         if (stack->m_BaseGoodsDT()->iEffect == kBoxToChooseFrom) return f_OpenPage(SelectAwardParam{id});
         const int goods = stack->m_iTempleteId;
-        if (f_GetRoomFor(goods) < 1)
-            return Ui_Trip(tr(goods == GameConst::VigorGoodId ? kVigorFull : kEnergyFull));
+        if (f_GetRoomFor(goods) < 1) return Ui_Trip(obstacleFor(goods));
         if (stack->m_iNum == 1) return use(id, 1);
         f_OpenPage(MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, stack->m_iNum},
                                     .canUserTimes = stack->m_iNum,
                                     .onConfirmOperateCallback = f_Later<int>(&GoodsBagPage::use, id)});
+    }
+    static std::string obstacleFor(int goods) {
+        if (const auto* lock = f_GetLock(goods))
+            return tr(kLacking, ResourceCommonDT(EM_ResourceType::Good, lock->key, 1).mName);
+        return tr(goods == GameConst::VigorGoodId ? kVigorFull : kEnergyFull);
     }
     void use(std::int64_t id, int count) {
         DataPool::m_BaseGoodsPool->f_Use(id, count, 0, f_Answer(&GoodsBagPage::used));

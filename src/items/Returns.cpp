@@ -9,7 +9,6 @@
 #include "equipment/EquipPool.h"
 #include "equipment/EquipTools.h"
 #include "equipment/TreasurePool.h"
-#include "framework/util/Saturated.h"
 #include "heroes/CardFood.h"
 #include "heroes/CardPoolDT.h"
 #include "tables/GeneralTables.h"
@@ -33,16 +32,16 @@ int qualityOf(const CardPoolDT& hero) { return hero.m_CardDT() ? hero.m_CardDT()
 // Sums of what the steps up to his have cost.
 template <class Number>
 int sumOfEvolution(const CardPoolDT& hero, Number CardEvolveDT::*cost) {
-    int sum = 0;
+    i32 sum;
     for (int step = 1; step <= hero.m_iEvolveLv(); ++step)
         if (const auto* row = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step))
-            sum = f_Sum(sum, row->*cost);
+            sum += row->*cost;
     return sum;
 }
 int sumOfAwakening(const CardPoolDT& hero, int AwakenCardDT::*cost) {
-    int sum = 0;
-    for (int step = 1; step <= hero.m_iLvAwaken; ++step)
-        if (const auto* row = tables().m_AwakenCardSC.f_GetSC(step)) sum = f_Sum(sum, row->*cost);
+    i32 sum;
+    for (const auto& step : tables().m_AwakenCardSC.f_GetAll())
+        if (step.iId <= hero.m_iLvAwaken) sum += step.*cost;
     return sum;
 }
 // Heroes of his kind who were used up for him.
@@ -53,7 +52,8 @@ std::int64_t copiesIn(const CardPoolDT& hero) {
 
 std::int64_t expOf(const CardPoolDT& hero) {
     std::int64_t exp = hero.f_IsRole() ? 0 : int{hero.m_iExp};
-    for (int level = 1; !hero.f_IsRole() && level < hero.m_iLv; ++level) exp += f_GetLevelExp(hero, level);
+    const int reached = std::min<int>(hero.m_iLv, tables().m_CarLvUpSC.size());
+    for (int level = 1; !hero.f_IsRole() && level < reached; ++level) exp += f_GetLevelExp(hero, level);
     return exp;
 }
 
@@ -79,9 +79,9 @@ void Returns::f_Add(EM_ResourceType type, int id, std::int64_t num) {
         return thing.resourceType == static_cast<int>(type) && thing.resourceId == id;
     });
     if (known == things_.end())
-        things_.push_back({{static_cast<std::uint8_t>(type)}, {id}, {f_Saturated(num)}});
+        things_.push_back({{static_cast<std::uint8_t>(type)}, {id}, f_Nearest<int>(num)});
     else
-        known->resourceNum = f_Saturated(known->resourceNum + num);
+        known->resourceNum = f_Nearest<int>(known->resourceNum + num);
 }
 
 Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
@@ -118,9 +118,8 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
             f_Add(Good, GameConst::RedBattleToken, qualityOf(*hero) == kRed ? 30 : 0);
     for (const int item : kArtifactItems)
         for (const auto* hero : heroes)
-            for (int level = 1; level <= hero->m_ArtifactLv; ++level)
-                if (const auto* row = tables().m_ArtifactSC.f_GetSC(level); row && row->iItemId == item)
-                    f_Add(Good, item, row->iItemNum);
+            for (const auto& level : tables().m_ArtifactSC.f_GetAll())
+                if (level.iId <= hero->m_ArtifactLv && level.iItemId == item) f_Add(Good, item, level.iItemNum);
 }
 
 Returns::Returns(std::span<const EquipPoolDT* const> equips, Giving giving) {

@@ -45,7 +45,7 @@ std::string inventName() {
 void disguise(std::string& name, int& power) {
     if (LocalDataTools::f_GetLocalData(kArenaFakePlayerName).empty()) {
         LocalDataTools::f_SetLocalData(kArenaFakePlayerName, inventName());
-        LocalDataTools::f_SetLocalData(kArenaFakePlayerPower, power - zqMath::f_GetRand(1, 1001));
+        LocalDataTools::f_SetLocalData(kArenaFakePlayerPower, i32{power} - zqMath::f_GetRand(1, 1001));
     }
     name = LocalDataTools::f_GetLocalData(kArenaFakePlayerName);
     power = LocalDataTools::f_GetLocalData(kArenaFakePlayerPower);
@@ -172,7 +172,7 @@ class ArenaPageNew : public Ladder {
             .mCalcCanChallengeTimes =
                 [](int count, bool usesPills) {
                     const int each = tables().m_BaseGoodsSC.f_GetSC(kPill)->iEffectData;
-                    const int pills = usesPills ? f_GetGoodNum(EM_ResourceType::Good, kPill) : 0;
+                    const auto pills = usesPills ? f_GetGoodNum(EM_ResourceType::Good, kPill) : i32();
                     return std::min(count, (f_GetMoneyNum(eUserAttr_Vigor) + pills * each) / kVigor);
                 },
             .mHandilyChallengeCallback = f_Later<int, bool>(&ArenaPageNew::sweep, rank)});

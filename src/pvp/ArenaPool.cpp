@@ -8,7 +8,6 @@
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
 #include "dungeon/GuidancePool.h"
-#include "framework/util/Saturated.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/PvpTables.h"
 #include "tables/SCPool.h"
@@ -20,7 +19,7 @@ bool isKnown(const ArenaPoolDT& player) {
     return false;
 }
 
-bool isOld(int told, int now, bool /*first*/) { return f_Difference(now, told) > 100; }
+bool isOld(i32 told, i32 now, bool /*first*/) { return now - told > 100; }
 }  // namespace
 
 ArenaPool::ArenaPool()
@@ -112,11 +111,11 @@ ArenaPoolDT ArenaPool::f_GetMyRankData() const {
 }
 
 int f_GetRankBreakSycee(int curRank, int breakRank) {
-    int sycee = 0;
+    i32 sycee;
     for (const ArenaMatchDT& band : tables().m_ArenaMatchSC.f_GetAll()) {
-        const int last = std::min(band.iMax, f_Sum(curRank, breakRank, -1));
-        const int passed = f_Difference(last, std::max(band.iMin, curRank)) + 1;
-        sycee += std::max(passed, 0) * band.iBreakSycee;
+        const int last = std::min<int>(band.iMax, i32{curRank} + breakRank - 1);
+        const i32 passed = i32{last} - std::max(band.iMin, curRank) + 1;
+        if (passed > 0) sycee += passed * band.iBreakSycee;
     }
     return sycee;
 }

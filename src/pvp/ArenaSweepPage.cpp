@@ -20,8 +20,8 @@ class ArenaSweepPage : public UIFramwork {
         auto& level = RuntimeValues::m_sLvInfo;  // he may rise in between
         fights_.clear();
         for (const auto& award : DataPool::m_ArenaPool->m_SweepRet().RewardList) {
-            const int exp = FormulaTools::f_VigorCost2Exp(level.m_iAddLv, kVigor);
-            const int more = FormulaTools::f_Exp2AddExp(exp);
+            const auto exp = FormulaTools::f_VigorCost2Exp(level.m_iAddLv, kVigor);
+            const auto more = FormulaTools::f_Exp2AddExp(exp);
             fights_.push_back({{award, {EM_ResourceType::Money, eUserAttr_Fame, GameConst::ArenaWinFame}},
                                exp,
                                more,

@@ -4,6 +4,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/CardBox.h"
 #include "tables/HeroTables.h"
@@ -13,7 +14,6 @@ namespace {
 constexpr HeroField::Order kInOrder{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}};
 
 CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
-int secondsTo(int time) { return std::max(0, time - GameSocket::GetInstance().f_GetServerTime()); }
 }  // namespace
 
 void f_ShowCloth(HeroField& field, const CardBattleCloth& heroes) {
@@ -74,7 +74,7 @@ void CardBattleApplyPage::showCard(UIPart& cell, int card) {
 }
 void CardBattleApplyPage::showWaits() {
     const auto show = [this](std::string_view button, std::string_view text, int next) {
-        const int wait = secondsTo(next);
+        const int wait = GameTools::f_GetSecondsUntil(next);
         f_SetText(button, wait ? fmt::format("{}（{}）", text, wait) : std::string(text));
         f_Set(button, "grey", wait > 0);
     };
@@ -114,7 +114,7 @@ void CardBattleApplyPage::remove(int place) {
 
 void CardBattleApplyPage::refresh() {
     if (pool().m_Info().iReflashTimes < 1) return Ui_Trip("Đã dùng hết lượt làm mới");
-    if (const int wait = secondsTo(pool().m_NextRefreshTeam))
+    if (const int wait = GameTools::f_GetSecondsUntil(pool().m_NextRefreshTeam))
         return Ui_Trip(fmt::format("Không thể làm mới liên tục，hãy thử lại sau {} giây", wait));
     pool().f_RefreshCardTeam(f_Answer(&CardBattleApplyPage::refreshed));
 }
@@ -128,7 +128,7 @@ void CardBattleApplyPage::confirm() {
     const auto cloth = f_GetCloth(*field_, heroes_);
     if (cloth == CardBattleCloth{}) return Ui_Trip("Không được để trống đội hình");
     if (cloth == pool().DefClothList()) return Ui_Trip("Đội hình không thay đổi，không cần xác nhận lại");
-    if (const int wait = secondsTo(pool().m_NextSetDefCloth))
+    if (const int wait = GameTools::f_GetSecondsUntil(pool().m_NextSetDefCloth))
         return Ui_Trip(fmt::format("Xác nhận quá thường xuyên，hãy thử lại sau {} giây", wait));
     pool().f_SetDefClothArray(cloth, f_Answer(&CardBattleApplyPage::confirmed));
 }

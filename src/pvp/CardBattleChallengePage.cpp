@@ -7,6 +7,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/CrossFighter.h"
 #include "tables/GeneralTables.h"
@@ -18,9 +19,7 @@ constexpr std::string_view kNoTeam = "Đội hình không hợp lệ";
 
 CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 bool hasTeam() { return pool().AtkClothList != CardBattleCloth{}; }
-int secondsToRefresh() {
-    return std::max(0, pool().m_NextRefreshEnemy - GameSocket::GetInstance().f_GetServerTime());
-}
+int secondsToRefresh() { return GameTools::f_GetSecondsUntil(pool().m_NextRefreshEnemy); }
 
 AwardList heroesOf(const CardBattleCloth& cloth) {
     AwardList heroes;

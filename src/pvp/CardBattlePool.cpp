@@ -11,7 +11,7 @@
 
 namespace {
 
-int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 }  // namespace
 
 CardBattlePool::CardBattlePool() {

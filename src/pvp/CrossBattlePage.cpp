@@ -66,7 +66,7 @@ void CrossBattlePage::f_Show() {
         f_SetText("LoseAward", zone->iLoseAward);
         f_SetText("WinStreakAward", zone->iWinSteakAward * std::min<int>(info.iWinningTimes, kStreakMost));
     }
-    f_SetText("CurWinStreak", std::max(0, info.iWinningTimes - 1));
+    f_SetText("CurWinStreak", std::max<int>(0, info.iWinningTimes - 1));
     f_SetText("JobTitleAward", pool.f_GetTitleAward());
 }
 

@@ -61,7 +61,7 @@ std::string_view CrossBattlePool::f_GetServerName(int serverId) const {
 void CrossBattlePool::onInfo(const CrossBattleInfoMsg& info) {
     constexpr int kMost = 10;
     if (const auto* zone = ZoneTemplate()) {
-        winScore_ = zone->iWinAward + zone->iWinSteakAward * std::clamp(info.iWinningTimes - 1, 0, kMost);
+        winScore_ = zone->iWinAward + zone->iWinSteakAward * std::clamp<int>(info.iWinningTimes - 1, 0, kMost);
         loseScore_ = zone->iLoseAward;
     }
     info_ = info;
@@ -92,7 +92,7 @@ void CrossBattlePool::f_BuyTimes(int times, SocketCallbackDT callbacks) {
 
 // It is as old as the ranking.
 void CrossBattlePool::f_RankListSelf(SocketCallbackDT callbacks) {
-    const int now = GameSocket::GetInstance().f_GetServerTime();
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
     if (rules_.isOldRank(now, now, true)) askSelf_.f_Forget();
     askSelf_(std::move(callbacks));
 }

@@ -39,7 +39,7 @@ void GrabTreasurePool::f_ForgetResults() {
 void GrabTreasurePool::f_AddResult(const GrabTreasurePoolDT& fight, std::string_view won,
                                    std::string_view lost) {
     const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
-    const int exp = FormulaTools::f_VigorCost2Exp(level, kVigor);
+    const auto exp = FormulaTools::f_VigorCost2Exp(level, kVigor);
     SweepResult result{.mAwards = {},
                        .mExp = exp,
                        .mAddExp = FormulaTools::f_Exp2AddExp(exp),

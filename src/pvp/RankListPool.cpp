@@ -57,7 +57,7 @@ static_assert(sizeof(RankerUserDungeonStarSelfMsg) == 8);
 namespace {
 using enum RankListType;
 
-bool isOfOtherHour(int told, int now, bool /*first*/) { return told / 3600 != now / 3600; }
+bool isOfOtherHour(i32 told, i32 now, bool /*first*/) { return told / 3600 != now / 3600; }
 
 PagedList<RankListPoolDT> pagesOf(int command) {
     constexpr int kPages = 5;

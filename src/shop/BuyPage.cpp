@@ -98,7 +98,7 @@ BuyPageParam BuyPageParam::f_From(const Value& given) {
     const auto* sold = goods ? DataPool::m_ShopResourcePool->f_GetForId(goods->offer) : nullptr;
     if (!sold) throw std::invalid_argument("the shop doesn't sell that");
     const auto& row = *sold->row;
-    const int limit = DataPool::m_ShopResourcePool->f_GetLimit(row), left = std::max(0, limit - sold->times);
+    const int limit = DataPool::m_ShopResourcePool->f_GetLimit(row), left = std::max<int>(0, limit - sold->times);
     const bool isLimited = limit < ShopResourcePool::kNoLimit;
     const int canBuyTimes = isLimited && left == 0 ? -1 : isLimited ? left : 0;
     return {.resource = {row.iType, row.iTempId, row.iNum},

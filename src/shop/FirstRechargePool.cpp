@@ -3,7 +3,6 @@
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "framework/util/BaseTools.h"
-#include "framework/util/Saturated.h"
 #include "shop/RechargePool.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -29,8 +28,8 @@ void FirstRechargePool::f_GetAward(int stage, int day, SocketCallbackDT callback
 }
 
 bool FirstRechargePool::f_CheckIsOpen() const {
-    const int last = f_GetAll().empty() ? 0 : f_Saturated(f_GetAll().back()->timeAllReceived);
-    return !last || f_Difference(GameSocket::GetInstance().f_GetServerTime(), last) < BaseTools::kDay;
+    const auto last = f_GetAll().empty() ? i64() : f_GetAll().back()->timeAllReceived;
+    return !last || GameSocket::GetInstance().f_GetServerTime() - last < BaseTools::kDay;
 }
 
 EM_AwardGetState FirstRechargePool::f_GetState(const FirstRechargeDT& stage, int day) const {
@@ -38,7 +37,7 @@ EM_AwardGetState FirstRechargePool::f_GetState(const FirstRechargeDT& stage, int
     const auto* known = f_GetForId(stage.iId);
     if (known && known->received.at(static_cast<std::size_t>(day))) return AlreadyGet;
     const int today = BaseTools::f_GetTotalDaysByTime(GameSocket::GetInstance().f_GetServerTime());
-    const bool hasCome = !known || today >= BaseTools::f_GetTotalDaysByTime(f_Saturated(known->day)) + day;
+    const bool hasCome = !known || today >= BaseTools::f_GetTotalDaysByTime(known->day) + day;
     const bool hasPaid = DataPool::m_RechargePool->f_GetAllRechageMoney_ZorFunc() >= stage.iCondition;
     return hasCome && hasPaid ? CanGet : Lock;
 }

@@ -15,7 +15,7 @@
 #include "tables/ShopTables.h"
 
 namespace {
-int now() { return GameSocket::GetInstance().f_GetServerTime(); }
+i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
 // Gifts for pay coins, which are only there for some hours after the player has reached a level.
 class LevelGiftPage : public PageWith<LevelGiftParam> {

@@ -169,7 +169,8 @@ private:
         f_PlayMusic(EM_MusicType::ChargeBg);
     }
     void f_Show() override {
-        const int points = user().f_GetProperty(eUserAttr_Vip), level = user().f_GetVipLv();
+        const auto points = user().f_GetProperty(eUserAttr_Vip);
+        const int level = user().f_GetVipLv();
         const int needed = f_GetVipNeedExp(points);
         const bool isHighest = level >= GameConst::VipLvMaxNuM;
         f_SetText("Num", fmt::format("VIP {}", level));

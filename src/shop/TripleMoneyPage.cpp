@@ -53,8 +53,8 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     // It goes on for some days from the one on which he made his role. They begin at the hour when the server
     // opened.
     void countDown() {
-        const int made = DataPool::m_UserData->m_CreateTime;
-        const int end =
+        const auto made = DataPool::m_UserData->m_CreateTime;
+        const i32 end =
             made + event().iEndTime * BaseTools::kDay - (made - GameTools::OpenSeverTime) % BaseTools::kDay;
         f_SetText("ActivityEndTime", f_GetTimeLeft(end - GameSocket::GetInstance().f_GetServerTime()));
     }

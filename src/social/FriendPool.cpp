@@ -10,7 +10,6 @@
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/MessageBox.h"
-#include "framework/util/Saturated.h"
 #include "social/GeneralPlayerPool.h"
 
 struct FriendNodeMsg {
@@ -79,7 +78,7 @@ std::vector<const BasePlayerPoolDT*> FriendPool::f_GetDataListByType(Type type) 
         const bool isFriend = type == Type::Friend;
         return std::tuple(isFriend && !f_GetVigor(player->iId).mCanDonateVigor,
                           isFriend && player->m_UserExtra.offlineTime > 0,
-                          f_Difference(0, player->m_UserExtra.iBattlePower));
+                          -player->m_UserExtra.iBattlePower);
     });
     return players;
 }
@@ -118,7 +117,7 @@ void FriendPool::f_Disblacklist(std::int64_t playerId, SocketCallbackDT callback
 }
 
 void FriendPool::f_RefreshRecommendData(bool force, SocketCallbackDT callbacks) {
-    const int now = GameSocket::GetInstance().f_GetServerTime();
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
     if (now < f_GetRefreshTime() || (!force && !ids(Type::Recommend).empty()))
         return void(callbacks.m_zqCallbackSuc());
     refreshed_ = now;

@@ -5,7 +5,6 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/GameConst.h"
 #include "core/data/PoolRef.h"
-#include "framework/util/Saturated.h"
 #include "social/PlayerIds.h"
 
 struct BasePlayerPoolDT;
@@ -45,7 +44,7 @@ public:
 
     // Players whom he might like. Others come every ten seconds at most: with force, or when there are none.
     void f_RefreshRecommendData(bool force, SocketCallbackDT callbacks);
-    int f_GetRefreshTime() const { return f_Sum(refreshed_, GameConst::RecommendRefreshInterval); }
+    i32 f_GetRefreshTime() const { return refreshed_ + GameConst::RecommendRefreshInterval; }
 
     // Vigor, once a day for each friend. The player can accept so much a day; 0 accepts all gifts.
     void f_SendVigor(std::int64_t playerId, SocketCallbackDT callbacks);
@@ -56,8 +55,8 @@ public:
         int mDonateTime = 0;  // in Unix seconds
     };
     Vigor f_GetVigor(std::int64_t playerId) const;
-    int mRecvVigorNum = 0;      // gifts of today,
-    int mLastRecvVigorNum = 0;  // and before the last time
+    i32 mRecvVigorNum;      // gifts of today,
+    i32 mLastRecvVigorNum;  // and before the last time
 
     void f_CheckRedPoint() const;
 
@@ -74,5 +73,5 @@ private:
     std::array<DailyQuery, 4> queries_;
     std::array<PlayerIds, 5> ids_;
     std::map<std::int64_t, Vigor> vigor_;
-    int refreshed_ = 0;  // in Unix seconds
+    i32 refreshed_;  // in Unix seconds
 };

@@ -18,7 +18,7 @@ void BroadcastNoticePool::OnServerNoticeCardCallback(const BroadcastNoticePoolDT
 }
 
 std::string BroadcastNoticePool::f_TakeDue() {
-    const int now = GameSocket::GetInstance().f_GetServerTime();
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
     Notice* next = nullptr;
     for (auto& notice : notices_) {
         const auto& told = notice.told;

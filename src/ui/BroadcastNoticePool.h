@@ -26,7 +26,7 @@ public:
 private:
     struct Notice {
         BroadcastNoticePoolDT told;
-        int lastShowTime = 0;
+        i32 lastShowTime{};
     };
     void OnServerNoticeCardCallback(const BroadcastNoticePoolDT& told);
 

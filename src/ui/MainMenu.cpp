@@ -40,7 +40,7 @@ constexpr int kReminder = 45, kUnsettledPays = 46, kSettleNow = 47, kTimeOut = 2
 // Seconds. Who looks behind one door after another shouldn't wait for the answers to all these questions.
 constexpr double kNewsLast = 10;
 
-int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
+i32 property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
 
 bool isBuilt(const MenuEntry& entry) {
     return !entry.page || zqUIManage::GetInstance().f_IsBuilt(entry.page.name);
@@ -248,6 +248,7 @@ class MainMenu : public UIFramwork {
         if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {})) f_OpenPage(*param);
     }
     void f_TipTimeOut() {
+        if (DataPool::m_GuidancePool->IsEnter) return void(f_After(10, &MainMenu::f_TipTimeOut));
         RuntimeValues::m_LastFightIsTimeOut = false;
         f_OpenPage(
             PopupMenuParams{.mTitle = tr(kReminder), .mContent = tr(kTimeOut), .mBtn1Label = "Xác nhận"});

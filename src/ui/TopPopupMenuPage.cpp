@@ -1,6 +1,9 @@
+#include <cmath>
+
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "engine/Application.h"
+#include "engine/MainLoop.h"
 
 namespace {
 // A notice above everything else, such as that the connection is lost. It may end the game when the player
@@ -11,20 +14,22 @@ class TopPopupMenuPage : public PageWith<TopPopupMenuParams> {
         f_SetText("Title", f_Param().mTitle);
         f_SetText("Content", f_Param().mContent);
         f_SetText("Btn1", f_Param().mBtn1Label);
-        CurrentCountDown = f_Param().mForceQuitInterval;
-        if (CurrentCountDown > -1) f_Every(1, &TopPopupMenuPage::countDown);
+        openedAt_ = MainLoop::instance().realTime();
     }
-    void countDown() {
-        f_SetText("Btn1", fmt::format("{}({})", f_Param().mBtn1Label, static_cast<int>(CurrentCountDown)));
-        CurrentCountDown -= 1;
-        if (CurrentCountDown <= 0) Application::instance().quit();
+    // Counts the player's own seconds, as a fight below it may run three times as fast.
+    void f_Update() override {
+        const double passed = std::floor(MainLoop::instance().realTime() - openedAt_);
+        if (f_Param().mForceQuitInterval <= -1 || passed < 1) return;
+        const double left = f_Param().mForceQuitInterval + 1 - passed;
+        f_SetText("Btn1", fmt::format("{}({})", f_Param().mBtn1Label, static_cast<int>(left)));
+        if (left <= 1) Application::instance().quit();
     }
     void finish() {
         f_Close();
         f_Param().mBtn1ClickHandle();
     }
 
-    float CurrentCountDown = 0;
+    double openedAt_ = 0;
 };
 
 const PageOf<TopPopupMenuPage> page(UIPageName::TopPopupMenuPage);

@@ -41,7 +41,7 @@ void UserInfoPanel::f_Show() {
     f_SetText("LabelCardPowValue", DataPool::m_TeamPool->f_GetTotalBattlePower());
     f_SetText("LabelVip", fmt::format("VIP {}", user.f_GetVipLv()));
 
-    const int level = user.f_GetProperty(eUserAttr_Level);
+    const auto level = user.f_GetProperty(eUserAttr_Level);
     const auto* next = tables().m_CarLvUpSC.f_GetSC(level + 1);
     f_SetText("LabelLevel", fmt::format("Cấp {}", level));
     f_SetText("LabelEx", fmt::format("{}/{}", dotted(user.f_GetProperty(eUserAttr_Exp)),
@@ -61,9 +61,9 @@ void UserInfoPanel::ChangeTimes() {
 }
 
 void UserInfoPanel::showStamina(std::string_view widgets, int attribute, int most, int interval,
-                                int restoredAt) {
+                                i32 restoredAt) {
     const int has = DataPool::m_UserData->f_GetProperty(attribute);
-    const int next = restoredAt + GameTools::f_GetGameParam(interval).iParam1 * 60;
+    const i32 next = restoredAt + GameTools::f_GetGameParam(interval).iParam1 * 60;
     const int timeLeft = next - GameSocket::GetInstance().f_GetServerTime();
     f_SetText(fmt::format("{}Value", widgets), fmt::format("{}/{}", has, most));
     f_SetText(fmt::format("{}TimeLeftValue", widgets),

@@ -12,7 +12,7 @@ private:
     void f_Show() override;
     void ChangeTimes();
     // The names of the two widgets begin alike.
-    void showStamina(std::string_view widgets, int attribute, int most, int interval, int restoredAt);
+    void showStamina(std::string_view widgets, int attribute, int most, int interval, i32 restoredAt);
     void getMore(int attribute);
     void copyId();
 };

@@ -224,6 +224,23 @@ TEST_F(ReplayTest, DialogsHoldItUp) {
     EXPECT_EQ(*ends, 1);
 }
 
+TEST_F(ReplayTest, WhoSkipsTheEntranceHearsTheEndOfThisFight) {
+    const auto hears = [] { return zqUIManage::GetInstance().f_CheckUIIsOpen("DialogPage"); };
+    f_CreateCommonUI();
+    game.say(SC_FightRet, fightOfTwelve().record);
+    for (const int tollgate : {101, 65535}) {
+        game.say(SC_DungeonFinish, tollgate, u8{3}, u8{0});
+        RuntimeValues::m_CurBattleConfig = {.m_eBattleType = eFight_DungeonMain, .m_iTollgateId = tollgate};
+        begin();
+        tell(UIMessageDef::UI_SHOWLASTTURN);
+        for (int i = 0; i < 300 && !hears(); ++i) pass(.1, .1);
+        ASSERT_TRUE(hears());
+        EXPECT_EQ(SceneObject::root()->find("DialogPage/Speaker")->text(),
+                  tollgate == 101 ? "Hoàng Nguyệt Anh" : "Quan Vũ");
+        click(SceneObject::root()->find("DialogPage/BtnSkip"));
+    }
+}
+
 // Whatever the reader lets through can be shown.
 TEST_F(ReplayTest, ADamagedFightStillEnds) {
     const auto result = fight(heroes(40), heroes(40), 3, tables());

@@ -1,4 +1,8 @@
 #include <algorithm>
+#include <array>
+#include <cstring>
+#include <limits>
+#include <random>
 #include <set>
 
 #include "TestApp.h"
@@ -58,6 +62,44 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         for (const auto& line : lines)
             for (const auto* fault : {" has no ", ".qml:", " wasn't given ", " failed: "})
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
+        f_ClosePage(name);
+    }
+    pages.f_Clear();
+    GameSocket::Destroy();
+}
+
+// A server may say any number. These are the ends of an int, where there was a small number, a time or a sum. What
+// might be an id stays, or nobody would find anything.
+void exaggerate(std::string& body, std::mt19937& random) {
+    constexpr int kFew = 100, kMany = 100'000, kOneIn = 8;
+    for (std::size_t at = 0; at + 2 * sizeof(int) <= body.size();) {
+        std::array<int, 2> numbers;
+        std::memcpy(numbers.data(), &body[at], sizeof numbers);
+        const bool isId = numbers[1] == 0 || (numbers[0] >= kFew && numbers[0] < kMany);
+        if (numbers[0] <= 0 || isId || random() % kOneIn) {
+            ++at;
+            continue;
+        }
+        numbers[0] = random() % 2 ? std::numeric_limits<int>::max() : std::numeric_limits<int>::min();
+        std::memcpy(&body[at], numbers.data(), sizeof(int));
+        at += sizeof(int);
+    }
+}
+
+TEST_F(SceneFixture, NoNumberOfAServersEndsTheGame) {
+    const char* const wanted = std::getenv("FUZZ_ROUNDS");
+    std::mt19937 random(wanted ? std::atoi(wanted) : 1);
+    auto& pages = zqUIManage::GetInstance();
+    openSampleGame();
+    retellSampleGame([&](std::string& body) { exaggerate(body, random); });
+    for (const auto& name : pages.f_BuiltPages()) {
+        openSamplePage(name);
+        answerSampleGame();
+        if (const auto page = SceneObject::root()->find(name)) {
+            std::set<std::string> opened;
+            openTabs(*page, *page, opened);
+            layOut();
+        }
         f_ClosePage(name);
     }
     pages.f_Clear();

@@ -22,6 +22,7 @@ struct StoryTest : PageFixture {
         DialogPool::DebugSwitch = false;
     }
 
+    static void begin() { DataPool::m_DialogPool->f_UpdateCurDialogData(RuntimeValues::m_CurBattleConfig); }
     // What is said until the fight goes on.
     std::string hear(std::string_view when, int what = 0) {
         const auto goesOn = count(uiMessages(), UIMessageDef::DIALOGSTARBATTLE);
@@ -40,6 +41,7 @@ struct StoryTest : PageFixture {
     }
     std::string hearAll(int stars) {
         game.say(SC_DungeonFinish, kVillage, static_cast<std::uint8_t>(stars), u8{0});
+        begin();
         auto all = hear(UIMessageDef::UI_DIALOG_BATTLESTART);
         for (const int round : {1, 2, 3}) all += hear(UIMessageDef::UI_PLOT_CHECK, round);
         for (int dead = 0; dead < 2; ++dead) all += hear(UIMessageDef::UI_DIALOG_ROLEBEFOREDEATH, kBandit);
@@ -60,6 +62,7 @@ TEST_F(StoryTest, TheStoryIsToldOnce) {
 }
 
 TEST_F(StoryTest, WordsAreTypedAndCanBeLeftOut) {
+    begin();
     uiMessages().f_Broadcast(UIMessageDef::UI_DIALOG_BATTLESTART);
     uiMessages().f_Update();
     app.advance(.1);
@@ -72,6 +75,7 @@ TEST_F(StoryTest, WordsAreTypedAndCanBeLeftOut) {
     EXPECT_FALSE(isOpen("DialogPage"));
 
     DialogPool::DebugSwitch = true;
+    begin();
     uiMessages().f_Broadcast(UIMessageDef::UI_DIALOG_BATTLESTART);
     uiMessages().f_Update();
     RuntimeValues::m_curScene = EM_Scene::Login;

@@ -1,11 +1,13 @@
 #include "core/data/AwardPool.h"
 
+#include "core/Messages.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -42,6 +44,12 @@ AwardPool::AwardPool() {
         f_Save(award);
         ShowAward();
     });
+    // What it knew before a connection was lost may have been taken then.
+    uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, [this](const Value&) {
+                                   if (!f_Count()) return;
+                                   f_Clear();
+                                   f_AwardCenter(ShowAward);
+                               }});
     server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
     server.f_AddListener(SC_AwardCenterRcvAll, this, &AwardPool::f_OneKeyAward);
     server.f_AddListener(SC_RandAward, this, [this](int source, std::span<const ResourceAwardMsg> awards) {

@@ -6,7 +6,6 @@
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
-#include "framework/util/Saturated.h"
 #include "tables/GeneralTables.h"
 #include "tables/PvpTables.h"
 #include "tables/SCPool.h"
@@ -43,7 +42,7 @@ void f_MergeAward(AwardList& awards, ResourceCommonDT award) {
     if (same == awards.end())
         awards.push_back(std::move(award));
     else
-        same->mResourceNum = f_Sum(same->mResourceNum, award.mResourceNum);
+        same->mResourceNum += award.mResourceNum;
 }
 
 AwardList f_GetAwardPoolDTByAwardId(int awardId, int num) {

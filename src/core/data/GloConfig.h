@@ -6,7 +6,7 @@
 struct GloConfig {
     inline static int glo_iVer = 100012;
     inline static std::string glo_strVer = "Q0.";  // before the number where the player reads it
-    inline static int glo_iPackType = 1;           // 0: resources lie in the package, and are never updated
+    inline static int glo_iPackType = 1;           // 0: the package brings no resources
     inline static std::string glo_ProName = "Velmoradin";
     inline static std::string m_apkName = "velmo_";  // how the file of a new package begins
     inline static int glo_iHaveNewApk = 0;

@@ -19,7 +19,7 @@ void LevelExpInfo::f_AddExp(int exp) {
         m_iAddExp += exp;
         exp = m_iAddExp - next->iCardType;
         if (exp < 0) return;
-        ++m_iAddLv;
+        m_iAddLv += 1;
         m_iAddExp = 0;
     }
 }

@@ -5,7 +5,6 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 #include "engine/MainLoop.h"
-#include "framework/util/Saturated.h"
 
 namespace {
 constexpr int kDay = 24 * 60 * 60;
@@ -13,9 +12,9 @@ constexpr int kTimeZone = 7 * 60 * 60;
 constexpr int kMinute = 60;
 constexpr int kLate = 4;  // seconds, so that the server has surely begun its new day
 
-int nextDay() {
+i32 nextDay() {
     const std::int64_t time = GameSocket::GetInstance().f_GetServerTime();
-    return f_Saturated(time - (time + kTimeZone) % kDay + kDay + kLate);
+    return f_Nearest<int>(time - (time + kTimeZone) % kDay + kDay + kLate);
 }
 }  // namespace
 
@@ -29,7 +28,7 @@ void NewDayTimer::f_Start() {
 void NewDayTimer::check() {
     const int time = GameSocket::GetInstance().f_GetServerTime();
     // Somebody had set the device's clock forward. The server only corrects it by seconds.
-    if (f_Difference(_nextDayTime, time) > kDay + kMinute) _nextDayTime = nextDay();
+    if (_nextDayTime - time > kDay + kMinute) _nextDayTime = nextDay();
     if (time < _nextDayTime) return;
     _nextDayTime = nextDay();
     gameMessages().f_Broadcast(MessageDef::TheNextDay);

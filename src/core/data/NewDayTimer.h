@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Ref.h"
+#include "framework/net/SockBaseDT.h"
 
 // Tells everybody when a new day begins on the server, where it is always Vietnamese time.
 class NewDayTimer : public Target {
@@ -13,5 +14,5 @@ public:
 private:
     void check();
 
-    int _nextDayTime = 0;
+    i32 _nextDayTime;
 };

@@ -14,7 +14,7 @@ template <class Row>
 struct Offer {
     int iId;
     const Row* row;
-    int times = 0;
+    i32 times{};
 };
 
 // All that a table offers: the goods of a shop, the awards of an event, tasks. A feature only says what is
@@ -84,7 +84,7 @@ protected:
     }
     void f_SetTimes(int iId, int times) {
         if (const auto* known = this->f_GetForId(iId))
-            this->f_Save({iId, known->row, times});
+            this->f_Save({iId, known->row, {std::max(times, 0)}});
         else
             logWarning("the server tells of {}, which no table offers", iId);
     }

@@ -12,7 +12,7 @@ class PagedList : public Target {
 public:
     // Whether the one that was told at a time, in Unix seconds, is too old by now for who opens it, or for
     // who reads on.
-    using IsOld = std::function<bool(int told, int now, bool first)>;
+    using IsOld = std::function<bool(i32 told, i32 now, bool first)>;
     using Ask = std::function<void(int page, SocketCallbackDT callbacks)>;
 
     PagedList(int pages, IsOld isOld, Ask ask)
@@ -20,7 +20,7 @@ public:
 
     // The first page, or one more. The answer comes at once when it is there, or when there are no more.
     void operator()(bool first, SocketCallbackDT callbacks) {
-        const int now = GameSocket::GetInstance().f_GetServerTime();
+        const i32 now = GameSocket::GetInstance().f_GetServerTime();
         const bool isOld = !told_ || isOld_(told_, now, first);
         const bool isWhole = page_ == pages_ || std::ssize(rows) < page_ * kRows;
         if (waiting_.empty() && !isOld && (first || isWhole)) return void(callbacks.m_zqCallbackSuc());
@@ -61,7 +61,7 @@ private:
     int pages_;
     IsOld isOld_;
     Ask ask_;
-    int told_ = 0;
+    i32 told_;
     int page_ = 0;  // that comes next
     std::vector<SocketCallbackDT> waiting_;
 };

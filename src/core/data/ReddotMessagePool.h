@@ -101,11 +101,6 @@ public:
     void f_Reg(std::vector<Type> types, Ref<SceneObject> obj, Callback<int> show);
     // Tells it again, where showing it depends on more than the count.
     void f_ForceUpdateUI(Type type);
-    // The scene changes: nothing waits any more, and nobody is told.
-    void f_Clear() {
-        _aNum = {};
-        _aData.clear();
-    }
 
 private:
     struct ReddotObjDT {

@@ -34,7 +34,7 @@ struct ResourceCommonDT {
     ResourceCommonDT(Type resourceType, int resourceId, int resourceNum)
         : mResourceType(static_cast<EM_ResourceType>(resourceType)),
           mResourceId(resourceId),
-          mResourceNum(resourceNum) {
+          mResourceNum{resourceNum} {
         UpdateTemplateData();
     }
     ResourceCommonDT(const ResourceAwardMsg& msg)
@@ -42,7 +42,7 @@ struct ResourceCommonDT {
 
     EM_ResourceType mResourceType;
     int mResourceId;
-    int mResourceNum;
+    i32 mResourceNum;
 
     std::string mName;
     int mIcon = 0;

@@ -3,7 +3,6 @@
 
 #include "core/data/AwardPool.h"
 #include "core/ui/UIHoldings.h"
-#include "framework/util/Saturated.h"
 
 // Things that the player owns, some of a kind: goods, heroes, equipment. A record has the id of its template,
 // and when it is a stack also the number of them.
@@ -14,10 +13,10 @@ public:
         f_RegCounter(Type, [self = Ref(this)](int id) { return self->f_GetHaveNumByTemplate(id); });
     }
 
-    int f_GetHaveNumByTemplate(int templateId) const {
-        int num = 0;
+    i32 f_GetHaveNumByTemplate(int templateId) const {
+        i32 num;
         for (const Record* record : this->f_GetAll())
-            if (record->m_iTempleteId == templateId) num = f_Sum(num, numOf(record));
+            if (record->m_iTempleteId == templateId) num += numOf(record);
         return num;
     }
 
@@ -34,13 +33,13 @@ public:
 
 protected:
     void f_Changed(const Record* was, const Record* is) override {
-        if (is) AwardPool::f_AddAward(Type, is->m_iTempleteId, f_Difference(numOf(is), numOf(was)));
+        if (is) AwardPool::f_AddAward(Type, is->m_iTempleteId, numOf(is) - numOf(was));
     }
 
 private:
-    static int numOf(const Record* record) {
-        if (!record) return 0;
+    static i32 numOf(const Record* record) {
+        if (!record) return {};
         if constexpr (requires { record->m_iNum; }) return record->m_iNum;
-        return 1;
+        return {1};
     }
 };

@@ -25,11 +25,12 @@ struct RuntimeValues {
     inline static GetWayToBattleParam mGetWayToBattleParam;
     inline static LevelExpInfo m_sLvInfo;
     inline static bool m_LastFightIsTimeOut = false;
+    inline static bool m_isFightAsked = false;  // and not answered yet
     static constexpr const char* LastChallengeDungeonIdKey = "LastChallengeDungeonIdKey";
 
     // Before they were last spent.
-    inline static int mOldEnergyValue = 0;
-    inline static int mOldVigorValue = 0;
+    inline static i32 mOldEnergyValue;
+    inline static i32 mOldVigorValue;
     // A new level that the main menu has yet to show.
     inline static std::optional<LevelUpParam> mLevelUpPageParam;
 

@@ -28,11 +28,11 @@ void UserData::InitDataDefault() {
     m_lastEnergyRestoreTime = m_lastVigorRestoreTime = GameSocket::GetInstance().f_GetServerTime();
 }
 
-int UserData::f_GetProperty(int iIndex) const {
+i32 UserData::f_GetProperty(int iIndex) const {
     if (iIndex == eUserAttr_Level) return m_Level;
     if (iIndex == eUserAttr_Exp) return m_Exp;
     if (iIndex == eUserAttr_TaskScore) return m_TaskScore;
-    return iIndex >= 0 && iIndex < eUserAttr_End ? _aData[iIndex] : 0;
+    return iIndex >= 0 && iIndex < eUserAttr_End ? _aData[iIndex] : i32();
 }
 
 int UserData::f_GetVipLv() const {

@@ -55,26 +55,26 @@ public:
 
     std::int64_t m_iUserId = -99;
     std::string m_szRoleName;
-    int m_CreateTime = 0;  // of the role, in Unix seconds
-    int m_LoginDays = 0;
+    i32 m_CreateTime;  // of the role, in Unix seconds
+    i32 m_LoginDays;
     bool m_isHaveRole = true;  // before this login
     int m_iServerId = 0;
     std::string m_strServerName;
 
     // What isn't told as an attribute. The features that hear it say it here, and f_GetProperty knows it.
-    int m_Level = 0;
-    int m_Exp = 0;
-    int m_TaskScore = 0;
-    std::int64_t m_ExpRate = 0;  // what the guild adds to experience, in ten-thousandths
+    i32 m_Level;
+    i32 m_Exp;
+    i32 m_TaskScore;
+    i64 m_ExpRate;  // what the guild adds to experience, in ten-thousandths
 
     // When the server last gave some back, in Unix seconds.
-    int m_lastEnergyRestoreTime = 0;
-    int m_lastVigorRestoreTime = 0;
-    int m_lastCrusadeRestoreTime = 0;
+    i32 m_lastEnergyRestoreTime;
+    i32 m_lastVigorRestoreTime;
+    i32 m_lastCrusadeRestoreTime;
     // Counts from now when the server hasn't said.
     void InitDataDefault();
 
-    int f_GetProperty(int iIndex) const;
+    i32 f_GetProperty(int iIndex) const;
     int f_GetVipLv() const;
     float mExpPercent() const;  // of the way to the next level, from 0 to 1
     const char* m_szSexDesc() const { return _aData[eUserAttr_MainCard] % 2 ? "Nữ" : "Nam"; }
@@ -90,6 +90,6 @@ private:
     void f_UpdateProperty(int iIndex, int iData);
     void f_TellVip() const;
 
-    std::array<int, eUserAttr_End> _aData{};
+    std::array<i32, eUserAttr_End> _aData;
     Callback<const std::string&> randNameCallback;
 };

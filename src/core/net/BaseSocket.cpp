@@ -8,7 +8,6 @@
 #include "core/net/SocketLoopState.h"
 #include "engine/MainLoop.h"
 #include "framework/util/MessageBox.h"
-#include "framework/util/Saturated.h"
 
 namespace {
 constexpr int kByVar = 8;
@@ -138,7 +137,7 @@ void BaseSocket::UpdateServerTime(int iTime) {
     serverAhead_ = std::chrono::sys_seconds(std::chrono::seconds(iTime)) - MainLoop::instance().now();
 }
 
-int BaseSocket::f_GetServerTime() const {
+i32 BaseSocket::f_GetServerTime() const {
     const auto time = MainLoop::instance().now() + serverAhead_ - kOnTheWay;
-    return f_Saturated(std::chrono::floor<std::chrono::seconds>(time.time_since_epoch()).count());
+    return f_Nearest<int>(std::chrono::floor<std::chrono::seconds>(time.time_since_epoch()).count());
 }

@@ -59,7 +59,7 @@ public:
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
 
     // The server's clock, in Unix seconds.
-    int f_GetServerTime() const;
+    i32 f_GetServerTime() const;
 
     // What the server told before the last login may have changed while nobody heard it.
     int f_GetLogins() const { return logins_; }

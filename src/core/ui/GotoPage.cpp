@@ -120,15 +120,16 @@ void f_RegWay(std::string_view pageName, Way way) { ways()[std::string(pageName)
 WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
                          void (*ask)(SocketCallbackDT callbacks)) {
     f_RegWay(pageName, [=](UIFramwork& uiThis, const Value& param) {
-        constexpr int kFailed = 15, kOver = 2115;
-        if (!isOpen()) return Ui_Trip(tr(kOver)), false;
+        constexpr int kFailed = 15, kNotOpen = 2251;
+        if (!isOpen()) return Ui_Trip(tr(kNotOpen)), false;
         const auto open = [from = Ref(&uiThis), page = PageCall::f_ByName(pageName, param)] {
             f_OpenOrCloseWaitTip(false);
             if (from) from->f_OpenOver(page);
         };
         const auto refused = [](int result) {
             f_OpenOrCloseWaitTip(false);
-            Ui_Trip(f_GetFailure(result, tr(kFailed)));
+            const auto failed = tr(kFailed), why = f_GetError(result);  // which begins so for an unknown one
+            Ui_Trip(why.starts_with(failed) ? why : failed + why);
         };
         f_OpenOrCloseWaitTip(true);
         ask({Callback<>(open), Callback<int>(refused)});

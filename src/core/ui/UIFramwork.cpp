@@ -27,7 +27,7 @@ void UIFramwork::f_FollowPools() {
         if (!page || !page->f_IsOpen()) continue;  // it is shown when it comes back
         page->news_ |= news & page->reads_;
         if (page->news_.none()) continue;
-        if (!page->f_IsInView() || page->object().touched()) {
+        if (!page->f_IsInView() || page->object().touched() || f_IsLeaving()) {
             isLate = true;
             continue;
         }

@@ -26,12 +26,12 @@ void f_RegCounter(EM_ResourceType resourceType, ResourceCounter counter) {
     counters()[resourceType] = std::move(counter);
 }
 
-int f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
+i32 f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
     if (resourceType == EM_ResourceType::Money) return DataPool::m_UserData->f_GetProperty(resourceID);
     if (const auto counter = counters().find(resourceType); counter != counters().end())
         return counter->second(resourceID);
     MessageBox::ASSERT("Loại tài nguyên không xác định: {}", static_cast<int>(resourceType));
-    return 0;
+    return {};
 }
 
 std::string f_GetHeldText(const ResourceCommonDT& resource) {
@@ -39,7 +39,7 @@ std::string f_GetHeldText(const ResourceCommonDT& resource) {
     return tr(kHeld) + f_CountToChineseStr(f_GetGoodNum(resource.mResourceType, resource.mResourceId));
 }
 
-int f_GetMoneyNum(int moneyType) { return f_GetGoodNum(f_GetCurrencyType(moneyType), moneyType); }
+i32 f_GetMoneyNum(int moneyType) { return f_GetGoodNum(f_GetCurrencyType(moneyType), moneyType); }
 
 void f_SetPrice(UIPart& part, std::string_view widget, int moneyType, int price) {
     part.f_SetSprite(widget, f_GetMoneySpriteName(moneyType));
@@ -54,16 +54,22 @@ std::vector<int> f_GetGoodsForEffect(int EffectType) {
     return ids;
 }
 
+const GameConst::Lock* f_GetLock(int goods) {
+    const auto lock = std::ranges::find(GameConst::Locks, goods, &GameConst::Lock::chest);
+    return lock == std::end(GameConst::Locks) ? nullptr : lock;
+}
+
 int f_GetRoomFor(int goods) {
     struct Restorer {
         int goods, attribute, most;
     };
     constexpr Restorer kRestorers[]{{GameConst::EnergyGoodId, eUserAttr_Energy, GameConst::EnergyMax},
                                     {GameConst::VigorGoodId, eUserAttr_Vigor, GameConst::VigorMax}};
+    if (const auto* lock = f_GetLock(goods)) return f_GetGoodNum(EM_ResourceType::Good, lock->key);
     const auto restorer = std::ranges::find(kRestorers, goods, &Restorer::goods);
     const auto* row = tables().m_BaseGoodsSC.f_GetSC(goods);
     if (restorer == std::end(kRestorers) || !row || row->iEffectData <= 0)
         return std::numeric_limits<int>::max();
     const int room = restorer->most - DataPool::m_UserData->f_GetProperty(restorer->attribute);
-    return std::max(0, room / row->iEffectData);
+    return std::max<int>(0, room / row->iEffectData);
 }

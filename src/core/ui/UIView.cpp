@@ -2,6 +2,7 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
+#include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/res/AudioManager.h"
@@ -50,9 +51,14 @@ void UIView::f_ShowAll() {
 
 PoolPlace::Reader UIView::f_Read() { return f_GetPage().f_Read(); }
 
+bool UIView::f_IsLeaving() {
+    return RuntimeValues::m_isFightAsked ||
+           zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::LoadingPage);
+}
+
 void UIView::f_ShowOn(std::string_view message, zqMessagePoolV2& pool) {
     pool.f_AddListener(std::string(message), {lasting(), [this](const Value&) {
-                                                  if (f_IsInView()) f_Show();
+                                                  if (f_IsInView() && !f_IsLeaving()) f_Show();
                                               }});
 }
 

@@ -62,6 +62,8 @@ protected:
     bool f_HasBegun() const { return open_.has_value(); }
     void f_ShowAll();  // with the panels in it, and what they have to ask again
     virtual bool f_IsInView() const = 0;
+    // On the way into a fight nothing changes any more, for that would tell how it ends.
+    static bool f_IsLeaving();
 
     // A call of one of its methods, with the arguments that stand behind it, to hand to whoever makes it
     // later.

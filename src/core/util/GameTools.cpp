@@ -75,8 +75,8 @@ std::string GameTools::f_GetPercentStrTenThousandStr(int rate) {
     return fmt::format("{:.1f}%", std::round(rate / 10.0) / 10);
 }
 
-std::int64_t GameTools::f_GetPercentValueTenThousand(std::int64_t value, int rate) {
-    return value + value * rate / 10000;
+std::int64_t GameTools::f_GetPercentValueTenThousand(std::int64_t value, std::int64_t rate) {
+    return i64{value} + i64{value} * rate / 10000;
 }
 
 std::string GameTools::f_GetAddProperty(int roleProperty, int value) {

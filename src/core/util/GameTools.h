@@ -10,6 +10,7 @@
 
 #include "engine/Text.h"
 #include "engine/Value.h"
+#include "framework/net/SockBaseDT.h"
 
 struct DateTime;
 struct GameParamDT;
@@ -41,7 +42,7 @@ public:
     // Rates are in ten-thousandths: 1234 is "12.3%".
     static std::string f_GetPercentStrTenThousandStr(int rate);
     // The value and that part of it on top.
-    static std::int64_t f_GetPercentValueTenThousand(std::int64_t value, int rate);
+    static std::int64_t f_GetPercentValueTenThousand(std::int64_t value, std::int64_t rate);
     // A bonus on a stat of a hero, which for some stats is a rate.
     static std::string f_GetAddProperty(int roleProperty, int value);
 
@@ -65,7 +66,7 @@ public:
     static bool f_CheckActIsOpenForOpenSeverTime_ZorFunc(int startDay, int endDay);
     // When such a day begins; 0 for what is neither.
     static std::int64_t f_GetActTimeForOpenSeverTime_Zor(int day);
-    inline static int OpenSeverTime = 0;  // when the server opened, in Unix seconds
+    inline static i32 OpenSeverTime;  // when the server opened, in Unix seconds
 
     // Which day this is for the player: the first one was 1.
     static int f_GetDayCreatAcc();

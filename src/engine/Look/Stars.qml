@@ -2,6 +2,7 @@
 Label {
     property int value
     property int maximum: 5
-    text: "[ffd23f]" + "★".repeat(value) + "[-][6b5a48]" + "★".repeat(Math.max(0, maximum - value)) + "[-]"
+    readonly property int shown: Math.max(0, Math.min(value, maximum))
+    text: "[ffd23f]" + "★".repeat(shown) + "[-][6b5a48]" + "★".repeat(maximum - shown) + "[-]"
     font.pixelSize: 32
 }

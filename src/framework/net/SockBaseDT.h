@@ -6,6 +6,8 @@
 #include <bit>
 #include <concepts>
 #include <cstdint>
+#include <functional>
+#include <limits>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -51,6 +53,58 @@ using i64 = Number<std::int64_t>;
 using u64 = Number<std::uint64_t>;
 using f32 = Number<float>;
 
+template <class T>
+struct KeptAs<Number<T>> {
+    using type = T;
+};
+
+// The nearest number that a T can hold.
+template <std::integral T, class Wide>
+constexpr Number<T> f_Nearest(Wide number) {
+    using Ends = std::numeric_limits<T>;
+    return {static_cast<T>(std::clamp<typename KeptAs<Wide>::type>(number, Ends::min(), Ends::max()))};
+}
+
+// A server may say any number, so what is reckoned with one stops at the ends of an int, or of an int64_t where an
+// int is too short for either of the two. The result is such a number again:
+//
+//     const i32 left = award.endTime - GameSocket::GetInstance().f_GetServerTime();
+//
+// Plain numbers overflow. With i32{level} + 1 they don't.
+template <class T>
+concept WholeNumber = std::integral<typename KeptAs<T>::type>;
+template <class A, class B>
+concept Reckonable = WholeNumber<A> && WholeNumber<B> && (std::is_class_v<A> || std::is_class_v<B>);
+
+template <class Operation, class A, class B>
+constexpr auto f_Reckon(A a, B b) {
+    constexpr auto isShort = []<class T>(T) { return sizeof(T) < sizeof(int) || std::same_as<T, int>; };
+    if constexpr (isShort(typename KeptAs<A>::type()) && isShort(typename KeptAs<B>::type()))
+        return f_Nearest<int>(Operation()(static_cast<std::int64_t>(a), static_cast<std::int64_t>(b)));
+    else
+        return f_Nearest<std::int64_t>(Operation()(static_cast<__int128>(a), static_cast<__int128>(b)));
+}
+template <class A, class B>
+requires Reckonable<A, B>
+constexpr auto operator+(A a, B b) { return f_Reckon<std::plus<>>(a, b); }
+template <class A, class B>
+requires Reckonable<A, B>
+constexpr auto operator-(A a, B b) { return f_Reckon<std::minus<>>(a, b); }
+template <class A, class B>
+requires Reckonable<A, B>
+constexpr auto operator*(A a, B b) { return f_Reckon<std::multiplies<>>(a, b); }
+template <std::integral T>
+constexpr auto operator-(Number<T> a) { return 0 - a; }
+template <class A, class B>
+requires Reckonable<A, B>
+constexpr A& operator+=(A& a, B b) { return a = a + b; }
+template <class A, class B>
+requires Reckonable<A, B>
+constexpr A& operator-=(A& a, B b) { return a = a - b; }
+template <class A, class B>
+requires Reckonable<A, B>
+constexpr A& operator*=(A& a, B b) { return a = a * b; }
+
 // A text in N bytes of UTF-8, filled up with zeros. One that is too long is cut where a character ends.
 template <std::size_t N>
 class Text {
@@ -86,10 +140,6 @@ struct fmt::formatter<Number<T>> : fmt::formatter<T> {};
 template <std::size_t N>
 struct fmt::formatter<Text<N>> : fmt::formatter<std::string_view> {};
 
-template <class T>
-struct KeptAs<Number<T>> {
-    using type = T;
-};
 template <std::size_t N>
 struct KeptAs<Text<N>> {
     using type = std::string;

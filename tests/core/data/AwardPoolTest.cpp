@@ -3,6 +3,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/ui/UIMessageDef.h"
 
 namespace {
 std::string list(const AwardList& awards) {
@@ -47,6 +48,11 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
     EXPECT_EQ(told, 4);
     game.say(SC_AwardCenter, award);
     EXPECT_NE(awards.f_GetForId(7), nullptr);
+
+    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);  // after a lost connection, and perhaps a lost answer
+    uiMessages().f_Update();
+    game.hear(CS_AwardCenter);
+    EXPECT_EQ(awards.f_Count(), 0);
 }
 
 TEST_F(AwardPoolTest, TheLastAwardsOfEachKindAreKept) {

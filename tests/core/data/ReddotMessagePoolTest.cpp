@@ -33,15 +33,11 @@ TEST_F(ReddotMessagePoolTest, AButtonForSeveralTypesIsToldWhetherThereIsAny) {
     dots.f_MsgReset(UserSign);
     dots.f_MsgReset(GrandSign);
     EXPECT_EQ(whatWasTold(), "0 99 99 99 0 ");
-    dots.f_Clear();
-    dots.f_MsgAdd(UserSign);
-    EXPECT_EQ(whatWasTold(), "");
 }
 
 TEST_F(ReddotMessagePoolTest, WhatCameLastStandsFirstEvenWhenItIsOver) {
     for (const auto type : {UserSign, BanQuet, WealthMan, UserSign}) dots.f_MsgSet(type, 1);
     dots.f_MsgReset(BanQuet);
-    dots.f_Clear();
     EXPECT_EQ(dots.f_GetLatest(), (std::vector{UserSign, WealthMan, BanQuet}));
 }
 }  // namespace

@@ -54,7 +54,7 @@ TEST_F(UIToolsTest, ARefusalIsToldInWords) {
     use(tables().m_TranslateLanguageSC, "1834@,@,Không đủ KNB|1845@,@,Sai đạo cụ|1846@,@,Thất bại: ");
     EXPECT_EQ(f_GetError(eOR_Sycee), "Không đủ KNB");
     EXPECT_EQ(f_GetError(eOR_AwakenEquipError), "Sai đạo cụ");
-    EXPECT_EQ(f_GetError(77), "Thất bại: 77");
+    for (const int unknown : {1, 24, 77}) EXPECT_EQ(f_GetError(unknown), fmt::format("Thất bại: {}", unknown));
 }
 
 TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {

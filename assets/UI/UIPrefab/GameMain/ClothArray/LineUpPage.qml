@@ -50,7 +50,7 @@ LineUp {
         Title { objectName: "LabelCardName"; width: 480; height: 54; shrink: true; font.pixelSize: 42 }
         Label { objectName: "Power"; anchors.right: parent.right; color: Theme.goldText; font { pixelSize: 38; bold: true } }
         Label { objectName: "Kind"; y: 58; color: Theme.softText }
-        Stars { objectName: "AwakenStar"; anchors.right: parent.right; y: 54 }
+        Stars { objectName: "AwakenStar"; maximum: 6; anchors.right: parent.right; y: 54 }
         ScrollList {
             objectName: "Fates"
             anchors { left: parent.left; right: parent.right; top: parent.top; topMargin: 108; bottom: parent.bottom; bottomMargin: 100 }

@@ -1,0 +1,12 @@
+import QtQuick
+import Look
+
+Page {
+    Texture { anchors.fill: parent; sprite: "dawn" }
+    Column {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 90 }
+        spacing: 18
+        Label { objectName: "TxtLoading"; width: 1200; horizontalAlignment: Text.AlignHCenter; text: "Đang tải tài nguyên"; font.pixelSize: 30; style: Text.Outline; styleColor: "black" }
+        ProgressBar { objectName: "Slider"; width: 1200 }
+    }
+}
