@@ -1,5 +1,6 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/ui/UITexts.h"
 #include "engine/Text.h"
 #include "equipment/AwakenEquipPool.h"
 #include "equipment/EquipManageParam.h"

@@ -48,8 +48,8 @@ public:
 
         Layers layers;
         for (std::size_t joint = 0; joint < kJoints; ++joint)
-            layers.push_back(cutOut(place(kPivots[joint]), [&](Ink& ink) {
-                joint == Head ? paintHead(ink, Calm) : draw(ink, static_cast<Joint>(joint));
+            layers.push_back(cutOut(place(pivotOf(joint)), [&](Ink& ink) {
+                joint == Head ? paintHead(ink, Calm) : draw(ink, joint);
             }));
         const auto calm = layers[Head];
         for (std::size_t mood = Calm + 1; mood < kMoods; ++mood) {
@@ -69,74 +69,55 @@ public:
         Ink ink(painter);
         for (const auto joint : {Hair, OffHand, Chest, Head, Beard, Arm}) {
             painter.save();
-            painter.translate(place(kPivots[joint]));
+            painter.translate(place(pivotOf(joint)));
             draw(ink, joint);
             painter.restore();
         }
     }
 
 private:
-    static constexpr QPointF kHand{56, -66}, kNeck{0, -110};
-    static constexpr auto kPivots = [] {
-        std::array<QPointF, kJoints> pivots{};
-        for (const auto joint : {Cape, Hair, Head, Beard}) pivots[joint] = kNeck;
-        pivots[OffHand] = {-34, -103};
-        pivots[FarLeg] = {-17, -40};
-        pivots[NearLeg] = {15, -40};
-        pivots[Skirt] = {0, -66};
-        pivots[Chest] = {0, -62};
-        pivots[Weapon] = kHand;
-        pivots[Arm] = {34, -103};
-        return pivots;
-    }();
+    static constexpr QPointF kHand{56, -66}, kNeck{0, -110}, kHip{-17, -40}, kShoulder{34, -103};
+
+    // Limbs are drawn once for both sides, around the hip of the far leg and the shoulder of the near arm.
+    static QPointF pivotOf(std::size_t joint) {
+        static const std::map<std::size_t, QPointF> kPivots{
+            {Cape, kNeck},        {Hair, kNeck},     {OffHand, {-34, -103}}, {FarLeg, kHip},
+            {NearLeg, {15, -40}}, {Skirt, {0, -66}}, {Chest, {0, -62}},      {Head, kNeck},
+            {Beard, kNeck},       {Weapon, kHand},   {Arm, kShoulder}};
+        const auto pivot = kPivots.find(joint);
+        return pivot == kPivots.end() ? QPointF() : pivot->second;
+    }
     QPointF place(QPointF pivot) const { return {pivot.x() * build_.broad, pivot.y() * build_.tall}; }
 
     // With its pivot as the origin.
-    void draw(Ink& ink, Joint joint) const {
-        switch (joint) {
-            case Ground:
-                return ground(ink);
-            case Cape:
-                return look_.quality >= 5 ? drawBody(ink, joint, Part::Cape) : void();
-            case FarLeg:
-            case NearLeg:
-                return drawBody(ink, FarLeg, Part::Leg);
-            case Skirt:
-                return drawBody(ink, joint, Part::Skirt);
-            case Chest:
-                return drawBody(ink, joint, Part::Chest);
-            case Weapon:
-                return weapon_.use == "guard" ? void() : weapon_.draw(ink);
-            case Arm:  // a shield covers the arm that bears it
-                drawBody(ink, joint, Part::Arm);
-                return weapon_.use == "guard" ? hold(ink) : void();
-            case OffHand:
-                ink.painter().scale(-1, 1);
-                if (weapon_.use == "twin") hold(ink);
-                return drawBody(ink, Arm, Part::Arm);
-            case Hair:
-                return he_.draw(ink, Part::Hair);
-            case Beard:
-                return he_.draw(ink, Part::Beard);
-            case Head:
-                for (const auto part : {Part::Head, Part::Features, Part::Hat}) he_.draw(ink, part);
-                return;
-            default:
-                return;  // the whole body has no picture
-        }
-    }
-
-    void drawBody(Ink& ink, Joint joint, Part part) const {
-        ink.painter().save();
-        ink.painter().scale(build_.broad, build_.tall);
-        ink.painter().translate(-kPivots[joint]);
-        he_.draw(ink, part);
-        ink.painter().restore();
+    void draw(Ink& ink, std::size_t joint) const {
+        const auto body = [&](Part part, QPointF pivot) {
+            ink.painter().save();
+            ink.painter().scale(build_.broad, build_.tall);
+            ink.painter().translate(-pivot);
+            he_.draw(ink, part);
+            ink.painter().restore();
+        };
+        const bool hasShield = weapon_.use == "guard";
+        if (joint == OffHand) ink.painter().scale(-1, 1);
+        if (joint == OffHand && weapon_.use == "twin") hold(ink);
+        if (joint == Ground) ground(ink);
+        if (joint == Cape && look_.quality >= 5) body(Part::Cape, kNeck);
+        if (joint == FarLeg || joint == NearLeg) body(Part::Leg, kHip);
+        if (joint == Skirt) body(Part::Skirt, pivotOf(Skirt));
+        if (joint == Chest) body(Part::Chest, pivotOf(Chest));
+        if (joint == Arm || joint == OffHand) body(Part::Arm, kShoulder);
+        if (joint == Hair) he_.draw(ink, Part::Hair);
+        if (joint == Head)
+            for (const auto part : {Part::Head, Part::Features, Part::Hat}) he_.draw(ink, part);
+        if (joint == Beard) he_.draw(ink, Part::Beard);
+        if (joint == Weapon && !hasShield) weapon_.draw(ink);
+        if (joint == Arm && hasShield) hold(ink);  // it covers the arm that bears it
     }
 
     void hold(Ink& ink) const {
         ink.painter().save();
-        ink.painter().translate(place(kHand - kPivots[Arm]));
+        ink.painter().translate(place(kHand - kShoulder));
         weapon_.draw(ink);
         ink.painter().restore();
     }
