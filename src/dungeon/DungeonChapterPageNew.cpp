@@ -122,9 +122,9 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         std::string name(row.szChapterName);
         std::ranges::replace(name, ' ', '\n');
         cell.f_SetText("Name", name);
-        cell.f_SetText(
-            "Stars",
-            isLocked ? "" : fmt::format("[ffd23f]★[-] {}/{}", chapter.mStarNum, 3 * chapter.mTollgateList().size()));
+        cell.f_SetText("Stars", isLocked ? ""
+                                         : fmt::format("[star]★[-] {}/{}", chapter.mStarNum,
+                                                       3 * chapter.mTollgateList().size()));
         cell.f_SetActive("Dot", std::ranges::count(chapter.f_GetBoxes(), EM_AwardGetState::CanGet,
                                                    &BoxInfo::mBoxState) > 0);
         cell.f_RegClickEvent("Place", &DungeonChapterPageNew::enter, &chapter);

@@ -111,7 +111,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     }
 
     void showBoxes(const DungeonPoolDT& chapter, int mostStars) {
-        f_SetText("StarSum", fmt::format("[ffd23f]★[-] {}/{}", chapter.mStarNum, mostStars));
+        f_SetText("StarSum", fmt::format("[star]★[-] {}/{}", chapter.mStarNum, mostStars));
         f_Set("StarBar", "value", static_cast<double>(chapter.mStarNum) / mostStars);
         int number = 0;
         for (const auto& box : chapter.f_GetBoxes()) {

@@ -36,7 +36,9 @@ class LimitGodEquipActPage : public UIFramwork {
         if (!event_) return f_Close();
         f_Every(1, &LimitGodEquipActPage::passTime);
     }
-    void f_Ask() override { pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show)); }
+    void f_Ask() override {
+        if (f_AsksAgain()) pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show));
+    }
 
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(BaseTools::f_Data2Int(event_->iEndTime)); }
     bool isFirstToday() const { return pool().m_TodayCurCount == 0; }

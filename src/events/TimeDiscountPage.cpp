@@ -22,6 +22,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
+    void f_Ask() override { pool().f_RequestInfo(f_Answer(&DiscountPanel::f_Show)); }
     void f_Show() override {
         f_Fill("Items", pool().f_GetAll(), &DiscountPanel::showGoods);
         f_Set("SliderDiscount", "value", static_cast<double>(pool().m_proc) / kFull);
@@ -52,6 +53,9 @@ private:
              {"BtnGoRecharge", &RechargePanel::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
     void f_RegEvent() override { f_Every(1, &RechargePanel::showTime); }
+    void f_Ask() override {
+        if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
+    }
     void showTime() {
         const auto* rebate = pool().m_DiscountRechargeDT();
         if (!rebate) return;
@@ -80,6 +84,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
+    void f_Ask() override { gifts_.f_OpenServInfo(f_Answer(&OpenWelfarePanel::f_Show)); }
     void f_Show() override {
         f_SetText("LabelHasGetCount", gifts_.m_BuyCount);
         f_Fill("OpenWelfareParent", gifts_.f_GetOpenByState(), &OpenWelfarePanel::showGift);
@@ -113,12 +118,7 @@ class TimeDiscountPage : public UIFramwork {
     // He may have paid meanwhile.
     void UI_UNHOLD(const Value& oData) override {
         UIFramwork::UI_UNHOLD(oData);
-        f_Ask();
-    }
-    void f_Ask() override {
-        pool().f_RequestInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
-        pool().m_listOpenServ.f_OpenServInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
-        if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&TimeDiscountPage::f_ShowAll));
+        f_AskAll();
     }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(TimeDiscountPool::f_GetEndTime()); }
     void f_Show() override { f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft())); }

@@ -103,7 +103,7 @@ class TurntablePage : public WheelPage {
         f_Every(1, &TurntablePage::passTime);
     }
     void f_Ask() override {
-        pool().f_QueryTurntableInfo(f_Answer(&TurntablePage::f_ShowNews));
+        if (f_AsksAgain()) pool().f_QueryTurntableInfo(f_Answer(&TurntablePage::f_ShowNews));
         pool().f_QueryTurntableBoxInfo(f_Answer(&TurntablePage::f_ShowNews));
     }
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(end_); }

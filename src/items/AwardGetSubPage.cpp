@@ -35,7 +35,7 @@ class BoxGetSubPage : public PageWith<BoxGetSubPageParam, AwardPage> {
         struct Texts {
             const char *title, *content;
         };
-        static constexpr Texts kTexts[]{{"Thưởng phó bản", "Hoàn thành {} [ffd23f]★[-]"},
+        static constexpr Texts kTexts[]{{"Thưởng phó bản", "Hoàn thành {} [star]★[-]"},
                                         {"Thưởng ải", "Thưởng vượt ải {}"},
                                         {"Thưởng nhiệm vụ", "Hoàn thành {}"}};
         const auto& box = f_Param();

@@ -76,7 +76,7 @@ protected:
         if (pool_.mBreakRankInfo) f_After(0, &Ladder::celebrate);
     }
     void f_Ask() override {
-        if (std::exchange(f_Param().isStale, true)) pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
+        if (f_Param().isStale || f_AsksAgain()) pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
     }
     void f_Show() override {
         const int rank = pool_.m_iRank();

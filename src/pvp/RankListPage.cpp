@@ -52,7 +52,7 @@ std::vector<Line> linesOf(const Rows& rows) {
     return lines;
 }
 
-std::string starsText(int stars) { return fmt::format("[ffd23f]★[-] {}", stars); }
+std::string starsText(int stars) { return fmt::format("[star]★[-] {}", stars); }
 std::string noteOf(const Line& line, RankListType type) {
     if (type == Power) return tr(kPraised, line.number);
     if (type == RunningMan) return starsText(line.number);

@@ -13,7 +13,8 @@ void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardG
     if (state == EM_AwardGetState::Invalid) return;
     page.f_SetReddot(widget, state == EM_AwardGetState::CanGet);
     page.f_SetSprite(widget, state == EM_AwardGetState::AlreadyGet ? "ptfb_get_c" : "ptfb_get_cc");
-    page.f_SetText(widget, type == EM_BoxType::Chapter ? fmt::format("{} [ffd23f]★[-]", text) : std::string(text));
+    page.f_SetText(widget,
+                   type == EM_BoxType::Chapter ? fmt::format("{} [star]★[-]", text) : std::string(text));
 }
 
 void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>& boxes, int score, int most,

@@ -120,7 +120,7 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     game.hangUp();
     app.advance(5);
     game.hear(CS_UserLogin);
-    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
+    game.say(SC_RoleEnterGame, 1);
     uiMessages().f_Update();
     place = member;
     reply(CS_UserLegionInit);
@@ -145,8 +145,8 @@ TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
 
     realm->ahead += BaseTools::kDay;
     at(BaseTools::time_t2DateTime(realm->now()));
-    gameMessages().f_Broadcast(MessageDef::TheNextDay);
-    gameMessages().f_Update();
+    app.advance(2);
+    tellNews();
     reply(CS_UserLegionInit);
     reply(CR_LegionMemInit);
     touch("LegionSacrifice/SureBtn");

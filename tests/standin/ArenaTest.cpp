@@ -177,7 +177,8 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
 
     realm->ahead += BaseTools::kDay;
     game.say(PING_Reps, realm->now());
-    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
+    app.advance(2);
+    tellNews();
     answer(CS_RankerUserPower);
     touch("RankListPage/Grid/0/Fabulous");
     EXPECT_EQ(answer(CS_UserPowerPraise), OR_Succeed);

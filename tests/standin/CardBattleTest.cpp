@@ -115,7 +115,7 @@ TEST_F(CardBattleTest, InTheEveningTheyFight) {
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     ASSERT_EQ(answer(CS_CrossCardBattle), OR_Succeed);
-    EXPECT_FALSE(isOpen("CardBattlePage"));
+    EXPECT_TRUE(isOpen("LoadingPage"));
     EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_CardBattle);
     EXPECT_EQ(pool.m_Info().iWinningTimes + pool.m_Info().iLostingTimes, 1);
 }

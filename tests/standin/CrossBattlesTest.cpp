@@ -30,7 +30,7 @@ TEST_F(CrossBattlesTest, TheEnemyShowsBeforeTheFight) {
     EXPECT_TRUE(widget("CrossServerBattlePage/EndMatchEnemy")->active());
     EXPECT_TRUE(isOpen("CrossServerBattlePage"));
     app.advance(4);
-    EXPECT_FALSE(isOpen("CrossServerBattlePage"));
+    EXPECT_TRUE(isOpen("LoadingPage"));
     EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_CrossServerBattle);
     EXPECT_EQ(game.timesHeard(CS_CrossBattle), 1);
     EXPECT_EQ(pool.m_Info().iLeftTimes, left - 1);
@@ -97,6 +97,7 @@ TEST_F(CrossBattlesTest, ARankingSurvivesALostConnection) {
     EXPECT_EQ(rows.size(), 20U);
     game.hangUp();
     comeBack();
+    answer(CS_ChaosRank);  // which begins anew
     readOn();
     answer(CS_ChaosRank);
     EXPECT_EQ(rows.size(), 20U) << "nobody stands there twice";

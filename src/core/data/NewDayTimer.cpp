@@ -18,6 +18,10 @@ i32 nextDay() {
 }
 }  // namespace
 
+int NewDayTimer::f_GetDay() {
+    return (GameSocket::GetInstance().f_GetServerTime() + kTimeZone - kLate) / kDay;
+}
+
 void NewDayTimer::f_Start() {
     if (_nextDayTime) return;
     _nextDayTime = nextDay();

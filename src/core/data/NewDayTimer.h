@@ -10,6 +10,7 @@ public:
 
     // In Unix seconds, as f_GetServerTime gives them; 0 before the game has started.
     int f_GetNextDayTime() const { return _nextDayTime; }
+    static int f_GetDay();  // a number for today, which begins with it
 
 private:
     void check();

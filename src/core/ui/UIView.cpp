@@ -12,12 +12,16 @@
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 
+namespace {
+constexpr std::array kNever{-1, -1, -1};
+}
+
 void UIView::f_Begin() {
     const auto reader = f_Read();
     f_End();
     open_.emplace();
     f_RegEvent();
-    asked_ = {-1};
+    asked_ = kNever;
     if (open_) ask();
     if (!open_) return;  // there was nothing to see, so it has closed again
     for (const auto& panel : always_)
@@ -33,12 +37,21 @@ void UIView::f_End() {
     open_.reset();
 }
 
-// Once for each of their answers.
+// What they have answered counts until the connection is lost, or the day is over.
 void UIView::ask() {
-    const auto& game = GameSocket::GetInstance();
-    const std::array now{game.f_GetStarts(), ChatSocket::GetInstance().f_GetStarts(),
-                         game.f_Day2Day().f_GetNextDayTime()};
-    if (std::exchange(asked_, now) != now) f_Ask();
+    const std::array now{GameSocket::GetInstance().f_GetStarts(), ChatSocket::GetInstance().f_GetStarts(),
+                         NewDayTimer::f_GetDay()};
+    if (asked_ == now) return;
+    asksAgain_ = asked_ != kNever;
+    asked_ = now;
+    f_Ask();
+}
+
+void UIView::f_AskAll() {
+    asked_ = {};
+    for (const auto& panel : panels_)
+        if (panel) panel->asked_ = {};
+    f_ShowAll();
 }
 
 void UIView::f_ShowAll() {

@@ -33,6 +33,8 @@ protected:
     // Asks the servers for what the pools don't know by themselves: when it opens, and again when the
     // connection to one of them was lost, or another day has begun.
     virtual void f_Ask() {}
+    // Whether they have answered it before: who leads to a page may have asked already.
+    bool f_AsksAgain() const { return asksAgain_; }
     // Shows all that there is to see: when it opens, each time it comes back into view, and whenever a pool
     // that it reads has heard something.
     virtual void f_Show() {}
@@ -61,6 +63,7 @@ protected:
     void f_End();
     bool f_HasBegun() const { return open_.has_value(); }
     void f_ShowAll();  // with the panels in it, and what they have to ask again
+    void f_AskAll();   // the same, and all ask again: the player has done something that no pool hears of
     virtual bool f_IsInView() const = 0;
     // On the way into a fight nothing changes any more, for that would tell how it ends.
     static bool f_IsLeaving();
@@ -134,7 +137,8 @@ private:
     static SocketCallbackDT answer(Callback<> done, Callback<int> refused);
 
     std::optional<Target> open_;
-    std::array<int, 3> asked_{};  // at which start of each server, and before which midnight
+    bool asksAgain_ = false;
+    std::array<int, 3> asked_{};  // at which start of each server, and on which day
     std::vector<Tab> tabs_;
     std::vector<Ref<SubPanelBase>> always_;
     std::vector<Ref<SubPanelBase>> panels_;  // all of them close with it

@@ -3,6 +3,6 @@ Label {
     property int value
     property int maximum: 5
     readonly property int shown: Math.max(0, Math.min(value, maximum))
-    text: "[ffd23f]" + "★".repeat(shown) + "[-][6b5a48]" + "★".repeat(maximum - shown) + "[-]"
+    text: "[star]" + "★".repeat(shown) + "[-][6b5a48]" + "★".repeat(maximum - shown) + "[-]"
     font.pixelSize: 32
 }

@@ -70,7 +70,7 @@ GearPage {
         objectName: "UpStars"
         anchors.fill: parent
         StatSteps { objectName: "Steps"; y: 20 }
-        ProgressBar { objectName: "UpStar_StarExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; width: 860; height: 44; tone: "#ffd23f" }
+        ProgressBar { objectName: "UpStar_StarExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; width: 860; height: 44; tone: Theme.star }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 232
