@@ -235,9 +235,10 @@ TEST_F(ReplayTest, WhoSkipsTheEntranceHearsTheEndOfThisFight) {
         tell(UIMessageDef::UI_SHOWLASTTURN);
         for (int i = 0; i < 300 && !hears(); ++i) pass(.1, .1);
         ASSERT_TRUE(hears());
-        EXPECT_EQ(SceneObject::root()->find("DialogPage/Speaker")->text(),
-                  tollgate == 101 ? "Hoàng Nguyệt Anh" : "Quan Vũ");
-        click(SceneObject::root()->find("DialogPage/BtnSkip"));
+        auto& page = *zqUIManage::GetInstance().f_GetUIHandler("DialogPage");
+        EXPECT_EQ(page.f_GetObject("Speaker")->text(), tollgate == 101 ? "Hoàng Nguyệt Anh" : "Quan Vũ");
+        click(page.f_GetObject("BtnSkip"));
+        EXPECT_FALSE(hears());
     }
 }
 
