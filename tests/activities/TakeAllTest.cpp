@@ -51,6 +51,7 @@ struct TakeAllTest : PlayFixture {
         int taken = 0;
         for (int touches = 0; touches < 300; ++touches) {
             EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+            f_ClosePage("GainAwardShowPage");
             layOut();
             auto dotted = dottedIn(path);
             if (dotted.empty()) return taken;
@@ -74,7 +75,6 @@ struct TakeAllTest : PlayFixture {
                     touch(fmt::format("{}/GetBtn", dialog));
                     EXPECT_TRUE(until([] { return isOpen("GainAwardShowPage"); })) << path;
                 }
-            f_ClosePage("GainAwardShowPage");
         }
         ADD_FAILURE() << path << " never ends";
         return taken;
