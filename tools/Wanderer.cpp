@@ -145,13 +145,17 @@ void Wanderer::waitForConnection() {
     wait_(kSettles);
 }
 
-// It keeps its parameter when it is closed and comes back.
+// It keeps its parameter when it is closed and comes back. What he may have chosen on it goes with its
+// closing, so then it is only covered for a moment.
 void Wanderer::compareAnew() {
     const auto pages = zqUIManage::GetInstance().f_GetInView();
     if (pages.empty() || RuntimeValues::m_curScene != EM_Scene::GameMain) return;
     auto& page = *pages.back();
     const auto before = describe(page.object());
-    page.UI_CLOSE({});
+    const auto isOnIt = [&](const std::string& place) {
+        return place.starts_with(page.m_strMonoName() + '/');
+    };
+    std::ranges::any_of(path_, isOnIt) ? page.UI_HOLD({}) : page.UI_CLOSE({});
     page.UI_UNHOLD({});
     wait_(kSettles);
     if (!page.f_IsOpen()) return;
