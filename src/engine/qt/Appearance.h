@@ -2,8 +2,8 @@
 #include <map>
 #include <optional>
 
+#include "engine/qt/Drawing.h"
 #include "engine/qt/HeroPainter.h"
-#include "engine/qt/Ink.h"
 
 // What is painted by itself. A mood only changes the features.
 enum class Part { Cape, Leg, Skirt, Chest, Arm, Hair, Head, Features, Hat, Beard };
@@ -29,11 +29,22 @@ private:
         QString name;
         std::vector<QColor> colours;
     };
-    void add(const QString& words);
-    bool has(const QString& name) const;
-    std::optional<QColor> colour(const QString& feature, std::size_t index) const;
+    // By the last word of their names: nobody has two noses.
+    struct Features : std::map<QString, Feature> {
+        void add(const QStringList& described);
+        bool has(const QString& name) const;
+        std::optional<QColor> colour(const QString& feature, std::size_t index) const;
+    };
+    struct Piece {
+        QString name;
+        Part part;
+        QStringList colours;  // unless he has others
+        Drawing drawing;
+    };
+    QColor colour(const Features& features, const Piece& piece, const QString& name) const;
 
     QString build_;
-    std::map<QString, Feature> features_;  // by the last word: nobody has two noses
+    std::array<Features, kMoods> features_;
+    std::vector<Piece> pieces_;  // from the back to the front
     Colours given_;
 };

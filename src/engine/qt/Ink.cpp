@@ -31,6 +31,25 @@ void softly(QPainterPath& path, const std::vector<QPointF>& points, bool round) 
         path.cubicTo(first, second, to);
     }
 }
+
+// Points along the whole path, about three units from each other.
+std::vector<QPointF> evenly(const QPainterPath& path) {
+    constexpr double kFine = 4;  // how much closer than a unit it keeps to the curves
+    const auto corners = path.toSubpathPolygons(QTransform::fromScale(kFine, kFine)).value(0);
+    const double length = path.length(), steps = std::clamp(std::round(length / 3), 10., 60.);
+    std::vector points{path.pointAtPercent(0)};
+    double walked = 0;
+    for (qsizetype i = 1; i < corners.size(); ++i) {
+        const QLineF side(corners[i - 1] / kFine, corners[i] / kFine);
+        double next = 0;
+        while ((next = length * static_cast<double>(points.size()) / steps) < walked + side.length())
+            points.push_back(side.pointAt((next - walked) / side.length()));
+        walked += side.length();
+    }
+    if (points.size() > steps) points.pop_back();  // it may have been a hair shorter than its curves
+    points.push_back(path.currentPosition());
+    return points;
+}
 }  // namespace
 
 QColor mixed(const QColor& from, const QColor& to, double share) {
@@ -93,15 +112,16 @@ QPainterPath outlined(const QStringList& words) {
 }
 
 QPainterPath brushed(const QPainterPath& path, double width) {
-    const int steps = std::clamp(static_cast<int>(path.length() / 3), 10, 60);
+    const auto way = evenly(path);
+    const auto count = way.size();
     QPolygonF there, back;
-    for (int step = 0; step <= steps; ++step) {
-        const double at = static_cast<double>(step) / steps;
-        const double angle = path.angleAtPercent(at) * M_PI / 180;
-        const double half = width / 2 * std::pow(std::sin(M_PI * std::clamp(at, .02, .98)), .6);
-        const QPointF aside(std::sin(angle) * half, std::cos(angle) * half);
-        there << path.pointAtPercent(at) + aside;
-        back.prepend(path.pointAtPercent(at) - aside);
+    for (std::size_t i = 0; i < count; ++i) {
+        const QLineF along(way[i > 0 ? i - 1 : 0], way[std::min(i + 1, count - 1)]);
+        const double at = std::clamp(static_cast<double>(i) / static_cast<double>(count - 1), .02, .98);
+        const double half = width / 2 * std::pow(std::sin(M_PI * at), .6) / along.length();
+        const QPointF aside(along.dy() * half, -along.dx() * half);
+        there << way[i] + aside;
+        back.prepend(way[i] - aside);
     }
     QPainterPath stroke;
     stroke.setFillRule(Qt::WindingFill);
