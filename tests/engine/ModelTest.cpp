@@ -109,9 +109,13 @@ std::vector<std::string> names(const std::string& table) {
 
 TEST_F(ModelTest, AllHeroesAndEffectsOfTheTablesCanBeShown) {
     for (const auto& id : names("look/heroes.tsv")) {
-        const auto missing =
-            Appearance(lookOf(QString::fromStdString(id))->words, "court dress", {}).missing();
+        const auto look = lookOf(QString::fromStdString(id)).value();
+        const auto missing = Appearance(look.words, "court dress", {}).missing();
         EXPECT_TRUE(missing.isEmpty()) << id << ": " << missing.join(", ").toStdString();
+        const auto layers = paintHero(look, 0.5, kTrueColours);
+        for (std::size_t mood = Calm + 1; mood < kMoods; ++mood)
+            EXPECT_FALSE(layers.at(kJoints - 1 + mood).picture.isNull())
+                << id << " never looks " << kMoodNames[mood];
         const auto model = Model::create(std::stoi(id), SceneObject::root());
         for (const char* animation : {"Attack", "Skill", "Hit", "Death", "Victory", "Stand"})
             model->play(animation);

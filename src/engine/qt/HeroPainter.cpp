@@ -67,7 +67,7 @@ public:
         painter.scale(pixels, pixels);
         painter.translate(size / 2, size - kBelow - place(kNeck).y());
         Ink ink(painter);
-        for (const auto joint : {Hair, OffHand, Chest, Head, Beard, Arm}) {
+        for (const auto joint : {Hair, OffHand, Chest, Arm, Head, Beard}) {
             painter.save();
             painter.translate(place(pivotOf(joint)));
             draw(ink, joint);
