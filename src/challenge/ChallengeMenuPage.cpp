@@ -18,7 +18,7 @@ using Page = UIPageName;
 using Fight = EM_Battle2MenuType;
 using enum EM_SysOpenLevel;
 
-constexpr int kNotBuilt = 912;
+constexpr int kNotOpen = 912;
 
 struct Mode {
     std::string_view door;
@@ -82,7 +82,7 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
             const bool isBuilt = zqUIManage::GetInstance().f_IsBuilt(mode.page);
             f_Set(mode.door, "grey", !isBuilt || !isOpen(mode));
             f_Set(mode.door, "hint",
-                  !isBuilt       ? tr(kNotBuilt)
+                  !isBuilt       ? tr(kNotOpen)
                   : isOpen(mode) ? ""
                                  : fmt::format("Cấp {} mở", levelOf(mode)));
         }

@@ -9,7 +9,7 @@
 
 namespace {
 constexpr int kTotal = 901, kConquerFirst = 902, kIsBest = 903, kTooFewHours = 904, kNoSycee = 905,
-              kRaised = 906, kLevel = 909, kHours = 910, kNotConquered = 911, kClosed = 912,
+              kRaised = 906, kLevel = 909, kHours = 910, kNotConquered = 911, kNotOpen = 912,
               kNeedsHours = 913;
 
 // The skill of each land, which grows with the patrols there.
@@ -45,7 +45,7 @@ class PatrolSkillPage : public UIFramwork {
         cell.f_Set("", "locked", locked);
         cell.f_SetSprite("LandIcon", fmt::format("Icon_Land{:02}", int{land.landId}));
         cell.f_SetText("LandName", land.m_Template->szName);
-        cell.f_SetText("LandLv", locked ? tr(kClosed) : tr(kLevel, int{land.lv}));
+        cell.f_SetText("LandLv", locked ? tr(kNotOpen) : tr(kLevel, int{land.lv}));
         cell.f_SetText("LandTime", tr(kHours, int{land.totalHours}));
         cell.f_SetText("SkillDesc", skill ? skill->szDesc : "");
         cell.f_SetText("StateDesc", locked ? tr(kNotConquered)

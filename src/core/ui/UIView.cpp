@@ -92,8 +92,8 @@ void UIView::f_OpenTab(int number) {
 
 bool UIView::f_OpenOver(const PageCall& page) {
     if (!zqUIManage::GetInstance().f_IsBuilt(page.name)) {
-        constexpr int kNotBuilt = 912;
-        Ui_Trip(tr(kNotBuilt));
+        constexpr int kNotOpen = 912;
+        Ui_Trip(tr(kNotOpen));
         return false;
     }
     return zqUIHoldPool::GetInstance().f_OpenOver(f_GetPage(), page.name, page.param);
