@@ -12,6 +12,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/res/AudioManager.h"
 #include "core/res/ResourceManager.h"
 #include "core/res/UrlTools.h"
 #include "core/ui/CommonParams.h"
@@ -96,6 +97,7 @@ void glo_Main::SwichAccountCheck() {
     LocalDataTools::f_SetLocalData(Setting::Int_BattleSpeed, 1);
     LocalDataTools::f_SetLocalData(Setting::FirstGuidance, -99);
     RuntimeValues::m_isPlayMusic = RuntimeValues::m_isPlaySound = true;
+    AudioManager::GetInstance().f_UnPauseAudioMusic();
 }
 
 void glo_Main::f_Exit() {
@@ -122,5 +124,6 @@ void glo_Main::f_OnLoadingLoginSceneSuc() {
     RuntimeValues::f_ReInit();
     zqUIManage::GetInstance().f_UnSetCurClickButton();
     LoadingPage::isStartGame = false;
+    AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::LoginBg);
     f_OpenPage(UIPageName::LoginPage);
 }

@@ -7,7 +7,10 @@
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
 #include "core/sdk/PayResultDT.h"
+#include "core/ui/UIMessageDef.h"
+#include "core/util/LocalDataTools.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
 
@@ -158,6 +161,13 @@ struct PublishedGameTest : StandInFixture {
         layOut();
         click(SceneObject::root()->find("LoginPage/BtnLogin"));
     }
+    // At the end of so many seconds.
+    static bool isSilent(int seconds) {
+        constexpr std::size_t kRate = 8000;
+        std::vector<SoundFrame> heard(kRate * static_cast<std::size_t>(seconds));
+        mixSound(heard, kRate);
+        return std::ranges::all_of(std::span(heard).last(kRate), [](auto frame) { return frame.left == 0; });
+    }
 };
 
 TEST_F(PublishedGameTest, AnotherAccountBeginsAtTheLogin) {
@@ -165,15 +175,36 @@ TEST_F(PublishedGameTest, AnotherAccountBeginsAtTheLogin) {
     logIn();
     ASSERT_TRUE(comes("CreateRolePage/Panel"));
     EXPECT_EQ(servers->asked(CS_UserLoginChannel), 1);
+    AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::BattleVictory, false);
+    EXPECT_TRUE(isSilent(20));
 
     publisher.userId = "p-2";
     SDKComponent::GetInstance().f_SwitchAccount();
     ASSERT_TRUE(
         until([] { return RuntimeValues::m_curScene == EM_Scene::Login && !isOpen("CreateRolePage"); }));
     logIn();
+    EXPECT_FALSE(isSilent(5)) << "the login has its music, whatever was heard last";
     ASSERT_TRUE(comes("CreateRolePage/Panel")) << "he has no role yet";
     EXPECT_EQ(servers->asked(CS_UserLoginChannel), 2);
     EXPECT_EQ(SDKComponent::GetInstance().ChannelRoleInfo().ChannelUserId, "p-2");
+}
+
+TEST_F(PublishedGameTest, ANewPlayerHearsWhatTheOneBeforeHadSwitchedOff) {
+    game.emplace();
+    ASSERT_TRUE(comes("LoginPage/Panel/EnterGameParent"));
+    zqUIManage::GetInstance().f_Clear();
+    const auto enter = [&](int player) {
+        DataPool::m_UserData->m_iUserId = player;
+        uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
+        app.advance(0.1);
+    };
+    enter(1);
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::Float_MusicVolumn, 0);
+    AudioManager::GetInstance().f_PauseAudioMusic();
+    enter(1);
+    EXPECT_TRUE(isSilent(5));
+    enter(2);
+    EXPECT_FALSE(isSilent(5));
 }
 
 TEST_F(PublishedGameTest, ASilentPublisherCanBeAskedAgain) {
