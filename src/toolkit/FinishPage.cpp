@@ -32,17 +32,26 @@ void FinishPage::getStronger(EM_BattleLoseProcess way) {
     f_ProcessBattleLose(way);
 }
 
+void FinishPage::UI_OPEN(const Value& oData) {
+    isCelebrated_ = false;
+    UIFramwork::UI_OPEN(oData);
+}
+
 float FinishPage::f_ShowResult(bool isWin, int stars, DefeatMusic defeat) {
     f_SetActive("WinPage", isWin);
     f_SetActive("LosePage", !isWin);
+    if (!std::exchange(isCelebrated_, true)) celebrate(isWin, stars, defeat);
+    return isWin ? kBetween * static_cast<float>(stars + 1) : 0;
+}
+
+void FinishPage::celebrate(bool isWin, int stars, DefeatMusic defeat) {
     AudioManager::GetInstance().f_PlayAudioMusic(
         isWin ? EM_MusicType::BattleVictory : EM_MusicType::BattleFail,
         !isWin && defeat == DefeatMusic::GoesRound);
-    if (!isWin) return 0;
+    if (!isWin) return;
     Effect::create("zhandoushengli_baioti_01", f_GetObject("WinTitleParent"), {}, 2);
     for (int star = 0; star < stars; ++star)
         f_After(kBetween * static_cast<float>(star + 1), &FinishPage::showStar, star);
-    return kBetween * static_cast<float>(stars + 1);
 }
 
 void FinishPage::f_ShowGains(int exp, int money, AwardList awards, float after) {

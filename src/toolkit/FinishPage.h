@@ -8,15 +8,20 @@ protected:
     void f_CustomAwake() override;
     enum class DefeatMusic { Once, GoesRound };
 
-    // With music and light, and the stars one after the other. Gives the seconds until all are there.
+    // With music and light, and the stars one after the other, but only once, however often news come. Gives
+    // the seconds until all are there.
     float f_ShowResult(bool isWin, int stars = 0, DefeatMusic defeat = DefeatMusic::Once);
     // What the victory has brought, in its `FightGains`. The awards appear after so many seconds.
     void f_ShowGains(int exp, int money, AwardList awards, float after);
     virtual void f_Leave();  // once the player has seen it
 
 private:
+    void UI_OPEN(const Value& oData) override;
+    void celebrate(bool isWin, int stars, DefeatMusic defeat);
     void showAwards(const AwardList& awards);
     void showAward(UIPart& cell, const ResourceCommonDT& award);
     void getStronger(EM_BattleLoseProcess way);
     void showStar(int number);
+
+    bool isCelebrated_ = false;
 };

@@ -74,6 +74,11 @@ TEST_F(WayInTest, AFightLeadsFromTheMenuAndBack) {
     touch("DungeonChallengePage/BtnFight");
     ASSERT_TRUE(until([&] { return hearsStory(), isOpen("BattleFinishPage"); }, 120));
     EXPECT_EQ(DataPool::m_DungeonPool->m_ChallengeFinishRet->starNum, 3);
+    const auto title = widget("BattleFinishPage/WinTitleParent");
+    const auto lights = title->children().size();
+    PoolPlace::f_TellAll();
+    app.advance(0.1);
+    EXPECT_EQ(title->children().size(), lights) << "a victory is celebrated once, whatever news come";
     touch("BattleFinishPage/BattleData");
     EXPECT_NE(widget("BattleDataPag/OwnList/0/Damage")->text(), "0");
     touch("BattleDataPag/BtnClose");
