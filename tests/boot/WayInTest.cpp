@@ -263,6 +263,19 @@ TEST_F(WayInTest, AGameThatDoesNotStartLeadsBackToTheLogin) {
     EXPECT_TRUE(isOpen("LoginPage") && isOpen("PopupMenuPage"));
 }
 
+TEST_F(WayInTest, TheMainSceneWaitsForMissingFiles) {
+    LoadingPage::isStartGame = true;
+    f_OpenPage(UIPageName::ForceResLoadPage);
+    f_OpenPage(LoadingParam{EM_Scene::GameMain});
+    app.advance(10);
+    uiMessages().f_Broadcast(UIMessageDef::UI_RESOURCELOADPROGRESS, std::string("3;10"));
+    app.advance(.1);
+    EXPECT_EQ(widget("ForceResLoadPage/TxtLoading")->text(), "Đang tải (7/10)");
+    EXPECT_TRUE(isOpen("LoadingPage"));
+    f_ClosePage(UIPageName::ForceResLoadPage);
+    EXPECT_TRUE(until([] { return !isOpen("LoadingPage"); }));
+}
+
 TEST_F(WayInTest, ThePasswordCanBeReadNowhere) {
     logIn("minh");
     ASSERT_TRUE(choosesRole());

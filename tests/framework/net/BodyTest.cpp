@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <limits>
+
 #include "framework/net/CreateSocketBuf.h"
 #include "framework/net/Hex.h"
 #include "framework/net/ReadBuf.h"
@@ -55,6 +57,25 @@ TEST(Text, IsCutBetweenCharactersAndReadUpToTheFirstZero) {
     EXPECT_EQ(Text<9>("Quan Vũ"), "Quan Vũ");
     EXPECT_EQ(ReadBuf("abcdef").f_ReadObj<Text<6>>(), "abcdef");
     EXPECT_EQ(ReadBuf(hex("61 00 62 63 64 65")).f_ReadObj<Text<6>>(), "a");
+}
+
+TEST(Number, ReckoningStopsAtTheEnds) {
+    constexpr int kMost = std::numeric_limits<int>::max(), kLeast = std::numeric_limits<int>::min();
+    constexpr auto kMostOfAll = std::numeric_limits<std::int64_t>::max();
+    const i32 most{kMost}, least{kLeast}, few{3};
+    EXPECT_EQ(few * 60 - 1, 179);
+    EXPECT_EQ(most + few, kMost);
+    EXPECT_EQ(0 - least, kMost);
+    EXPECT_EQ(-least, kMost);
+    EXPECT_EQ(least * most, kLeast);
+    EXPECT_EQ(most * 60 * 24 - 1, kMost - 1);
+    EXPECT_EQ(i64{kMost} * most, std::int64_t{kMost} * kMost);
+    EXPECT_EQ(i64{kMostOfAll} + few, kMostOfAll);
+    EXPECT_EQ(u32{1} - few, -2) << "what is missing is below zero";
+    int sum = kMost;
+    sum += few;
+    EXPECT_EQ(sum, kMost);
+    EXPECT_EQ(f_Nearest<int>(kMostOfAll), kMost);
 }
 
 TEST(CreateSocketBuf, WritesNumbersByTheirTypeAndTextsInThreeWays) {
