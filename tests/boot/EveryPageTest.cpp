@@ -3,6 +3,7 @@
 #include <cstring>
 #include <limits>
 #include <random>
+#include <regex>
 #include <set>
 
 #include "TestApp.h"
@@ -40,6 +41,20 @@ void openPanels(const SceneObject& part) {
     }
 }
 
+// Numbers have dots but in ids and dates, and nothing is missing in a text.
+void readTexts(const SceneObject& part) {
+    static const std::regex careless(R"(\{\d|Lỗi text|(^|[^\w./[])\d{4})");
+    for (const auto& widget : part.children()) {
+        if (!widget || !widget->shown()) continue;
+        for (const auto* property : {"text", "count", "value", "next"}) {
+            const auto text = widget->has(property) ? widget->text(property) : "";
+            const bool isId = widget->name().find("Id") != std::string::npos;
+            EXPECT_TRUE(isId || !std::regex_search(text, careless)) << widget->name() << ": " << text;
+        }
+        readTexts(*widget);
+    }
+}
+
 // What a class asks for and its template lacks is a line in the log, and so is what is wrong with the
 // template.
 TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
@@ -59,6 +74,7 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         const auto page = SceneObject::root()->find(name);
         openTabs(*page, *page, opened);
         openPanels(*page);
+        readTexts(*page);
         for (const auto& line : lines)
             for (const auto* fault : {" has no ", ".qml:", " wasn't given ", " failed: "})
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
@@ -68,8 +84,8 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
     GameSocket::Destroy();
 }
 
-// A server may say any number. These are the ends of an int, where there was a small number, a time or a sum. What
-// might be an id stays, or nobody would find anything.
+// A server may say any number. These are the ends of an int, where there was a small number, a time or a sum.
+// What might be an id stays, or nobody would find anything.
 void exaggerate(std::string& body, std::mt19937& random) {
     constexpr int kFew = 100, kMany = 100'000, kOneIn = 8;
     for (std::size_t at = 0; at + 2 * sizeof(int) <= body.size();) {

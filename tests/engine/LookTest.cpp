@@ -57,11 +57,27 @@ TEST_F(LookTest, MarkupColoursAndNothingElse) {
              Case{"[objectName]Lan [Lan] [quality] [quality99]",
                   "[objectName]Lan [Lan] [quality] [quality99]"},
              Case{"[Hệ thống] 3 < 5 [-]", "[Hệ thống] 3 &lt; 5 [-]"},
+             Case{"Sao： 0（thua） ，hết！", "Sao: 0 (thua), hết!"},
              Case{"[f16f29]<img src='x'>[-]", "<font color=\"#f16f29\">&lt;img src='x'&gt;</font>"},
          }) {
         label->setText(text);
         EXPECT_EQ(label->text("styled"), styled);
         EXPECT_EQ(label->text(), text);
+    }
+}
+
+TEST_F(LookTest, ATextThatShrinksIsReadToItsEnd) {
+    const auto label = make("Label { width: 200; height: 40; shrink: true }");
+    struct Case {
+        const char* text;
+        int lines;
+    };
+    for (const auto& [text, lines] : {Case{"Quan Vũ", 1}, Case{"Truyền Quốc Ngọc Tỷ", 1},
+                                      Case{"Mảnh Truyền Quốc Ngọc Tỷ thứ sáu", 2}, Case{"Quan Vũ", 1}}) {
+        label->setText(text);
+        layOut();
+        EXPECT_EQ(label->number("lineCount"), lines) << text;
+        EXPECT_FALSE(label->isOn("truncated")) << text;
     }
 }
 
