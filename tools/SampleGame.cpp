@@ -272,8 +272,9 @@ void openSamplePage(const std::string& name) {
         {UIPageName::ItemsShowPage, ItemsShowParam{"Trong rương", awards}},
         {UIPageName::ResourceCommonItemDetailPage, ResourceDetailParam{potions}},
         {UIPageName::ResourceCommonItemDetail2Page, ResourceDetailParam{potions}},
-        {UIPageName::BuyPage,
-         BuyPageParam{.resource = potions, .moneyType = eUserAttr_BattleFeat, .price = {200, 300}}},
+        {UIPageName::BuyPage, BuyPageParam{[=] {
+             return BuyOffer{potions, eUserAttr_BattleFeat, {200, 300}};
+         }}},
         {UIPageName::BuyGoodOnekeyPage, BuyGoodOnekeyParam{2}},
         {UIPageName::MallCardDisplayPage, MallCardDisplayParam{1203}},
         {UIPageName::BattlePassPage, BattlePassParam{1}},

@@ -31,15 +31,19 @@ private:
         cell.f_RegClickEvent("BtnBuy", &NewYearSellingTab::choose, &offer);
     }
     void choose(const Offer<NewYearSellingDT>* offer) {
-        constexpr int kLimited = 1483, kAtOnce = 99;
+        static constexpr int kLimited = 1483, kAtOnce = 99;
         const auto& row = *offer->row;
         if (!f_IsEnoughMoney(eUserAttr_Sycee, row.iDiscountPrice, true)) return;
-        f_OpenPage(BuyPageParam{.resource = {row.iRescId, row.iSellId, row.iCount},
-                                .moneyType = eUserAttr_Sycee,
-                                .price = {row.iDiscountPrice},
-                                .canBuyTimes = std::min<int>(row.iBuyTime - offer->times, kAtOnce),
-                                .buyHint = tr(kLimited),
-                                .onConfirmBuyCallback = f_Later<int>(&NewYearSellingTab::buy, int{row.iId})});
+        const auto onSale = [offer]() -> BuyOffer {
+            const auto& row = *offer->row;
+            const int left = std::min<int>(row.iBuyTime - offer->times, kAtOnce);
+            return {.resource = {row.iRescId, row.iSellId, row.iCount},
+                    .moneyType = eUserAttr_Sycee,
+                    .price = {row.iDiscountPrice},
+                    .canBuyTimes = left > 0 ? left : -1,
+                    .buyHint = tr(kLimited)};
+        };
+        f_OpenPage(BuyPageParam{onSale, f_Later<int>(&NewYearSellingTab::buy, int{row.iId})});
     }
     void buy(int id, int count) { pool_.f_NewYearSellingBuy(id, count, f_AnswerGains()); }
 

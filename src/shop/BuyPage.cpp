@@ -1,8 +1,9 @@
+#include <optional>
+
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "shop/BuyGoodOnekeyParam.h"
@@ -19,7 +20,10 @@ constexpr int kLacking = 1108;  // "Không đủ KNB, nạp thêm ngay?"
 // Asks the player how many of a thing he buys, of as many as he can pay for.
 class BuyPage : public PageWith<BuyPageParam> {
 protected:
-    void f_RegEvent() override { f_Set("InputBuyCount", "value", 1); }
+    void f_RegEvent() override {
+        f_Set("InputBuyCount", "value", 1);
+        f_Show();
+    }
     bool f_CanPay() const { return mostPaid() > 0; }
 
 private:
@@ -28,30 +32,32 @@ private:
                          {"BtnCancelBuy", &BuyPage::f_Close},
                          {"BtnConfirmBuy", &BuyPage::confirm}});
         f_RegInputEvent("InputBuyCount", InputEvent::Change, &BuyPage::countChanged);
-        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_Show() override {
-        const auto& resource = f_Param().resource;
+        offer_ = f_Param().offer();
+        const auto& resource = offer_->resource;
         f_SetResource("SpriteIcon", resource);
         f_SetText("LabelName", f_GetImporentForName(resource.mImportant, resource.mName));
         f_SetText("LabelHasCount",
                   tr(kHeld) + f_GetMoney(f_GetGoodNum(resource.mResourceType, resource.mResourceId)));
-        f_SetText("LabelHintTimesLeft", f_Param().buyHint);
-        f_Set("InputBuyCount", "maximum", std::max(1, std::min(mostAllowed(), mostPaid())));
-        f_SetSprite("LabelPrice", f_GetMoneySpriteName(f_Param().moneyType));
-        f_SetText("LabelPrice", f_GetEnoughText(f_CanPay(), dotted(ShopResourcePool::f_GetTotal(
-                                                                f_Param().price, count()))));
+        f_SetText("LabelHintTimesLeft", offer_->buyHint);
+        const int most = std::max(1, std::min(mostAllowed(), mostPaid()));
+        f_Set("InputBuyCount", "maximum", most);
+        f_Set("InputBuyCount", "value", std::min(count(), most));
+        f_SetSprite("LabelPrice", f_GetMoneySpriteName(offer_->moneyType));
+        f_SetText("LabelPrice",
+                  f_GetEnoughText(f_CanPay(), dotted(ShopResourcePool::f_GetTotal(offer_->price, count()))));
     }
     int count() const { return static_cast<int>(f_GetObject("InputBuyCount")->number("value")); }
 
     int mostAllowed() const {
-        const int times = f_Param().canBuyTimes;
+        const int times = offer_->canBuyTimes;
         return times == 0 ? kMostAtOnce : std::clamp(times, 0, kMostAtOnce);
     }
     int mostPaid() const {
-        const int money = f_GetMoneyNum(f_Param().moneyType);
+        const int money = f_GetMoneyNum(offer_->moneyType);
         int count = 0;
-        while (count < kMostAtOnce && ShopResourcePool::f_GetTotal(f_Param().price, count + 1) <= money)
+        while (count < kMostAtOnce && ShopResourcePool::f_GetTotal(offer_->price, count + 1) <= money)
             ++count;
         return count;
     }
@@ -60,7 +66,7 @@ private:
         f_Show();
     }
     void tellLimit() const {
-        const int times = f_Param().canBuyTimes, paid = mostPaid();
+        const int times = offer_->canBuyTimes, paid = mostPaid();
         if (times < 0) return Ui_Trip("Số lượt mua hôm nay đã hết！");
         if (paid < mostAllowed())
             return Ui_Trip(fmt::format(
@@ -73,6 +79,8 @@ private:
         f_Close();
         f_Param().onConfirmBuyCallback(count);
     }
+
+    std::optional<BuyOffer> offer_;  // as it was shown last
 };
 
 // The same for goods of the shop, which it buys by itself.
@@ -97,14 +105,18 @@ BuyPageParam BuyPageParam::f_From(const Value& given) {
     const auto* goods = given.get<BuyGoodOnekeyParam>();
     const auto* sold = goods ? DataPool::m_ShopResourcePool->f_GetForId(goods->offer) : nullptr;
     if (!sold) throw std::invalid_argument("the shop doesn't sell that");
-    const auto& row = *sold->row;
-    const int limit = DataPool::m_ShopResourcePool->f_GetLimit(row), left = std::max<int>(0, limit - sold->times);
-    const bool isLimited = limit < ShopResourcePool::kNoLimit;
-    const int canBuyTimes = isLimited && left == 0 ? -1 : isLimited ? left : 0;
-    return {.resource = {row.iType, row.iTempId, row.iNum},
-            .moneyType = eUserAttr_Sycee,
-            .price = ShopResourcePool::f_GetPrices(*sold),
-            .canBuyTimes = canBuyTimes,
-            .buyHint = isLimited ? tr(kLeft, left) : "",
-            .iId = sold->iId};
+    const auto offer = [sold]() -> BuyOffer {
+        const auto& row = *sold->row;
+        const int limit = DataPool::m_ShopResourcePool->f_GetLimit(row),
+                  left = std::max<int>(0, limit - sold->times);
+        const bool isLimited = limit < ShopResourcePool::kNoLimit;
+        return {.resource = {row.iType, row.iTempId, row.iNum},
+                .moneyType = eUserAttr_Sycee,
+                .price = ShopResourcePool::f_GetPrices(*sold),
+                .canBuyTimes = isLimited && left == 0 ? -1
+                               : isLimited            ? left
+                                                      : 0,
+                .buyHint = isLimited ? tr(kLeft, left) : ""};
+    };
+    return {.offer = offer, .iId = sold->iId};
 }

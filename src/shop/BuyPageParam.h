@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -6,14 +7,19 @@
 #include "core/ui/PageCall.h"
 #include "engine/Callback.h"
 
-// What "BuyPage" offers. The player chooses how often he buys it.
-struct BuyPageParam {
-    static constexpr auto page = UIPageName::BuyPage;
+// Something that the player can buy several of at once.
+struct BuyOffer {
     ResourceCommonDT resource;  // that one purchase brings
     int moneyType;
     std::vector<int> price;  // of the first, the second ... All beyond the last cost as much as that
     int canBuyTimes = 0;     // 0: as often as he likes; -1: not any more
     std::string buyHint = {};
+};
+
+// What "BuyPage" offers. The page asks for it whenever it may have changed.
+struct BuyPageParam {
+    static constexpr auto page = UIPageName::BuyPage;
+    std::function<BuyOffer()> offer;
     Callback<int> onConfirmBuyCallback = {};
     int iId = 0;
 

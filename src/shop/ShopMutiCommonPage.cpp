@@ -104,12 +104,14 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         const auto price = goods.f_GetPrice();
         if (!f_CheckEnoughWaste(price)) return;
         if (look_.type != eShopMuti_BattleFeatShop) return buy(goods.iId, 1);
-        const auto& [type, id, number] = goods.goods;
-        f_OpenPage(BuyPageParam{.resource = {type, id, number},
-                                .moneyType = price[0].mResourceId,
-                                .price = {price[0].mResourceNum},
-                                .canBuyTimes = price.size() > 1 ? timesPaid(price[1]) : 0,
-                                .onConfirmBuyCallback = f_Later<int>(&ShopMutiCommonPage::buy, goods.iId)});
+        const auto offer = [=]() -> BuyOffer {
+            const auto& [type, id, number] = goods.goods;
+            return {.resource = {type, id, number},
+                    .moneyType = price[0].mResourceId,
+                    .price = {price[0].mResourceNum},
+                    .canBuyTimes = price.size() > 1 ? timesPaid(price[1]) : 0};
+        };
+        f_OpenPage(BuyPageParam{offer, f_Later<int>(&ShopMutiCommonPage::buy, goods.iId)});
     }
     static int timesPaid(const ResourceCommonDT& price) {
         return f_GetGoodNum(price.mResourceType, price.mResourceId) / price.mResourceNum;

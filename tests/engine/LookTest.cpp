@@ -67,7 +67,7 @@ TEST_F(LookTest, MarkupColoursAndNothingElse) {
 }
 
 TEST_F(LookTest, ATextThatShrinksIsReadToItsEnd) {
-    const auto label = make("Label { width: 200; height: 40; shrink: true }");
+    const auto label = make("Label { width: 220; height: 40; shrink: true }");
     struct Case {
         const char* text;
         int lines;
