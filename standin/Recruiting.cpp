@@ -1,4 +1,3 @@
-#include "core/data/GameConst.h"
 #include "heroes/ShopLotteryPool.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"

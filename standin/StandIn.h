@@ -23,7 +23,7 @@
 //     hangup=10002       that request is answered by half an answer and a closed connection
 //     lose=10002         that request is fulfilled, but the connection closed before its answer
 //     mute=10002         that request is never answered
-//     lose=next          so with the next request of a player, whatever it is; also refuse=next:7 and mute=next
+//     lose=next          so with the next request of a player, whatever it is (refuse=next:7, mute=next)
 //     package=100013     that package of the client is the newest
 //     tables=broken      the table file arrives damaged (cut: half of it; missing: not at all)
 //     resources=broken   all other files arrive damaged

@@ -269,7 +269,8 @@ void takeVipGift(Player& player, u8 level) {
 const KeptList<Taken> kMonthCardSycee{"monthCardSycee", 0, 0, Kept::ForTheDay};
 
 int daysLeft(Player& player, int card) {
-    return std::max<int>(0, player[kMonthCards].at(static_cast<std::size_t>(card - 1)) - player.realm.today());
+    return std::max<int>(0,
+                         player[kMonthCards].at(static_cast<std::size_t>(card - 1)) - player.realm.today());
 }
 
 // They also make all of his heroes stronger.

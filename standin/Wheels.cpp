@@ -205,7 +205,8 @@ void lightStars(Player& player) {
 void bless(Player& player) {
     checkSeason(player);
     auto& luck = player[kBless];
-    if (std::cmp_greater_equal(int{luck + 1}, player.tables.m_SevenStarBlessSC.size())) refuse(eOR_TimesLimit);
+    if (std::cmp_greater_equal(int{luck + 1}, player.tables.m_SevenStarBlessSC.size()))
+        refuse(eOR_TimesLimit);
     player.pay(EM_ResourceType::Good, SevenStarPool::kOldFire, SevenStarPool::kBlessPrice);
     luck = luck + 1;
     player.tell(SC_SevenStarBlessLevelUp, luck);

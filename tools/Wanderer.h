@@ -27,7 +27,6 @@ public:
     const std::map<std::string, Touched>& f_GetTouched() const { return touched_; }
 
 private:
-    struct Seen;
     Ref<SceneObject> choose();
     void trouble();
     void waitForConnection();

@@ -39,8 +39,8 @@ std::optional<int> measure(const SevenActivityTaskDT& task) {
         case eSevenDay_MainPve_X:
             return DataPool::m_DungeonPool->f_GetPassNum(eFight_DungeonMain);
         case eSevenDay_Recharge_X:
-            return paid.f_GetDayRechageMoneyMax_ZorFunc(BaseTools::time_t2DateTime(
-                GameTools::OpenSeverTime + (task.iDayNum - 1) * BaseTools::kDay));
+            return paid.f_GetDayRechageMoneyMax_ZorFunc(
+                BaseTools::time_t2DateTime(GameTools::OpenSeverTime + (task.iDayNum - 1) * BaseTools::kDay));
         case eSevenDay_MonthCard:
             return paid.f_GetMonthCard(task.iId == SevenActivityTaskPool::kLifelongCard ? 2 : 1);
         default:
@@ -119,9 +119,7 @@ int SevenActivityTaskPool::CreateDayNum() {
     return (GameSocket::GetInstance().f_GetServerTime() - GameTools::OpenSeverTime) / BaseTools::kDay + 1;
 }
 i32 SevenActivityTaskPool::f_GetEnd() { return GameTools::OpenSeverTime + kDays * BaseTools::kDay; }
-i32 SevenActivityTaskPool::f_GetAwardEnd() {
-    return GameTools::OpenSeverTime + kAwardDays * BaseTools::kDay;
-}
+i32 SevenActivityTaskPool::f_GetAwardEnd() { return GameTools::OpenSeverTime + kAwardDays * BaseTools::kDay; }
 
 SevenActivityTaskPool::Progress SevenActivityTaskPool::f_GetProgress(const SevenActivityTaskDT& task) const {
     const auto counted = m_taskInfo.find(task.itype);

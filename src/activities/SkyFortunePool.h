@@ -33,7 +33,7 @@ public:
 private:
     void CheckRedPoint() const;
 
-    i32 mTimes;       // draws so far
+    i32 mTimes;           // draws so far
     int mOpenSevDay = 0;  // of the server, from 1
     std::vector<DescendForuneRecordMsg> records_;
 };

@@ -42,7 +42,8 @@ int AFKPool::f_GetMostTime() const {
 }
 
 int AFKPool::afkTime() const {
-    return since_ ? std::clamp<int>(GameSocket::GetInstance().f_GetServerTime() - since_, 0, f_GetMostTime()) : 0;
+    return since_ ? std::clamp<int>(GameSocket::GetInstance().f_GetServerTime() - since_, 0, f_GetMostTime())
+                  : 0;
 }
 
 AFKAwardMsg AFKPool::f_GetRate() const { return f_GetAwardFor(kHour); }

@@ -11,8 +11,8 @@
 template <PageParam Param>
 class PageToFight : public PageWith<Param> {
 protected:
-    // For the request: the fight begins as soon as the server has computed it. What else the server tells of it
-    // is shown after it.
+    // For the request: the fight begins as soon as the server has computed it. What else the server tells of
+    // it is shown after it.
     SocketCallbackDT f_Fight() {
         DataPool::m_BattleDataPool->f_Clear();  // one that nobody saw may still lie there
         RuntimeValues::m_isFightAsked = true;

@@ -73,8 +73,8 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - pool_.m_iPacifyTimes));
     }
     void showLand(UIPart& cell, const PatrolLandNode& land, int number) {
-        static constexpr std::array kStates{"🔒 Chưa mở", "⚔ Có thể chiếm", "[good]Trống[-]",
-                                            "Đang tuần tra", "[goldText]Đã xong[-]"};
+        static constexpr std::array kStates{"🔒 Chưa mở", "⚔ Có thể chiếm", "[good]Trống[-]", "Đang tuần tra",
+                                            "[goldText]Đã xong[-]"};
         const int left = land.m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
         cell.f_Set("", "number", number);
         cell.f_Set("", "last", land.landId == pool_.f_GetForId(shown_)->m_PatrolLands.back().landId);

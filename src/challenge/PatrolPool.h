@@ -37,7 +37,7 @@ public:
     const std::vector<FriendPatrolMsg>& m_FriendInfoList() const { return friends_; }  // riots first
 
     static constexpr int m_iPacifyTimesLimit = 20;
-    i32 m_iPacifyTimes;        // today
+    i32 m_iPacifyTimes;            // today
     std::optional<bool> m_bIsWin;  // the last fight for a land; nothing while it goes on
 
     void f_PatrolInit(std::int64_t userId, SocketCallbackDT callbacks);  // 0: the player's own

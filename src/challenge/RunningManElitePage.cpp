@@ -24,7 +24,8 @@ class RunningManElitePage : public RunningManFrame {
     }
     // What has to be passed before it, if anything.
     std::string f_GetLock(const RunningManEliteDT& tollgate) const {
-        if (pool_.m_Info().historyChapter < tollgate.iId) return fmt::format("{} ải", tollgate.iId * GameConst::RMTollgateNumPreChap);
+        if (pool_.m_Info().historyChapter < tollgate.iId)
+            return fmt::format("{} ải", tollgate.iId * GameConst::RMTollgateNumPreChap);
         if (pool_.m_Info().eliteFirstProg + 1 >= tollgate.iId) return {};
         return std::string(tables().m_RunningManEliteSC.f_GetSC(tollgate.iId - 1)->szName);
     }

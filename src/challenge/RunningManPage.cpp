@@ -1,7 +1,7 @@
 #include "challenge/RunningManFrame.h"
 #include "challenge/RunningManParams.h"
-#include "core/data/GameConst.h"
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -93,7 +93,8 @@ class RunningManPage : public RunningManFrame {
     }
     void askForReset() {
         if (pool_.m_Info().resetTimes >= pool_.m_iResetTimesLimit()) return Ui_Trip(tr(kNoResets));
-        const int passed = pool_.m_iCurPassChapter() * GameConst::RMTollgateNumPreChap + won() % GameConst::RMTollgateNumPreChap;
+        const int passed = pool_.m_iCurPassChapter() * GameConst::RMTollgateNumPreChap +
+                           won() % GameConst::RMTollgateNumPreChap;
         if (!passed && !pool_.m_bIsLose()) return Ui_Trip(tr(kNothingToReset));
         ask(tr(kReset, passed), f_Later<>(&RunningManPage::reset));
     }

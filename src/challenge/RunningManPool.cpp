@@ -86,8 +86,7 @@ RunningManPool::RunningManPool()
     server.f_AddListener(SC_RunningManRankMySelf, this, [this](i16 /*stars*/, u8 rank) { myRank_ = rank; });
     ChatSocket::GetInstance().f_AddListener(SC_RunningManRank, this, [this](const RankMsg& best) {
         for (int i = 0; const auto& [userId, stars] : best.info) {
-            const RunningManRankPoolDT row{best.page * kPageRows + ++i, userId,
-                                           stars};
+            const RunningManRankPoolDT row{best.page * kPageRows + ++i, userId, stars};
             if (userId) m_RankList.f_Save(row, &RunningManRankPoolDT::m_iPlayerId);
         }
     });

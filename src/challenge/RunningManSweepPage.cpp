@@ -26,12 +26,11 @@ private:
         cell.f_SetText("MoneyLabel", fmt::format("{}{}", dotted(result.m_iMoney), result.m_szMoneyDesc));
         cell.f_SetText("PrestigeLabel",
                        fmt::format("{}{}", dotted(result.m_iPrestige), result.m_szPrestigeDesc));
-        cell.f_SetText("Buff",
-                       type != Buff
-                           ? ""
-                           : fmt::format("[goldText]{}[-] [good]+{}[-]   {}", f_GetProName(buff.iProId),
-                                         f_GetPercentagePro(buff.iProId, buff.iPro),
-                                         tr(kCost, result.m_iBuffIdx * RunningManPool::kBuffCost)));
+        cell.f_SetText(
+            "Buff", type != Buff ? ""
+                                 : fmt::format("[goldText]{}[-] [good]+{}[-]   {}", f_GetProName(buff.iProId),
+                                               f_GetPercentagePro(buff.iProId, buff.iPro),
+                                               tr(kCost, result.m_iBuffIdx * RunningManPool::kBuffCost)));
         cell.f_SetResources("Awards", result.m_ChapBoxAward);
     }
 };

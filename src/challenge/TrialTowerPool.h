@@ -33,8 +33,8 @@ public:
     enum class TowerState { Suc, Fail, NoEnter };
     TowerState NowState = TowerState::Suc;  // he is at the top, has lost here, or may fight here
     i32 NowTower;
-    i32 Max;                   // the highest floor that he has seen
-    i32 FoughtTower;           // the floor of the last fight
+    i32 Max;                       // the highest floor that he has seen
+    i32 FoughtTower;               // the floor of the last fight
     std::optional<bool> FinshRet;  // whether he has won the last fight; nothing while it goes on
 
     void f_Enter(SocketCallbackDT callbacks);

@@ -5,7 +5,6 @@
 #include "core/Messages.h"
 #include "core/data/GloConfig.h"
 #include "core/data/PoolOf.h"
-#include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"

@@ -15,8 +15,8 @@ class DialogPool : public Pool {
 public:
     DialogPool();
 
-    // Chooses what is told in the fight that begins now. Who has won it has heard all of it, and who tries again
-    // has heard how it begins.
+    // Chooses what is told in the fight that begins now. Who has won it has heard all of it, and who tries
+    // again has heard how it begins.
     void f_UpdateCurDialogData(const BattleConfig& fight);
 
     inline static bool DebugSwitch = false;  // all of it is told each time

@@ -141,8 +141,7 @@ EventTimePool::BattlePassTask EventTimePool::f_GetTask(int eventTime, const Batt
 
 void EventTimePool::f_GetBattlePassTaskAward(int eventTime, const BattlePassTaskDT& task,
                                              SocketCallbackDT callbacks) {
-    f_Request(CS_GetBattlePassTaskAward, CreateSocketBuf(eventTime, task.iCondition),
-              std::move(callbacks));
+    f_Request(CS_GetBattlePassTaskAward, CreateSocketBuf(eventTime, task.iCondition), std::move(callbacks));
 }
 
 bool EventTimePool::f_HasTaskAward(int eventTime) const {

@@ -13,7 +13,7 @@ public:
 
     void f_InitInfo(SocketCallbackDT callbacks);
     void f_Lottery(SocketCallbackDT callbacks);  // draws
-    i32 mLottry;                             // what has come of it, a SevenStarLotteryDT
+    i32 mLottry;                                 // what has come of it, a SevenStarLotteryDT
     void f_BlessLevelUp(SocketCallbackDT callbacks);
     int mBless = 0;
     int mAwardRemain = 1;  // first prizes that are left

@@ -70,7 +70,8 @@ private:
         if (!rebate) return;
         f_SetText("LabelLevel",
                   fmt::format("Bạn được khuyến mãi nạp： [goldText]{} KNB", dotted(rebate->iLevel)));
-        f_SetText("LabelReturnValue", fmt::format("KNB tặng thêm： [goldText]{} KNB", dotted(rebate->iReturn)));
+        f_SetText("LabelReturnValue",
+                  fmt::format("KNB tặng thêm： [goldText]{} KNB", dotted(rebate->iReturn)));
         f_SetActive("BtnGetRecharge", pool().m_GetState);
         f_SetActive("BtnGoRecharge", !pool().m_GetState);
         showTime();

@@ -25,7 +25,7 @@ public:
     void f_ChargeInfo(SocketCallbackDT callbacks);
     void f_ChargeGet(SocketCallbackDT callbacks);
     const DiscountRechargeDT* m_DiscountRechargeDT() const;  // what he gets back; null for nothing
-    i32 m_StartTime;                                     // since when, in Unix seconds
+    i32 m_StartTime;                                         // since when, in Unix seconds
     bool m_GetState = false;                                 // he has paid, and can collect it
 
     DiscountAllServPool m_listOpenServ;

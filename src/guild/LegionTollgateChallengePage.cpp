@@ -68,7 +68,8 @@ class LegionDungeonFinishPage : public FinishPage {
         RuntimeValues::m_LastFightIsTimeOut = false;  // nobody expects to win there alone
         const auto result =
             DataPool::m_LegionDungeonPool->m_ChallengeRet.value_or(LegionDungeonChallengeRetMsg{});
-        f_SetText("ContributionLabel", fmt::format("[goldText]Điểm cống hiến： [-]{}", dotted(result.uContri)));
+        f_SetText("ContributionLabel",
+                  fmt::format("[goldText]Điểm cống hiến： [-]{}", dotted(result.uContri)));
         f_SetText("DamageLabel", fmt::format("[goldText]Thiệt hại gây ra： [-]{}", dotted(result.uDmg)));
         f_SetActive("LegionExpLabel", result.uExp != 0);
         f_SetText("LegionExpLabel", fmt::format("[goldText]EXP Quân Đoàn： [-]{}", dotted(result.uExp)));

@@ -116,7 +116,8 @@ void CardSkyPanel::send() {
     const auto& hero = f_GetHero();
     const auto* step = nextSky(hero.uSkyDestinyLv);
     if (!step) Ui_Trip(tr(kTop));
-    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, GameConst::SkyPill, step->iGoodsNum)})) return setAuto(false);
+    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, GameConst::SkyPill, step->iGoodsNum)}))
+        return setAuto(false);
     isSending_ = true;
     sent_ = hero;
     DataPool::m_CardPool->f_CardSky(hero.iId, isAuto_ ? triesFor(hero, *step) : 1,

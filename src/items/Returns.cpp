@@ -119,7 +119,8 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     for (const int item : kArtifactItems)
         for (const auto* hero : heroes)
             for (const auto& level : tables().m_ArtifactSC.f_GetAll())
-                if (level.iId <= hero->m_ArtifactLv && level.iItemId == item) f_Add(Good, item, level.iItemNum);
+                if (level.iId <= hero->m_ArtifactLv && level.iItemId == item)
+                    f_Add(Good, item, level.iItemNum);
 }
 
 Returns::Returns(std::span<const EquipPoolDT* const> equips, Giving giving) {

@@ -88,11 +88,12 @@ class ChaosBattlePage : public CrossBattlePage {
             return f_GetPlainText(
                 fmt::format("[{}]", tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
         };
-        cell.f_SetText("", fmt::format("{}/{} {}:{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}",
-                                       time.day, time.month, time.hour, time.minute,
-                                       serverOf(fight.m_ServerId), f_GetPlainText(fight.m_UserName),
-                                       serverOf(fight.m_ServerEnemyId), f_GetPlainText(fight.m_EnemyName),
-                                       fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
+        cell.f_SetText(
+            "",
+            fmt::format("{}/{} {}:{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}", time.day,
+                        time.month, time.hour, time.minute, serverOf(fight.m_ServerId),
+                        f_GetPlainText(fight.m_UserName), serverOf(fight.m_ServerEnemyId),
+                        f_GetPlainText(fight.m_EnemyName), fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
     }
 
     void showRankAwards() {

@@ -61,7 +61,8 @@ std::string_view CrossBattlePool::f_GetServerName(int serverId) const {
 void CrossBattlePool::onInfo(const CrossBattleInfoMsg& info) {
     constexpr int kMost = 10;
     if (const auto* zone = ZoneTemplate()) {
-        winScore_ = zone->iWinAward + zone->iWinSteakAward * std::clamp<int>(info.iWinningTimes - 1, 0, kMost);
+        winScore_ =
+            zone->iWinAward + zone->iWinSteakAward * std::clamp<int>(info.iWinningTimes - 1, 0, kMost);
         loseScore_ = zone->iLoseAward;
     }
     info_ = info;

@@ -52,7 +52,7 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
         for (const auto& robot : DataPool::m_GrabTreasurePool->robotInfoArray())
             opponents_.push_back({robot, randomName(),
                                   std::max<int>(1, DataPool::m_UserData->f_GetProperty(eUserAttr_Level) +
-                                                  zqMath::f_GetRand(-kAround, kAround + 1))});
+                                                       zqMath::f_GetRand(-kAround, kAround + 1))});
         f_GetObject("ItemParent")->scrollTo(0);
         f_Show();
     }

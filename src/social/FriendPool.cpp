@@ -77,8 +77,7 @@ std::vector<const BasePlayerPoolDT*> FriendPool::f_GetDataListByType(Type type) 
     std::ranges::sort(players, {}, [&](const BasePlayerPoolDT* player) {
         const bool isFriend = type == Type::Friend;
         return std::tuple(isFriend && !f_GetVigor(player->iId).mCanDonateVigor,
-                          isFriend && player->m_UserExtra.offlineTime > 0,
-                          -player->m_UserExtra.iBattlePower);
+                          isFriend && player->m_UserExtra.offlineTime > 0, -player->m_UserExtra.iBattlePower);
     });
     return players;
 }

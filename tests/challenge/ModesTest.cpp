@@ -71,7 +71,7 @@ TEST_F(ModesTest, AFightThatNobodySawCountsAndANewDayBeginsAnew) {
     ASSERT_TRUE(opens("RunningManChallengePage"));
     servers->set("later=86400");
     ASSERT_TRUE(until([] { return widget("RunningManPage/CurStarLabel")->text() == "0"; }, 120));
-    EXPECT_FALSE(isOpen("RunningManChallengePage"));
+    EXPECT_TRUE(until([] { return !isOpen("RunningManChallengePage"); })) << "once the server has begun it";
     EXPECT_EQ(pool.m_iEliteTimesLeft(), 3);
 }
 

@@ -12,9 +12,7 @@ struct EventsTest : RealmFixture {
 
 TEST_F(EventsTest, ABattlePassPaysForEachStageAndLevelOnce) {
     constexpr auto kArena = EM_DailyTaskCondition::Arena;
-    const auto finish = [&] {
-        return ask(player, CS_GetBattlePassTaskAward, kPass, kArena);
-    };
+    const auto finish = [&] { return ask(player, CS_GetBattlePassTaskAward, kPass, kArena); };
     EXPECT_EQ(finish(), eOR_NotAllowBuyCond);
     player.did(kArena, 15);
     player.commit();

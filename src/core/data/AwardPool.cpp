@@ -45,11 +45,12 @@ AwardPool::AwardPool() {
         ShowAward();
     });
     // What it knew before a connection was lost may have been taken then.
-    uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, [this](const Value&) {
-                                   if (!f_Count()) return;
-                                   f_Clear();
-                                   f_AwardCenter(ShowAward);
-                               }});
+    const auto askAgain = [this](const Value&) {
+        if (!f_Count()) return;
+        f_Clear();
+        f_AwardCenter(ShowAward);
+    };
+    uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, askAgain});
     server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
     server.f_AddListener(SC_AwardCenterRcvAll, this, &AwardPool::f_OneKeyAward);
     server.f_AddListener(SC_RandAward, this, [this](int source, std::span<const ResourceAwardMsg> awards) {

@@ -5,6 +5,7 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 #include "engine/MainLoop.h"
+#include "framework/util/BaseTools.h"
 
 namespace {
 constexpr int kDay = 24 * 60 * 60;
@@ -19,7 +20,7 @@ i32 nextDay() {
 }  // namespace
 
 int NewDayTimer::f_GetDay() {
-    return (GameSocket::GetInstance().f_GetServerTime() + kTimeZone - kLate) / kDay;
+    return BaseTools::f_GetTotalDaysByTime(GameSocket::GetInstance().f_GetServerTime() - kLate);
 }
 
 void NewDayTimer::f_Start() {

@@ -46,8 +46,8 @@ void f_CheckNetwork() {
 
 std::string f_GetError(int result) {
     logWarning("refused with {}", result);
-    // From the lost connection on, a code is the number of its text. What players lack most has other texts, in
-    // the order of the codes.
+    // From the lost connection on, a code is the number of its text. What players lack most has other texts,
+    // in the order of the codes.
     int text = result < OR_Error_WIFIConnectTimeOut ? 0 : result;
     if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
     if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;

@@ -108,7 +108,6 @@ protected:
     void f_PlayMusic(EM_MusicType music);
 
     // For a request: the player waits until the server has answered, and reads why when it refuses.
-    static SocketCallbackDT f_Answer() { return answer({}, {}); }
     //
     //     DataPool::m_BaseGoodsPool->f_UseItem(id, count, f_Answer(&GoodsBagPage::showGain, id));
     template <class Owner, class F, class... Args>

@@ -21,7 +21,8 @@ struct EM_LocalDataType {
     static constexpr LocalSetting<int> Int_BattleSpeed{"Int_BattleSpeed"};            // 1 to 3
     static constexpr LocalSetting<std::string> String_ServerID{"String_ServerID"};    // of the last login
     static constexpr LocalSetting<std::string> String_ServerID2{"String_ServerID2"};  // and of the one before
-    static constexpr LocalSetting<std::string> String_DeviceId{"String_DeviceId"};  // made up at the first login
+    static constexpr LocalSetting<std::string> String_DeviceId{
+        "String_DeviceId"};  // made up at the first login
     static constexpr LocalSetting<bool> Bool_ShowLog{"Bool_ShowLog"};
     static constexpr LocalSetting<std::int64_t> Long_LastLoginUserID{"Long_LastLoginUserID"};
     static constexpr LocalSetting<int> FirstGuidance{"FirstGuidance"};

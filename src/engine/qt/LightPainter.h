@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/qt/Cels.h"
 
-// What effects are made of, in that colour: "Glow", "Ring", "Spark", "Star", "Rays", "Slash", "Gleam", "Bolt",
-// "Flame", "Shard" or "Arrow". What has a direction points to the right.
+// What effects are made of, in that colour: "Glow", "Ring", "Spark", "Star", "Rays", "Slash", "Gleam",
+// "Bolt", "Flame", "Shard" or "Arrow". What has a direction points to the right.
 QImage paintLight(const std::string& name, const QColor& colour);
 
 // A number that jumps out of the picture.

@@ -65,8 +65,8 @@ constexpr Number<T> f_Nearest(Wide number) {
     return {static_cast<T>(std::clamp<typename KeptAs<Wide>::type>(number, Ends::min(), Ends::max()))};
 }
 
-// A server may say any number, so what is reckoned with one stops at the ends of an int, or of an int64_t where an
-// int is too short for either of the two. The result is such a number again:
+// A server may say any number, so what is reckoned with one stops at the ends of an int, or of an int64_t
+// where an int is too short for either of the two. The result is such a number again:
 //
 //     const i32 left = award.endTime - GameSocket::GetInstance().f_GetServerTime();
 //
@@ -74,7 +74,7 @@ constexpr Number<T> f_Nearest(Wide number) {
 template <class T>
 concept WholeNumber = std::integral<typename KeptAs<T>::type>;
 template <class A, class B>
-concept Reckonable = WholeNumber<A> && WholeNumber<B> && (std::is_class_v<A> || std::is_class_v<B>);
+concept Reckonable = WholeNumber<A> && WholeNumber<B> &&(std::is_class_v<A> || std::is_class_v<B>);
 
 template <class Operation, class A, class B>
 constexpr auto f_Reckon(A a, B b) {
@@ -94,7 +94,9 @@ template <class A, class B>
 requires Reckonable<A, B>
 constexpr auto operator*(A a, B b) { return f_Reckon<std::multiplies<>>(a, b); }
 template <std::integral T>
-constexpr auto operator-(Number<T> a) { return 0 - a; }
+constexpr auto operator-(Number<T> a) {
+    return 0 - a;
+}
 template <class A, class B>
 requires Reckonable<A, B>
 constexpr A& operator+=(A& a, B b) { return a = a + b; }

@@ -49,7 +49,8 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
     game.say(SC_AwardCenter, award);
     EXPECT_NE(awards.f_GetForId(7), nullptr);
 
-    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);  // after a lost connection, and perhaps a lost answer
+    uiMessages().f_Broadcast(
+        UIMessageDef::UI_STARTGAME);  // after a lost connection, and perhaps a lost answer
     uiMessages().f_Update();
     game.hear(CS_AwardCenter);
     EXPECT_EQ(awards.f_Count(), 0);

@@ -24,7 +24,7 @@ struct UIToolsTest : PoolFixture {
 TEST_F(UIToolsTest, CountsAreShortened) {
     use(tables().m_TranslateLanguageSC, "1829@,@,K|1927@,@,Tỷ|2262@,@,Tr");
     const std::pair<std::int64_t, const char*> cases[] = {
-        {-5, "-5"},           {999'999, "999.999"},         {2'345'678, "2Tr345K"},
+        {-5, "-5"},           {999'999, "999.999"},        {2'345'678, "2Tr345K"},
         {5'000'000, "5Tr0K"}, {1'500'000'000, "1Tỷ500Tr"}, {3'000'999'999, "3Tỷ"}};
     for (const auto& [count, text] : cases) EXPECT_EQ(f_CountToChineseStr(count), text);
     EXPECT_EQ(f_GetMoney(99'999), "99.999");
@@ -54,7 +54,8 @@ TEST_F(UIToolsTest, ARefusalIsToldInWords) {
     use(tables().m_TranslateLanguageSC, "1834@,@,Không đủ KNB|1845@,@,Sai đạo cụ|1846@,@,Thất bại: ");
     EXPECT_EQ(f_GetError(eOR_Sycee), "Không đủ KNB");
     EXPECT_EQ(f_GetError(eOR_AwakenEquipError), "Sai đạo cụ");
-    for (const int unknown : {1, 24, 77}) EXPECT_EQ(f_GetError(unknown), fmt::format("Thất bại: {}", unknown));
+    for (const int unknown : {1, 24, 77})
+        EXPECT_EQ(f_GetError(unknown), fmt::format("Thất bại: {}", unknown));
 }
 
 TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {
