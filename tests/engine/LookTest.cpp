@@ -118,6 +118,37 @@ TEST_F(LookTest, AStepperStaysWithinItsBounds) {
     EXPECT_EQ(heard.size(), 5U) << "also when he asks for more than there is";
     count->set("maximum", 0);
     EXPECT_EQ(press("+10"), 11);
+    count->set("value", 2147483645);
+    EXPECT_EQ(press("+10"), 2147483647);
+}
+
+TEST_F(LookTest, ACountCanBeTyped) {
+    const auto page = make(R"(Page { Stepper { objectName: "Count"; value: 5; minimum: 3; maximum: 170 } })");
+    app.shoot(folder / "focus.png");  // only a window that is shown has the focus
+    const auto count = page->find("Count"), field = count->find("Field");
+    struct Case {
+        const char *typed, *stands;
+        int wanted, value;
+        const char* left;
+    };
+    for (const auto& [typed, stands, wanted, value, left] : {
+             Case{"42", "42", 42, 42, "42"},
+             Case{"1", "1", 1, 3, "3"},
+             Case{"171", "170", 171, 170, "170"},
+             Case{"99999999999", "170", 2147483647, 170, "170"},
+             Case{"007", "007", 7, 7, "7"},
+             Case{"-x", "7", 7, 7, "7"},
+         }) {
+        click(field);
+        app.advance(0.1);
+        app.type(typed);
+        EXPECT_EQ(field->text(), stands);
+        EXPECT_EQ(count->number("wanted"), wanted) << typed;
+        EXPECT_EQ(count->number("value"), value) << typed;
+        app.press({10, 900});
+        app.release({10, 900});
+        EXPECT_EQ(field->text(), left) << typed;
+    }
 }
 
 TEST_F(LookTest, ADropDownUnfoldsOverThePage) {

@@ -1,6 +1,6 @@
 import QtQuick
 import Engine
-// How many: from `minimum` to `maximum`. A maximum below the minimum is none.
+// How many: from `minimum` to `maximum`, stepped or typed. A maximum below the minimum is none.
 Item {
     id: stepper
     property int value: 1
@@ -8,8 +8,8 @@ Item {
     property int maximum
     property int wanted  // what the player asked for last, which may be more or less
     width: row.width; height: row.height
-    function add(step) {
-        wanted = value + step
+    function ask(count) {
+        wanted = Math.min(count, 0x7fffffff)
         value = Math.max(minimum, maximum < minimum ? wanted : Math.min(maximum, wanted))
         Scene.changed(stepper)
     }
@@ -19,17 +19,34 @@ Item {
         width: 96
         style: "quiet"
         text: (step > 0 ? "+" : "−") + Math.abs(step)
-        onClicked: stepper.add(step)
+        onClicked: stepper.ask(stepper.value + step)
     }
     Row {
         id: row
         spacing: 12
         Step { step: -10 }
         Step { step: -1 }
-        Surface {
-            surface: "well"
+        TextField {
+            id: field
+            objectName: "Field"
             width: 160; height: 80
-            Label { anchors.centerIn: parent; text: stepper.value; font { pixelSize: 34; bold: true } }
+            digits: true
+            input {
+                horizontalAlignment: TextInput.AlignHCenter
+                font { pixelSize: 34; bold: true }
+                onAccepted: field.input.focus = false
+                onActiveFocusChanged: if (field.input.activeFocus) Qt.callLater(field.input.selectAll)
+                // Too much is put right at once. Too little may be the beginning of a number.
+                onTextEdited: {
+                    stepper.ask(Number(field.text))
+                    if (stepper.wanted > stepper.value) field.text = stepper.value
+                }
+            }
+            Binding {
+                target: field; property: "text"; value: stepper.value
+                when: !field.input.activeFocus
+                restoreMode: Binding.RestoreNone
+            }
         }
         Step { step: 1 }
         Step { step: 10 }

@@ -3,6 +3,7 @@ import Engine
 // A line to write in.
 Surface {
     id: field
+    property alias input: input
     property alias text: input.text
     property alias placeholder: hint.text
     property alias maximum: input.maximumLength
