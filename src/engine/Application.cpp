@@ -1,5 +1,7 @@
 #include "engine/Application.h"
 
+#include <openssl/crypto.h>
+
 #include <QClipboard>
 #include <QDesktopServices>
 #include <QElapsedTimer>
@@ -29,6 +31,8 @@ void prepare(bool headless) {
         qputenv("QT_QPA_PLATFORM", "offscreen");
         qputenv("QT_QUICK_BACKEND", "software");
     }
+    // Threads of the network may still end while the program does, and then need what this would tidy away.
+    OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 }
 }  // namespace
 
