@@ -34,6 +34,7 @@ void FinishPage::getStronger(EM_BattleLoseProcess way) {
 
 void FinishPage::UI_OPEN(const Value& oData) {
     isCelebrated_ = false;
+    lit_ = -1;
     UIFramwork::UI_OPEN(oData);
 }
 
@@ -63,12 +64,17 @@ void FinishPage::f_ShowGains(int exp, int money, AwardList awards, float after) 
 
 void FinishPage::showAwards(const AwardList& awards) {
     f_Set("LvSlider", "value", DataPool::m_UserData->mExpPercent());
-    Effect::create("zhandoushengli_jingyancao_01", f_GetObject("LvSlider"), {}, 1, 2);
+    if (lit_ < 0) {
+        lit_ = 0;
+        Effect::create("zhandoushengli_jingyancao_01", f_GetObject("LvSlider"), {}, 1, 2);
+    }
     f_Fill("Awards", awards, &FinishPage::showAward);
 }
 
-void FinishPage::showAward(UIPart& cell, const ResourceCommonDT& award) {
+void FinishPage::showAward(UIPart& cell, const ResourceCommonDT& award, int number) {
     cell.f_SetResource("Icon", award);
+    if (number < lit_) return;
+    lit_ = number + 1;
     Effect::create("zhandoushengli_wupin_01", cell.f_GetObject("Icon"), {}, 1, 2);
 }
 

@@ -19,9 +19,10 @@ private:
     void UI_OPEN(const Value& oData) override;
     void celebrate(bool isWin, int stars, DefeatMusic defeat);
     void showAwards(const AwardList& awards);
-    void showAward(UIPart& cell, const ResourceCommonDT& award);
+    void showAward(UIPart& cell, const ResourceCommonDT& award, int number);
     void getStronger(EM_BattleLoseProcess way);
     void showStar(int number);
 
     bool isCelebrated_ = false;
+    int lit_ = -1;  // so many awards have had their light, after the bar
 };

@@ -7,8 +7,8 @@ constexpr double kMusic = 0.2;  // behind the rest
 constexpr double kBlow = 0.35;
 
 constexpr SoundRow kSounds[]{
-    {"ButtonNormal", "click"},
-    {"UI_Close", "close"},
+    {"ButtonNormal", "click", 0.8},
+    {"UI_Close", "close", 0.8},
 
     {"Gain_Whith", "gain-white", 0.5},
     {"Gain_Purple", "gain-purple", 0.5},

@@ -154,11 +154,11 @@ TEST_F(AudioTest, NoSoundCutsAnother) {
     listen(1);
     for (const auto* name : {"Gain_Red", "UI_Close", "FitMagic"}) audio.f_PlayAudioEffect(name);
     audio.f_PlayAudioMagic("HitBlade", 1);
-    EXPECT_EQ(listen(0.1), 500 + 2000 + 1200 + 2800);
+    EXPECT_EQ(listen(0.1), 500 + 1600 + 1200 + 2800);
     listen(1);
     audio.f_PlayAudioEffect("Gain_Red");
     audio.f_PlayAudioMagic("HitBlade", 1);
-    EXPECT_NEAR(listen(0.1), 500 + 2001 + 1200 + 2800, 2) << "an effect begins anew, a blow is heard out";
+    EXPECT_NEAR(listen(0.1), 500 + 1600 + 1200 + 2800, 2) << "an effect begins anew, a blow is heard out";
 
     setSoundHeard(false);
     audio.f_PlayAudioEffect("TenRaffle");
