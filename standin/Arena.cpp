@@ -93,7 +93,7 @@ void settle(Player& player, bool isWin) {
     spendVigor(player, kVigor);
     player.give(EM_ResourceType::Money, eUserAttr_Fame,
                 isWin ? GameConst::ArenaWinFame : GameConst::ArenaLoseFame);
-    player.did(EM_DailyTaskCondition::Arena);
+    player.did<EM_DailyTaskCondition::Arena>();
     player[kVictories] = player[kVictories] + isWin;
 }
 

@@ -37,7 +37,7 @@ void lightNext(Player& player) {
         gains.push_back(
             {{static_cast<std::uint8_t>(EM_ResourceType::Good)}, {star->iPropID}, {star->iPropCount}});
     if (!gains.empty()) player.award(eAward_BattleFormation, gains);
-    player.did(EM_DailyTaskCondition::BattleForm);
+    player.did<EM_DailyTaskCondition::BattleForm>();
 }
 
 void beginRich(Player& player) { player[kStars] = 14; }

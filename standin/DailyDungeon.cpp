@@ -35,7 +35,7 @@ void challenge(Player& player, int id) {
     player[kPassed].add({{static_cast<std::uint8_t>(dungeon->iId)}, {1}});
     spendEnergy(player, dungeon->iTiLi);
     player.award(eAward_Dungeon, thingsIn(gate->szAward));
-    player.did(EM_DailyTaskCondition::DailyTollgate);
+    player.did<EM_DailyTaskCondition::DailyTollgate>();
     list(player);
 }
 

@@ -1,3 +1,5 @@
+#include "standin/Dungeon.h"
+
 #include "core/data/GameConst.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
@@ -13,7 +15,9 @@
 // The chapters of the main line, of the elite and of the famous generals.
 namespace {
 using enum EM_DailyTaskCondition;
-constexpr std::array kCounted{MainTollgate, EliteTollgate, LegendTollgate};  // by the type of chapter
+// By the type of chapter.
+constexpr std::array kDid{&Player::did<MainTollgate>, &Player::did<EliteTollgate>,
+                          &Player::did<LegendTollgate>};
 
 struct Chapters final : Kept {
     Chapters() : Kept("chapters", sizeof(DungeonPoolDT), SC_DungeonChapter, ForGood) {}
@@ -166,7 +170,7 @@ void win(Player& player, const Place& place, EM_AwardSource source) {
     if (place.isGeneral()) met = static_cast<std::uint8_t>(met + 1);
     spendEnergy(player, place.tollgate.iEnergyCost);
     player.award(source, player.roll(place.tollgate.iPond));
-    player.did(kCounted.at(static_cast<std::size_t>(place.chapter.iChapterType - 1)));
+    (player.*kDid.at(static_cast<std::size_t>(place.chapter.iChapterType - 1)))(1);
     searchForRebel(player);
 }
 
@@ -333,3 +337,12 @@ const Feature dungeon{{CS_DungeonTollgate, list},
                       {SampleMade, beginFarAhead},
                       {RivalMade, beginAsRival}};
 }  // namespace
+
+int tollgatesPassed(Player& player) {
+    return static_cast<int>(std::ranges::count_if(player[kVictories], [&](const Victory& won) {
+        const auto* tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(won.iId);
+        const auto* chapter =
+            tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
+        return won.stars && chapter && chapter->iChapterType == eFight_DungeonMain;
+    }));
+}

@@ -38,7 +38,7 @@ void strengthen(Player& player, i64 id, i16 target) {
         piece.m_lvIntensify = piece.m_lvIntensify + 1;
     }
     player.tell(SC_EquipIntensify, gain);
-    player.did(EquipIntensify, gain.realTimes);
+    player.did<EquipIntensify>(gain.realTimes);
 }
 
 void refineWith(Player& player, i64 id, std::span<const EquipPool::Stones> stones) {
@@ -60,7 +60,7 @@ void refineWith(Player& player, i64 id, std::span<const EquipPool::Stones> stone
         piece.m_iexpRefine = piece.m_iexpRefine - need;
         piece.m_lvRefine = piece.m_lvRefine + 1;
     }
-    player.did(EquipRefine);
+    player.did<EquipRefine>();
 }
 void refine(Player& player, i64 id, const EquipPool::Stones& stones) { refineWith(player, id, {&stones, 1}); }
 
@@ -83,7 +83,7 @@ void raiseStar(Player& player, i64 id, u8 cost) {
         pay(EM_ResourceType::Money, eUserAttr_Sycee, next->iGoldNum2, spent.sycee);
     else
         pay(EM_ResourceType::EquipFragment, next->iDebrisId, next->iDebrisNum, spent.fragments);
-    player.did(CardUpStar);
+    player.did<CardUpStar>();
 
     if (player.random(kCertain) >= next->iInitial + piece.m_slucky / kLuckStep * kRateForLuck) {
         piece.m_slucky = piece.m_slucky + kLuck;
@@ -131,7 +131,7 @@ void feed(Player& player, i64 id, const std::array<i64, 5>& food) {
         treasure.m_ExpIntensify = treasure.m_ExpIntensify - step->iIntensifyExp;
         treasure.m_lvIntensify = treasure.m_lvIntensify + 1;
     }
-    player.did(TreasureIntensify);
+    player.did<TreasureIntensify>();
 }
 
 void refineTreasure(Player& player, i64 id) {
@@ -142,7 +142,7 @@ void refineTreasure(Player& player, i64 id) {
     player.pay(EM_ResourceType::Good, next.iRefinePillId, next.iRefineNum);
     treasure.m_lvRefine = treasure.m_lvRefine + 1;  // first, or it could be taken for a copy of itself
     player.pay(EM_ResourceType::Treasure, kind, next.iTreasureNum);
-    player.did(TreasureRefine);
+    player.did<TreasureRefine>();
 }
 
 // Copies of one treasure become a fragment of a better one.

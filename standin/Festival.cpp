@@ -122,7 +122,7 @@ void countTasks(Player& player) {
         {DaysHere, player.loginDays()},
         {Tollgates, player.timesDone(Deed::MainTollgate)},
         {Arena, player.timesDone(Deed::Arena)},
-        {Energy, player[kEnergySpent]},
+        {Energy, player.spent(eUserAttr_Energy)},
         {Rebels, player.timesDone(Deed::CrusadeRebel)},
         {RunningMan, player.timesDone(Deed::RunningMan)},
         {Sycee, syceeSpent(player, {0, player.realm.now()})},
@@ -243,7 +243,7 @@ void takeMammon(Player& player) {
 // The walk. Energy that he spends brings the points for it.
 const KeptRecord<i32> kSteps{"walkSteps"};
 int walkPoints(Player& player) {
-    return player[kEnergySpent] - NewYearActivityPool::kStepCost * player[kSteps];
+    return player.spent(eUserAttr_Energy) - NewYearActivityPool::kStepCost * player[kSteps];
 }
 void tellWalk(Player& player) { player.tell(SC_NewYearStepInfo, walkPoints(player), player[kSteps]); }
 void walk(Player& player) {
@@ -255,7 +255,7 @@ void walk(Player& player) {
 
 // He has been at it for a while.
 void beginRich(Player& player) {
-    player[kEnergySpent] = 500;
+    player[kMoneySpent].findOrAdd(eUserAttr_Energy).amount = 500;
     player[kSyceeSpent].add({{BaseTools::f_GetDate(player.realm.now())}, {600}});
 }
 

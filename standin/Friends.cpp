@@ -161,7 +161,7 @@ void sendVigor(Player& player, i64 id) {
     auto& other = findOther(player, id);
     if (!player[kFriends].find(id)) refuse(eOR_UserNotFound);
     player.takeOnce(kGiven, static_cast<int>(id));
-    player.did(EM_DailyTaskCondition::SendVigor2Friend);
+    player.did<EM_DailyTaskCondition::SendVigor2Friend>();
     tellGift(player, Gained, Given, id);
     give(player, other);
     if (rivalPlace(id) && !giftsOf(player).find(id)) give(other, player);

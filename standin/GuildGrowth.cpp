@@ -4,9 +4,11 @@
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Guild.h"
+#include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
 #include "tables/GuildTables.h"
+#include "tables/TaskTables.h"
 
 // How guilds grow: by what their members sacrifice each day. And what members learn there.
 namespace {
@@ -51,7 +53,10 @@ void beginDay(Player& player) {
     }
 }
 
+const KeptRecord<i32> kGreatSacrifices{"greatSacrifices"};
+
 void sacrifice(Player& player, u8 type) {
+    constexpr int kGreat = 3;
     constexpr int kAll = 10000;
     beginDay(player);
     auto& guild = guildOf(player);
@@ -61,6 +66,7 @@ void sacrifice(Player& player, u8 type) {
     if (place.SacrificeType) refuse(eOR_TimesLimit);
     player.pay(EM_ResourceType::Money, row->iCostType, row->iCostCount);
     place.SacrificeType = type;
+    if (type == kGreat) player[kGreatSacrifices] = player[kGreatSacrifices] + 1;
     const bool isLucky = player.random(kAll) < row->iSacrificeCritOdds;
     sacrificeFor(player.realm, player.id(), guild, *row, isLucky ? row->iSacrificeCritNum : 1);
 }
@@ -165,6 +171,13 @@ void tellByProgress(Player& player) {
 }
 
 void learnAsSample(Player& player) { player[kGuildSkills] = {{{3}, {2}, {1}, {}, {}, {}, {}, {}, {}, {1}}}; }
+
+int isMember(Player& player, const SevenActivityTaskDT&) {
+    return guildOf(player.realm, player.id()) != nullptr;
+}
+int greatSacrifices(Player& player, const SevenActivityTaskDT&) { return player[kGreatSacrifices]; }
+const Progress progress[]{{0, eSevenDay_Legion_Make, isMember},
+                          {0, eSevenDay_Legion_Publicity_H, greatSacrifices}};
 
 const Feature growth{{SampleMade, learnAsSample},
                      {TimePasses, beginDay},

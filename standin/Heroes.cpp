@@ -7,6 +7,7 @@
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
+#include "tables/TaskTables.h"
 #include "tables/UseTables.h"
 
 // What makes heroes stronger, and what comes back of it.
@@ -34,11 +35,13 @@ void payCopies(Player& player, std::int64_t id, int number) {
 
 // The levels that his experience is worth, up to the player's own.
 void grow(Player& player, CardPoolDT& hero) {
+    const int before = hero.m_iLv;
     for (int need; hero.m_iLv < player.level() && (need = f_GetLevelExp(hero, hero.m_iLv)) > 0 &&
                    hero.m_iExp >= need;) {
         hero.m_iExp = hero.m_iExp - need;
         hero.m_iLv = hero.m_iLv + 1;
     }
+    player.did<EM_DailyTaskCondition::CardLevelUp>(hero.m_iLv - before);
 }
 
 struct Food {
@@ -71,6 +74,7 @@ void evolve(Player& player, i64 id) {
     player.pay(Good, GameConst::EvolvePill, step->iEvolvePill);
     payCopies(player, id, step->iNeedCardNum);
     heroOf(player, id).m_iEvolveId = step->iId;
+    player.did<EM_DailyTaskCondition::CardEnvolveUp>();
 }
 
 const AwakenCardDT& nextAwaken(Player& player, const CardPoolDT& hero) {
@@ -100,6 +104,7 @@ void awaken(Player& player, i64 id) {
     auto& hero = heroOf(player, id);
     hero.m_iLvAwaken = step.iId;
     hero.m_iFlagAwaken = 0;
+    player.did<EM_DailyTaskCondition::CardAwake>();
 }
 
 // The fuller the bar, the better the odds of each try. A full one surely brings the level.
@@ -125,6 +130,7 @@ void trySky(Player& player, i64 id, int times) {
     if (isUp) {
         hero.uSkyDestinyLv = static_cast<std::int16_t>(hero.uSkyDestinyLv + 1);
         hero.uSkyDestinyExp = 0;
+        player.did<EM_DailyTaskCondition::CardSky>();
     }
     auto& spent = player.spentOn(id);
     spent.skyPills = spent.skyPills + pills;

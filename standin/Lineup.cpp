@@ -1,6 +1,7 @@
 #include "core/ui/SystemOpen.h"
 #include "standin/Feature.h"
 #include "tables/EquipTables.h"
+#include "tables/TaskTables.h"
 
 // Who stands in the lineup, what he wears there, and who stands by.
 namespace {
@@ -37,6 +38,7 @@ void standBy(Player& player, u8 position, i64 hero) {
     heroes[position] = 0;
     mayStand(player, hero);
     heroes[position] = hero;
+    if (hero) player.did<EM_DailyTaskCondition::Reinforce>();
 }
 
 // Puts a piece on, or takes the part off with 0. Who wore it before goes without.

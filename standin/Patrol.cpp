@@ -192,7 +192,7 @@ void begin(Player& player, int id, int hero, int typeId) {
     land.type = typeId;
     land.begun = player.realm.now();
     add(player, land, land.begun, Begins);
-    player.did(EM_DailyTaskCondition::Patrol);
+    player.did<EM_DailyTaskCondition::Patrol>();
     tell(player, land);
 }
 
@@ -250,7 +250,7 @@ void help(Player& player, i64 friendId, int id) {
     }
     helps = helps + 1;
     player.give(EM_ResourceType::Money, eUserAttr_Sycee, kThanks);
-    player.did(EM_DailyTaskCondition::HelpAgainstRiot);
+    player.did<EM_DailyTaskCondition::HelpAgainstRiot>();
 }
 
 void tellFriends(Player& player) {

@@ -162,6 +162,11 @@ int Player::money(EM_UserAttrType kind) {
     return kind == eUserAttr_Level ? level() : int{(*this)[kNumbers].attr.at(kind)};
 }
 
+int Player::spent(EM_UserAttrType money) {
+    const auto* known = (*this)[kMoneySpent].find(money);
+    return known ? int{known->amount} : 0;
+}
+
 int Player::has(const KeptList<Stack>& list, int kind) {
     int number = 0;
     for (const auto& stack : (*this)[list])
@@ -213,7 +218,8 @@ void Player::pay(EM_ResourceType type, int id, int number) {
         auto& has = (*this)[kNumbers].attr.at(static_cast<std::size_t>(id));
         if (has < number) refuse(refusalFor(id));
         has = has - number;
-        if (id == eUserAttr_Energy) (*this)[kEnergySpent] = (*this)[kEnergySpent] + number;
+        auto& spent = (*this)[kMoneySpent].findOrAdd(id).amount;
+        spent = sum(spent, number);
         if (id == eUserAttr_Sycee && number > 0) {
             auto& today = (*this)[kSyceeSpent].findOrAdd(BaseTools::f_GetDate(realm.now()));
             today.m_iConst = today.m_iConst + number;
@@ -294,7 +300,7 @@ void Player::post(int reason, std::array<int, 2> numbers, const Things& things) 
     (*this)[kAwards].add(award);
 }
 
-void Player::did(EM_DailyTaskCondition deed, int times) {
+void Player::count(EM_DailyTaskCondition deed, int times) {
     for (const auto* list : {&kDeeds, &kDeedsToday}) {
         auto& known = (*this)[*list].findOrAdd(static_cast<int>(deed));
         known.times = sum(known.times, times);

@@ -1,5 +1,6 @@
 #pragma once
 #include <limits>
+#include <set>
 #include <span>
 #include <vector>
 
@@ -54,9 +55,13 @@ struct Payment {
     i32 worth;
 };
 inline const KeptList<Payment> kPayments{"payments"};
-// What he has spent: sycee by its days, as events reward it, and all energy.
+// What he has spent: of each currency, and sycee also by its days, as events reward it.
+struct MoneySpent {
+    u8 iId;  // an EM_UserAttrType
+    i32 amount;
+};
+inline const KeptList<MoneySpent> kMoneySpent{"moneySpent"};
 inline const KeptList<CostRecordMsg> kSyceeSpent{"syceeSpent", SC_CostRecord};
-inline const KeptRecord<i32> kEnergySpent{"energySpent"};
 
 // The award centre, and what he did how often: by the EM_DailyTaskCondition of tasks.
 inline const KeptList<AwardPoolDT> kAwards{"awards", 0, SC_AwardCenterRemove};
@@ -124,6 +129,7 @@ public:
     int opensAt(EM_SysOpenLevel system) { return param(static_cast<int>(system)); }
     bool isOpen(EM_SysOpenLevel system) { return level() >= opensAt(system); }
     int money(EM_UserAttrType kind);
+    int spent(EM_UserAttrType money);  // on all days
     int has(const KeptList<Stack>& list, int kind);
     int loginDays();
     int serverOpened();  // in Unix seconds
@@ -153,8 +159,15 @@ public:
     // Puts them into the award centre, where an AwardCentreDT and its numbers say what for.
     void post(int reason, std::array<int, 2> numbers, const Things& things);
 
-    // Tasks and achievements count what he does.
-    void did(EM_DailyTaskCondition deed, int times = 1);
+    // Tasks and achievements count what he does. A deed that no rule speaks of can't be asked for.
+    template <EM_DailyTaskCondition deed>
+    void did(int times = 1) {
+        count(kCounted<deed>, times);
+    }
+    static std::set<EM_DailyTaskCondition>& counted() {
+        static std::set<EM_DailyTaskCondition> deeds;
+        return deeds;
+    }
     int timesDone(EM_DailyTaskCondition deed, const KeptList<Deed>& since = kDeeds);
 
     void takeOnce(const KeptList<Taken>& taken, int id);
@@ -183,6 +196,10 @@ public:
     std::vector<News> takeNews() { return std::exchange(news_, {}); }
 
 private:
+    template <EM_DailyTaskCondition deed>
+    static inline const EM_DailyTaskCondition kCounted = *counted().insert(deed).first;
+    void count(EM_DailyTaskCondition deed, int times);
+
     i64 nextId();
     void learn(int experience);
 

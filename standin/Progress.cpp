@@ -19,6 +19,15 @@ int Progress::of(Player& player, const SevenActivityTaskDT& task) {
     return f_GetProgress(task, teamOf(player)).value_or(0);
 }
 
+bool Progress::isCounted(EM_AchvType achievement) {
+    return inAchievements().contains(achievement) ||
+           std::ranges::count(TeamCount::kAchievements, achievement);
+}
+
+bool Progress::isCounted(const SevenActivityTaskDT& task) {
+    return inCarnival().contains(task.itype) || f_GetProgress(task, TeamCount{});
+}
+
 namespace {
 int power(Player& player, const SevenActivityTaskDT&) {
     int power = 0;
@@ -34,6 +43,11 @@ int heroEvolved(Player& player, const SevenActivityTaskDT&) {
 template <EM_DailyTaskCondition deed>
 int times(Player& player, const SevenActivityTaskDT&) {
     return player.timesDone(deed);
+}
+
+template <EM_UserAttrType money>
+int spent(Player& player, const SevenActivityTaskDT&) {
+    return player.spent(money);
 }
 
 using enum EM_DailyTaskCondition;
@@ -52,5 +66,8 @@ const Progress progress[]{
     {0, eSevenDay_MainPve_Win_X, times<MainTollgate>},
     {0, eSevenDay_ElitePve_Fight_X, times<EliteTollgate>},
     {0, eSevenDay_SendEngery_X, times<SendVigor2Friend>},
+    {0, eSevenDay_Arena_Shop_Consume_X, spent<eUserAttr_Fame>},
+    {0, eSevenDay_Rebels_Shop_Consume_X, spent<eUserAttr_BattleFeat>},
+    {0, eSevenDay_ThroughShop_Consume_X, spent<eUserAttr_Prestige>},
 };
 }  // namespace

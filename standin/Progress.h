@@ -13,6 +13,8 @@ struct Progress {
 
     static int of(Player& player, EM_AchvType achievement);
     static int of(Player& player, const SevenActivityTaskDT& task);
+    static bool isCounted(EM_AchvType achievement);
+    static bool isCounted(const SevenActivityTaskDT& task);
 
 private:
     using Rules = std::map<int, Rule>;

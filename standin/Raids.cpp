@@ -129,7 +129,7 @@ void compose(Player& player, int treasure, int count) {
     if (pieces.empty() || count < 1) refuse(eOR_ParamErr);
     for (const int piece : pieces) player.pay(EM_ResourceType::TreasureFragment, piece, count);
     player.give(EM_ResourceType::Treasure, treasure, count);
-    player.did(EM_DailyTaskCondition::TreasureSynthesis, count);
+    player.did<EM_DailyTaskCondition::TreasureSynthesis>(count);
 }
 
 const Progress progress{0, eSevenDay_Grab_X,

@@ -8,6 +8,7 @@
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Friends.h"
+#include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
 #include "tables/TaskTables.h"
@@ -25,6 +26,7 @@ struct Crusade {
     std::array<i32, 6> taken;
 };
 const KeptRecord<Crusade> kCrusade{"crusade"};
+const KeptRecord<i32> kMostDamage{"mostCrusadeDamage"};  // on all days
 
 bool isThere(Player& player, const RebelPoolDT& rebel) {
     return rebel.hpPercent > 0 && player.realm.now() < rebel.m_EndTime;
@@ -193,8 +195,9 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
     auto& crusade = today(player);
     crusade.exploit = crusade.exploit + exploit;
     crusade.mostDamage = std::max<int>(crusade.mostDamage, damage);
+    player[kMostDamage] = std::max<int>(player[kMostDamage], damage);
     player.give(EM_ResourceType::Money, eUserAttr_BattleFeat, earned);
-    player.did(EM_DailyTaskCondition::CrusadeRebel);
+    player.did<EM_DailyTaskCondition::CrusadeRebel>();
     player.tell(SC_CrusadeRebelRet, CrusadeRebelRetMsg{{result.isWin},
                                                        {static_cast<std::uint64_t>(result.damage)},
                                                        {static_cast<std::uint32_t>(exploit)},
@@ -213,7 +216,7 @@ void share(Player& player, int /*always0*/) {
     if (!isThere(player, rebel)) refuse(eOR_CrusadeRebelHasRun);
     if (rebel.shareTime) refuse(eOR_TimesLimit);
     rebel.shareTime = player.realm.now();
-    player.did(EM_DailyTaskCondition::ShareCrusadeRebel);
+    player.did<EM_DailyTaskCondition::ShareCrusadeRebel>();
 }
 
 // ---- What exploits bring
@@ -247,6 +250,9 @@ void beginFarAhead(Player& player) {
     player[kRebels].add(makeRebel(player, player.id()));
     player[kCrusade] = {{player.realm.today()}, {34'000}, {910'000}, {}};
 }
+
+const Progress progress{0, eSevenDay_Rebels_Dam_Max,
+                        [](Player& player, const SevenActivityTaskDT&) { return int{player[kMostDamage]}; }};
 
 const Feature rebels{{CS_CrusadeRebelInit, tellDeeds},
                      {CR_CrusadeRebelList, list},

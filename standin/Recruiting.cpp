@@ -13,10 +13,10 @@ const KeptList<ShopLotteryPoolDT> kLotteries{"lotteries", SC_ShopLotteryInfo};
 struct Urn {
     std::array<int, 7> odds;
     int extra;
-    EM_DailyTaskCondition deed;
+    void (Player::*did)(int times);
 };
-constexpr Urn kUrns[]{{{0, 60, 32, 8}, 4, EM_DailyTaskCondition::ShopBattleGeneral},
-                      {{0, 0, 52, 32, 14, 2}, 5, EM_DailyTaskCondition::ShopGodGeneral}};
+constexpr Urn kUrns[]{{{0, 60, 32, 8}, 4, &Player::did<EM_DailyTaskCondition::ShopBattleGeneral>},
+                      {{0, 0, 52, 32, 14, 2}, 5, &Player::did<EM_DailyTaskCondition::ShopGodGeneral>}};
 
 void begin(Player& player) {
     for (const std::uint8_t id : {1, 2})
@@ -61,7 +61,7 @@ void recruit(Player& player, u8 id, u8 times) {
     }
     heroes.insert(heroes.end(), extra.begin(), extra.end());
     player.award(eAward_Lottery, heroes);
-    player.did(urn.deed, times);
+    (player.*urn.did)(times);
 }
 
 void beginRich(Player& player) {

@@ -24,6 +24,7 @@ struct Climb {
     u8 resets;
     u8 fights, boughtFights;  // against generals
 };
+const KeptRecord<i32> kResets{"climbResets"};
 const KeptRecord<Climb> kClimb{"climb", 0, Kept::ForTheDay};
 using Chapter = RunningManChapterPoolDT;
 const KeptList<Chapter> kChapters{"climbedChapters", 0, 0, Kept::ForTheDay};
@@ -82,7 +83,7 @@ void pass(Player& player, Chapter& chapter, int star, const Rates& rates) {
     player.give(EM_ResourceType::Money, eUserAttr_Money, f_GetTollgateAward(row.szMoneys, star, rates.money));
     player.give(EM_ResourceType::Money, eUserAttr_Prestige,
                 f_GetTollgateAward(row.szPrests, star, rates.prestige));
-    player.did(EM_DailyTaskCondition::RunningMan);
+    player.did<EM_DailyTaskCondition::RunningMan>();
     searchForRebel(player);
 
     chapter.iRet[number] = static_cast<std::int8_t>(star);
@@ -165,6 +166,7 @@ void reset(Player& player) {
     if (climb.resets >= player.privilege(eVip_RunningManResetTimes)) refuse(eOR_TimesLimit);
     climb.resets = static_cast<std::uint8_t>(climb.resets + 1);
     climb.stars = climb.usedStars = 0;
+    player[kResets] = player[kResets] + 1;
     while (player[kChapters].size()) player[kChapters].remove(*player[kChapters].begin());
     tell(player);
 }
@@ -250,8 +252,10 @@ void rank(Player& player, int page) {
     player.tell(SC_RunningManRank, rows);
 }
 
-const Progress progress{eAchv_RunningManStars, 0,
-                        [](Player& player, const SevenActivityTaskDT&) { return int{player[kBest].stars}; }};
+int mostStars(Player& player, const SevenActivityTaskDT&) { return player[kBest].stars; }
+int resets(Player& player, const SevenActivityTaskDT&) { return player[kResets]; }
+const Progress progress[]{{eAchv_RunningManStars, eSevenDay_Through_Star_X, mostStars},
+                          {0, eSevenDay_Through_Reset_X, resets}};
 
 // He has been up there, and may sweep the way.
 void beginFarAhead(Player& player) { player[kBest] = {{48}, {6}, {3}, {2}}; }

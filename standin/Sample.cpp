@@ -48,9 +48,9 @@ void beginRich(Player& player) {
     player.post(6, {}, thingsIn("1;7;200"));
     player.post(4, {12}, thingsIn("1;8;80000#2;206;2"));
     player.post(7, {}, thingsIn("2;312;1#4;1307;1#6;3030;1"));
-    player.did(EM_DailyTaskCondition::MainTollgate, 12);
-    player.did(EM_DailyTaskCondition::EquipIntensify, 5);
-    player.did(EM_DailyTaskCondition::ShopBattleGeneral, 1);
+    player.did<EM_DailyTaskCondition::MainTollgate>(12);
+    player.did<EM_DailyTaskCondition::EquipIntensify>(5);
+    player.did<EM_DailyTaskCondition::ShopBattleGeneral>(1);
 }
 
 const Feature sample{{RoleMade, begin}, {SampleMade, beginRich}};

@@ -100,8 +100,8 @@ void sellGoods(Player& player, int id, int count) {
     player.pay(eUserAttr_Sycee, static_cast<int>(price));
     times = static_cast<std::uint16_t>(times + count);
     player.give(static_cast<EM_ResourceType>(row->iType), row->iTempId, row->iNum * count);
-    if (row->iTempId == GameConst::EnergyGoodId) player.did(EM_DailyTaskCondition::ShopEnergyPill, count);
-    if (row->iTempId == GameConst::VigorGoodId) player.did(EM_DailyTaskCondition::ShopVigorPill, count);
+    if (row->iTempId == GameConst::EnergyGoodId) player.did<EM_DailyTaskCondition::ShopEnergyPill>(count);
+    if (row->iTempId == GameConst::VigorGoodId) player.did<EM_DailyTaskCondition::ShopVigorPill>(count);
 }
 
 // Gift packs. The client is told of them as digits of one number.

@@ -1,6 +1,7 @@
 #include "activities/TaskAchvPool.h"
 #include "core/data/GameConst.h"
 #include "core/util/BitTools.h"
+#include "standin/Dungeon.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "tables/TaskTables.h"
@@ -55,13 +56,19 @@ struct MainTask {
 };
 const KeptRecord<MainTask> kMain{"mainTask", SC_TaskMainInit};
 
+// Fights against the same foe count only once here.
+int howFar(Player& player, int id) {
+    const auto deed = rowOf(player, id, Main).iCondition;
+    return deed == EM_DailyTaskCondition::MainTollgate ? tollgatesPassed(player) : player.timesDone(deed);
+}
+
 // The client asks for the task that follows, as soon as his level allows it.
 void start(Player& player, int id) {
     auto& task = player[kMain];
     if (task.id == id) return player.tell(SC_TaskMainInit, task);
     if (task.id && !task.awardTimes) refuse(eOR_ParamErr);
     if (id <= task.id || player.level() < rowOf(player, id, Main).iOpenLv) refuse(eOR_LevelLimit);
-    task = {{id}, {player.timesDone(rowOf(player, id, Main).iCondition)}, {0}};
+    task = {{id}, {howFar(player, id)}, {0}};
 }
 
 void takeMain(Player& player) {
@@ -87,8 +94,7 @@ void takeAchievement(Player& player, u8 type) {
 }
 
 void count(Player& player) {
-    if (auto& task = player[kMain]; task.id)
-        task.value = player.timesDone(rowOf(player, task.id, Main).iCondition);
+    if (auto& task = player[kMain]; task.id) task.value = howFar(player, task.id);
     // The client measures the others.
     for (const auto type : {eAchv_HelpAgainstRiot, eAchv_Patrol, eAchv_CrusadeRebel})
         if (const int times = Progress::of(player, type); times > 0)

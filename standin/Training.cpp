@@ -34,7 +34,7 @@ bool begin(Player& player, int readyIn) {
              {static_cast<std::uint8_t>(EM_ResourceType::Good)},
              {GameConst::TacticsBook},
              {2 + player.random(4)}};
-    player.did(EM_DailyTaskCondition::Train);
+    player.did<EM_DailyTaskCondition::Train>();
     return true;
 }
 void train(Player& player) {

@@ -14,7 +14,7 @@ TEST_F(EventsTest, ABattlePassPaysForEachStageAndLevelOnce) {
     constexpr auto kArena = EM_DailyTaskCondition::Arena;
     const auto finish = [&] { return ask(player, CS_GetBattlePassTaskAward, kPass, kArena); };
     EXPECT_EQ(finish(), eOR_NotAllowBuyCond);
-    player.did(kArena, 15);
+    player.did<kArena>(15);
     player.commit();
     EXPECT_EQ(ask(player, CS_GetBattlePassInfo, kPass), OR_Succeed);
     EXPECT_EQ(finish(), OR_Succeed);

@@ -67,7 +67,7 @@ TEST_F(FestivalTest, PaymentsAreRewardedAsLongAsItLasts) {
 
 TEST_F(FestivalTest, EnergyLeadsAroundTheHouses) {
     EXPECT_EQ(ask(player, CS_NewYearStep), eOR_NotAllowBuyCond);
-    player[kEnergySpent] = 119;
+    player[kMoneySpent].findOrAdd(eUserAttr_Energy).amount = 119;
     player.commit();
     EXPECT_EQ(ask(player, CS_NewYearStep), OR_Succeed);
     EXPECT_EQ(ask(player, CS_NewYearStep), eOR_NotAllowBuyCond);

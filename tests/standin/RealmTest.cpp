@@ -55,7 +55,7 @@ TEST_F(RealmTest, EnergyComesBackWithTimeAndDeedsOfTheDayAreForgotten) {
     constexpr int kPoint = 6 * 60;
     auto& player = makeRole("minh");
     player.pay(eUserAttr_Energy, 50);
-    player.did(kDeed);
+    player.did<kDeed>();
     ASSERT_EQ(ask(player, PING), OR_Succeed);
     realm->ahead += 3 * kPoint + kPoint / 2;
     ASSERT_EQ(ask(player, PING), OR_Succeed);

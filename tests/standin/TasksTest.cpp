@@ -1,7 +1,9 @@
 #include "activities/SevenActivityTaskPool.h"
 #include "activities/TaskAchvPool.h"
 #include "framework/util/BaseTools.h"
+#include "standin/Progress.h"
 #include "standin/RealmFixture.h"
+#include "tables/EventTables.h"
 #include "tables/TaskTables.h"
 
 namespace {
@@ -12,10 +14,10 @@ using TasksTest = RealmFixture;
 TEST_F(TasksTest, ATaskIsRewardedOnceADayAndItsScoreOpensTheChests) {
     constexpr int kBoxes = 1;
     auto& player = makeRole("minh");
-    player.did(kMainDungeon, kTimes - 1);
+    player.did<kMainDungeon>(kTimes - 1);
     player.commit();
     EXPECT_EQ(ask(player, CS_TaskDailyAward, kTask), eOR_NotAllowBuyCond);
-    player.did(kMainDungeon);
+    player.did<kMainDungeon>();
     player.commit();
     EXPECT_EQ(ask(player, CS_TaskBox, kBoxes, u8{1}), eOR_NotAllowBuyCond);
     EXPECT_EQ(ask(player, CS_TaskDailyAward, kTask), OR_Succeed);
@@ -39,6 +41,19 @@ TEST_F(TasksTest, AchievementsFollowOneAnother) {
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), eOR_NotAllowBuyCond) << "level 30";
+}
+
+TEST_F(TasksTest, WhatAnyTaskAsksForIsCounted) {
+    const auto isCounted = [](EM_DailyTaskCondition deed) { return Player::counted().contains(deed); };
+    auto& tables = realm->tables;
+    for (const auto& task : tables.m_TaskDailySC.f_GetAll())
+        EXPECT_TRUE(isCounted(task.iCondition)) << task.iId << ' ' << task.szDesc;
+    for (const auto& task : tables.m_BattlePassTaskSC.f_GetAll())
+        EXPECT_TRUE(isCounted(task.iCondition)) << task.iId << ' ' << task.szDesc;
+    for (const auto& task : tables.m_TaskAchievementSC.f_GetAll())
+        EXPECT_TRUE(Progress::isCounted(static_cast<EM_AchvType>(task.iCondition))) << task.iId << ' ' << task.szDesc;
+    for (const auto& task : tables.m_SevenActivityTaskSC.f_GetAll())
+        EXPECT_TRUE(Progress::isCounted(task)) << task.iId << ' ' << task.szDesc;
 }
 
 TEST_F(TasksTest, NobodyIsRewardedForWhatOnlyHisClientSays) {
