@@ -1,0 +1,26 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <iostream>
+
+// Runs all tests, or those of one file: test_game ArenaTest.
+int main(int count, char** words) {
+    testing::InitGoogleTest(&count, words);
+    if (count > 1) {
+        std::string chosen;
+        const auto& all = *testing::UnitTest::GetInstance();
+        for (int i = 0; i < all.total_test_suite_count(); ++i) {
+            const auto& suite = *all.GetTestSuite(i);
+            for (int k = 0; k < suite.total_test_count(); ++k)
+                if (const auto& test = *suite.GetTestInfo(k);
+                    std::filesystem::path(test.file()).stem() == words[1])
+                    (((chosen += suite.name()) += '.') += test.name()) += ':';
+        }
+        if (chosen.empty()) {
+            std::cerr << "There are no tests in " << words[1] << '\n';
+            return 2;
+        }
+        GTEST_FLAG_SET(filter, chosen);
+    }
+    return RUN_ALL_TESTS();
+}
