@@ -1,6 +1,6 @@
 #include "core/ui/UIFramwork.h"
 #include "heroes/FateTripParam.h"
-#include "ui/FloatingText.h"
+#include "ui/News.h"
 
 namespace {
 class FateTrip : public PageWith<FateTripParam> {

@@ -1,24 +1,22 @@
 #include "core/ui/UIFramwork.h"
 #include "engine/Movement.h"
 #include "heroes/FightPowerChangeParam.h"
+#include "ui/News.h"
 
 namespace {
-constexpr float kSeconds = 1.5F;
-
 class FightPowerChangePage : public PageWith<FightPowerChangeParam> {
-    void f_CustomAwake() override { _NeedCloseSound = false; }
     void f_RegEvent() override {
+        f_Float(*this, "Change", [this](UIPart& line) { count(line); });
+    }
+    void count(UIPart& line) {
         const auto& [now, before] = f_Param();
         const bool isStronger = now > before;
-        f_SetText("Difference", fmt::format("[{}]{} {}[-]", isStronger ? "good" : "bad",
-                                            isStronger ? "▲" : "▼", dotted(std::abs(now - before))));
-        const Callback<double> count(
-            this, [this](double power) { f_SetText("Power", "⚔ " + dotted(std::lround(power))); });
-        const auto change = f_GetObject("Change");
-        Movement::number(*change, before, now, count, {.seconds = 0.6, .curve = Curve::EaseOut});
-        Movement::scale(*change, 0.6, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
-        Movement::alpha(*change, 1, 0, {.seconds = 0.3, .delay = kSeconds - 0.3});
-        f_After(kSeconds, &FightPowerChangePage::f_Close);
+        line.f_SetText("Difference", fmt::format("[{}]{} {}[-]", isStronger ? "good" : "bad",
+                                                 isStronger ? "▲" : "▼", dotted(std::abs(now - before))));
+        const auto label = line.f_GetObject("Power");
+        const Callback<double> show(
+            label.get(), [label](double power) { label->setText("⚔ " + dotted(std::lround(power))); });
+        Movement::number(*label, before, now, show, {.seconds = 0.6, .curve = Curve::EaseOut});
     }
 };
 

@@ -1,7 +1,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "ui/AddProTripParam.h"
-#include "ui/FloatingText.h"
+#include "ui/News.h"
 
 namespace {
 // Texts that float by at the side, one for each strength that has changed.

@@ -3,7 +3,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "engine/MainLoop.h"
-#include "ui/FloatingText.h"
+#include "ui/News.h"
 
 namespace {
 constexpr double kIgnoreTime = 1;  // seconds in which the same text isn't shown again

@@ -30,17 +30,20 @@ TEST_F(AwardPagesTest, WhatIsTouchedTellsAboutItself) {
 }
 
 TEST_F(AwardPagesTest, AwardTipsWaitForEachOther) {
-    const auto shown = [&] { return widget("AwardTipPage/ItemParent")->children().size(); };
+    const auto shown = [&] {
+        const auto tips = widget("AwardTipPage/ItemParent")->children();
+        return std::ranges::count_if(tips, [](const auto& tip) { return tip->active(); });
+    };
     for (int i = 0; i < 3; ++i) open(AwardTipPageParam{"Rương", 77});
     open(AwardTipPageParam{"Không có gì", 1});
     app.advance(0.2);
-    EXPECT_EQ(shown(), 1U);
+    EXPECT_EQ(shown(), 1);
     app.advance(0.5);
-    EXPECT_EQ(shown(), 2U);
-    app.advance(0.5);
-    EXPECT_EQ(shown(), 3U);
+    EXPECT_EQ(shown(), 2);
+    app.advance(2);
+    EXPECT_EQ(shown(), 1) << "the third has come last";
     app.advance(3);
-    EXPECT_EQ(shown(), 0U);
+    EXPECT_EQ(shown(), 0);
 }
 
 TEST_F(AwardPagesTest, ThePlayerGoesWhereAThingIsAndComesBack) {

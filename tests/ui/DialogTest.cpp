@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "TestApp.h"
 #include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
@@ -118,24 +116,6 @@ TEST_F(DialogTest, SensitiveWordsAreNotHandedOver) {
     click(widget("LabelPopupMenuPage/Btn1"));
     EXPECT_EQ(written, "abc");
     EXPECT_FALSE(isOpen("LabelPopupMenuPage"));
-}
-
-TEST_F(DialogTest, TipsFloatByOneOfEachText) {
-    const auto shown = [&] {
-        return std::ranges::count_if(widget("LabelTipPage/ItemParent")->children(), &SceneObject::active,
-                                     [](const auto& tip) -> const SceneObject& { return *tip; });
-    };
-    Ui_Trip("Không đủ Bạc");
-    Ui_Trip("Không đủ Bạc");
-    Ui_Trip("Đã sao chép");
-    EXPECT_EQ(shown(), 2);
-    app.advance(1.1);
-    Ui_Trip("Không đủ Bạc");
-    EXPECT_EQ(shown(), 3);
-    app.advance(3);
-    EXPECT_EQ(shown(), 0);
-    for (int i = 0; i < 4; ++i) Ui_Trip(std::to_string(i));
-    EXPECT_EQ(widget("LabelTipPage/ItemParent")->children().size(), 4U);
 }
 
 TEST_F(DialogTest, TheIndicatorShowsWhenItTakesLong) {

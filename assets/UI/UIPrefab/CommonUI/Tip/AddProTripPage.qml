@@ -1,1 +1,1 @@
-LabelTipPage { aside: 600 }
+LabelTipPage { kind: "growth" }

@@ -1,3 +1,3 @@
 import "../../CommonUI/Tip"
 
-LabelTipPage {}
+LabelTipPage { kind: "fate" }

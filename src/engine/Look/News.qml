@@ -1,0 +1,30 @@
+import QtQuick
+import Engine
+// One kind of news, which floats by over all pages. A `Template` in it describes a line. Each kind has a place of its
+// own, where it covers neither another one nor what the player has just changed.
+Page {
+    id: news
+    property string kind: "tip"
+    // The middle of the lines; the top of the first one, or the foot of the last. How many there are at once, and for
+    // how many seconds each can be read. With a pause, one comes so long after the other.
+    readonly property var place: ({
+        tip: { x: .5, foot: 166, room: 2, seconds: 1.3 },                     // over the tabs of a page
+        power: { x: .16, top: height * .28, room: 1, seconds: 1.3 },          // where a hero or a thing stands large
+        growth: { x: .16, top: height * .28 + 190, room: 6, seconds: 1.3 },   // below that
+        fate: { x: .5, foot: height - 20, room: 1, seconds: 2, pause: 1.7 },  // along the foot
+        award: { x: .5, foot: height / 2 + 160, room: 2, seconds: 1.6, pause: .5 }
+    })[kind]
+    z: 3
+    modal: false
+    Column {
+        objectName: "ItemParent"
+        readonly property int room: news.place.room
+        readonly property real seconds: news.place.seconds
+        readonly property real pause: news.place.pause ?? 0
+        property double next  // when another one may come
+        x: news.width * news.place.x - width / 2
+        y: news.place.top ?? news.place.foot - height
+        spacing: 8
+        move: Transition { enabled: news.place.top !== undefined; NumberAnimation { property: "y"; duration: 150 } }
+    }
+}
