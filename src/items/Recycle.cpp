@@ -15,6 +15,7 @@
 #include "engine/Effect.h"
 #include "engine/Movement.h"
 #include "equipment/EquipPool.h"
+#include "equipment/EquipTools.h"
 #include "equipment/TreasurePool.h"
 #include "heroes/CardPool.h"
 #include "items/Returns.h"
@@ -44,6 +45,7 @@ struct Candidate {
     ResourceCommonDT resource;
     std::string state;  // what was put into it
     bool isPlain;       // so that nobody misses it
+    int stars = 0, mostStars = 0;
 };
 
 std::string stateOf(int level, int steps) {
@@ -73,13 +75,20 @@ bool canGo(const TreasurePoolDT& treasure, Giving) {
 
 Candidate describe(const CardPoolDT& hero) {
     const ResourceCommonDT card(EM_ResourceType::Card, hero.m_iTempleteId, 0);
-    return {hero.iId, card, stateOf(hero.m_iLv, hero.m_iEvolveLv()), card.mImportant <= 4};
+    return {hero.iId,
+            card,
+            stateOf(hero.m_iLv, hero.m_iEvolveLv()),
+            card.mImportant <= 4,
+            hero.m_iLvAwaken / 10,
+            hero.m_iLvAwaken > 0 ? 6 : 0};
 }
 Candidate describe(const EquipPoolDT& equip) {
     return {equip.iId,
             {EM_ResourceType::Equip, equip.m_iTempleteId, 0},
             stateOf(equip.m_lvIntensify, equip.m_lvRefine),
-            equip.m_iColour() <= 3};
+            equip.m_iColour() <= 3,
+            equip.m_sstars,
+            equip.m_sstars > 0 ? f_GetEquipStarMax(equip.m_iColour()) : 0};
 }
 Candidate describe(const TreasurePoolDT& treasure) {
     return {treasure.iId,
@@ -156,6 +165,8 @@ class Recycle : public UIFramwork {
     void showCandidate(UIPart& cell, const Candidate& candidate) {
         cell.f_SetResource("Icon", candidate.resource);
         cell.f_Set("Icon", "count", candidate.state);
+        cell.f_Set("Stars", "maximum", candidate.mostStars);
+        cell.f_Set("Stars", "value", candidate.stars);
         cell.f_SetActive("Toggle", std::ranges::count(chosen_, candidate.id) > 0);
         cell.f_RegClickEvent("Icon", &Recycle::toggle, candidate.id);
     }
