@@ -40,6 +40,10 @@ class BattleFormPage : public UIFramwork {
     void f_Ask() override {
         DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::f_Show));
     }
+    void UI_UNHOLD(const Value& oData) override {
+        chosen_ = 0;  // he goes on where he was
+        UIFramwork::UI_UNHOLD(oData);
+    }
     void choose(int star) {
         chosen_ = star == lastLit() + 1 ? 0 : star;
         f_Show();
