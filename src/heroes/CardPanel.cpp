@@ -40,11 +40,11 @@ std::vector<Paragraph> skillsOf(const CardDT& card) {
     return skills;
 }
 
-// The text begins with the name and a character after it.
+// The text begins with the name and a colon.
 std::string descriptionOf(const CardFateDataDT& fate) {
     auto text = fate.szReadme;
-    if (text.starts_with(fate.szName)) text.remove_prefix(fate.szName.size());
-    if (text.starts_with("：")) text.remove_prefix(std::string_view("：").size());
+    for (const auto& prefix : {std::string_view(fate.szName), std::string_view("："), std::string_view(": ")})
+        if (text.starts_with(prefix)) text.remove_prefix(prefix.size());
     return std::string(text);
 }
 

@@ -139,7 +139,7 @@ void CardProperty::f_Cheer(const char* light, const char* sound) {
 }
 
 void CardProperty::f_ShowSucceed(const std::string& title, const std::string& gained,
-                                 const CardPoolDT& before) {
+                                 std::vector<StatStep> growth) {
     const auto& hero = f_GetHero();
     f_SetActive("Succeed", true);
     f_SetText("Succeed/Title", title);
@@ -147,7 +147,7 @@ void CardProperty::f_ShowSucceed(const std::string& title, const std::string& ga
     f_SetRole("Succeed/Hero", f_GetLook(hero));
     f_Set("Succeed/Hero", "quality", hero.m_CardDT()->iImportant);
     shine("Succeed/Shine", *hero.m_CardDT());
-    f_SetSteps(*this, "Succeed/Growth", f_GetCardGrowth(before, &hero));
+    f_SetSteps(*this, "Succeed/Growth", std::move(growth));
     const auto rows = f_GetObject("Succeed/Growth")->children();
     for (std::size_t row = 0; row < rows.size(); ++row)
         Movement::alpha(*rows[row], 0, 1, {.seconds = 0.3, .delay = 0.3 + 0.2 * static_cast<double>(row)});

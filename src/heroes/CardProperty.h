@@ -21,8 +21,8 @@ public:
     void f_Refresh() { f_ShowAll(); }
     // He has grown: a light falls on him.
     void f_Cheer(const char* light, const char* sound);
-    // The great moments: what he has reached, and how much stronger that has made him.
-    void f_ShowSucceed(const std::string& title, const std::string& gained, const CardPoolDT& before);
+    // The great moments: what he has reached, and what that has made of him.
+    void f_ShowSucceed(const std::string& title, const std::string& gained, std::vector<StatStep> growth);
 
 private:
     void f_CustomAwake() override;
@@ -36,7 +36,9 @@ private:
     // In the middle of raising the sky destiny he is asked first.
     template <class F, class... Args>
     void unlessBusy(F method, Args... args);
-    void chooseTab(CardBoxTab tab) { unlessBusy(&CardProperty::openTab, tab); }
+    void chooseTab(CardBoxTab tab) {
+        if (tab != f_Param().m_bType) unlessBusy(&CardProperty::openTab, tab);
+    }
     void openTab(CardBoxTab tab);
     void turn(int step) { unlessBusy(&CardProperty::showNeighbour, step); }
     void showNeighbour(int step);

@@ -36,23 +36,22 @@ std::string_view oddsAt(const CardSkyDestinyDT& step, int exp) {
 }
 
 // The rates that a level gives, and the skills that grow with it.
-std::vector<StatStep> growthOf(const CardPoolDT& hero, bool isTop) {
-    const int level = hero.uSkyDestinyLv;
-    const auto now = f_CountSkyDesnityForSkyLevel(level), next = f_CountSkyDesnityForSkyLevel(level + 1);
-    const auto rate = [](const RoleProperty& property, int id) {
-        return f_GetPercentagePro(id, static_cast<int>(property.f_GetProperty(id)));
+std::vector<StatStep> growthOf(const CardPoolDT& hero, const CardPoolDT* next) {
+    const auto step = [&](std::string name, const auto& valueOf) {
+        return StatStep{std::move(name), valueOf(hero), next ? valueOf(*next) : ""};
     };
-    auto raised = hero;
-    raised.uSkyDestinyLv = static_cast<std::int16_t>(level + 1);
-    std::vector<StatStep> growth{f_GetCardGrowth(hero, isTop ? nullptr : &raised).front()};
+    std::vector<StatStep> growth{f_GetCardGrowth(hero, next).front()};
     if (const auto levels = tables().m_SkyDesnitySC.f_GetAll(); !levels.empty())
         for (const auto& [id, _] : levels[0].aSkyDestinyPro)
-            growth.push_back({f_GetProName(id), rate(now, id), isTop ? "" : rate(next, id)});
+            growth.push_back(step(f_GetProName(id), [id = id](const CardPoolDT& at) {
+                const auto rates = f_CountSkyDesnityForSkyLevel(at.uSkyDestinyLv);
+                return f_GetPercentagePro(id, static_cast<int>(rates.f_GetProperty(id)));
+            }));
     const auto skills = tables().m_MagicSC.m_aMagicDT(*hero.m_CardDT());
     for (const auto* skill : std::span(skills).first(2))
         if (skill)
-            growth.push_back(
-                {std::string(skill->szName), tr(kLevel, level), isTop ? "" : tr(kLevel, level + 1)});
+            growth.push_back(step(std::string(skill->szName),
+                                  [](const CardPoolDT& at) { return tr(kLevel, int{at.uSkyDestinyLv}); }));
     return growth;
 }
 }  // namespace
@@ -76,7 +75,9 @@ void CardSkyPanel::f_Show() {
     const auto* step = nextSky(hero.uSkyDestinyLv);
     const int exp = hero.uSkyDestinyExp;
     f_SetText("Now_SkyLabel", tr(kLevel, int{hero.uSkyDestinyLv}));
-    f_SetSteps(*this, "Growth", growthOf(hero, !step));
+    auto raised = hero;
+    raised.uSkyDestinyLv = static_cast<std::int16_t>(raised.uSkyDestinyLv + 1);
+    f_SetSteps(*this, "Growth", growthOf(hero, step ? &raised : nullptr));
     f_SetActive("Pay", step != nullptr);
     f_SetText("SkyExp", step ? fmt::format("{}/{}", dotted(exp), dotted(step->iNeedExp)) : "max");
     f_Set("SkyExp", "value", step ? double(exp) / step->iNeedExp : 1.0);
@@ -162,7 +163,7 @@ void CardSkyPanel::showNextTry() {
     if (isUp_) {
         setAuto(false);
         f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
-        f_Card().f_ShowSucceed(tr(kReached, int{hero.uSkyDestinyLv}), "", before);
+        f_Card().f_ShowSucceed(tr(kReached, int{hero.uSkyDestinyLv}), "", growthOf(before, &hero));
     } else if (isAuto_) {
         send();
     }

@@ -5,6 +5,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
+#include "engine/Effect.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/AwakenEquipPool.h"
 #include "heroes/CardFood.h"
@@ -64,13 +65,16 @@ void CardLevelPanel::f_Init() {
 void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     const int need = f_GetLevelExp(hero, hero.m_iLv);
     const auto one = foodFor(hero, 1), more = foodFor(hero, kSeveral);
-    const int levels = std::max(1, levelsBy(hero, one)), most = levelsBy(hero, more);
+    const int levels = levelsBy(hero, one), most = levelsBy(hero, more);
     auto next = hero;
-    next.m_iLv = next.m_iLv + levels;
+    next.m_iLv = next.m_iLv + std::max(1, levels);
+    auto growth = f_GetCardGrowth(hero, need ? &next : nullptr);
+    if (need && !levels)  // out of reach for now
+        for (auto& step : growth) step.next = fmt::format("[faintText]{}[-]", step.next);
     f_SetText("ShowLv", need ? fmt::format("Cấp {}", int{hero.m_iLv}) : tr(kTop));
     f_SetActive("ExpStrand", need > 0);
     f_SetActive("Pay", need > 0);
-    f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, need ? &next : nullptr));
+    f_SetSteps(*this, "Growth", std::move(growth));
     if (!need) return;
     f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
     f_SetText("ExpStrand", fmt::format("{}/{}", dotted(hero.m_iExp), dotted(need)));
@@ -78,7 +82,7 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
     f_SetPrice(*this, "NeedGold", eUserAttr_Money, one.exp);
     f_SetText("AddExp", one.isEnough || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
-    f_SetActive("Several", most > levels);
+    f_SetActive("Several", most > std::max(1, levels));
     f_SetPrice(*this, "NeedGold5", eUserAttr_Money, more.exp);
     f_SetText("Up5", fmt::format("Thăng {} Cấp", most));
 }
@@ -155,7 +159,7 @@ void CardEvolvePanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero)
     f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
     const auto* step = hero.m_CardEvolveDT();
     f_Card().f_ShowSucceed(fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()),
-                           step ? talentOf(*step) : "", before);
+                           step ? talentOf(*step) : "", f_GetCardGrowth(before, &hero));
 }
 
 // Awakening: the hero has to wear all items of a step before he takes it.
@@ -314,6 +318,8 @@ Costs costsOf(const ArtifactDT& step) { return {Cost(Good, step.iItemId, step.iI
 void CardArtifactPanel::f_Init() {
     CardTrainPanel::f_Init();
     f_RegClickEvent("ArtifactUpgradeBtn", &CardArtifactPanel::upgrade);
+    Effect::create("Artifact", f_Card().f_GetObject("ArtifactLight"));
+    Effect::create("ArtifactEffect", f_Card().f_GetObject("ArtifactSparks"));
 }
 
 void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
@@ -323,6 +329,7 @@ void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
     const bool isCapped = level >= heroes.m_ArtifactLvMax();
     auto grown = hero;
     grown.m_ArtifactLv = level + 1;
+    f_Card().f_Set("Artifact", "level", level);
     f_SetText("ArtifactLv",
               tr(kArtifactLevel, level / GameConst::ArtifactLvPreStep, level % GameConst::ArtifactLvPreStep));
     f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, step ? &grown : nullptr));

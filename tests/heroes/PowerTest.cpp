@@ -1,5 +1,6 @@
 #include <random>
 
+#include "engine/Text.h"
 #include "heroes/TeamPool.h"
 #include "standin/Battle.h"
 #include "standin/PlayedFixture.h"
@@ -45,5 +46,7 @@ TEST_F(PlayedFixture, TheMonthCardsAreNoNewsWhenTheMenuOpens) {
     EXPECT_GT(DataPool::m_TeamPool->f_GetTotalBattlePower(), before);
     app.advance(0.5);
     EXPECT_FALSE(isOpen("FightPowerChallengePage"));
+    EXPECT_EQ(widget("MainMenu/LabelBattleFeat")->text(),
+              "⚔ " + dotted(DataPool::m_TeamPool->f_GetTotalBattlePower()));
 }
 }  // namespace

@@ -170,6 +170,31 @@ TEST_F(TrainingTest, TheSkyIsTriedUntilItGivesALevel) {
     }
     EXPECT_TRUE(widget("CardProperty/Succeed")->active());
     EXPECT_FALSE(widget("CardProperty/AutoSky")->isOn("checked"));
+    const auto gained = widget("CardProperty/Succeed/Growth")->children();
+    EXPECT_EQ(gained.size(), 7U) << "his power, four rates and two skills";
+    for (const auto& row : gained) EXPECT_NE(row->text("value"), row->text("next")) << row->text();
+}
+
+TEST_F(TrainingTest, TheOpenTabDoesNotAskWhetherToLeaveIt) {
+    auto& raised = (*player)[kHeroes].begin()[1];
+    raised.uSkyDestinyExp = 10;
+    tellGifts();
+    openHero(hero(1), Sky);
+    touch("CardProperty/SkyBtn");
+    EXPECT_FALSE(isOpen("PopupMenuPage"));
+    touch("CardProperty/UpBtn");
+    EXPECT_TRUE(isOpen("PopupMenuPage"));
+}
+
+TEST_F(TrainingTest, ALevelThatHisFoodDoesNotReachIsNotPromised) {
+    for (const int food : {124, 125, 126, 127, 128, 129}) player->pay(Good, food, count(food));
+    player->give(Good, 124, 1);
+    auto& raised = (*player)[kHeroes].begin()[1];
+    raised.m_iLv = 60;
+    raised.m_iExp = 0;
+    tellGifts();
+    openHero(hero(1), Inten);
+    EXPECT_TRUE(promised("UpLv").starts_with("[faintText]")) << promised("UpLv");
 }
 
 // The hero may come before the tries that have raised him.

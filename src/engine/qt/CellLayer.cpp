@@ -64,6 +64,13 @@ QPointF CellLayer::placeOf(int index) const {
 void CellLayer::layOut() {
     if (!isComponentComplete() || laying_) return;
     laying_ = true;
+    const QSizeF size(cellWidth_, cellHeight_);
+    placeCells();
+    if (size != QSizeF(cellWidth_, cellHeight_)) placeCells();  // what they hold has changed their size
+    laying_ = false;
+}
+
+void CellLayer::placeCells() {
     const int across = this->across();
     const int lines = (count_ + across - 1) / across;
     setImplicitSize((sideways_ ? lines : std::min(count_, across)) * cellWidth_,
@@ -89,7 +96,6 @@ void CellLayer::layOut() {
         cell->setVisible(false);
         cell->setObjectName("spare");  // its number belongs to another one now
     }
-    laying_ = false;
 }
 
 void CellLayer::show(int index) {

@@ -42,6 +42,7 @@ protected:
 
 private:
     int across() const;
+    void placeCells();
     void show(int index);
 
     QQmlComponent* cell_ = nullptr;

@@ -8,18 +8,20 @@ Page {
 
     // How strong the hero is, and what the next step makes of him.
     component Growth: StatSteps { objectName: "Growth"; cellWidth: 760; cellHeight: 50 }
-    // Texts with a heading each.
+    // Texts with a heading each. All are as high as the longest.
     component Paragraphs: CellGrid {
         width: parent.width; height: implicitHeight
         lines: 2
-        cellWidth: parent.width / 2; cellHeight: 132
+        cellWidth: parent.width / 2
+        cellHeight: Math.max(132, ...Array.from(children).map(cell => cell.visible ? cell.needed : 0))
         Component {
             Item {
-                width: parent ? parent.cellWidth : 0; height: 132
+                readonly property real needed: desc.y + desc.implicitHeight + 24
+                width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
                 Card {
                     anchors { fill: parent; margins: 6 }
                     Label { objectName: "Name"; x: 20; y: 10; width: parent.width - 40; shrink: true; font { pixelSize: 27; bold: true } }
-                    Label { objectName: "Desc"; x: 20; y: 46; width: parent.width - 40; height: 70; color: Theme.softText; font.pixelSize: 23; maximumLineCount: 2; elide: Text.ElideRight }
+                    Label { id: desc; objectName: "Desc"; x: 20; y: 46; width: parent.width - 40; color: Theme.softText; font.pixelSize: 23 }
                 }
             }
         }
@@ -37,16 +39,42 @@ Page {
     Item {
         id: stage
         anchors { left: parent.left; right: board.left; top: parent.top; bottom: parent.bottom }
-        Item { objectName: "Light"; x: parent.width / 2; y: parent.height * .54; scale: 2.6; opacity: .8 }
-        Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 246; scale: 2.45 }
-        Item { objectName: "Particle"; x: parent.width / 2; y: parent.height - 500; scale: 1.6 }
-        Column {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 70; width: parent.width - 40
-            Label { objectName: "CardName"; width: parent.width; height: 62; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 46; bold: true } }
-            Label { objectName: "Card_Camp"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 28; style: Text.Outline; styleColor: "black" }
-            Stars { objectName: "AwakenStar"; anchors.horizontalCenter: parent.horizontalCenter; maximum: 6; font.pixelSize: 38 }
+        Item {
+            anchors.fill: parent
+            visible: !artifact.visible
+            Item { objectName: "Light"; x: parent.width / 2; y: parent.height * .54; scale: 2.6; opacity: .8 }
+            Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 246; scale: Math.min(2.45, (parent.height - 470) / 272) }  // below his stars
+            Column {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 70; width: parent.width - 40
+                Label { objectName: "CardName"; width: parent.width; height: 62; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 46; bold: true } }
+                Label { objectName: "Card_Camp"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 28; style: Text.Outline; styleColor: "black" }
+                Stars { objectName: "AwakenStar"; anchors.horizontalCenter: parent.horizontalCenter; maximum: 6; font.pixelSize: 38 }
+            }
+            PushButton { objectName: "Chage"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 28 } text: "Đổi Tướng"; style: "jade" }
         }
+        // It stands in his place: with a light from its first star on, with sparks from the third, and afloat from the fifth.
+        Item {
+            id: stand
+            property int level
+            objectName: "Artifact"
+            x: parent.width / 2; y: parent.height * .48
+            visible: artifact.visible
+            Item { objectName: "ArtifactLight"; visible: stand.level >= 10; scale: 2.4 }
+            Item { objectName: "ArtifactSparks"; visible: stand.level >= 30; scale: 2.4 }
+            Picture {
+                x: -width / 2; y: -height / 2; width: 280; sprite: "1130"
+                transform: Translate {
+                    SequentialAnimation on y {
+                        running: stand.visible && stand.level >= 50
+                        loops: Animation.Infinite
+                        NumberAnimation { to: -30; duration: 1300; easing.type: Easing.InOutSine }
+                        NumberAnimation { to: 30; duration: 1300; easing.type: Easing.InOutSine }
+                    }
+                }
+            }
+        }
+        Item { objectName: "Particle"; x: parent.width / 2; y: parent.height - 500; scale: 1.6 }
         Surface {
             surface: "pill"
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 120 }
@@ -56,7 +84,6 @@ Page {
         }
         PushButton { objectName: "Arrow_Lift"; x: 24; y: parent.height * .54; width: 84; text: "◀"; style: "quiet" }
         PushButton { objectName: "Arrow_Rigt"; x: parent.width - 108; y: parent.height * .54; width: 84; text: "▶"; style: "quiet" }
-        PushButton { objectName: "Chage"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 28 } text: "Đổi Tướng"; style: "jade" }
     }
     Lacquer {
         id: board
@@ -238,11 +265,11 @@ Page {
                 }
             }
             Step {
+                id: artifact
                 objectName: "ArtifactRoot"
                 Column {
                     width: parent.width
-                    spacing: 20
-                    Picture { anchors.horizontalCenter: parent.horizontalCenter; sprite: "1130"; width: 150 }
+                    spacing: 50
                     Title { objectName: "ArtifactLv"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 44 }
                     Growth {}
                 }
