@@ -78,8 +78,10 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     if (!need) return;
     f_Set("ExpStrand", "value", double(hero.m_iExp) / need);
     f_SetText("ExpStrand", fmt::format("{}/{}", dotted(hero.m_iExp), dotted(need)));
-    f_Fill("Food", one.portions, showPortion);
-    f_SetActive("NoFood", one.portions.empty() && hero.m_iExp < need);
+    const bool isGrown = hero.m_iLv >= roleLevel();
+    f_Fill("Food", isGrown ? std::vector<CardFood::Portion>{} : one.portions, showPortion);
+    f_SetActive("NoFood", isGrown || (one.portions.empty() && hero.m_iExp < need));
+    f_SetText("NoFood", isGrown ? tr(kTooHigh) : "Hết rượu bánh cho tướng");
     f_SetPrice(*this, "NeedGold", eUserAttr_Money, one.exp);
     f_SetText("AddExp", one.isEnough || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
     f_SetActive("Several", most > std::max(1, levels));

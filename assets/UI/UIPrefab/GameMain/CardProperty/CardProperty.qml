@@ -141,7 +141,7 @@ Page {
                     objectName: "Pay"
                     anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
                     height: 350
-                    Message { objectName: "NoFood"; y: 60; text: "Hết rượu bánh cho tướng"; color: Theme.faintText }
+                    Message { objectName: "NoFood"; y: 60; color: Theme.faintText }
                     CellGrid {
                         objectName: "Food"
                         anchors.horizontalCenter: parent.horizontalCenter
