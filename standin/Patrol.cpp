@@ -230,6 +230,7 @@ void raise(Player& player, int id) {
 void help(Player& player, i64 friendId, int id) {
     constexpr int kThanks = 5;
     auto& helps = player[kHelps];
+    if (!player[kFriends].find(friendId)) refuse(eOR_ParamErr);
     if (helps >= PatrolPool::m_iPacifyTimesLimit) refuse(eOR_TimesLimit);
     if (rivalPlace(friendId)) {
         const auto lands = landsOfRival(player, friendId);

@@ -19,8 +19,9 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kPower = 879, kReady = 883, kHeroesThere = 884, kBegun = 887, kNextEvent = 889, kOver = 890,
-              kNotOver = 892, kNoRiot = 895, kNoHelpsLeft = 896, kNoResult = 2138;
+constexpr int kNobody = 872, kPower = 879, kReady = 883, kHeroesThere = 884, kThingsThere = 885, kBegun = 887,
+              kNextEvent = 889, kOver = 890, kNotOver = 892, kNoRiot = 895, kNoHelpsLeft = 896,
+              kNotEnded = 897, kNoResult = 2138;
 using enum PatrolLandState;
 
 // A land from near by: to be conquered, to be patrolled, or where a hero is on his way.
@@ -50,6 +51,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
 
     void f_Show() override {
         const auto state = land().m_State;
+        if (!isOwn() && state != Patroling) return leave();
         f_SetText("LandName", land().m_Template->szName);
         f_SetActive("CanAttackPanel", state == CanAttack);
         f_SetActive("CanPatrolPanel", state == CanPatrol);
@@ -62,6 +64,11 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         showHero(land().m_bHasHero() ? int{land().cardId} : choice_->cardId);
         land().m_bHasHero() ? showEvents() : showChoice();
         showTimes();
+    }
+    // A friend's hero has come home while the player was looking.
+    void leave() {
+        f_Close();
+        Ui_Trip(tr(kNobody));
     }
     void showGuard() {
         const auto& row = *land().m_Template;
@@ -85,22 +92,34 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
 
     void showChoice() {
         const auto& type = *choice_->patrolTypeDt;
-        auto awards = f_GetAwardByString(land().m_Template->szPatrolAwardShow);
-        f_SetActive("Choice", choice_->cardId != 0);
-        f_SetText("CanPatrolRoleDesc", choice_->cardId
-                                           ? tr(kReady, heroName(choice_->cardId))
+        const auto& row = *land().m_Template;
+        const int hero = choice_->cardId;
+        f_SetActive("Choice", hero != 0);
+        f_SetText("CanPatrolRoleDesc", hero
+                                           ? tr(kReady, heroName(hero))
                                            : "Chọn một tướng đi tuần. Tướng sẽ mang về mảnh của chính mình.");
-        f_SetText("AwardTitle",
-                  tr(choice_->cardId ? kHeroesThere + 1 : kHeroesThere, land().m_Template->szName));
         f_ShowPatrolChoice(*this, *choice_);
         f_SetPrice(*this, "PatrolCost", type.iCoinId, type.iCoinNum);
-        if (choice_->cardId) {
-            const auto own = f_FindAward(awards, EM_ResourceType::CardFragment, choice_->cardId);
-            if (own != awards.end()) awards.erase(own);
-            awards.insert(awards.begin(),
-                          {EM_ResourceType::CardFragment, choice_->cardId, type.iMinFragment});
+
+        auto things = f_GetAwardByString(row.szPatrolAwardShow);
+        AwardList heroes;
+        if (hero) {
+            const auto own = f_FindAward(things, EM_ResourceType::CardFragment, hero);
+            if (own != things.end()) things.erase(own);
+            things.insert(things.begin(), {EM_ResourceType::CardFragment, hero, type.iMinFragment});
+        } else {
+            const auto isHero = [](const ResourceCommonDT& thing) {
+                return thing.mResourceType == EM_ResourceType::Card ||
+                       thing.mResourceType == EM_ResourceType::CardFragment;
+            };
+            std::ranges::copy_if(things, std::back_inserter(heroes), isHero);
+            std::erase_if(things, isHero);
         }
-        f_SetResources("CanPatrolAwardGrid", awards);
+        f_SetActive("NullCard", !heroes.empty());
+        f_SetText("NullCardAwardTitle", tr(kHeroesThere, row.szName));
+        f_SetResources("NullCardAwardGrid", heroes);
+        f_SetText("AwardTitle", hero ? "Phần thưởng tuần tra" : tr(kThingsThere, row.szName));
+        f_SetResources("CanPatrolAwardGrid", things);
     }
     void chooseType() {
         choice_->f_ChooseType(static_cast<int>(f_GetObject("BtnSelectType")->number("index")) + 1);
@@ -170,7 +189,13 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     void pacify() {
         if (!land().m_bIsRiot()) return Ui_Trip(tr(kNoRiot));
         if (pool_.m_iPacifyTimes >= PatrolPool::m_iPacifyTimesLimit) return Ui_Trip(tr(kNoHelpsLeft));
-        pool_.f_PatrolPacify(f_Param().userId, land().landId, f_Answer(&PatrolLandPage::pacified));
+        pool_.f_PatrolPacify(f_Param().userId, land().landId,
+                             f_Answer(&PatrolLandPage::pacified, &PatrolLandPage::notPacified));
+    }
+    // Mostly somebody else was faster.
+    void notPacified(int result) {
+        Ui_Trip(result == OR_Error_Disconnect ? f_GetError(result) : tr(kNotEnded));
+        pool_.f_PatrolInit(f_Param().userId, {});
     }
     void pacified() {
         f_Show();

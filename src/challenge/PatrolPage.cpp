@@ -50,7 +50,9 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         bool isOver = false;
         for (const auto& land : player->m_PatrolLands)
             if (land.m_State == Patroling) isOver |= pool_.f_PatrolingCheckTime(*player, land);
-        if (isOver && ++waited_ % kPatience == 1) pool_.f_PatrolInit(isHome() ? 0 : shown_, {});
+        // Nobody tells what others do in a friend's lands.
+        if ((isOver || !isHome()) && ++waited_ % kPatience == 1)
+            pool_.f_PatrolInit(isHome() ? 0 : shown_, {});
         f_Show();
     }
 
@@ -123,7 +125,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         visit(DataPool::m_UserData->m_iUserId);
     }
 
-    // Seconds until the server is asked once more what a patrol has brought.
+    // Seconds until the server is asked once more.
     static constexpr int kPatience = 5;
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
     std::int64_t shown_ = 0;

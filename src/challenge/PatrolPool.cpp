@@ -32,7 +32,7 @@ PatrolPool::PatrolPool() {
         // Who needs help most comes first, and then who is there.
         std::ranges::stable_sort(friends_, {}, [](const FriendPatrolMsg& each) {
             const auto* player = DataPool::m_GeneralPlayerPool->f_GetForId(each.userId);
-            const int offline = player ? int{player->m_UserExtra.offlineTime} : 0;
+            const i32 offline = player ? player->m_UserExtra.offlineTime : i32();
             return std::tuple(-each.riotNum, offline != 0, -offline);
         });
         uiMessages().f_Broadcast(UIMessageDef::UI_PATROLEVENT_UPDATE);
@@ -97,10 +97,10 @@ void PatrolPool::f_PatrolEventEx(SocketCallbackDT callbacks) {
 
 bool PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLandNode& land) {
     if (!land.m_iEndTime()) return false;
-    const int left = land.m_iEndTime() - serverTime();
+    const i32 left = land.m_iEndTime() - serverTime();
     // Something happens whenever this comes to an end, counted back from the end of the patrol.
     const int interval = std::max(land.m_PatrolTypeTemplate()->iEventCD * 60, 1);
-    const int intervalsLeft = (i32{std::max(left, 0)} + interval - 1) / interval;
+    const int intervalsLeft = (i32{std::max<int>(left, 0)} + interval - 1) / interval;
     auto& asked = eventsAsked_[{owner.iId, land.landId}];
     if (std::exchange(asked.intervalsLeft, intervalsLeft) != intervalsLeft)
         f_RequestEventByServer(owner, land);

@@ -34,13 +34,21 @@ Dialog {
             Column {
                 objectName: "CanPatrolPanel"
                 width: parent.width
-                spacing: 24
+                spacing: heroesThere.visible ? 12 : 24
                 Label { objectName: "CanPatrolRoleDesc"; width: parent.width; font.pixelSize: 30 }
                 Row {
                     objectName: "Choice"
                     spacing: 30
                     PatrolChoice {}
                     CostRow { objectName: "PatrolCost"; anchors.verticalCenter: parent.verticalCenter }
+                }
+                Column {
+                    id: heroesThere
+                    objectName: "NullCard"
+                    width: parent.width
+                    spacing: 12
+                    Title { objectName: "NullCardAwardTitle" }
+                    Item { width: parent.width; height: 182; AwardRow { objectName: "NullCardAwardGrid" } }
                 }
                 Title { objectName: "AwardTitle" }
                 Item { width: parent.width; height: 182; AwardRow { objectName: "CanPatrolAwardGrid" } }
