@@ -54,6 +54,8 @@ class PatrolOnekeyPage : public UIFramwork {
                                                      f_GetImporentForName(hero->iImportant, hero->szName))
                                        : "Hãy chọn tướng đi tuần");
         f_ShowPatrolChoice(cell, choice);
+        cell.f_SetActive("CardIcon", hero != nullptr);
+        if (hero) cell.f_SetResource("CardIcon", {EM_ResourceType::Card, hero->iId, 1});
         cell.f_SetActive("BtnDown", hero != nullptr);
         cell.f_RegClickEvent({{"BtnSelect", &PatrolOnekeyPage::selectCard, number},
                               {"BtnDown", &PatrolOnekeyPage::onCard, number, 0}});

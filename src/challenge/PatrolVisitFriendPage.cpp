@@ -4,6 +4,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
@@ -28,8 +29,10 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
         f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - pool_.m_iPacifyTimes));
     }
     void showFriend(UIPart& cell, const FriendPatrolMsg& friendly) {
-        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(friendly.userId))
+        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(friendly.userId)) {
             f_ShowPlayer(cell, *player);
+            cell.f_SetText("TimeLabel", f_GetTimeDescFromNow(player->m_UserExtra.offlineTime));
+        }
         cell.f_SetText("UnlockNum", tr(kConquered, int{friendly.landNum}));
         cell.f_SetText("PatrolingNum", tr(kOnPatrol, int{friendly.patrolNum}));
         cell.f_SetText("RiotingNum", friendly.riotNum

@@ -4,7 +4,7 @@ import Look
 Dialog {
     title: "Tuần Tra Nhanh"
     maskName: "CloseMask"; closeName: "BtnClose"
-    panelWidth: 1640
+    panelWidth: 1760
     buttons: PushButton { objectName: "BtnBeginPatrol"; text: "Lên Đường"; width: 360 }
     ScrollList {
         objectName: "OnekeyItemParent"
@@ -15,9 +15,10 @@ Dialog {
             Card {
                 anchors { fill: parent; margins: 6 }
                 Picture { objectName: "LandIcon"; x: 24; anchors.verticalCenter: parent.verticalCenter; width: 90 }
+                ResourceIcon { objectName: "CardIcon"; x: 130; anchors.verticalCenter: parent.verticalCenter; named: false }
                 Column {
-                    x: 136; anchors.verticalCenter: parent.verticalCenter
-                    width: 360; spacing: 6
+                    x: 256; anchors.verticalCenter: parent.verticalCenter
+                    width: 330; spacing: 6
                     Title { objectName: "LandName" }
                     Label { objectName: "TipDesc"; width: parent.width; shrink: true; font.pixelSize: 26 }
                 }

@@ -4,7 +4,7 @@ import Look
 Dialog {
     title: "Thăm Bạn Hữu"
     maskName: "CloseMask"; closeName: "BtnClose"
-    panelWidth: 1300
+    panelWidth: 1360
     Item {
         width: parent.width; height: 560
         ScrollList {
@@ -13,13 +13,14 @@ Dialog {
             lines: 1; cellWidth: width; cellHeight: 164
             PlayerEntry {
                 side: [
+                    Label { objectName: "TimeLabel"; anchors.verticalCenter: parent.verticalCenter; width: 190; color: Theme.softText; font.pixelSize: 24 },
                     Column {
                         anchors.verticalCenter: parent.verticalCenter
                         Label { objectName: "UnlockNum"; color: Theme.softText; font.pixelSize: 26 }
                         Label { objectName: "PatrolingNum"; color: Theme.softText; font.pixelSize: 26 }
                         Label { objectName: "RiotingNum"; font { pixelSize: 26; bold: true } }
                     },
-                    PushButton { objectName: "BtnVisit"; width: 170; text: "Thăm"; style: "jade" }
+                    PushButton { objectName: "BtnVisit"; anchors.verticalCenter: parent.verticalCenter; width: 170; text: "Thăm"; style: "jade" }
                 ]
             }
         }
