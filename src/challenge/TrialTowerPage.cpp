@@ -3,6 +3,7 @@
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
@@ -15,6 +16,7 @@
 #include "tables/SCPool.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
+#include "toolkit/RoleLook.h"
 #include "ui/PopupMenuGoodsParams.h"
 
 namespace {
@@ -126,7 +128,8 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
                            : pool_.NowState == State::Fail ? "Dừng bước tại đây"
                                                            : "");
         f_SetResources("AwardParent", f_GetAwardPoolDTByAwardId(row.iPond));
-        f_SetActive("Btn_Challenge", pool_.NowState == State::NoEnter);
+        for (const auto* deed : {"Btn_Challenge", "Btn_Sweep"})
+            f_SetActive(deed, pool_.NowState == State::NoEnter);
         f_SetActive("Btn_Reset", pool_.NowState != State::NoEnter);
     }
     void showFloor(UIPart& cell, const TrialTowerDT& row) {
@@ -144,9 +147,9 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         f_OpenPage(PopupMenuGoodsParams{
             {.mTitle = "Nhắc nhở",
              .mContent = "Quét sẽ hoàn thành tất cả các tầng cho đến tầng cao nhất hiện tại",
-             .mBtn1Label = "Huỷ",
-             .mBtn2Label = "Quét",
-             .mBtn2ClickHandle = f_Later<>(&TrialTowerPage::sweep)},
+             .mBtn1Label = "Quét",
+             .mBtn1ClickHandle = f_Later<>(&TrialTowerPage::sweep),
+             .mBtn2Label = "Huỷ"},
             {EM_ResourceType::Good, TrialTowerPool::kSweepToken, 1},
             "Quét"});
     }
@@ -164,6 +167,7 @@ class TrialTowerFinshPage : public FinishPage {
         const auto& tower = *DataPool::m_TrialTowerPool;
         const bool isWin = tower.FinshRet.value();
         f_ShowResult(isWin, 0, DefeatMusic::GoesRound);
+        f_SetRole("RoleParent", f_GetLookByCardId(GameConst::PlayerRoleId));
         if (!isWin) return;
         const auto* floor = tables().m_TrialTowerSC.f_GetSC(tower.FoughtTower);
         f_SetText("Floor", floor ? floor->szTollgateName : "");

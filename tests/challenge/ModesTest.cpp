@@ -121,7 +121,7 @@ TEST_F(ModesTest, TheTowerIsSweptAndClimbed) {
     touch("TrialTowerRoomPage/Btn_jinru");
     ASSERT_TRUE(opens("TrialTowerPage"));
     touch("TrialTowerPage/Btn_Sweep");
-    touch("PopupMenuGoodsPage/Btn2");
+    touch("PopupMenuGoodsPage/Btn1");
     ASSERT_TRUE(opens("GainAwardShowPage"));
     f_ClosePage("GainAwardShowPage");
     EXPECT_EQ(pool.NowTower, 4);

@@ -3,6 +3,7 @@ import Look
 
 FinishPage {
     starred: false
+    above: Hero { objectName: "RoleParent"; x: (parent.width - 1100) / 4; y: parent.height * .68; scale: 2 }
     Lacquer {
         width: parent.width; height: 260
         Title { objectName: "Floor"; anchors.horizontalCenter: parent.horizontalCenter; y: 20 }
