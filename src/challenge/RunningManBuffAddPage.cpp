@@ -25,6 +25,10 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
         f_SetText("StarNumLabel", fmt::format("Sao chưa dùng: {}", pool_.m_iLeftStarNum()));
         f_Fill("Buffs", f_Param().m_PoolDt->m_Buff, &RunningManBuffAddPage::showBuff);
         f_Set("BtnChallenge", "grey", !chosen_);
+        const auto owned = pool_.m_BuffPropertyList();
+        f_SetActive("NullProperty", owned.empty());
+        f_SetActive("ItemGrid", !owned.empty());
+        f_Fill("ItemGrid", owned, f_ShowBonus);
     }
     void showBuff(UIPart& cell, int buff, int number) {
         const auto* row = tables().m_RunningManBuffSC.f_GetSC(buff);

@@ -41,7 +41,7 @@ class RunningManPage : public RunningManFrame {
         cell.f_Set("", "last", number + 1 == GameConst::RMTollgateNumPreChap);
         cell.f_Set("", "walked", number < next);
         cell.f_Set("Place", "grey", number > next);
-        cell.f_Set("Place", "current", number == next && !pool_.m_bIsLose());
+        cell.f_Set("Place", "current", number == next);
         cell.f_SetRole("Model", f_GetLookByModelId(tollgate.m_iMonsterId));
         cell.f_SetText("Name", fmt::format("{}. {}", tollgate.m_TollgateTemplate->iId,
                                            tollgate.m_TollgateTemplate->szName));

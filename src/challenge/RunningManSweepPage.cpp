@@ -4,6 +4,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "dungeon/Spoils.h"
 
 namespace {
 constexpr int kTollgate = 864, kCost = 865;
@@ -37,12 +38,16 @@ private:
 
 class RunningManSweepPage : public UIFramwork {
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnSweepFinish", &RunningManSweepPage::f_Close);
+        f_RegClickEvent("BtnSweepFinish", &RunningManSweepPage::finish);
         results_ = &f_AddPanel<RunningManSweepResults>(
             "Results", []() -> auto& { return DataPool::m_RunningManPool->m_SweepResults(); },
             f_Later<>(&RunningManSweepPage::f_Show));
     }
     void f_Show() override { f_SetActive("BtnSweepFinish", results_->f_AreShown()); }
+    void finish() {
+        f_Close();
+        f_ShowSpoils({});
+    }
 
     RunningManSweepResults* results_ = nullptr;
 };

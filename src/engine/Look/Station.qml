@@ -11,10 +11,10 @@ Item {
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     function groundAt(n) { return height * (.6 + wind * (n % 2 ? 1 : -1) + wind * .3 * Math.sin(n * 1.7)) }
     Repeater {
-        model: station.last ? 0 : 4
+        model: station.last ? 0 : 3
         Rectangle {
             required property int index
-            readonly property real part: .35 + index * .1
+            readonly property real part: .4 + index * .1
             visible: station.z === 0 || station.width * (1 - part) > 80  // not on the neighbour's feet
             x: station.width * (.5 + part) - width / 2
             y: station.groundAt(station.number) * (1 - part) + station.groundAt(station.number + 1) * part - 7

@@ -22,5 +22,12 @@ Dialog {
             }
         }
     }
-    Message { text: "Trợ lực theo cả đội đến hết lượt leo ải này"; color: Theme.softText }
+    Title { anchors.horizontalCenter: parent.horizontalCenter; text: "Trợ lực đã có" }
+    Message { objectName: "NullProperty"; text: "Chưa có. Trợ lực theo cả đội đến hết lượt leo ải này"; color: Theme.softText }
+    ScrollList {
+        objectName: "ItemGrid"
+        width: parent.width; height: Math.min(3, Math.ceil(count / 2)) * cellHeight
+        lines: 2; cellWidth: width / 2; cellHeight: 52
+        Item { width: parent ? parent.cellWidth : 0; height: 52; StatRow { anchors { fill: parent; leftMargin: 30; rightMargin: 30 } } }
+    }
 }
