@@ -26,7 +26,8 @@ class RebelAymyTriggen : public UIFramwork {
         if (!f_CheckIsOpensystem(EM_SysOpenLevel::RebelArmyLevel, kClosed)) return;
         auto& pages = zqUIManage::GetInstance();
         for (const auto dialog : {UIPageName::DungeonSweepPage, UIPageName::DungeonChallengePage,
-                                  UIPageName::MainLineOneKeySweepPage, UIPageName::RebelAymyTriggen})
+                                  UIPageName::MainLineOneKeySweepPage, UIPageName::MainLineTreasureBookPage,
+                                  UIPageName::RebelAymyTriggen})
             if (pages.f_CheckUIIsOpen(dialog)) f_ClosePage(dialog);
         f_OpenOver(UIPageName::RebelArmy);
     }

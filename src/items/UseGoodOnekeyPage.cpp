@@ -27,7 +27,7 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
         const int first = std::min(1, most);
         f_Set("UseNum", "minimum", first);
         f_Set("UseNum", "maximum", most);
-        f_Set("UseNum", "value", first);
+        f_Set("UseNum", "value", f_Param().isAll ? most : first);
         if (haveNum > 0 && most == 0) tellFull();
     }
     void countChanged() {

@@ -66,7 +66,7 @@ void getMore(int costType, bool isLacking) {
     if (!isLacking && refill->most && goods && f_GetMoneyNum(costType) + goods->iEffectData > refill->most)
         return Ui_Trip(tr(refill->fullText));
     if (refill->goods && f_GetGoodNum(Good, refill->goods) > 0)
-        return f_OpenPage(UseGoodOnekeyParam{refill->goods});
+        return f_OpenPage(UseGoodOnekeyParam{refill->goods, !refill->most});
     buy(*refill, isLacking);
 }
 }  // namespace

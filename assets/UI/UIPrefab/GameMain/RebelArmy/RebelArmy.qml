@@ -98,16 +98,16 @@ FieldPage {
                 Tab { objectName: "RankAwad_Btn"; text: "Phần Thưởng" }
             }
             Item {
-                width: parent.width; height: 540
+                width: parent.width; height: 602
                 Column {
                     objectName: "RankList"
                     width: parent.width
                     spacing: 12
                     ScrollList {
                         objectName: "PlayerParent"
-                        width: parent.width; height: 450
-                        lines: 1; cellWidth: width; cellHeight: 140
-                        PlayerEntry { side: Label { objectName: "RankProNum"; color: Theme.goldText; font { pixelSize: 34; bold: true } } }
+                        width: parent.width; height: 540
+                        lines: 1; cellWidth: width; cellHeight: 108
+                        PlayerEntry { brief: true; side: Label { objectName: "RankProNum"; color: Theme.goldText; font { pixelSize: 34; bold: true } } }
                     }
                     Row {
                         anchors.horizontalCenter: parent.horizontalCenter
