@@ -123,7 +123,8 @@ FightResult fightDouble(Player& player) {
 void challenge(Player& player, int rank, u8 isPlot) {
     constexpr int kNearBest = 20;
     if (!player.isOpen(EM_SysOpenLevel::ArenaLevel)) refuse(eOR_LevelLimit);
-    const int before = standingOf(player).uRank;
+    const auto known = [&player](int rank) { return standingOf(player).isOnRank ? rank : 0; };
+    const int before = standingOf(player).uRank, toldBefore = known(before);
     const bool isHimself = rank == before;
     if (!ranksFor(player).contains(rank) || isHimself != (isPlot != 0)) refuse(eOR_ParamErr);
     if (rank <= kBest && before > kNearBest) refuse(eOR_ParamErr);
@@ -136,7 +137,8 @@ void challenge(Player& player, int rank, u8 isPlot) {
     player[kTurn] = {.state = {isWin ? Hidden : NoCards}, .drawn = {}};
     const auto& now = standingOf(player);
     player.tell(SC_Arena, now);  // the client counts from there what the new rank is worth
-    player.tell(SC_ArenaRet, ArenaRetMsg{{isWin}, {before}, {now.uRank}, {better}, {power}, rival->name()});
+    player.tell(SC_ArenaRet,
+                ArenaRetMsg{{isWin}, {toldBefore}, {known(now.uRank)}, {better}, {power}, rival->name()});
 }
 
 // Whichever card he touches. Who asks again, for the answer was lost, sees the same.

@@ -1,6 +1,5 @@
+#include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
-#include "core/data/GameConst.h"
-#include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
@@ -28,14 +27,12 @@ class ArenaFinishPage : public FinishPage {
     void f_Show() override {
         const auto& fight = result();
         f_ShowResult(fight.isWin, 0, DefeatMusic::GoesRound);
-        const int level = RuntimeValues::m_sLvInfo.m_iAddLv;
-        constexpr int kVigor = GameConst::ArenaVigorCost;
-        f_SetText("ExpLabel", "EXP [softText]+" +
-                                  FormulaTools::f_GetExpText(FormulaTools::f_VigorCost2Exp(level, kVigor)));
-        f_SetText("MoneyLabel", FormulaTools::f_VigorCost2Money(level, kVigor));
-        f_SetText("PrestigeLabel", fight.isWin ? GameConst::ArenaWinFame : GameConst::ArenaLoseFame);
+        const auto gains = f_GetArenaAwardByResult(fight.isWin);
+        f_SetText("MoneyLabel", gains[0].mResourceNum);
+        f_SetText("ExpLabel", "EXP [softText]+" + FormulaTools::f_GetExpText(gains[1].mResourceNum));
+        f_SetText("PrestigeLabel", gains[2].mResourceNum);
 
-        const bool isMadeUp = !madeUp_.empty();
+        const bool isMadeUp = !madeUp_.empty(), isNew = isMadeUp || !fight.oldRank;
         showFighter("My", DataPool::m_UserData->m_iUserId, DataPool::m_UserData->m_szRoleName,
                     DataPool::m_TeamPool->f_GetTotalBattlePower());
         showFighter(
@@ -43,9 +40,9 @@ class ArenaFinishPage : public FinishPage {
             isMadeUp ? LocalDataTools::f_GetLocalData(kArenaFakePlayerPower) : int{fight.iRivalPower});
 
         f_SetActive("RankTable", fight.oldRank != fight.curRank || isMadeUp);
-        f_SetText("RankOld", isMadeUp ? tr(kNoRank) : dotted(int{fight.oldRank}));
+        f_SetText("RankOld", isNew ? tr(kNoRank) : dotted(int{fight.oldRank}));
         f_SetText("RankCur", fight.curRank);
-        f_SetActive("UpTip", fight.curRank < fight.oldRank || isMadeUp);
+        f_SetActive("UpTip", fight.curRank < fight.oldRank || isNew);
     }
     void showFighter(std::string_view side, std::int64_t id, const std::string& name, int power) {
         const auto widget = [&](std::string_view kind) { return fmt::format("{}_{}", kind, side); };

@@ -76,7 +76,8 @@ protected:
         if (pool_.mBreakRankInfo) f_After(0, &Ladder::celebrate);
     }
     void f_Ask() override {
-        if (f_Param().isStale || f_AsksAgain()) pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
+        if (f_Param().isStale || f_AsksAgain() || pool_.mArenaList().empty())
+            pool_.f_ArenaList(f_Answer(&Ladder::arrive));
     }
     void f_Show() override {
         const int rank = pool_.m_iRank();
@@ -105,7 +106,8 @@ protected:
         int power = player->m_UserExtra.iBattlePower;
         if (isDisguised) disguise(name, power);
         cell.f_Set("", "checked", isHimself);
-        cell.f_SetText("mRankLabel", f_GetRankText(entry.m_iRank));
+        cell.f_SetText("mRankLabel",
+                       isHimself && !pool_.m_iRank() ? tr(kNoRank) : f_GetRankText(entry.m_iRank));
         cell.f_SetRole("Model", f_GetLookByCardId(player->m_CardId()));
         cell.f_SetText("mNameLabel", f_GetPlainText(name));
         cell.f_SetText("mPowerLabel",
@@ -128,13 +130,18 @@ protected:
     // His rank may have changed meanwhile, or by a fight whose answer was lost.
     void f_Refused(int result) override {
         PageToFight::f_Refused(result);
-        pool_.f_ArenaList(f_Answer(&Ladder::f_Show));
+        pool_.f_ArenaList(f_Answer(&Ladder::arrive));
     }
     virtual void f_Sweep(int rank) = 0;
 
     ArenaPool& pool_ = *DataPool::m_ArenaPool;
 
 private:
+    // He may stand elsewhere now.
+    void arrive() {
+        goTo_ = true;
+        f_Show();
+    }
     void showBest() {
         pool_.m_RankList(true, f_Answer(&Ladder::f_OpenOver, PageCall(UIPageName::ArenaRankPage)));
     }

@@ -56,8 +56,9 @@ ArenaPool::ArenaPool()
 
 int ArenaPool::m_iTargetRank() const {
     int better = 0;
+    const int rank = m_iRank();
     for (const ArenaRankAwardDT& band : tables().m_ArenaRankAwardSC.f_GetAll()) {
-        if (band.iMin <= info_.uRank && info_.uRank <= band.iMax) return better ? better : band.iMax;
+        if (band.iMin <= rank && rank <= band.iMax) return better ? better : band.iMax;
         better = band.iMax;
     }
     return better;

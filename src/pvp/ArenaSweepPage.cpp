@@ -1,6 +1,6 @@
 #include "battle/SweepResults.h"
+#include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
-#include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
@@ -16,16 +16,12 @@ class ArenaSweepPage : public UIFramwork {
             "Fights", [this]() -> auto& { return fights_; }, f_Later<>(&ArenaSweepPage::end));
     }
     void f_RegEvent() override {
-        constexpr int kVigor = GameConst::ArenaVigorCost;
         auto& level = RuntimeValues::m_sLvInfo;  // he may rise in between
         fights_.clear();
         for (const auto& award : DataPool::m_ArenaPool->m_SweepRet().RewardList) {
-            const auto exp = FormulaTools::f_VigorCost2Exp(level.m_iAddLv, kVigor);
-            const auto more = FormulaTools::f_Exp2AddExp(exp);
-            fights_.push_back({{award, {EM_ResourceType::Money, eUserAttr_Fame, GameConst::ArenaWinFame}},
-                               exp,
-                               more,
-                               FormulaTools::f_VigorCost2Money(level.m_iAddLv, kVigor)});
+            const auto gains = f_GetArenaAwardByResult(true);
+            const int exp = gains[1].mResourceNum, more = FormulaTools::f_Exp2AddExp(exp);
+            fights_.push_back({{award, gains[2]}, exp, more, gains[0].mResourceNum});
             level.f_AddExp(exp + more);
         }
         f_SetActive("BtnClose", fights_.empty());

@@ -1,6 +1,4 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/GameConst.h"
-#include "core/data/RuntimeValues.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -53,22 +51,20 @@ class HandilyChallengeResultPage : public PageWith<HandilyChallengeResultParam> 
         f_RegClickEvent({{"BtnBlack", &HandilyChallengeResultPage::f_Close},
                          {"BtnConfirm", &HandilyChallengeResultPage::f_Close}});
     }
-    void f_RegEvent() override { level_ = RuntimeValues::m_sLvInfo.m_iAddLv; }
+    void f_RegEvent() override { each_ = f_GetArenaAwardByResult(true); }
     void f_Show() override {
-        constexpr int kVigor = GameConst::ArenaVigorCost;
         const auto& [pills, times, awards] = f_Param();
         f_SetText("Label_SweetCount", times);
         f_SetText("Label_EnergyCount", pills);
-        f_SetText("Label_CoinCount", FormulaTools::f_VigorCost2Money(level_, kVigor) * times);
-        f_SetText("Label_ExpCount",
-                  FormulaTools::f_GetExpText(FormulaTools::f_VigorCost2Exp(level_, kVigor) * times));
-        f_SetText("Label_PrestigeCount", GameConst::ArenaWinFame * times);
+        f_SetText("Label_CoinCount", each_[0].mResourceNum * times);
+        f_SetText("Label_ExpCount", FormulaTools::f_GetExpText(each_[1].mResourceNum * times));
+        f_SetText("Label_PrestigeCount", each_[2].mResourceNum * times);
         AwardList sum;
         for (const auto& award : awards) f_MergeAward(sum, award);
         f_SetResources("Grid", sum);
     }
 
-    int level_ = 0;  // with which he began
+    AwardList each_;  // what one fight brings besides, at the level with which he began
 };
 
 const PageOf<HandilyChallengePage> page(UIPageName::HandilyChallengePage);

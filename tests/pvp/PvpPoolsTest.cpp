@@ -28,6 +28,8 @@ TEST_F(PvpPoolsTest, ABetterRankPays) {
         game.say(SC_Arena, ArenaMsg{{1}, {rank}, {20}, {1}});
         EXPECT_EQ(arena.m_iTargetRank(), target) << rank;
     }
+    game.say(SC_Arena, ArenaMsg{{0}, {401}, {0}, {0}});
+    EXPECT_EQ(arena.m_iTargetRank(), 500) << "he has no rank yet, only a place behind the last";
     const struct {
         int rank, passed, sycee;
     } cases[] = {{8, 5, 190}, {20, 5, 100}, {900, 200, 505}, {8, 0, 0}, {2000, 5, 0}};

@@ -19,7 +19,7 @@ AwardList f_GetAwardByString(std::string_view source);
 AwardList f_GetAwardByColumns(std::span<const ResourceTriple> columns);
 
 AwardList f_GetArenaRankAward(int rank);
-AwardList f_GetArenaAwardByResult(bool won);
+AwardList f_GetArenaAwardByResult(bool won);  // silver, exp and fame
 
 // Where it is in the list, or the end.
 AwardList::iterator f_FindAward(AwardList& awards, EM_ResourceType type, int id);

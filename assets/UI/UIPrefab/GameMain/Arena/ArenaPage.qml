@@ -21,7 +21,7 @@ Page {
             Title { objectName: "Label_MyRank"; width: parent.width; height: 64; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 50 }
             Label { objectName: "ArenaCostLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 24 }
         }
-        Hero { objectName: "RoleParent"; x: parent.width / 2; y: parent.height - 270; scale: 1.5 }
+        Hero { objectName: "RoleParent"; x: parent.width / 2; y: parent.height - 270; scale: Math.min(1.5, (parent.height - 566) / 260) }
         Item {
             x: -50; y: parent.height - 220; width: 500; height: 190; scale: .76
             AwardRow { objectName: "AwardGrid" }
