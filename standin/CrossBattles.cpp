@@ -13,7 +13,7 @@
 // Both battles between the servers: who meets whom, titles, scores and their rankings. All others there are
 // rivals, each with the score that his place among them is worth.
 namespace {
-constexpr int kPerDay = 10, kPageRows = 10, kMostRows = 100;
+constexpr int kPerDay = 10, kPageRows = 10, kMostRows = 100, kMostRanks = 500;
 
 struct Standing {
     u8 title;
@@ -33,6 +33,7 @@ struct Mode {
     int SC_Infor, SC_Result, SC_Rank, SC_RankSelf;
     KeptRecord<Standing> standing;
     KeptRecord<Today> today;
+    KeptRecord<i32> ranked;  // what his fights have brought. Shops take from the score, days add to it
 };
 const Mode kCross{&SCPool::m_CrossServerBattleZoneSC,
                   &SCPool::m_CrossServerBattleTitleSC,
@@ -46,7 +47,8 @@ const Mode kCross{&SCPool::m_CrossServerBattleZoneSC,
                   SC_CrossRank,
                   SC_CrossRankSelf,
                   KeptRecord<Standing>{"crossStanding"},
-                  KeptRecord<Today>{"crossToday", 0, Kept::ForTheDay}};
+                  KeptRecord<Today>{"crossToday", 0, Kept::ForTheDay},
+                  KeptRecord<i32>{"crossRanked"}};
 const Mode kChaos{&SCPool::m_ChaosBattleZoneSC,
                   &SCPool::m_ChaosBattleTitleSC,
                   EM_SysOpenLevel::ChaosBattle,
@@ -59,7 +61,8 @@ const Mode kChaos{&SCPool::m_ChaosBattleZoneSC,
                   SC_ChaosRank,
                   SC_ChaosRankSelf,
                   KeptRecord<Standing>{"chaosStanding"},
-                  KeptRecord<Today>{"chaosToday", 0, Kept::ForTheDay}};
+                  KeptRecord<Today>{"chaosToday", 0, Kept::ForTheDay},
+                  KeptRecord<i32>{"chaosRanked"}};
 
 // The day up to which his title and his rank have been paid for, and what he did today for the tasks.
 const KeptRecord<std::array<i32, 2>> kPaidOn{"crossPaidOn"};
@@ -97,7 +100,7 @@ void tellStanding(Player& player, const Mode& mode) {
                                                   wins});
 }
 
-// Stars make titles. Those that a defeat takes don't cost one.
+// Stars make titles. Those that a defeat takes don't cost one, and the last title has no more than its own.
 void count(Player& player, const Mode& mode, bool isWin) {
     constexpr int kMost = 10;
     const auto& zone = zoneOf(player, mode);
@@ -105,12 +108,14 @@ void count(Player& player, const Mode& mode, bool isWin) {
     auto& [title, stars] = standingOf(player, mode);
     fights = static_cast<std::uint8_t>(fights + 1);
     wins = static_cast<std::uint8_t>(isWin ? std::min<int>(wins + 1, 255) : 0);
-    player.give(
-        EM_ResourceType::Money, mode.score,
-        isWin ? zone.iWinAward + zone.iWinSteakAward * std::clamp<int>(wins - 1, 0, kMost) : zone.iLoseAward);
-    stars = static_cast<std::uint8_t>(std::max<int>(0, stars + (isWin ? 1 : -1)));
+    const int score =
+        isWin ? zone.iWinAward + zone.iWinSteakAward * std::clamp<int>(wins - 1, 0, kMost) : zone.iLoseAward;
+    player.give(EM_ResourceType::Money, mode.score, score);
+    player[mode.ranked] += score;
     auto& titles = player.tables.*mode.titles;
-    if (stars < titles.f_GetSC(title)->iStarNum || !titles.f_GetSC(title + 1)) return;
+    const int most = titles.f_GetSC(title)->iStarNum;
+    stars = static_cast<std::uint8_t>(std::clamp<int>(stars + (isWin ? 1 : -1), 0, most));
+    if (stars < most || !titles.f_GetSC(title + 1)) return;
     title = static_cast<std::uint8_t>(title + 1);
     stars = 0;
 }
@@ -190,16 +195,17 @@ struct Row {
     int rank, title, server, power, score;
     std::string name;
 };
-int scoreAt(int row) { return 3000 - 25 * row; }
+// The list ends after the first hundred, the ranks don't.
+int scoreAt(int row) { return row < kMostRows ? 3000 - 25 * row : kMostRanks - row; }
 int rankOf(Player& player, const Mode& mode) {
     int rank = 1;
-    while (rank <= kMostRows && scoreAt(rank - 1) > player.money(mode.score)) ++rank;
-    return rank > kMostRows ? 0 : rank;
+    while (rank <= kMostRanks && scoreAt(rank - 1) > player[mode.ranked]) ++rank;
+    return rank > kMostRanks ? 0 : rank;
 }
 Row ownRow(Player& player, const Mode& mode) {
-    return {rankOf(player, mode),     std::max<int>(player[mode.standing].title, 1),
-            serverOf(player.id()),    powerOf(player),
-            player.money(mode.score), std::string(player.name())};
+    return {rankOf(player, mode),  std::max<int>(player[mode.standing].title, 1),
+            serverOf(player.id()), powerOf(player),
+            player[mode.ranked],   std::string(player.name())};
 }
 // The strongest of a zone come first, from each server in turn, and the player stands where his score puts
 // him.
@@ -274,6 +280,11 @@ void pay(Player& player) {
             player.post(ForRank, {own}, thingsIn(award.szAward));
 }
 
+void beginFarAhead(Player& player) {
+    constexpr int kScore = 800;
+    player[kCross.ranked] = player[kChaos.ranked] = kScore;
+}
+
 template <const Mode& mode>
 void ask(Player& player) {
     tellStanding(player, mode);
@@ -299,5 +310,6 @@ const Feature crossBattles{{CS_CrossBattleInfor, ask<kCross>},
                            {CS_ChaosRank, rank<kChaos, chaosRow>},
                            {CS_ChaosRankSelf, rankSelf<kChaos, chaosRow>},
                            {CS_ChaosHistory, tellHistory},
-                           {TimePasses, pay}};
+                           {TimePasses, pay},
+                           {SampleMade, beginFarAhead}};
 }  // namespace

@@ -123,13 +123,18 @@ TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {
     for (std::size_t row = 0; row < rows.size(); ++row)
         ASSERT_EQ(rows[row].m_Rank, std::ssize(rows) ? int(row) + 1 : 0);
 
+    const auto rankOn = [&](int day) {
+        at({2026, 3, day, 12});
+        open(UIPageName::CrossServerBattleRankPage);
+        answer(CS_CrossRankSelf);
+        return pool.SelfRankInfo()->m_Rank;
+    };
     const int rank = pool.SelfRankInfo()->m_Rank;
     player->give(EM_ResourceType::Money, eUserAttr_CrossServerScore, 500);
     tellGifts();
-    at({2026, 3, 3, 12});
-    open(UIPageName::CrossServerBattleRankPage);
-    answer(CS_CrossRankSelf);
-    EXPECT_LT(pool.SelfRankInfo()->m_Rank, rank);
+    EXPECT_EQ(rankOn(3), rank) << "what he has to spend doesn't matter";
+    EXPECT_EQ(realm->answer(*player, CS_CrossBattle, ReadBuf("")), OR_Succeed);
+    EXPECT_LT(rankOn(4), rank);
 }
 
 TEST_F(CrossBattlesTest, TitlesAndRanksArePaidForOnceADay) {

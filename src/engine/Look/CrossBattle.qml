@@ -25,7 +25,7 @@ ListPage {
     Row {
         anchors.bottom: parent.bottom
         spacing: 4
-        IconButton { objectName: "BtnShop"; size: 92; width: 130; sprite: "ShopPage"; text: "Tiệm" }
+        IconButton { objectName: "BtnShop"; size: 92; width: 130; sprite: "ShopMutiCommonPage"; text: "Tiệm" }
         IconButton { objectName: "BtnRank"; size: 92; width: 130; sprite: "Icon_RankList"; text: "Xếp Hạng" }
         IconButton { objectName: "BtnHelp"; size: 92; width: 130; sprite: "Icon_Help"; text: "Hướng Dẫn" }
     }

@@ -7,8 +7,8 @@ ListPage {
     component Part: Label { anchors.verticalCenter: parent.verticalCenter; height: 40; shrink: true }
     component Line: Row {
         anchors { fill: parent; leftMargin: 30; rightMargin: 30 }
-        Title { objectName: "Rank"; width: 170; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
-        Part { objectName: "PlayerName"; width: parent.width - 1010; font { pixelSize: 32; bold: true } }
+        Title { objectName: "Rank"; width: 190; rightPadding: 16; height: 50; shrink: true; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
+        Part { objectName: "PlayerName"; width: parent.width - 1030; font { pixelSize: 32; bold: true } }
         Part { objectName: "Title"; width: 360 }
         Part { objectName: "ServerId"; width: 220 }
         Part { objectName: "PlayerPower"; width: 260; horizontalAlignment: Text.AlignRight; font.bold: true }
