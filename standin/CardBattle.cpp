@@ -72,9 +72,10 @@ void drawTeam(Player& player, int /*always0*/) {
     tell(player);
 }
 
-// Only heroes of his team, or whom he has lined up before, and none of them twice.
+// Only heroes of his team, or whom he has lined up before, and none of them twice. The same ones may change
+// their places at any time.
 void lineUp(Player& player, const CardBattleCloth& cloth) {
-    mustBe(player, eParam_CardBattleApply);
+    if (!std::ranges::is_permutation(cloth, player[kDefence])) mustBe(player, eParam_CardBattleApply);
     const auto& team = player[kTeam];
     const auto& before = player[kDefence];
     for (const int hero : cloth)
@@ -120,9 +121,10 @@ void challenge(Player& player, i64 id) {
     auto& counted = result.isWin ? wins : losses;
     counted = static_cast<std::uint8_t>(counted + 1);
     if (wins + losses == kAward) {
-        constexpr int kReason = 8;  // an AwardCentreDT, with the rank
-        player.post(kReason, {kFights + 1 - wins},
-                    thingsIn(fmt::format("1;7;{}#1;8;{}", 20 * wins, 10000 * wins)));
+        constexpr int kReason = 8;                 // an AwardCentreDT, with the rank
+        const int worth = std::max<int>(wins, 1);  // who has lost them all is paid as for one victory
+        player.post(kReason, {kFights + 1 - worth},
+                    thingsIn(fmt::format("1;7;{}#1;8;{}", 20 * worth, 10000 * worth)));
     }
     tell(player);
     player.tell(SC_CrossCardBattleResult, int{OR_Succeed}, u8{result.isWin});

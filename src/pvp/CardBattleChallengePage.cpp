@@ -5,7 +5,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
@@ -18,7 +17,7 @@ namespace {
 constexpr std::string_view kNoTeam = "Đội hình không hợp lệ";
 
 CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
-bool hasTeam() { return pool().AtkClothList != CardBattleCloth{}; }
+bool hasTeam() { return pool().DefClothList() != CardBattleCloth{}; }
 int secondsToRefresh() { return GameTools::f_GetSecondsUntil(pool().m_NextRefreshEnemy); }
 
 AwardList heroesOf(const CardBattleCloth& cloth) {
@@ -34,7 +33,6 @@ void CardBattleChallengePage::f_Init() {
     f_RegClickEvent({{"mBtnRefreshEnemy", &CardBattleChallengePage::refresh, true},
                      {"mBtnClothArray", &CardBattleChallengePage::arrange},
                      {"mBtnHelp", CommonHelpParam{kHelp}}});
-    f_ShowOn(UIMessageDef::UI_CardBattleClothPage_UpdateCloth);
 }
 void CardBattleChallengePage::f_RegEvent() { f_Every(1, &CardBattleChallengePage::showWait); }
 void CardBattleChallengePage::f_Ask() { refresh(false); }
@@ -42,7 +40,7 @@ void CardBattleChallengePage::f_Ask() { refresh(false); }
 void CardBattleChallengePage::f_Show() {
     const auto& info = pool().m_Info();
     const auto ends = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().end);
-    f_SetResources("mClothGrid", heroesOf(pool().AtkClothList));
+    f_SetResources("mClothGrid", heroesOf(pool().DefClothList()));
     f_SetText("mChallengeTimes",
               fmt::format("Lượt khiêu chiến hôm nay：[good]{} [-]lần", int{info.iBattleTimes}));
     f_SetText("mChallengeEndTime",

@@ -29,7 +29,7 @@ CardBattlePool::CardBattlePool() {
                              m_NextRefreshEnemy = now() + 10;
                          });
     server.f_AddListener(SC_CrossCardBattleFormation, this, [this](const CardBattleCloth& cloth) {
-        defence_ = AtkClothList = cloth;
+        defence_ = cloth;
         m_NextSetDefCloth = now() + 10;
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {

@@ -44,9 +44,8 @@ public:
 
     const std::vector<int>& m_Team() const { return team_; }  // the heroes, each a CardDT
     void f_RefreshCardTeam(SocketCallbackDT callbacks);
-    const CardBattleCloth& DefClothList() const { return defence_; }
+    const CardBattleCloth& DefClothList() const { return defence_; }  // they attack in the same order
     void f_SetDefClothArray(const CardBattleCloth& cloth, SocketCallbackDT callbacks);
-    CardBattleCloth AtkClothList{};  // the same heroes, as he likes
 
     void f_RefreshEnemyList(SocketCallbackDT callbacks);
     const std::vector<CardBattleEnemyPoolDT>& EnemyList() const { return enemies_; }
