@@ -16,19 +16,18 @@ Page {
         anchors.centerIn: parent
         NumberAnimation on scale { running: board.visible; from: .93; to: 1; duration: 160; easing.type: Easing.OutCubic }
         width: dialog.panelWidth
-        height: Math.max(420, column.height + 130 + (row.visible ? 130 : 50))
+        height: Math.max(420, column.height + 130 + (row.width > 0 ? 130 : 50))
         TouchArea { anchors.fill: parent }  // a touch on it isn't one beside it
         TitlePlate { id: plate; objectName: "Title"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: -34 }
         CloseButton { id: close; visible: objectName !== "" }
         Column {
             id: column
-            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: row.visible ? -36 : 16 }
+            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: row.width > 0 ? -36 : 16 }
             width: parent.width - 120
             spacing: 24
         }
         Row {
             id: row
-            visible: children.length > 0
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 44 }
             spacing: 60
         }
