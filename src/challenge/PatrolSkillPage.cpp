@@ -54,6 +54,7 @@ class PatrolSkillPage : public UIFramwork {
         cell.f_SetActive("BtnLvUp", !locked && next);
         cell.f_SetActive("LvUpCost", !locked && next);
         cell.f_SetActive("LvMaxTip", !next);
+        cell.f_Set("BtnLvUp", "grey", next && land.totalHours < next->iNeedTime);
         if (next) cell.f_SetText("LvUpCost", next->iCostSycee);
         cell.f_RegClickEvent("BtnLvUp", &PatrolSkillPage::raise, int{land.landId});
     }
