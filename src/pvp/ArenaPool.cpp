@@ -108,7 +108,7 @@ ArenaPoolDT ArenaPool::f_GetMyRankData() const {
     const auto id = DataPool::m_UserData->m_iUserId;
     const auto& best = m_RankList.rows;
     const auto own = std::ranges::find(best, id, &ArenaPoolDT::iId);
-    return own != best.end() ? *own : ArenaPoolDT{{id}, {info_.uRank <= kShown ? int{info_.uRank} : 0}};
+    return own != best.end() ? *own : ArenaPoolDT{{id}, {m_iRank() <= kShown ? m_iRank() : 0}};
 }
 
 int f_GetRankBreakSycee(int curRank, int breakRank) {
