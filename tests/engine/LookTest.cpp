@@ -81,6 +81,22 @@ TEST_F(LookTest, ATextThatShrinksIsReadToItsEnd) {
     }
 }
 
+TEST_F(LookTest, WhatStandsInARowNeverMakesItGrowForEver) {
+    const auto row = make(R"(Row { Message { text: "Đã nhận" } Message { text: "Cảm ơn" } })");
+    layOut();
+    EXPECT_GT(row->size().x, 100);
+    EXPECT_LT(row->size().x, 400);
+    EXPECT_TRUE(lines.empty()) << lines.front();
+    for (const char* faulty : {"Row { Item { width: 9 } Item { width: parent.width } }",
+                               "Column { Item { height: 9 } Item { height: parent.height } }"}) {
+        lines.clear();
+        make(fmt::format("Item {{ {} }}", faulty));
+        layOut();
+        ASSERT_EQ(lines.size(), 1U) << faulty;
+        EXPECT_NE(lines[0].find(".qml:4:"), std::string::npos) << lines[0];
+    }
+}
+
 TEST_F(LookTest, ATextFieldTellsWhatIsWrittenAndWhenItIsLeft) {
     const auto page = make(R"(Page {
         TextField { objectName: "Name"; maximum: 6 }

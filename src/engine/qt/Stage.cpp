@@ -5,6 +5,8 @@
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
 #include <QQmlContext>
+#include <QQmlInfo>
+#include <set>
 
 #include "engine/Log.h"
 #include "engine/qt/BuiltInResources.h"
@@ -16,6 +18,31 @@
 
 namespace {
 Stage* stage = nullptr;
+
+struct Measured : QQuickItem {
+    using QQuickItem::heightValid;
+    using QQuickItem::widthValid;
+};
+
+// A Row is as wide as all that stands in it, and a Column as high. If something in it is so by its size in
+// turn, both grow for ever, and the game stands still. So its size stays what it is.
+void keepFromGrowing(QQuickItem& item) {
+    const bool isRow = item.inherits("QQuickRow");
+    if (!isRow && !item.inherits("QQuickColumn")) return;
+    if ((item.*(isRow ? &Measured::widthValid : &Measured::heightValid))()) return;
+    const auto sizes = [&] {
+        std::vector<qreal> all;
+        for (const auto* child : item.childItems()) all.push_back(isRow ? child->width() : child->height());
+        return all;
+    };
+    const auto before = sizes();
+    const auto size = isRow ? item.width() : item.height();
+    const auto resize = [&](qreal to) { isRow ? item.setWidth(to) : item.setHeight(to); };
+    resize(size + 1);
+    if (sizes() == before) return isRow ? item.resetWidth() : item.resetHeight();
+    resize(size);
+    qmlWarning(&item) << "something in it is as large as this itself";
+}
 
 std::string plain(const QUrl& url) { return url.path().mid(1).toStdString(); }
 
@@ -146,8 +173,18 @@ QQuickItem* Stage::create(QQmlComponent& component, QQuickItem* parent) {
     return item;
 }
 
-void Stage::check(const QQmlComponent& component, QQuickItem* item) {
-    if (component.url().isEmpty() || !checked_.insert(component.url()).second) return;
+void Stage::check(QQmlComponent& component, QQuickItem* item) {
+    if (component.property("checked").toBool()) return;
+    component.setProperty("checked", true);
+    std::vector<QQuickItem*> items{item};
+    while (!items.empty()) {
+        auto* each = items.back();
+        items.pop_back();
+        keepFromGrowing(*each);
+        const auto inside = each->childItems();
+        items.insert(items.end(), inside.begin(), inside.end());
+    }
+    if (component.url().isEmpty()) return;
     std::vector<QQuickItem*> level{item};
     while (!level.empty()) {
         const auto named = namedChildren(level.back());

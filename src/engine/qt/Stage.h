@@ -6,7 +6,6 @@
 #include <QQuickWindow>
 #include <map>
 #include <memory>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -35,8 +34,9 @@ public:
 
 private:
     void fit();  // design space into the window
-    // Says in the log which names in a freshly made template aren't clear, once a template.
-    void check(const QQmlComponent& component, QQuickItem* item);
+    // Says in the log which names in a freshly made template aren't clear, and what would grow for ever, once
+    // a template.
+    void check(QQmlComponent& component, QQuickItem* item);
 
     QQmlIncubationController incubation_;  // driven by the scene change
     PictureStore pictures_;
@@ -44,5 +44,4 @@ private:
     std::unique_ptr<QQuickWindow> window_;
     QQuickItem* root_ = nullptr;
     std::map<std::string, std::unique_ptr<QQmlComponent>> templates_;
-    std::set<QUrl> checked_;
 };
