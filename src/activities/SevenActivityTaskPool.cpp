@@ -4,6 +4,7 @@
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
+#include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargePool.h"
 #include "tables/SCPool.h"
@@ -24,6 +25,11 @@ static_assert(sizeof(SevenDayTaskAwardMsg) == 4);
 namespace {
 constexpr int kDays = 7, kAwardDays = 10;
 
+// Some tasks count what is paid on their own day of the calendar.
+std::int64_t dayOf(const SevenActivityTaskDT& task) {
+    return GameTools::OpenSeverTime + std::int64_t{task.iDayNum - 1} * BaseTools::kDay;
+}
+
 // What the client has to measure by itself; nothing for all that the server counts.
 std::optional<int> measure(const SevenActivityTaskDT& task) {
     const auto& paid = *DataPool::m_RechargePool;
@@ -39,8 +45,7 @@ std::optional<int> measure(const SevenActivityTaskDT& task) {
         case eSevenDay_MainPve_X:
             return DataPool::m_DungeonPool->f_GetPassNum(eFight_DungeonMain);
         case eSevenDay_Recharge_X:
-            return paid.f_GetDayRechageMoneyMax_ZorFunc(
-                BaseTools::time_t2DateTime(GameTools::OpenSeverTime + (task.iDayNum - 1) * BaseTools::kDay));
+            return paid.f_GetDayRechageMoneyMax_ZorFunc(BaseTools::time_t2DateTime(dayOf(task)));
         case eSevenDay_MonthCard:
             return paid.f_GetMonthCard(task.iId == SevenActivityTaskPool::kLifelongCard ? 2 : 1);
         default:
@@ -100,6 +105,14 @@ SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables().m_SevenActiv
                              }
                              f_CheckRedPoint();
                          });
+    constexpr double kOften = 10;  // seconds
+    MainLoop::instance().repeat("the days of the carnival", kOften, kOften,
+                                {this, &SevenActivityTaskPool::f_FollowClock});
+}
+
+// Each day has tasks that are done as soon as it begins.
+void SevenActivityTaskPool::f_FollowClock() {
+    if (const int today = CreateDayNum(); std::exchange(day_, today) != today) _LoadDate();
 }
 
 void SevenActivityTaskPool::f_GetOpenTime(SocketCallbackDT callbacks) {
@@ -129,6 +142,13 @@ SevenActivityTaskPool::Progress SevenActivityTaskPool::f_GetProgress(const Seven
 bool SevenActivityTaskPool::f_IsReached(const SevenActivityTaskDT& task, int current) {
     const bool isRank = task.itype == eSevenDay_Arena_Rank_X || task.itype == eSevenDay_Through_Rank_X;
     return isRank ? current && current <= f_GetTarget(task) : current >= f_GetTarget(task);
+}
+
+bool SevenActivityTaskPool::f_StillCounts(const SevenActivityTaskDT& task) {
+    const i32 now = GameSocket::GetInstance().f_GetServerTime();
+    return now < f_GetEnd() &&
+           (task.itype != eSevenDay_Recharge_X ||
+            BaseTools::f_GetTotalDaysByTime(now) == BaseTools::f_GetTotalDaysByTime(dayOf(task)));
 }
 
 void SevenActivityTaskPool::_LoadDate() {

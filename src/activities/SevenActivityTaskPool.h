@@ -86,6 +86,8 @@ public:
         return task.iCondition2 ? task.iCondition2 : task.iCondition1;
     }
     static bool f_IsReached(const SevenActivityTaskDT& task, int current);
+    // Whether what the player does from now on counts for it.
+    static bool f_StillCounts(const SevenActivityTaskDT& task);
 
     // Tells the server which tasks are finished, of those that only the client can measure.
     void _LoadDate();
@@ -96,8 +98,10 @@ private:
     template <class F>
     void f_Report(F which);
     void f_ReportNext();
+    void f_FollowClock();
 
     std::map<int, int> m_taskInfo;  // what the server has counted, by type
     std::set<int> finished_;
+    int day_ = 0;
     std::deque<int> reports_;  // one after the other, for an answer doesn't say which task it is about
 };

@@ -9,6 +9,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "events/LeaveEvent.h"
 #include "items/ItemsShowParam.h"
 #include "toolkit/AwardEntry.h"
 
@@ -51,8 +52,9 @@ class SevenDayActivityPage : public UIFramwork {
             uiMessages().f_Broadcast(UIMessageDef::UI_UpdateSevenBtn);
             return f_Close();
         }
-        f_SetText("ActivityEndTime", f_GetTimeLeft(SevenActivityTaskPool::f_GetEnd() - now));
-        f_SetText("AcceptAwardTime", f_GetTimeLeft(SevenActivityTaskPool::f_GetAwardEnd() - now));
+        f_SetText("ActivityEndTime", f_GetTimeLeft("Lễ hội còn", SevenActivityTaskPool::f_GetEnd() - now));
+        f_SetText("AcceptAwardTime",
+                  f_GetTimeLeft("Nhận thưởng còn", SevenActivityTaskPool::f_GetAwardEnd() - now));
         f_SetActive("Btn_EveryDayHot", now <= SevenActivityTaskPool::f_GetEnd());
         const int today = SevenActivityTaskPool::CreateDayNum();
         if (std::exchange(today_, today) == today) return;
@@ -105,7 +107,8 @@ class SevenDayActivityPage : public UIFramwork {
         const auto [current, target] = pool_.f_GetProgress(row);
         const bool isCounted = state == EM_AwardGetState::Lock;
         f_ShowAwardEntry(cell, {std::string(row.szDonditionDesc), f_GetAwardByColumns(row.aAward), state,
-                                current, isCounted ? target : 0, !row.szUIName.empty()});
+                                current, isCounted ? target : 0,
+                                !row.szUIName.empty() && SevenActivityTaskPool::f_StillCounts(row)});
         cell.f_RegClickEvent(
             {{"BtnGet", &SevenDayActivityPage::take, &row}, {"BtnGo", &SevenDayActivityPage::go, &row}});
     }

@@ -1,7 +1,14 @@
 #pragma once
+#include <fmt/format.h>
+
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
+
+// How long something goes on, or only that it is over.
+inline std::string f_GetTimeLeft(std::string_view what, int seconds) {
+    return seconds > 0 ? fmt::format("[softText]{}[-]  {}", what, f_GetTimeLeft(seconds)) : f_GetTimeLeft(0);
+}
 
 // For a page whose event has ended: once it is in view, the player reads so and is back where he came from.
 inline void f_LeaveEvent(UIFramwork& page) {

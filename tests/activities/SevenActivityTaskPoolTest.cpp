@@ -70,6 +70,24 @@ TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
     EXPECT_EQ(states(pool), ".++-+-");
 }
 
+TEST_F(SevenActivityTaskPoolTest, NobodyIsLedToPayWhereItCountsForNothing) {
+    SevenActivityTaskDT anything, payment;
+    anything.iDayNum = payment.iDayNum = 2;
+    payment.itype = eSevenDay_Recharge_X;
+    const struct {
+        DateTime now;
+        bool counts, paymentCounts;
+    } cases[] = {{{2026, 3, 3, 23, 59}, true, true},
+                 {{2026, 3, 4, 0}, true, false},
+                 {{2026, 3, 9, 9, 59}, true, false},
+                 {{2026, 3, 9, 10}, false, false}};
+    for (const auto& [now, counts, paymentCounts] : cases) {
+        at(now);
+        EXPECT_EQ(SevenActivityTaskPool::f_StillCounts(anything), counts) << now.day;
+        EXPECT_EQ(SevenActivityTaskPool::f_StillCounts(payment), paymentCounts) << now.day;
+    }
+}
+
 TEST_F(SevenActivityTaskPoolTest, TheGoodsOfADayAreSoldUntilTheirLimit) {
     auto& pool = DataPool::m_SevenActivityTaskPool->m_HalfDiscountPool;
     const auto& goods = *pool.f_GetForId(1);

@@ -168,6 +168,16 @@ TEST_F(PlayedEventsTest, AVoteIsRewardedAndTheStrongestAreToldByName) {
     EXPECT_TRUE(until([=] { return !widget("MainMenu/" + race)->active(); }));
 }
 
+TEST_F(PlayedEventsTest, TheHotSaleGivesTheCarnivalBack) {
+    play();
+    enter("Seven", "SevenDayActivityPage");
+    touch("SevenDayActivityPage/Btn_EveryDayHot");
+    ASSERT_TRUE(until([] { return isOpen("EveryDayHotSalePage") && !isOpen("WaitTipPage"); }));
+    touch("EveryDayHotSalePage/BtnClose");
+    EXPECT_TRUE(isOpen("SevenDayActivityPage"));
+    EXPECT_TRUE(isOpen("MainMenu"));
+}
+
 TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
     play();
     enter("ValentinesDay", "ValentinesDayPage");

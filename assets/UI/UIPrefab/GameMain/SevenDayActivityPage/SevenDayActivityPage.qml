@@ -22,13 +22,7 @@ Dialog {
         }
         RedDot { id: dot; visible: false }
     }
-    component Time: Row {
-        property alias caption: caption.text
-        property alias timeName: time.objectName
-        spacing: 12
-        Label { id: caption; color: Theme.softText; font.pixelSize: 25 }
-        Label { id: time; color: Theme.goldText; font { pixelSize: 25; bold: true } }
-    }
+    component Time: Label { color: Theme.goldText; font { pixelSize: 25; bold: true } }
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -84,7 +78,7 @@ Dialog {
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 70
-        Time { caption: "Lễ hội còn"; timeName: "ActivityEndTime" }
-        Time { caption: "Nhận thưởng còn"; timeName: "AcceptAwardTime" }
+        Time { objectName: "ActivityEndTime" }
+        Time { objectName: "AcceptAwardTime" }
     }
 }
