@@ -6,6 +6,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/BitTools.h"
+#include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
 
@@ -43,6 +44,17 @@ ActivityCommonData::ActivityCommonData() {
     server.f_AddListener(SC_PhoneBindAward, this, [](std::span<const ResourceAwardMsg> awards) {
         if (!awards.empty()) f_OpenPage(GainAwardParam{AwardList(awards.begin(), awards.end())});
     });
+    constexpr double kOften = 10;  // seconds
+    MainLoop::instance().repeat("the gifts of the hour", kOften, kOften,
+                                {this, &ActivityCommonData::f_FollowClock});
+}
+
+// No message tells that a meal is served, or that the man of wealth may come.
+void ActivityCommonData::f_FollowClock() {
+    using enum EM_ReddotMsgType;
+    const auto isShown = [](auto type) { return DataPool::m_ReddotMessagePool->f_GetNum(type) > 0; };
+    if (isShown(BanQuet) != f_CanEat()) CheckGetPowerRedPoint();
+    if (isShown(WealthMan) != (WealthManComes() || WealthBoxCanGet())) CheckWealthManRedPoint();
 }
 
 void ActivityCommonData::f_Eat(SocketCallbackDT callbacks) {
@@ -114,10 +126,13 @@ int ActivityCommonData::WealthTotalFortune() const {
     return level ? WealthTotalTimes() * (level->totalReward.iNum / (2 * maxWealthTimes)) : 0;
 }
 
+bool ActivityCommonData::WealthManComes() const {
+    return WealthDayTimes() < maxWealthTimes &&
+           GameSocket::GetInstance().f_GetServerTime() >= f_GetWealthTime();
+}
+
 void ActivityCommonData::CheckWealthManRedPoint() {
-    const bool comes =
-        WealthDayTimes() < maxWealthTimes && GameSocket::GetInstance().f_GetServerTime() >= f_GetWealthTime();
-    setReddot(EM_ReddotMsgType::WealthMan, comes || WealthBoxCanGet());
+    setReddot(EM_ReddotMsgType::WealthMan, WealthManComes() || WealthBoxCanGet());
 }
 
 // The server doesn't tell that this was the sycee of today.

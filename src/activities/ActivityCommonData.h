@@ -79,6 +79,8 @@ public:
 
 private:
     void f_OnMeal(int state);
+    bool WealthManComes() const;
+    void f_FollowClock();
     void CheckGetPowerRedPoint();
     void CheckLuckySymbolRedPoint();
     void CheckWealthManRedPoint();

@@ -51,8 +51,8 @@ public:
 private:
     void f_Ask() override { pool_.f_QueryLoginGiftNewServ(f_Answer(&NewServGiftTab::f_Show)); }
     std::string f_GetHint() const override {
-        constexpr int kEnd = 1340, kDays = 7;
-        const int daysLeft = kDays + 1 - pool_.LoginGiftOpenSevDayNewServ;
+        constexpr int kEnd = 1340;
+        const int daysLeft = pool_.kDays + 1 - pool_.LoginGiftOpenSevDayNewServ;
         const auto end = BaseTools::time_t2DateTime(
             GameTools::f_GetZeroTimestamp(GameSocket::GetInstance().f_GetServerTime()) +
             std::int64_t{daysLeft} * BaseTools::kDay);
@@ -114,9 +114,7 @@ private:
     void f_Ask() override { pool_.f_QueryInfo(f_Answer(&OnlineAwardTab::f_Show)); }
     int minutes() const { return pool_.m_timeSecondToday() / 60; }
     void count() {
-        if (std::exchange(shown_, minutes()) == minutes()) return;
-        pool_.f_CheckRedPoint();
-        f_Show();
+        if (std::exchange(shown_, minutes()) != minutes()) f_Show();
     }
     std::string f_GetHint() const override {
         constexpr int kOnline = 1363;

@@ -25,7 +25,7 @@ void NewServGiftPool::f_GetLoginGiftNewServ(const ActLoginGiftDT& gift, SocketCa
 void NewServGiftPool::f_Update(i32 uCurDay, i32 giftFlag) {
     LoginGiftOpenSevDayNewServ = uCurDay;
     const auto waits = [=](const auto* gift) { return BitTools::Digit(giftFlag, gift->row->iday) == 1; };
-    isOpen_ = std::ranges::any_of(f_GetAll(), waits);
+    isOpen_ = uCurDay <= kDays && std::ranges::any_of(f_GetAll(), waits);
     for (const auto* gift : f_GetAll()) f_SetTimes(gift->iId, f_IsEarned(*gift->row) && !waits(gift));
     f_CheckRedPoint();
 }

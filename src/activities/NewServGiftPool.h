@@ -6,13 +6,15 @@
 // A gift for each of the first seven days of a server.
 class NewServGiftPool : public OfferPool<ActLoginGiftDT> {
 public:
+    static constexpr int kDays = 7;
+
     NewServGiftPool();
 
     DailyQuery f_QueryLoginGiftNewServ{CS_QueryActLoginGiftNewServ,
                                        {this, &NewServGiftPool::f_CheckRedPoint}};
     void f_GetLoginGiftNewServ(const ActLoginGiftDT& gift, SocketCallbackDT callbacks);
 
-    // Whether one is left, for today or a later day. Otherwise the player doesn't see them.
+    // Whether one is left, for today or a later one of these days. Otherwise the player doesn't see them.
     bool IsOpenNewSvrGift() const { return isOpen_; }
     int LoginGiftOpenSevDayNewServ = 0;  // which day it is
 

@@ -1,11 +1,19 @@
 #include "activities/OnlineAwardPool.h"
 
+#include "engine/MainLoop.h"
 #include "tables/SCPool.h"
 
 OnlineAwardPool::OnlineAwardPool()
     : OfferPool(tables().m_OnlineAwardSC.f_GetAll(), EM_ReddotMsgType::OnlineAward) {
     GameSocket::GetInstance().f_AddListener(SC_OpenServOnlineAwardInfo, this,
                                             &OnlineAwardPool::Callback_OnlineInfo);
+    constexpr double kOften = 10;  // seconds
+    MainLoop::instance().repeat("the time online", kOften, kOften, {this, &OnlineAwardPool::f_FollowClock});
+}
+
+void OnlineAwardPool::f_FollowClock() {
+    if (f_CountCanGet() != DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::OnlineAward))
+        f_CheckRedPoint();
 }
 
 void OnlineAwardPool::f_QueryInfo(SocketCallbackDT callbacks) {

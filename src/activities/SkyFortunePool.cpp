@@ -60,7 +60,7 @@ int SkyFortunePool::f_GetTimesLeft() const {
 // Reminds the player on a few days only, as it costs him something.
 void SkyFortunePool::CheckRedPoint() const {
     constexpr std::array kDays{2, 8, 15, 30, 45, 60};
-    const bool reminds = std::ranges::count(kDays, mOpenSevDay) && f_GetTimesLeft() > 0;
+    const bool reminds = std::ranges::count(kDays, mOpenSevDay) && f_GetOpenTime() && f_GetTimesLeft() > 0;
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::SkyFortune, reminds);
 }
 

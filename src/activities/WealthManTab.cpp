@@ -31,6 +31,11 @@ private:
         if (!row) return {};
         return {{row->totalReward.iType, row->totalReward.iId, data_.WealthTotalFortune()}};
     }
+    // In the bowl: none any more once he has taken what they brought.
+    int visits() const {
+        const int all = data_.WealthTotalTimes();
+        return all < 2 * kMost || data_.WealthBoxCanGet() ? all : 0;
+    }
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(data_.f_GetWealthTime()); }
 
     void f_Show() override {
@@ -38,7 +43,7 @@ private:
         f_SetText("LabelWealthTimes", tr(kToday, data_.WealthDayTimes(), kMost));
         f_SetText("BowlHint", bowlHint());
         f_SetReddot("IconSycee", data_.WealthBoxCanGet());
-        f_Set("BowlProgress", "value", static_cast<double>(data_.WealthTotalTimes()) / (2 * kMost));
+        f_Set("BowlProgress", "value", static_cast<double>(visits()) / (2 * kMost));
         showTime();
     }
     void showTime() {
@@ -50,13 +55,11 @@ private:
     }
     std::string bowlHint() const {
         constexpr int kEmpty = 1331, kFilling = 1327, kFull = 1329;
-        const int visits = data_.WealthTotalTimes();
         const auto things = bowl();
-        if (visits < 1 || things.empty() || (visits >= 2 * kMost && !data_.WealthBoxCanGet()))
-            return tr(kEmpty);
+        if (visits() < 1 || things.empty()) return tr(kEmpty);
         const auto sum = f_CountToChineseStr(data_.WealthTotalFortune());
-        return visits < 2 * kMost ? tr(kFilling, sum, things[0].mName, 2 * kMost - visits)
-                                  : tr(kFull, sum, things[0].mName);
+        return visits() < 2 * kMost ? tr(kFilling, sum, things[0].mName, 2 * kMost - visits())
+                                    : tr(kFull, sum, things[0].mName);
     }
 
     void welcome() {

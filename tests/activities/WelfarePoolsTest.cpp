@@ -30,6 +30,16 @@ TEST_F(WelfarePoolsTest, MealsAreServedTwiceADay) {
     }
 }
 
+TEST_F(WelfarePoolsTest, WhatComesByTheClockIsShownByItself) {
+    at({2026, 3, 2, 11, 59, 55});
+    game.say(SC_GetPower, 0, std::uint8_t{6});
+    game.say(SC_WealthManInfo, WealthManInfoMsg{{}, {1}, {}, {}, {game.serverTime - 5 - 895}});
+    EXPECT_EQ(reddot(EM_ReddotMsgType::BanQuet) + reddot(EM_ReddotMsgType::WealthMan), 0);
+    app.advance(11);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::BanQuet), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::WealthMan), 1);
+}
+
 TEST_F(WelfarePoolsTest, SixVisitsOfTheManOfWealthFillHisBowl) {
     use(tables().m_WealthManSC, "1@,1@,8@,100@,1@,7@,61");
     const struct {
@@ -72,6 +82,8 @@ TEST_F(WelfarePoolsTest, GiftsForLoggingInAreOpenInTheirTimeAndByDay) {
     EXPECT_TRUE(welfare.m_LoginGiftNewServ.IsOpenNewSvrGift());
     game.say(SC_ActLoginGiftNewServ, 2, 2200000);
     EXPECT_FALSE(welfare.m_LoginGiftNewServ.IsOpenNewSvrGift());
+    game.say(SC_ActLoginGiftNewServ, 8, 2100000);
+    EXPECT_FALSE(welfare.m_LoginGiftNewServ.IsOpenNewSvrGift()) << "the week is over";
 }
 
 TEST_F(WelfarePoolsTest, AMonthCardPaysOnceADay) {
