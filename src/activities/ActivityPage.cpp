@@ -51,11 +51,11 @@ std::vector<ActivityTab> openTabs(std::size_t page) {
 }
 
 // A page with a tab for each activity.
-class ActivityHost : public UIFramwork {
+class ActivityTabs : public ActivityHost {
     virtual ActivityType f_GetWanted() const = 0;
 
     void f_CustomAwake() override {
-        f_RegClickEvent("BtnReturn", &ActivityHost::f_Back);
+        f_RegClickEvent("BtnReturn", &ActivityTabs::f_Back);
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
     void f_RegEvent() override {
@@ -67,21 +67,29 @@ class ActivityHost : public UIFramwork {
         std::vector<EM_ReddotMsgType> reddots;
         for (const auto& tab : tabs_) reddots.push_back(tab.reddot);
         showButtons();
-        DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityHost::showButtons));
+        DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityTabs::showButtons));
 
         const auto wanted = std::ranges::find(tabs_, f_GetWanted(), &ActivityTab::type);
         const auto first = wanted == tabs_.end() ? tabs_.begin() : wanted;
         f_GetObject("ActBtnItemParent")->scrollTo(static_cast<int>(first - tabs_.begin()));
         open(*first);
+        f_Every(1, &ActivityTabs::passTime);
     }
-    void showButtons() { f_Fill("ActBtnItemParent", tabs_, &ActivityHost::showButton); }
+    void passTime() {
+        if (!std::ranges::all_of(tabs_, isOpen)) f_Show();
+    }
+    void f_Choose(ActivityType type) override {
+        const auto tab = std::ranges::find(tabs_, type, &ActivityTab::type);
+        if (tab != tabs_.end()) open(*tab);
+    }
+    void showButtons() { f_Fill("ActBtnItemParent", tabs_, &ActivityTabs::showButton); }
     void showButton(UIPart& cell, const ActivityTab& tab) {
         cell.f_SetText("Act", nameOf(tab));
         cell.f_SetSprite("Act", tab.sprite);
         cell.f_Set("Act", "chosen", tab.type == chosen_);
         cell.f_SetReddot("Act", tab.reddot != EM_ReddotMsgType::End &&
                                     DataPool::m_ReddotMessagePool->f_GetNum(tab.reddot) > 0);
-        cell.f_RegClickEvent("Act", &ActivityHost::open, tab);
+        cell.f_RegClickEvent("Act", &ActivityTabs::open, tab);
     }
     void open(const ActivityTab& tab) {
         for (const auto& [_, panel] : made_) panel->f_Close();
@@ -111,7 +119,7 @@ class ActivityHost : public UIFramwork {
 };
 
 template <PageParam Param>
-class ActivityPage : public PageWith<Param, ActivityHost> {
+class ActivityPage : public PageWith<Param, ActivityTabs> {
     ActivityType f_GetWanted() const override { return this->f_Param().type; }
 };
 

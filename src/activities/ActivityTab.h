@@ -43,6 +43,12 @@ struct ActivityPageParam {
 // By its type an activity belongs to the welfare page or to that of the festival.
 using ActivityType = std::variant<EM_ActivityType, EM_NewYearActType>;
 
+// The page around the tabs. One of them may lead to another.
+class ActivityHost : public UIFramwork {
+public:
+    virtual void f_Choose(ActivityType type) = 0;
+};
+
 // A tab of these pages, which know no more of it than this. It is made when the player first opens it.
 struct ActivityTab {
     ActivityType type;

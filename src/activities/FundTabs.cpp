@@ -78,7 +78,7 @@ private:
         return tr(kBuyers, pool_.m_buyFundCount);
     }
     std::string f_GetButton() const override { return "Đến Quỹ"; }
-    void f_OnButton() override { f_OpenPage(ActivityPageParam{EM_ActivityType::OpenServFund}); }
+    void f_OnButton() override { f_Owner<ActivityHost>().f_Choose(EM_ActivityType::OpenServFund); }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [this](const OpenServFundDT& gift) {
             constexpr int kNeeded = 1356;
