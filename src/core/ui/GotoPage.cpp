@@ -150,7 +150,7 @@ bool f_DailyGoto(UIFramwork& thisBase, EM_DailyTaskCondition condition) {
         {EquipRefine, Page::EquipBagPage},
         {SendVigor2Friend, Page::FriendPage},
         {ShopBattleGeneral, Page::ShopPage, 1},
-        {ShopGodGeneral, Page::ShopPage, 1},
+        {ShopGodGeneral, Page::ShopPage, 2},
         {CrusadeRebel, Page::RebelArmy},
         {ShareCrusadeRebel, Page::RebelArmy},
         {ShopVigorPill, Page::ShopPage, 3},
