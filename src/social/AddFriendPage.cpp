@@ -24,7 +24,7 @@ class AddFriendPage : public UIFramwork {
     void apply() {
         using enum EM_FriendListType;
         auto& friends = *DataPool::m_FriendPool;
-        auto name = f_GetObject("NameInput")->text();
+        auto name = f_Trimmed(f_GetObject("NameInput")->text());
         if (!DataPool::m_BlockWordPool->f_CheckValidity(name)) {
             f_SetText("NameInput", name);
             return Ui_Trip("Không được chứa ký tự đặc biệt");

@@ -85,7 +85,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_SetActive("control", shown != eChan_System && (!isPrivate || partner));
         f_SetActive("TargetInfo", isPrivate && partner);
         f_SetActive("ChatList", isPrivate && !partner);
-        f_SetActive("Chat", !isPrivate || partner);
+        f_SetActive("Lines", !isPrivate || partner);
         if (isPrivate && !partner) return showRooms();
         if (isPrivate)
             if (const auto* player = find(partner)) f_ShowHead(*this, "TargetInfo/Icon", *player);
@@ -95,6 +95,8 @@ class ChatManage : public PageWith<ChatManageParam> {
             if (line.head.uChan == shown && (!isPrivate || line.partner == partner)) lines.push_back(line);
         const int count = static_cast<int>(lines.size()), last = lines.empty() ? -1 : lines.back().iId;
         f_SetActive("Silence", lines.empty());
+        f_SetText("Silence",
+                  shown == eChan_System ? "Chưa có thông báo nào" : "Chưa ai nói gì. Bạn mở lời đi!");
         f_Fill("Chat", std::move(lines), &ChatManage::showLine);
         // What is said elsewhere lets him read on.
         if (std::exchange(last_, last) != last) f_GetObject("Chat")->scrollTo(count - 1);
@@ -164,7 +166,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         auto text = f_GetObject("Input")->text();
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel)
             return Ui_Trip(tr(kTooYoung));
-        if (text.empty()) return Ui_Trip(tr(kNothingSaid));
+        if (f_Trimmed(text).empty()) return Ui_Trip(tr(kNothingSaid));
         if (!DataPool::m_BlockWordPool->f_CheckValidity(text)) {
             f_SetText("Input", text);
             return Ui_Trip(tr(kFoulWord));

@@ -151,7 +151,7 @@ class FriendPage : public UIFramwork {
         Ui_Trip(hasText ? tr(kPeerInBlack + result - eOR_PeerInBlack) : f_GetError(result));
     }
 
-    // One after the other, as one answer stands for all replies that are on their way.
+    // One after the other, so that a full list ends it.
     void agreeWithAll() {
         waiting_.clear();
         for (const auto* player : DataPool::m_FriendPool->f_GetDataListByType(Type::Apply))

@@ -34,6 +34,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
         f_SetText("UserIdLabel", fmt::format("ID: {}", id()));
         f_SetActive("AddFriendBtn", !isIn(Type::Friend));
         f_SetActive("DeleteFriendBtn", isIn(Type::Friend));
+        for (const auto* button : {"BlacklistBtn", "PrivateChatBtn"}) f_SetActive(button, !isHimself());
     }
 
     std::int64_t id() const { return f_Param().userId; }

@@ -1,3 +1,4 @@
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "social/ChatPool.h"
 #include "social/Emoji.h"
@@ -55,6 +56,31 @@ TEST_F(SocialPagesTest, ThePlayerSeesWhomAnotherOneSendsIntoBattle) {
     EXPECT_FALSE(isOpen("ViewPlayerLineUpPage")) << "with the lineup of the one before";
 }
 
+TEST_F(SocialPagesTest, NobodyBlocksHimselfOrTalksToHimself) {
+    for (auto* who : {player, lan}) {
+        open(LookPlayerInfoParam{who->id()});
+        for (const auto* button : {"BlacklistBtn", "PrivateChatBtn"})
+            EXPECT_EQ(widget(fmt::format("LookPlayerInfoPage/{}", button))->active(), who == lan) << button;
+    }
+}
+
+// Two quick invitations, of which the second is refused.
+TEST_F(SocialPagesTest, EachInvitationHasItsOwnAnswer) {
+    open(UIPageName::RecommendFriendPage);
+    answer(CR_RecomFriend);
+    const auto& friends = *DataPool::m_FriendPool;
+    ASSERT_GE(friends.f_GetDataListByType(EM_FriendListType::Recommend).size(), 2U);
+    for (int invited = 0; invited < 2; ++invited) touch("RecommendFriendPage/RecommendItemParent/0/ApplyBtn");
+    const auto told = tips().size();
+    relation.hear(CR_ApplyFriend);
+    relation.hear(CR_ApplyFriend);
+    relation.answer(CR_ApplyFriend);
+    relation.answer(CR_ApplyFriend, eOR_FriendListIsFull);
+    app.advance(0.1);
+    ASSERT_EQ(tips().size(), told + 1);
+    EXPECT_EQ(tips().back(), f_GetFriendServerResultDesc("Đối phương ", eOR_FriendListIsFull));
+}
+
 TEST_F(SocialPagesTest, WhatIsSaidIsShownAsItWasWritten) {
     const std::pair<std::string_view, std::string_view> lines[]{
         {"a@b.vn", "a@b.vn"},
@@ -69,6 +95,8 @@ TEST_F(SocialPagesTest, TwoPlayersTalkAloneUntilOneHasHeardEnough) {
     open(ChatManageParam{});
     lanSays(eChan_World, "Chào cả nhà");
     EXPECT_TRUE(heard().starts_with("Chào cả nhà|"));
+    touch("ChatManage/PrivateBtn");
+    EXPECT_FALSE(widget("ChatManage/Silence")->shown()) << "over the list of partners";
     open(ChatManageParam{eChan_Private, lan->id()});
     say("Chào Lan");
     EXPECT_EQ(heard(), "Chào Lan|") << "before the server knows";
@@ -120,6 +148,7 @@ TEST_F(SocialPagesTest, WhatCannotBeSaidStaysInTheInput) {
         return tips().back();
     };
     EXPECT_EQ(refused(""), tr(1148));
+    EXPECT_EQ(refused("  "), tr(1148));
     EXPECT_EQ(refused(most + "a"), tr(1151));
     say(most);
     relation.hear(CR_Chat);

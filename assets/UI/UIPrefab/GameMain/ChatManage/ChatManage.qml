@@ -52,22 +52,26 @@ Page {
             }
             Item {
                 width: parent.width; height: room.rest
-                ScrollList {
-                    objectName: "Chat"
+                Item {
+                    objectName: "Lines"
                     anchors.fill: parent
-                    cellWidth: width; cellHeight: 146
-                    Item {
-                        width: parent.cellWidth; height: 146
-                        Line { objectName: "Said" }
-                        Label {
-                            objectName: "SystemNotice"
-                            anchors { fill: parent; margins: 16 }
-                            verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignHCenter
-                            color: Theme.goldText; maximumLineCount: 3; elide: Text.ElideRight
+                    ScrollList {
+                        objectName: "Chat"
+                        anchors.fill: parent
+                        cellWidth: width; cellHeight: 146
+                        Item {
+                            width: parent.cellWidth; height: 146
+                            Line { objectName: "Said" }
+                            Label {
+                                objectName: "SystemNotice"
+                                anchors { fill: parent; margins: 16 }
+                                verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignHCenter
+                                color: Theme.goldText; maximumLineCount: 3; elide: Text.ElideRight
+                            }
                         }
                     }
+                    Message { objectName: "Silence"; anchors.centerIn: parent; color: Theme.softText }
                 }
-                Message { objectName: "Silence"; anchors.centerIn: parent; text: "Chưa ai nói gì. Bạn mở lời đi!"; color: Theme.softText }
                 Item {
                     objectName: "ChatList"
                     anchors.fill: parent
