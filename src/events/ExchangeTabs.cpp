@@ -22,6 +22,7 @@ protected:
 
 private:
     virtual Trade f_GetTrade(const Row& row) const = 0;
+    virtual std::string f_GetTimes(int times, int limit) const = 0;
     virtual void f_Exchange(int id, SocketCallbackDT callbacks) = 0;
 
     static Costs costsOf(const Trade& trade) {
@@ -31,12 +32,11 @@ private:
         return costs;
     }
     void showOffer(UIPart& cell, const Offer<Row>& offer) {
-        constexpr int kTimes = 1496;
         const auto trade = f_GetTrade(*offer.row);
         const int limit = pool_.f_GetLimit(*offer.row);
         const auto costs = costsOf(trade);
         cell.f_SetResource("Icon", trade.award);
-        cell.f_SetText("Times", tr(kTimes, offer.times, limit));
+        cell.f_SetText("Times", f_GetTimes(offer.times, limit));
         f_SetCosts(cell, "Costs", costs);
         cell.f_SetActive("Btn", offer.times < limit);
         cell.f_Set("Btn", "grey", !std::ranges::all_of(costs, &Cost::f_IsEnough));
@@ -66,6 +66,9 @@ private:
     Trade f_GetTrade(const RedPacketExchangeDT& row) const override {
         return {row.szConsumeRes, {row.goods.iType, row.goods.iId, row.goods.iNum}};
     }
+    std::string f_GetTimes(int times, int limit) const override {
+        return fmt::format("Còn：{}/{}", limit - times, limit);
+    }
     void f_Exchange(int id, SocketCallbackDT callbacks) override {
         DataPool::m_RedPacketExchangePool->f_Exchange(id, std::move(callbacks));
     }
@@ -80,6 +83,10 @@ private:
     void f_Ask() override { pool().f_FestivalExchangeInfo(f_Answer(&FestivalExchangeTab::f_Show)); }
     Trade f_GetTrade(const FestivalExchangeDT& row) const override {
         return {row.szResNeed, GameTools::f_GetListCommonDT(row.szResAward).at(0)};
+    }
+    std::string f_GetTimes(int times, int limit) const override {
+        constexpr int kTimes = 1496;
+        return tr(kTimes, times, limit);
     }
     void f_Exchange(int id, SocketCallbackDT callbacks) override {
         pool().f_GetFestivaExchange(id, std::move(callbacks));

@@ -37,7 +37,8 @@ class LimitGodEquipActPage : public UIFramwork {
         f_Every(1, &LimitGodEquipActPage::passTime);
     }
     void f_Ask() override {
-        if (f_AsksAgain()) pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show));
+        if (f_AsksAgain() && secondsLeft())
+            pool().f_QueryGodDressInfo(f_Answer(&LimitGodEquipActPage::f_Show));
     }
 
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(BaseTools::f_Data2Int(event_->iEndTime)); }
@@ -78,7 +79,7 @@ class LimitGodEquipActPage : public UIFramwork {
         std::erase_if(best, [](const auto& place) { return !place.idx; });
         f_Fill("RankIntegralGrid", best, &LimitGodEquipActPage::showRank);
         f_SetActive("ActIntegralRankSign", best.empty());
-        f_SetText("RankText", ranking.idx);
+        f_SetText("RankText", ranking.idx > 0 ? dotted(ranking.idx) : "---");
         f_SetText("IntegralText", ranking.uScore);
     }
     static std::string describeDay(int date) { return fmt::format("{}/{}", date % 100, date / 100 % 100); }
@@ -89,12 +90,13 @@ class LimitGodEquipActPage : public UIFramwork {
     }
 
     void draw(bool tenTimes) {
-        constexpr int kNoSycee = 1509, kNoneToday = 1510, kNotTenToday = 1513;
+        constexpr int kNoSycee = 1509, kNoneToday = 1510, kNotTenToday = 1513, kNoTensToday = 1514;
+        if (!secondsLeft()) return Ui_Trip(f_GetTimeLeft(0));
         const int left = event_->iBuyTimes - pool().m_TodayCurCount;
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) <
             (tenTimes ? event_->iTenPrice : priceOfOne()))
             return Ui_Trip(tr(kNoSycee));
-        if (left < 1) return Ui_Trip(tr(kNoneToday));
+        if (left < 1) return Ui_Trip(tr(tenTimes ? kNoTensToday : kNoneToday));
         if (tenTimes && left < 10) return Ui_Trip(tr(kNotTenToday));
         pool().f_QueryGodDressBuy(tenTimes, f_Answer(&LimitGodEquipActPage::drawn));
     }

@@ -28,7 +28,7 @@ private:
             if (gift.iActivityType == activity) last = std::max(last, gift.iStarTime);
         return tr(kEnd, std::to_string(last / 10000), last / 100 % 100, last % 100);
     }
-    void take() { pool_.f_MammonSendGiftGet(f_AnswerGains()); }
+    void take() { pool_.f_MammonSendGiftGet2(f_AnswerGains()); }
 
     NewYearActivityPool& pool_ = *DataPool::m_NewYearActivityPool;
 };

@@ -8,6 +8,13 @@ NewYearActivityPool::NewYearActivityPool() {
         gift_ = gift;
         m_bMammonSendGiftIsGet = gift && state == 1;
     });
+    server.f_AddListener(SC_NewYearGiftInfo, this, [this](int todayTimes) {
+        m_MammonSendGiftTimes = todayTimes;
+        GameSocket::GetInstance().f_Answer(CS_NewYearGiftInfo);
+    });
+    server.f_AddListener(SC_NewYearGiftRet, this, [this](std::span<const ResourceAwardMsg> awards) {
+        m_MammonSendGiftAward.assign(awards.begin(), awards.end());
+    });
     server.f_AddListener(SC_NewYearStepRet, this, [](ReadBuf) {});  // the others say what came of a step
     server.f_AddListener(SC_NewYearStepInfo, this, [this](int uScore, int uStep) {
         m_DogNewYearResidueIntegral = uScore;
@@ -15,8 +22,17 @@ NewYearActivityPool::NewYearActivityPool() {
     });
 }
 
-void NewYearActivityPool::f_MammonSendGiftGet(SocketCallbackDT callbacks) {
+void NewYearActivityPool::f_MammonSendGiftGet2(SocketCallbackDT callbacks) {
     f_Request(CS_MammonGiftAward, {}, std::move(callbacks));
+}
+
+void NewYearActivityPool::f_MammonSendGiftInfo(SocketCallbackDT callbacks) {
+    callbacks.m_bAnsweredLater = true;
+    f_Request(CS_NewYearGiftInfo, {}, std::move(callbacks));
+}
+
+void NewYearActivityPool::f_MammonSendGiftGet(SocketCallbackDT callbacks) {
+    f_Request(CS_NewYearGiftRecv, {}, std::move(callbacks));
 }
 
 const MammonSendGiftDT* NewYearActivityPool::f_GetMammonGift() const {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/PoolRef.h"
+#include "core/data/ResourceCommonDT.h"
 #include "events/FestivalExchangePool.h"
 
 struct MammonSendGiftDT;
@@ -11,9 +12,15 @@ public:
 
     // The god of wealth has a gift for each day.
     DailyQuery f_MammonSendGiftNewInfo{CS_MammonGiftInfo};
-    void f_MammonSendGiftGet(SocketCallbackDT callbacks);
+    void f_MammonSendGiftGet2(SocketCallbackDT callbacks);
     const MammonSendGiftDT* f_GetMammonGift() const;  // of today, or null
     bool m_bMammonSendGiftIsGet = false;
+
+    // The gift that he had before these.
+    void f_MammonSendGiftInfo(SocketCallbackDT callbacks);
+    void f_MammonSendGiftGet(SocketCallbackDT callbacks);
+    i32 m_MammonSendGiftTimes;        // how often it was taken today,
+    AwardList m_MammonSendGiftAward;  // and what that has brought last
 
     // A walk around the board: each step costs points, and may bring an award.
     static constexpr int kStepCost = 60;

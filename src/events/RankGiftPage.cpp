@@ -9,6 +9,7 @@
 #include "events/RankGiftPool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/ShopGoods.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 RankGiftPool& pool() { return *DataPool::m_RankGiftPool; }
@@ -21,6 +22,8 @@ class RankGiftPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnBlack", &RankGiftPage::f_Back}, {"BtnLvUp", &RankGiftPage::goFighting}});
         f_ShowMoney({eUserAttr_Sycee});
+        constexpr int kGuide = 1105;
+        f_SetRole("Model", f_GetLookByCardId(kGuide));
         for (const auto* gift : pool().f_GetAll())
             if (levels_.empty() || levels_.back()->iOpenLevel != gift->row->iOpenLevel)
                 levels_.push_back(gift->row);
@@ -52,6 +55,7 @@ class RankGiftPage : public UIFramwork {
 
     void f_Show() override {
         f_Fill("LevelGridParent", levels_, &RankGiftPage::showLevel);
+        f_SetActive("Model", level() < chosen().iOpenLevel);
         f_Fill("GridContentParent", giftsOf(chosen().iOpenLevel), &RankGiftPage::showGift);
         showTime();
     }
@@ -94,7 +98,9 @@ class RankGiftPage : public UIFramwork {
                      .iDiscount = row.iDiscount,
                      .iOpenType = kFromLevel,
                      .iOpenValue = row.iOpenLevel});
-        cell.f_SetText("Limit", fmt::format("Đã mua: {}/{} lần", gift.times, row.iBuyTime));
+        cell.f_SetText("Limit", level() < row.iOpenLevel
+                                    ? fmt::format("Đạt cấp {} có thể mua", row.iOpenLevel)
+                                    : fmt::format("Đã mua: {}/{} lần", gift.times, row.iBuyTime));
         cell.f_SetText("SoldOut", isOver ? "Đã quá hạn" : "Đã mua hết");
         if (isOver) {
             cell.f_SetActive("BtnBuy", false);

@@ -28,8 +28,10 @@ public:
 private:
     void f_Ask() override { pool().f_GetAwardList(f_Answer(&SevenStarAwardList::f_Show)); }
     void f_Show() override {
-        f_Fill("LabelParent", pool().mRecord(), &SevenStarAwardList::showRecord);
-        f_SetActive("NoRecord", pool().mRecord().empty());
+        auto latest = pool().mRecord();
+        std::ranges::stable_sort(latest, std::greater(), &LotteryRecordMsg::iTime);
+        f_SetActive("NoRecord", latest.empty());
+        f_Fill("LabelParent", std::move(latest), &SevenStarAwardList::showRecord);
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
         const auto time = BaseTools::time_t2DateTime(record.iTime);
@@ -95,8 +97,8 @@ class SevenStarPage : public WheelPage {
     static int end() { return DataPool::m_TrialTowerPool->mNowEndTime(); }
     static int secondsForCards() { return GameTools::f_GetSecondsUntil(end() + BaseTools::kDay); }
     void showTime() {
-        f_SetText("ActResTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end())));
-        f_SetText("ConverResTime", f_GetTimeLeft(secondsForCards()));
+        f_SetText("ActResTime", f_GetTimeLeft("Thắp đèn còn", GameTools::f_GetSecondsUntil(end())));
+        f_SetText("ConverResTime", f_GetTimeLeft("Đổi thẻ còn", secondsForCards()));
     }
     void passTime() {
         showTime();

@@ -9,6 +9,7 @@
 #include "shop/ShopGoods.h"
 #include "shop/ShowVipParam.h"
 #include "toolkit/AwardEntry.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kFull = 100;  // per cent
@@ -60,7 +61,10 @@ private:
         const auto* rebate = pool().m_DiscountRechargeDT();
         if (!rebate) return;
         const auto end = pool().m_StartTime + std::int64_t{rebate->iDiscountTime} * 3600;
-        f_SetText("LabelTime", f_GetTimeLeft(GameTools::f_GetSecondsUntil(end)));
+        const int left = GameTools::f_GetSecondsUntil(end);
+        f_SetText("LabelTime", f_GetTimeLeft(left));
+        f_SetActive("BtnGoRecharge", left && !pool().m_GetState);
+        if (std::exchange(left_, left) && !left) f_Ask();  // the next one may begin
     }
     void f_Show() override {
         const auto* rebate = pool().m_DiscountRechargeDT();
@@ -73,10 +77,11 @@ private:
         f_SetText("LabelReturnValue",
                   fmt::format("KNB tặng thêm： [goldText]{} KNB", dotted(rebate->iReturn)));
         f_SetActive("BtnGetRecharge", pool().m_GetState);
-        f_SetActive("BtnGoRecharge", !pool().m_GetState);
         showTime();
     }
     void take() { pool().f_ChargeGet(f_AnswerGains()); }
+
+    int left_ = 0;  // seconds
 };
 
 // What everybody gets for as much as the whole server has bought.
@@ -110,6 +115,8 @@ class TimeDiscountPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnReturn", &TimeDiscountPage::f_Back},
                          {"BtnGoto", &TimeDiscountPage::f_OpenTab, int{Discount}}});
+        constexpr int kCaoCao = 1100;
+        f_SetRole("ModelParent/Hero", f_GetLookByCardId(kCaoCao));
         f_AddTab<DiscountPanel>("BtnDiscount", "TimeDiscountContent");
         f_AddTab<RechargePanel>("BtnRecharge", "RechargeContent");
         f_AddTab<OpenWelfarePanel>("BtnOpenWelfare", "OpenWelfareContent");

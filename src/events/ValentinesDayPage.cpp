@@ -45,9 +45,7 @@ class ValentinesDayPage : public UIFramwork {
     }
     void f_Ask() override { pool().f_ValentinesInfo(f_Answer(&ValentinesDayPage::f_Show)); }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(ValentinesDayPool::f_GetEndTime()); }
-    void showTime() {
-        f_SetText("OverTime", fmt::format("Thời gian sự kiện còn: {}", f_GetTimeLeft(secondsLeft())));
-    }
+    void showTime() { f_SetText("OverTime", f_GetTimeLeft("Thời gian sự kiện còn:", secondsLeft())); }
     void passTime() {
         showTime();
         if (!secondsLeft()) f_LeaveEvent(*this);

@@ -42,6 +42,7 @@ ListPage {
             cellWidth: width / 2; cellHeight: 480
             GoodsCard {}
         }
+        Hero { objectName: "Model"; x: 130; y: parent.height - 24; scale: .7 }
         PushButton { objectName: "BtnLvUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } width: 320; text: "Luyện Cấp"; style: "jade" }
     }
 }

@@ -9,10 +9,11 @@ ListPage {
         Tab { objectName: "BtnRecharge"; text: "Khuyến Mãi Nạp" },
         Tab { objectName: "BtnOpenWelfare"; text: "Phúc Lợi Chung" }
     ]
-    Message { id: time; objectName: "TimeLeft"; color: Theme.good; font.pixelSize: 27 }
+    Patron { objectName: "ModelParent" }
+    Message { objectName: "TimeLeft"; x: 290; width: parent.width - 290; color: Theme.good; font.pixelSize: 27 }
     Item {
         objectName: "TimeDiscountContent"
-        anchors { fill: parent; topMargin: 46 }
+        anchors { fill: parent; leftMargin: 290; topMargin: 46 }
         ScrollList {
             objectName: "Items"
             anchors { fill: parent; bottomMargin: 70 }
@@ -24,12 +25,12 @@ ListPage {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             spacing: 24
             Label { text: "Mua để mở khuyến mãi nạp"; color: Theme.softText; anchors.verticalCenter: parent.verticalCenter }
-            ProgressBar { objectName: "SliderDiscount"; width: 700; height: 40; anchors.verticalCenter: parent.verticalCenter }
+            ProgressBar { objectName: "SliderDiscount"; width: 600; height: 40; anchors.verticalCenter: parent.verticalCenter }
         }
     }
     Item {
         objectName: "RechargeContent"
-        anchors { fill: parent; topMargin: 46 }
+        anchors { fill: parent; leftMargin: 290; topMargin: 46 }
         Column {
             objectName: "RechargeClose"
             anchors.centerIn: parent
@@ -56,7 +57,7 @@ ListPage {
     }
     Item {
         objectName: "OpenWelfareContent"
-        anchors { fill: parent; topMargin: 46 }
+        anchors { fill: parent; leftMargin: 290; topMargin: 46 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 16

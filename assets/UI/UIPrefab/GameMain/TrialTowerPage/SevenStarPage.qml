@@ -13,16 +13,8 @@ WheelPage {
     Column {
         id: state
         width: parent.width; spacing: 8
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter; spacing: 14
-            Label { text: "Thắp đèn còn"; color: Theme.softText }
-            Label { objectName: "ActResTime"; color: Theme.good }
-        }
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter; spacing: 14
-            Label { text: "Đổi thẻ còn"; color: Theme.softText }
-            Label { objectName: "ConverResTime" }
-        }
+        Message { objectName: "ActResTime"; color: Theme.good; font.pixelSize: 27 }
+        Message { objectName: "ConverResTime"; font.pixelSize: 27 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter; spacing: 14
             Label { text: "Phúc vận"; color: Theme.softText }

@@ -1,0 +1,10 @@
+import QtQuick
+import Look
+
+// Who recommends what stands beside him.
+Surface {
+    surface: "well"
+    width: 280; height: parent.height
+    Texture { anchors { fill: parent; margins: 8 } sprite: "dawn" }
+    Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .68; scale: 1.4 }
+}
