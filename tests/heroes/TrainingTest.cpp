@@ -151,6 +151,18 @@ TEST_F(TrainingTest, WhatWasBurntOrLitUnheardIsSeenAfterwards) {
     EXPECT_EQ(answer(CS_BattleFormation), OR_Succeed);
 }
 
+TEST_F(TrainingTest, WhoComesBackToTheStarsGoesOnWithTheNextOne) {
+    open(UIPageName::BattleFormPage);
+    const auto star = [this] { return widget("BattleFormPage/StarName")->text(); };
+    const auto next = star();
+    touch("BattleFormPage/Types/0");
+    EXPECT_NE(star(), next);
+    auto& page = dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler("BattleFormPage"));
+    page.f_OpenOver(UIPageName::TacticalPage);
+    touch("TacticalPage/BtnBack");
+    EXPECT_EQ(star(), next);
+}
+
 TEST_F(TrainingTest, TheSkyIsTriedUntilItGivesALevel) {
     player->give(Good, 108, 9000);
     tellGifts();
