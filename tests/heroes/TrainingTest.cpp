@@ -158,8 +158,8 @@ TEST_F(TrainingTest, WhoComesBackToTheStarsGoesOnWithTheNextOne) {
     touch("BattleFormPage/Types/0");
     EXPECT_NE(star(), next);
     auto& page = dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler("BattleFormPage"));
-    page.f_OpenOver(UIPageName::TacticalPage);
-    touch("TacticalPage/BtnBack");
+    page.f_OpenOver(f_GetCardBox(1102, CardBoxOpenType::handbook));
+    touch("CardProperty/ExitBtn");
     EXPECT_EQ(star(), next);
 }
 
