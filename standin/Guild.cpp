@@ -188,10 +188,9 @@ void found(Player& player, u8 icon, u8 /*frame*/, const Text<20>& name) {
     if (findByName(player.realm, name)) refuse(eOR_LegionDuplicateName);
     if (player.vipLevel() < LegionConst::LEGION_CREATE_VIPLV) refuse(eOR_VipLimit);
     player.pay(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST);
-    std::int64_t id = 1;
-    for (const auto& guild : guilds) id = std::max<std::int64_t>(id, guild.iId + 1);
+    const i64 id = player.realm.commons().nextId(kGuilds);
     const auto& guild =
-        guilds.add({.iId = {id}, .founded = {player.realm.now()}, .icon = icon, .level = {1}, .name = name});
+        guilds.add({.iId = id, .founded = {player.realm.now()}, .icon = icon, .level = {1}, .name = name});
     assign(player.realm, player.id(), guild, eLegionPos_Chief);
 }
 
@@ -238,6 +237,7 @@ void dissolve(Player& player) {
     const std::int64_t id = guildOf(player, eLegionPos_Chief).iId;
     const auto members = membersOf(realm, id);
     if (std::ssize(members) > LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT) refuse(eOR_ParamErr);
+    if (isInBattle(realm, id)) refuse(eOR_LegionInBattle);
     removeApplications(realm, [=](const Application& each) { return each.guild == id; });
     for (const auto& member : members) release(realm, member.iId);
     realm.commons()[kGuilds].remove(*realm.commons()[kGuilds].find(id));

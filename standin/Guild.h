@@ -43,6 +43,9 @@ void addExp(Realm& realm, Guild& guild, int exp);
 void contribute(Realm& realm, std::int64_t member, int contribution);
 int givenToday(Realm& realm, std::int64_t member);
 
+// From when the enemies are found until the battle is over.
+bool isInBattle(Realm& realm, std::int64_t guild);
+
 // Those of its members who are played.
 std::vector<Player*> playersOf(Realm& realm, std::int64_t guild);
 template <class... Fields>

@@ -141,11 +141,17 @@ std::array<LegionBattleGateInfoMsg, 4> gatesOf(Realm& realm, const Army* army) {
     return gates;
 }
 
-// Null unless his guild is in a battle now.
-Army* armyOf(Player& player) {
-    auto& realm = player.realm;
-    auto* army = realm.commons()[kArmies].find(player[kGuildPlace].legionId);
+// Null unless that guild is in a battle now.
+Army* armyOf(Realm& realm, std::int64_t guild) {
+    auto* army = realm.commons()[kArmies].find(guild);
     return army && realm.now() <= battleAfter(army->begin).end ? army : nullptr;
+}
+Army* armyOf(Player& player) { return armyOf(player.realm, player[kGuildPlace].legionId); }
+
+// Empty for nobody, and for a guild that was dissolved after the battle.
+Text<20> nameOf(Realm& realm, std::int64_t guild) {
+    const auto* known = realm.commons()[kGuilds].find(guild);
+    return known ? known->name : Text<20>();
 }
 
 void tellState(Player& player) {
@@ -163,12 +169,10 @@ void tellState(Player& player) {
     if (!army) return;
     const auto* enemy = realm.commons()[kArmies].find(army->enemy);
     const bool isAhead = !enemy || starsLost(*enemy, realm.now()) > starsLost(*army, realm.now());
-    player.tell(SC_LegionBattleView,
-                LegionBattleViewMsg{army->enemy,
-                                    enemy ? realm.commons()[kGuilds].find(enemy->iId)->name : Text<20>(),
-                                    {isAhead},
-                                    gatesOf(realm, army),
-                                    gatesOf(realm, enemy)});
+    player.tell(
+        SC_LegionBattleView,
+        LegionBattleViewMsg{
+            army->enemy, nameOf(realm, army->enemy), {isAhead}, gatesOf(realm, army), gatesOf(realm, enemy)});
 }
 
 void signUp(Player& player) {
@@ -233,10 +237,6 @@ void challenge(Player& player, int gate, u8 place, u8 stars) {
 void tellTable(Player& player) {
     auto& realm = player.realm;
     const auto armies = realm.commons()[kArmies];
-    const auto nameOf = [&](std::int64_t guild) {
-        const auto* known = realm.commons()[kGuilds].find(guild);
-        return known ? known->name : Text<20>();
-    };
     std::vector<LegionBattleTablePoolDT> battles;
     std::int64_t begin = 0;
     for (const auto& army : armies) {
@@ -246,7 +246,8 @@ void tellTable(Player& player) {
         begin = battle.begin;
         const bool hasWon = !enemy || starsLost(*enemy, realm.now()) > starsLost(army, realm.now());
         const int result = realm.now() <= battle.end ? 0 : hasWon ? 1 : 2;
-        battles.push_back({{static_cast<std::uint8_t>(result)}, nameOf(army.iId), nameOf(army.enemy)});
+        battles.push_back(
+            {{static_cast<std::uint8_t>(result)}, nameOf(realm, army.iId), nameOf(realm, army.enemy)});
     }
     const int period = static_cast<int>((begin - player.serverOpened()) / (7 * BaseTools::kDay)) + 1;
     player.tell(SC_LegionBattleTable, period, static_cast<int>(begin), listOf(battles));
@@ -267,3 +268,5 @@ const Feature guildBattle{{WorldBegins, signSampleUp},
                           {CS_LegionBattleChallenge, challenge},
                           {CS_LegionBattleTable, tellTable}};
 }  // namespace
+
+bool isInBattle(Realm& realm, std::int64_t guild) { return armyOf(realm, guild) != nullptr; }

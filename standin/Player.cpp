@@ -323,9 +323,9 @@ int Player::param(int id) {
     return row->iParam1;
 }
 
-i64 Player::nextId() {
+i64 Player::nextId(i64 after) {
     auto& last = (*this)[kIdentity].lastThing;
-    return last = last + 1;
+    return last = std::max<std::int64_t>(last, after) + 1;
 }
 
 void Player::learn(int experience) {

@@ -195,12 +195,20 @@ public:
     };
     std::vector<News> takeNews() { return std::exchange(news_, {}); }
 
+    // A number that none of these has or had, so that what is kept under it isn't taken for theirs.
+    template <class Record>
+    i64 nextId(const KeptList<Record>& among) {
+        i64 last;
+        for (const auto& record : (*this)[among]) last = std::max<std::int64_t>(last, record.iId);
+        return nextId(last);
+    }
+
 private:
     template <EM_DailyTaskCondition deed>
     static inline const EM_DailyTaskCondition kCounted = *counted().insert(deed).first;
     void count(EM_DailyTaskCondition deed, int times);
 
-    i64 nextId();
+    i64 nextId(i64 after = {});
     void learn(int experience);
 
     Holdings holdings_, committed_;

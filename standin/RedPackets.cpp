@@ -58,8 +58,7 @@ Packet& add(Realm& realm, std::int64_t guild, std::int64_t giver, u8 type) {
     const auto packets = realm.commons()[kPackets];
     while (packets.size() && realm.now() > packets.begin()->sent + 2 * kLasts)
         packets.remove(*packets.begin());
-    const std::int64_t last = packets.size() ? std::int64_t{packets.end()[-1].iId} : 0;
-    return packets.add({{last + 1}, {guild}, {giver}, {realm.now()}, type, {}, {}});
+    return packets.add({realm.commons().nextId(kPackets), {guild}, {giver}, {realm.now()}, type, {}, {}});
 }
 
 void send(Player& player, u8 type) {

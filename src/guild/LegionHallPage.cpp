@@ -118,8 +118,15 @@ private:
                                    .mBtn2Label = tr(kCancel)});
     }
     void dissolve() {
+        members_.f_LegionDissolve(f_Answer(&HallInfoSubPanel::dissolved, &HallInfoSubPanel::notDissolved));
+    }
+    void dissolved() {
         constexpr int kDissolved = 545;
-        members_.f_LegionDissolve(f_Answer(&HallInfoSubPanel::told, kDissolved));
+        told(kDissolved);
+    }
+    void notDissolved(int result) {
+        constexpr int kInBattle = 546;
+        Ui_Trip(result == eOR_LegionInBattle ? tr(kInBattle) : f_GetError(result));
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;

@@ -45,6 +45,9 @@ TEST_F(GuildTest, WhoFoundsAGuildTakesOthersInAndLetsThemGo) {
     EXPECT_EQ(ask(minh, CS_LegionDissolve), OR_Succeed);
     EXPECT_EQ(postOf(lan), eLegionPos_None);
     EXPECT_EQ(ask(minh, CR_LegionInfo, 0), eOR_LegionNone);
+    realm->ahead += BaseTools::kDay + 1;
+    EXPECT_EQ(found(minh, "Gió"), OR_Succeed);
+    EXPECT_NE(minh[kGuildPlace].legionId, guild) << "its dungeon is another one";
 }
 
 TEST_F(GuildTest, AStrangersGuildDecidesByItself) {

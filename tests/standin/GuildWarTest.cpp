@@ -117,6 +117,13 @@ TEST_F(GuildWarTest, AGuildSignsUpFightsAndIsRewarded) {
     EXPECT_EQ(fight(5, 3), OR_Succeed);
     EXPECT_EQ(fight(4, 1), eOR_TimesLimit);
 
+    (*player)[kGuildPlace].pos = eLegionPos_Chief;
+    const auto members = realm->commons()[kGuildMembers];
+    members.find(player->id())->m_iLegionPostion = eLegionPos_Chief;
+    for (const auto& member : membersOf(*realm, (*player)[kGuildPlace].legionId))
+        if (rivalPlace(member.iId)) members.remove(*members.find(member.iId));
+    EXPECT_EQ(ask(*player, CS_LegionDissolve), eOR_LegionInBattle) << "the enemies fight on";
+
     const auto waiting = (*player)[kAwards].size();
     at({2026, 3, 4, 23, 56});
     EXPECT_EQ(state(), eLegionBattle_NONE);
