@@ -69,6 +69,7 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     self_ = self;
     if (isOther && self.legionId) f_LegionInfo({});
     if (isOther && !self.legionId) {
+        list_.f_Forget();  // his may be gone
         applies_.clear();
         f_ExecuteAfterApplyList.f_Forget();
         f_ExecuteAfterApplyList();
@@ -129,11 +130,19 @@ void LegionInfor::f_LegionFound(int iconId, int frameId, std::string_view szName
                               Text<20>(szName)),
               std::move(callbacks));
 }
+void LegionInfor::askOther(int iCommand, std::int64_t legionId, SocketCallbackDT callbacks) {
+    f_Request(iCommand, CreateSocketBuf(legionId),
+              {std::move(callbacks.m_zqCallbackSuc),
+               {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
+                    if (result == eOR_LegionNotFound) list_.f_Forget();
+                    refused(result);
+                }}});
+}
 void LegionInfor::f_LegionApply(std::int64_t legionId, SocketCallbackDT callbacks) {
-    f_Request(CS_LegionApply, CreateSocketBuf(legionId), std::move(callbacks));
+    askOther(CS_LegionApply, legionId, std::move(callbacks));
 }
 void LegionInfor::f_LegionDisapply(std::int64_t legionId, SocketCallbackDT callbacks) {
-    f_Request(CS_LegionDisapply, CreateSocketBuf(legionId), std::move(callbacks));
+    askOther(CS_LegionDisapply, legionId, std::move(callbacks));
 }
 
 // Everybody hears of a new text from the server, but he who has written it.

@@ -88,6 +88,7 @@ private:
     void f_Changed(const LegionInfoPoolDT* was, const LegionInfoPoolDT* is) override;
     template <class F>
     void changeOwn(F change);
+    void askOther(int iCommand, std::int64_t legionId, SocketCallbackDT callbacks);
     void sendText(int iCommand, const CreateSocketBuf& body, std::string LegionInfoPoolDT::*text,
                   std::string_view value, SocketCallbackDT callbacks);
 

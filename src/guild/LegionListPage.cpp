@@ -137,7 +137,9 @@ class LegionListPage : public UIFramwork {
     }
     void onRefused(int result) {
         Ui_Trip(f_GetError(result));
-        if (result == eOR_LegionNotFound) f_Ask();
+        if (result != eOR_LegionNotFound) return;
+        found_ = nullptr;
+        f_Ask();
     }
     // He has founded a guild, or somebody has let him in while he was reading.
     void enter(const Value&) {

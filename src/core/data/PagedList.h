@@ -36,6 +36,7 @@ public:
 
     std::vector<Row> rows;  // the server tells them before it answers
     bool f_IsAsked() const { return !waiting_.empty(); }
+    void f_Forget() { told_ = 0; }  // it has changed: whoever comes next reads it anew
 
     // Adds a row. Who has climbed since the last page was told is in the list already.
     template <class Id>
