@@ -46,6 +46,11 @@ class LegionSacrifice : public UIFramwork {
 
     void f_Show() override {
         constexpr int kNames = 704, kProgress = 712, kPeople = 713;
+        if (const auto* own = legions_.f_getUserLegion()) {
+            f_SetText("LegionName", own->LegionName);
+            f_SetText("LegionLv", fmt::format("Cấp {}", own->Lv));
+            f_ShowLegionExp(*this, "LegionExpSlider", *own);
+        }
         const auto types = tables().m_LegionSacrificeSC.f_GetAll();
         f_Fill("SacrificeTypes", types, &LegionSacrifice::showType);
         if (const auto* row = tables().m_LegionSacrificeSC.f_GetSC(selected())) {

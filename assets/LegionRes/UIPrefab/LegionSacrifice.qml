@@ -11,11 +11,19 @@ ListPage {
         Hero { objectName: "NpcMode"; x: 210; y: parent.height - 110; scale: 1.9 }
         Title { objectName: "NpcName"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } color: Theme.goldText }
     }
+    Row {
+        id: guild
+        anchors { left: attendant.right; leftMargin: 12 }
+        height: 52; spacing: 24
+        Title { objectName: "LegionName"; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText }
+        Label { objectName: "LegionLv"; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 30; bold: true } }
+        ProgressBar { objectName: "LegionExpSlider"; anchors.verticalCenter: parent.verticalCenter; width: 460; height: 36 }
+    }
     CellGrid {
         id: types
         objectName: "SacrificeTypes"
-        anchors { left: attendant.right; right: parent.right }
-        y: 6; height: 350
+        anchors { left: attendant.right; right: parent.right; top: guild.bottom; topMargin: 8 }
+        height: 350
         lines: 3; cellWidth: width / 3; cellHeight: 350
         Item {
             id: type
