@@ -17,15 +17,13 @@ constexpr int kNoResult = 2139;
 constexpr int kAllStars = 3;
 
 // Why the player can't fight somebody from whom so many stars are taken. Empty: he can.
-std::string_view whyNot(int stars) {
+std::string_view whyNot(int stars, std::string_view isNew, std::string_view hasFallen) {
     constexpr int kProbation = BaseTools::kDay;  // in the guild before the battle
     const auto& pool = *DataPool::m_LegionBattlePool;
-    if (DataPool::m_LegionInfor->m_Self().ioTime + kProbation >= pool.f_GetBattleTime().begin)
-        return "Thời gian tham gia Quân Đoàn của bạn ít hơn 24h，không thể tham chiến";
+    if (DataPool::m_LegionInfor->m_Self().ioTime + kProbation >= pool.f_GetBattleTime().begin) return isNew;
     if (!pool.f_IsInBattleTime()) return "Quân Đoàn chiến đã kết thúc";
     if (pool.m_Info().myChallengeTimes >= LegionBattlePool::m_iTimesLimit) return "Đã hết lượt khiêu chiến";
-    if (stars >= kAllStars) return "Đã công phá";
-    return {};
+    return stars >= kAllStars ? hasFallen : "";
 }
 
 // Who defends a gate.
@@ -70,7 +68,9 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
     }
     void choose(int place, int stars) {
         if (!f_Param().isEnemy) return Ui_Trip("Không thể khiêu chiến Quân Đoàn bản thân");
-        if (const auto reason = whyNot(stars); !reason.empty()) return Ui_Trip(reason);
+        const auto reason = whyNot(
+            stars, "Thời gian tham gia Quân Đoàn của bạn ít hơn 24h，không thể tham chiến", "Đã công phá");
+        if (!reason.empty()) return Ui_Trip(reason);
         f_OpenPage(LegionBattleChallengeParam{f_Param().gate, place});
     }
 
@@ -100,7 +100,9 @@ class LegionBattleChallengePage : public PageToFight<LegionBattleChallengeParam>
         }
     }
     void fight(int stars) {
-        if (const auto reason = whyNot(taken()); !reason.empty()) return Ui_Trip(reason);
+        const auto reason =
+            whyNot(taken(), "Để tham chiến thời gian tham gia Quân Đoàn phải hơn 24h", "Đã bị công phá");
+        if (!reason.empty()) return Ui_Trip(reason);
         pool_.f_LegionBattleChallenge(f_Param().gate, f_Param().defender, stars, f_Fight());
     }
     void f_Refused(int result) override {
