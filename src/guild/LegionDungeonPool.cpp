@@ -37,6 +37,11 @@ const LegionTollgateDT* LegionChapterPoolDT::mTollgateTemplate(int camp) const {
     return row ? tables().m_LegionTollgateSC.f_GetSC(row->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
                : nullptr;
 }
+double LegionChapterPoolDT::mHpLeft(int camp) const {
+    const auto* row = mTollgateTemplate(camp);
+    const std::int64_t most = row ? f_GetHpMax(*row) : 0;
+    return most ? static_cast<double>(mHp(camp)) / static_cast<double>(most) : 0;
+}
 std::int64_t LegionChapterPoolDT::mTotalHp() const {
     return std::accumulate(mTollgates.begin(), mTollgates.end(), std::int64_t{0},
                            [](std::int64_t sum, const auto& tollgate) { return sum + tollgate.mHp; });
@@ -162,13 +167,18 @@ void LegionDungeonPool::f_Challenge(int camp, SocketCallbackDT callbacks) {
               std::move(callbacks));
 }
 
-void LegionDungeonPool::f_InitTollgate(int chapterId, int camp, SocketCallbackDT callbacks) {
-    const int key = keyOf(chapterId, camp);
-    opened_.erase(key);
-    const auto* chapter = f_GetForId(chapterId);
-    const bool isPassed = chapter && chapter->mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp < 1;
-    if (!isPassed) return void(callbacks.m_zqCallbackSuc());
-    f_Request(CS_LegionDungeonInitTollgate, CreateSocketBuf(key), std::move(callbacks));
+// Only who has fallen leaves boxes. The last answer comes when all are there.
+void LegionDungeonPool::f_InitTollgates(int chapterId, SocketCallbackDT callbacks) {
+    std::vector<int> fallen;
+    for (int camp = 0; const auto& tollgate : f_GetForId(chapterId)->mTollgates) {
+        const int key = keyOf(chapterId, ++camp);
+        opened_.erase(key);
+        if (tollgate.mHp < 1) fallen.push_back(key);
+    }
+    if (fallen.empty()) return void(callbacks.m_zqCallbackSuc());
+    for (const int key : fallen)
+        f_Request(CS_LegionDungeonInitTollgate, CreateSocketBuf(key),
+                  key == fallen.back() ? callbacks : SocketCallbackDT());
 }
 
 std::vector<LegionTollgateAwardPoolDT> LegionDungeonPool::f_GetTollgateAwardList(int chapterId,

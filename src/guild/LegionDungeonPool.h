@@ -21,6 +21,8 @@ struct LegionChapterPoolDT {
 
     const LegionChapterDT* mChapterTemplate() const;
     const LegionTollgateDT* mTollgateTemplate(int camp) const;  // from 1
+    i64 mHp(int camp) const { return mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp; }
+    double mHpLeft(int camp) const;  // from 0 to 1
     std::int64_t mTotalHp() const;
     std::int64_t mTotalHpMax() const;
 };
@@ -72,7 +74,7 @@ public:
 
     // What is passed today, or is about to be, has boxes. The server tells of them when they are asked for.
     bool f_HasBoxes(int chapterId) const { return chapterId == chapter_ || f_IsFinisChapterToday(chapterId); }
-    void f_InitTollgate(int chapterId, int camp, SocketCallbackDT callbacks);
+    void f_InitTollgates(int chapterId, SocketCallbackDT callbacks);
     std::vector<LegionTollgateAwardPoolDT> f_GetTollgateAwardList(int chapterId, int camp) const;
     bool f_GetTollgateAwardCanGet(int chapterId, int camp) const;  // the player has opened none
     void f_TollgateAward(int chapterId, int camp, int box, SocketCallbackDT callbacks);  // from 1

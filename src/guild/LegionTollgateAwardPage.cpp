@@ -19,6 +19,9 @@ constexpr std::pair<int, int> kReasons[]{
 // The boxes behind the tollgates of a chapter, with a tab for each of these.
 class BoxesPage : public PageWith<LegionTollgateAwardParam> {
 protected:
+    static constexpr int kCamps = 4;
+    static std::string tabOf(int camp) { return fmt::format("SelectBtn{}", camp); }
+
     void f_CustomAwake() override {
         for (int camp = 1; camp <= kCamps; ++camp) f_RegClickEvent(tabOf(camp), &BoxesPage::choose, camp);
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
@@ -50,12 +53,8 @@ protected:
     LegionDungeonPool& pool_ = *DataPool::m_LegionDungeonPool;
 
 private:
-    static constexpr int kCamps = 4;
-    static std::string tabOf(int camp) { return fmt::format("SelectBtn{}", camp); }
-
     void choose(int camp) {
         f_Param().camp = camp;
-        f_Ask();
         f_Show();
     }
     void onNextDay() {
@@ -71,21 +70,28 @@ class LegionTollgateAwardPage : public BoxesPage {
         f_RegClickEvent({{"BackBtn", &LegionTollgateAwardPage::f_Close},
                          {"AwardPreviewBtn", &LegionTollgateAwardPage::preview}});
     }
+    void f_RegEvent() override {
+        BoxesPage::f_RegEvent();
+        shown_ = 0;
+    }
     void f_Ask() override {
-        f_GetObject("AwardItemParent")->scrollTo(0);
-        pool_.f_InitTollgate(f_Param().chapter, f_Param().camp, f_Answer(&LegionTollgateAwardPage::f_Show));
+        pool_.f_InitTollgates(f_Param().chapter, f_Answer(&LegionTollgateAwardPage::f_Show));
     }
     void preview() { f_OpenPage(PageCall::f_ByName(UIPageName::LegionTollgateAwardPreviewPage, f_Param())); }
 
-    bool isPassed() const {
-        return f_Chapter().mTollgates.at(static_cast<std::size_t>(f_Param().camp - 1)).mHp < 1;
-    }
+    bool isPassed() const { return f_Chapter().mHp(f_Param().camp) < 1; }
     bool canOpen() const {
         const auto [chapter, camp] = f_Param();
         return pool_.f_HasBoxes(chapter) && isPassed() && pool_.f_GetTollgateAwardCanGet(chapter, camp);
     }
     void f_Show() override {
         BoxesPage::f_Show();
+        for (int camp = 1; camp <= kCamps; ++camp) {
+            f_SetSprite(tabOf(camp) + "/Flag", f_Chapter().mTollgateTemplate(camp)->iBoxImage);
+            f_Set(tabOf(camp) + "/Hp", "value", f_Chapter().mHpLeft(camp));
+        }
+        if (std::exchange(shown_, f_Param().camp) != f_Param().camp)
+            f_GetObject("AwardItemParent")->scrollTo(0);
         f_SetText("TimeTip", canOpen()     ? f_GetTimeText(kTimeLeft, f_GetLeftOfToday())
                              : !isPassed() ? tr(kPassFirst, f_Tollgate().szName)
                                            : "");
@@ -122,6 +128,8 @@ class LegionTollgateAwardPage : public BoxesPage {
         Ui_Trip(reason == std::end(kReasons) ? f_GetFailure(result, tr(kFailed)) : tr(reason->second));
         f_Ask();
     }
+
+    int shown_ = 0;  // the tollgate whose boxes the list shows
 };
 
 // What the boxes of a tollgate hold, and how many still have it.

@@ -2,10 +2,12 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionDungeonPanel.h"
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
+#include "guild/LegionTools.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 #include "toolkit/BattleFinish.h"
@@ -14,7 +16,7 @@
 
 namespace {
 constexpr int kContribution = 672, kExperience = 673, kForTheKiller = 674, kTimes = 675, kNoTimes = 676;
-constexpr int kFailed = 667, kNoResult = 2134;
+constexpr int kHasFallen = 666, kFailed = 667, kNoResult = 2134;
 constexpr int kMostForDamage = 20;  // contribution on top
 
 // Who guards a tollgate of the guild's dungeon, what a fight against him brings, and the way into it.
@@ -34,11 +36,16 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
         const auto [chapterId, camp] = f_Param();
         const auto& chapter = *pool_.f_GetForId(chapterId);
         const auto& row = *chapter.mTollgateTemplate(camp);
+        if (chapter.mHp(camp) < 1) {  // another member was faster
+            f_Close();
+            return Ui_Trip(tr(kHasFallen, row.szName));
+        }
         const auto* guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
         f_SetText("TollgateName", row.szName);
         f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
-        f_ShowHp(*this, "HpSlider", chapter.mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp,
-                 f_GetHpMax(row));
+        f_SetCampSpriteByCamp(*this, "CampSprite", camp);
+        f_SetText("CampTip", fmt::format("Quân {} trấn giữ", f_GetCardCamp(camp)));
+        f_ShowHp(*this, "HpSlider", chapter.mHp(camp), f_GetHpMax(row));
         f_SetText("ContriLabel", tr(kContribution, row.iContri, row.iContri + kMostForDamage));
         f_SetText("FiniExpLabel", tr(kExperience, row.iFiniExp));
         f_SetText("KillContriLabel", tr(kForTheKiller, row.iKillContri));

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -7,6 +9,7 @@
 #include "guild/LegionDungeonPanel.h"
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
+#include "guild/LegionTools.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
@@ -46,31 +49,30 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         f_Fill("Tollgates", chapter().mTollgates, &LegionTollgatePage::showTollgate);
     }
     void showTollgate(UIPart& cell, const LegionTollgateHpMsg& tollgate, int number) {
-        static constexpr std::array kCamps{"Icon_Wei", "Icon_Shu", "Icon_Wu", "Icon_Qun"};
-        const auto& row = *chapter().mTollgateTemplate(number + 1);
+        const int camp = number + 1;
+        const auto& row = *chapter().mTollgateTemplate(camp);
         const bool isPassed = tollgate.mHp < 1;
         const auto* guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
         cell.f_Set("", "grey", isPassed);
         cell.f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
-        cell.f_SetSprite("Camp", kCamps.at(static_cast<std::size_t>(number)));
+        f_SetCampSpriteByCamp(cell, "Camp", camp);
         cell.f_SetText("Name", row.szName);
-        const auto most = std::max<std::int64_t>(f_GetHpMax(row), 1);
-        cell.f_Set("Hp", "value", static_cast<double>(tollgate.mHp) / static_cast<double>(most));
-        cell.f_SetText("Hp", fmt::format("{}%", (tollgate.mHp * 100 + most - 1) / most));
+        const double left = chapter().mHpLeft(camp);
+        cell.f_Set("Hp", "value", left);
+        cell.f_SetText("Hp", fmt::format("{:.0f}%", std::ceil(left * 100)));
         cell.f_SetActive("Hp", !isPassed);
         cell.f_SetText("Killer",
                        tollgate.mKillerId
                            ? "Người kết liễu\n" + DataPool::m_GeneralPlayerPool->f_GetName(tollgate.mKillerId)
                            : "");
-        cell.f_RegClickEvent("Place", &LegionTollgatePage::enter, number + 1);
+        cell.f_RegClickEvent("Place", &LegionTollgatePage::enter, camp);
     }
 
     void enter(int camp) {
         if (!LegionDungeonPool::f_IsInOpenTime())
             return Ui_Trip(fmt::format("Mỗi ngày {}:00-{}:00 giờ có thể khiêu chiến",
                                        LegionDungeonPool::kBeginHour, LegionDungeonPool::kEndHour));
-        if (chapter().mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp < 1)
-            return Ui_Trip(tr(kIsPassed, chapter().mTollgateTemplate(camp)->szName));
+        if (chapter().mHp(camp) < 1) return Ui_Trip(tr(kIsPassed, chapter().mTollgateTemplate(camp)->szName));
         f_OpenPage(LegionTollgateChallengeParam{f_Param().chapter, camp});
     }
     void openBoxes() {

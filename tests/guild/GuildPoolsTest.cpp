@@ -179,9 +179,8 @@ TEST_F(GuildPoolsTest, EveryMemberOpensOneBoxOfATollgate) {
     LegionChapterPoolDT chapter{{1}, {}};
     chapter.mTollgates[0].mHp = 10;
     game.say(SC_LegionDungeonInitChapter, chapter);
-    dungeon.f_InitTollgate(1, 1, {});
-    dungeon.f_InitTollgate(1, 2, {});
-    game.expect(CS_LegionDungeonInitTollgate, 12);
+    dungeon.f_InitTollgates(1, {});
+    for (const int fallen : {12, 13, 14}) game.expect(CS_LegionDungeonInitTollgate, fallen);
     game.say(SC_LegionDungeonInitTollgate, 12, 3, Box{{2}, {99}, {1}}, Box{{9}, {99}, {1}},
              Box{{3}, {99}, {7}});
     EXPECT_EQ(look(), "01000+") << "there is no ninth box, and no seventh award";

@@ -4,11 +4,22 @@ import Look
 ListPage {
     title: "Rương Quân Đoàn"
     backName: "BackBtn"
+    // The tab of a tollgate: who guards it, and how much of him is left.
+    component Gate: Choice {
+        id: gate
+        property alias text: name.text
+        group: parent
+        width: 290; height: 76
+        Surface { anchors.fill: parent; surface: gate.checked ? "tab-on" : "tab" }
+        Picture { objectName: "Flag"; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 56 }
+        Label { id: name; x: 86; y: 8; width: gate.width - 104; height: 34; shrink: true; color: gate.checked ? Theme.goldText : Theme.softText; font.bold: true }
+        ProgressBar { objectName: "Hp"; x: 86; y: 46; width: gate.width - 112; height: 16; tone: Theme.bad }
+    }
     tabs: [
-        Tab { objectName: "SelectBtn1" },
-        Tab { objectName: "SelectBtn2" },
-        Tab { objectName: "SelectBtn3" },
-        Tab { objectName: "SelectBtn4" }
+        Gate { objectName: "SelectBtn1" },
+        Gate { objectName: "SelectBtn2" },
+        Gate { objectName: "SelectBtn3" },
+        Gate { objectName: "SelectBtn4" }
     ]
     Label { objectName: "TimeTip"; y: 14; color: Theme.goldText; font.pixelSize: 30 }
     PushButton { objectName: "AwardPreviewBtn"; anchors.right: parent.right; text: "Trong Rương Có Gì"; style: "jade" }

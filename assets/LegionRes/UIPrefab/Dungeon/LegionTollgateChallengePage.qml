@@ -14,11 +14,13 @@ Dialog {
             width: 380; height: 460
             Surface { surface: "well"; anchors.fill: parent }
             Hero { objectName: "Guard"; x: 190; y: 390; scale: 1.6; flip: true }
+            Picture { objectName: "CampSprite"; x: 18; y: 18; width: 84 }
         }
         Column {
             width: 690
             anchors.verticalCenter: parent.verticalCenter
             spacing: 26
+            Label { objectName: "CampTip"; color: Theme.softText; font.pixelSize: 30 }
             ProgressBar { objectName: "HpSlider"; width: parent.width; height: 40; tone: Theme.bad }
             Row {
                 spacing: 12
