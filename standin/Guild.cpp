@@ -357,11 +357,13 @@ void passTime(Player& player) {
     constexpr int kApplicants = 4;
     auto& realm = player.realm;
     decide(realm);
-    const std::int64_t guild = player[kGuildPlace].legionId;
+    auto& place = player[kGuildPlace];
+    if (place.legionId && !guildOf(realm, player.id())) place = {};  // the world has begun anew
+    const std::int64_t guild = place.legionId;
     if (!guild || realm.commons()[kAskedToday].find(guild)) return;
     realm.commons()[kAskedToday].add({{static_cast<int>(guild)}});
-    for (int place = kWithoutGuild, count = 0; place <= kRivals && count < kApplicants; ++place) {
-        const std::int64_t rival = rivalId(place);
+    for (int rank = kWithoutGuild, count = 0; rank <= kRivals && count < kApplicants; ++rank) {
+        const std::int64_t rival = rivalId(rank);
         if (guildOf(realm, rival) || realm.commons()[kApplications].find(rival)) continue;
         apply(realm, rival, guild);
         ++count;

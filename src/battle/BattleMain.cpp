@@ -415,14 +415,12 @@ class BattleMain final : public Component {
                            {.seconds = kSeconds, .curve = Curve::Linear, .gameTime = true});
     }
 
+    // Above his side, below what floats by: it covers nobody.
     void tellName(const RoleControl& role, std::string_view name) const {
         const auto label = object().find("SkillName");
+        const double x = role.m_IsFoe() ? 1350 : 570;
         label->setText(name);
-        const auto follow = [label = label.get(), who = &role.object()](double height) {
-            label->setPosition({who->position().x, who->position().y - height});
-        };
-        Movement::number(*label, 355, 375, Callback<double>(label.get(), follow),
-                         {.seconds = 1.1, .gameTime = true});
+        Movement::position(*label, {x, 172}, {x, 160}, {.seconds = 1.1, .gameTime = true});
         Movement::scale(*label, .4, 1, {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
         Movement::alpha(*label, 1, 0, {.seconds = .3, .delay = .9, .gameTime = true});
     }

@@ -11,7 +11,7 @@ class DungeonFirstWinPage : public PageWith<DungeonFirstWinParam> {
             {{"MaskClose", &DungeonFirstWinPage::f_Close}, {"BtnClose", &DungeonFirstWinPage::f_Close}});
     }
     void f_RegEvent() override {
-        Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"), {}, 1.4);
+        Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"));
         AudioManager::GetInstance().f_PlayAudioEffect("Victory3");
     }
     void f_Show() override {

@@ -68,6 +68,7 @@ TEST_F(GuildPoolsTest, TheListOfGuildsHasWhatWasAskedFor) {
     };
     belong(kGuild, eLegionPos_Member);
     relation.expect(CR_LegionInfo, 0);
+    relation.answer(CR_LegionInfo);
     describe(kGuild, 3, "A");
     describe(kOther, 3, "B");
     EXPECT_EQ(names(), "") << "somebody else has asked for them";
@@ -83,6 +84,11 @@ TEST_F(GuildPoolsTest, TheListOfGuildsHasWhatWasAskedFor) {
     game.say(SC_LegionApplyList, 0, 0, kGained, 1, std::int64_t{7});
     guilds.f_ExecuteAfterLegionInfo(true, {});
     EXPECT_EQ(names(), "CB") << "before them those he has applied to";
+    guilds.f_LegionDisapply(7, {});
+    game.hear(CS_LegionDisapply);
+    game.answer(CS_LegionDisapply, eOR_LegionNotFound);
+    guilds.f_ExecuteAfterLegionInfo(true, {});
+    relation.expect(CR_LegionInfo, 1);  // one of them is gone
 }
 
 TEST_F(GuildPoolsTest, ADeputyLearnsWhoWantsToComeIn) {

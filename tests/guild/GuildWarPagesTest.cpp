@@ -75,6 +75,13 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     EXPECT_EQ(lastTip(), "Bạn đã mở một rương của ải này");
     touch("LegionTollgateAwardPage/BackBtn");
 
+    touch("LegionTollgatePage/Tollgates/3/Place");
+    auto chapter = *DataPool::m_LegionDungeonPool->f_GetForId(3);
+    chapter.mTollgates[3].mHp = 0;  // others fight, too
+    game.say(SC_LegionDungeonInitChapter, chapter);
+    uiMessages().f_Update();
+    EXPECT_FALSE(isOpen(UIPageName::LegionTollgateChallengePage)) << "his attempt would go elsewhere";
+
     touch("LegionTollgatePage/Tollgates/2/Place");
     touch("LegionTollgateChallengePage/ChallengeBtn");
     game.hear(CS_LegionDungeonChallenge);

@@ -5,6 +5,7 @@ Dialog {
     id: page
     maskName: "MaskClose"
     title: "Thắng Lần Đầu"
+    panelWidth: 1040
     buttons: [PushButton { objectName: "BtnClose"; text: "Nhận" }]
     Label {
         objectName: "Name"
@@ -14,6 +15,6 @@ Dialog {
         NumberAnimation on scale { running: visible; from: 1.6; to: 1; duration: 260; easing.type: Easing.OutBack }
         Item { objectName: "Shine"; anchors.centerIn: parent; z: -1 }
     }
-    Message { objectName: "Words"; color: Theme.softText }
     Item { width: parent.width; height: 182; AwardRow { objectName: "Awards" } }
+    Message { objectName: "Words"; color: Theme.softText }
 }
