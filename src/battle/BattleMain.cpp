@@ -17,6 +17,7 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "dungeon/DialogPool.h"
 #include "engine/Application.h"
 #include "engine/Effect.h"
@@ -167,7 +168,7 @@ class BattleMain final : public Component {
         }
         if (!std::string_view(fight_.head.szRivalName).empty()) {
             object().find("OwnName")->setText(DataPool::m_UserData->m_szRoleName);
-            object().find("RivalName")->setText(std::string_view(fight_.head.szRivalName));
+            object().find("RivalName")->setText(f_GetPlainText(fight_.head.szRivalName));
         }
         findJointSkills();
         showJointSkills();

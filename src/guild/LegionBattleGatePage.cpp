@@ -60,7 +60,7 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
         cell.f_SetActive("Place", player);
         if (!player) return;
         cell.f_SetRole("Hero", f_GetLookByCardId(player->m_CardId()));
-        cell.f_SetText("Name", player->m_UserView.m_szName);
+        cell.f_SetText("Name", players.f_GetName(defender.userId));
         cell.f_SetText("Power", "⚔ " + f_CountToChineseStr(player->m_UserExtra.iBattlePower));
         cell.f_Set("Stars", "value", int{defender.uStar});
         cell.f_SetActive("Broken", defender.uStar >= kAllStars);

@@ -1,6 +1,7 @@
 #include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattlePool.h"
@@ -29,7 +30,7 @@ class LegionBattleListPage : public UIFramwork {
     }
     static void showSide(UIPart& cell, std::string_view side, std::string_view name, bool hasWon,
                          bool hasLost) {
-        cell.f_SetText(fmt::format("Name{}", side), name.empty() ? tr(kNoEnemy) : std::string(name));
+        cell.f_SetText(fmt::format("Name{}", side), name.empty() ? tr(kNoEnemy) : f_GetPlainText(name));
         cell.f_SetText(fmt::format("Result{}", side), hasWon ? "[good]Thắng" : hasLost ? "[bad]Thua" : "");
     }
 };

@@ -68,15 +68,14 @@ private:
         if (!own) return;
         const auto* level = own->mLevelTemplate();
         f_SetSprite("LegionIcon", own->Icon);
-        f_SetText("InfoLegionName", f_GetPlainText(own->LegionName));
+        f_SetText("InfoLegionName", own->LegionName);
         f_SetText("LevelLabel", tr(kLevel, own->Lv));
         f_ShowLegionExp(*this, "ExpSlider", *own);
-        f_SetText("ChiefLabel",
-                  tr(kChief, f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(own->MasterUserId))));
+        f_SetText("ChiefLabel", tr(kChief, DataPool::m_GeneralPlayerPool->f_GetName(own->MasterUserId)));
         f_SetText("MemberLabel", tr(kMembers, members_.m_iMemberNum(), level ? level->iCountMax : 0));
         for (const auto* words : {&kNotice, &kManifesto}) {
             const auto& text = own->*words->text;
-            f_SetText(words->label, text.empty() ? std::string(words->usual) : f_GetPlainText(text));
+            f_SetText(words->label, text.empty() ? std::string(words->usual) : text);
         }
         f_SetActive("NoticeBtn", members_.f_IsEnoughPermission(SetNotice, false));
         f_SetActive("ManifestoBtn", members_.f_IsEnoughPermission(SetManifesto, false));
@@ -204,7 +203,7 @@ private:
     }
     void ask(const Deed* deed, std::int64_t member) {
         choosePost(0);
-        const auto name = f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(member));
+        const auto name = DataPool::m_GeneralPlayerPool->f_GetName(member);
         askFor(deed->title, tr(deed->question, name), f_Later<>(&HallMemberSubPanel::act, deed, member));
     }
     void act(const Deed* deed, std::int64_t member) {

@@ -7,6 +7,7 @@
 #include "core/data/MessageDef.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionPlayerPool.h"
@@ -80,10 +81,11 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     DataPool::m_LegionDungeonPool->f_CheckChapterAward();
 }
 
+// Its members have written the texts, and nothing in them stands for a colour.
 const LegionInfoPoolDT* LegionInfor::save(const LegionInfoMsg& info, std::string_view texts) {
     std::string read(texts);
     std::erase(read, '\0');
-    auto parts = BaseTools::f_String2ArrayString(read, "#");
+    auto parts = BaseTools::f_String2ArrayString(f_GetPlainText(read), "#");
     parts.resize(3);
     f_Save({info, parts[0], parts[1], parts[2]});
     return f_GetForId(info.iId);
@@ -152,7 +154,7 @@ void LegionInfor::sendText(int iCommand, const CreateSocketBuf& body, std::strin
     f_Request(iCommand, body,
               {{this,
                 [=, this, value = std::string(value), done = std::move(callbacks.m_zqCallbackSuc)] {
-                    changeOwn([&](LegionInfoPoolDT& own) { own.*text = value; });
+                    changeOwn([&](LegionInfoPoolDT& own) { own.*text = f_GetPlainText(value); });
                     done();
                 }},
                std::move(callbacks.m_zqCallbackFail)});

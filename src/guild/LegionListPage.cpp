@@ -5,7 +5,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "core/util/WordFilter.h"
 #include "guild/LegionConst.h"
@@ -71,14 +70,11 @@ class LegionListPage : public UIFramwork {
         const bool isFull = legion.MemberNum >= most;
         const bool isAsked = legions_.m_SelfApplyLegions().contains(legion.iId);
         cell.f_SetSprite("Icon", legion.Icon);
-        cell.f_SetText("Name",
-                       fmt::format("{}  [goldText]Cấp {}", f_GetPlainText(legion.LegionName), legion.Lv));
-        cell.f_SetText(
-            "ChiefName",
-            tr(kChief, f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(legion.MasterUserId))));
+        cell.f_SetText("Name", fmt::format("{}  [goldText]Cấp {}", legion.LegionName, legion.Lv));
+        cell.f_SetText("ChiefName",
+                       tr(kChief, DataPool::m_GeneralPlayerPool->f_GetName(legion.MasterUserId)));
         cell.f_SetText("MemNum", tr(kMembers, legion.MemberNum, most));
-        cell.f_SetText("Manifesto",
-                       legion.Manifesto.empty() ? "Chào mừng gia nhập" : f_GetPlainText(legion.Manifesto));
+        cell.f_SetText("Manifesto", legion.Manifesto.empty() ? "Chào mừng gia nhập" : legion.Manifesto);
         cell.f_SetActive("FullBtn", isFull);
         cell.f_SetActive("CanelApplyBtn", !isFull && isAsked);
         cell.f_SetActive("ApplyBtn", !isFull && !isAsked);
@@ -150,7 +146,7 @@ class LegionListPage : public UIFramwork {
         f_GoOn(UIPageName::LegionMenuPage);
         Ui_Trip(legions_.m_Self().pos == eLegionPos_Chief
                     ? tr(kFounded)
-                    : fmt::format("Quân Đoàn {} đã nhận bạn", f_GetPlainText(own->LegionName)));
+                    : fmt::format("Quân Đoàn {} đã nhận bạn", own->LegionName));
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;

@@ -46,7 +46,7 @@ private:
         if (!legion) legion = &kUnknown;
         const auto* level = legion->mLevelTemplate();
         cell.f_SetSprite("Icon", legion->Icon);
-        cell.f_SetText("Name", f_GetPlainText(legion->LegionName));
+        cell.f_SetText("Name", legion->LegionName);
         cell.f_SetText("LabelLevel", levelOf(ranked, *legion));
         cell.f_SetText("LabelMember",
                        fmt::format("Thành viên: {}/{}", legion->MemberNum, level ? level->iCountMax : 0));

@@ -41,8 +41,7 @@ class LegionSkillPage : public UIFramwork {
         constexpr int kSummary = 601;
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         if (!own) return;
-        f_SetText("LegionInfo",
-                  tr(kSummary, f_GetPlainText(own->LegionName), own->Lv, contribution(), own->Exp));
+        f_SetText("LegionInfo", tr(kSummary, own->LegionName, own->Lv, contribution(), own->Exp));
         if (!skills_.m_IsKnown) return;  // all would seem closed
         auto shown = skills_.f_GetAll();
         std::erase_if(shown, [](const auto* skill) { return skill->iId == kExperience; });

@@ -16,7 +16,7 @@ enum CenterAwardType { Rebel = 2, Helped = 3, Roses = 32 };
 std::string nameOf(int hero) { return ResourceCommonDT(EM_ResourceType::Card, hero, 1).mName; }
 
 std::string playerName(std::array<i32, 2> halves) {
-    return f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(std::bit_cast<std::int64_t>(halves)));
+    return DataPool::m_GeneralPlayerPool->f_GetName(std::bit_cast<std::int64_t>(halves));
 }
 
 std::string roseLover(int index) {

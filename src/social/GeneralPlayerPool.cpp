@@ -4,6 +4,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
+#include "core/ui/UITexts.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/MainLoop.h"
 #include "guild/LegionInfor.h"
@@ -52,12 +53,13 @@ void GeneralPlayerPool::f_ReadInfor(std::int64_t iId, EM_ReadPlayerStep step,
     if (!isAsked) ChatSocket::GetInstance().f_SendBuf(CR_UserExtra, CreateSocketBuf(iId, step));
 }
 
+// For all to read, so nothing in it stands for a colour.
 std::string GeneralPlayerPool::f_GetName(std::int64_t iId) {
     const auto& self = *DataPool::m_UserData;
-    if (iId == self.m_iUserId) return self.m_szRoleName;
+    if (iId == self.m_iUserId) return f_GetPlainText(self.m_szRoleName);
     const auto* known = f_GetForId(iId);
     if (!known) f_ReadInfor(iId, eReadPlayer_Base, nullptr);
-    return known ? std::string(known->m_UserView.m_szName) : "";
+    return known ? f_GetPlainText(known->m_UserView.m_szName) : "";
 }
 
 const BasePlayerPoolDT* GeneralPlayerPool::f_GetPlayer(std::int64_t iId) {

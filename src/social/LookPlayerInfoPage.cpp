@@ -38,7 +38,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
     }
 
     std::int64_t id() const { return f_Param().userId; }
-    std::string name() const { return f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(id())); }
+    std::string name() const { return DataPool::m_GeneralPlayerPool->f_GetName(id()); }
     bool isHimself() const { return id() == DataPool::m_UserData->m_iUserId; }
     bool isIn(Type list) const { return DataPool::m_FriendPool->f_CheckIsIn(list, id()); }
 

@@ -46,7 +46,7 @@ class RecommendFriendPage : public UIFramwork {
                              {"ApplyBtn", &RecommendFriendPage::apply, std::int64_t{player.iId}}});
     }
     void apply(std::int64_t player) {
-        const auto name = f_GetPlainText(DataPool::m_GeneralPlayerPool->f_GetName(player));
+        const auto name = DataPool::m_GeneralPlayerPool->f_GetName(player);
         DataPool::m_FriendPool->f_ApplyFriend(player,
                                               {nullptr, f_Later<int>(&RecommendFriendPage::notApplied)});
         Ui_Trip(tr(kApplied, name));

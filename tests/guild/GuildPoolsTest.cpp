@@ -43,6 +43,8 @@ TEST_F(GuildPoolsTest, HisGuildIsKnownAsLongAsHeBelongsToIt) {
     EXPECT_EQ(guilds.f_getUserLegion(), nullptr);
     describe(kGuild, 3, "Mây#Chào#");
     EXPECT_EQ(guilds.m_szLegionName(), "Mây");
+    describe(kGuild, 3, "[bad]Mây");
+    EXPECT_FALSE(guilds.m_szLegionName().starts_with("[bad]")) << "a name has no colour";
     EXPECT_TRUE(f_CheckOpen(5, 3).isOpen);
     EXPECT_FALSE(f_CheckOpen(5, 4).isOpen);
 
