@@ -10,6 +10,7 @@ Item {
         Surface {
             surface: "title"
             anchors.horizontalCenter: parent.horizontalCenter
+            z: 1  // above helmets and feathers
             y: -4; width: 210; height: 60
             Title { objectName: "mRankLabel"; anchors.centerIn: parent; width: 180; horizontalAlignment: Text.AlignHCenter; lineHeight: .8; font.pixelSize: text.length > 6 ? 21 : 34 }
         }
