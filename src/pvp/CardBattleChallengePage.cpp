@@ -39,12 +39,13 @@ void CardBattleChallengePage::f_Ask() { refresh(false); }
 
 void CardBattleChallengePage::f_Show() {
     const auto& info = pool().m_Info();
-    const auto ends = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().end);
+    const auto battle = CardBattlePool::f_GetBattleTime();
+    const auto ends = (battle.end - GameTools::f_GetZeroTimestamp(battle.begin)) / 60;  // midnight is hour 24
     f_SetResources("mClothGrid", heroesOf(pool().DefClothList()));
     f_SetText("mChallengeTimes",
               fmt::format("Lượt khiêu chiến hôm nay：[good]{} [-]lần", int{info.iBattleTimes}));
     f_SetText("mChallengeEndTime",
-              fmt::format("Thời gian kết thúc: [good]{:02}:{:02}:00[-]", ends.hour, ends.minute));
+              fmt::format("Thời gian kết thúc: [good]{:02}:{:02}:00[-]", ends / 60, ends % 60));
     f_SetText("mSelfName", f_GetOwnFighter().name);
     f_SetText("mSelfRecord", fmt::format("Thành tích：[good] {}[-] Thắng [good]{}[-] Thua",
                                          int{info.iWinningTimes}, int{info.iLostingTimes}));

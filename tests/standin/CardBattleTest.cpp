@@ -97,6 +97,7 @@ TEST_F(CardBattleTest, InTheEveningTheyFight) {
     when({2036, 3, 4, 17, 58});
     app.advance(1.1);
     ASSERT_EQ(answer(CS_CrossCardRandUser), OR_Succeed);
+    EXPECT_EQ(widget("CardBattlePage/mChallengeEndTime")->text(), "Thời gian kết thúc: [good]24:00:00[-]");
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     EXPECT_EQ(game.timesHeard(CS_CrossCardBattle), 0) << "not yet";
     when({2036, 3, 4, 18});
