@@ -1,5 +1,7 @@
 #include "equipment/EquipTools.h"
 
+#include <limits>
+
 #include "core/data/UserData.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
@@ -70,6 +72,28 @@ std::vector<int> f_GetRefineStones() {
 }
 
 int f_GetRefineStoneExp(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
+
+// As many of the strongest as fit, then of the next ones. If something is still lacking in the end, one stone
+// has to be more than fits: it stands for all that are weaker.
+std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp) {
+    std::vector<EquipPool::Stones> fitting;
+    for (const int stone : f_GetRefineStones()) fitting.push_back({{stone}, {0}});
+    auto enough = fitting;
+    auto least = std::numeric_limits<std::int64_t>::max();
+    for (auto kind = fitting.size(); kind-- > 0 && exp > 0;) {
+        const int has = f_GetGoodNum(EM_ResourceType::Good, fitting[kind].iGoods),
+                  worth = f_GetRefineStoneExp(fitting[kind].iGoods);
+        if (worth < 1) continue;
+        const int fit = static_cast<int>(std::min<std::int64_t>(has, exp / worth));
+        fitting[kind].iNum = fit;
+        exp -= std::int64_t{fit} * worth;
+        if (fit == has || worth - exp > least) continue;
+        least = worth - exp;
+        enough = fitting;
+        enough[kind].iNum = fit + 1;
+    }
+    return exp > 0 ? enough : fitting;
+}
 
 int f_GetEquipRefineExp(int colour, int refineLv) {
     const auto* step = tables().m_EquipConsumeSC.f_GetSC(colour * 1000 + refineLv + 1);

@@ -18,6 +18,9 @@ int f_GetEquipIntenCon(const EquipPoolDT& piece, int times);
 constexpr std::size_t kRefineStones = 4;
 std::vector<int> f_GetRefineStones();
 int f_GetRefineStoneExp(int stone);
+// Which of his stones bring at least that much together, and waste the least. Each kind is worth some of the
+// one below it.
+std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp);
 constexpr int kRefineMost = 50;
 int f_GetEquipRefineExp(int colour, int refineLv);
 

@@ -58,21 +58,8 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         while (level < kRefineMost && getNeed(level + 1) <= exp) ++level;
         return level;
     }
-    // The strongest go first. One that is more than the rest needs is only taken when nothing else is left to
-    // take.
     std::vector<EquipPool::Stones> chooseStones(int level) const {
-        std::vector<EquipPool::Stones> chosen;
-        for (const int stone : f_GetRefineStones()) chosen.push_back({{stone}, {0}});
-        if (level == piece().m_lvRefine) return chosen;
-        auto need = getNeed(level);
-        for (auto kind = chosen.rbegin(); kind != chosen.rend() && need > 0; ++kind) {
-            const int exp = f_GetRefineStoneExp(kind->iGoods);
-            if (exp < 1) continue;
-            kind->iNum = static_cast<int>(
-                std::min<std::int64_t>(has(kind->iGoods), std::max<std::int64_t>(1, need / exp)));
-            need -= std::int64_t{kind->iNum} * exp;
-        }
-        return chosen;
+        return f_ChooseRefineStones(level == piece().m_lvRefine ? 0 : getNeed(level));
     }
     void refine() {
         const int level = getTarget();

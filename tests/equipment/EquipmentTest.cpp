@@ -6,6 +6,7 @@
 #include "equipment/TransmigrationTreasure.h"
 #include "equipment/TreasureFragmentPool.h"
 #include "heroes/CardPool.h"
+#include "items/BaseGoodsPool.h"
 
 namespace {
 struct EquipmentTest : PoolFixture {
@@ -48,6 +49,29 @@ TEST_F(EquipmentTest, StrengtheningCostsByQualityAndEndsWithTheTable) {
     EXPECT_EQ(f_GetEquipIntenMax(), 2);
     setLevel(30);
     EXPECT_EQ(f_GetEquipIntenMax(), 3);
+}
+
+TEST_F(EquipmentTest, StonesReachWhatIsWantedAndWasteTheLeast) {
+    use(tables().m_BaseGoodsSC,
+        "101@,@,0@,0@,@,0@,0@,@,0@,7@,10|102@,@,0@,0@,@,0@,0@,@,0@,7@,50|"
+        "103@,@,0@,0@,@,0@,0@,@,0@,7@,200|104@,@,0@,0@,@,0@,0@,@,0@,7@,1000");
+    const struct {
+        std::array<int, 4> owned;
+        int need;
+        std::array<int, 4> chosen;
+    } cases[] = {
+        {{9, 9, 9, 9}, 1260, {1, 1, 1, 1}}, {{0, 0, 0, 3}, 2100, {0, 0, 0, 3}},
+        {{0, 0, 2, 1}, 400, {0, 0, 2, 0}},  {{0, 3, 1, 0}, 120, {0, 3, 0, 0}},
+        {{2, 2, 1, 0}, 130, {0, 0, 1, 0}},  {{9, 9, 9, 9}, -5, {0, 0, 0, 0}},
+    };
+    for (const auto& [owned, need, chosen] : cases) {
+        game.say(SC_ItemInfo, kLoaded, 4, BaseGoodsPoolDT{{1}, {101}, {owned[0]}},
+                 BaseGoodsPoolDT{{2}, {102}, {owned[1]}}, BaseGoodsPoolDT{{3}, {103}, {owned[2]}},
+                 BaseGoodsPoolDT{{4}, {104}, {owned[3]}});
+        const auto stones = f_ChooseRefineStones(need);
+        for (std::size_t kind = 0; kind < chosen.size(); ++kind)
+            EXPECT_EQ(stones.at(kind).iNum, chosen[kind]) << need << ", stone " << kind;
+    }
 }
 
 TEST_F(EquipmentTest, StarsGrowAndShowTheirChances) {
