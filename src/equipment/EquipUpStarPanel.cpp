@@ -1,5 +1,6 @@
 #include "core/data/DataPool.h"
 #include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -51,7 +52,7 @@ void EquipUpStarPanel::f_Show() {
     const int before = std::exchange(stars_, piece.m_sstars);
     if (!isOther && stars_ > before) {
         isAuto_ = false;
-        f_Cheer(f_GetPage(), "zr_zbsx_01", "EquipStarUp");
+        f_Cheer(f_GetPage(), "zr_zbsx_01", "EquipStar");
         Ui_Trip(tr(kNewStar));
     }
     const bool isMost = hasAll(piece);
@@ -123,6 +124,7 @@ void EquipUpStarPanel::tryAlone() {
 
 void EquipUpStarPanel::tried() {
     isAsked_ = false;
+    AudioManager::GetInstance().f_PlayAudioEffect("EquipStarUp");
     f_Show();
     if (isAuto_) f_After(0.2F, &EquipUpStarPanel::tryAgain);
 }

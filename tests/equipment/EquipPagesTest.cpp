@@ -147,6 +147,13 @@ TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     EXPECT_FALSE(isOpen("SelectEquipPage"));
 }
 
+TEST_F(EquipPagesTest, APaymentIsChosenByItsPicture) {
+    openSword(EquipManageTab::UpStar);
+    touch("EquipManage/FragmentUp/Icon");
+    EXPECT_TRUE(widget("EquipManage/FragmentUp")->isOn("checked"));
+    EXPECT_FALSE(isOpen("ResourceCommonItemDetailPage"));
+}
+
 TEST_F(EquipPagesTest, WhoSoughtFragmentsComesBackToThem) {
     for (const auto& [bag, sought] :
          {std::pair{"CardBagPage", CardFragment}, {"EquipBagPage", EquipFragment}}) {

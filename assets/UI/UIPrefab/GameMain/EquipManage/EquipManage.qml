@@ -106,7 +106,7 @@ GearPage {
         width: 210; height: 200
         Surface { anchors.fill: parent; surface: "well" }
         Rectangle { anchors.fill: parent; visible: parent.checked; radius: 14; color: "#30ffd985"; border { color: Theme.goldText; width: 4 } }
-        ResourceIcon { objectName: "Icon"; x: 52; y: 18; width: 106; named: false }
+        ResourceIcon { objectName: "Icon"; x: 52; y: 18; width: 106; named: false; enabled: false }
         Label { objectName: "Num"; y: 140; width: parent.width; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
     }
 }
