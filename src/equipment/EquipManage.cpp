@@ -17,6 +17,7 @@ using enum EM_SysOpenLevel;
 constexpr int kRefineClosed = 275;
 constexpr int kLevels = 1757, kLuckyLevels = 1758;
 }  // namespace
+constexpr int kSeveral = 5;  // levels by one touch
 
 void EquipManage::f_CustomAwake() {
     f_AddTab<EquipIntroPanel>("Btn_Introduce", "Introduce");
@@ -109,7 +110,7 @@ void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
 
 void EquipIntenPanel::f_Init() {
     f_RegClickEvent({{"Intensify_Butten", &EquipIntenPanel::strengthen, 1},
-                     {"Intensify_Butten5", &EquipIntenPanel::strengthen, 5}});
+                     {"Intensify_Butten5", &EquipIntenPanel::strengthen, kSeveral}});
 }
 
 void EquipIntenPanel::f_Show() {
@@ -122,24 +123,32 @@ void EquipIntenPanel::f_Show() {
                {{"Cấp", fmt::format("{}/{}", level, cap), isMost ? "" : std::to_string(level + 1)},
                 f_GetStep({row->iIntenProId, f_GetEquipPro(piece)}, isMost ? 0 : row->iAddPro)});
     f_SetActive("Max", isMost);
-    for (const int times : {1, 5}) {
-        const int cost = f_GetEquipIntenCon(piece, times);
-        const auto widget = times == 1 ? "Intensify_Consume" : "Intensify_Consume5";
-        f_SetActive(widget, !isMost && cost > 0);
+    for (const int most : {1, kSeveral}) {
+        const int cost = f_GetEquipIntenCon(piece, getLevels(most));
+        const auto widget = most == 1 ? "Intensify_Consume" : "Intensify_Consume5";
+        f_SetActive(widget, cost > 0);
         f_SetPrice(*this, widget, eUserAttr_Money, cost);
     }
 }
 
-void EquipIntenPanel::strengthen(int levels) {
+void EquipIntenPanel::strengthen(int most) {
     constexpr int kFiveClosed = 1754, kMost = 1752, kNoMoney = 1753, kNoMoneyForFive = 1756;
     const auto& piece = f_GetEquip();
-    const int cap = f_GetEquipIntenMax();
-    if (levels > 1 && !f_CheckIsOpensystem(EquipIntenFiveLevel, kFiveClosed)) return;
-    if (piece.m_lvIntensify >= cap) return Ui_Trip(tr(kMost));
+    const int levels = getLevels(most);
+    if (most > 1 && !f_CheckIsOpensystem(EquipIntenFiveLevel, kFiveClosed)) return;
+    if (!levels) return Ui_Trip(tr(kMost));
     const Cost cost(EM_ResourceType::Money, eUserAttr_Money, f_GetEquipIntenCon(piece, levels),
                     levels > 1 ? kNoMoneyForFive : kNoMoney);
     if (!f_CheckCosts({cost})) return;
-    DataPool::m_EquipPool->f_LevelUp(piece.iId, std::min<int>(piece.m_lvIntensify + levels, cap),
+    const int several = getLevels(kSeveral);
+    f_SetActive("Several", several > 1);
+    f_SetText("Intensify_Butten5", fmt::format("Cường Hoá {} Lần", several));
+}
+
+// As many, or as many as are left.
+int EquipIntenPanel::getLevels(int most) const {
+    return std::clamp<int>(f_GetEquipIntenMax() - f_GetEquip().m_lvIntensify, 0, most);
+    DataPool::m_EquipPool->f_LevelUp(piece.iId, piece.m_lvIntensify + levels,
                                      f_Later<const EquipIntensifyMsg&>(&EquipIntenPanel::gained),
                                      f_Answer(&EquipIntenPanel::f_Show));
 }

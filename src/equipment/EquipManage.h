@@ -41,7 +41,8 @@ public:
 private:
     void f_Init() override;
     void f_Show() override;
-    void strengthen(int levels);
+    int getLevels(int most) const;
+    void strengthen(int most);
     void gained(const EquipIntensifyMsg& gain);
 };
 

@@ -61,6 +61,20 @@ TEST_F(EquipPagesTest, StrengtheningCostsAndBringsWhatThePageSays) {
 }
 
 TEST_F(EquipPagesTest, StonesGoInWhileTheyAreHeldAndAreSentOnce) {
+TEST_F(EquipPagesTest, CloseToTheLimitFewerLevelsAreOfferedAndPaidFor) {
+    const int limit = f_GetEquipIntenMax();
+    (*player)[kEquips].find(sword().iId)->m_lvIntensify = limit - 3;
+    tellGifts();
+    openSword(EquipManageTab::Inten);
+    const int before = money(), cost = f_GetEquipIntenCon(sword(), 3);
+    EXPECT_EQ(widget("EquipManage/Intensify_Consume5")->text(), f_CountToChineseStr(cost));
+    touch("EquipManage/Intensify_Butten5");
+    ASSERT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+    EXPECT_GE(sword().m_lvIntensify, limit);
+    EXPECT_GE(money(), before - cost);
+    EXPECT_FALSE(widget("EquipManage/Intensify_Butten5")->shown());
+}
+
     player->give(Good, kStone, 500);
     tellGifts();
     openSword(EquipManageTab::Refine);

@@ -38,9 +38,10 @@ GearPage {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
             spacing: 60
             Item {
+                objectName: "Several"
                 width: 330; height: 150
                 CostRow { objectName: "Intensify_Consume5"; anchors.horizontalCenter: parent.horizontalCenter; sprite: "Icon_Money" }
-                PushButton { objectName: "Intensify_Butten5"; y: 56; width: 330; height: 92; text: "Cường Hoá 5 Lần"; style: "jade" }
+                PushButton { objectName: "Intensify_Butten5"; y: 56; width: 330; height: 92; style: "jade" }
             }
             Item {
                 width: 330; height: 150
