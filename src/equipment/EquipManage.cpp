@@ -5,6 +5,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "engine/Effect.h"
 #include "equipment/GearEntry.h"
 #include "heroes/TeamRedPoint.h"
 #include "tables/GeneralTables.h"
@@ -16,8 +17,8 @@ using enum EM_SysOpenLevel;
 
 constexpr int kRefineClosed = 275;
 constexpr int kLevels = 1757, kLuckyLevels = 1758;
-}  // namespace
 constexpr int kSeveral = 5;  // levels by one touch
+}  // namespace
 
 void EquipManage::f_CustomAwake() {
     f_AddTab<EquipIntroPanel>("Btn_Introduce", "Introduce");
@@ -93,7 +94,7 @@ void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
     for (std::size_t i = 0; i < set->iEquipId.size(); ++i)
         pieces.emplace_back(EM_ResourceType::Equip, set->iEquipId[i], 0).isGray = !isWorn[i];
     f_SetText("SetName", set->szName);
-    f_SetResources("SetEquipTab_Body", pieces);
+    f_Fill("SetEquipTab_Body", pieces, &EquipIntroPanel::showSetPiece);
 
     constexpr int kTwoWorn = 1733, kThreeWorn = 1734, kFourWorn = 1735;
     const auto worn = std::ranges::count(isWorn, true);
@@ -106,6 +107,16 @@ void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
     f_SetText("SetEquipPro", bonus(kTwoWorn, 2, {&set->twoPro, 1}) +
                                  bonus(kThreeWorn, 3, {&set->threePro, 1}) +
                                  bonus(kFourWorn, 4, set->aFourPro));
+}
+
+// Light runs around those that he wears.
+void EquipIntroPanel::showSetPiece(UIPart& cell, const ResourceCommonDT& piece) {
+    cell.f_SetResource("Icon", piece);
+    const auto icon = cell.f_GetObject("Icon");
+    const std::string light(f_GetEquipEffect(piece.mImportant));
+    for (const auto& child : icon->children())
+        if (child->get<Effect>() && (piece.isGray || child->name() != light)) child->destroyNow();
+    if (!piece.isGray && !icon->find(light)) Effect::create(light, icon);
 }
 
 void EquipIntenPanel::f_Init() {
@@ -129,6 +140,14 @@ void EquipIntenPanel::f_Show() {
         f_SetActive(widget, cost > 0);
         f_SetPrice(*this, widget, eUserAttr_Money, cost);
     }
+    const int several = getLevels(kSeveral);
+    f_SetActive("Several", several > 1);
+    f_SetText("Intensify_Butten5", fmt::format("Cường Hoá {} Lần", several));
+}
+
+// As many, or as many as are left.
+int EquipIntenPanel::getLevels(int most) const {
+    return std::clamp<int>(f_GetEquipIntenMax() - f_GetEquip().m_lvIntensify, 0, most);
 }
 
 void EquipIntenPanel::strengthen(int most) {
@@ -140,14 +159,6 @@ void EquipIntenPanel::strengthen(int most) {
     const Cost cost(EM_ResourceType::Money, eUserAttr_Money, f_GetEquipIntenCon(piece, levels),
                     levels > 1 ? kNoMoneyForFive : kNoMoney);
     if (!f_CheckCosts({cost})) return;
-    const int several = getLevels(kSeveral);
-    f_SetActive("Several", several > 1);
-    f_SetText("Intensify_Butten5", fmt::format("Cường Hoá {} Lần", several));
-}
-
-// As many, or as many as are left.
-int EquipIntenPanel::getLevels(int most) const {
-    return std::clamp<int>(f_GetEquipIntenMax() - f_GetEquip().m_lvIntensify, 0, most);
     DataPool::m_EquipPool->f_LevelUp(piece.iId, piece.m_lvIntensify + levels,
                                      f_Later<const EquipIntensifyMsg&>(&EquipIntenPanel::gained),
                                      f_Answer(&EquipIntenPanel::f_Show));

@@ -32,6 +32,7 @@ public:
 private:
     void f_Show() override;
     void showSet(const EquipPoolDT& piece);
+    void showSetPiece(UIPart& cell, const ResourceCommonDT& piece);
 };
 
 class EquipIntenPanel : public EquipPanel {
