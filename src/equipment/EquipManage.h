@@ -64,6 +64,7 @@ private:
     void press(std::size_t kind, const InputEvent& event);
     void repeat();
     void use();
+    void throwStone(int stone);
     void rest();
     void answered();
     void refused(int result);

@@ -58,7 +58,7 @@ void EquipRefinePanel::f_Show() {
         f_SetSprite(kStones[kind], stone.mIcon);
         f_Set(kStones[kind], "quality", stone.mImportant);
         f_Set(kStones[kind], "count", dotted(left_[kind]));
-        f_Set(kStones[kind], "name", fmt::format("+{} EXP", f_GetRefineStoneExp(stones[kind])));
+        f_Set(kStones[kind], "name", fmt::format("+{} EXP", dotted(f_GetRefineStoneExp(stones[kind]))));
         f_Set(kStones[kind], "grey", left_[kind] == 0);
     }
 }
@@ -75,6 +75,9 @@ void EquipRefinePanel::press(std::size_t kind, const InputEvent& event) {
     }
     zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
     timer_ = f_After(1, &EquipRefinePanel::repeat);
+    constexpr auto kLight = "EquipRefine_Case";
+    if (const auto stone = f_GetObject(kStones[kind]); !stone->find(kLight))
+        Effect::create(kLight, stone, {}, 1, 2);
     use();
 }
 
@@ -90,8 +93,7 @@ void EquipRefinePanel::use() {
     left_[held_] -= times_;
     shown_.m_iexpRefine = shown_.m_iexpRefine + exp * times_;
 
-    const auto button = f_GetObject(kStones[held_]);
-    Movement::scale(*button, 1.15, 1, {.seconds = 0.2});
+    throwStone(stone);
     bool isLevel = false;
     for (int need; (need = f_GetEquipRefineExp(colour, shown_.m_lvRefine)) > 0 &&
                    shown_.m_iexpRefine >= need && shown_.m_lvRefine < kRefineMost;
@@ -108,6 +110,21 @@ void EquipRefinePanel::use() {
     if (used_[held_] % kFaster == 0) ++times_;
     if (shown_.m_iexpRefine + exp * times_ >= f_GetEquipRefineExp(colour, shown_.m_lvRefine)) times_ = 1;
     f_Show();
+}
+
+// From its place into the piece.
+void EquipRefinePanel::throwStone(int stone) {
+    const auto from = f_GetObject(kStones[held_]), to = f_GetPage().f_GetObject("Particle");
+    Movement::scale(*from, 1.15, 1, {.seconds = 0.2});
+    const auto flying = f_GetPage().f_GetObject("FlyingStone")->clone(to);
+    flying->setSprite(std::to_string(ResourceCommonDT(EM_ResourceType::Good, stone, 0).mIcon));
+    const auto half = flying->size().x / 2;
+    const auto start = from->onScreen({from->size().x / 2, from->size().y / 2}), end = to->onScreen();
+    Movement::position(*flying, {start.x - end.x - half, start.y - end.y - half}, {-half, -half},
+                       {.seconds = 0.6, .curve = Curve::EaseIn});
+    Movement::scale(*flying, 1, 0.5, {.seconds = 0.6});
+    Movement::alpha(*flying, 1, 0, {.seconds = 0.2, .delay = 0.5})
+        .onFinish(Callback<>(flying.get(), &SceneObject::destroy));
 }
 
 void EquipRefinePanel::rest() {

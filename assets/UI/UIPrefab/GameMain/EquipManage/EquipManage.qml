@@ -102,6 +102,8 @@ GearPage {
     }
     GetWayList { objectName: "GetWay"; anchors.fill: parent }
 
+    Template { objectName: "FlyingStone"; Picture { width: 90 } }
+
     component Stone: ResourceIcon { width: 130 }
     component Option: Choice {
         width: 210; height: 200
