@@ -11,7 +11,7 @@
 #include "toolkit/BagCapacity.h"
 
 namespace {
-constexpr int kSold = 292;
+constexpr int kCapacity = 287, kSold = 292;
 
 // The awakening items that the player has, to look at and to sell.
 class AwakenEquipBagPage : public UIFramwork {
@@ -30,7 +30,7 @@ class AwakenEquipBagPage : public UIFramwork {
         });
         f_Fill("CardItemParent", pool.f_GetAll(), &AwakenEquipBagPage::showItem);
         f_SetActive("NoHave", pool.f_Count() == 0);
-        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
+        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count(), kCapacity);
     }
     void showItem(UIPart& cell, const AwakenEquipPoolDT& stack) {
         const auto* row = stack.m_AwakenEquipDT();

@@ -22,7 +22,8 @@ private:
         Pool->f_SortList();
         f_Fill("CardItemParent", Pool->f_GetAll(), &GearBagPanel::showPiece);
         f_SetActive("NoHave", Pool->f_Count() == 0);
-        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, Pool->f_Count());
+        constexpr int kCapacity = 228;
+        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, Pool->f_Count(), kCapacity);
     }
     void showPiece(UIPart& cell, const Record& piece) {
         f_ShowGear(cell, piece);

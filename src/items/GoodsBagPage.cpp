@@ -16,7 +16,8 @@
 #include "ui/MutiOperateParam.h"
 
 namespace {
-constexpr int kNothingChosen = 280, kUsed = 282, kLacking = 1921, kVigorFull = 1947, kEnergyFull = 1951;
+constexpr int kGoods = 256, kNothingChosen = 280, kUsed = 282, kLacking = 1921, kVigorFull = 1947,
+              kEnergyFull = 1951;
 
 enum GoodsUse { InBag = 2, InBagToo, Elsewhere };
 constexpr int kBoxToChooseFrom = 5;
@@ -42,7 +43,7 @@ class GoodsBagPage : public UIFramwork {
         pool.f_Sort(priorityOf);
         f_Fill("CardItemParent", pool.f_GetAll(), &GoodsBagPage::showGoods);
         f_SetActive("NoHave", pool.f_Count() == 0);
-        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count());
+        f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count(), kGoods);
     }
     void showGoods(UIPart& cell, const BaseGoodsPoolDT& stack) {
         const ResourceCommonDT resource(EM_ResourceType::Good, stack.m_iTempleteId, stack.m_iNum);
