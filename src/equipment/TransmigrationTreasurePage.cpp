@@ -54,9 +54,7 @@ class TransmigrationTreasurePage : public UIFramwork {
     }
     // With how many of that fragment he has: he needs one of each.
     void showOffer(UIPart& cell, const TransmigrationTreasureDT& offer) {
-        const ResourceCommonDT target(EM_ResourceType::Treasure, offer.iTreasureID, 0);
-        cell.f_SetSprite("Icon", target.mIcon);
-        cell.f_Set("Icon", "quality", target.mImportant);
+        cell.f_SetResource("Icon", {EM_ResourceType::TreasureFragment, offer.iId, 0});
         cell.f_Set("Icon", "count", dotted(f_GetGoodNum(EM_ResourceType::TreasureFragment, offer.iId)));
         cell.f_SetActive("Chosen", &offer == offer_);
         cell.f_RegClickEvent(&TransmigrationTreasurePage::choose, &offer);

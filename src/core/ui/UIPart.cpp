@@ -64,8 +64,7 @@ void UIPart::f_SetResource(std::string_view widget, const ResourceCommonDT& reso
     icon->set("quality", resource.mImportant);
     icon->set("name", resource.mName);
     icon->set("count", countOf(resource));
-    icon->set("fragment", f_JudgeIsFragement(resource.mResourceType) &&
-                              resource.mResourceType != EM_ResourceType::TreasureFragment);
+    icon->set("fragment", f_JudgeIsFragement(resource.mResourceType));
     icon->setGrey(resource.isGray);
     f_RegClickEvent(
         {{widget, [resource](UIPart&, SceneObject&) { f_OpenPage(ResourceDetailParam{resource}); }}});

@@ -5,6 +5,7 @@ Item {
     default property alias lines: lines.data
     property alias side: side.data
     property alias iconName: icon.objectName
+    property alias iconEnabled: icon.enabled  // false where a touch on the icon chooses the entry
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Card {
         anchors { fill: parent; margins: 8 }

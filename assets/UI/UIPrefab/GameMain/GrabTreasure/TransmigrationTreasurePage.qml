@@ -7,12 +7,12 @@ ListPage {
     ScrollList {
         id: offers
         objectName: "SeleTreasItemParent"
-        width: 330; height: parent.height
-        cellWidth: width / 2; cellHeight: 165
+        width: 360; height: parent.height
+        cellWidth: width / 2; cellHeight: 220
         Item {
-            width: 165; height: 165
-            Rectangle { objectName: "Chosen"; x: 6; y: 4; width: 152; height: 152; radius: 20; color: "#40ffd985"; border { color: Theme.goldText; width: 4 } }
-            ResourceIcon { objectName: "Icon"; x: 20; y: 18; width: 124; named: false; fragment: true }
+            width: 180; height: 220
+            Rectangle { objectName: "Chosen"; x: 4; y: 2; width: 172; height: 214; radius: 20; color: "#40ffd985"; border { color: Theme.goldText; width: 4 } }
+            ResourceIcon { objectName: "Icon"; x: 28; y: 16; width: 124; enabled: false }
         }
     }
     Item {
@@ -51,7 +51,7 @@ ListPage {
                 objectName: "TreasSelectItemParent"
                 anchors { fill: parent; margins: 30; bottomMargin: 120 }
                 cellWidth: width / 2; cellHeight: 150
-                Entry { Label { objectName: "Num"; color: Theme.softText } }
+                Entry { iconEnabled: false; Label { objectName: "Num"; color: Theme.softText } }
             }
             PushButton { objectName: "BtnCloseSources"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 } text: "Quay Lại"; style: "quiet" }
         }

@@ -56,7 +56,7 @@ GearPage {
                 objectName: "DogFoodParent"
                 anchors { fill: parent; margins: 30; bottomMargin: 120 }
                 cellWidth: width / 2; cellHeight: 150
-                Entry { Label { objectName: "Exp"; color: Theme.good } }
+                Entry { iconEnabled: false; Label { objectName: "Exp"; color: Theme.good } }
             }
             PushButton { objectName: "BtnCloseFood"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 } text: "Quay Lại"; style: "quiet" }
         }
