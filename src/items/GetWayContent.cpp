@@ -10,9 +10,11 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "shop/ShopMutiParam.h"
 #include "shop/ShopPageParam.h"
 #include "shop/ShopResourcePool.h"
 #include "tables/DungeonTables.h"
+#include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -30,6 +32,13 @@ bool drops(int tollgateId, int resourceId) {
                               &ResourceCommonDT::mResourceId) > 0;
 }
 
+// Shops have equipment in fragments.
+int soldFor(const GetWayPageParam& wanted) {
+    for (const auto& fragment : tables().m_EquipFragmentsSC.f_GetAll())
+        if (wanted.resourceType == EM_ResourceType::Equip && fragment.iDstEquipId == wanted.resourceId)
+            return fragment.iId;
+    return wanted.resourceId;
+}
 }  // namespace
 
 void GetWayContent::f_Init() { f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE); }
@@ -122,5 +131,7 @@ void GetWayContent::goTo(const GetWayPageItem& way) {
         if (const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(type, id))
             shown = ShopPageParam{.shopResourcePoolDT = sold};
     }
+    if (page == UIPageName::ShopMutiCommonPage && way.mParam && f_IsOpenPage(page, way.mParam))
+        shown = ShopMutiParam{static_cast<EM_ShopMutiType>(way.mParam), soldFor(*getWayPageParam)};
     f_GotoPage(mParentUI, page, shown);
 }

@@ -64,8 +64,19 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         tab_ = 0;
         f_ShowMoney(look_.money);
         f_GetObject("UIGridParent")->scrollTo(0);
+        if (f_Param().goods) seek(f_Param().goods);
     }
     void f_Ask() override { shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show)); }
+    void seek(int wanted) {
+        for (std::size_t tab = 0; tab < kTabs.size(); ++tab) {
+            const auto goods = goodsBehind(tab);
+            const auto found =
+                std::ranges::find(goods, wanted, [](const ShopGoods& each) { return each.goods.iId; });
+            if (found == goods.end()) continue;
+            openShelf(tab);
+            return f_GetObject("UIGridParent")->scrollTo(static_cast<int>(found - goods.begin()));
+        }
+    }
     void openShelf(std::size_t tab) {
         tab_ = tab;
         f_GetObject("UIGridParent")->scrollTo(0);

@@ -6,6 +6,7 @@
 struct ShopMutiParam {
     static constexpr auto page = UIPageName::ShopMutiCommonPage;
     EM_ShopMutiType type;
+    int goods = 0;  // what the player looks for there
 
     static ShopMutiParam f_From(const Value& given) {
         return {static_cast<EM_ShopMutiType>(given.valueOr<int>(eShopMuti_Reputation))};

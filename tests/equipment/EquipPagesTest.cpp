@@ -12,6 +12,7 @@
 #include "items/BaseGoodsPool.h"
 #include "standin/PlayedFixture.h"
 #include "tables/HeroTables.h"
+#include "toolkit/GetWayPageParam.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -60,7 +61,6 @@ TEST_F(EquipPagesTest, StrengtheningCostsAndBringsWhatThePageSays) {
     EXPECT_EQ(game.timesHeard(CS_EquipIntensifyOneKey), sent);
 }
 
-TEST_F(EquipPagesTest, StonesGoInWhileTheyAreHeldAndAreSentOnce) {
 TEST_F(EquipPagesTest, CloseToTheLimitFewerLevelsAreOfferedAndPaidFor) {
     const int limit = f_GetEquipIntenMax();
     (*player)[kEquips].find(sword().iId)->m_lvIntensify = limit - 3;
@@ -75,6 +75,7 @@ TEST_F(EquipPagesTest, CloseToTheLimitFewerLevelsAreOfferedAndPaidFor) {
     EXPECT_FALSE(widget("EquipManage/Intensify_Butten5")->shown());
 }
 
+TEST_F(EquipPagesTest, StonesGoInWhileTheyAreHeldAndAreSentOnce) {
     player->give(Good, kStone, 500);
     tellGifts();
     openSword(EquipManageTab::Refine);
@@ -146,6 +147,13 @@ TEST_F(EquipPagesTest, StarsAreTriedForOneAtATimeUntilThereIsOneOrARefusal) {
     EXPECT_EQ(game.timesHeard(CS_EquipStarsup), sent + 1);
 }
 
+TEST_F(EquipPagesTest, APaymentIsChosenByItsPicture) {
+    openSword(EquipManageTab::UpStar);
+    touch("EquipManage/FragmentUp/Icon");
+    EXPECT_TRUE(widget("EquipManage/FragmentUp")->isOn("checked"));
+    EXPECT_FALSE(isOpen("ResourceCommonItemDetailPage"));
+}
+
 TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     const auto worn = sword().iId;
     openSword(EquipManageTab::Intro);
@@ -161,13 +169,6 @@ TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     EXPECT_FALSE(isOpen("SelectEquipPage"));
 }
 
-TEST_F(EquipPagesTest, APaymentIsChosenByItsPicture) {
-    openSword(EquipManageTab::UpStar);
-    touch("EquipManage/FragmentUp/Icon");
-    EXPECT_TRUE(widget("EquipManage/FragmentUp")->isOn("checked"));
-    EXPECT_FALSE(isOpen("ResourceCommonItemDetailPage"));
-}
-
 TEST_F(EquipPagesTest, WhoSoughtFragmentsComesBackToThem) {
     for (const auto& [bag, sought] :
          {std::pair{"CardBagPage", CardFragment}, {"EquipBagPage", EquipFragment}}) {
@@ -176,6 +177,23 @@ TEST_F(EquipPagesTest, WhoSoughtFragmentsComesBackToThem) {
         EXPECT_TRUE(widget(fmt::format("{}/FragmentDragObj", bag))->active()) << bag;
     }
     RuntimeValues::mGetWayToBattleParam = {};
+}
+
+TEST_F(EquipPagesTest, AShopOpensWhereItHasWhatThePlayerLooksFor) {
+    constexpr int kBow = 3034;  // is sold in fragments
+    DataPool::f_InitPool();     // now that there are goods
+    player->enter();
+    tellNews();
+    for (const auto& sought : {GetWayPageParam{EquipFragment, kBow + 1000}, {Equip, kBow}}) {
+        open(sought);
+        for (int way = 0; !isOpen("ShopMutiCommonPage"); ++way) {
+            const auto cell = fmt::format("GetWayPage/ItemParent/{}", way);
+            if (widget(cell + "/Name")->text() == "Tiệm Uy Danh") touch(cell + "/SprGoto");
+        }
+        EXPECT_TRUE(widget("ShopMutiCommonPage/BtnPurpleEquip")->isOn("checked"));
+        touch("ShopMutiCommonPage/BtnReturn");
+        touch("GetWayPage/BtnClose");
+    }
 }
 
 TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
