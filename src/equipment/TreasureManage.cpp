@@ -137,7 +137,7 @@ private:
     }
     void showFood(UIPart& cell, const TreasurePoolDT& other) {
         cell.f_SetResource("Icon", {EM_ResourceType::Treasure, other.m_iTempleteId, 0});
-        cell.f_SetText("Exp", fmt::format("+{} EXP", other.m_TreasureDT()->iExp));
+        cell.f_SetText("Exp", fmt::format("+{} EXP", dotted(other.m_TreasureDT()->iExp)));
         cell.f_RegClickEvent(&TreasureIntenPanel::take, std::int64_t{other.iId});
     }
     void take(std::int64_t id) {

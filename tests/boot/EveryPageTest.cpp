@@ -46,7 +46,7 @@ void readTexts(const SceneObject& part) {
     static const std::regex careless(R"(\{\d|Lỗi text|(^|[^\w./[])\d{4})");
     for (const auto& widget : part.children()) {
         if (!widget || !widget->shown()) continue;
-        for (const auto* property : {"text", "count", "value", "next"}) {
+        for (const auto* property : {"text", "name", "count", "value", "next"}) {
             const auto text = widget->has(property) ? widget->text(property) : "";
             const bool isId = widget->name().find("Id") != std::string::npos;
             EXPECT_TRUE(isId || !std::regex_search(text, careless)) << widget->name() << ": " << text;

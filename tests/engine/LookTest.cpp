@@ -97,6 +97,21 @@ TEST_F(LookTest, WhatStandsInARowNeverMakesItGrowForEver) {
     }
 }
 
+TEST_F(LookTest, ATextWithAsManyLinesAsThereIsRoomForGetsSmaller) {
+    const auto label = make("Label { width: 400; lines: 2; font.pixelSize: 25 }");
+    const auto height = [&](const char* text) {
+        label->setText(text);
+        layOut();
+        EXPECT_LE(label->number("contentHeight"), label->size().y) << text;
+        return label->size().y;
+    };
+    const double one = height("Công +1.000"), two = height("Công +1.000   HP +20.000   Vật phòng +2.000");
+    EXPECT_GT(two, 1.5 * one);
+    EXPECT_NEAR(height("Công +1.000   HP +20.000   Vật phòng +2.000   Pháp phòng +2.000   Tăng ST +2%"), two,
+                3);
+    EXPECT_EQ(height("Công +1.000"), one);
+}
+
 TEST_F(LookTest, ATextFieldTellsWhatIsWrittenAndWhenItIsLeft) {
     const auto page = make(R"(Page {
         TextField { objectName: "Name"; maximum: 6 }

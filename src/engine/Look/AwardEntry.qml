@@ -8,7 +8,7 @@ Item {
         Column {
             anchors { left: parent.left; leftMargin: 28; right: awards.left; rightMargin: 16; verticalCenter: parent.verticalCenter }
             spacing: 10
-            Label { objectName: "Name"; width: parent.width; color: Theme.goldText; font { pixelSize: 30; bold: true } maximumLineCount: 2; elide: Text.ElideRight }
+            Label { objectName: "Name"; width: parent.width; color: Theme.goldText; font { pixelSize: 30; bold: true } lines: 2 }
             ProgressBar { objectName: "Progress"; width: Math.min(parent.width, 340) }
         }
         AwardStrip { id: awards; anchors { right: side.left; rightMargin: 12; verticalCenter: parent.verticalCenter } }

@@ -19,7 +19,7 @@ Surface {
         spacing: 8
         Label { objectName: "ChapterResetTip"; width: parent.width; height: 34; shrink: true; font.pixelSize: 26 }
         ProgressBar { objectName: "ResetHpSlider"; width: Math.min(parent.width, 520); tone: Theme.bad }
-        Label { objectName: "RecoverTipLabel"; width: parent.width; maximumLineCount: 2; color: Theme.softText; font.pixelSize: 22 }
+        Label { objectName: "RecoverTipLabel"; width: parent.width; lines: 2; color: Theme.softText; font.pixelSize: 22 }
     }
     Row {
         id: times

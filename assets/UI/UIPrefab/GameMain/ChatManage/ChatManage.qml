@@ -66,7 +66,7 @@ Page {
                                 objectName: "SystemNotice"
                                 anchors { fill: parent; margins: 16 }
                                 verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignHCenter
-                                color: Theme.goldText; maximumLineCount: 3; elide: Text.ElideRight
+                                color: Theme.goldText; fontSizeMode: Text.Fit; minimumPixelSize: 18
                             }
                         }
                     }
