@@ -259,7 +259,7 @@ Page {
                     anchors.fill: parent
                     cellWidth: width; cellHeight: 157
                     Entry {
-                        Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 25; maximumLineCount: 2; elide: Text.ElideRight }
+                        Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 25; lines: 2 }
                         side: PushButton { objectName: "GoWay"; text: "Nơi Nhận"; style: "jade" }
                     }
                 }
