@@ -13,8 +13,8 @@ Item {
     }
     width: 1420; height: 714
     Texture { anchors.fill: parent; sprite: "Battle1" }
-    Label { x: 480; y: 16; z: 6000; text: "Hàng Sau"; style: Text.Outline; styleColor: "black"; font { pixelSize: 32; bold: true } }
-    Label { x: 1030; y: 16; z: 6000; text: "Hàng Trước"; style: Text.Outline; styleColor: "black"; font { pixelSize: 32; bold: true } }
+    Label { x: 446; y: 650; text: "Hàng Sau"; style: Text.Outline; styleColor: "black"; font { pixelSize: 32; bold: true } }
+    Label { x: 1016; y: 650; text: "Hàng Trước"; style: Text.Outline; styleColor: "black"; font { pixelSize: 32; bold: true } }
     // In the order of the battlefield: the front row, then the back.
     Repeater {
         model: 6
