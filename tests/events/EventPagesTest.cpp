@@ -78,6 +78,24 @@ TEST_F(EventPagesTest, AWheelWithoutAnAnswerStopsByItself) {
     EXPECT_FALSE(isOpen("GainAwardShowPage"));
 }
 
+TEST_F(EventPagesTest, ChestsOfTheWheelCallThePlayerUntilHeHasOpenedThem) {
+    openTurntable();
+    const auto calls = [this] {
+        app.advance(0.1);
+        return widget("TurntablePage/btnOpenAwardBox")->isOn("dot");
+    };
+    EXPECT_FALSE(calls());
+    touch("TurntablePage/BtnBuyTen");
+    ASSERT_EQ(answer(CS_TurntableLottery), OR_Succeed);
+    app.advance(6);
+    f_ClosePage("GainAwardShowPage");
+    EXPECT_TRUE(calls());
+    touch("TurntablePage/btnOpenAwardBox");
+    touch("TurntablePage/OneKeyGet");
+    ASSERT_EQ(answer(CS_TurntableBoxAll), OR_Succeed);
+    EXPECT_FALSE(calls());
+}
+
 TEST_F(EventPagesTest, WhoseEventIsOverReadsSoAndLosesNothing) {
     const PageCall pages[]{UIPageName::TurntablePage,
                            UIPageName::LimitGodEquipActPage,
