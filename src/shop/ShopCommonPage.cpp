@@ -31,6 +31,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         f_SetText("ShopTitle", tr(isForHeroes ? 1543 : 1544));
         f_ShowMoney({eUserAttr_Sycee, GameConst::FreshToken,
                      isForHeroes ? eUserAttr_GeneralSoul : eUserAttr_GodSoul});
+        isAsking_ = false;
         f_Every(1, &ShopCommonPage::countDown);
     }
     void f_Show() override {
@@ -68,15 +69,17 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         card.f_RegClickEvent("BtnBuy", &ShopCommonPage::buy, slot);
     }
     void showTime() {
-        const auto& rules = *drawn()->m_ShopRandDT();
-        const int left = rules.iFreeCD + drawn()->lastTime - GameSocket::GetInstance().f_GetServerTime();
-        const bool isFull = drawn()->freeTimes >= rules.iFreeTimes;
-        f_SetText("LabelTimesLeft",
-                  fmt::format("{}{}/{}{}", tr(kFree), int{drawn()->freeTimes}, rules.iFreeTimes,
-                              isFull ? tr(kFull)
-                                     : fmt::format(" [good]({})[-]",
-                                                   GameTools::f_GetStringBySecond(std::max(0, left)))));
-        if (!isFull && left < 1) f_Ask();
+        f_SetText(
+            "LabelTimesLeft",
+            fmt::format("{}{}/{}{}", tr(kFree), int{drawn()->freeTimes}, drawn()->m_ShopRandDT()->iFreeTimes,
+                        isFull()
+                            ? tr(kFull)
+                            : fmt::format(" [good]({})[-]", GameTools::f_GetStringBySecond(secondsLeft()))));
+    }
+    bool isFull() const { return drawn()->freeTimes >= drawn()->m_ShopRandDT()->iFreeTimes; }
+    int secondsLeft() const {  // until the next free one
+        return GameTools::f_GetSecondsUntil(std::int64_t{drawn()->lastTime} +
+                                            drawn()->m_ShopRandDT()->iFreeCD);
     }
 
     EM_ShopCommonType type() const { return f_Param().type; }
@@ -86,10 +89,18 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     }
 
     void f_Ask() override {
-        DataPool::m_ShopStorePool->f_GetShopRandInfo(type(), f_Answer(&ShopCommonPage::f_Show));
+        isAsking_ = true;
+        DataPool::m_ShopStorePool->f_GetShopRandInfo(
+            type(), f_Answer(&ShopCommonPage::answered, &ShopCommonPage::answered));
+    }
+    void answered() {
+        isAsking_ = false;
+        f_Show();
     }
     void countDown() {
-        if (drawn()) showTime();
+        if (!drawn()) return;
+        showTime();
+        if (!isFull() && !secondsLeft() && !isAsking_) f_Ask();
     }
     void buy(int slot) {
         const auto& goods = *drawn()->f_GetGoods(slot);
@@ -105,6 +116,8 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
             return f_GetMoreMoney(GameConst::FreshToken);
         DataPool::m_ShopStorePool->f_ShopRandRefresh(type(), f_Answer(&ShopCommonPage::f_Show));
     }
+
+    bool isAsking_ = false;
 };
 
 const PageOf<ShopCommonPage> page(UIPageName::ShopCommonPage);

@@ -2,13 +2,20 @@
 
 #include "core/net/ChatSocket.h"
 
+namespace {
+// Grows whenever something that the server told may have been lost. Each server's news are only lost with its
+// own connection.
+int lossesOf(int command) {
+    const auto& server = f_GetAnswering(command);
+    return server.f_GetLogins() + server.f_GetStarts();
+}
+}  // namespace
+
 DailyQuery::DailyQuery(int iCommand, Callback<> known, CreateSocketBuf body)
     : command_(iCommand), known_(std::move(known)), body_(std::move(body)) {}
 
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
-    // Each server's news are only lost with its own connection.
-    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_ &&
-        f_GetAnswering(command_).f_GetLogins() == login_) {
+    if (GameSocket::GetInstance().f_GetServerTime() < validUntil_ && lossesOf(command_) == login_) {
         known_();
         callbacks.m_zqCallbackSuc();
         return;
@@ -21,7 +28,7 @@ void DailyQuery::operator()(SocketCallbackDT callbacks) {
 
 void DailyQuery::f_Answered() {
     validUntil_ = GameSocket::GetInstance().f_Day2Day().f_GetNextDayTime();
-    login_ = f_GetAnswering(command_).f_GetLogins();
+    login_ = lossesOf(command_);
     for (const auto& each : std::exchange(waiting_, {}))
         guarded("the answer to a daily question", [&] { each.m_zqCallbackSuc(); });
 }

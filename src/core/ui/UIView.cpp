@@ -1,5 +1,7 @@
 #include "core/ui/UIView.h"
 
+#include <memory>
+
 #include "core/data/AwardPool.h"
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
@@ -14,7 +16,36 @@
 
 namespace {
 constexpr std::array kNever{-1, -1, -1};
-}
+
+// As long as this lives, a view asks for what it shows.
+struct Asking {
+    inline static bool isGoingOn = false;
+    Asking() { isGoingOn = true; }
+    ~Asking() { isGoingOn = false; }
+};
+
+// The player waits for an answer. The indicator belongs to nobody: it goes with the last answer, also when
+// the page is gone.
+class Waiting {
+public:
+    Waiting() {
+        ++open_;
+        f_OpenOrCloseWaitTip(true);
+    }
+    ~Waiting() { open_ -= !hasEnded_; }
+    Waiting(const Waiting&) = delete;
+    Waiting& operator=(const Waiting&) = delete;
+
+    void end() {
+        hasEnded_ = true;
+        if (!--open_) f_OpenOrCloseWaitTip(false);
+    }
+
+private:
+    inline static int open_ = 0;
+    bool hasEnded_ = false;
+};
+}  // namespace
 
 void UIView::f_Begin() {
     const auto reader = f_Read();
@@ -44,6 +75,7 @@ void UIView::ask() {
     if (asked_ == now) return;
     asksAgain_ = asked_ != kNever;
     asked_ = now;
+    const Asking asking;
     f_Ask();
 }
 
@@ -109,15 +141,17 @@ void UIView::f_PlayMusic(EM_MusicType music) {
     AudioManager::GetInstance().f_PlayAudioMusic(music, *lasting());
 }
 
-// The indicator belongs to nobody: it ends with the answer, also when the page is gone.
+// Without an answer nobody knows what the player has done, paid or got. So all that he sees is asked for anew
+// before he can touch it again; only a question itself waits for the next one.
 SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
-    f_OpenOrCloseWaitTip(true);
-    return {Callback<>([done] {
-                f_OpenOrCloseWaitTip(false);
+    const auto waiting = std::make_shared<Waiting>();
+    return {Callback<>([=] {
+                waiting->end();
                 done();
             }),
-            Callback<int>([refused](int result) {
-                f_OpenOrCloseWaitTip(false);
+            Callback<int>([=, isQuestion = Asking::isGoingOn](int result) {
+                waiting->end();
+                if (result == OR_Error_Disconnect && !isQuestion) GameSocket::GetInstance().f_Started();
                 if (!refused(result)) Ui_Trip(f_GetError(result));
             })};
 }

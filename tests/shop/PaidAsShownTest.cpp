@@ -1,0 +1,139 @@
+#include "framework/util/BaseTools.h"
+#include "shop/EventOfferParams.h"
+#include "shop/ShopCommonParam.h"
+#include "shop/ShopMutiParam.h"
+#include "shop/ShopPageParam.h"
+#include "shop/ShowVipParam.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+// Where something is sold, and what is touched to buy it.
+struct Counter {
+    PageCall page;
+    std::string goods;  // the list of them; the first that he can buy is bought
+    int command;
+    EM_UserAttrType money;
+    std::string sure = {};  // the page that asks him how many, or whether he means it
+};
+const std::vector<Counter>& counters() {
+    const auto currency = [](EM_ShopMutiType shop, int command, EM_UserAttrType money,
+                             const std::string& sure = {}) {
+        return Counter{ShopMutiParam{shop}, "ShopMutiCommonPage/UIGridParent", command, money, sure};
+    };
+    const auto drawn = [](EM_ShopCommonType shop, EM_UserAttrType money) {
+        return Counter{ShopCommonParam{shop}, "ShopCommonPage/Goods", CS_ShopRandBuy, money};
+    };
+    static const std::vector<Counter> all{
+        {ShopPageParam{eShop_Props}, "ShopPage/PropItemParent", CS_ShopResourceBuy, eUserAttr_Sycee,
+         "BuyGoodOnekeyPage"},
+        {ShopPageParam{eShop_Packs}, "ShopPage/PacksItemParent", CS_ShopGiftBuy, eUserAttr_Sycee},
+        drawn(eShopCommon_Card, eUserAttr_GeneralSoul),
+        drawn(eShopCommon_Awaken, eUserAttr_GodSoul),
+        currency(eShopMuti_Reputation, CS_Reputation, eUserAttr_Fame),
+        currency(eShopMuti_Legion, CS_LegionShop, eUserAttr_LegionContribution),
+        currency(eShopMuti_RunningMan, CS_RunningManShopBuy, eUserAttr_Prestige),
+        currency(eShopMuti_BattleFeatShop, CS_BattleFeatBuy, eUserAttr_BattleFeat, "BuyPage"),
+        currency(eShopMuti_CrossServerBattle, CS_ShopCrossServBuy, eUserAttr_CrossServerScore),
+        currency(eShopMuti_ChaosBattle, CS_ShopChaosBuy, eUserAttr_ChaosScore),
+        {UIPageName::EveryDayHotSalePage, "EveryDayHotSalePage/ItemParent", CS_EveryDayHotSaleBuy,
+         eUserAttr_Sycee},
+        {ShowVipParam{EM_ShowVipTab::Recharge}, "ShowVip/Packs", CS_RechargeCoin, eUserAttr_Coin,
+         "PopupMenuPage"},
+        {TripleMoneyParam{4}, "TripleMoneyPage/Packs", CS_RechargeTripleMoney, eUserAttr_Coin,
+         "PopupMenuPage"},
+        {UIPageName::RankGiftPage, "RankGiftPage/GridContentParent", CS_RankGift, eUserAttr_Sycee},
+        {UIPageName::TimeDiscountPage, "TimeDiscountPage/Items", CS_DiscountProp, eUserAttr_Sycee},
+    };
+    return all;
+}
+
+struct PaidAsShownTest : PlayedFixture {
+    const Counter* counter = nullptr;
+
+    void enter(const Counter& its) {
+        counter = &its;
+        for (const int money : {eUserAttr_Sycee, eUserAttr_Coin, eUserAttr_GeneralSoul, eUserAttr_GodSoul,
+                                eUserAttr_Fame, eUserAttr_LegionContribution, eUserAttr_Prestige,
+                                eUserAttr_BattleFeat, eUserAttr_CrossServerScore, eUserAttr_ChaosScore})
+            player->give(EM_ResourceType::Money, money, 100'000);
+        tellGifts();
+        open(its.page);
+        answerAll();
+    }
+    int money() const { return player->money(counter->money); }
+    static int numberIn(const std::string& text) {
+        std::string digits;
+        std::ranges::copy_if(text, std::back_inserter(digits),
+                             [](unsigned char c) { return std::isdigit(c); });
+        return BaseTools::atoi(digits);
+    }
+
+    // Touches the first thing that he can buy. Gives the price that he has read at last, and its name.
+    struct Read {
+        int price;
+        std::string name;
+    };
+    Read touchGoods() {
+        for (int place = 0;; ++place) {
+            const auto cell = fmt::format("{}/{}/", counter->goods, place);
+            const bool isPaid = counter->page.name == UIPageName::TripleMoneyPage;
+            const std::string button = isPaid ? "BtnPayType" : "BtnBuy";
+            const auto buy = widget(cell + button);
+            if (!buy) return ADD_FAILURE() << "nothing is on sale", Read{};
+            if (!buy->active() || buy->isOn("grey")) continue;
+            Read read{numberIn(isPaid ? buy->text() : widget(cell + "Price1")->text()),
+                      isPaid ? "" : widget(cell + "Icon")->text("name")};
+            touch(cell + button);
+            if (counter->sure.empty()) return read;
+            const bool asksHowMany = counter->sure != UIPageName::PopupMenuPage;
+            if (asksHowMany) read.price = numberIn(widget(counter->sure + "/LabelPrice")->text());
+            touch(counter->sure + (asksHowMany ? "/BtnConfirmBuy" : "/Btn1"));
+            return read;
+        }
+    }
+    void buyAsShown() {
+        const int before = money();
+        const auto [price, name] = touchGoods();
+        EXPECT_EQ(answer(counter->command), OR_Succeed);
+        answerAll();
+        EXPECT_EQ(before - money(), price) << name;
+        std::string gains;
+        if (isOpen("GainAwardShowPage")) {
+            for (const auto& cell : widget("GainAwardShowPage/CommonItemGrid")->children())
+                gains += cell->find("Icon")->text("name") + "; ";
+            touch("GainAwardShowPage/BtnClose");
+        }
+        if (counter->command == CS_ShopRandBuy) EXPECT_NE(gains.find(name), gains.npos) << gains;
+    }
+    void startNextDay() {
+        realm->ahead += BaseTools::kDay;
+        at(BaseTools::time_t2DateTime(realm->now()));
+        app.advance(2);
+        tellGifts();
+        answerAll();
+    }
+};
+
+TEST_F(PaidAsShownTest, WhateverBecomesOfTheLineThePlayerPaysWhatHeReads) {
+    for (const auto& each : counters()) {
+        SCOPED_TRACE(each.goods);
+        enter(each);
+        buyAsShown();
+
+        touchGoods();
+        lose(each.command);
+        comeBack();
+        answerAll();
+        buyAsShown();
+
+        touchGoods();
+        app.advance(31);  // the player is told that nobody knows what has become of it
+        answerAll();
+        buyAsShown();
+
+        startNextDay();
+        buyAsShown();
+        f_ClosePage(each.page.name);
+    }
+}
+}  // namespace
