@@ -22,12 +22,12 @@ private:
     void showGoods(UIPart& cell, const Offer<NewYearSellingDT>& offer) {
         const auto& row = *offer.row;
         constexpr int kMoney = static_cast<int>(EM_ResourceType::Money);
-        f_ShowGoods(cell, {.iId = row.iId,
-                           .goods = {row.iRescId, row.iSellId, row.iCount},
-                           .aPrice = {{{kMoney, eUserAttr_Sycee, row.iDiscountPrice}}},
-                           .times = offer.times,
-                           .limit = row.iBuyTime,
-                           .iDiscount = row.iDiscountPer * 10});
+        f_ShowGoods(cell, ShopGoods{.iId = row.iId,
+                                    .goods = {row.iRescId, row.iSellId, row.iCount},
+                                    .aPrice = {{{kMoney, eUserAttr_Sycee, row.iDiscountPrice}}},
+                                    .times = offer.times,
+                                    .limit = row.iBuyTime}
+                              .f_Reduce(row.iDiscountPer * 10));
         cell.f_RegClickEvent("BtnBuy", &NewYearSellingTab::choose, &offer);
     }
     void choose(const Offer<NewYearSellingDT>* offer) {

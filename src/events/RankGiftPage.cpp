@@ -95,7 +95,7 @@ class RankGiftPage : public UIFramwork {
                      .aPrice = {{{static_cast<int>(EM_ResourceType::Money), eUserAttr_Sycee, row.iBuyPrice}}},
                      .times = gift.times,
                      .limit = row.iBuyTime,
-                     .iDiscount = row.iDiscount,
+                     .iReduction = row.iDiscount,
                      .iOpenType = kFromLevel,
                      .iOpenValue = row.iOpenLevel});
         cell.f_SetText("Limit", level() < row.iOpenLevel

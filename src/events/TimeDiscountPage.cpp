@@ -36,7 +36,8 @@ private:
                            .aPrice = {{{row.cost.iType, row.cost.iId, row.iDiscountPrice}}},
                            .times = offer.m_BuyTimes,
                            .limit = 1,
-                           .iDiscount = row.iDiscountPer});
+                           .iReduction = 100 - row.iDiscountPer,
+                           .aOldPrice = {row.cost.iNum}});
         cell.f_RegClickEvent("BtnBuy", &DiscountPanel::buy, int{offer.iId});
     }
     void buy(int id) { pool().f_Buy(id, f_AnswerGains()); }

@@ -53,13 +53,20 @@ AwardList ShopGoods::f_GetPrice() const {
     return price;
 }
 
+ShopGoods& ShopGoods::f_Reduce(int iDiscount) {
+    if (iDiscount <= 0 || iDiscount >= 100) return *this;
+    iReduction = 100 - iDiscount;
+    std::ranges::transform(aPrice, aOldPrice.begin(),
+                           [=](const ResourceTriple& price) { return price.iNum * 100 / iDiscount; });
+    return *this;
+}
+
 void f_ShowGoods(UIPart& card, const ShopGoods& goods) {
     const auto [isOpen, condition] = f_CheckOpen(goods.iOpenType, goods.iOpenValue);
     const bool isSoldOut = goods.times >= goods.limit;
-    const bool isCheaper = goods.iDiscount > 0 && goods.iDiscount < 100;
     card.f_SetResource("Icon", {goods.goods.iType, goods.goods.iId, goods.goods.iNum});
     card.f_SetText("Place", describePlace(goods.goods));
-    card.f_SetText("Discount", isCheaper ? fmt::format("−{}%", 100 - goods.iDiscount) : "");
+    card.f_SetText("Discount", goods.iReduction ? fmt::format("−{}%", goods.iReduction) : "");
     card.f_SetText("Limit", isOpen ? describeLimit(goods) : condition);
     card.f_SetActive("SoldOut", isOpen && isSoldOut);
     card.f_SetActive("Lock", !isOpen);
@@ -77,7 +84,7 @@ void f_ShowGoods(UIPart& card, const ShopGoods& goods) {
         card.f_SetSprite(widget, type == EM_ResourceType::Money ? f_GetMoneySpriteName(id)
                                                                 : std::to_string(price[i].mIcon));
         card.f_SetText(widget, number);
-        card.f_Set(widget, "before", isCheaper ? dotted(number * 100 / goods.iDiscount) : "");
+        card.f_Set(widget, "before", goods.aOldPrice[i] ? dotted(goods.aOldPrice[i]) : "");
     }
     card.f_Set("BtnBuy", "grey", !canPay);
 }

@@ -16,12 +16,15 @@ struct ShopGoods {
     int times = 0;         // how often the player has bought it,
     int limit = kNoLimit;  // and how often he can: see OfferPool
     int iStoreTabNo = 1;   // the shelf
-    int iDiscount = 0;     // what he pays, in per cent; 0: all
+    int iReduction = 0;    // how much cheaper it is, in per cent
     int iRefreshType = 0;  // when he can buy it again: 0 never, 1 every day, 2 every week
     int iOpenType = 1;     // who can buy it: see f_CheckOpen
     int iOpenValue = 0;
+    std::array<int, 2> aOldPrice{};  // what was paid before; 0: the same
 
     AwardList f_GetPrice() const;
+    // For the tables that say what is left of an old price, in per cent; 0: all.
+    ShopGoods& f_Reduce(int iDiscount);
 };
 
 // What a shop's table says about it. The currency is for tables that only name a price.
@@ -41,10 +44,10 @@ ShopGoods f_GetShopGoods(const Row& row, int times, int currency = 0) {
     if (limit) goods.limit = limit;
     if constexpr (requires { row.iStoreTabNo; }) {
         goods.iStoreTabNo = row.iStoreTabNo;
-        goods.iDiscount = row.iDiscount;
         goods.iRefreshType = row.iRefreshType;
         goods.iOpenType = row.iOpenType;
         goods.iOpenValue = row.iOpenValue;
+        goods.f_Reduce(row.iDiscount);
     }
     return goods;
 }

@@ -46,13 +46,13 @@ private:
         const auto& row = *offer.row;
         const auto discounts = BaseTools::f_String2ArrayInt(row.szDIscount);
         const auto step = std::min(static_cast<std::size_t>(offer.times), discounts.size() - 1);
-        f_ShowGoods(card, {.iId = offer.iId,
-                           .goods = {row.iType, row.iTempId, row.iNum},
-                           .aPrice = {sycee(ShopResourcePool::f_GetPrices(offer)[0])},
-                           .times = offer.times,
-                           .limit = DataPool::m_ShopResourcePool->f_GetLimit(row),
-                           .iDiscount = discounts[step],
-                           .iRefreshType = 1});
+        f_ShowGoods(card, ShopGoods{.iId = offer.iId,
+                                    .goods = {row.iType, row.iTempId, row.iNum},
+                                    .aPrice = {sycee(ShopResourcePool::f_GetPrices(offer)[0])},
+                                    .times = offer.times,
+                                    .limit = DataPool::m_ShopResourcePool->f_GetLimit(row),
+                                    .iRefreshType = 1}
+                              .f_Reduce(discounts[step]));
         card.f_RegClickEvent({{"BtnBuy", BuyGoodOnekeyParam{offer.iId}}});
     }
 };
@@ -77,9 +77,11 @@ private:
     void showPack(UIPart& card, const Offer<ShopGiftDT>& pack) {
         const auto& row = *pack.row;
         const bool isAllowed = DataPool::m_UserData->f_GetVipLv() >= row.iVipLimit;
-        f_ShowGoods(card, {.iId = pack.iId, .goods = row.goods, .aPrice = {sycee(row.iNewNum)}});
+        f_ShowGoods(card, {.iId = pack.iId,
+                           .goods = row.goods,
+                           .aPrice = {sycee(row.iNewNum)},
+                           .aOldPrice = {row.iOldNum}});
         card.f_Set("Icon", "name", tr(1092, row.iVipLimit));
-        card.f_Set("Price1", "before", dotted(row.iOldNum));
         card.f_SetText("Limit", isAllowed ? "Chạm để xem quà" : tr(1091, row.iVipLimit));
         card.f_SetReddot("BtnBuy", DataPool::m_ShopGiftPool->f_GetState(pack) == EM_AwardGetState::CanGet);
         card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);

@@ -116,7 +116,7 @@ TEST_F(ShopPoolsTest, ACurrencyShopShowsWhatThePlayersLevelAllows) {
     goods = f_GetCurrencyShop(eShopMuti_RunningMan).f_GetGoods();
     ASSERT_EQ(goods.size(), 1U);
     EXPECT_EQ(goods[0].iStoreTabNo, 2);
-    EXPECT_EQ(goods[0].iDiscount, 80);
+    EXPECT_EQ(goods[0].iReduction, 20);
     EXPECT_EQ(goods[0].aPrice[1].iNum, 9);
     EXPECT_THROW(f_GetCurrencyShop(static_cast<EM_ShopMutiType>(99)), std::out_of_range);
 }

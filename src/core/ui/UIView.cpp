@@ -37,8 +37,7 @@ public:
     Waiting& operator=(const Waiting&) = delete;
 
     void end() {
-        hasEnded_ = true;
-        if (!--open_) f_OpenOrCloseWaitTip(false);
+        if (!std::exchange(hasEnded_, true) && !--open_) f_OpenOrCloseWaitTip(false);
     }
 
 private:
