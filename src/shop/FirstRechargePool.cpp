@@ -1,6 +1,8 @@
 #include "shop/FirstRechargePool.h"
 
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargePool.h"
@@ -13,6 +15,7 @@ FirstRechargePool::FirstRechargePool() {
             for (const auto& stage : stages) f_Save(stage);
             f_CheckRedPoint();
         });
+    gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_CheckRedPoint(); }});
 }
 
 void FirstRechargePool::f_QueryInfo(SocketCallbackDT callbacks) {
@@ -35,20 +38,22 @@ bool FirstRechargePool::f_CheckIsOpen() const {
 EM_AwardGetState FirstRechargePool::f_GetState(const FirstRechargeDT& stage, int day) const {
     using enum EM_AwardGetState;
     const auto* known = f_GetForId(stage.iId);
-    if (known && known->received.at(static_cast<std::size_t>(day))) return AlreadyGet;
-    const int today = BaseTools::f_GetTotalDaysByTime(GameSocket::GetInstance().f_GetServerTime());
-    const bool hasCome = !known || today >= BaseTools::f_GetTotalDaysByTime(known->day) + day;
+    if (known && known->f_IsTaken(day)) return AlreadyGet;
     const bool hasPaid = DataPool::m_RechargePool->f_GetAllRechageMoney_ZorFunc() >= stage.iCondition;
-    return hasCome && hasPaid ? CanGet : Lock;
+    return hasPaid && (!known || known->f_HasCome(day)) ? CanGet : Lock;
 }
 
+bool FirstRechargePoolDT::f_HasCome(int place) const {
+    const int today = BaseTools::f_GetTotalDaysByTime(GameSocket::GetInstance().f_GetServerTime());
+    return today >= BaseTools::f_GetTotalDaysByTime(day) + place;
+}
+
+// The days of a stage begin when the player has paid for it, so the server needs no check of that.
 void FirstRechargePool::f_CheckRedPoint() const {
     int waiting = 0;
-    for (const auto* stage : f_GetAll()) {
-        const auto* row = tables().m_FirstRechargeSC.f_GetSC(stage->iId);
-        for (int day = 0; row && stage->day && day < 3; ++day)
-            waiting += f_GetState(*row, day) == EM_AwardGetState::CanGet;
-    }
+    for (const auto* stage : f_GetAll())
+        for (int day = 0; stage->day && day < 3; ++day)
+            waiting += stage->f_HasCome(day) && !stage->f_IsTaken(day);
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FirstRecharge, f_CheckIsOpen() ? waiting : 0);
 }
 

@@ -12,6 +12,10 @@ struct FirstRechargePoolDT {
     i64 day;  // when the first of the days begins, in Unix seconds; 0: not yet
     std::array<i32, 3> received;
     i64 timeAllReceived;  // of all stages; 0: not yet
+
+    // Its days are numbered from 0.
+    bool f_HasCome(int place) const;
+    bool f_IsTaken(int place) const { return received.at(static_cast<std::size_t>(place)) != 0; }
 };
 static_assert(sizeof(FirstRechargePoolDT) == 29);
 

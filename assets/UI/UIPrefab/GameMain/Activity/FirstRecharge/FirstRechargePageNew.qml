@@ -5,7 +5,10 @@ Dialog {
     title: "Nạp Đầu"
     maskName: "BlackBg"; closeName: "BtnClose"
     panelWidth: 1500
-    buttons: PushButton { objectName: "GoPay"; text: "Nạp Ngay" }
+    buttons: [
+        PushButton { objectName: "Get"; text: "Nhận Quà"; style: "jade" },
+        PushButton { objectName: "GoPay"; text: "Nạp Ngay" }
+    ]
     Item {
         width: parent.width; height: 690
         Hero { objectName: "Model"; x: 150; y: parent.height - 70; scale: 1.75 }
