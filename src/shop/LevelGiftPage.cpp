@@ -13,8 +13,16 @@
 #include "shop/ShowVipParam.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
+// Who offers the two gifts that the server chooses, by their names, and all others: CardDT.
+struct Giver {
+    std::string_view gift;
+    int hero;
+};
+constexpr std::array kGivers{Giver{"Phản lợi 800%", 1409}, Giver{"Phản lợi 900%", 1309}, Giver{"", 1302}};
+
 i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
 // Gifts for pay coins, which are only there for some hours after the player has reached a level.
@@ -51,6 +59,9 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
                   gift.iType == LevelGiftDT::ForLevel
                       ? fmt::format("Đạt cấp {}, nhận quà đặc biệt\ngia tăng lực chiến", gift.iParam1)
                       : std::string(shown.szPayDesc));
+        const auto giver = std::ranges::find_if(
+            kGivers, [&](const Giver& each) { return each.gift.empty() || each.gift == shown.szPayDesc; });
+        f_SetRole("Char", f_GetLookByCardId(giver->hero));
         f_SetActive("Left", index_ > 0);
         f_SetActive("Right", index_ + 1 < std::ssize(gifts_));
         countDown();
@@ -76,16 +87,18 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
     }
     const LevelGiftDT& current() const { return *gifts_.at(static_cast<std::size_t>(index_)); }
 
-    void buy() {
-        const auto& gift = current();
+    void buy() { ask(current()); }
+    void ask(const LevelGiftDT& gift) {
         if (infoOf(gift)[2] >= gift.iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
         if (infoOf(gift)[1] < now()) return Ui_Trip("Đã hết hạn!");
         const auto& shown = DataPool::m_EventTimePool->f_GetOffer(gift);
-        if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, gift.iId)))
+        if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, &gift, &shown)))
             f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
     }
-    void pay(int gift) {
-        DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift, f_AnswerGains());
+    // The server may have chosen another one while he thought about it.
+    void pay(const LevelGiftDT* gift, const LevelGiftDT* shown) {
+        if (&DataPool::m_EventTimePool->f_GetOffer(*gift) != shown) return ask(*gift);
+        DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift->iId, f_AnswerGains());
     }
 
     std::vector<const LevelGiftDT*> gifts_;
