@@ -294,6 +294,8 @@ void takeMonthCardSycee(Player& player, u8 card) {
     if (!daysLeft(player, card)) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kMonthCardSycee, card);
     player.give(Money, eUserAttr_Sycee, f_GetSyceeADay(static_cast<EM_MonthCardType>(std::uint8_t{card})));
+    if (const auto* more = player.tables.m_GameNameParamSC.f_GetSC(card))
+        player.give(thingsIn(more->szParam1));
 }
 
 // The fund of the server's first days, and what everybody gets when many buy it.

@@ -2,9 +2,7 @@
 #include "activities/ActivityTab.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/DataPool.h"
-#include "core/data/UserData.h"
-#include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -54,13 +52,7 @@ private:
             for (const auto& thing : f_GetAwardByString(gift->szParam1)) f_SetResource(widget("Gift"), thing);
     }
     void buy() { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }
-    void take(const Card* card) {
-        data_.f_GetMonthCardSycee(card->type, f_Answer(&MonthCardTab::taken, f_GetSyceeADay(card->type)));
-    }
-    void taken(int sycee) {
-        f_Show();
-        f_OpenPage(GainAwardParam{AwardList{{EM_ResourceType::Money, eUserAttr_Sycee, sycee}}});
-    }
+    void take(const Card* card) { data_.f_GetMonthCardSycee(card->type, f_AnswerGains()); }
 
     ActivityCommonData& data_ = *DataPool::m_ActivityCommonData;
 };

@@ -1,5 +1,6 @@
 #include "shop/RechargePool.h"
 
+#include "activities/ActivityCommonData.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
@@ -93,11 +94,7 @@ std::int64_t shiftedStart(std::int64_t timeStart, std::int64_t timeEnd) {
 RechargePool::RechargePool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_RechargeHistory, this, [this](const RechargeHistoryMsg& history) {
-        for (const auto& [id, times] : history.nodes) {
-            const bool isMonthCard = id == 1 || id == 2;
-            if (isMonthCard && times > buyTimes_[id]) f_Request(CS_QueryMonthCard, {}, {});
-            buyTimes_[id] = times;
-        }
+        for (const auto& [id, times] : history.nodes) buyTimes_[id] = times;
     });
     server.f_AddListener(SC_RechargeRecord, this, &RechargePool::f_OnRechargeRecord);
     server.f_AddListener(SC_UnsettledPay, this, &RechargePool::f_OnUnsettledPay);
@@ -161,6 +158,12 @@ bool RechargePool::f_GetMonthCard(int MonthCardid) const {
 }
 
 void RechargePool::RechargeCoin(int id, SocketCallbackDT callbacks) {
+    auto& cards = DataPool::m_ActivityCommonData->f_QueryMonthCard;
+    if (id == Card25 || id == Card50)  // how long he has it now, the server only tells who asks
+        callbacks.m_zqCallbackSuc = {this, [&cards, told = std::move(callbacks.m_zqCallbackSuc)] {
+                                         cards.f_Forget();
+                                         cards({told, Callback<int>([told](int) { told(); })});
+                                     }};
     f_Request(CS_RechargeCoin, CreateSocketBuf(id), std::move(callbacks));
 }
 void RechargePool::BuyCoinSDK(SocketCallbackDT callbacks) {

@@ -44,15 +44,17 @@ private:
     Routine hear(Callback<> answered) {
         const HttpGet file(GloConfig::glo_strCheckPay);
         co_yield file;
-        auto text = file.body();
-        std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
-        isOpen_ = file.error().empty() && (text.empty() || text.starts_with("ok"));
-        if (*isOpen_) {
-            hidden_.clear();
-            for (const auto& part : BaseTools::f_String2ArrayString(text, "#"))
-                if (const auto place = BaseTools::f_ToNumber<int>(part)) hidden_.push_back(*place);
-        }
+        if (file.error().empty()) read(file.body());
+        isOpen_ = isOpen_.value_or(true);  // a host that can't be reached forbids nothing
         answered();
+    }
+    void read(std::string text) {
+        std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
+        isOpen_ = text.empty() || text.starts_with("ok");
+        if (!*isOpen_) return;
+        hidden_.clear();
+        for (const auto& part : BaseTools::f_String2ArrayString(text, "#"))
+            if (const auto place = BaseTools::f_ToNumber<int>(part)) hidden_.push_back(*place);
     }
 
     std::optional<bool> isOpen_;  // nothing until it has said so once
@@ -120,6 +122,7 @@ private:
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
         f_ShowOn(UIMessageDef::UI_PAY_UPDATE_VIEW);
     }
+    void f_Ask() override { DataPool::m_ActivityCommonData->f_QueryMonthCard(f_Answer(&PayPanel::f_Show)); }
     void f_Show() override;
     void showPack(UIPart& card, const PccaccyDT& pack);
     void showMonthCard(UIPart& card, const PccaccyDT& pack);
@@ -217,14 +220,14 @@ void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
 void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     constexpr int kEachDay = 1684;
     const auto* more = tables().m_GameNameParamSC.f_GetSC(pack.iId);
-    const auto awards = GameTools::f_GetListCommonDT(more ? more->szParam1 : "");
     const auto type = static_cast<EM_MonthCardType>(pack.iId);
+    auto eachDay = fmt::format("{} KNB", f_GetSyceeADay(type));
+    for (const auto& thing : GameTools::f_GetListCommonDT(more ? more->szParam1 : ""))
+        eachDay += fmt::format(", {} {}", dotted(thing.mResourceNum), thing.mName);
     const bool isBought = DataPool::m_ActivityCommonData->f_GetMonthCard(type).f_IsBought();
     card.f_SetSprite("Icon", type == Card25 ? "30" : "31");
     card.f_SetText("Discount", "");
-    card.f_SetText("Limit", awards.empty() ? ""
-                                           : tr(kEachDay, fmt::format("{} {}", dotted(awards[0].mResourceNum),
-                                                                      awards[0].mName)));
+    card.f_SetText("Limit", tr(kEachDay, eachDay));
     card.f_SetText("SoldOut", "Đang dùng");
     card.f_SetActive("SoldOut", isBought);
     card.f_SetActive("BtnBuy", !isBought);
