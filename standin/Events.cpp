@@ -22,11 +22,15 @@ bool isOver(Player& player, const EventTimeDT& event) {
 bool isRunning(Player& player, const EventTimeDT& event) {
     return event.iType != DaysOfServer || (event.iOpenTime <= dayOf(player) && !isOver(player, event));
 }
+}  // namespace
+
 void checkRuns(Player& player, int id, std::string_view page) {
     const auto* event = player.tables.m_EventTimeSC.f_GetSC(id);
     if (!event || event->szNameConst != page) refuse(eOR_NotDT);
     if (!isRunning(player, *event)) refuse(eOR_OutOfTimeRange);
 }
+
+namespace {
 
 void countTasks(Player& player) {
     for (const auto& event : player.tables.m_EventTimeSC.f_GetAll())

@@ -9,6 +9,9 @@ int dayOf(Player& player);
 EventTimeInfoMsg* findInfo(Player& player, int event, int thing);  // null for what he hasn't begun
 EventTimeInfoMsg& infoOf(Player& player, int event, int thing);
 
+// Refuses when the event isn't one of that page, or isn't open for him.
+void checkRuns(Player& player, int event, std::string_view page);
+
 // What he has earned in an event and hasn't taken when it ends waits in the award centre, under this
 // AwardCentreDT.
 constexpr int kUntaken = 21;

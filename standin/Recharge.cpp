@@ -1,4 +1,5 @@
 #include "activities/ActivityCommonData.h"
+#include "core/ui/UIPageName.h"
 #include "framework/util/BaseTools.h"
 #include "shop/FirstRechargePool.h"
 #include "standin/Events.h"
@@ -42,7 +43,7 @@ const KeptRecord<RechargeHistoryMsg> kPackTimes{"packTimes", SC_RechargeHistory}
 // Orders that the till has taken the money for. Each is delivered once, however often the client asks.
 struct Order {
     i32 iId;
-    i32 coins;
+    i32 pack;  // a PayCoinDT
     u8 isDelivered;
 
     Text<33> serial() const { return Text<33>(fmt::format("TILL-{}", int{iId})); }
@@ -52,7 +53,7 @@ struct Orders : Listed<Order> {
     void tellAll(const std::string& records, const Tell& tell) const override {
         std::vector<UnsettledPayMsg> open;
         for (const auto& order : read(records))
-            if (!order.isDelivered) open.push_back({{0}, order.serial()});
+            if (!order.isDelivered) open.push_back({order.pack, order.serial()});
         tell(SC_UnsettledPay, listOf(open));
     }
 };
@@ -61,14 +62,15 @@ const Orders kOrders;
 void deliver(Player& player, Order& order) {
     if (order.isDelivered) return;
     order.isDelivered = 1;
-    player.give(EM_ResourceType::Money, eUserAttr_Coin, order.coins);
+    if (const auto* pack = player.tables.m_PayCoinSC.f_GetSC(order.pack))
+        player.give(EM_ResourceType::Money, eUserAttr_Coin, pack->iPoint);
 }
 
 void payAtTill(Player& player, int id) {
     const auto* pack = player.tables.m_PayCoinSC.f_GetSC(id);
     if (!pack || !pack->iShow) refuse(eOR_NotDT);
     const auto orders = player[kOrders];
-    auto& order = orders.add({{static_cast<int>(orders.size()) + 1}, {pack->iPoint}, {0}});
+    auto& order = orders.add({{static_cast<int>(orders.size()) + 1}, {id}, {0}});
     if (!player.realm.tillHangs) deliver(player, order);
 }
 
@@ -190,6 +192,7 @@ void buyGift(Player& player, int event, int id) {
 void buyTriple(Player& player, int event, int id) {
     const auto* pack = player.tables.m_TripleMoneySC.f_GetSC(id);
     if (!pack || pack->iEventTime != event) refuse(eOR_NotDT);
+    checkRuns(player, event, UIPageName::TripleMoneyPage);
     auto& times = infoOf(player, event, id).idata[0];
     if (times >= pack->iMaxNum) refuse(eOR_TimesLimit);
     times = times + 1;

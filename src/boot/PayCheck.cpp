@@ -23,6 +23,7 @@
 namespace {
 constexpr int kPaidText = 2276;
 constexpr std::string_view kNobodyKnows = "Mất kết nối khi đang nạp. Hãy xem số Kim Phiếu trước khi nạp lại.";
+constexpr std::string_view kWaits = "Đã nhận đơn nạp. Kim Phiếu sẽ đến khi đơn được xử lý.";
 constexpr double kPatience = 15;  // for one answer
 constexpr double kForEver = std::numeric_limits<double>::infinity();
 constexpr float kMostUnderMask = 30;  // the check goes on without it
@@ -109,10 +110,12 @@ Routine PayCheck::workOffQueue() {
         if (pay.result == EM_PayResult::Whitelist) {
             // This one pays. Who gave it up while it waits for a connection would pay again.
             const Answer answer;
+            const auto& open = DataPool::m_RechargePool->UnsettledPayList();
+            const auto before = open.size();
             DataPool::m_RechargePool->RechargeWhitelist(pay.payTemplateId, answer.callbacks());
             co_yield answer.come(kForEver);
-            Ui_Trip(answer.result() == OR_Succeed            ? tr(kPaidText)
-                    : answer.result() == OR_Error_Disconnect ? kNobodyKnows
+            Ui_Trip(answer.result() == OR_Succeed            ? open.size() > before ? kWaits : tr(kPaidText)
+                               : answer.result() == OR_Error_Disconnect ? kNobodyKnows
                                                              : f_GetError(answer.result()));
         } else {
             bool isConfirmed = false;

@@ -2,7 +2,7 @@
 #include "standin/RealmFixture.h"
 
 namespace {
-constexpr int kHundredCoins = 3, kPack = 3, kPackPrice = 16;
+constexpr int kCoinPack = 5, kCoins = 93, kPack = 3, kPackPrice = 16;
 
 struct RechargeTest : RealmFixture {
     Player& player = makeRole("minh");
@@ -11,7 +11,7 @@ struct RechargeTest : RealmFixture {
 
 TEST_F(RechargeTest, APaymentThatHangsIsDeliveredOnceAndNeverLost) {
     realm->tillHangs = true;
-    ASSERT_EQ(ask(player, CS_Recharge, kHundredCoins), OR_Succeed);
+    ASSERT_EQ(ask(player, CS_Recharge, kCoinPack), OR_Succeed);
     EXPECT_EQ(coins(), 0);
     realm = open();
     auto& back = realm->join("minh");
@@ -20,17 +20,17 @@ TEST_F(RechargeTest, APaymentThatHangsIsDeliveredOnceAndNeverLost) {
     const auto news = back.takeNews();
     const auto told = std::ranges::find(news, SC_UnsettledPay, &Player::News::command);
     ASSERT_NE(told, news.end());
-    EXPECT_EQ(told->body.f_GetBuf(), CreateSocketBuf(1, UnsettledPayMsg{{0}, order}).f_GetBuf());
+    EXPECT_EQ(told->body.f_GetBuf(), CreateSocketBuf(1, UnsettledPayMsg{{kCoinPack}, order}).f_GetBuf());
     EXPECT_EQ(ask(back, CS_PaySDK, Text<33>("TILL-9")), eOR_NotUserRecord);
     for (int i = 0; i < 2; ++i) EXPECT_EQ(ask(back, CS_PaySDK, order), OR_Succeed);
-    EXPECT_EQ(back.money(eUserAttr_Coin), 100);
+    EXPECT_EQ(back.money(eUserAttr_Coin), kCoins);
 }
 
 TEST_F(RechargeTest, WhoPaysForTheFirstTimeGetsTwiceAsMuchAndAnAwardOnThreeDays) {
     constexpr int kStage = 1, kFirstDay = 0, kSecondDay = 1;
     EXPECT_EQ(ask(player, CS_RechargeCoin, kPack), eOR_ResLimit);
     EXPECT_EQ(ask(player, CS_FirstRecharge, kStage, kFirstDay), eOR_NotAllowBuyCond);
-    ASSERT_EQ(ask(player, CS_Recharge, kHundredCoins), OR_Succeed);
+    ASSERT_EQ(ask(player, CS_Recharge, kCoinPack), OR_Succeed);
     const auto buy = [&] {
         const int before = player.money(eUserAttr_Sycee);
         EXPECT_EQ(ask(player, CS_RechargeCoin, kPack), OR_Succeed);
@@ -38,7 +38,7 @@ TEST_F(RechargeTest, WhoPaysForTheFirstTimeGetsTwiceAsMuchAndAnAwardOnThreeDays)
     };
     EXPECT_EQ(buy(), 320);
     EXPECT_EQ(buy(), 160);
-    EXPECT_EQ(coins(), 100 - 2 * kPackPrice);
+    EXPECT_EQ(coins(), kCoins - 2 * kPackPrice);
     EXPECT_EQ(player.money(eUserAttr_Vip), 2 * kPackPrice);
     EXPECT_EQ(ask(player, CS_FirstRecharge, kStage, kFirstDay), OR_Succeed);
     EXPECT_EQ(ask(player, CS_FirstRecharge, kStage, kFirstDay), eOR_TimesLimit);
