@@ -7,7 +7,7 @@ namespace {
 class PccaccyTipPage : public PageWith<PayTipParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnClose", &PccaccyTipPage::f_Close},
-                         {"BtnPay", &PccaccyTipPage::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
+                         {"BtnPay", &PccaccyTipPage::f_GoOn, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
     void f_Show() override { f_SetText("Content", f_Param().content); }
 };
