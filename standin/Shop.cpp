@@ -3,7 +3,9 @@
 #include "shop/ShopGoods.h"
 #include "shop/ShopResourcePool.h"
 #include "shop/ShopStorePool.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
+#include "standin/Guild.h"
 #include "standin/Realm.h"
 #include "tables/ChallengeTables.h"
 #include "tables/GeneralTables.h"
@@ -51,6 +53,7 @@ struct Shop {
         checkCount(count);
         const auto* row = (player.tables.*Table).f_GetSC(id);
         if (!row) refuse(eOR_NotDT);
+        if constexpr (Push == SC_LegionShop) guildOf(player);
         const auto goods = goodsOf(player, *row);
         if constexpr (requires { row->iStoreOpenLevel; })
             if (player.level() < row->iStoreOpenLevel) refuse(eOR_LevelLimit);
@@ -138,6 +141,7 @@ void knowSales(Player&, int) {}
 void sellOnSale(Player& player, i16 id) {
     const auto* sale = player.tables.m_EveryDayHotSaleSC.f_GetSC(id);
     if (!sale) refuse(eOR_NotDT);
+    if (sale->iDayNum != dayOf(player)) refuse(eOR_OutOfTimeRange);
     auto& times = player[kSales].findOrAdd(id).times;
     if (times >= sale->iBuyMax) refuse(eOR_TimesLimit);
     times = static_cast<std::int16_t>(times + 1);
@@ -171,7 +175,7 @@ void draw(Player& player, ShopStorePoolDT& shop) {
     }
 }
 
-// With the free draws that time has brought meanwhile.
+// With the free draws that time has brought meanwhile, and those that he has paid for today.
 ShopStorePoolDT& drawnBy(Player& player, int type) {
     const auto& rules = shopOf(player, type);
     auto* shop = player[kDrawn].find(type);
@@ -186,6 +190,7 @@ ShopStorePoolDT& drawnBy(Player& player, int type) {
     shop->freeTimes = static_cast<std::int16_t>(std::min<int>(rules.iFreeTimes, shop->freeTimes + regained));
     shop->lastTime =
         shop->freeTimes == rules.iFreeTimes ? player.realm.now() : shop->lastTime + regained * rules.iFreeCD;
+    shop->propFreshTimes = static_cast<std::int16_t>(timesOf(player, SC_ShopRandInfo, type, true));
     return *shop;
 }
 

@@ -1,21 +1,22 @@
+#include "activities/SevenActivityTaskPool.h"
 #include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
-#include "shop/EveryDayHotSaleParam.h"
 #include "shop/EveryDayHotSalePool.h"
 #include "shop/ShopGoods.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
 // What is cheap on one day of a new server's carnival.
-class EveryDayHotSalePage : public PageWith<EveryDayHotSaleParam> {
+class EveryDayHotSalePage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"AlpheBg", &EveryDayHotSalePage::f_Close}, {"BtnClose", &EveryDayHotSalePage::f_Close}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
+    void f_RegEvent() override { f_Every(1, &EveryDayHotSalePage::passTime); }
     void f_Ask() override {
         DataPool::m_EveryDayHotSalePool->f_EveryDayInfo(f_Answer(&EveryDayHotSalePage::f_Show));
     }
@@ -23,10 +24,14 @@ class EveryDayHotSalePage : public PageWith<EveryDayHotSaleParam> {
         constexpr int kLasts = 8;
         const auto end = BaseTools::time_t2DateTime(GameTools::OpenSeverTime + kLasts * BaseTools::kDay);
         f_SetText("EndTime", fmt::format("Kết thúc: [good]{}/{}/{} 0:00", end.day, end.month, end.year));
-        auto sales = DataPool::m_EveryDayHotSalePool->f_GetAll();
-        std::erase_if(sales, [this](const auto* sale) { return sale->row->iDayNum != f_Param().day; });
+        const auto sales = DataPool::m_EveryDayHotSalePool->f_GetOpen();
         f_SetActive("NoGoods", sales.empty());
         f_Fill("ItemParent", sales, &EveryDayHotSalePage::showGoods);
+    }
+    // A day of the carnival begins at the hour when the server opened.
+    void passTime() {
+        const int today = SevenActivityTaskPool::CreateDayNum();
+        if (std::exchange(day_, today) != today) f_Show();
     }
     void showGoods(UIPart& card, const Offer<EveryDayHotSaleDT>& sale) {
         f_ShowGoods(card, f_GetShopGoods(*sale.row, sale.times));
@@ -36,6 +41,8 @@ class EveryDayHotSalePage : public PageWith<EveryDayHotSaleParam> {
         if (f_IsEnoughMoney(goods->iConsumeType, goods->iConsumeNum, true))
             DataPool::m_EveryDayHotSalePool->f_EveryDayBuy(*goods, f_AnswerGains());
     }
+
+    int day_ = 0;
 };
 
 const PageOf<EveryDayHotSalePage> page(UIPageName::EveryDayHotSalePage);

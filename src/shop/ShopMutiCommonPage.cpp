@@ -7,13 +7,14 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionInfor.h"
 #include "shop/BuyPageParam.h"
 #include "shop/CurrencyShop.h"
 #include "shop/ShopMutiParam.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kSoldOut = 390;
+constexpr int kSoldOut = 390, kJoinGuild = 1214;
 
 // A tab, and the shelf behind it in each shop; 0: that shop has none.
 constexpr std::array kTabs{"BtnShop", "BtnPurpleEquip", "BtnRedEquip", "BtnAward"};
@@ -83,6 +84,10 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         f_Show();
     }
     void f_Show() override {
+        if (look_.type == eShopMuti_Legion && !DataPool::m_LegionInfor->m_Self().legionId) {
+            Ui_Trip(tr(kJoinGuild));
+            return f_Close();
+        }
         f_SetText("ShopTitle", look_.title);
         f_SetText("LabelHint", look_.hint);
         for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
