@@ -22,10 +22,9 @@ struct Purchase {
 };
 const KeptList<Purchase> kBought{"bought"}, kBoughtToday{"boughtToday", 0, 0, Kept::ForTheDay};
 
+int keyOf(int push, int id) { return push * 10'000 + id; }
 i32& timesOf(Player& player, int push, int id, bool isDaily) {
-    const auto purchases = player[isDaily ? kBoughtToday : kBought];
-    const int key = push * 10'000 + id;
-    return purchases.findOrAdd(key).times;
+    return player[isDaily ? kBoughtToday : kBought].findOrAdd(keyOf(push, id)).times;
 }
 
 void checkCount(int count) {
@@ -190,7 +189,8 @@ ShopStorePoolDT& drawnBy(Player& player, int type) {
     shop->freeTimes = static_cast<std::int16_t>(std::min<int>(rules.iFreeTimes, shop->freeTimes + regained));
     shop->lastTime =
         shop->freeTimes == rules.iFreeTimes ? player.realm.now() : shop->lastTime + regained * rules.iFreeCD;
-    shop->propFreshTimes = static_cast<std::int16_t>(timesOf(player, SC_ShopRandInfo, type, true));
+    const auto* paid = player[kBoughtToday].find(keyOf(SC_ShopRandInfo, type));
+    shop->propFreshTimes = static_cast<std::int16_t>(paid ? int{paid->times} : 0);
     return *shop;
 }
 

@@ -258,7 +258,7 @@ void openSamplePage(const std::string& name) {
         {UIPageName::AwardGetSubPage, box},
         {UIPageName::CommonBoxPage, box},
         {UIPageName::BoxGetSubPage, BoxGetSubPageParam{{}, {}, "5", 301, {}}},
-        {UIPageName::PayTipPage, PayTipParam{"Không đủ nguyên bảo"}},
+        {UIPageName::PayTipPage, PayTipParam{"Không đủ KNB"}},
         {UIPageName::FitSkillPage,
          FitSkillParam{"Đào Viên Kết Nghĩa", {f_GetLookByCardId(1200), f_GetLookByCardId(1201)}, false}},
         {UIPageName::AwardTipPage, AwardTipPageParam{"Nhận được", 1}},

@@ -83,6 +83,7 @@ private:
                            .aOldPrice = {row.iOldNum}});
         card.f_Set("Icon", "name", tr(1092, row.iVipLimit));
         card.f_SetText("Limit", isAllowed ? "Chạm để xem quà" : tr(1091, row.iVipLimit));
+        if (!isAllowed) card.f_Set("BtnBuy", "grey", true);
         card.f_SetReddot("BtnBuy", DataPool::m_ShopGiftPool->f_GetState(pack) == EM_AwardGetState::CanGet);
         card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);
         card.f_RegClickEvent("BtnBuy", &PacksPanel::buy, &row);

@@ -223,7 +223,7 @@ void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     const auto type = static_cast<EM_MonthCardType>(pack.iId);
     auto eachDay = fmt::format("{} KNB", f_GetSyceeADay(type));
     for (const auto& thing : GameTools::f_GetListCommonDT(more ? more->szParam1 : ""))
-        eachDay += fmt::format(", {} {}", dotted(thing.mResourceNum), thing.mName);
+        eachDay += fmt::format("\nvà {} {}", dotted(thing.mResourceNum), thing.mName);
     const bool isBought = DataPool::m_ActivityCommonData->f_GetMonthCard(type).f_IsBought();
     card.f_SetSprite("Icon", type == Card25 ? "30" : "31");
     card.f_SetText("Discount", "");

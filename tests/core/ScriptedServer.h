@@ -6,7 +6,6 @@
 #include <functional>
 #include <iterator>
 #include <map>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -55,12 +54,6 @@ public:
         };
         if (PuppetServer::until(comes)) return heard_[next_++].body;
         ADD_FAILURE() << "the client doesn't say " << command;
-        return {};
-    }
-    // The next message of any kind that it doesn't answer by itself, if one has come.
-    std::optional<PuppetServer::Message> next() {
-        while (next_ < heard_.size())
-            if (const auto& message = heard_[next_++]; !answers.contains(message.command)) return message;
         return {};
     }
     // Waits for it, too; it must have exactly these fields.

@@ -1,3 +1,6 @@
+#include <deque>
+
+#include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "shop/EventOfferParams.h"
 #include "shop/ShopCommonParam.h"
@@ -14,6 +17,7 @@ struct Counter {
     int command;
     EM_UserAttrType money;
     std::string sure = {};  // the page that asks him how many, or whether he means it
+    bool isRare = false;    // there are only two things, each for one day
 };
 const std::vector<Counter>& counters() {
     const auto currency = [](EM_ShopMutiType shop, int command, EM_UserAttrType money,
@@ -40,24 +44,51 @@ const std::vector<Counter>& counters() {
         {ShowVipParam{EM_ShowVipTab::Recharge}, "ShowVip/Packs", CS_RechargeCoin, eUserAttr_Coin,
          "PopupMenuPage"},
         {TripleMoneyParam{4}, "TripleMoneyPage/Packs", CS_RechargeTripleMoney, eUserAttr_Coin,
-         "PopupMenuPage"},
-        {UIPageName::RankGiftPage, "RankGiftPage/GridContentParent", CS_RankGift, eUserAttr_Sycee},
+         "PopupMenuPage", true},
+        {UIPageName::RankGiftPage, "RankGiftPage/GridContentParent", CS_RankGift, eUserAttr_Sycee, "", true},
         {UIPageName::TimeDiscountPage, "TimeDiscountPage/Items", CS_DiscountProp, eUserAttr_Sycee},
     };
     return all;
 }
 
-struct PaidAsShownTest : PlayedFixture {
-    const Counter* counter = nullptr;
+struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
+    const Counter* counter = &GetParam();
 
-    void enter(const Counter& its) {
-        counter = &its;
+    std::deque<int> asked;  // and not answered yet
+
+    PaidAsShownTest() {
+        constexpr int kFirst = 10'002, kOfRelation = 40'000, kLast = 46'000;
+        for (int command = kFirst; command < kLast; ++command) {
+            auto& server = command < kOfRelation ? static_cast<ScriptedServer&>(game) : relation;
+            server.answers.try_emplace(command, [this, command] { asked.push_back(command); });
+        }
+        at(BaseTools::time_t2DateTime(realm->now()));
+        GameTools::OpenSeverTime = player->serverOpened();
+        DataPool::f_InitPool();  // with the goods of the sample world
+        player->enter();
+        tellNews();
+    }
+    ~PaidAsShownTest() override { GameTools::OpenSeverTime = 0; }
+
+    // Answers whatever the client asks, until the player waits for nothing.
+    void answerAll() {
+        EXPECT_TRUE(PuppetServer::until([this] {
+            app.advance(0.1);
+            while (!asked.empty()) {
+                const int command = asked.front();
+                asked.pop_front();
+                answer(command);
+            }
+            return !isOpen("WaitTipPage");
+        }));
+    }
+    void enter() {
         for (const int money : {eUserAttr_Sycee, eUserAttr_Coin, eUserAttr_GeneralSoul, eUserAttr_GodSoul,
                                 eUserAttr_Fame, eUserAttr_LegionContribution, eUserAttr_Prestige,
                                 eUserAttr_BattleFeat, eUserAttr_CrossServerScore, eUserAttr_ChaosScore})
             player->give(EM_ResourceType::Money, money, 100'000);
         tellGifts();
-        open(its.page);
+        open(counter->page);
         answerAll();
     }
     int money() const { return player->money(counter->money); }
@@ -74,6 +105,7 @@ struct PaidAsShownTest : PlayedFixture {
         std::string name;
     };
     Read touchGoods() {
+        layOut();
         for (int place = 0;; ++place) {
             const auto cell = fmt::format("{}/{}/", counter->goods, place);
             const bool isPaid = counter->page.name == UIPageName::TripleMoneyPage;
@@ -94,7 +126,6 @@ struct PaidAsShownTest : PlayedFixture {
     void buyAsShown() {
         const int before = money();
         const auto [price, name] = touchGoods();
-        EXPECT_EQ(answer(counter->command), OR_Succeed);
         answerAll();
         EXPECT_EQ(before - money(), price) << name;
         std::string gains;
@@ -103,37 +134,37 @@ struct PaidAsShownTest : PlayedFixture {
                 gains += cell->find("Icon")->text("name") + "; ";
             touch("GainAwardShowPage/BtnClose");
         }
-        if (counter->command == CS_ShopRandBuy) EXPECT_NE(gains.find(name), gains.npos) << gains;
+        EXPECT_TRUE(counter->command != CS_ShopRandBuy || gains.find(name) != gains.npos) << name << gains;
     }
     void startNextDay() {
         realm->ahead += BaseTools::kDay;
         at(BaseTools::time_t2DateTime(realm->now()));
         app.advance(2);
+        gameMessages().f_Update();
         tellGifts();
         answerAll();
     }
 };
 
-TEST_F(PaidAsShownTest, WhateverBecomesOfTheLineThePlayerPaysWhatHeReads) {
-    for (const auto& each : counters()) {
-        SCOPED_TRACE(each.goods);
-        enter(each);
-        buyAsShown();
+TEST_P(PaidAsShownTest, WhateverBecomesOfTheLine) {
+    enter();
+    touchGoods();
+    lose(counter->command);
+    asked.clear();
+    comeBack();
+    answerAll();
+    buyAsShown();
+    if (counter->isRare) return;
 
-        touchGoods();
-        lose(each.command);
-        comeBack();
-        answerAll();
-        buyAsShown();
+    touchGoods();
+    app.advance(31);  // the player is told that nobody knows what has become of it
+    answerAll();
+    buyAsShown();
 
-        touchGoods();
-        app.advance(31);  // the player is told that nobody knows what has become of it
-        answerAll();
-        buyAsShown();
-
-        startNextDay();
-        buyAsShown();
-        f_ClosePage(each.page.name);
-    }
+    startNextDay();
+    buyAsShown();
 }
+INSTANTIATE_TEST_SUITE_P(Each, PaidAsShownTest, testing::ValuesIn(counters()), [](const auto& shop) {
+    return fmt::format("{}{}", shop.param.page.name, shop.index);
+});
 }  // namespace

@@ -86,6 +86,9 @@ TEST_F(ShopPoolsTest, WhoPaysForTheFirstTimeIsRewardedForThreeDays) {
     EXPECT_EQ(tell(0, 1, 0, 0), "+.----");
     EXPECT_EQ(reddot(EM_ReddotMsgType::FirstRecharge), 1);
     at({2026, 3, 4, 0});
+    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::FirstRecharge), 2)
+        << "another award waits, without a word of the server";
     EXPECT_EQ(tell(1, 1, 0, 0), "..+---");
     const int now = GameSocket::GetInstance().f_GetServerTime();
     tell(1, 1, 1, now - BaseTools::kDay + 1);

@@ -37,25 +37,13 @@ struct PlayedFixture : PageFixture {
     // Waits for that request, and gives its result.
     int answer(int command) {
         constexpr int kOfRelation = 40000;
-        return answer({command, command < kOfRelation ? game.hear(command) : relation.hear(command)});
-    }
-    int answer(const PuppetServer::Message& asked) {
-        const auto& [command, body] = asked;
+        const auto body = command < kOfRelation ? game.hear(command) : relation.hear(command);
         const int result = realm->answer(*player, command, ReadBuf(body));
         tellNews();
         game.answer(command, result);
         relation.answer(command, result);  // where some answers are awaited
         app.advance(0.1);
         return result;
-    }
-    // Answers whatever the client asks, until the player waits for nothing.
-    void answerAll() {
-        EXPECT_TRUE(PuppetServer::until([this] {
-            app.advance(0.1);
-            while (const auto asked = game.next()) answer(*asked);
-            while (const auto asked = relation.next()) answer(*asked);
-            return !isOpen("WaitTipPage");
-        }));
     }
     // Waits for that request and fulfils it, but the line is cut before the player hears of it.
     void lose(int command) {

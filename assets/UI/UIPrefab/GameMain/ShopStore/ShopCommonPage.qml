@@ -4,7 +4,7 @@ import Look
 ListPage {
     titleName: "ShopTitle"
     backName: "BtnReturn"
-    Hero { objectName: "Role"; x: 180; y: parent.height - 250; scale: 1.9 }
+    Hero { objectName: "Role"; x: 196; y: parent.height - 250; scale: 1.45 }
     Column {
         anchors.bottom: parent.bottom
         width: 400; spacing: 6
