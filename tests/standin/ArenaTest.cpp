@@ -16,16 +16,7 @@ void dismiss(Player& player) {
     player.commit();
 }
 
-struct ArenaTest : RealmFixture {
-    // The last message of a kind.
-    template <class Message>
-    static Message told(Player& player, int command) {
-        std::optional<Message> last;
-        for (const auto& news : player.takeNews())
-            if (news.command == command) last = ReadBuf(news.body.f_GetBuf()).f_ReadObj<Message>();
-        return last.value();
-    }
-};
+using ArenaTest = RealmFixture;
 
 TEST_F(ArenaTest, WhoeverWinsTakesTheRankOfTheOther) {
     realm->startLevel = 42;

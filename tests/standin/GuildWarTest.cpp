@@ -24,14 +24,6 @@ struct GuildWarTest : RealmFixture {
     void at(const DateTime& time) {
         realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - std::time(nullptr));
     }
-    // The last push of that kind.
-    template <class Msg>
-    Msg told(Player& to, int command) {
-        Msg last{};
-        for (const auto& [push, body] : to.takeNews())
-            if (push == command) last = ReadBuf(body.f_GetBuf()).f_ReadObj<Msg>();
-        return last;
-    }
     std::int64_t hpAt(std::uint8_t chapter, int camp) {
         player->takeNews();
         EXPECT_EQ(ask(*player, CS_LegionDungeonInitChapter, chapter), OR_Succeed);

@@ -3,6 +3,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <optional>
 
 #include "engine/Storage.h"
 #include "standin/Feature.h"
@@ -33,6 +34,14 @@ struct RealmFixture : testing::Test {
     int ask(Player& player, int command, const Fields&... fields) {
         const CreateSocketBuf request(fields...);
         return realm->answer(player, command, ReadBuf(request.f_GetBuf()));
+    }
+    // The last message of that kind since somebody took the news. Others come with time.
+    template <class Message>
+    static Message told(Player& player, int command) {
+        std::optional<Message> last;
+        for (const auto& [push, body] : player.takeNews())
+            if (push == command) last = ReadBuf(body.f_GetBuf()).f_ReadObj<Message>();
+        return last.value();
     }
     static int count(Player& player, int goods) {
         int number = 0;

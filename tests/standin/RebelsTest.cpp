@@ -15,11 +15,7 @@ struct RebelsTest : RealmFixture {
     int rankOf(Player& player) {
         player.takeNews();
         EXPECT_EQ(ask(player, CS_CrusadeRebelInit, kAsk), OR_Succeed);
-        int rank = 0;
-        for (const auto& [push, body] : player.takeNews())
-            if (push == SC_CrusadeRebelInit)
-                rank = ReadBuf(body.f_GetBuf()).f_ReadObj<CrusadeRebelInitMsg>().rankExploit;
-        return rank;
+        return told<CrusadeRebelInitMsg>(player, SC_CrusadeRebelInit).rankExploit;
     }
     static std::vector<int> rewardedRanks(Player& player) {
         constexpr int kExploitRank = 4;

@@ -44,9 +44,7 @@ TEST_F(ShopTest, DrawnGoodsAreSoldOnceUntilOthersAreDrawn) {
     const auto shop = [&] {
         player.takeNews();
         EXPECT_EQ(ask(player, CS_ShopRandInfo, eShopCommon_Card), OR_Succeed);
-        const auto news = player.takeNews();  // another day may have begun, too
-        const auto told = std::ranges::find(news, SC_ShopRandInfo, &Player::News::command);
-        return ReadBuf(told->body.f_GetBuf()).f_ReadObj<ShopStorePoolDT>();
+        return told<ShopStorePoolDT>(player, SC_ShopRandInfo);
     };
     have(eUserAttr_GeneralSoul, 1'000);
     const auto first = shop();
