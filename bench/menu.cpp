@@ -20,6 +20,7 @@
 #include "ui/HeroRing.h"
 #include "ui/MainTaskPanel.h"
 #include "ui/MarqueeLane.h"
+#include "ui/PageNames.h"
 
 namespace {
 // The medians are what counts: other programs come between.

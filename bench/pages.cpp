@@ -8,11 +8,11 @@
 
 #include "Compare.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIPageName.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
 #include "framework/ui/zqUIManage.h"
 #include "tools/SampleGame.h"
+#include "ui/PageNames.h"
 
 namespace {
 constexpr std::size_t kListed = 20;

@@ -4,11 +4,11 @@
 #include <cstdio>
 #include <filesystem>
 
+#include "boot/PageNames.h"
 #include "boot/glo_Main.h"
 #include "core/Messages.h"
 #include "core/data/GloConfig.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIPageName.h"
 #include "engine/Application.h"
 #include "engine/MainLoop.h"
 #include "engine/Storage.h"

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "battle/BattleDataPool.h"
 #include "core/util/FormulaTools.h"
 #include "equipment/EquipTools.h"
 #include "framework/util/BaseTools.h"

@@ -1,3 +1,4 @@
+#include "heroes/BattleFormPool.h"
 #include "heroes/RolePropertyTools.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"

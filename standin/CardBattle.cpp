@@ -1,3 +1,4 @@
+#include "battle/BattleDataPool.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/RolePropertyTools.h"
 #include "pvp/CardBattlePool.h"

@@ -1,5 +1,6 @@
 #include "standin/Dungeon.h"
 
+#include "battle/BattleDataPool.h"
 #include "core/data/GameConst.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"

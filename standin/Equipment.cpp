@@ -1,3 +1,6 @@
+#include "equipment/AwakenEquipPool.h"
+#include "equipment/EquipFragmentPool.h"
+#include "equipment/TransmigrationTreasure.h"
 #include "standin/Feature.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"

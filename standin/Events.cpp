@@ -1,6 +1,7 @@
 #include "standin/Events.h"
 
-#include "core/ui/UIPageName.h"
+#include "events/PageNames.h"
+#include "events/RankingPowerAwardPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"

@@ -1,8 +1,13 @@
 #include <numeric>
 
 #include "events/NewYearActivityPool.h"
+#include "events/NewYearSellingPool.h"
+#include "events/NewYearSignPool.h"
+#include "events/RedPacketExchangePool.h"
 #include "events/RedPacketTaskPool.h"
+#include "events/TotalConsumptionPool.h"
 #include "framework/util/BaseTools.h"
+#include "shop/RechargeAwardPools.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/EventTables.h"

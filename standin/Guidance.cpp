@@ -1,3 +1,4 @@
+#include "dungeon/GuidancePool.h"
 #include "standin/Feature.h"
 
 // How far the guidance for newcomers has come: the last GuidanceDT that was saved.

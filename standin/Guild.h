@@ -1,6 +1,7 @@
 #pragma once
 #include "guild/LegionInfor.h"
 #include "guild/LegionPlayerPool.h"
+#include "guild/LegionSkillPool.h"
 #include "standin/Player.h"
 
 // The guilds belong to everybody, so they and what they own are kept with Realm::commons(). Most of their

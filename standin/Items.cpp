@@ -1,4 +1,5 @@
 #include "core/data/GameConst.h"
+#include "items/BaseGoodsPool.h"
 #include "standin/Feature.h"
 #include "tables/GeneralTables.h"
 

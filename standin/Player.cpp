@@ -3,7 +3,15 @@
 #include <cstring>
 #include <numeric>
 
+#include "activities/SevenActivityTaskPool.h"
+#include "boot/GameNoticePool.h"
+#include "challenge/PatrolPool.h"
+#include "challenge/RebelArmyPool.h"
+#include "challenge/RunningManPool.h"
 #include "framework/util/BaseTools.h"
+#include "guild/LegionBattlePool.h"
+#include "guild/LegionPlayerPool.h"
+#include "pvp/ArenaPool.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/GeneralTables.h"

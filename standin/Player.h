@@ -4,16 +4,23 @@
 #include <span>
 #include <vector>
 
+#include "activities/TaskDailyPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/SystemOpen.h"
+#include "equipment/AwakenEquipPool.h"
+#include "equipment/EquipFragmentPool.h"
 #include "equipment/EquipPool.h"
+#include "equipment/TreasureFragmentPool.h"
 #include "equipment/TreasurePool.h"
+#include "heroes/CardFragmentPool.h"
+#include "heroes/CardPool.h"
 #include "heroes/CardPoolDT.h"
 #include "heroes/ClothArrayData.h"
 #include "heroes/FashionableDressPool.h"
 #include "heroes/TeamPool.h"
+#include "items/BaseGoodsPool.h"
 #include "shop/HistoryConstPool.h"
 #include "shop/RechargePool.h"
 #include "standin/Kept.h"

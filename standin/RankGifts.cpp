@@ -1,3 +1,4 @@
+#include "events/RankGiftPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"

@@ -1,7 +1,7 @@
 #include "activities/ActivityCommonData.h"
-#include "core/ui/UIPageName.h"
 #include "framework/util/BaseTools.h"
 #include "shop/FirstRechargePool.h"
+#include "shop/PageNames.h"
 #include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"

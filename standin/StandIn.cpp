@@ -12,6 +12,7 @@
 #include "framework/net/ReadBuf.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/Md5.h"
+#include "heroes/ShopLotteryPool.h"
 #include "social/BroadcastPool.h"
 #include "standin/Feature.h"
 #include "standin/Network.h"

@@ -1,4 +1,5 @@
 #include "activities/TaskAchvPool.h"
+#include "activities/TaskDailyPool.h"
 #include "core/data/GameConst.h"
 #include "core/util/BitTools.h"
 #include "standin/Dungeon.h"

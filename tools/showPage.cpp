@@ -3,10 +3,10 @@
 #include <thread>
 
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIPageName.h"
 #include "engine/Application.h"
 #include "framework/ui/zqUIManage.h"
 #include "tools/SampleGame.h"
+#include "ui/PageNames.h"
 
 // Saves what pages look like to the sample player: showPage [--size 1280x720] PAGE FILE.png ...
 // With PAGE/WIDGET, such as a tab, it touches that first.

@@ -3,6 +3,7 @@
 #include "core/data/AwardPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/BitTools.h"

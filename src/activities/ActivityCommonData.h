@@ -6,6 +6,28 @@
 #include "activities/NewServGiftPool.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    CS_GetPower = 11200,
+    CS_QueryGetPower = 11201,
+    CS_LuckySymbol = 11300,
+    CS_GetTreasureBox = 11301,
+    CS_QueryLuckySymbol = 11302,
+    CS_QueryWealth = 11600,
+    CS_GetWealth = 11601,
+    CS_GetWealthFortune = 11602,
+    CS_QueryMonthCard = 11901,
+    CS_GetMonthCardSycee = 11902,
+    CS_SendPhoneCode = 16204,
+    CS_PhoneBind = 16205,
+    CS_PhoneBindAward = 16206,
+    SC_GetPower = 31200,
+    SC_LuckySymbol = 31300,
+    SC_QueryMonthCard = 31901,
+    SC_WealthManInfo = 32600,
+    SC_PhoneBindInfo = 36205,
+    SC_PhoneBindAward = 36206,
+};
+
 struct ActLuckySymbolDT;
 
 struct WealthManInfoMsg {
@@ -91,3 +113,7 @@ private:
     WealthManInfoMsg wealth_;
     std::array<MonthCardMsg, 2> monthCards_;
 };
+
+namespace DataPool {
+inline PoolRef<ActivityCommonData> m_ActivityCommonData;
+}

@@ -4,7 +4,6 @@
 
 #include "activities/ActivityTab.h"
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -123,6 +122,6 @@ class ActivityPage : public PageWith<Param, ActivityTabs> {
     ActivityType f_GetWanted() const override { return this->f_Param().type; }
 };
 
-const PageOf<ActivityPage<ActivityPageParam>> welfare(UIPageName::ActivityPage);
-const PageOf<ActivityPage<NewYearActParam>> festival(UIPageName::NewYearActPage);
+const PageOf<ActivityPage<ActivityPageParam>> welfare(ActivityPageParam::page);
+const PageOf<ActivityPage<NewYearActParam>> festival(NewYearActParam::page);
 }  // namespace

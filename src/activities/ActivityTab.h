@@ -6,11 +6,11 @@
 
 #include "core/data/ReddotMessagePool.h"
 #include "core/net/SocketCommand.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/SubPanelBase.h"
 #include "core/util/GameTools.h"
 #include "events/NewYearAct.h"
 #include "toolkit/AwardEntry.h"
+#include "toolkit/GotoPage.h"
 
 // What the welfare page offers, by the numbers that tables have for it.
 enum class EM_ActivityType {
@@ -34,7 +34,7 @@ enum class EM_ActivityType {
 };
 
 struct ActivityPageParam {
-    static constexpr auto page = UIPageName::ActivityPage;
+    static constexpr std::string_view page = "ActivityPage";
     EM_ActivityType type;  // or what the player should see first
 
     static ActivityPageParam f_From(const Value& given) { return {given.valueOr(EM_ActivityType::None)}; }

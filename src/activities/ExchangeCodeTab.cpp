@@ -1,7 +1,6 @@
 #include "activities/ActivityTab.h"
 #include "activities/OnlineAwardPool.h"
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "tables/GeneralTables.h"

@@ -2,7 +2,6 @@
 #include "activities/OpenServFundPool.h"
 #include "activities/WeekFundPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "framework/util/BaseTools.h"

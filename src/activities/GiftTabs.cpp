@@ -4,7 +4,6 @@
 #include "activities/SignPool.h"
 #include "activities/TenSyceePool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "framework/util/BaseTools.h"
 #include "shop/ShowVipParam.h"

@@ -2,6 +2,12 @@
 #include "core/data/OfferPool.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_SevenDayTaskHalfDiscountInfo = 13603,
+    CS_SevenDayTaskHalfDiscount = 13604,
+    SC_SevenDayTaskHalfDiscountInfo = 33603,
+};
+
 // Goods at a great discount, others on each day of the carnival.
 class HalfDiscountPool : public OfferPool<HalfDiscountDT> {
 public:

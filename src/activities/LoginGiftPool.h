@@ -4,6 +4,13 @@
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
 
+enum : int {
+    CS_QueryActLoginGift = 11700,
+    CS_ActLoginGift = 11701,
+    SC_ActLoginGift = 31700,
+    SC_ActLoginGiftInfo = 31701,
+};
+
 // Gifts for logging in on several days of an event.
 class LoginGiftPool : public OfferPool<ActLoginGiftDT> {
 public:

@@ -1,7 +1,6 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/ActivityTab.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
@@ -82,7 +81,7 @@ private:
     }
     void takeBox(int box) { data_.f_LuckySymbolGet(box, f_Answer(&LuckySymbolTab::boxTaken, box)); }
     void boxTaken(int box) {
-        f_ClosePage(UIPageName::AwardGetSubPage);
+        f_ClosePage(AwardSubPageParam::page);
         f_Show();
         f_OpenPage(GainAwardParam{awardsOf(box)});
     }

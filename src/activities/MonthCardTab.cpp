@@ -1,7 +1,6 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/ActivityTab.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UITexts.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"

@@ -3,6 +3,13 @@
 #include "core/data/OfferPool.h"
 #include "tables/ActivityTables.h"
 
+enum : int {
+    CS_QueryActLoginGiftNewServ = 11702,
+    CS_ActLoginGiftNewServ = 11703,
+    SC_ActLoginGiftNewServ = 31702,
+    SC_NewServGift = 31703,
+};
+
 // A gift for each of the first seven days of a server.
 class NewServGiftPool : public OfferPool<ActLoginGiftDT> {
 public:

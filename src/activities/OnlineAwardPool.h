@@ -2,6 +2,12 @@
 #include "core/data/OfferPool.h"
 #include "tables/ActivityTables.h"
 
+enum : int {
+    CS_OpenServOnlineAwardInfo = 11806,
+    CS_OpenServOnlineAward = 11807,
+    SC_OpenServOnlineAwardInfo = 31806,
+};
+
 struct OnlineAwardInfoMsg {
     i16 Id;
     u8 state;  // 0: taken
@@ -31,3 +37,7 @@ private:
     int week_ = -1;
     i32 onlineSince_;  // in Unix seconds, as if he had never been away
 };
+
+namespace DataPool {
+inline PoolRef<OnlineAwardPool> m_OnlineAwardPool;
+}

@@ -4,6 +4,12 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_EventOnlineVipInfo = 16126,
+    CS_GetEventOnlineVipAward = 16127,
+    SC_EventOnlineVipInfo = 36210,
+};
+
 struct EventOnlineVipInfoMsg {
     i32 itype;
     std::array<i32, 4> idata;  // above 0: that award is taken
@@ -26,3 +32,7 @@ public:
 private:
     EventOnlineVipInfoMsg info_;
 };
+
+namespace DataPool {
+inline PoolRef<OnlineVipAwardPool> m_OnlineVipAwardPool;
+}

@@ -3,6 +3,17 @@
 #include "core/data/OfferPool.h"
 #include "tables/ActivityTables.h"
 
+enum : int {
+    CS_QueryOpenServFund = 11800,
+    CS_GetOpenServFund = 11801,
+    CS_GetAllServFund = 11803,
+    CS_BuyOpenServFund = 11804,
+    CS_QBuyOpenServFund = 11805,
+    SC_OpenServFund = 31800,
+    SC_AllServFund = 31801,
+    SC_BuyOpenServFund = 31802,
+};
+
 // A fund that pays back, level by level, what the player has put into it. And the more players buy it, the
 // more everybody on the server is given.
 class OpenServFundPool : public OfferPool<OpenServFundDT> {
@@ -25,3 +36,7 @@ public:
 private:
     bool f_IsEarned(const OpenServFundDT& gift) const override;
 };
+
+namespace DataPool {
+inline PoolRef<OpenServFundPool> m_OpenServFundPool;
+}

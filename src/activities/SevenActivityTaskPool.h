@@ -8,6 +8,17 @@
 #include "heroes/TeamPool.h"
 #include "tables/TaskTables.h"
 
+enum : int {
+    CS_SevenDayTaskInfo = 13600,
+    CS_SevenDayTaskAward = 13601,
+    CS_SevenDayAchieve = 13602,
+    CS_OpenServTime = 13607,
+    SC_SevenDayTaskInfo = 33600,
+    SC_SevenDayTaskAward = 33601,
+    SC_SevenDayTaskRecharge = 33602,
+    SC_OpenServTime = 33607,
+};
+
 // What a task of the carnival is about: the itype of its row.
 enum EM_SevenDayTaskType : std::uint8_t {
     eSevenDay_Login = 1,
@@ -105,3 +116,7 @@ private:
     int day_ = 0;
     std::deque<int> reports_;  // one after the other, for an answer doesn't say which task it is about
 };
+
+namespace DataPool {
+inline PoolRef<SevenActivityTaskPool> m_SevenActivityTaskPool;
+}

@@ -1,9 +1,8 @@
+#include "activities/PageNames.h"
 #include "activities/SevenActivityTaskPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -11,7 +10,9 @@
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
 #include "items/ItemsShowParam.h"
+#include "shop/PageNames.h"
 #include "toolkit/AwardEntry.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 constexpr int kDays = 7, kTaskTabs = 3, kHalfPrice = 4;
@@ -174,8 +175,7 @@ class SevenDayActivityPage : public UIFramwork {
         f_OpenPage(ItemsShowParam{fmt::format("Ngày {}", day), things});
     }
     void openHotSale() {
-        f_OpenOver(
-            PageCall::f_ByName(UIPageName::EveryDayHotSalePage, SevenActivityTaskPool::CreateDayNum()));
+        f_OpenOver(UIPageName::EveryDayHotSalePage);
     }
 
     SevenActivityTaskPool& pool_ = *DataPool::m_SevenActivityTaskPool;

@@ -1,6 +1,5 @@
 #include "activities/SignPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "shop/RechargePool.h"

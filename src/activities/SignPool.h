@@ -4,6 +4,13 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    CS_UserSigned = 11000,
+    CS_IsUserSigned = 11001,
+    SC_UserSigned = 31000,
+    SC_IsUserSigned = 31001,
+};
+
 struct SignedDT;
 
 struct IsUserSignedMsg {
@@ -46,3 +53,7 @@ private:
     std::array<SignPoolDT, 2> signs_;
     bool isSeeGrandSignPage = false;
 };
+
+namespace DataPool {
+inline PoolRef<SignPool> m_SignPool;
+}

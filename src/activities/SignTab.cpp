@@ -1,6 +1,5 @@
 #include "activities/ActivityTab.h"
 #include "activities/SignPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"

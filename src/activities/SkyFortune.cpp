@@ -2,7 +2,6 @@
 
 #include "activities/ActivityTab.h"
 #include "activities/SkyFortunePool.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -44,7 +43,7 @@ private:
     void open() {
         constexpr int kOver = 1367;
         if (!secondsLeft()) return Ui_Trip(tr(kOver));
-        f_OpenOver(UIPageName::SkyFortunePage);
+        f_OpenOver("SkyFortunePage");
     }
 };
 
@@ -114,5 +113,5 @@ const ActivityTabOf<SkyFortuneTab> tab{{.type = EM_ActivityType::SkyFortune,
                                         .reddot = EM_ReddotMsgType::SkyFortune,
                                         .isOpen = [] { return pool().f_GetOpenTime() != nullptr; },
                                         .content = "SkyFortuneExample"}};
-const PageOf<SkyFortunePage> page(UIPageName::SkyFortunePage);
+const PageOf<SkyFortunePage> page("SkyFortunePage");
 }  // namespace

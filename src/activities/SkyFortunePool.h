@@ -4,6 +4,15 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    CS_DescendFortuneInfo = 13500,
+    CS_DescendFortune = 13501,
+    CS_DescendForuneRecord = 13502,
+    SC_DescendFortuneInfo = 33500,
+    SC_DescendFortune = 33501,
+    SC_DescendForuneRecord = 33502,
+};
+
 struct DescendFortuneDT;
 struct OpenSkyFortuneTimeDT;
 
@@ -37,3 +46,7 @@ private:
     int mOpenSevDay = 0;  // of the server, from 1
     std::vector<DescendForuneRecordMsg> records_;
 };
+
+namespace DataPool {
+inline PoolRef<SkyFortunePool> m_SkyFortunePool;
+}

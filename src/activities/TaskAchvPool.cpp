@@ -1,7 +1,6 @@
 #include "activities/TaskAchvPool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "tables/SCPool.h"

@@ -4,6 +4,12 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/MessageDef.h"
 
+enum : int {
+    CS_TaskAchievement = 10903,
+    CS_TaskAchievementAward = 10904,
+    SC_TaskAchievement = 30903,
+};
+
 struct TaskAchievementDT;
 
 // One kind of achievement. There is always a further goal after the one whose award was taken, up to the
@@ -33,3 +39,7 @@ private:
     void f_Update(const TaskProgress& progress);
     void f_CheckRedPoint() const;
 };
+
+namespace DataPool {
+inline PoolRef<TaskAchvPool> m_TaskAchvPool;
+}

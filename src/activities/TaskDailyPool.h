@@ -5,6 +5,18 @@
 #include "core/data/OfferPool.h"
 #include "tables/TaskTables.h"
 
+enum : int {
+    CS_TaskDaily = 10900,
+    CS_TaskDailyAward = 10901,
+    CS_TaskBox = 10902,
+    CS_TaskMainInit = 10910,
+    CS_TaskMainAward = 10911,
+    SC_TaskDaily = 30900,
+    SC_TaskDailyAwarded = 30901,
+    SC_TaskBox = 30902,
+    SC_TaskMainInit = 30910,
+};
+
 // The tasks of each day. They bring awards and a score, which opens five chests. Beside them goes the main
 // task, one after another, which leads the player through the game.
 class TaskDailyPool : public OfferPool<TaskDailyDT> {
@@ -42,3 +54,7 @@ private:
     std::map<EM_DailyTaskCondition, int> progress_;
     int mBoxFlag = 0;  // a digit for each chest that he has taken
 };
+
+namespace DataPool {
+inline PoolRef<TaskDailyPool> m_TaskDailyPool;
+}

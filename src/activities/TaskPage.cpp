@@ -1,12 +1,11 @@
+#include "activities/PageNames.h"
 #include "activities/TaskAchvPool.h"
 #include "activities/TaskDailyPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -15,6 +14,7 @@
 #include "heroes/TeamPool.h"
 #include "toolkit/AwardEntry.h"
 #include "toolkit/BoxCommonItem.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 constexpr int kNewDay = 1266;

@@ -3,6 +3,12 @@
 #include "core/data/OfferPool.h"
 #include "tables/ActivityTables.h"
 
+enum : int {
+    CS_SyceeAwardInfo = 15030,
+    CS_SyceeAward = 15031,
+    SC_SyceeAwardInfo = 35030,
+};
+
 // Sycee for having come back on so many days.
 class TenSyceePool : public OfferPool<SyceeAwardDT> {
 public:
@@ -17,3 +23,7 @@ public:
 private:
     bool f_IsEarned(const SyceeAwardDT& award) const override;
 };
+
+namespace DataPool {
+inline PoolRef<TenSyceePool> m_TenSyceePool;
+}

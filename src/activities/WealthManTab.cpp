@@ -1,6 +1,5 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/ActivityTab.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -84,7 +83,7 @@ private:
     }
     void takeBowl() { data_.f_WealthManFortune(f_Answer(&WealthManTab::bowlTaken, bowl())); }
     void bowlTaken(const AwardList& things) {
-        f_ClosePage(UIPageName::AwardGetSubPage);
+        f_ClosePage(AwardSubPageParam::page);
         f_Show();
         f_OpenPage(GainAwardParam{things});
     }

@@ -1,6 +1,5 @@
 #include "activities/WeekFundPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/util/BitTools.h"

@@ -3,6 +3,13 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_WeekFundInfo = 15050,
+    CS_WeekFundSign = 15051,
+    SC_WeekFundInfo = 35050,
+    SC_WeekFundSign = 35051,
+};
+
 struct WeekFundDT;
 
 struct WeekFundInfoMsg {
@@ -35,3 +42,7 @@ private:
 
     WeekFundInfoMsg info_;
 };
+
+namespace DataPool {
+inline PoolRef<WeekFundPool> m_WeekFundPool;
+}

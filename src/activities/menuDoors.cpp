@@ -1,7 +1,9 @@
 #include "activities/ActivityCommonData.h"
+#include "activities/ActivityTab.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/OnlineVipAwardPool.h"
 #include "activities/OpenServFundPool.h"
+#include "activities/PageNames.h"
 #include "activities/SevenActivityTaskPool.h"
 #include "activities/SignPool.h"
 #include "activities/SkyFortunePool.h"
@@ -9,7 +11,6 @@
 #include "activities/TaskDailyPool.h"
 #include "activities/TenSyceePool.h"
 #include "activities/WeekFundPool.h"
-#include "core/data/DataPool.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
@@ -79,7 +80,7 @@ MenuEntries entries() {
         {.widget = "BtnActivity",
          .grid = MenuGrid::Top,
          .text = "Phúc Lợi",
-         .page = UIPageName::ActivityPage,
+         .page = ActivityPageParam::page,
          .reddots = {UserSign, GrandSign, BanQuet, LuckySymbolFree, WealthMan, LoginGift, LoginGiftNewServ,
                      MonthCardGet, ActOpenServFund, ActOpenWelfare, OnlineAward, SkyFortune, TenSycee,
                      VipGift, WeekFund},

@@ -1,5 +1,5 @@
 #include "battle/AFKPool.h"
-#include "core/data/DataPool.h"
+#include "battle/PageNames.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/data/DataPool.h"
 #include "core/data/PoolOf.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"

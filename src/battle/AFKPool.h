@@ -2,6 +2,13 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_AFKTimeInfo = 16104,
+    CS_AFKGetAward = 16105,
+    SC_AFKInfo = 36119,
+    SC_AFKGetAward = 37000,
+};
+
 struct AFKConfigDT;
 
 struct AFKAwardMsg {
@@ -35,3 +42,7 @@ private:
     int since_ = 0;  // in Unix seconds
     AFKAwardMsg award_{};
 };
+
+namespace DataPool {
+inline PoolRef<AFKPool> m_AFKPool;
+}

@@ -2,7 +2,7 @@
 
 #include "battle/BattleDataPool.h"
 #include "battle/FightRole.h"
-#include "core/data/DataPool.h"
+#include "battle/PageNames.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
 

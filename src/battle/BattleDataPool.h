@@ -4,6 +4,10 @@
 #include "battle/FightRecord.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    SC_FightRet = 30050,
+};
+
 // The fight that the server has sent last. It stays until the main scene begins, for its statistics.
 class BattleDataPool : public Pool {
 public:
@@ -19,3 +23,7 @@ private:
     std::optional<FightRecord> fight_;
     bool isBroken_ = false;
 };
+
+namespace DataPool {
+inline PoolRef<BattleDataPool> m_BattleDataPool;
+}

@@ -1,5 +1,4 @@
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/util/FormulaTools.h"
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonPool.h"
@@ -41,10 +40,10 @@ class BattleFinishPage : public FinishPage {
     }
 };
 
-const PageOf<BattleFinishPage> page(UIPageName::BattleFinishPage);
+const PageOf<BattleFinishPage> page("BattleFinishPage");
 template <class Result>
 PageCall pageFor(const std::optional<Result>& result) {
-    return result ? PageCall(UIPageName::BattleFinishPage) : PageCall();
+    return result ? PageCall("BattleFinishPage") : PageCall();
 }
 const BattleFinish dungeon({eFight_DungeonMain, eFight_DungeonElite, eFight_Legend}, kNoResult,
                            [] { return pageFor(DataPool::m_DungeonPool->m_ChallengeFinishRet); });

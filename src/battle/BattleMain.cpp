@@ -8,10 +8,10 @@
 #include "battle/BattleDataPool.h"
 #include "battle/CardCashSkill.h"
 #include "battle/FitSkillParam.h"
+#include "battle/PageNames.h"
 #include "battle/RoleControl.h"
 #include "battle/SkillLook.h"
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
@@ -173,7 +173,7 @@ class BattleMain final : public Component {
         findJointSkills();
         showJointSkills();
         for (std::size_t i = 0; i < roles_.size(); ++i) roles_[i]->f_Show((*state_)[i]);
-        f_ClosePage(UIPageName::FitSkillPage);  // makes it, and nobody waits for it later
+        f_ClosePage(FitSkillParam::page);  // makes it, and nobody waits for it later
         co_yield nextFrame();
     }
 
@@ -323,7 +323,7 @@ class BattleMain final : public Component {
         AudioManager::GetInstance().f_PlayAudioEffect("FitMagic");
         f_OpenPage(param);
         co_yield pass(1);
-        f_ClosePage(UIPageName::FitSkillPage);
+        f_ClosePage(FitSkillParam::page);
     }
 
     struct Blow {

@@ -1,4 +1,4 @@
-#include "core/data/DataPool.h"
+#include "battle/PageNames.h"
 #include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"

@@ -34,5 +34,5 @@ class FitSkillPage : public PageWith<FitSkillParam> {
                            {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
     }
 };
-const PageOf<FitSkillPage> page(UIPageName::FitSkillPage);
+const PageOf<FitSkillPage> page(FitSkillParam::page);
 }  // namespace

@@ -1,6 +1,5 @@
 #pragma once
 #include "battle/BattleDataPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"

@@ -1,5 +1,5 @@
 #include "battle/AFKPool.h"
-#include "core/data/DataPool.h"
+#include "battle/PageNames.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"

@@ -3,6 +3,7 @@
 #include "boot/ServerList.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/LocalDataTools.h"

@@ -1,4 +1,4 @@
-#include "core/data/DataPool.h"
+#include "boot/PageNames.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"

@@ -8,5 +8,5 @@ class ConnectGMPage : public PageWith<ConnectGMParam> {
     void f_Show() override { f_SetText("LabelContent", f_Param().content); }
 };
 
-const PageOf<ConnectGMPage> page(UIPageName::ConnectGMPage);
+const PageOf<ConnectGMPage> page(ConnectGMParam::page);
 }  // namespace

@@ -5,6 +5,6 @@
 
 // What the content host says about the game masters.
 struct ConnectGMParam {
-    static constexpr auto page = UIPageName::ConnectGMPage;
+    static constexpr std::string_view page = "ConnectGMPage";
     std::string content;
 };

@@ -1,13 +1,14 @@
 #include <array>
 
 #include "boot/RoleNamePage.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/GloConfig.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/PageNames.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"

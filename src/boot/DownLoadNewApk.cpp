@@ -1,3 +1,4 @@
+#include "boot/PageNames.h"
 #include "core/data/GloConfig.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFramwork.h"

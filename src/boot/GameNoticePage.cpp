@@ -39,5 +39,5 @@ class GameNoticePage : public PageWith<GameNoticeParam> {
     }
 };
 
-const PageOf<GameNoticePage> page(UIPageName::GameNoticePage);
+const PageOf<GameNoticePage> page(GameNoticeParam::page);
 }  // namespace

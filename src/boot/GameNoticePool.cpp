@@ -6,8 +6,8 @@
 #include "core/data/PoolOf.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIPageName.h"
 #include "framework/core/zqTimeEvent.h"
 #include "framework/ui/zqUIManage.h"
 
@@ -15,7 +15,7 @@ namespace {
 bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
 
 bool canShow(const GameNoticePoolDT& notice) {
-    return RuntimeValues::m_curScene == EM_Scene::GameMain && !isOpen(UIPageName::LoadingPage) &&
+    return RuntimeValues::m_curScene == EM_Scene::GameMain && !isOpen(LoadingParam::page) &&
            GameSocket::GetInstance().f_GetServerTime() >= notice.m_iStarTime;
 }
 
@@ -37,7 +37,7 @@ void GameNoticePool::_AddData(const GameNoticePoolDT& notice) {
 }
 
 void GameNoticePool::_Star() {
-    if (isOpen(UIPageName::GameNoticePage)) return;
+    if (isOpen(GameNoticeParam::page)) return;
     const auto due = std::ranges::find_if(waiting_, canShow);
     if (due == waiting_.end()) return;
     show(*due);

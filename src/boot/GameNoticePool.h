@@ -5,6 +5,10 @@
 #include "core/ui/PageCall.h"
 #include "framework/net/SockBaseDT.h"
 
+enum : int {
+    SC_GameNotice = 90002,
+};
+
 // What the operators have to say to everybody who plays now. Times are the server's.
 struct GameNoticePoolDT {
     i32 iId;
@@ -18,7 +22,7 @@ struct GameNoticePoolDT {
 static_assert(sizeof(GameNoticePoolDT) == 596);
 
 struct GameNoticeParam {
-    static constexpr auto page = UIPageName::GameNoticePage;
+    static constexpr std::string_view page = "GameNoticePage";
     GameNoticePoolDT notice;
 };
 
@@ -33,3 +37,7 @@ private:
 
     std::vector<GameNoticePoolDT> waiting_;
 };
+
+namespace DataPool {
+inline PoolRef<GameNoticePool> m_GameNoticePool;
+}

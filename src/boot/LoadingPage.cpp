@@ -2,18 +2,19 @@
 
 #include "battle/BattleDataPool.h"
 #include "battle/BattleMain.h"
+#include "boot/PageNames.h"
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/net/GameSocket.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIPageName.h"
 #include "core/util/GameTools.h"
 #include "engine/Model.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/util/zqMath.h"
 #include "toolkit/RoleLook.h"
+#include "ui/PageNames.h"
 
 namespace {
 constexpr float kPatience = 30;  // seconds for the server to start the game
@@ -76,7 +77,7 @@ void LoadingPage::arrive() {
     const auto loadScene = f_Param().scene;
     change.reset();
     zqUIHoldPool::GetInstance().f_ClearHold();  // they went with their scene
-    f_ClosePage(UIPageName::TopMoneyPage);      // which showed it for one of them
+    f_ClosePage(TopMoneyParam::page);           // which showed it for one of them
     f_Close();
     if (loadScene == EM_Scene::Login) gameMessages().f_Broadcast(MessageDef::LOADING_LOGIN_SCENE_SUC);
     if (loadScene == EM_Scene::BattleMain) f_BeginBattle();
@@ -85,4 +86,4 @@ void LoadingPage::arrive() {
     f_OpenPage(UIPageName::MainMenu);
 }
 
-static const PageOf<LoadingPage> page(UIPageName::LoadingPage);
+static const PageOf<LoadingPage> page(LoadingParam::page);

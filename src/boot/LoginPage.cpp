@@ -2,11 +2,12 @@
 
 #include "boot/AccountPage.h"
 #include "boot/LoadingPage.h"
+#include "boot/PageNames.h"
 #include "boot/ServerList.h"
-#include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"

@@ -1,8 +1,8 @@
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/CommonParams.h"
+#include "core/ui/PageNames.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
@@ -44,5 +44,5 @@ class LoginQueuePage : public PageWith<LoginQueueParam> {
     int fakeWaitPos = 0;
 };
 
-const PageOf<LoginQueuePage> page(UIPageName::LoginQueuePage);
+const PageOf<LoginQueuePage> page(LoginQueueParam::page);
 }  // namespace

@@ -6,6 +6,6 @@
 // The news as the content host has them. "AAABBB" stands between two sections, and "#" between the name of a
 // tab, a title and the content.
 struct NoticePanelParam {
-    static constexpr auto page = UIPageName::NoticePanel;
+    static constexpr std::string_view page = "NoticePanel";
     std::string sections;
 };

@@ -6,7 +6,6 @@
 
 #include "boot/OrvikAndroidBridge.h"
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"

@@ -4,9 +4,9 @@
 #include <memory>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -41,7 +41,7 @@ Routine::Wait pause(double duration) {
 bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
 
 void closeMask() {
-    if (isOpen(UIPageName::PayMaskPage)) f_ClosePage(UIPageName::PayMaskPage);
+    if (isOpen(PccaccyMaskParam::page)) f_ClosePage(PccaccyMaskParam::page);
 }
 
 // The answer to one question. One that comes too late has nobody to reach.
@@ -94,7 +94,7 @@ Routine PayCheck::checkPaid(PayResultDT pay) {
     co_yield confirm(pay.orderId, kPaid, isConfirmed);
     const auto* bought = tables().m_PaySC.f_GetSC(pay.payTemplateId);
     // Notices come one by one, so that he can read each.
-    co_yield Routine::Wait([] { return !isOpen(UIPageName::TopPopupMenuPage); });
+    co_yield Routine::Wait([] { return !isOpen(TopPopupMenuParams::page); });
     f_OpenPage(TopPopupMenuParams{
         .mTitle = "Đang xử lý lệnh nạp tiền",
         .mContent = isConfirmed ? fmt::format("{} Nạp tiền thành công", bought ? f_GetPayName(*bought) : "")

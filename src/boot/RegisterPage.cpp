@@ -1,4 +1,6 @@
 #include "boot/AccountPage.h"
+#include "boot/PageNames.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 
 namespace {
@@ -40,5 +42,5 @@ class RegisterPage : public AccountPage {
     int hintEventId = zqTimeEvent::kNone;
 };
 
-const PageOf<RegisterPage> page(UIPageName::RegisterPage);
+const PageOf<RegisterPage> page("RegisterPage");
 }  // namespace

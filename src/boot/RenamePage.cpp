@@ -1,12 +1,14 @@
+#include "boot/PageNames.h"
 #include "boot/RoleNamePage.h"
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "ui/PageNames.h"
 
 namespace {
 constexpr int kTooExpensive = 2035, kFirstNameFault = 2036, kRenamed = 2041, kNameTaken = 2042,

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <list>
 
+#include "boot/PageNames.h"
 #include "boot/Utility_TarGzCommands.h"
 #include "core/Messages.h"
 #include "core/data/GloConfig.h"
@@ -10,7 +11,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIPageName.h"
 #include "engine/Application.h"
 #include "engine/Bundle.h"
 #include "engine/Http.h"

@@ -1,11 +1,11 @@
 #include "boot/ResLoadPage.h"
 
 #include "boot/NoticePanelParam.h"
+#include "boot/PageNames.h"
 #include "core/data/GloConfig.h"
 #include "core/res/UrlTools.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIPageName.h"
 #include "engine/Http.h"
 #include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"

@@ -1,6 +1,7 @@
 #include <string>
 #include <vector>
 
+#include "boot/PageNames.h"
 #include "boot/ServerList.h"
 #include "core/Messages.h"
 #include "core/ui/UIFeedback.h"

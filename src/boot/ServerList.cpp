@@ -4,7 +4,6 @@
 #include <array>
 #include <chrono>
 
-#include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
 #include "core/sdk/SDKComponent.h"

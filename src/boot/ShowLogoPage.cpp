@@ -1,11 +1,11 @@
 #include <string>
 
+#include "boot/PageNames.h"
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIPageName.h"
 #include "core/util/LocalDataTools.h"
 
 namespace {

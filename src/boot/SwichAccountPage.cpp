@@ -1,7 +1,9 @@
 #include <map>
 
 #include "boot/AccountPage.h"
+#include "boot/PageNames.h"
 #include "boot/ServerList.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 
 namespace {

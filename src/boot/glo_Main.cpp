@@ -2,6 +2,7 @@
 
 #include "boot/LoadingPage.h"
 #include "boot/OrvikSDKHelper.h"
+#include "boot/PageNames.h"
 #include "boot/ResLoadPage.h"
 #include "core/Messages.h"
 #include "core/data/DataPool.h"

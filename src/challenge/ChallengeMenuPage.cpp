@@ -1,20 +1,22 @@
+#include "challenge/PageNames.h"
+#include "challenge/PatrolParams.h"
 #include "challenge/PatrolPool.h"
 #include "challenge/TrialTowerPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
+#include "pvp/GrabTreasureParams.h"
+#include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
-using Page = UIPageName;
 using Fight = EM_Battle2MenuType;
 using enum EM_SysOpenLevel;
 
@@ -30,16 +32,17 @@ struct Mode {
 const std::vector<Mode>& modes() {
     static const auto text = [](int id) { return GameTools::f_GetTransLanguage(id); };
     static const std::vector<Mode> all{
-        {"Btn_Arena", Page::ArenaPageNew, ArenaLevel, text(736), Fight::Arena},
-        {"Btn_GrabTreasure", Page::GrabTreasurePage, GrabTreasureLevel, text(738), Fight::GrabTreasure},
-        {"Btn_RunningMan", Page::RunningManPage, RunningManLvel, text(740), Fight::RunningMan},
-        {"Btn_Patrol", Page::PatrolPage, PatrolLevel, text(739), Fight::Patrol},
-        {"Btn_RebelArmy", Page::RebelArmy, RebelArmyLevel, text(742), Fight::CrusadeRebel},
-        {"Btn_CrossServerBattle", Page::CrossServerBattlePage, CrossServerBattle, text(1011),
+        {"Btn_Arena", UIPageName::ArenaPageNew, ArenaLevel, text(736), Fight::Arena},
+        {"Btn_GrabTreasure", GrabTreasureParam::page, GrabTreasureLevel, text(738), Fight::GrabTreasure},
+        {"Btn_RunningMan", UIPageName::RunningManPage, RunningManLvel, text(740), Fight::RunningMan},
+        {"Btn_Patrol", PatrolPageParam::page, PatrolLevel, text(739), Fight::Patrol},
+        {"Btn_RebelArmy", UIPageName::RebelArmy, RebelArmyLevel, text(742), Fight::CrusadeRebel},
+        {"Btn_CrossServerBattle", UIPageName::CrossServerBattlePage, CrossServerBattle, text(1011),
          Fight::CrossServerBattle},
-        {"Btn_CardBattle", Page::CardBattlePage, CardBattle, "Hội Võ lv.{0} mở", Fight::CardBattle},
-        {"Btn_TrialTower", Page::TrialTowerPage, TritalTowerOpenLV, "Không đủ cấp độ", Fight::TrialTower},
-        {"Btn_ChaosBattle", Page::ChaosBattlePage, ChaosBattle, text(1011), Fight::ChaosBattle},
+        {"Btn_CardBattle", UIPageName::CardBattlePage, CardBattle, "Hội Võ lv.{0} mở", Fight::CardBattle},
+        {"Btn_TrialTower", UIPageName::TrialTowerPage, TritalTowerOpenLV, "Không đủ cấp độ",
+         Fight::TrialTower},
+        {"Btn_ChaosBattle", UIPageName::ChaosBattlePage, ChaosBattle, text(1011), Fight::ChaosBattle},
     };
     return all;
 }
@@ -101,11 +104,12 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
         if (mode->system != TritalTowerOpenLV) return void(f_GotoPage(*this, mode->page));
         const auto& tower = *DataPool::m_TrialTowerPool;
         if (!tower.isOpen()) return Ui_Trip("Chưa đến thời gian mở");
-        f_OpenOver(tower.isEnter ? Page::TrialTowerPage : Page::TrialTowerRoomPage);
+        f_OpenOver(tower.isEnter ? UIPageName::TrialTowerPage : UIPageName::TrialTowerRoomPage);
     }
     void goOn() {
         const auto& fight = f_Param().fight;
-        if (fight.m_emType == Fight::RunningManElite) return void(f_OpenOver(Page::RunningManElitePage));
+        if (fight.m_emType == Fight::RunningManElite)
+            return void(f_OpenOver(UIPageName::RunningManElitePage));
         const auto mode = std::ranges::find(modes(), fight.m_emType, &Mode::fight);
         if (mode == modes().end()) return;
         if (!isOpen(*mode)) return enter(&*mode);

@@ -1,6 +1,5 @@
 #include "challenge/PatrolLand.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
 #include "engine/Text.h"

@@ -2,9 +2,9 @@
 #include "challenge/PatrolOnekeyData.h"
 #include "challenge/PatrolParams.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
@@ -199,7 +199,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
     void pacified() {
         f_Show();
-        f_OpenPage(UIPageName::PatrolPacifyAwardPage);
+        f_OpenPage("PatrolPacifyAwardPage");
     }
 
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
@@ -230,10 +230,10 @@ class PatrolPacifyAwardPage : public UIFramwork {
     }
 };
 
-const PageOf<PatrolLandPage> page(UIPageName::PatrolLandPage);
-const PageOf<PatrolPacifyAwardPage> pacifyPage(UIPageName::PatrolPacifyAwardPage);
-const PageOf<PatrolBattleFinishPage> finishPage(UIPageName::PatrolBattleFinishPage);
+const PageOf<PatrolLandPage> page(PatrolLandParam::page);
+const PageOf<PatrolPacifyAwardPage> pacifyPage("PatrolPacifyAwardPage");
+const PageOf<PatrolBattleFinishPage> finishPage("PatrolBattleFinishPage");
 const BattleFinish finish({eFight_Patrol}, kNoResult, [] {
-    return DataPool::m_PatrolPool->m_bIsWin ? PageCall(UIPageName::PatrolBattleFinishPage) : PageCall();
+    return DataPool::m_PatrolPool->m_bIsWin ? PageCall("PatrolBattleFinishPage") : PageCall();
 });
 }  // namespace

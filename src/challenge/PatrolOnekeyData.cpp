@@ -1,6 +1,5 @@
 #include "challenge/PatrolOnekeyData.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"

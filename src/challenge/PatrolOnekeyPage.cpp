@@ -1,7 +1,7 @@
+#include "challenge/PageNames.h"
 #include "challenge/PatrolOnekeyData.h"
 #include "challenge/PatrolParams.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"

@@ -1,6 +1,6 @@
+#include "challenge/PageNames.h"
 #include "challenge/PatrolParams.h"
 #include "challenge/PatrolPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
@@ -132,5 +132,5 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     int waited_ = 0;
 };
 
-const PageOf<PatrolPage> page(UIPageName::PatrolPage);
+const PageOf<PatrolPage> page(PatrolPageParam::page);
 }  // namespace

@@ -8,36 +8,36 @@
 
 // The player's own lands, or at once the way to those of a friend.
 struct PatrolPageParam {
-    static constexpr auto page = UIPageName::PatrolPage;
+    static constexpr std::string_view page = "PatrolPage";
     bool visits = false;
     static PatrolPageParam f_From(const Value& given) { return {given.valueOr(0) > 0}; }
 };
 
 struct PatrolLandParam {
-    static constexpr auto page = UIPageName::PatrolLandPage;
+    static constexpr std::string_view page = "PatrolLandPage";
     std::int64_t userId;
     int landId;
 };
 
 struct PatrolSelectCardParam {
-    static constexpr auto page = UIPageName::PatrolSelectCardPage;
+    static constexpr std::string_view page = "PatrolSelectCardPage";
     std::set<int> patroling;  // heroes who can't go
     Callback<int> onChosen;
 };
 
 struct PatrolSelectTypeParam {
-    static constexpr auto page = UIPageName::PatrolSelectTypePage;
+    static constexpr std::string_view page = "PatrolSelectTypePage";
     Callback<int> onChosen;
 };
 
 struct PatrolSelectTimeParam {
-    static constexpr auto page = UIPageName::PatrolSelectTimePage;
+    static constexpr std::string_view page = "PatrolSelectTimePage";
     int type;
     Callback<int> onChosen;  // hears the hours
 };
 
 struct PatrolVisitFriendParam {
-    static constexpr auto page = UIPageName::PatrolVisitFriendPage;
+    static constexpr std::string_view page = "PatrolVisitFriendPage";
     std::int64_t shown;  // whose lands the player sees now
     Callback<std::int64_t> onVisited;
 };

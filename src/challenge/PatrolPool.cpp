@@ -1,7 +1,6 @@
 #include "challenge/PatrolPool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"

@@ -6,6 +6,25 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_PatrolInit = 13300,
+    CS_PatrolChallenge = 13301,
+    CS_PatrolEvent = 13302,
+    CS_PatrolBegin = 13303,
+    CS_PatrolPacify = 13304,
+    CS_PatrolUpgrade = 13305,
+    CS_PatrolAward = 13306,
+    CS_PatrolPacifyOnekey = 13307,
+    CS_PatrolEventEx = 13308,
+    SC_PatrolInit = 33300,
+    SC_PatrolChallengeRet = 33301,
+    SC_PatrolEvent = 33302,
+    SC_PatrolPacify = 33304,
+    SC_PatrolPacifyOnekey = 33306,
+    CR_FriendsPatrol = 41000,
+    RC_FriendsPatrol = 41001,
+};
+
 // The lands of a player.
 struct PatrolPoolDT {
     std::int64_t iId;
@@ -76,3 +95,7 @@ private:
     std::vector<FriendPatrolMsg> friends_;
     i32 friendsTold_;  // when, in Unix seconds
 };
+
+namespace DataPool {
+inline PoolRef<PatrolPool> m_PatrolPool;
+}

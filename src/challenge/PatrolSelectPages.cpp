@@ -1,6 +1,5 @@
 #include "challenge/PatrolOnekeyData.h"
 #include "challenge/PatrolParams.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
@@ -90,7 +89,7 @@ class PatrolSelectTimePage : public PageWith<PatrolSelectTimeParam> {
     }
 };
 
-const PageOf<PatrolSelectCardPage> cardPage(UIPageName::PatrolSelectCardPage);
-const PageOf<PatrolSelectTypePage> typePage(UIPageName::PatrolSelectTypePage);
-const PageOf<PatrolSelectTimePage> timePage(UIPageName::PatrolSelectTimePage);
+const PageOf<PatrolSelectCardPage> cardPage(PatrolSelectCardParam::page);
+const PageOf<PatrolSelectTypePage> typePage(PatrolSelectTypeParam::page);
+const PageOf<PatrolSelectTimePage> timePage(PatrolSelectTimeParam::page);
 }  // namespace

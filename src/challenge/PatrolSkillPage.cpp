@@ -1,5 +1,5 @@
+#include "challenge/PageNames.h"
 #include "challenge/PatrolPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"

@@ -1,12 +1,12 @@
 #include "challenge/PatrolParams.h"
 #include "challenge/PatrolPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PageNames.h"
 #include "social/PlayerCard.h"
 
 namespace {
@@ -54,5 +54,5 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
 };
 
-const PageOf<PatrolVisitFriendPage> page(UIPageName::PatrolVisitFriendPage);
+const PageOf<PatrolVisitFriendPage> page(PatrolVisitFriendParam::page);
 }  // namespace

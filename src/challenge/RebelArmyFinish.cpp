@@ -1,5 +1,4 @@
 #include "challenge/RebelArmyPool.h"
-#include "core/data/DataPool.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
 
@@ -20,8 +19,8 @@ class RebelArmyFinish : public FinishPage {
     }
 };
 
-const PageOf<RebelArmyFinish> page(UIPageName::RebelArmyFinish);
+const PageOf<RebelArmyFinish> page("RebelArmyFinish");
 const BattleFinish finish({eFight_CrusadeRebel}, kNoResult, [] {
-    return DataPool::m_RebelArmyPool->mRebelArmyFinish ? PageCall(UIPageName::RebelArmyFinish) : PageCall();
+    return DataPool::m_RebelArmyPool->mRebelArmyFinish ? PageCall("RebelArmyFinish") : PageCall();
 });
 }  // namespace

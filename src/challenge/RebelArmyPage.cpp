@@ -1,22 +1,26 @@
 #include "battle/PageToFight.h"
+#include "challenge/PageNames.h"
 #include "challenge/RebelArmyPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"
+#include "dungeon/DungeonParams.h"
+#include "heroes/PageNames.h"
 #include "shop/ShopMutiParam.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PageNames.h"
 #include "social/PlayerCard.h"
 #include "toolkit/AwardEntry.h"
 #include "toolkit/EnoughMoney.h"
+#include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -295,7 +299,7 @@ private:
         if (rebel && rebel->hpPercent <= 0) return Ui_Trip(tr(kKilled));
         particulars_->open(discoverer);
     }
-    void search() { f_GotoPage(*this, UIPageName::DungeonChapterPageNew, eFight_DungeonMain); }
+    void search() { f_GotoPage(*this, DungeonChapterParam::page, eFight_DungeonMain); }
 
     RebelArmyPool& pool_ = *DataPool::m_RebelArmyPool;
     ParticularsPanel* particulars_ = nullptr;

@@ -1,6 +1,5 @@
 #include "challenge/RebelArmyPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"

@@ -6,6 +6,22 @@
 #include "tables/ChallengeTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_CrusadeRebelInit = 12900,
+    CS_CrusadeRebelExploitAward = 12903,
+    CS_CrusadeRebelDmgRank = 12904,
+    CS_CrusadeRebelExploitRank = 12905,
+    CS_CrusadeRebelShare = 12906,
+    SC_CrusadeRebelInit = 32900,
+    SC_CrusadeRebelTrigger = 32901,
+    SC_CrusadeRebelRet = 32902,
+    SC_CrusadeRebelDmgRank = 32904,
+    SC_CrusadeRebelExploitRank = 32905,
+    CR_CrusadeRebelList = 42901,
+    CR_CrusadeRebel = 42902,
+    RC_CrusadeRebelList = 42903,
+};
+
 // A rebel army, named by the player who has discovered it. It goes away after some time.
 struct RebelPoolDT {
     i64 iId;  // that player
@@ -107,3 +123,7 @@ private:
     i32 listAsked_;  // when, in Unix seconds
     Callback<const CrusadeRebelRankMsg&> damageTold_, exploitTold_;
 };
+
+namespace DataPool {
+inline PoolRef<RebelArmyPool> m_RebelArmyPool;
+}

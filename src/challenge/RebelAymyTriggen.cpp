@@ -1,10 +1,12 @@
+#include "challenge/PageNames.h"
 #include "challenge/RebelArmyPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
 #include "dungeon/GuidancePool.h"
+#include "dungeon/PageNames.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -25,9 +27,9 @@ class RebelAymyTriggen : public UIFramwork {
     void goThere() {
         if (!f_CheckIsOpensystem(EM_SysOpenLevel::RebelArmyLevel, kClosed)) return;
         auto& pages = zqUIManage::GetInstance();
-        for (const auto dialog : {UIPageName::DungeonSweepPage, UIPageName::DungeonChallengePage,
-                                  UIPageName::MainLineOneKeySweepPage, UIPageName::MainLineTreasureBookPage,
-                                  UIPageName::RebelAymyTriggen})
+        for (const auto dialog :
+             {DungeonSweepParam::page, DungeonChallengeParam::page, OneKeySweepParam::page,
+              UIPageName::MainLineTreasureBookPage, UIPageName::RebelAymyTriggen})
             if (pages.f_CheckUIIsOpen(dialog)) f_ClosePage(dialog);
         f_OpenOver(UIPageName::RebelArmy);
     }

@@ -1,7 +1,6 @@
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 
@@ -29,5 +28,5 @@ class RunningManAwardPage : public PageWith<RunningManAwardParam> {
     }
 };
 
-const PageOf<RunningManAwardPage> page(UIPageName::RunningManAwardPage);
+const PageOf<RunningManAwardPage> page(RunningManAwardParam::page);
 }  // namespace

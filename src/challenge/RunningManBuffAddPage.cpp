@@ -1,6 +1,6 @@
+#include "challenge/PageNames.h"
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/StatSteps.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -66,6 +66,6 @@ class RunningManAttrPlusPage : public UIFramwork {
     void f_Show() override { f_Fill("Grid", DataPool::m_RunningManPool->m_BuffPropertyList(), f_ShowBonus); }
 };
 
-const PageOf<RunningManBuffAddPage> page(UIPageName::RunningManBuffAddPage);
+const PageOf<RunningManBuffAddPage> page(RunningManBuffAddPageParam::page);
 const PageOf<RunningManAttrPlusPage> attrPlusPage(UIPageName::RunningManAttrPlusPage);
 }  // namespace

@@ -1,9 +1,9 @@
 #include "battle/PageToFight.h"
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
 #include "core/ui/UIMessageDef.h"
+#include "heroes/PageNames.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
 
@@ -74,10 +74,10 @@ class RunningManBattleFinishPage : public FinishPage {
     }
 };
 
-const PageOf<RunningManChallengePage> page(UIPageName::RunningManChallengePage);
-const PageOf<RunningManBattleFinishPage> finishPage(UIPageName::RunningManBattleFinishPage);
+const PageOf<RunningManChallengePage> page(RunningManChallengeParam::page);
+const PageOf<RunningManBattleFinishPage> finishPage("RunningManBattleFinishPage");
 const BattleFinish finish({eFight_RunningMan}, kNoResult, [] {
-    return DataPool::m_RunningManPool->m_ChallengeFinishRet ? PageCall(UIPageName::RunningManBattleFinishPage)
+    return DataPool::m_RunningManPool->m_ChallengeFinishRet ? PageCall("RunningManBattleFinishPage")
                                                             : PageCall();
 });
 }  // namespace

@@ -2,7 +2,6 @@
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
@@ -76,11 +75,10 @@ class RunningManEliteFinishPage : public FinishPage {
     }
 };
 
-const PageOf<RunningManEliteChallengePage> page(UIPageName::RunningManEliteChallengePage);
-const PageOf<RunningManEliteFinishPage> finishPage(UIPageName::RunningManEliteFinishPage);
+const PageOf<RunningManEliteChallengePage> page(RunningManEliteChallengeParam::page);
+const PageOf<RunningManEliteFinishPage> finishPage("RunningManEliteFinishPage");
 const BattleFinish finish({eFight_RunningManElite}, kNoResult, [] {
-    return DataPool::m_RunningManPool->m_EliteChallengeFinishRet
-               ? PageCall(UIPageName::RunningManEliteFinishPage)
-               : PageCall();
+    return DataPool::m_RunningManPool->m_EliteChallengeFinishRet ? PageCall("RunningManEliteFinishPage")
+                                                                 : PageCall();
 });
 }  // namespace

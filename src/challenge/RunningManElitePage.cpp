@@ -1,3 +1,4 @@
+#include "challenge/PageNames.h"
 #include "challenge/RunningManFrame.h"
 #include "challenge/RunningManParams.h"
 #include "core/data/GameConst.h"

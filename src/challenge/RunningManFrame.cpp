@@ -1,6 +1,6 @@
 #include "challenge/RunningManFrame.h"
 
-#include "core/data/DataPool.h"
+#include "challenge/PageNames.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
@@ -8,6 +8,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "heroes/PageNames.h"
 #include "shop/ShopMutiParam.h"
 
 namespace {

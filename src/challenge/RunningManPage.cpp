@@ -1,6 +1,6 @@
+#include "challenge/PageNames.h"
 #include "challenge/RunningManFrame.h"
 #include "challenge/RunningManParams.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/ui/CommonParams.h"

@@ -8,23 +8,23 @@ struct RunningManEliteDT;
 // What the pages of the climb are opened with.
 
 struct RunningManChallengeParam {
-    static constexpr auto page = UIPageName::RunningManChallengePage;
+    static constexpr std::string_view page = "RunningManChallengePage";
     const RunningManChapterPoolDT* chapter;
     int tollgate;  // of that chapter, from 1
 };
 
 struct RunningManBuffAddPageParam {
-    static constexpr auto page = UIPageName::RunningManBuffAddPage;
+    static constexpr std::string_view page = "RunningManBuffAddPage";
     const RunningManChapterPoolDT* m_PoolDt;
     Callback<> m_FinishHandle;
 };
 
 struct RunningManAwardParam {
-    static constexpr auto page = UIPageName::RunningManAwardPage;
+    static constexpr std::string_view page = "RunningManAwardPage";
     const RunningManChapterPoolDT* chapter;
 };
 
 struct RunningManEliteChallengeParam {
-    static constexpr auto page = UIPageName::RunningManEliteChallengePage;
+    static constexpr std::string_view page = "RunningManEliteChallengePage";
     const RunningManEliteDT* tollgate;
 };

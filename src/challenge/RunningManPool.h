@@ -9,6 +9,25 @@
 #include "tables/PropertyBonus.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_RunningManInit = 13100,
+    CS_RunningManChallenge = 13102,
+    CS_RunningManChapBox = 13103,
+    CS_RunningManBuff = 13104,
+    CS_RunningManReset = 13106,
+    CS_RunningManSweep = 13107,
+    CS_RunningManRank = 13108,
+    CS_RunningManElite = 13109,
+    CS_RunningManEliteTimes = 13110,
+    SC_RunningMan = 33100,
+    SC_RunningManChap = 33101,
+    SC_RunningManRet = 33102,
+    CS_RunningManSweepRet = 33107,
+    SC_RunningManRank = 33108,
+    SC_RunningManEliteRet = 33109,
+    SC_RunningManRankMySelf = 33110,
+};
+
 // One of the three tollgates of a chapter.
 struct RunningManTollgate {
     const RunningManTollgateDT* m_TollgateTemplate;
@@ -138,3 +157,7 @@ std::string f_GetPassTypeDesc(const RunningManTollgateDT& tollgate, int star);
 // What one of its awards, szMoneys or szPrests, comes to at a rate in percent, and the word for such a rate.
 int f_GetTollgateAward(std::string_view awards, int star, int rate);
 std::string_view f_GetCritDesc(int rate);
+
+namespace DataPool {
+inline PoolRef<RunningManPool> m_RunningManPool;
+}

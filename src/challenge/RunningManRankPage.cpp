@@ -1,5 +1,5 @@
+#include "challenge/PageNames.h"
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 #include "pvp/RankText.h"

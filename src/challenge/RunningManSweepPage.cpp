@@ -1,6 +1,6 @@
 #include "battle/GrowingList.h"
+#include "challenge/PageNames.h"
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"

@@ -1,8 +1,8 @@
 #include "battle/PageToFight.h"
+#include "challenge/PageNames.h"
 #include "challenge/TrialTowerPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ModelLook.h"
@@ -12,6 +12,8 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "events/PageNames.h"
+#include "heroes/PageNames.h"
 #include "tables/ChallengeTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BattleFinish.h"
@@ -177,8 +179,8 @@ class TrialTowerFinshPage : public FinishPage {
 
 const PageOf<TrialTowerRoomPage> roomPage(UIPageName::TrialTowerRoomPage);
 const PageOf<TrialTowerPage> page(UIPageName::TrialTowerPage);
-const PageOf<TrialTowerFinshPage> finishPage(UIPageName::TrialTowerFinshPage);
+const PageOf<TrialTowerFinshPage> finishPage("TrialTowerFinshPage");
 const BattleFinish finish({eFight_TrialTower}, kNoResult, [] {
-    return DataPool::m_TrialTowerPool->FinshRet ? PageCall(UIPageName::TrialTowerFinshPage) : PageCall();
+    return DataPool::m_TrialTowerPool->FinshRet ? PageCall("TrialTowerFinshPage") : PageCall();
 });
 }  // namespace

@@ -4,6 +4,18 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_TowerEnter = 16200,
+    CS_TowerChallenge = 16201,
+    CS_TowerReset = 16202,
+    CS_TowerSweep = 16203,
+    SC_TowerEnter = 36200,
+    SC_TowerChallengeRet = 36201,
+    SC_TowerReset = 36202,
+    SC_TowerSweepRet = 36203,
+    SC_TowerInit = 36204,
+};
+
 struct TowerEnterMsg {
     u8 uState;  // 1: the player has passed the floor
     u8 uEnter;
@@ -49,3 +61,7 @@ private:
     bool oneEnter = true;  // the server has yet to say where he is
     int window_ = 0;       // in which he entered
 };
+
+namespace DataPool {
+inline PoolRef<TrialTowerPool> m_TrialTowerPool;
+}

@@ -1,7 +1,7 @@
+#include "challenge/PageNames.h"
 #include "challenge/PatrolPool.h"
 #include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "equipment/TreasureFragmentPool.h"
 

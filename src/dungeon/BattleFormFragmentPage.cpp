@@ -1,6 +1,7 @@
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIHoldings.h"
 #include "dungeon/DungeonParams.h"
+#include "heroes/PageNames.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 // Says that there are new pieces for the formation, and leads to it.
@@ -23,5 +24,5 @@ class BattleFormFragmentPage : public PageWith<BattleFormFragmentParam> {
     }
 };
 
-const PageOf<BattleFormFragmentPage> page(UIPageName::BattleFormFragmentPage);
+const PageOf<BattleFormFragmentPage> page(BattleFormFragmentParam::page);
 }  // namespace

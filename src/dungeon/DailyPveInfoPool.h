@@ -3,6 +3,13 @@
 #include "core/data/OfferPool.h"
 #include "tables/DungeonTables.h"
 
+enum : int {
+    CS_DailyPveFight = 12000,
+    CS_DailyPveFightInfo = 12001,
+    SC_DailyPveFight = 32000,
+    SC_DailyPveFightInfo = 32001,
+};
+
 struct DailyPveFightMsg {
     i32 gateId;
     u8 isWin;
@@ -22,3 +29,7 @@ public:
     void f_CheckRedPoint() const override;
     static std::string f_GetPicture(const DailyPveInfoDT& dungeon);  // the large one
 };
+
+namespace DataPool {
+inline PoolRef<DailyPveInfoPool> m_DailyPveInfoPool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -90,5 +89,5 @@ class DialogPage : public PageWith<DialogParam> {
     std::size_t line_ = 0, typed_ = 0;  // the latter in bytes
 };
 
-const PageOf<DialogPage> page(UIPageName::DialogPage);
+const PageOf<DialogPage> page(DialogParam::page);
 }  // namespace

@@ -7,7 +7,7 @@
 
 // People who speak one after the other, and what follows when they have ended.
 struct DialogParam {
-    static constexpr auto page = UIPageName::DialogPage;
+    static constexpr std::string_view page = "DialogPage";
     std::vector<DialogLine> lines;
     Callback<> onEnd{};
 };

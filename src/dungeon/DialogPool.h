@@ -33,3 +33,7 @@ private:
     std::vector<const DungeonDialogDT*> dialogs_;  // not told yet
     std::vector<const PlotDT*> plots_;
 };
+
+namespace DataPool {
+inline PoolRef<DialogPool> m_DialogPool;
+}

@@ -1,5 +1,4 @@
 #include "battle/PageToFight.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
@@ -78,5 +77,5 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
     }
 };
 
-const PageOf<DungeonChallengePage> page(UIPageName::DungeonChallengePage);
+const PageOf<DungeonChallengePage> page(DungeonChallengeParam::page);
 }  // namespace

@@ -1,8 +1,8 @@
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/SystemOpen.h"
@@ -14,6 +14,7 @@
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "dungeon/PageNames.h"
 #include "dungeon/Spoils.h"
 #include "tables/SCPool.h"
 #include "toolkit/RoleLook.h"
@@ -189,5 +190,5 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
     bool goTo_ = false;  // the list has yet to show where he is
 };
 
-const PageOf<DungeonChapterPageNew> page(UIPageName::DungeonChapterPageNew);
+const PageOf<DungeonChapterPageNew> page(DungeonChapterParam::page);
 }  // namespace

@@ -21,5 +21,5 @@ class DungeonFirstWinPage : public PageWith<DungeonFirstWinParam> {
     }
 };
 
-const PageOf<DungeonFirstWinPage> page(UIPageName::DungeonFirstWinPage);
+const PageOf<DungeonFirstWinPage> page(DungeonFirstWinParam::page);
 }  // namespace

@@ -16,7 +16,7 @@ constexpr LocalSetting<int> kLastChapter{RuntimeValues::LastChallengeDungeonIdKe
 
 // Which kind of chapters to show, and where in them the player has fought or is led to, if anywhere.
 struct DungeonChapterParam {
-    static constexpr auto page = UIPageName::DungeonChapterPageNew;
+    static constexpr std::string_view page = "DungeonChapterPageNew";
     FightType type = eFight_DungeonMain;
     int chapter = 0;
     int tollgate = 0;
@@ -30,18 +30,18 @@ struct DungeonChapterParam {
 };
 
 struct DungeonTollgatePageParam {
-    static constexpr auto page = UIPageName::DungeonTollgatePageNew;
+    static constexpr std::string_view page = "DungeonTollgatePageNew";
     const DungeonPoolDT* mDungeonPoolDT;
     int SelectIndex = -1;  // the tollgate to begin with; -1: where he has come to
 };
 
 struct DungeonChallengeParam {
-    static constexpr auto page = UIPageName::DungeonChallengePage;
+    static constexpr std::string_view page = "DungeonChallengePage";
     const DungeonTollgateDT* tollgate;
 };
 
 struct DungeonSweepParam {
-    static constexpr auto page = UIPageName::DungeonSweepPage;
+    static constexpr std::string_view page = "DungeonSweepPage";
     const DungeonTollgateDT* tollgate;
     int times;
     AwardList before = {};  // what he has gained there since he began
@@ -50,23 +50,23 @@ struct DungeonSweepParam {
 void f_Sweep(DungeonSweepParam sweep);
 
 struct OneKeySweepParam {
-    static constexpr auto page = UIPageName::MainLineOneKeySweepPage;
+    static constexpr std::string_view page = "MainLineOneKeySweepPage";
     ResourceCommonDT sought;
     const DungeonTollgateDT* tollgate;
 };
 
 struct SelectDifficultyParam {
-    static constexpr auto page = UIPageName::SelectDifficultyPage;
+    static constexpr std::string_view page = "SelectDifficultyPage";
     const DailyPveInfoDT* dungeon;
 };
 
 struct DungeonFirstWinParam {
-    static constexpr auto page = UIPageName::DungeonFirstWinPage;
+    static constexpr std::string_view page = "DungeonFirstWinPage";
     std::string tollgate;
     AwardList awards;
 };
 
 struct BattleFormFragmentParam {
-    static constexpr auto page = UIPageName::BattleFormFragmentPage;
+    static constexpr std::string_view page = "BattleFormFragmentPage";
     ResourceCommonDT fragments;
 };

@@ -5,7 +5,6 @@
 #include "core/Messages.h"
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"

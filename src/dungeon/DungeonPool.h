@@ -10,6 +10,24 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/ResourceCommonDT.h"
 
+enum : int {
+    CS_DungeonChapter = 10600,
+    CS_DungeonTollgate = 10601,
+    CS_DungeonChallenge = 10602,
+    CS_DungeonSweep = 10604,
+    CS_DungeonTollgateBox = 10605,
+    CS_DungeonChapterBox = 10606,
+    CS_DungeonLegend = 10607,
+    CS_DungeonReset = 10608,
+    CS_DungeonBoxOneKeyGet = 10610,
+    CS_DungeonSweepAll = 10611,
+    SC_DungeonChapter = 30600,
+    SC_DungeonTollgate = 30601,
+    SC_DungeonFinish = 30602,
+    SC_DungeonLegend = 30607,
+    SC_DungeonAwardChanged = 30608,
+};
+
 struct DungeonChapterDT;
 struct DungeonTollgateDT;
 
@@ -108,3 +126,7 @@ private:
     int legendTimesBought_ = 0;
     std::vector<int> addedAwards_;  // AwardDT
 };
+
+namespace DataPool {
+inline PoolRef<DungeonPool> m_DungeonPool;
+}

@@ -1,6 +1,5 @@
 #include "battle/SweepResults.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
@@ -51,7 +50,7 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
     }
 };
 
-const PageOf<DungeonSweepPage> page(UIPageName::DungeonSweepPage);
+const PageOf<DungeonSweepPage> page(DungeonSweepParam::page);
 }  // namespace
 
 void f_Sweep(DungeonSweepParam sweep) {

@@ -1,5 +1,4 @@
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
@@ -13,7 +12,9 @@
 #include "dungeon/Spoils.h"
 #include "events/RedPacketTaskPool.h"
 #include "heroes/LineUpParams.h"
+#include "pvp/PageNames.h"
 #include "pvp/RankListPool.h"
+#include "shop/ShopPageParam.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
@@ -22,13 +23,12 @@ namespace {
 // The road through a chapter, with somebody to beat at each tollgate.
 class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     void f_CustomAwake() override {
-        f_RegClickEvent(
-            {{"BtnBack", &DungeonTollgatePageNew::f_Back},
-             {"BtnNext", &DungeonTollgatePageNew::goToNext},
-             {"BtnLineUp", &DungeonTollgatePageNew::f_OpenOver, LineUpPageParam{}},
-             {"BtnRank", &DungeonTollgatePageNew::f_OpenOver,
-              PageCall::f_ByName(UIPageName::RankListPage, RankListType::Duplicate)},
-             {"BtnRecruit", &DungeonTollgatePageNew::f_OpenOver, PageCall(UIPageName::ShopPage)}});
+        f_RegClickEvent({{"BtnBack", &DungeonTollgatePageNew::f_Back},
+                         {"BtnNext", &DungeonTollgatePageNew::goToNext},
+                         {"BtnLineUp", &DungeonTollgatePageNew::f_OpenOver, LineUpPageParam{}},
+                         {"BtnRank", &DungeonTollgatePageNew::f_OpenOver,
+                          PageCall::f_ByName(UIPageName::RankListPage, RankListType::Duplicate)},
+                         {"BtnRecruit", &DungeonTollgatePageNew::f_OpenOver, PageCall(ShopPageParam::page)}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Energy});
         f_ShowOn(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     }
@@ -132,7 +132,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     }
     // At once, as it may be empty even when the answer gets lost.
     SocketCallbackDT closeBox() {
-        f_ClosePage(UIPageName::BoxGetSubPage);
+        f_ClosePage(BoxGetSubPageParam::page);
         DataPool::m_AwardPool->m_GetLoginAward.clear();
         return f_Answer(&DungeonTollgatePageNew::taken);
     }
@@ -141,5 +141,5 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     bool isNew_ = false;  // the road has yet to show where he is
 };
 
-const PageOf<DungeonTollgatePageNew> page(UIPageName::DungeonTollgatePageNew);
+const PageOf<DungeonTollgatePageNew> page(DungeonTollgatePageParam::page);
 }  // namespace

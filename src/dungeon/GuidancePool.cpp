@@ -7,7 +7,9 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/sdk/SDKComponent.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
@@ -120,7 +122,7 @@ void GuidancePool::look() {
     if (step_->iSave && (isDone || (isAsked_ && !wasOpen_))) return goOn();
     const double now = MainLoop::instance().realTime();
     const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
-                        zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::DialogPage);
+                        zqUIManage::GetInstance().f_CheckUIIsOpen(DialogParam::page);
     if (isBusy || !hasShown_) touchedAt_ = now;
     const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam);
     if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) {
@@ -178,7 +180,7 @@ void GuidancePool::point(SceneObject& widget) {
 // What the server has yet to allow isn't done. When it refuses, he is led there again.
 void GuidancePool::touched() {
     isAsked_ =
-        step_->iSave && isOpen(*step_) && zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::WaitTipPage);
+        step_->iSave && isOpen(*step_) && zqUIManage::GetInstance().f_CheckUIIsOpen(WaitTipParam::page);
     isAsked_ ? letGo() : goOn();
 }
 

@@ -4,6 +4,11 @@
 #include "core/data/PoolRef.h"
 #include "engine/SceneObject.h"
 
+enum : int {
+    CS_SetNewbieStep = 10013,
+    SC_NewbieStep = 30013,
+};
+
 struct GuidanceDT;
 
 // What can start a team of guidance steps.
@@ -54,3 +59,7 @@ private:
     int saved_ = 0;
     Ref<SceneObject> hand_;
 };
+
+namespace DataPool {
+inline PoolRef<GuidancePool> m_GuidancePool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "dungeon/DungeonParams.h"
@@ -34,5 +33,5 @@ class MainLineOneKeySweepPage : public PageWith<OneKeySweepParam> {
     }
 };
 
-const PageOf<MainLineOneKeySweepPage> page(UIPageName::MainLineOneKeySweepPage);
+const PageOf<MainLineOneKeySweepPage> page(OneKeySweepParam::page);
 }  // namespace

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -7,6 +6,7 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "dungeon/PageNames.h"
 #include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 #include "tables/HeroTables.h"

@@ -1,5 +1,4 @@
 #include "battle/PageToFight.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
@@ -59,5 +58,5 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
     }
 };
 
-const PageOf<SelectDifficultyPage> page(UIPageName::SelectDifficultyPage);
+const PageOf<SelectDifficultyPage> page(SelectDifficultyParam::page);
 }  // namespace

@@ -1,9 +1,9 @@
 #include "dungeon/Spoils.h"
 
+#include "challenge/PageNames.h"
 #include "challenge/RebelArmyPool.h"
 #include "core/data/AwardPool.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"

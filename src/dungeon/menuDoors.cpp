@@ -1,6 +1,6 @@
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 
 namespace {
@@ -22,7 +22,7 @@ MenuEntries entries() {
         {.widget = "Btn_Dungeon",
          .grid = MenuGrid::Battle,
          .text = "⚔ Ải Chính",
-         .page = UIPageName::DungeonChapterPageNew,
+         .page = DungeonChapterParam::page,
          .reddots = {DailyPve, LegendHavaTimes},
          .hasReddot = hasBox,
          .refresh = askForTimes},

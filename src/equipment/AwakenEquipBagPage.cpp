@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -7,6 +6,7 @@
 #include "core/util/GameTools.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/AwakenEquipPool.h"
+#include "equipment/PageNames.h"
 #include "items/SellParam.h"
 #include "toolkit/BagCapacity.h"
 

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -82,5 +81,5 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     }
 };
 
-const PageOf<AwakenEquipPage> page(UIPageName::AwakenEquipPage);
+const PageOf<AwakenEquipPage> page(AwakenEquipParam::page);
 }  // namespace

@@ -3,7 +3,7 @@
 
 // The awakening item that "AwakenEquipPage" tells about.
 struct AwakenEquipParam {
-    static constexpr auto page = UIPageName::AwakenEquipPage;
+    static constexpr std::string_view page = "AwakenEquipPage";
     int m_ID;
     // The hero who needs it, and in which slot. For nobody the page only tells.
     std::int64_t heroId = 0;

@@ -3,6 +3,15 @@
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_CardAwakenEquip = 10105,
+    CS_AwakenEquipInfo = 10800,
+    CS_AwakenEquipSynthesis = 10801,
+    CS_AwakenEquipSell = 10802,
+    SC_AwakenEquipInfo = 30800,
+    SC_AwakenEquipRemove = 30801,
+};
+
 // Awakening items of one kind.
 struct AwakenEquipPoolDT {
     i64 iId;
@@ -29,3 +38,7 @@ public:
 std::vector<const AwakenEquipDT*> f_GetAwakenEquipArr(int lv);
 // What an item does for the hero who wears it, in words.
 std::string f_GetAwakenEquipPro(const AwakenEquipDT& item);
+
+namespace DataPool {
+inline PoolRef<AwakenEquipPool> m_AwakenEquipPool;
+}

@@ -1,6 +1,7 @@
 #include "equipment/EquipFragmentPool.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/GearBagPanel.h"
+#include "equipment/PageNames.h"
 #include "items/FragmentPanel.h"
 
 namespace {

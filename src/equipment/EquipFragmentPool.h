@@ -3,6 +3,14 @@
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_EquipFragmentInfo = 10502,
+    CS_EquipSynthesis = 10506,
+    CS_EquipFragmentSell = 10508,
+    SC_EquipFragmentInfo = 30502,
+    SC_EquipFragmentRemove = 30503,
+};
+
 struct EquipFragmentPoolDT {
     i64 iId;
     i32 m_iTempleteId;
@@ -32,3 +40,7 @@ public:
         });
     }
 };
+
+namespace DataPool {
+inline PoolRef<EquipFragmentPool> m_EquipFragmentPool;
+}

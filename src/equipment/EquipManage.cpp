@@ -174,4 +174,4 @@ void EquipIntenPanel::gained(const EquipIntensifyMsg& gain) {
     if (gain.critTimes) Ui_Trip(fmt::format("{} {}", tr(kLuckyLevels), int{gain.critTimes}));
 }
 
-const PageOf<EquipManage> page(UIPageName::EquipManage);
+const PageOf<EquipManage> page(EquipManageParam::page);

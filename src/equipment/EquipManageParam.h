@@ -7,7 +7,7 @@ enum class EquipManageTab { Intro, Inten, Refine, UpStar, GetWay };
 
 // The piece of equipment that "EquipManage" shows and makes better.
 struct EquipManageParam {
-    static constexpr auto page = UIPageName::EquipManage;
+    static constexpr std::string_view page = "EquipManage";
     EquipPoolDT piece;  // one that the player doesn't own has only its template
     EquipManageTab tab = EquipManageTab::Intro;
     const TeamPoolDT* place = nullptr;  // the place of the lineup where it can be changed

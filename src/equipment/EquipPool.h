@@ -3,6 +3,20 @@
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_EquipCostHistory = 10023,
+    CS_EquipIntensify = 10503,
+    CS_EquipRefine = 10504,
+    CS_EquipStarsup = 10505,
+    CS_EquipSell = 10507,
+    CS_EquipIntensifyOneKey = 10509,
+    CS_EquipRefineOnekey = 10510,
+    SC_EquipCostHistory = 30023,
+    SC_EquipInfo = 30500,
+    SC_EquipRemove = 30501,
+    SC_EquipIntensify = 30504,
+};
+
 // A piece of equipment.
 struct EquipPoolDT {
     i64 iId;
@@ -67,3 +81,7 @@ private:
     Callback<const EquipIntensifyMsg&> intensified_;
     Callback<const EquipCostHistoryMsg&> costHistory_;
 };
+
+namespace DataPool {
+inline PoolRef<EquipPool> m_EquipPool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"

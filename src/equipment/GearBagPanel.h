@@ -1,5 +1,4 @@
 #pragma once
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SubPanelBase.h"
 #include "equipment/GearEntry.h"

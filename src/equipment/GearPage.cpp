@@ -1,6 +1,5 @@
 #include "equipment/GearPage.h"
 
-#include "core/data/DataPool.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"

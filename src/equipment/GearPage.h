@@ -1,5 +1,4 @@
 #pragma once
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
 #include "core/ui/StatSteps.h"

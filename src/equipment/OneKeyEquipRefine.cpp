@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -73,5 +72,5 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
     }
 };
 
-const PageOf<OneKeyEquipRefine> page(UIPageName::OneKeyEquipRefine);
+const PageOf<OneKeyEquipRefine> page(OneKeyRefineParam::page);
 }  // namespace

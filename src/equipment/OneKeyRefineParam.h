@@ -4,6 +4,6 @@
 
 // The piece that "OneKeyEquipRefine" raises by several levels at once.
 struct OneKeyRefineParam {
-    static constexpr auto page = UIPageName::OneKeyEquipRefine;
+    static constexpr std::string_view page = "OneKeyEquipRefine";
     const EquipPoolDT* m_EquipPoolDT;
 };

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
@@ -71,5 +70,5 @@ class SelectEquipPage : public PageWith<SelectEquipParam> {
     void refused(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
 };
 
-const PageOf<SelectEquipPage> page(UIPageName::SelectEquipPage);
+const PageOf<SelectEquipPage> page(SelectEquipParam::page);
 }  // namespace

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -105,5 +104,5 @@ class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
     int goal_ = 0;  // the level that the next master asks for; 0 when there is none
 };
 
-const PageOf<StrengthenMasterPage> page(UIPageName::StrengthenMasterPage);
+const PageOf<StrengthenMasterPage> page(StrengthenMasterParam::page);
 }  // namespace

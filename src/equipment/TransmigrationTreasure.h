@@ -4,6 +4,10 @@
 
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_TreasureTransmigration = 10710,
+};
+
 struct TransmigrationTreasureDT;
 struct TreasurePoolDT;
 

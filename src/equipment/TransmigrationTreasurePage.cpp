@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -8,6 +7,7 @@
 #include "core/util/GameTools.h"
 #include "equipment/EquipTools.h"
 #include "equipment/GearPage.h"
+#include "equipment/PageNames.h"
 #include "equipment/TransmigrationTreasure.h"
 #include "toolkit/Costs.h"
 

@@ -4,6 +4,7 @@
 #include "equipment/TreasureBagParam.h"
 #include "equipment/TreasureFragmentPool.h"
 #include "equipment/TreasureManageParam.h"
+#include "pvp/GrabTreasureParams.h"
 
 namespace {
 using enum EM_ReddotMsgType;
@@ -31,7 +32,7 @@ private:
         cell.f_SetText("Num", fmt::format("Đang có: {}", int{stack.m_iNum}));
         cell.f_RegClickEvent("BtnSynthesis", &TreasureFragmentPanel::compose, stack.m_iTreasureId());
     }
-    void compose(int treasure) { f_OpenOver(PageCall::f_ByName(UIPageName::GrabTreasurePage, treasure)); }
+    void compose(int treasure) { f_OpenOver(PageCall::f_ByName(GrabTreasureParam::page, treasure)); }
 };
 
 class TreasureBagPage : public PageWith<TreasureBagParam> {
@@ -46,5 +47,5 @@ class TreasureBagPage : public PageWith<TreasureBagParam> {
     void f_RegEvent() override { f_OpenTab(f_Param().tab == 1); }
 };
 
-const PageOf<TreasureBagPage> page(UIPageName::TreasureBagPage);
+const PageOf<TreasureBagPage> page(TreasureBagParam::page);
 }  // namespace

@@ -2,7 +2,7 @@
 #include "core/ui/PageCall.h"
 
 struct TreasureBagParam {
-    static constexpr auto page = UIPageName::TreasureBagPage;
+    static constexpr std::string_view page = "TreasureBagPage";
     int tab = 0;  // 1: the fragments
 
     static TreasureBagParam f_From(const Value& given) { return {given.valueOr(0)}; }

@@ -1,6 +1,5 @@
 #include "equipment/TreasureFragmentPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 

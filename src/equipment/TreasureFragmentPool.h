@@ -3,6 +3,12 @@
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_TreasureSynthesis = 10704,
+    SC_TreasureFragmentInfo = 30702,
+    SC_TreasureFragmentRemove = 30703,
+};
+
 struct TreasureFragmentPoolDT {
     i64 iId;
     i32 m_iTempleteId;
@@ -33,3 +39,7 @@ private:
     void f_Loaded() override { f_CheckCanFixTreasure(); }
     void f_Changed(const TreasureFragmentPoolDT* was, const TreasureFragmentPoolDT* is) override;
 };
+
+namespace DataPool {
+inline PoolRef<TreasureFragmentPool> m_TreasureFragmentPool;
+}

@@ -313,5 +313,5 @@ void TreasureManage::f_Show() {
     f_SetReddot("Chage", dots.canEquipBetter);
 }
 
-const PageOf<TreasureManage> page(UIPageName::TreasureManage);
+const PageOf<TreasureManage> page(TreasureManageParam::page);
 }  // namespace

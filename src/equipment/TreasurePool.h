@@ -3,6 +3,13 @@
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_TreasureIntensify = 10705,
+    CS_TreasureRefine = 10706,
+    SC_TreasureInfo = 30700,
+    SC_TreasureRemove = 30701,
+};
+
 // A treasure, or several that are alike.
 struct TreasurePoolDT {
     i64 iId;
@@ -39,3 +46,7 @@ public:
     bool f_CheckTreasureUpLevel(const TreasurePoolDT& treasure) const;
     bool f_CheckTreasureRefin(const TreasurePoolDT& treasure) const;
 };
+
+namespace DataPool {
+inline PoolRef<TreasurePool> m_TreasurePool;
+}

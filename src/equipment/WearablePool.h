@@ -1,6 +1,5 @@
 #pragma once
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ResourcePool.h"
 #include "core/ui/UIMessageDef.h"

@@ -1,5 +1,7 @@
 #include "core/ui/MenuEntry.h"
 #include "equipment/EquipFragmentPool.h"
+#include "equipment/PageNames.h"
+#include "equipment/TreasureBagParam.h"
 
 namespace {
 using enum EM_ReddotMsgType;
@@ -16,7 +18,7 @@ MenuEntries entries() {
         {.widget = "Btn_TreasureBag",
          .grid = MenuGrid::Backpack,
          .text = "Pháp Bảo",
-         .page = UIPageName::TreasureBagPage,
+         .page = TreasureBagParam::page,
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::OpenTreasureLevel),
          .closedText = kTreasuresClosed,
          .reddots = {TreasureBagNewGoods, TreasureFragmentBagNewGoods}},

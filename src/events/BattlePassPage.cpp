@@ -1,10 +1,8 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -20,6 +18,7 @@
 #include "tables/SCPool.h"
 #include "toolkit/AwardEntry.h"
 #include "toolkit/EnoughMoney.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 // What the panels know of the page: its event.

@@ -2,6 +2,13 @@
 #include "core/data/OfferPool.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_DiscountAllServInfo = 13094,
+    CS_DiscountAllServ = 13095,
+    SC_DiscountAllServInfo = 33094,
+    SC_DiscountAllServ = 33095,
+};
+
 // Gifts for everybody, for as much as the whole server has bought at a discount.
 class DiscountAllServPool : public OfferPool<DiscountAllServDT> {
 public:

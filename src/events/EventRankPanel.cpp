@@ -1,7 +1,6 @@
 #include "events/EventRankPanel.h"
 
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"

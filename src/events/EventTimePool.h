@@ -7,6 +7,20 @@
 #include "core/data/PoolRef.h"
 #include "events/EventRanking.h"
 
+enum : int {
+    CS_GetVoteAppAward = 16128,
+    CS_EventTimeInfo = 16129,
+    CS_GetTripleMoney = 16140,
+    CS_GetLevelGift = 16141,
+    CS_GetBattlePassTaskAward = 16142,
+    CS_GetBattlePassInfo = 16144,
+    CS_GetBattlePassAward = 16146,
+    CS_RankingBattlePassList = 16148,
+    SC_RankingBattlePassList = 32708,
+    SC_RankingBattlePassMyRank = 32709,
+    SC_EventTimeInfo = 36211,
+};
+
 struct BattlePassAwardDT;
 struct BattlePassTaskDT;
 struct EventTimeDT;
@@ -83,3 +97,7 @@ private:
     std::map<int, EventRanking> rankings_;
     std::map<int, int> myRanks_;
 };
+
+namespace DataPool {
+inline PoolRef<EventTimePool> m_EventTimePool;
+}

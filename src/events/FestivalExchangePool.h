@@ -3,6 +3,12 @@
 #include "events/FestivalPool.h"
 #include "tables/EventTables.h"
 
+enum : int {
+    CS_FestivalExchangeInfo = 16110,
+    CS_FestivalExchange = 16111,
+    SC_FestivalExchange = 36111,
+};
+
 // What the player can trade in while a festival lasts.
 class FestivalExchangePool : public FestivalPool<FestivalExchangeDT> {
 public:

@@ -1,6 +1,5 @@
 #include "activities/ActivityTab.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
 #include "events/NewYearSignPool.h"

@@ -6,6 +6,16 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_GodDressInfo = 15120,
+    CS_GodDressBuy = 15121,
+    CS_GodDressBox = 15122,
+    SC_GodDressInfo = 35120,
+    SC_GodDressBox = 35122,
+    SC_GodDressRankInfo = 35123,
+    SC_GodDressBuy = 35124,
+};
+
 struct GodDressDT;
 
 struct GodDressRankUserMsg {
@@ -43,3 +53,7 @@ public:
 private:
     std::array<u8, 4> boxes_;
 };
+
+namespace DataPool {
+inline PoolRef<GodDressPool> m_GodDressPool;
+}

@@ -1,21 +1,21 @@
 #include "core/Messages.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/GodDressPool.h"
 #include "events/LeaveEvent.h"
+#include "events/PageNames.h"
 #include "framework/util/BaseTools.h"
 #include "items/CommonShowAwardParam.h"
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 constexpr int kBoxes = 4;

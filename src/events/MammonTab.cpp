@@ -1,6 +1,5 @@
 #include "activities/ActivityTab.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "events/NewYearActivityPool.h"
 #include "tables/SCPool.h"
 

@@ -4,7 +4,6 @@
 #include <array>
 #include <functional>
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "events/NewYearActivityPool.h"

@@ -2,7 +2,6 @@
 #include <cstdint>
 #include <string>
 
-#include "core/ui/UIPageName.h"
 #include "engine/Value.h"
 
 // The activities of the new-year festival.
@@ -24,7 +23,7 @@ enum class EM_NewYearActType {
 };
 
 struct NewYearActParam {
-    static constexpr auto page = UIPageName::NewYearActPage;
+    static constexpr std::string_view page = "NewYearActPage";
     EM_NewYearActType type;  // or what the player should see first
 
     static NewYearActParam f_From(const Value& given) { return {given.valueOr(EM_NewYearActType::None)}; }

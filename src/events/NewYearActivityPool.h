@@ -3,6 +3,20 @@
 #include "core/data/ResourceCommonDT.h"
 #include "events/FestivalExchangePool.h"
 
+enum : int {
+    CS_NewYearGiftInfo = 15002,
+    CS_NewYearGiftRecv = 15003,
+    CS_NewYearStepInfo = 15004,
+    CS_NewYearStep = 15005,
+    CS_MammonGiftInfo = 15020,
+    CS_MammonGiftAward = 15021,
+    SC_NewYearGiftInfo = 35002,
+    SC_NewYearGiftRet = 35003,
+    SC_NewYearStepInfo = 35004,
+    SC_NewYearStepRet = 35005,
+    SC_MammonGiftInfo = 35020,
+};
+
 struct MammonSendGiftDT;
 
 // Three small activities of the new-year festival.
@@ -35,3 +49,7 @@ public:
 private:
     int gift_ = 0;
 };
+
+namespace DataPool {
+inline PoolRef<NewYearActivityPool> m_NewYearActivityPool;
+}

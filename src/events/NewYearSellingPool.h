@@ -3,6 +3,12 @@
 #include "events/FestivalPool.h"
 #include "tables/EventTables.h"
 
+enum : int {
+    CS_NewYearSellingInfo = 15000,
+    CS_NewYearSellingBuy = 15001,
+    SC_NewYearSellingInfo = 35000,
+};
+
 // Goods that are cheaper during the festival.
 class NewYearSellingPool : public FestivalPool<NewYearSellingDT> {
 public:
@@ -17,3 +23,7 @@ public:
 private:
     bool f_IsEarned(const NewYearSellingDT& goods) const override;
 };
+
+namespace DataPool {
+inline PoolRef<NewYearSellingPool> m_NewYearSellingPool;
+}

@@ -1,5 +1,4 @@
 #include "activities/ActivityTab.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "events/NewYearSellingPool.h"

@@ -1,6 +1,5 @@
 #include "events/NewYearSignPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/util/GameTools.h"

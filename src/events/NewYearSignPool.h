@@ -3,6 +3,12 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    CS_NewYearSignInfo = 15013,
+    CS_NewYearSign = 15014,
+    SC_NewYearSignInfo = 35013,
+};
+
 // Signing in during the festival, on days on which the player has paid enough.
 class NewYearSignPool : public Pool {
 public:
@@ -25,3 +31,7 @@ private:
     i32 lastSignTime;  // in Unix seconds
     bool isSeeGrandSignPage = false;
 };
+
+namespace DataPool {
+inline PoolRef<NewYearSignPool> m_NewYearSignPool;
+}

@@ -1,5 +1,4 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"

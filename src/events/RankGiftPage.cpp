@@ -1,14 +1,14 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "events/PageNames.h"
 #include "events/RankGiftPool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/ShopGoods.h"
+#include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 
 namespace {

@@ -4,6 +4,13 @@
 #include "core/data/OfferPool.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_RankGift = 11400,
+    CS_QueryRankGfit = 11401,
+    SC_RankAllow = 32401,
+    SC_GiftBuy = 32402,
+};
+
 // Gifts that are cheap for a day after the player has reached their level.
 class RankGiftPool : public OfferPool<RankGiftDT> {
 public:
@@ -22,3 +29,7 @@ public:
 private:
     std::map<int, i32> levelTimes_;
 };
+
+namespace DataPool {
+inline PoolRef<RankGiftPool> m_RankGiftPool;
+}

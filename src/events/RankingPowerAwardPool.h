@@ -2,6 +2,12 @@
 #include "core/data/PoolRef.h"
 #include "events/EventRanking.h"
 
+enum : int {
+    CS_RankingPowerList = 16130,
+    SC_RankingPowerList = 32706,
+    SC_RankingPowerMyRank = 32707,
+};
+
 // The strongest players of a new server. The pages hear UI_RANKING_POWER_LIST when there are more.
 class RankingPowerAwardPool : public Pool {
 public:
@@ -16,3 +22,7 @@ private:
     EventRanking ranking_;
     int myRank = 0;
 };
+
+namespace DataPool {
+inline PoolRef<RankingPowerAwardPool> m_RankingPowerAwardPool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"

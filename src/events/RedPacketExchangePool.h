@@ -3,6 +3,12 @@
 #include "events/FestivalPool.h"
 #include "tables/GuildTables.h"
 
+enum : int {
+    CS_RedPacketExchange = 15100,
+    CS_RedPacketExchangeInfo = 15101,
+    SC_RedPacketExchangeInfo = 35101,
+};
+
 // Red packets, which the player trades for prizes.
 class RedPacketExchangePool : public FestivalPool<RedPacketExchangeDT> {
 public:
@@ -17,3 +23,7 @@ public:
 private:
     bool f_IsEarned(const RedPacketExchangeDT& prize) const override;
 };
+
+namespace DataPool {
+inline PoolRef<RedPacketExchangePool> m_RedPacketExchangePool;
+}

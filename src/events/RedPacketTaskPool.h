@@ -5,6 +5,13 @@
 #include "events/FestivalPool.h"
 #include "tables/GuildTables.h"
 
+enum : int {
+    CS_RedPacketTask = 15102,
+    CS_RedPacketTaskInfo = 15103,
+    SC_RedPacketTaskInfo = 35102,
+    SC_RedPacketTaskState = 35103,
+};
+
 // Tasks of the festival. Those of a type go one after the other and count the same thing. The ones for
 // recruiting heroes are an activity of their own.
 class RedPacketTaskPool : public FestivalPool<RedPacketTaskDT> {
@@ -31,3 +38,7 @@ private:
 
     std::map<int, int> progress_;  // by type
 };
+
+namespace DataPool {
+inline PoolRef<RedPacketTaskPool> m_RedPacketTaskPool;
+}

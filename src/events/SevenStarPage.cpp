@@ -1,7 +1,6 @@
 #include <set>
 
 #include "challenge/TrialTowerPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
@@ -10,6 +9,7 @@
 #include "core/ui/WheelPage.h"
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
+#include "events/PageNames.h"
 #include "events/SevenStarPool.h"
 #include "framework/util/BaseTools.h"
 #include "tables/EventTables.h"

@@ -2,6 +2,21 @@
 #include "core/data/PoolRef.h"
 #include "events/TurntablePool.h"
 
+enum : int {
+    CS_SevenStarLightInfo = 16120,
+    CS_SevenStarLightLottery = 16121,
+    CS_SevenStarBlessLevelUp = 16122,
+    CS_SevenStarGiftAwardList = 16123,
+    CS_SevenStarGiftAwardKey = 16124,
+    CS_SevenStarLightAwardList = 16125,
+    SC_SevenStarInfo = 36120,
+    SC_SevenStarLottery = 36121,
+    SC_SevenStarBlessLevelUp = 36122,
+    SC_SevenStarGiftAwardList = 36123,
+    SC_SevenStarGiftAwardKey = 36124,
+    SC_SevenStarLotteryAwardList = 36125,
+};
+
 // A wheel whose first prize is a card from a shop: the code on it is worth something there.
 class SevenStarPool : public Pool {
 public:
@@ -34,3 +49,7 @@ private:
     std::vector<LotteryRecordMsg> records_;
     std::vector<ShopCard> cards_;
 };
+
+namespace DataPool {
+inline PoolRef<SevenStarPool> m_SevenStarPool;
+}

@@ -2,6 +2,16 @@
 #include "core/data/BaseDataPool.h"
 #include "events/DiscountAllServPool.h"
 
+enum : int {
+    CS_DiscountPropInfo = 13090,
+    CS_DiscountProp = 13091,
+    CS_DiscountRechargeInfo = 13092,
+    CS_DsicountRecharge = 13093,
+    SC_DiscountPropInfo = 33090,
+    SC_DiscountProp = 33091,
+    SC_DiscountRechargeInfo = 33092,
+};
+
 struct DiscountRechargeDT;
 
 // Something that the player can buy once at a discount.
@@ -36,3 +46,7 @@ public:
 private:
     int rebate_ = 0;
 };
+
+namespace DataPool {
+inline PoolRef<TimeDiscountPool> m_TimeDiscountPool;
+}

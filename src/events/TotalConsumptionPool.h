@@ -3,6 +3,12 @@
 #include "events/FestivalPool.h"
 #include "tables/EventTables.h"
 
+enum : int {
+    CS_NewYearSyceeConsumeInfo = 15011,
+    CS_NewYearSyceeConsume = 15012,
+    SC_NewYearSyceeConsumeInfo = 35011,
+};
+
 // Awards for all the sycee that the player spends during the festival.
 class TotalConsumptionPool : public FestivalPool<NewYearSyceeConsumeDT> {
 public:
@@ -20,3 +26,7 @@ private:
         return f_GetSpent(award) >= award.iCondition;
     }
 };
+
+namespace DataPool {
+inline PoolRef<TotalConsumptionPool> m_TotalConsumptionPool;
+}

@@ -1,14 +1,13 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/ui/WheelPage.h"
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
+#include "events/PageNames.h"
 #include "events/TurntablePool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/ShowVipParam.h"
@@ -16,6 +15,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/AwardEntry.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 constexpr int kBoxes = 6;

@@ -6,6 +6,18 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_TurntableInfo = 16112,
+    CS_TurntableLottery = 16113,
+    CS_TurntableBox = 16114,
+    CS_TurntableBoxInfo = 16115,
+    CS_TurntableBoxAll = 16116,
+    SC_TurntableInfo = 36112,
+    SC_TurntableLottery = 36113,
+    SC_TurntableBoxInfo = 36115,
+    SC_TurntableRemainSycee = 36116,
+};
+
 struct TurntableTimeDT;
 
 // Somebody has won something.
@@ -55,3 +67,7 @@ private:
     std::vector<LotteryRecordMsg> records_;
     std::array<u8, 6> boxes_;
 };
+
+namespace DataPool {
+inline PoolRef<TurntablePool> m_TurntablePool;
+}

@@ -1,5 +1,4 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -8,6 +7,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
+#include "events/PageNames.h"
 #include "events/ValentinesDayPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"

@@ -6,6 +6,14 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_ValentineSendRoseInit = 15006,
+    CS_ValentineSendRose = 15007,
+    CS_ValentineSendRoseBoxAward = 15008,
+    SC_ValentineSendRoseInit = 35006,
+    SC_ValentineSendRoseRet = 35007,
+};
+
 struct ValentineSendRoseInitMsg {
     i32 uScore;
     i32 uBoxFlag;
@@ -35,3 +43,7 @@ public:
 private:
     ValentineSendRoseInitMsg info_;
 };
+
+namespace DataPool {
+inline PoolRef<ValentinesDayPool> m_ValentinesDayPool;
+}

@@ -2,7 +2,6 @@
 #include <set>
 
 #include "challenge/TrialTowerPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/MenuEntry.h"
@@ -14,6 +13,7 @@
 #include "events/NewYearActivityPool.h"
 #include "events/NewYearSellingPool.h"
 #include "events/NewYearSignPool.h"
+#include "events/PageNames.h"
 #include "events/RankGiftPool.h"
 #include "events/RedPacketExchangePool.h"
 #include "events/RedPacketTaskPool.h"
@@ -22,6 +22,7 @@
 #include "events/TurntablePool.h"
 #include "events/ValentinesDayPool.h"
 #include "framework/util/BaseTools.h"
+#include "shop/PageNames.h"
 #include "shop/RechargeAwardPools.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -107,7 +108,7 @@ MenuEntries entries() {
         {.widget = "BtnNewYear",
          .grid = MenuGrid::Top,
          .text = "Lễ Hội",
-         .page = UIPageName::NewYearActPage,
+         .page = NewYearActParam::page,
          .shownFrom = festivalLevel,
          .isShown =
              [] { return GameTools::f_GetGameParam(kFestivalDoor).iParam1 != 0 && f_IsOpenNewYearAct(); },

@@ -5,6 +5,6 @@ enum class EM_BuyTimesType { Dungeon, CrossServerBattle = 2, ChaosBattle };
 
 // What "LegionDungeonBuyPage" sells: more attempts in one of these modes.
 struct BuyTimesParam {
-    static constexpr auto page = UIPageName::LegionDungeonBuyPage;
+    static constexpr std::string_view page = "LegionDungeonBuyPage";
     EM_BuyTimesType type = EM_BuyTimesType::Dungeon;
 };

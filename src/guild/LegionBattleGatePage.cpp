@@ -1,6 +1,6 @@
 #include "battle/PageToFight.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -76,7 +76,7 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
 
     LegionBattlePool& pool_ = *DataPool::m_LegionBattlePool;
 };
-const PageOf<LegionBattleGatePage> gatePage(UIPageName::LegionBattleGatePage);
+const PageOf<LegionBattleGatePage> gatePage(LegionBattleGatePageParam::page);
 
 // How many stars the player tries to take from a defender. More are harder to get.
 class LegionBattleChallengePage : public PageToFight<LegionBattleChallengeParam> {
@@ -115,7 +115,7 @@ class LegionBattleChallengePage : public PageToFight<LegionBattleChallengeParam>
 
     LegionBattlePool& pool_ = *DataPool::m_LegionBattlePool;
 };
-const PageOf<LegionBattleChallengePage> challengePage(UIPageName::LegionBattleChallengePage);
+const PageOf<LegionBattleChallengePage> challengePage(LegionBattleChallengeParam::page);
 
 // The stars that the player has taken, and what they bring him. A defeat brings something, too.
 class LegionBattleFinishPage : public FinishPage {
@@ -128,9 +128,8 @@ class LegionBattleFinishPage : public FinishPage {
     }
     void showConsolation(const AwardList& awards) { f_OpenPage(GainAwardParam{awards}); }
 };
-const PageOf<LegionBattleFinishPage> finishPage(UIPageName::LegionBattleFinishPage);
+const PageOf<LegionBattleFinishPage> finishPage("LegionBattleFinishPage");
 const BattleFinish finish({eFight_LegionBattle}, kNoResult, [] {
-    return DataPool::m_LegionBattlePool->m_iChallengeRet ? PageCall(UIPageName::LegionBattleFinishPage)
-                                                         : PageCall();
+    return DataPool::m_LegionBattlePool->m_iChallengeRet ? PageCall("LegionBattleFinishPage") : PageCall();
 });
 }  // namespace

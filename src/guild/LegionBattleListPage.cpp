@@ -1,10 +1,10 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattlePool.h"
+#include "guild/PageNames.h"
 
 namespace {
 constexpr int kNoEnemy = 508, kPeriod = 511, kBattlesAreOn = 512, kEachWeek = 513;

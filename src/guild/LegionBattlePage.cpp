@@ -1,8 +1,8 @@
 #include "core/Messages.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -12,6 +12,8 @@
 #include "guild/LegionInfor.h"
 #include "guild/LegionPlayerPool.h"
 #include "guild/LegionTimes.h"
+#include "guild/PageNames.h"
+#include "heroes/PageNames.h"
 #include "items/CommonShowAwardParam.h"
 
 namespace {
@@ -177,5 +179,5 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     int askedAt_ = 0;
 };
 
-const PageOf<LegionBattlePage> page(UIPageName::LegionBattlePage);
+const PageOf<LegionBattlePage> page(LegionBattleParam::page);
 }  // namespace

@@ -6,7 +6,7 @@
 // What the pages of the battle between guilds are opened with.
 
 struct LegionBattleParam {
-    static constexpr auto page = UIPageName::LegionBattlePage;
+    static constexpr std::string_view page = "LegionBattlePage";
     int gate = 0;  // before which the player has fought, if he has
 
     static LegionBattleParam f_From(const Value& given) {
@@ -16,13 +16,13 @@ struct LegionBattleParam {
 };
 
 struct LegionBattleGatePageParam {
-    static constexpr auto page = UIPageName::LegionBattleGatePage;
+    static constexpr std::string_view page = "LegionBattleGatePage";
     bool isEnemy;
     LegionBattleGateType gate;
 };
 
 struct LegionBattleChallengeParam {
-    static constexpr auto page = UIPageName::LegionBattleChallengePage;
+    static constexpr std::string_view page = "LegionBattleChallengePage";
     LegionBattleGateType gate;
     int defender;  // his place there, from 0
 };

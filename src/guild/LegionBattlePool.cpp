@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"

@@ -5,6 +5,19 @@
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    CS_LegionBattleInit = 13800,
+    CS_LegionBattleApply = 13802,
+    CS_LegionBattleDefenceList = 13803,
+    CS_LegionBattleChallenge = 13804,
+    CS_LegionBattleTable = 13805,
+    SC_LegionBattleInit = 33800,
+    SC_LegionBattleView = 33801,
+    SC_LegionBattleDefenceList = 33803,
+    SC_LegionBattleChallengeRet = 33804,
+    SC_LegionBattleTable = 33805,
+};
+
 enum LegionBattleState : std::uint8_t {
     eLegionBattle_NONE,
     eLegionBattle_Init,
@@ -108,3 +121,7 @@ private:
 
     LegionBattleInitMsg info_{};
 };
+
+namespace DataPool {
+inline PoolRef<LegionBattlePool> m_LegionBattlePool;
+}

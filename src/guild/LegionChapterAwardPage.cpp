@@ -1,10 +1,10 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
+#include "guild/PageNames.h"
 #include "toolkit/AwardEntry.h"
 
 namespace {

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -7,6 +6,7 @@
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
+#include "guild/PageNames.h"
 #include "toolkit/RoleLook.h"
 
 namespace {

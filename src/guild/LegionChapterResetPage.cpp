@@ -1,8 +1,8 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "guild/LegionDungeonPool.h"
+#include "guild/PageNames.h"
 
 namespace {
 // Lets the chief choose where the guild's dungeon begins the next day. The server hears of it in the end.

@@ -2,7 +2,6 @@
 #include <limits>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -106,5 +105,5 @@ class LegionDungeonBuyPage : public PageWith<BuyTimesParam> {
     }
 };
 
-const PageOf<LegionDungeonBuyPage> page(UIPageName::LegionDungeonBuyPage);
+const PageOf<LegionDungeonBuyPage> page(BuyTimesParam::page);
 }  // namespace

@@ -1,6 +1,5 @@
 #include "guild/LegionDungeonPanel.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -9,6 +8,7 @@
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionPlayerPool.h"
 #include "guild/LegionTimes.h"
+#include "guild/PageNames.h"
 
 namespace {
 constexpr int kNewDay = 643, kResets = 645, kOneMore = 646, kTimes = 647, kNoneForSale = 648, kRanking = 649;

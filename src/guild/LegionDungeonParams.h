@@ -6,7 +6,7 @@
 // from 1.
 
 struct LegionTollgateParam {
-    static constexpr auto page = UIPageName::LegionTollgatePage;
+    static constexpr std::string_view page = "LegionTollgatePage";
     int chapter;
     bool isAfterFight = false;  // then the way back leads to a page that isn't open yet
 
@@ -16,14 +16,14 @@ struct LegionTollgateParam {
 };
 
 struct LegionTollgateChallengeParam {
-    static constexpr auto page = UIPageName::LegionTollgateChallengePage;
+    static constexpr std::string_view page = "LegionTollgateChallengePage";
     int chapter;
     int camp;
 };
 
 // Also for "LegionTollgateAwardPreviewPage".
 struct LegionTollgateAwardParam {
-    static constexpr auto page = UIPageName::LegionTollgateAwardPage;
+    static constexpr std::string_view page = "LegionTollgateAwardPage";
     int chapter;
     int camp = 1;
 };

@@ -7,6 +7,22 @@
 #include "core/data/BaseDataPool.h"
 #include "tables/GuildTables.h"
 
+enum : int {
+    CS_LegionDungeonInitChapter = 13060,
+    CS_LegionDungeonInitFiniChapter = 13061,
+    CS_LegionDungeonInitTollgate = 13062,
+    CS_LegionDungeonChallenge = 13064,
+    CS_LegionDungeonTollgateAward = 13065,
+    CS_LegionDungeonChapterAward = 13066,
+    CS_LegionDungeonReset = 13067,
+    CS_LegionDungeonTimes = 13068,
+    SC_LegionDungeonInitChapter = 33060,
+    SC_LegionDungeonInitFiniChapter = 33061,
+    SC_LegionDungeonInitTollgate = 33062,
+    SC_LegionDungeonChallengeRet = 33063,
+    SC_LegionDungeonTimes = 33068,
+};
+
 // The guild fights together against what guards a tollgate.
 struct LegionTollgateHpMsg {
     i64 mHp;
@@ -100,3 +116,7 @@ private:
     int times_ = 0, buyTimes_ = 0;
     std::map<int, std::map<int, LegionTollgateAwardPoolDT>> opened_;  // by tollgate and box
 };
+
+namespace DataPool {
+inline PoolRef<LegionDungeonPool> m_LegionDungeonPool;
+}

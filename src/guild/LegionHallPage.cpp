@@ -1,9 +1,9 @@
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -12,6 +12,7 @@
 #include "core/util/GameTools.h"
 #include "guild/LegionConst.h"
 #include "guild/LegionTools.h"
+#include "guild/PageNames.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
@@ -91,7 +92,7 @@ private:
                                  .BtnLabel2 = tr(kCancel),
                                  .BtnHandle2 = f_Later<const std::string&>(&HallInfoSubPanel::closeDialog)});
     }
-    void closeDialog() { f_ClosePage(UIPageName::LabelPopupMenuPage); }
+    void closeDialog() { f_ClosePage(LabelPopupMenuParams::page); }
     void send(const Words* words, const std::string& text) {
         constexpr int kEmpty = 533, kTooLong = 534;
         if (text.empty()) return Ui_Trip(tr(kEmpty));

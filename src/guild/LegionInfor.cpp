@@ -3,9 +3,9 @@
 #include <limits>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/net/ChatSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "framework/util/BaseTools.h"

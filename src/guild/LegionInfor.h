@@ -6,6 +6,27 @@
 #include "core/data/PagedList.h"
 #include "social/PlayerIds.h"
 
+enum : int {
+    CS_UserLegionInit = 13000,
+    CS_LegionInit = 13001,
+    CS_LegionApplyList = 13003,
+    CS_LegionFound = 13010,
+    CS_LegionApply = 13012,
+    CS_LegionDisapply = 13013,
+    CS_Manifesto = 13024,
+    CS_Notice = 13025,
+    CS_LegionUpLevel = 13040,
+    CS_LegionSacrifice = 13041,
+    CS_LegionSacrificeAward = 13042,
+    SC_UserLegionInit = 33000,
+    SC_LegionInit = 33001,
+    SC_LegionApplyList = 33003,
+    CR_LegionInfo = 43000,
+    RC_LegionInfo = 43001,
+    CR_LegionSearchByName = 43004,
+    RC_LegionSearchByName = 43005,
+};
+
 struct LegionLevelDT;
 
 struct LegionInfoMsg {
@@ -97,3 +118,7 @@ private:
     PagedList<const LegionInfoPoolDT*> list_;
     PlayerIds applies_;
 };
+
+namespace DataPool {
+inline PoolRef<LegionInfor> m_LegionInfor;
+}

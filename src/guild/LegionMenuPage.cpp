@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -7,9 +6,12 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionBattleParams.h"
+#include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/LegionTools.h"
+#include "guild/PageNames.h"
 #include "shop/ShopMutiParam.h"
 
 namespace {
@@ -24,7 +26,7 @@ class LegionMenuPage : public UIFramwork {
                          {"Btn_Sacrifice", &LegionMenuPage::f_OpenOver, UIPageName::LegionSacrifice},
                          {"Btn_LegionRank", &LegionMenuPage::f_OpenOver, UIPageName::LegionRankPage},
                          {"DungeonBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionChapterPage},
-                         {"BtnLegionBattle", &LegionMenuPage::f_OpenOver, UIPageName::LegionBattlePage},
+                         {"BtnLegionBattle", &LegionMenuPage::f_OpenOver, LegionBattleParam::page},
                          {"Btn_LegionUp", &LegionMenuPage::levelUp}});
         f_RegReddot("HallBtn", {EM_ReddotMsgType::LegionApplicantList});
         f_RegReddot("DungeonBtn", {EM_ReddotMsgType::LegionChapetAward});
@@ -42,8 +44,8 @@ class LegionMenuPage : public UIFramwork {
     }
     void goBackTo(const Battle2MenuProcessParam& fight) {
         f_OpenOver(PageCall::f_ByName(fight.m_emType == EM_Battle2MenuType::LegionBattle
-                                          ? UIPageName::LegionBattlePage
-                                          : UIPageName::LegionTollgatePage,
+                                          ? LegionBattleParam::page
+                                          : LegionTollgateParam::page,
                                       fight));
     }
     void f_RegEvent() override {

@@ -5,6 +5,22 @@
 #include "core/data/PoolRef.h"
 #include "social/PlayerIds.h"
 
+enum : int {
+    CS_LegionApplicantList = 13004,
+    CS_LegionDissolve = 13011,
+    CS_LegionRespond = 13014,
+    CS_LegionKickout = 13015,
+    CS_LegionQuit = 13016,
+    CS_LegionAppoint = 13020,
+    CS_LegionDismiss = 13021,
+    CS_LegionHandover = 13022,
+    CS_LegionImpeach = 13023,
+    RC_LegionApplicantList = 33004,
+    RC_UserLegion = 40014,
+    CR_LegionMemInit = 43002,
+    RC_LegionMemInit = 43003,
+};
+
 enum EM_LegionPos { eLegionPos_None, eLegionPos_Chief, eLegionPos_Deputy, eLegionPos_Member };
 std::string_view f_GetPosDesc(int pos);
 
@@ -72,3 +88,7 @@ private:
     bool seesApplicants_ = false;
     bool isQuitting_ = false;
 };
+
+namespace DataPool {
+inline PoolRef<LegionPlayerPool> m_LegionPlayerPool;
+}

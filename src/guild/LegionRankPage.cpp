@@ -1,10 +1,10 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionRankPool.h"
+#include "guild/PageNames.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 

@@ -4,6 +4,13 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_LegionLvRankList = 13080,
+    CS_LegionPveRankList = 13081,
+    RC_LegionLvRankList = 44000,
+    RC_LegionPveRankList = 44001,
+};
+
 struct LegionLvRankPoolDT {
     i64 iId;  // a guild; LegionInfor knows more of it
     i16 Rank;
@@ -33,3 +40,7 @@ private:
     std::vector<LegionLvRankPoolDT> levels_;
     std::vector<LegionPveRankPoolDT> progress_;
 };
+
+namespace DataPool {
+inline PoolRef<LegionRankPool> m_LegionRankPool;
+}

@@ -1,9 +1,9 @@
 #include "guild/LegionRedPacketPool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/net/SocketCommand.h"
 
 RedPacketContent f_GetContent(int packetType) {
     switch (packetType) {

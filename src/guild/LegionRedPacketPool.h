@@ -1,6 +1,17 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
 
+enum : int {
+    CS_LegionAwardRedPacket = 13070,
+    CS_LegionReceiveRedPacket = 13071,
+    CS_LegionRankList = 13072,
+    CS_LegionRedPacketInfo = 13073,
+    SC_LegionAwardRedPacket = 33070,
+    SC_LegionReceiveRedPacket = 33071,
+    RC_LegionRankList = 33072,
+    SC_LegionRedPacketInfo = 33073,
+};
+
 enum RedPacketType { Packet200 = 1, Packet500, Packet1000 };
 
 // What is in such a packet.
@@ -54,3 +65,7 @@ private:
 
     std::vector<RedPacketRankPoolDT> rank_;
 };
+
+namespace DataPool {
+inline PoolRef<LegionRedPacketPool> m_LegionRedPacketPool;
+}

@@ -1,5 +1,4 @@
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
@@ -11,6 +10,7 @@
 #include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionTools.h"
+#include "guild/PageNames.h"
 #include "items/AwardSubPageParam.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
@@ -114,7 +114,7 @@ class LegionSacrifice : public UIFramwork {
     }
     void takeBox(int number) {
         constexpr int kLocked = 714;
-        f_ClosePage(UIPageName::AwardGetSubPage);
+        f_ClosePage(AwardSubPageParam::page);
         if (stateOf(number) == EM_AwardGetState::Lock) return Ui_Trip(tr(kLocked));  // a new day has begun
         legions_.f_SendGetBox(number + 1, f_AnswerGains());
     }

@@ -4,6 +4,15 @@
 #include "tables/GuildTables.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_LegionShop = 13030,
+    CS_LegionShopTimeLimit = 13031,
+    CS_LegionShopInfo = 13032,
+    CS_LegionShopTimeLimitIDInfo = 13033,
+    SC_LegionShop = 33030,
+    SC_LegionShopTimeLimit = 33031,
+};
+
 // For what the player contributes to his guild.
 class LegionShopPool : public CurrencyShopPool<ReputationShopDT> {
 public:
@@ -28,3 +37,8 @@ public:
     void f_GetShopBuyTimesInfo(SocketCallbackDT callbacks);
     void f_ShopBuy(const ShopTimeLimitPoolDT& goods, SocketCallbackDT callbacks);  // always one
 };
+
+namespace DataPool {
+inline PoolRef<LegionShopPool> m_ShopLegionPool;
+inline PoolRef<ShopTimeLimitPool> m_ShopTimeLimitPool;
+}  // namespace DataPool

@@ -1,5 +1,4 @@
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
@@ -11,6 +10,7 @@
 #include "guild/LegionInfor.h"
 #include "guild/LegionPlayerPool.h"
 #include "guild/LegionSkillPool.h"
+#include "guild/PageNames.h"
 #include "guild/SkillInfoParams.h"
 #include "tables/GuildTables.h"
 
@@ -175,5 +175,5 @@ class SkillInfoPage : public PageWith<SkillInfoParams> {
 };
 
 const PageOf<LegionSkillPage> skills(UIPageName::LegionSkillPage);
-const PageOf<SkillInfoPage> info(UIPageName::SkillInfoPage);
+const PageOf<SkillInfoPage> info(SkillInfoParams::page);
 }  // namespace

@@ -1,6 +1,5 @@
 #include "guild/LegionSkillPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"

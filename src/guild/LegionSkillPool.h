@@ -2,6 +2,15 @@
 #include "core/data/BaseDataPool.h"
 #include "heroes/RoleProperty.h"
 
+enum : int {
+    CS_LegionSkillOpen = 13050,
+    CS_LegionSkillUp = 13051,
+    CS_LegionSkillInfo = 13052,
+    CS_LegionSkillLv = 13053,
+    SC_LegionSkillInfo = 33052,
+    SC_LegionSkillLv = 33053,
+};
+
 struct LegionLevelDT;
 struct LegionSkillDT;
 
@@ -32,3 +41,7 @@ public:
 private:
     void f_Changed(const LegionSkillLevelPoolDT* was, const LegionSkillLevelPoolDT* is) override;
 };
+
+namespace DataPool {
+inline PoolRef<LegionSkillPool> m_LegionSkillPool;
+}

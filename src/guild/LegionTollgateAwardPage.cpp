@@ -1,5 +1,5 @@
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -77,7 +77,7 @@ class LegionTollgateAwardPage : public BoxesPage {
     void f_Ask() override {
         pool_.f_InitTollgates(f_Param().chapter, f_Answer(&LegionTollgateAwardPage::f_Show));
     }
-    void preview() { f_OpenPage(PageCall::f_ByName(UIPageName::LegionTollgateAwardPreviewPage, f_Param())); }
+    void preview() { f_OpenPage(PageCall::f_ByName("LegionTollgateAwardPreviewPage", f_Param())); }
 
     bool isPassed() const { return f_Chapter().mHp(f_Param().camp) < 1; }
     bool canOpen() const {
@@ -157,6 +157,6 @@ class LegionTollgateAwardPreviewPage : public BoxesPage {
     }
 };
 
-const PageOf<LegionTollgateAwardPage> page(UIPageName::LegionTollgateAwardPage);
-const PageOf<LegionTollgateAwardPreviewPage> previewPage(UIPageName::LegionTollgateAwardPreviewPage);
+const PageOf<LegionTollgateAwardPage> page(LegionTollgateAwardParam::page);
+const PageOf<LegionTollgateAwardPreviewPage> previewPage("LegionTollgateAwardPreviewPage");
 }  // namespace

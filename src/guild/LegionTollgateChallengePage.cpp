@@ -1,5 +1,4 @@
 #include "battle/PageToFight.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -8,6 +7,7 @@
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionTools.h"
+#include "heroes/PageNames.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
 #include "toolkit/BattleFinish.h"
@@ -66,7 +66,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
 
     LegionDungeonPool& pool_ = *DataPool::m_LegionDungeonPool;
 };
-const PageOf<LegionTollgateChallengePage> page(UIPageName::LegionTollgateChallengePage);
+const PageOf<LegionTollgateChallengePage> page(LegionTollgateChallengeParam::page);
 
 // What the player has done there for his guild.
 class LegionDungeonFinishPage : public FinishPage {
@@ -82,9 +82,8 @@ class LegionDungeonFinishPage : public FinishPage {
         f_SetText("LegionExpLabel", fmt::format("[goldText]EXP Quân Đoàn： [-]{}", dotted(result.uExp)));
     }
 };
-const PageOf<LegionDungeonFinishPage> finishPage(UIPageName::LegionDungeonFinishPage);
+const PageOf<LegionDungeonFinishPage> finishPage("LegionDungeonFinishPage");
 const BattleFinish finish({eFight_LegionDungeon}, kNoResult, [] {
-    return DataPool::m_LegionDungeonPool->m_ChallengeRet ? PageCall(UIPageName::LegionDungeonFinishPage)
-                                                         : PageCall();
+    return DataPool::m_LegionDungeonPool->m_ChallengeRet ? PageCall("LegionDungeonFinishPage") : PageCall();
 });
 }  // namespace

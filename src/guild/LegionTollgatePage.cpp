@@ -1,6 +1,5 @@
 #include <cmath>
 
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -10,6 +9,7 @@
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionTools.h"
+#include "guild/PageNames.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
@@ -84,5 +84,5 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
     LegionDungeonPool& pool_ = *DataPool::m_LegionDungeonPool;
 };
 
-const PageOf<LegionTollgatePage> page(UIPageName::LegionTollgatePage);
+const PageOf<LegionTollgatePage> page(LegionTollgateParam::page);
 }  // namespace

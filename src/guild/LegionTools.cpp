@@ -1,20 +1,24 @@
 #include "guild/LegionTools.h"
 
-#include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
+#include "guild/LegionBattleParams.h"
+#include "guild/PageNames.h"
+#include "social/PlayerParams.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/GotoPage.h"
+#include "ui/LabelPopupMenuParams.h"
+#include "ui/PageNames.h"
 
 namespace {
 constexpr int kLost = 473, kTitle = 474, kConfirm = 475, kLeft = 476;
 
 constexpr std::array kRooms{UIPageName::LegionMenuPage, UIPageName::LegionHallPage,
-                            UIPageName::LegionChapterPage, UIPageName::LegionBattlePage};
+                            UIPageName::LegionChapterPage, LegionBattleParam::page};
 
 // Who belongs to no guild comes to the list of those that he could join.
 bool enter(UIFramwork& from, std::string_view room, const Value& param) {
@@ -61,7 +65,7 @@ void f_LeaveLegion(EM_LegionWarnType why) {
     covered.f_ClearHold();
     pages.f_CloseAll("GameMain");
     for (const auto page :
-         {UIPageName::LookPlayerInfoPage, UIPageName::ViewPlayerLineUpPage, UIPageName::LabelPopupMenuPage})
+         {LookPlayerInfoParam::page, ViewPlayerLineUpParam::page, LabelPopupMenuParams::page})
         if (pages.f_CheckUIIsOpen(page)) f_ClosePage(page);
     f_OpenPage(UIPageName::MainMenu);
     if (why == EM_LegionWarnType::Quit) return Ui_Trip(tr(kLeft));

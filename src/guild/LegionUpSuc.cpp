@@ -1,9 +1,9 @@
-#include "core/data/DataPool.h"
 #include "core/ui/StatSteps.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "guild/LegionTools.h"
+#include "guild/PageNames.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 

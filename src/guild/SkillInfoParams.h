@@ -5,7 +5,7 @@
 
 // What "SkillInfoPage" shows: a skill of the guild.
 struct SkillInfoParams {
-    static constexpr auto page = UIPageName::SkillInfoPage;
+    static constexpr std::string_view page = "SkillInfoPage";
     int iconId;
     std::string mSkillName;
     std::string mCurLevelName;

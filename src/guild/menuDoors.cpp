@@ -1,10 +1,11 @@
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionBattleParams.h"
 #include "guild/LegionBattlePool.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionRedPacketPool.h"
+#include "guild/PageNames.h"
 #include "tables/GeneralTables.h"
 
 namespace {
@@ -37,7 +38,7 @@ MenuEntries entries() {
         {.widget = "LegionBattleBtn",
          .grid = MenuGrid::Events,
          .text = "Đoàn Chiến",
-         .page = UIPageName::LegionBattlePage,
+         .page = LegionBattleParam::page,
          .isShown = [] { return isInGuild() && DataPool::m_LegionBattlePool->f_IsInBattleTime(); }},
     };
 }

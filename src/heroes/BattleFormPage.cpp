@@ -1,5 +1,4 @@
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/StatSteps.h"
@@ -12,6 +11,7 @@
 #include "engine/Effect.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/CardPool.h"
+#include "heroes/PageNames.h"
 #include "heroes/RolePropertyTools.h"
 #include "items/GainEquipShowParam.h"
 #include "toolkit/GetWayPageParam.h"

@@ -1,7 +1,6 @@
 #include "heroes/BattleFormPool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"

@@ -2,6 +2,12 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_QueryBattleFormation = 11500,
+    CS_BattleFormation = 11501,
+    SC_BattleForm = 32500,
+};
+
 // The battle formations: a chain of stars that the player lights one after another. Each makes all heroes
 // stronger.
 class BattleFormPool : public Pool {
@@ -22,3 +28,7 @@ public:
 private:
     bool isInitServerData = false;
 };
+
+namespace DataPool {
+inline PoolRef<BattleFormPool> m_BattleFormPool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFramwork.h"
@@ -6,6 +5,7 @@
 #include "heroes/CardBox.h"
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
+#include "heroes/PageNames.h"
 #include "heroes/TeamPool.h"
 #include "items/FragmentPanel.h"
 #include "toolkit/BagCapacity.h"

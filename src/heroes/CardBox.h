@@ -9,7 +9,7 @@ enum class CardBoxTab { Intro, Inten, Refine, Awaken, Sky, GetWay, Fate, Artifac
 // The hero whom "CardProperty" shows, and where the player comes from. Only in the lineup and in the bag he
 // can raise him.
 struct CardBox {
-    static constexpr auto page = UIPageName::CardProperty;
+    static constexpr std::string_view page = "CardProperty";
     CardPoolDT m_Card;
     CardBoxOpenType m_oType = CardBoxOpenType::Bag;
     CardBoxTab m_bType = CardBoxTab::Intro;

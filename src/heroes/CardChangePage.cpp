@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -8,6 +7,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/CardPool.h"
+#include "heroes/PageNames.h"
 #include "heroes/Transmigration.h"
 #include "items/GainEquipShowParam.h"
 #include "toolkit/RoleLook.h"

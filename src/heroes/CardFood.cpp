@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/data/DataPool.h"
 #include "items/BaseGoodsPool.h"
 
 int f_GetLevelExp(const CardPoolDT& hero, int level) {

@@ -3,6 +3,13 @@
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_CardFragmentInfo = 10101,
+    CS_CardSynthesis = 10102,
+    SC_CardFragmentInfo = 30102,
+    SC_CardFragmentRemove = 30103,
+};
+
 struct CardFragmentPoolDT {
     i64 iId;
     i32 m_iTempleteId;
@@ -32,3 +39,7 @@ public:
         });
     }
 };
+
+namespace DataPool {
+inline PoolRef<CardFragmentPool> m_CardFragmentPool;
+}

@@ -1,7 +1,6 @@
 #include "heroes/CardPool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/sdk/SDKComponent.h"

@@ -5,6 +5,20 @@
 #include "core/data/ResourcePool.h"
 #include "heroes/CardPoolDT.h"
 
+enum : int {
+    CS_CardCostHistory = 10024,
+    CS_CardLvUp = 10100,
+    CS_SellCard = 10103,
+    CS_CardEvolve = 10104,
+    CS_CardAwaken = 10106,
+    CS_CardSkyDestiny = 10107,
+    CS_CardArtifactUpgrade = 10110,
+    SC_CardCostHistory = 30024,
+    SC_CardInit = 30100,
+    SC_CardRemove = 30101,
+    SC_CardSkyDestiny = 30107,
+};
+
 // The player's heroes, and the one hero who is the player.
 class CardPool : public ResourcePool<CardPoolDT, EM_ResourceType::Card> {
 public:
@@ -60,3 +74,7 @@ private:
     Callback<const SkyResult&> skyResult_;
     Callback<int> skyNum_;
 };
+
+namespace DataPool {
+inline PoolRef<CardPool> m_CardPool;
+}

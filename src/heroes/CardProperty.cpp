@@ -1,6 +1,5 @@
 #include "heroes/CardProperty.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -208,4 +207,4 @@ std::vector<StatStep> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* n
     return growth;
 }
 
-const PageOf<CardProperty> page(UIPageName::CardProperty);
+const PageOf<CardProperty> page(CardBox::page);

@@ -1,6 +1,5 @@
 #include "heroes/CardShowPanel.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"

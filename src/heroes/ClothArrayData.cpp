@@ -4,6 +4,7 @@
 
 #include "core/Messages.h"
 #include "core/data/PoolOf.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
 #include "dungeon/GuidancePool.h"
 

@@ -2,6 +2,11 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_FightPos = 10403,
+    SC_FightPos = 30403,
+};
+
 // Which place of the lineup stands where on the battlefield.
 class ClothArrayData : public Pool {
 public:
@@ -20,3 +25,7 @@ public:
 private:
     Order order_{u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}}, wanted_{};
 };
+
+namespace DataPool {
+inline PoolRef<ClothArrayData> m_ClosethArrayData;
+}

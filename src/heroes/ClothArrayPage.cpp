@@ -1,8 +1,8 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "heroes/CardPoolDT.h"
 #include "heroes/HeroField.h"
+#include "heroes/PageNames.h"
 #include "heroes/TeamPool.h"
 
 namespace {

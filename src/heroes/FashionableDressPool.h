@@ -3,6 +3,13 @@
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_FashionEquip = 14002,
+    CS_FashionUnequip = 14003,
+    SC_FashionInfo = 34000,
+    SC_FashionRemove = 34001,
+};
+
 // A dress that the player owns, and the hero who wears it, or 0.
 struct FashionDressPoolDT {
     i64 iId;
@@ -31,3 +38,7 @@ private:
     void f_Loaded() override;
     void f_Changed(const FashionDressPoolDT* was, const FashionDressPoolDT* is) override;
 };
+
+namespace DataPool {
+inline PoolRef<FashionableDressPool> m_FanshionableDressPool;
+}

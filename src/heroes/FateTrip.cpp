@@ -9,5 +9,5 @@ class FateTrip : public PageWith<FateTripParam> {
     }
 };
 
-const PageOf<FateTrip> page(UIPageName::FateTrip);
+const PageOf<FateTrip> page(FateTripParam::page);
 }  // namespace

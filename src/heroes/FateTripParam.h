@@ -6,6 +6,6 @@
 
 // Bonds that have begun to hold, and float by: whose, and what they bring.
 struct FateTripParam {
-    static constexpr auto page = UIPageName::FateTrip;
+    static constexpr std::string_view page = "FateTrip";
     std::vector<std::string> fates;
 };

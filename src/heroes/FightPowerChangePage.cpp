@@ -20,5 +20,5 @@ class FightPowerChangePage : public PageWith<FightPowerChangeParam> {
     }
 };
 
-const PageOf<FightPowerChangePage> page(UIPageName::FightPowerChangePage);
+const PageOf<FightPowerChangePage> page(FightPowerChangeParam::page);
 }  // namespace

@@ -3,7 +3,7 @@
 
 // How strong the lineup is now, and was before. The player sees the difference float by.
 struct FightPowerChangeParam {
-    static constexpr auto page = UIPageName::FightPowerChangePage;
+    static constexpr std::string_view page = "FightPowerChallengePage";
     int now;
     int before;
 };

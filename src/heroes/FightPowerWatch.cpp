@@ -1,7 +1,6 @@
 #include "heroes/FightPowerWatch.h"
 
 #include "activities/ActivityCommonData.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/UIFeedback.h"
 #include "heroes/FightPowerChangeParam.h"

@@ -1,7 +1,6 @@
 #include <optional>
 #include <set>
 
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/RuntimeValues.h"
@@ -21,6 +20,7 @@
 #include "heroes/CardPool.h"
 #include "heroes/FateTripParam.h"
 #include "heroes/LineUpParams.h"
+#include "heroes/PageNames.h"
 #include "heroes/TeamRedPoint.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GetWayPageParam.h"
@@ -319,5 +319,5 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     int asked_ = 0, won_ = 0;  // levels
 };
 
-const PageOf<LineUpPage> page(UIPageName::LineUpPage);
+const PageOf<LineUpPage> page(LineUpPageParam::page);
 }  // namespace

@@ -1,6 +1,5 @@
 #include "heroes/LineUpParams.h"
 
-#include "core/data/DataPool.h"
 #include "heroes/CardPool.h"
 
 const CardPoolDT* SelectCardParam::f_GetHero() const {

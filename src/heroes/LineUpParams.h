@@ -3,7 +3,7 @@
 #include "heroes/TeamPool.h"
 
 struct LineUpPageParam {
-    static constexpr auto page = UIPageName::LineUpPage;
+    static constexpr std::string_view page = "LineUpPage";
     static constexpr int kReinforcements = 7;
     int position = 0;  // of the hero to begin with, or the reinforcements
 
@@ -12,7 +12,7 @@ struct LineUpPageParam {
 
 // The place for which "SelectCardPage" offers heroes.
 struct SelectCardParam {
-    static constexpr auto page = UIPageName::SelectCardPage;
+    static constexpr std::string_view page = "SelectCardPage";
     int position = eFormationPos_Main;
     int standBy = -1;  // or the place among those who stand by
 
@@ -21,12 +21,12 @@ struct SelectCardParam {
 
 // The hero and the part for which "SelectEquipPage" offers equipment or treasures.
 struct SelectEquipParam {
-    static constexpr auto page = UIPageName::SelectEquipPage;
+    static constexpr std::string_view page = "SelectEquipPage";
     int position = eFormationPos_Main;
     int part = eEquipPart_Weapon;
 };
 
 struct StrengthenMasterParam {
-    static constexpr auto page = UIPageName::StrengthenMasterPage;
+    static constexpr std::string_view page = "StrengthenMasterPage";
     int position = eFormationPos_Main;  // of the hero
 };

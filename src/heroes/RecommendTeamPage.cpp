@@ -1,9 +1,9 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
+#include "heroes/PageNames.h"
 #include "toolkit/RoleLook.h"
 
 namespace {

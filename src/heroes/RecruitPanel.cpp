@@ -1,7 +1,6 @@
 #include "heroes/RecruitPanel.h"
 
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"

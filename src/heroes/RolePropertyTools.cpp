@@ -4,7 +4,6 @@
 #include <map>
 
 #include "activities/ActivityCommonData.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
@@ -73,5 +72,5 @@ class SelectCardPage : public PageWith<SelectCardParam> {
     std::int64_t chosen_ = 0;
 };
 
-const PageOf<SelectCardPage> page(UIPageName::SelectCardPage);
+const PageOf<SelectCardPage> page(SelectCardParam::page);
 }  // namespace

@@ -1,7 +1,6 @@
 #include "heroes/ShopLotteryPool.h"
 
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"

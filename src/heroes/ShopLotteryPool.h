@@ -4,6 +4,12 @@
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_ShopLotteryInfo = 10300,
+    CS_ShopLotteryBuy = 10301,
+    SC_ShopLotteryInfo = 30300,
+};
+
 // A way to recruit heroes: 1 the ordinary one, 2 the one for generals.
 struct ShopLotteryPoolDT {
     u8 iId;
@@ -38,3 +44,7 @@ private:
     void f_Loaded() override { CheckRedDot(); }
     void f_Changed(const ShopLotteryPoolDT*, const ShopLotteryPoolDT*) override { CheckRedDot(); }
 };
+
+namespace DataPool {
+inline PoolRef<ShopLotteryPool> m_ShopLotteryPool;
+}

@@ -1,6 +1,5 @@
 #include <map>
 
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
@@ -10,6 +9,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "heroes/CardPool.h"
+#include "heroes/PageNames.h"
 #include "heroes/RolePropertyTools.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamPool.h"

@@ -1,7 +1,6 @@
 #include "heroes/TariningAndTacticalPool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIMessageDef.h"

@@ -4,6 +4,20 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    CS_TacticalTransInfo = 15110,
+    CS_TacticalTrans = 15111,
+    CS_TacticalPickup = 15112,
+    CS_TacticalTransSycee = 15113,
+    CS_TacticalTransOnekey = 15114,
+    CS_TacticalPickupOneKey = 15115,
+    CS_TacticalFormat = 15116,
+    CS_TacticalStudy = 15117,
+    CS_TacticalUse = 15118,
+    SC_TacticalTransInfo = 35110,
+    SC_TacticalFormat = 35116,
+};
+
 // Something that the training brings, and when.
 struct TariningInfoMsg {
     i32 TimeStamp;
@@ -51,3 +65,7 @@ private:
     std::optional<TacticalTransInfoMsg> training_;
     std::optional<i32> learned_;
 };
+
+namespace DataPool {
+inline PoolRef<TariningAndTacticalPool> m_TariningAndTacticalPool;
+}

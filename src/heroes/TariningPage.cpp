@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
@@ -10,6 +9,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "heroes/PageNames.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "tables/GeneralTables.h"
 #include "toolkit/EnoughMoney.h"

@@ -3,7 +3,6 @@
 #include <ranges>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"

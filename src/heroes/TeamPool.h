@@ -4,6 +4,16 @@
 #include "core/ui/SystemOpen.h"
 #include "heroes/RoleProperty.h"
 
+enum : int {
+    CS_FormationChangeCard = 10401,
+    CS_FormationChangeEquip = 10402,
+    CS_FormationChangeTreasure = 10404,
+    CS_FormationChangeEquipOneKey = 10406,
+    CS_ReinforceFight = 13401,
+    SC_FormationInfo = 30400,
+    SC_ReinforceInfo = 33400,
+};
+
 struct CardFateDataDT;
 struct CardPoolDT;
 struct EquipPoolDT;
@@ -143,4 +153,8 @@ const MasterDT* f_GetMasterDT(EM_MasterType type, int level);
 // When a place opens.
 constexpr EM_SysOpenLevel f_GetTeamPosSystem(int position) {
     return static_cast<EM_SysOpenLevel>(static_cast<int>(EM_SysOpenLevel::OpenTwoCardLevel) + position - 1);
+}
+
+namespace DataPool {
+inline PoolRef<TeamPool> m_TeamPool;
 }

@@ -4,6 +4,10 @@
 
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_CardTransmigration = 10111,
+};
+
 struct CardDT;
 struct TransmigrationCardDT;
 

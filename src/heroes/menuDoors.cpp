@@ -1,7 +1,8 @@
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/CardFragmentPool.h"
+#include "heroes/LineUpParams.h"
+#include "heroes/PageNames.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamRedPoint.h"
 
@@ -20,7 +21,7 @@ MenuEntries entries() {
         {.widget = "BtnClothArray",
          .grid = MenuGrid::Foot,
          .text = "Đội Hình",
-         .page = UIPageName::LineUpPage,
+         .page = LineUpPageParam::page,
          .hasReddot = f_CheckRedPoint},
         {.widget = "Btn_Destiny",
          .grid = MenuGrid::Side,

@@ -2,8 +2,8 @@
 
 #include "challenge/RebelArmyPool.h"
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
+#include "core/ui/PageNames.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "items/AwardCenterTexts.h"

@@ -2,7 +2,6 @@
 
 #include "challenge/RebelArmyPool.h"
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/ui/UITexts.h"
 #include "engine/Text.h"

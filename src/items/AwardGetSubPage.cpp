@@ -45,7 +45,7 @@ class BoxGetSubPage : public PageWith<BoxGetSubPageParam, AwardPage> {
     }
 };
 
-const PageOf<AwardGetSubPage> page(UIPageName::AwardGetSubPage);
-const PageOf<AwardGetSubPage> page2(UIPageName::CommonBoxPage);
-const PageOf<BoxGetSubPage> chest(UIPageName::BoxGetSubPage);
+const PageOf<AwardGetSubPage> page(AwardSubPageParam::page);
+const PageOf<AwardGetSubPage> page2("CommonBoxPage");
+const PageOf<BoxGetSubPage> chest(BoxGetSubPageParam::page);
 }  // namespace

@@ -6,7 +6,7 @@
 
 // What "AwardGetSubPage" and "CommonBoxPage" show: an award, what it is for, and how the player takes it.
 struct AwardSubPageParam {
-    static constexpr auto page = UIPageName::AwardGetSubPage;
+    static constexpr std::string_view page = "AwardGetSubPage";
     EM_AwardGetState m_eGetState;
     std::string m_szTitle;
     std::string m_szContent;

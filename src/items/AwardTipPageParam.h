@@ -5,7 +5,7 @@
 
 // What "AwardTipPage" lets float by.
 struct AwardTipPageParam {
-    static constexpr auto page = UIPageName::AwardTipPage;
+    static constexpr std::string_view page = "AwardTipPage";
     std::string m_szTitle;
     int m_iAwardId;  // AwardDT
 };

@@ -1,7 +1,6 @@
 #include "items/BaseGoodsPool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIMessageDef.h"
 #include "heroes/BattleFormPool.h"
 

@@ -3,6 +3,14 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
+enum : int {
+    CS_ItemInfo = 10200,
+    CS_SellItem = 10201,
+    CS_UseItem = 10203,
+    SC_ItemInfo = 30200,
+    SC_ItemRemove = 30201,
+};
+
 // A stack of goods. The same goods may lie in several stacks.
 struct BaseGoodsPoolDT {
     i64 iId;
@@ -25,3 +33,7 @@ public:
 private:
     void f_Changed(const BaseGoodsPoolDT* was, const BaseGoodsPoolDT* is) override;
 };
+
+namespace DataPool {
+inline PoolRef<BaseGoodsPool> m_BaseGoodsPool;
+}

@@ -80,5 +80,5 @@ class ChooseAwardPage : public PageWith<ChooseAwardParam> {
     bool isTouched_ = false, canLeave_ = false;
 };
 
-const PageOf<ChooseAwardPage> page(UIPageName::ChooseAwardPage);
+const PageOf<ChooseAwardPage> page(ChooseAwardParam::page);
 }  // namespace

@@ -5,7 +5,7 @@
 
 // The cards of "ChooseAwardPage". The server has chosen already which one the player gets.
 struct ChooseAwardParam {
-    static constexpr auto page = UIPageName::ChooseAwardPage;
+    static constexpr std::string_view page = "ChooseAwardPage";
     AwardList mListData;  // three at least
     int mChooseIndex;
     Callback<> mOnReturnCallback = nullptr;  // when he has seen it

@@ -4,7 +4,7 @@
 
 // What "CommonShowAward" lists: what each rank brings, for one.
 struct CommonShowAwardParam {
-    static constexpr auto page = UIPageName::CommonShowAward;
+    static constexpr std::string_view page = "CommonShowAward";
     struct Row {
         std::string title;
         AwardList awards;

@@ -1,5 +1,4 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
@@ -30,5 +29,5 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
     }
 };
 
-const PageOf<GainAwardShowPage> page(UIPageName::GainAwardShowPage);
+const PageOf<GainAwardShowPage> page(GainAwardParam::page);
 }  // namespace

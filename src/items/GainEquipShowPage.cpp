@@ -1,10 +1,8 @@
 #include <algorithm>
 
-#include "core/data/DataPool.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UIPageName.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
@@ -81,7 +79,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         Effect::create(fanfare.light, card->find("Light"));
 
         const bool isPresented = f_Param().m_Type == EM_ResourceType::Card && quality >= kRare &&
-                                 zqUIManage::GetInstance().f_IsBuilt(UIPageName::MallCardDisplayPage);
+                                 zqUIManage::GetInstance().f_IsBuilt(MallCardDisplayParam::page);
         if (f_Param().ids.size() > 1) sound(isPresented ? "TenRaffle2" : fanfare.sound);
         if (!isPresented) return goOn();
         f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
@@ -122,5 +120,5 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     std::size_t Count = 0;  // that have appeared
 };
 
-const PageOf<GainEquipShowPage> page(UIPageName::GainEquipShowPage);
+const PageOf<GainEquipShowPage> page(GainEquipShowParam::page);
 }  // namespace

@@ -8,7 +8,7 @@
 // What "GainEquipShowPage" celebrates: heroes, or a piece of equipment or treasure. It takes the place of the
 // page that opens it.
 struct GainEquipShowParam {
-    static constexpr auto page = UIPageName::GainEquipShowPage;
+    static constexpr std::string_view page = "GainEquipShowPage";
     EM_ResourceType m_Type = EM_ResourceType::Card;
     std::vector<int> ids;  // their templates; the hero that comes on top of ten recruited ones is the last
     int num = 1;

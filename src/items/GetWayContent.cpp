@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
+#include "challenge/PatrolParams.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "events/PageNames.h"
 #include "shop/ShopMutiParam.h"
 #include "shop/ShopPageParam.h"
 #include "shop/ShopResourcePool.h"
@@ -17,13 +17,14 @@
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 constexpr int kNowhere = 1653, kTimes = 1654, kDailyDungeon = 1655, kChallenge = 1656,
               kDailyDungeonDesc = 1657, kChallengeDesc = 1658, kDrops = 1659;
 
 bool isDungeon(std::string_view page, int param) {
-    return page == UIPageName::DungeonChapterPageNew && param >= eFight_DungeonMain && param <= eFight_Legend;
+    return page == DungeonChapterParam::page && param >= eFight_DungeonMain && param <= eFight_Legend;
 }
 
 bool drops(int tollgateId, int resourceId) {
@@ -70,11 +71,11 @@ void GetWayContent::addWays(const GetWayDT& ways, std::vector<GetWayPageItem>& l
             addPlacesInDungeon(way, ways.iId, list);
             continue;
         }
-        if (page == UIPageName::DungeonChapterPageNew) {
+        if (page == DungeonChapterParam::page) {
             way.mGetWayName = tr(param == eFight_DailyPve ? kDailyDungeon : kChallenge);
             way.mDecri = tr(param == eFight_DailyPve ? kDailyDungeonDesc : kChallengeDesc);
         }
-        if (page == UIPageName::PatrolPage)
+        if (page == PatrolPageParam::page)
             way.mDecri.insert(0, ResourceCommonDT(EM_ResourceType::Card, ways.iId, 1).mName);
         list.push_back(std::move(way));
     }
@@ -110,7 +111,7 @@ void GetWayContent::addPlacesInDungeon(const GetWayPageItem& way, int resourceId
 void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
     const auto& page = way.mGetWayID;
     const bool hasButton = page != UIPageName::TurntablePage && page != UIPageName::LimitGodEquipActPage;
-    const bool isOneOfMany = page == UIPageName::DungeonChapterPageNew && way.mParam;
+    const bool isOneOfMany = page == DungeonChapterParam::page && way.mParam;
     cell.f_SetSprite("Icon", isOneOfMany ? page + std::to_string(way.mParam) : page);
     cell.f_SetText("Name", way.mGetWayName + way.timesHint);
     cell.f_SetText("Descri", way.mDecri);
@@ -126,12 +127,12 @@ void GetWayContent::goTo(const GetWayPageItem& way) {
         tollgate && f_IsOpenPage(page, way.mParam))
         shown =
             DungeonChapterParam{static_cast<FightType>(way.mParam), tollgate->iDungeonChapter, way.tollgate};
-    if (page == UIPageName::ShopPage) {
+    if (page == ShopPageParam::page) {
         const auto& [type, id] = *getWayPageParam;
         if (const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(type, id))
             shown = ShopPageParam{.shopResourcePoolDT = sold};
     }
-    if (page == UIPageName::ShopMutiCommonPage && way.mParam && f_IsOpenPage(page, way.mParam))
+    if (page == ShopMutiParam::page && way.mParam && f_IsOpenPage(page, way.mParam))
         shown = ShopMutiParam{static_cast<EM_ShopMutiType>(way.mParam), soldFor(*getWayPageParam)};
     f_GotoPage(mParentUI, page, shown);
 }

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
@@ -29,5 +28,5 @@ class GetWayPage : public PageWith<GetWayPageParam> {
     Ref<GetWayContent> content_;
 };
 
-const PageOf<GetWayPage> page(UIPageName::GetWayPage);
+const PageOf<GetWayPage> page(GetWayPageParam::page);
 }  // namespace

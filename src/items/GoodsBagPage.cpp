@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
@@ -10,6 +9,7 @@
 #include "core/util/GameTools.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GoodsGoto.h"
+#include "items/PageNames.h"
 #include "items/SelectAwardParam.h"
 #include "shop/RechargePool.h"
 #include "toolkit/BagCapacity.h"

@@ -1,20 +1,22 @@
 #include "items/GoodsGoto.h"
 
+#include "challenge/PageNames.h"
 #include "challenge/TrialTowerPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/TreasureManageParam.h"
+#include "events/PageNames.h"
 #include "events/ValentinesDayPool.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
+#include "heroes/PageNames.h"
+#include "shop/ShopPageParam.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
-using Page = UIPageName;
 using enum EM_SysOpenLevel;
 constexpr int kNoTreasure = 272, kNoEquip = 274, kValentineLevel = 277, kNoValentine = 278,
               kArtifactOpens = 279;
@@ -31,7 +33,7 @@ void train(UIFramwork& bag) {
     pool.f_SortList();
     const auto& heroes = pool.f_GetAll();
     if (!heroes.empty())
-        f_GotoPage(bag, Page::CardProperty,
+        f_GotoPage(bag, CardBox::page,
                    CardBox{*heroes[std::min<std::size_t>(heroes.size() - 1, 1)], CardBoxOpenType::Bag, tab});
 }
 void awaken(UIFramwork& bag) {
@@ -45,7 +47,7 @@ void raiseArtifact(UIFramwork& bag) {
     const auto& heroes = *DataPool::m_CardPool;
     if (!heroes.m_ArtifactLvMax())
         return Ui_Trip(tr(kArtifactOpens, heroes.f_GetArtifactUpgradeNeedRoleLv()));
-    f_GotoPage(bag, Page::CardProperty,
+    f_GotoPage(bag, CardBox::page,
                CardBox{*heroes.mRolePoolDt(), CardBoxOpenType::Bag, CardBoxTab::Artifact});
 }
 
@@ -53,7 +55,7 @@ void refineEquip(UIFramwork& bag) {
     const auto& pool = *DataPool::m_EquipPool;
     if (!pool.f_Count()) return Ui_Trip(tr(kNoEquip));
     if (f_CheckIsOpensystem(EquipRefine, 275))
-        f_GotoPage(bag, Page::EquipManage,
+        f_GotoPage(bag, EquipManageParam::page,
                    EquipManageParam{*pool.f_GetAll().front(), EquipManageTab::Refine});
 }
 
@@ -65,29 +67,29 @@ void refineTreasure(UIFramwork& bag) {
     const auto& all = DataPool::m_TreasurePool->f_GetAll();
     const auto first = std::ranges::find_if(all, canBeRefined);
     if (first == all.end()) return Ui_Trip(tr(kNoTreasure));
-    f_GotoPage(bag, Page::TreasureManage, TreasureManageParam{**first, TreasureManageTab::Refine});
+    f_GotoPage(bag, TreasureManageParam::page, TreasureManageParam{**first, TreasureManageTab::Refine});
 }
 
-void shop(UIFramwork& bag) { f_GotoPage(bag, Page::ShopPage, 1); }
+void shop(UIFramwork& bag) { f_GotoPage(bag, ShopPageParam::page, 1); }
 
 void celebrate(UIFramwork& bag) {
     constexpr int kLevel = 25;
     if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel) return Ui_Trip(tr(kValentineLevel));
     if (!ValentinesDayPool::f_IsOpen()) return Ui_Trip(tr(kNoValentine));
-    f_GotoPage(bag, Page::ValentinesDayPage);
+    f_GotoPage(bag, UIPageName::ValentinesDayPage);
 }
 
 void climbTower(UIFramwork& bag) {
     const auto& tower = *DataPool::m_TrialTowerPool;
     if (!tower.isOpen()) return Ui_Trip("Chưa mở");
-    if (!tower.isEnter) return open<Page::TrialTowerRoomPage>(bag);
-    if (f_CheckIsOpensystem(TritalTowerOpenLV)) f_GotoPage(bag, Page::TrialTowerPage);
+    if (!tower.isEnter) return open<UIPageName::TrialTowerRoomPage>(bag);
+    if (f_CheckIsOpensystem(TritalTowerOpenLV)) f_GotoPage(bag, UIPageName::TrialTowerPage);
 }
 
 void lightStars(UIFramwork& bag) {
     if (!f_CheckIsOpensystem(SevenStarOpenLv)) return;
     if (!DataPool::m_TrialTowerPool->isOpen()) return Ui_Trip("Chưa mở");
-    f_GotoPage(bag, Page::SevenStarPage);
+    f_GotoPage(bag, UIPageName::SevenStarPage);
 }
 }  // namespace
 
@@ -98,7 +100,7 @@ GoodsGoto f_GetGoodsGoto(std::string_view caption) {
         {259, refineTreasure},
         {260, awaken},
         {261, raiseDestiny},
-        {262, open<Page::BattleFormPage>},
+        {262, open<UIPageName::BattleFormPage>},
         {264, train<CardBoxTab::Inten>},
         {265, shop},
         {266, celebrate},
@@ -109,7 +111,7 @@ GoodsGoto f_GetGoodsGoto(std::string_view caption) {
         {"Khiêu chiến", climbTower},
         {"Quét", climbTower},
         {"Rút", lightStars},
-        {"Tới", open<Page::BattleFormPage>},
+        {"Tới", open<UIPageName::BattleFormPage>},
     };
     for (const auto& [text, way] : kByText)
         if (GameTools::f_GetTransLanguage(text) == caption) return way;

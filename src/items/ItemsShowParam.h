@@ -4,7 +4,7 @@
 
 // What "ItemsShowPage" lists: what is in a pack, for one.
 struct ItemsShowParam {
-    static constexpr auto page = UIPageName::ItemsShowPage;
+    static constexpr std::string_view page = "ItemsShowPage";
     std::string m_title;
     AwardList m_listItem;
 };

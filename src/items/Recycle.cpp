@@ -1,12 +1,10 @@
 #include <map>
 
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/ShopMutiType.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -18,7 +16,11 @@
 #include "equipment/EquipTools.h"
 #include "equipment/TreasurePool.h"
 #include "heroes/CardPool.h"
+#include "items/PageNames.h"
 #include "items/Returns.h"
+#include "shop/ShopCommonParam.h"
+#include "shop/ShopMutiParam.h"
+#include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -292,8 +294,8 @@ class Recycle : public UIFramwork {
         DataPool::m_AwardPool->f_ShowGains();
     }
 
-    void goToShop(int shop) { f_GotoPage(*this, UIPageName::ShopMutiCommonPage, shop); }
-    void goToCardShop() { f_GotoPage(*this, UIPageName::ShopCommonPage, 1); }
+    void goToShop(int shop) { f_GotoPage(*this, ShopMutiParam::page, shop); }
+    void goToCardShop() { f_GotoPage(*this, ShopCommonParam::page, 1); }
 
     const Kind* kind_ = kKinds;
     std::vector<Candidate> candidates_;

@@ -34,12 +34,12 @@ class ResourceCommonItemDetailPage : public PageWith<ResourceDetailParam> {
     void showContent(UIPart& cell, const ResourceCommonDT& content) {
         cell.f_SetResource("Icon", content);
         cell.f_RegClickEvent({{"Icon", [content](UIPart&, SceneObject&) {
-                                   f_OpenPage(PageCall::f_ByName(UIPageName::ResourceCommonItemDetail2Page,
+                                   f_OpenPage(PageCall::f_ByName("ResourceCommonItemDetail2Page",
                                                                  ResourceDetailParam{content}));
                                }}});
     }
 };
 
-const PageOf<ResourceCommonItemDetailPage> page(UIPageName::ResourceCommonItemDetailPage);
-const PageOf<ResourceCommonItemDetailPage> page2(UIPageName::ResourceCommonItemDetail2Page);
+const PageOf<ResourceCommonItemDetailPage> page(ResourceDetailParam::page);
+const PageOf<ResourceCommonItemDetailPage> page2("ResourceCommonItemDetail2Page");
 }  // namespace

@@ -1,5 +1,4 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -72,5 +71,5 @@ class SelectAward : public PageWith<SelectAwardParam> {
     int chosen = kNone;
 };
 
-const PageOf<SelectAward> page(UIPageName::SelectAward);
+const PageOf<SelectAward> page(SelectAwardParam::page);
 }  // namespace

@@ -5,6 +5,6 @@
 
 // The stack of boxes that "SelectAward" opens, each for one of the things in it.
 struct SelectAwardParam {
-    static constexpr auto page = UIPageName::SelectAward;
+    static constexpr std::string_view page = "SelectAward";
     std::int64_t boxes;
 };

@@ -38,5 +38,5 @@ class SellPage : public PageWith<SellParam> {
     }
 };
 
-const PageOf<SellPage> page(UIPageName::SellPage);
+const PageOf<SellPage> page(SellParam::page);
 }  // namespace

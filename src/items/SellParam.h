@@ -5,7 +5,7 @@
 
 // What "SellPage" offers to buy from the player, and for how much.
 struct SellParam {
-    static constexpr auto page = UIPageName::SellPage;
+    static constexpr std::string_view page = "SellPage";
     ResourceCommonDT resource;  // as many as he can sell
     int moneyType;              // the currency that he gets, and
     int SellNum;                // how much of it for each

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
@@ -70,5 +69,5 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
     int left = 0;                      // to be used
 };
 
-const PageOf<UseGoodOnekeyPage> page(UIPageName::UseGoodOnekeyPage);
+const PageOf<UseGoodOnekeyPage> page(UseGoodOnekeyParam::page);
 }  // namespace

@@ -3,7 +3,7 @@
 
 // The goods that "UseGoodOnekeyPage" uses up.
 struct UseGoodOnekeyParam {
-    static constexpr auto page = UIPageName::UseGoodOnekeyPage;
+    static constexpr std::string_view page = "UseGoodOnekeyPage";
     int goods;           // BaseGoodsDT
     bool isAll = false;  // it begins with all of them, not with one
 };

@@ -1,6 +1,7 @@
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
+#include "core/ui/PageNames.h"
+#include "items/PageNames.h"
 
 namespace {
 using enum EM_ReddotMsgType;

@@ -1,7 +1,7 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "pvp/ArenaPool.h"
+#include "pvp/PageNames.h"
 
 namespace {
 // The player is better than ever, and is paid for it.

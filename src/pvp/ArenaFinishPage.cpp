@@ -1,5 +1,4 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
@@ -82,8 +81,8 @@ class ArenaFinishPage : public FinishPage {
     bool isAsking_ = false;
 };
 
-const PageOf<ArenaFinishPage> page(UIPageName::ArenaFinishPage);
+const PageOf<ArenaFinishPage> page("ArenaFinishPage");
 const BattleFinish arena({eFight_Arena}, kNoResult, [] {
-    return DataPool::m_ArenaPool->m_ArenaRet ? PageCall(UIPageName::ArenaFinishPage) : PageCall();
+    return DataPool::m_ArenaPool->m_ArenaRet ? PageCall("ArenaFinishPage") : PageCall();
 });
 }  // namespace

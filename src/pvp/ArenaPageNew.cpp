@@ -4,16 +4,17 @@
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
 #include "framework/util/zqMath.h"
+#include "heroes/PageNames.h"
 #include "heroes/TeamPool.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/HandilyChallengePageParam.h"
+#include "pvp/PageNames.h"
 #include "pvp/RandName.h"
 #include "pvp/RankText.h"
 #include "shop/ShopMutiParam.h"
@@ -21,6 +22,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
+#include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 #include "ui/OwnHead.h"
 
@@ -228,7 +230,7 @@ class ArenaPage : public Ladder {
 };
 
 const PageOf<ArenaPageNew> page(UIPageName::ArenaPageNew);
-const PageOf<ArenaPage> earlierPage(UIPageName::ArenaPage);
+const PageOf<ArenaPage> earlierPage("ArenaPage");
 
 const WayOnAnswer way(
     UIPageName::ArenaPageNew, [] { return true; },

@@ -7,6 +7,20 @@
 #include "core/ui/PageCall.h"
 #include "core/util/LocalDataTools.h"
 
+enum : int {
+    CS_ArenaList = 12701,
+    CS_ArenaChallenge = 12702,
+    CS_ArenaSweep = 12703,
+    CS_ArenaChooseAward = 12704,
+    CS_ArenaRankList = 12705,
+    SC_Arena = 32700,
+    RC_ArenaList = 32701,
+    SC_ArenaRet = 32702,
+    SC_ArenaSweepRet = 32703,
+    SC_ArenaChooseAward = 32704,
+    RC_ArenaRankList = 32705,
+};
+
 struct ArenaMsg {
     u8 isOnRank;
     i32 uRank;
@@ -48,7 +62,7 @@ struct ArenaBreakRankInfo {
 
 // What several fights in a row have brought.
 struct HandilyChallengeResultParam {
-    static constexpr auto page = UIPageName::HandilyChallengeResultPage;
+    static constexpr std::string_view page = "HandilyChallengeResultPage";
     int useItemNum = 0;  // vigor pills
     int ChallengeTimes = 0;
     AwardList RewardList = {};
@@ -102,3 +116,7 @@ private:
 
 // Sycee for so many ranks past the old best one, up to `curRank`.
 int f_GetRankBreakSycee(int curRank, int breakRank);
+
+namespace DataPool {
+inline PoolRef<ArenaPool> m_ArenaPool;
+}

@@ -1,11 +1,11 @@
 #include "battle/SweepResults.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/FormulaTools.h"
 #include "pvp/ArenaPool.h"
+#include "pvp/PageNames.h"
 
 namespace {
 // What several fights on the ladder have brought, one after the other.

@@ -1,6 +1,5 @@
 #include "pvp/CardBattleApplyPage.h"
 
-#include "core/data/DataPool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"

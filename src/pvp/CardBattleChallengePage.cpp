@@ -1,6 +1,6 @@
 #include "pvp/CardBattleChallengePage.h"
 
-#include "core/data/DataPool.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
@@ -9,6 +9,7 @@
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/CrossFighter.h"
+#include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"

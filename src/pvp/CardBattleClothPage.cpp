@@ -1,7 +1,7 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "pvp/CardBattleApplyPage.h"
+#include "pvp/PageNames.h"
 
 namespace {
 // The heroes who are lined up change their places.

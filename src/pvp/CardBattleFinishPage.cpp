@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "pvp/CardBattlePool.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
@@ -10,9 +9,8 @@ class CardBattleFinishPage : public FinishPage {
     void f_Show() override { f_ShowResult(DataPool::m_CardBattlePool->m_Fight.m_IsWin.value_or(false)); }
 };
 
-const PageOf<CardBattleFinishPage> page(UIPageName::CardBattleFinishPage);
+const PageOf<CardBattleFinishPage> page("CardBattleFinishPage");
 const BattleFinish cardBattle({eFight_CardBattle}, kNoResult, [] {
-    return DataPool::m_CardBattlePool->m_Fight.m_IsWin ? PageCall(UIPageName::CardBattleFinishPage)
-                                                       : PageCall();
+    return DataPool::m_CardBattlePool->m_Fight.m_IsWin ? PageCall("CardBattleFinishPage") : PageCall();
 });
 }  // namespace

@@ -1,10 +1,10 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "pvp/CardBattleApplyPage.h"
 #include "pvp/CardBattleChallengePage.h"
+#include "pvp/PageNames.h"
 
 namespace {
 // A card battle is another page before noon than in the evening.

@@ -3,6 +3,19 @@
 #include "core/data/PoolRef.h"
 #include "pvp/CrossFight.h"
 
+enum : int {
+    CS_CrossCardBattleInfor = 16030,
+    CS_CrossCardRandUser = 16040,
+    CS_CrossCardBattle = 16050,
+    CS_CrossCardRandCard = 16060,
+    CS_CrossCardSaveFormation = 16070,
+    SC_CrossCardBattleInfor = 36040,
+    SC_CrossCardBattleRandCard = 36050,
+    SC_CrossCardBattlePlayer = 36060,
+    SC_CrossCardBattleResult = 36070,
+    SC_CrossCardBattleFormation = 36080,
+};
+
 struct GameParamDT;
 
 enum class CardBattleState { Invalid, InApply, BetweenApplyBattle, InBattle };
@@ -65,3 +78,7 @@ private:
     CardBattleCloth defence_{};
     std::vector<CardBattleEnemyPoolDT> enemies_;
 };
+
+namespace DataPool {
+inline PoolRef<CardBattlePool> m_CardBattlePool;
+}

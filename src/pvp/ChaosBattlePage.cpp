@@ -1,5 +1,5 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -8,6 +8,7 @@
 #include "items/CommonShowAwardParam.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossBattlePage.h"
+#include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
 
 namespace {

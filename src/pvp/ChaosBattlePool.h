@@ -1,6 +1,21 @@
 #pragma once
 #include "pvp/CrossBattlePool.h"
 
+enum : int {
+    CS_ChaosBattleBuyTims = 13137,
+    CS_ChaosBattle = 13138,
+    CS_ChaosBattleInfor = 13139,
+    CS_ChaosRankSelf = 16102,
+    CS_ChaosHistory = 16103,
+    CS_ChaosRank = 16109,
+    SC_ChaosRankSelf = 36102,
+    SC_ChaosHistory = 36103,
+    SC_ChaosBattleInfor = 36131,
+    SC_ChaosBattlePlayer = 36132,
+    SC_ChaosBattleResult = 36133,
+    SC_ChaosRank = 36135,
+};
+
 struct ChaosBattlePlayerMsg {
     i64 userId;
     i32 iServerId;
@@ -47,3 +62,7 @@ public:
 private:
     std::vector<BattleRecordPoolDT> history_;
 };
+
+namespace DataPool {
+inline PoolRef<ChaosBattlePool> m_ChaosBattlePool;
+}

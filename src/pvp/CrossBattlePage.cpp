@@ -1,6 +1,5 @@
 #include "pvp/CrossBattlePage.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"

@@ -1,7 +1,6 @@
 #include "pvp/CrossBattlePool.h"
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/util/FormulaTools.h"
 #include "heroes/TeamPool.h"

@@ -1,7 +1,6 @@
 #include "pvp/CrossFight.h"
 
 #include "battle/BattleDataPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 
 CrossFight::CrossFight(FightType type, int iCommand, int iResultCommand) : type_(type), command_(iCommand) {

@@ -1,6 +1,5 @@
 #include "pvp/CrossFighter.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UITexts.h"
 #include "heroes/CardPool.h"

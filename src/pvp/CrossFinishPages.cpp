@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UITexts.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossFighter.h"
@@ -43,12 +42,11 @@ PageCall pageFor(const CrossBattlePool& pool, std::string_view page) {
     return pool.m_Fight.m_IsWin ? PageCall(page) : PageCall();
 }
 
-const PageOf<CrossServerBattleFinishPage> crossServer(UIPageName::CrossServerBattleFinishPage);
+const PageOf<CrossServerBattleFinishPage> crossServer("CrossServerBattleFinishPage");
 const BattleFinish crossServerEnds({eFight_CrossServerBattle}, kNoResult, [] {
-    return pageFor(*DataPool::m_CrossServerBattlePool, UIPageName::CrossServerBattleFinishPage);
+    return pageFor(*DataPool::m_CrossServerBattlePool, "CrossServerBattleFinishPage");
 });
-const PageOf<ChaosBattleFinishPage> chaos(UIPageName::ChaosBattleFinishPage);
-const BattleFinish chaosEnds({eFight_ChaosBattle}, kNoResult, [] {
-    return pageFor(*DataPool::m_ChaosBattlePool, UIPageName::ChaosBattleFinishPage);
-});
+const PageOf<ChaosBattleFinishPage> chaos("ChaosBattleFinishPage");
+const BattleFinish chaosEnds({eFight_ChaosBattle}, kNoResult,
+                             [] { return pageFor(*DataPool::m_ChaosBattlePool, "ChaosBattleFinishPage"); });
 }  // namespace

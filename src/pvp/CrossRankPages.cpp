@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -6,6 +5,7 @@
 #include "core/util/GameTools.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
+#include "pvp/PageNames.h"
 #include "pvp/RankText.h"
 
 namespace {

@@ -1,7 +1,7 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIMessageDef.h"
 #include "pvp/CrossBattlePage.h"
 #include "pvp/CrossServerBattlePool.h"
+#include "pvp/PageNames.h"
 
 namespace {
 class CrossServerBattlePage : public CrossBattlePage {

@@ -1,6 +1,19 @@
 #pragma once
 #include "pvp/CrossBattlePool.h"
 
+enum : int {
+    CS_CrossBattleInfor = 16000,
+    CS_CrossBattle = 16010,
+    CS_CrossBattleBuyTims = 16020,
+    CS_CrossRank = 16100,
+    CS_CrossRankSelf = 16101,
+    SC_CrossBattleInfor = 36000,
+    SC_CrossBattlePlayer = 36010,
+    SC_CrossBattleResult = 36020,
+    SC_CrossRank = 36100,
+    SC_CrossRankSelf = 36101,
+};
+
 struct CrossBattlePlayerMsg {
     i64 userId;
     i32 iServerId;
@@ -27,3 +40,7 @@ class CrossServerBattlePool : public CrossBattlePool {
 public:
     CrossServerBattlePool();
 };
+
+namespace DataPool {
+inline PoolRef<CrossServerBattlePool> m_CrossServerBattlePool;
+}

@@ -1,8 +1,9 @@
 #include "battle/SweepResults.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
+#include "pvp/PageNames.h"
 
 namespace {
 // How several raids on the same opponent went.
@@ -22,7 +23,7 @@ class GrabSweepResultPage : public UIFramwork {
         f_SetActive("BtnSweepEnd", true);
         if (!DataPool::m_GrabTreasurePool->f_HasFragment()) return;
         Ui_Trip("Nhận mảnh pháp bảo");
-        f_ClosePage(UIPageName::SelectOpponentPage);
+        f_ClosePage(SelectOpponentParam::page);
     }
     void leave() {
         if (f_GetObject("BtnSweepEnd")->active()) f_Close();

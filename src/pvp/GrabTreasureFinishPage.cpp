@@ -1,5 +1,4 @@
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
@@ -53,9 +52,8 @@ class GrabTreasureFinishPage : public FinishPage {
     }
 };
 
-const PageOf<GrabTreasureFinishPage> page(UIPageName::GrabTreasureFinishPage);
+const PageOf<GrabTreasureFinishPage> page("GrabTreasureFinishPage");
 const BattleFinish raid({eFight_GrabTreasure}, kNoResult, [] {
-    return DataPool::m_GrabTreasurePool->m_GrabRet ? PageCall(UIPageName::GrabTreasureFinishPage)
-                                                   : PageCall();
+    return DataPool::m_GrabTreasurePool->m_GrabRet ? PageCall("GrabTreasureFinishPage") : PageCall();
 });
 }  // namespace

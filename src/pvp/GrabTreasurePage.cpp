@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
@@ -11,6 +10,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
+#include "equipment/PageNames.h"
 #include "equipment/TransmigrationTreasure.h"
 #include "equipment/TreasureFragmentPool.h"
 #include "items/GainEquipShowParam.h"
@@ -166,7 +166,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
     Ref<Effect> glow_;  // when it can be made
 };
 
-const PageOf<GrabTreasurePage> page(UIPageName::GrabTreasurePage);
+const PageOf<GrabTreasurePage> page(GrabTreasureParam::page);
 }  // namespace
 
 GrabTreasureParam GrabTreasureParam::f_From(const Value& given) {

@@ -8,7 +8,7 @@ struct TreasureFragmentsDT;
 // What the pages of the treasure raids are opened with.
 
 struct GrabTreasureParam {
-    static constexpr auto page = UIPageName::GrabTreasurePage;
+    static constexpr std::string_view page = "GrabTreasurePage";
     int treasure = 0;  // to begin with; 0: the first
     int fragment = 0;  // after a raid for it that has brought none: back to those who may have it
 
@@ -16,12 +16,12 @@ struct GrabTreasureParam {
 };
 
 struct SelectOpponentParam {
-    static constexpr auto page = UIPageName::SelectOpponentPage;
+    static constexpr std::string_view page = "SelectOpponentPage";
     const TreasureFragmentsDT* fragment;
 };
 
 struct OneKeyGrabTreasureParam {
-    static constexpr auto page = UIPageName::OneKeyGrabTreasurePage;
+    static constexpr std::string_view page = "OneKeyGrabTreasurePage";
     const TreasureDT* treasure;
     bool usesPills;  // when his vigor is gone
 };

@@ -5,6 +5,18 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_TreasureSynthesisOnKey = 10708,
+    CS_GrabTreasure = 13200,
+    CS_GrabTreasureInfo = 13201,
+    CS_GrabTreasureSweep = 13202,
+    CS_GrabTreasureOneKey = 13203,
+    SC_GrabTreasure = 33200,
+    SC_GrabTreasureInfo = 33201,
+    SC_GrabTreasureSweep = 33202,
+    SC_GrabTreasureOneKey = 33203,
+};
+
 struct GrabTreasureRobotNode {
     u8 index;
     std::array<i16, 6> tempCardIDArray;  // a CardDT for each place, or 0
@@ -66,3 +78,7 @@ private:
     std::vector<SweepResult> results_;
     bool hasFragment_ = false;
 };
+
+namespace DataPool {
+inline PoolRef<GrabTreasurePool> m_GrabTreasurePool;
+}

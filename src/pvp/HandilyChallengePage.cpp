@@ -67,6 +67,6 @@ class HandilyChallengeResultPage : public PageWith<HandilyChallengeResultParam> 
     AwardList each_;  // what one fight brings besides, at the level with which he began
 };
 
-const PageOf<HandilyChallengePage> page(UIPageName::HandilyChallengePage);
-const PageOf<HandilyChallengeResultPage> resultPage(UIPageName::HandilyChallengeResultPage);
+const PageOf<HandilyChallengePage> page(HandilyChallengePageParam::page);
+const PageOf<HandilyChallengeResultPage> resultPage(HandilyChallengeResultParam::page);
 }  // namespace

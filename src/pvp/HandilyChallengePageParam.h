@@ -7,7 +7,7 @@
 // What "HandilyChallengePage" asks: how many fights at once, and whether more may be spent on them than he
 // has right now.
 struct HandilyChallengePageParam {
-    static constexpr auto page = UIPageName::HandilyChallengePage;
+    static constexpr std::string_view page = "HandilyChallengePage";
     int mCostType;  // a currency
     int mCostCountPerTime;
     std::string mCheckDesc;  // what else may be spent

@@ -1,5 +1,4 @@
 #include "battle/SweepResults.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -86,5 +85,5 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     bool isBusy_ = false;    // until there is no more to do
 };
 
-const PageOf<OneKeyGrabTreasurePage> page(UIPageName::OneKeyGrabTreasurePage);
+const PageOf<OneKeyGrabTreasurePage> page(OneKeyGrabTreasureParam::page);
 }  // namespace

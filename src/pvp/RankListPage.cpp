@@ -1,5 +1,4 @@
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
@@ -11,6 +10,7 @@
 #include "engine/Text.h"
 #include "guild/LegionInfor.h"
 #include "pvp/ArenaPool.h"
+#include "pvp/PageNames.h"
 #include "pvp/RankListPool.h"
 #include "pvp/RankText.h"
 #include "social/GeneralPlayerPool.h"

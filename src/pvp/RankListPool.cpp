@@ -1,6 +1,5 @@
 #include "pvp/RankListPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "social/GeneralPlayerPool.h"

@@ -6,6 +6,23 @@
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
 
+enum : int {
+    CS_RankerUserPower = 15040,
+    CS_RankerLegionPower = 15041,
+    CS_RankerUserLevel = 15042,
+    CS_UserPowerPraise = 15043,
+    CS_RankerUserDungeonStars = 15044,
+    RC_LegionPowerInfo = 43006,
+    RC_RankerUserPower = 46000,
+    RC_RankerLegionPower = 46001,
+    RC_RankerUserPowerSelf = 46002,
+    RC_RankerLegionPowerSelf = 46003,
+    RC_RankerUserDungeonStar = 46004,
+    RC_RankerUserDungeonStarSelf = 46005,
+    RC_RankerUserLevel = 46006,
+    RC_RankerUserLevelSelf = 46007,
+};
+
 // The rankings, in the order of their tabs. The last two are those of ArenaPool and RunningManPool.
 enum class RankListType { Power, Legion, Level, Duplicate, Arena, RunningMan };
 
@@ -67,3 +84,7 @@ private:
     std::int64_t selfLegionPower_ = 0;
     int selfPraiseTimes_ = 0;  // today
 };
+
+namespace DataPool {
+inline PoolRef<RankListPool> m_RankListPool;
+}

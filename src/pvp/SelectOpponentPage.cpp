@@ -1,5 +1,4 @@
 #include "battle/PageToFight.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
@@ -8,6 +7,7 @@
 #include "framework/util/zqMath.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
+#include "pvp/PageNames.h"
 #include "pvp/RandName.h"
 #include "shop/RechargePool.h"
 #include "tables/EquipTables.h"
@@ -109,5 +109,5 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     std::vector<Opponent> opponents_;
 };
 
-const PageOf<SelectOpponentPage> page(UIPageName::SelectOpponentPage);
+const PageOf<SelectOpponentPage> page(SelectOpponentParam::page);
 }  // namespace

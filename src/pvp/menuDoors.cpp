@@ -1,7 +1,7 @@
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
 #include "pvp/CardBattlePool.h"
+#include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
 
 namespace {

@@ -3,6 +3,6 @@
 
 // What "BuyGoodOnekeyPage" offers.
 struct BuyGoodOnekeyParam {
-    static constexpr auto page = UIPageName::BuyGoodOnekeyPage;
+    static constexpr std::string_view page = "BuyGoodOnekeyPage";
     int offer;  // ShopResourceDT
 };

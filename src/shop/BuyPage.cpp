@@ -97,8 +97,8 @@ class BuyGoodOnekeyPage : public BuyPage {
     }
 };
 
-const PageOf<BuyPage> page(UIPageName::BuyPage);
-const PageOf<BuyGoodOnekeyPage> goodsPage(UIPageName::BuyGoodOnekeyPage);
+const PageOf<BuyPage> page(BuyPageParam::page);
+const PageOf<BuyGoodOnekeyPage> goodsPage(BuyGoodOnekeyParam::page);
 }  // namespace
 
 BuyPageParam BuyPageParam::f_From(const Value& given) {

@@ -18,7 +18,7 @@ struct BuyOffer {
 
 // What "BuyPage" offers. The page asks for it whenever it may have changed.
 struct BuyPageParam {
-    static constexpr auto page = UIPageName::BuyPage;
+    static constexpr std::string_view page = "BuyPage";
     std::function<BuyOffer()> offer;
     Callback<int> onConfirmBuyCallback = {};
     int iId = 0;

@@ -1,7 +1,6 @@
 #include "shop/CurrencyShop.h"
 
 #include "challenge/RunningManPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionInfor.h"

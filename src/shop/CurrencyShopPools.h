@@ -4,6 +4,22 @@
 #include "tables/PvpTables.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_Reputation = 10313,
+    CS_QueryReputation = 10314,
+    CS_ShopCrossServInfo = 10315,
+    CS_ShopCrossServBuy = 10316,
+    CS_ShopChaosBuy = 10318,
+    CS_ShopChaosInfo = 10319,
+    CS_BattleFeatBuy = 12910,
+    CS_RunningManShopInit = 13120,
+    CS_RunningManShopBuy = 13121,
+    SC_QueryReputation = 30311,
+    SC_ShopCrossServInfo = 30315,
+    SC_ShopChaosInfo = 30319,
+    SC_RunningManShopInit = 33120,
+};
+
 // For fame, which is won in the arena.
 class ShopReputationPool : public CurrencyShopPool<ReputationShopDT> {
 public:
@@ -37,3 +53,11 @@ public:
     ChaosBattleShopPool();
     void f_Buy(int iId, int iNum, SocketCallbackDT callbacks) override;
 };
+
+namespace DataPool {
+inline PoolRef<ShopReputationPool> m_shopReputationPool;
+inline PoolRef<RunningManShopPool> m_RunningManShopPool;
+inline PoolRef<BattleFeatShopPool> m_BattleFeatShopPool;
+inline PoolRef<CrossServerBattleShopPool> m_CrossServerBattleShopPool;
+inline PoolRef<ChaosBattleShopPool> m_ChaosBattleShopPool;
+}  // namespace DataPool

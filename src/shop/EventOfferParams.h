@@ -1,5 +1,7 @@
 #pragma once
 #include "core/ui/PageCall.h"
+#include "events/PageNames.h"
+#include "shop/PageNames.h"
 #include "tables/GeneralTables.h"
 
 // The event, an EventTimeDT, that a page shows.

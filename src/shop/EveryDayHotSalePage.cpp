@@ -1,10 +1,10 @@
 #include "activities/SevenActivityTaskPool.h"
-#include "core/data/DataPool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "shop/EveryDayHotSalePool.h"
+#include "shop/PageNames.h"
 #include "shop/ShopGoods.h"
 #include "toolkit/EnoughMoney.h"
 

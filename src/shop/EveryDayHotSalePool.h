@@ -2,6 +2,12 @@
 #include "core/data/OfferPool.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_EveryDayHotSaleInfo = 13605,
+    CS_EveryDayHotSaleBuy = 13606,
+    SC_EveryDayHotSaleBuy = 33606,
+};
+
 // What is on sale on each day of the carnival of a new server.
 class EveryDayHotSalePool : public OfferPool<EveryDayHotSaleDT> {
 public:
@@ -16,3 +22,7 @@ public:
 private:
     bool f_IsEarned(const EveryDayHotSaleDT& goods) const override;
 };
+
+namespace DataPool {
+inline PoolRef<EveryDayHotSalePool> m_EveryDayHotSalePool;
+}

@@ -1,10 +1,10 @@
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "shop/FirstRechargePool.h"
+#include "shop/PageNames.h"
 #include "shop/RechargePool.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
@@ -103,6 +103,6 @@ class FirstRechargePageNew : public FirstRechargePage {
     }
 };
 
-const PageOf<FirstRechargePage> page(UIPageName::FirstRechargePage);
+const PageOf<FirstRechargePage> page("FirstRechargePage");
 const PageOf<FirstRechargePageNew> pageNew(UIPageName::FirstRechargePageNew);
 }  // namespace

@@ -4,6 +4,12 @@
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
 
+enum : int {
+    CS_FirstRecharge = 11102,
+    CS_FirstRechargeInfo = 11103,
+    SC_FirstRechargeInfo = 31102,
+};
+
 struct FirstRechargeDT;
 
 // A stage of what the player has paid. It brings an award on each of three days.
@@ -35,3 +41,7 @@ public:
 private:
     void f_CheckRedPoint() const;
 };
+
+namespace DataPool {
+inline PoolRef<FirstRechargePool> m_FirstRechargePool;
+}

@@ -1,6 +1,10 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
 
+enum : int {
+    SC_CostRecord = 31106,
+};
+
 struct CostRecordMsg {
     i32 iId;  // a date, yyyyMMdd
     i32 m_iConst;
@@ -15,3 +19,7 @@ public:
     // In all days that begin between the two, or with them.
     int f_GetAppointTimeRanges(std::int64_t StarTime, std::int64_t EndTime) const;
 };
+
+namespace DataPool {
+inline PoolRef<HistoryConstPool> m_HistoryConstPool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"

@@ -36,5 +36,5 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
     }
 };
 
-const PageOf<MallCardDisplayPage> page(UIPageName::MallCardDisplayPage);
+const PageOf<MallCardDisplayPage> page(MallCardDisplayParam::page);
 }  // namespace

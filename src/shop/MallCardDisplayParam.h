@@ -4,7 +4,7 @@
 
 // A hero who is presented on a stage of his own.
 struct MallCardDisplayParam {
-    static constexpr auto page = UIPageName::MallCardDisplayPage;
+    static constexpr std::string_view page = "MallCardDisplayPage";
     int card;
     Callback<> onClose = nullptr;
 };

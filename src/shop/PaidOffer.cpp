@@ -1,6 +1,5 @@
 #include "shop/PaidOffer.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"

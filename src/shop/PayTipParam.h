@@ -4,6 +4,6 @@
 #include "core/ui/PageCall.h"
 
 struct PayTipParam {
-    static constexpr auto page = UIPageName::PayTipPage;
+    static constexpr std::string_view page = "PayTipPage";
     std::string content;
 };

@@ -5,7 +5,7 @@
 
 // What "PayMaskPage" tells the player.
 struct PccaccyMaskParam {
-    static constexpr auto page = UIPageName::PayMaskPage;
+    static constexpr std::string_view page = "PayMaskPage";
     std::string showTip;
     float showTime = 0;  // seconds until it closes by itself; 0: never
 };

@@ -11,5 +11,5 @@ class PccaccyTipPage : public PageWith<PayTipParam> {
     }
     void f_Show() override { f_SetText("Content", f_Param().content); }
 };
-const PageOf<PccaccyTipPage> page(UIPageName::PayTipPage);
+const PageOf<PccaccyTipPage> page(PayTipParam::page);
 }  // namespace

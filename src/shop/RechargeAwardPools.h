@@ -4,6 +4,13 @@
 #include "tables/EventTables.h"
 #include "tables/Table.h"
 
+enum : int {
+    CS_NewYearRechargeAwardInfo = 15015,
+    CS_NewYearSingleRechargeAward = 15016,
+    CS_NewYearMultiRechargeAward = 15017,
+    SC_NewYearRechargeAwardInfo = 35015,
+};
+
 // Awards for what the player pays during the festival. The server tells of both kinds at once.
 template <class Row>
 class RechargeAwardPool : public FestivalPool<Row> {
@@ -44,3 +51,8 @@ private:
         return f_GetPaid(award) >= award.iCondition;
     }
 };
+
+namespace DataPool {
+inline PoolRef<SingleRechargePool> m_SingleRechargePool;
+inline PoolRef<MutiRechargePool> m_MutiRechargePool;
+}  // namespace DataPool

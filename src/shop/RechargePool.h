@@ -8,6 +8,21 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_Recharge = 11101,
+    CS_PaySDK = 11104,
+    CS_RechargeCoin = 11109,
+    CS_BuyCoinSDK = 11110,
+    CS_RechargeTripleMoney = 11111,
+    CS_RechargeLevelGift = 11112,
+    CS_RechargeBattlePass = 11113,
+    CS_RechargeScoreBattlePass = 11114,
+    SC_RechargeHistory = 31100,
+    SC_RechargeSuc = 31101,
+    SC_UnsettledPay = 31104,
+    SC_RechargeRecord = 31105,
+};
+
 struct DateTime;
 struct PayResultDT;
 
@@ -137,3 +152,7 @@ private:
     std::vector<UnsettledPayMsg> unsettledPayList;
     bool unsettledPayProcessing = false;
 };
+
+namespace DataPool {
+inline PoolRef<RechargePool> m_RechargePool;
+}

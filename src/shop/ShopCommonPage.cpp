@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -120,5 +119,5 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     bool isAsking_ = false;
 };
 
-const PageOf<ShopCommonPage> page(UIPageName::ShopCommonPage);
+const PageOf<ShopCommonPage> page(ShopCommonParam::page);
 }  // namespace

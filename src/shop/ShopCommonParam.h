@@ -4,7 +4,7 @@
 
 // Which of the shops with drawn goods "ShopCommonPage" is.
 struct ShopCommonParam {
-    static constexpr auto page = UIPageName::ShopCommonPage;
+    static constexpr std::string_view page = "ShopCommonPage";
     EM_ShopCommonType type;
 
     static ShopCommonParam f_From(const Value& given) {

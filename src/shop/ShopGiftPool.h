@@ -4,6 +4,12 @@
 #include "core/data/ResourceCommonDT.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_ShopGiftInfo = 10302,
+    CS_ShopGiftBuy = 10303,
+    SC_ShopGiftInfo = 30302,
+};
+
 // Gift packs, which VIPs can buy once or a few times.
 class ShopGiftPool : public OfferPool<ShopGiftDT> {
 public:
@@ -18,3 +24,7 @@ public:
 private:
     bool f_IsEarned(const ShopGiftDT& gift) const override;
 };
+
+namespace DataPool {
+inline PoolRef<ShopGiftPool> m_ShopGiftPool;
+}

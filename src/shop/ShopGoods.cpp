@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/data/DataPool.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIPart.h"
 #include "core/ui/UITexts.h"

@@ -138,5 +138,5 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
     std::size_t tab_ = 0;
 };
 
-const PageOf<ShopMutiCommonPage> page(UIPageName::ShopMutiCommonPage);
+const PageOf<ShopMutiCommonPage> page(ShopMutiParam::page);
 }  // namespace

@@ -4,7 +4,7 @@
 
 // Which of the currency shops "ShopMutiCommonPage" is.
 struct ShopMutiParam {
-    static constexpr auto page = UIPageName::ShopMutiCommonPage;
+    static constexpr std::string_view page = "ShopMutiCommonPage";
     EM_ShopMutiType type;
     int goods = 0;  // what the player looks for there
 

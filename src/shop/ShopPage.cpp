@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
@@ -138,5 +137,5 @@ class ShopPage : public PageWith<ShopPageParam> {
     }
 };
 
-const PageOf<ShopPage> page(UIPageName::ShopPage);
+const PageOf<ShopPage> page(ShopPageParam::page);
 }  // namespace

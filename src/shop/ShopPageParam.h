@@ -8,7 +8,7 @@ enum EM_ShopPageIndex { eShop_Recruit = 1, eShop_RecruitGen, eShop_Props, eShop_
 
 // What "ShopPage" shows: a tab, or one of the goods, which it offers at once.
 struct ShopPageParam {
-    static constexpr auto page = UIPageName::ShopPage;
+    static constexpr std::string_view page = "ShopPage";
 
     EM_ShopPageIndex emPageIndex = eShop_Props;
     const Offer<ShopResourceDT>* shopResourcePoolDT = nullptr;

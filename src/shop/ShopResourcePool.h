@@ -4,6 +4,12 @@
 #include "core/data/ResourceCommonDT.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_ShopResourceInfo = 10304,
+    CS_ShopResourceBuy = 10305,
+    SC_ShopResourceInfo = 30304,
+};
+
 // Goods for sycee. Each purchase of a day may cost more than the one before, and VIPs can buy more often.
 class ShopResourcePool : public OfferPool<ShopResourceDT> {
 public:
@@ -21,3 +27,7 @@ public:
     int f_GetLimit(const ShopResourceDT& goods) const override;
     static int f_GetLimit(const ShopResourceDT& goods, int vipLevel);
 };
+
+namespace DataPool {
+inline PoolRef<ShopResourcePool> m_ShopResourcePool;
+}

@@ -1,9 +1,9 @@
-#include "core/data/DataPool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionInfor.h"
+#include "shop/PageNames.h"
 #include "shop/ShopCommonParam.h"
 #include "shop/ShopMutiParam.h"
 

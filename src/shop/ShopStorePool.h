@@ -3,6 +3,13 @@
 
 #include "core/data/BaseDataPool.h"
 
+enum : int {
+    CS_ShopRandInfo = 10310,
+    CS_ShopRandBuy = 10311,
+    CS_ShopRandRefresh = 10312,
+    SC_ShopRandInfo = 30310,
+};
+
 struct ShopRandDT;
 struct ShopRandGoodsDT;
 
@@ -32,3 +39,7 @@ public:
     void f_ShopRandBuy(EM_ShopCommonType type, int slot, SocketCallbackDT callbacks);
     void f_ShopRandRefresh(EM_ShopCommonType type, SocketCallbackDT callbacks);
 };
+
+namespace DataPool {
+inline PoolRef<ShopStorePool> m_ShopStorePool;
+}

@@ -1,5 +1,4 @@
 #include "activities/ActivityCommonData.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
@@ -251,5 +250,5 @@ void CoinPanel::buy(const PayCoinDT* pack) {
                                            .amount = pack->iPoint});
 }
 
-const PageOf<ShowVip> page(UIPageName::ShowVip);
+const PageOf<ShowVip> page(ShowVipParam::page);
 }  // namespace

@@ -4,7 +4,7 @@
 enum class EM_ShowVipTab { Vip = 1, Recharge, RechargeCoin };
 
 struct ShowVipParam {
-    static constexpr auto page = UIPageName::ShowVip;
+    static constexpr std::string_view page = "ShowVip";
     EM_ShowVipTab tab = EM_ShowVipTab::Vip;
 
     static ShowVipParam f_From(const Value& given) { return {given.valueOr(EM_ShowVipTab::Vip)}; }

@@ -3,6 +3,12 @@
 #include "core/data/OfferPool.h"
 #include "tables/ShopTables.h"
 
+enum : int {
+    CS_VipGiftInfo = 15032,
+    CS_VipGift = 15033,
+    SC_VipGiftInfo = 35032,
+};
+
 // A gift each day for VIPs. The player sees the one of his level, and the next one, which he could have.
 class VipGiftPool : public OfferPool<VipGiftDT> {
 public:
@@ -16,3 +22,7 @@ public:
 private:
     bool f_IsEarned(const VipGiftDT& gift) const override;
 };
+
+namespace DataPool {
+inline PoolRef<VipGiftPool> m_VipGiftPool;
+}

@@ -1,11 +1,12 @@
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/MenuEntry.h"
 #include "core/util/GameTools.h"
 #include "heroes/ShopLotteryPool.h"
 #include "shop/FirstRechargePool.h"
+#include "shop/PageNames.h"
 #include "shop/ShopGiftPool.h"
+#include "shop/ShopPageParam.h"
 #include "shop/ShopResourcePool.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
@@ -32,7 +33,7 @@ MenuEntries entries() {
         {.widget = "BtnRecruitCard",
          .grid = MenuGrid::Side,
          .text = "Chiêu Mộ",
-         .page = UIPageName::ShopPage,
+         .page = ShopPageParam::page,
          .isShown = isRecruiting,
          .reddots = {NorAdmiralFree, GenAdmiralFree},
          .refresh = [] { DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(); }},
@@ -58,7 +59,7 @@ MenuEntries entries() {
         {.widget = "BtnCardShow",
          .grid = MenuGrid::More,
          .text = "Danh Tướng",
-         .page = PageCall::f_ByName(UIPageName::ShopPage, 5),
+         .page = PageCall::f_ByName(ShopPageParam::page, 5),
          .isShown = isRecruiting},
     };
 }

@@ -1,11 +1,12 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/WordFilter.h"
 #include "social/FriendPool.h"
+#include "social/PageNames.h"
 
 namespace {
 // Asks somebody by his name to be the player's friend.

@@ -5,6 +5,10 @@
 #include "core/net/ChatSocket.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "events/TurntablePool.h"
+#include "heroes/CardFragmentPool.h"
+#include "heroes/ShopLotteryPool.h"
+#include "items/BaseGoodsPool.h"
 
 namespace {
 constexpr int kHeroGained = 9, kTurntableWon = 2231;

@@ -5,6 +5,10 @@
 #include "core/data/PoolRef.h"
 #include "framework/net/SockBaseDT.h"
 
+enum : int {
+    RC_OrangeCard = 45000,
+};
+
 // Somebody on this server has got one of the best heroes.
 struct BroadcastCardPoolDT {
     Text<28> szName;
@@ -24,3 +28,7 @@ public:
 private:
     std::deque<BroadcastCardPoolDT> news_;
 };
+
+namespace DataPool {
+inline PoolRef<BroadcastPool> m_BroadcastPool;
+}

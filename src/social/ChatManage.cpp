@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
@@ -184,5 +183,5 @@ class ChatManage : public PageWith<ChatManageParam> {
     double nextAt_ = 0;  // when he may speak again
 };
 
-const PageOf<ChatManage> page(UIPageName::ChatManage);
+const PageOf<ChatManage> page(ChatManageParam::page);
 }  // namespace

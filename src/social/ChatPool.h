@@ -6,6 +6,10 @@
 #include "core/data/PoolRef.h"
 #include "core/net/ChatSocket.h"
 
+enum : int {
+    RC_GetChatRoom = 40101,
+};
+
 struct ChatNoticeMsg {
     u8 uChan;  // an EM_ChatChan
     i64 userId;
@@ -61,3 +65,7 @@ private:
     std::vector<ChatRoomMsg> rooms_;
     int count_ = 0;
 };
+
+namespace DataPool {
+inline PoolRef<ChatPool> m_ChatPool;
+}

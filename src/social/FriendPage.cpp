@@ -1,7 +1,7 @@
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -9,6 +9,7 @@
 #include "core/util/GameTools.h"
 #include "social/FriendPool.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PageNames.h"
 #include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
 

@@ -4,7 +4,6 @@
 #include <tuple>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/net/ChatSocket.h"

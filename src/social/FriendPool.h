@@ -7,6 +7,29 @@
 #include "core/data/PoolRef.h"
 #include "social/PlayerIds.h"
 
+enum : int {
+    RC_RelationUser = 40010,
+    CR_InitFriend = 40200,
+    RC_InitFriend = 40201,
+    CR_InitFriendApply = 40202,
+    RC_InitFriendApply = 40203,
+    CR_RecomFriend = 40204,
+    RC_RecomFriend = 40205,
+    CR_ApplyFriend = 40206,
+    CR_ReplyFriend = 40207,
+    CR_ApplyFriendByName = 40208,
+    CR_RemoveFriend = 40210,
+    RC_RemoveFriend = 40211,
+    CR_SendVigor = 40220,
+    CR_RecvVigor = 40221,
+    CR_VigorHistory = 40222,
+    RC_VigorHistory = 40223,
+    CR_InitBlack = 40300,
+    RC_InitBlack = 40301,
+    CR_Black = 40302,
+    CR_Disblack = 40303,
+};
+
 struct BasePlayerPoolDT;
 
 struct FriendVigorMsg {
@@ -75,3 +98,7 @@ private:
     std::map<std::int64_t, Vigor> vigor_;
     i32 refreshed_;  // in Unix seconds
 };
+
+namespace DataPool {
+inline PoolRef<FriendPool> m_FriendPool;
+}

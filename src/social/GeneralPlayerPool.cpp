@@ -1,6 +1,5 @@
 #include "social/GeneralPlayerPool.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"

@@ -1,6 +1,13 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
 
+enum : int {
+    RC_UserView = 40011,
+    CR_UserExtra = 40012,
+    RC_UserExtra = 40013,
+    RC_UserName = 40016,
+};
+
 struct UserViewMsg {
     i32 uSex;  // 0 a man, 1 a woman; otherwise the FashionableDressDT that he or she wears
     u8 uFrameId;
@@ -76,3 +83,7 @@ private:
     };
     std::vector<Reader> readers_;
 };
+
+namespace DataPool {
+inline PoolRef<GeneralPlayerPool> m_GeneralPlayerPool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -103,5 +102,5 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
     void challenge() { Ui_Trip("Học cách phát triển"); }
 };
 
-const PageOf<LookPlayerInfoPage> page(UIPageName::LookPlayerInfoPage);
+const PageOf<LookPlayerInfoPage> page(LookPlayerInfoParam::page);
 }  // namespace

@@ -6,19 +6,19 @@
 
 // Who he is, and what the player can do about him.
 struct LookPlayerInfoParam {
-    static constexpr auto page = UIPageName::LookPlayerInfoPage;
+    static constexpr std::string_view page = "LookPlayerInfoPage";
     std::int64_t userId;
 };
 
 // Whom he sends into battle.
 struct ViewPlayerLineUpParam {
-    static constexpr auto page = UIPageName::ViewPlayerLineUpPage;
+    static constexpr std::string_view page = "ViewPlayerLineUpPage";
     std::int64_t userId;
 };
 
 // The chat, on one of its channels, and there perhaps with one player.
 struct ChatManageParam {
-    static constexpr auto page = UIPageName::ChatManage;
+    static constexpr std::string_view page = "ChatManage";
     EM_ChatChan ChatType = eChan_World;
     std::int64_t UserTarget = 0;
 

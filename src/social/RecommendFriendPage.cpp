@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -7,6 +6,7 @@
 #include "core/util/GameTools.h"
 #include "social/FriendPool.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PageNames.h"
 #include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
 

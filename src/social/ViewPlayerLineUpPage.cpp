@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -105,5 +104,5 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
     const BasePlayerPoolDT* player_ = nullptr;
 };
 
-const PageOf<ViewPlayerLineUpPage> page(UIPageName::ViewPlayerLineUpPage);
+const PageOf<ViewPlayerLineUpPage> page(ViewPlayerLineUpParam::page);
 }  // namespace

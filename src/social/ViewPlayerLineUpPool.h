@@ -5,6 +5,11 @@
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
+enum : int {
+    CS_QueryOtherFormation = 10405,
+    SC_QueryOtherFormation = 30405,
+};
+
 // What another player's hero wears; tempId is 0 for nothing.
 struct FormationEquipInfo {
     i32 tempId;
@@ -47,3 +52,7 @@ public:
 private:
     std::vector<ViewPlayerTeamPoolDT> heroes_;
 };
+
+namespace DataPool {
+inline PoolRef<ViewPlayerLineUpPool> m_ViewPlayerLineUpPool;
+}

@@ -1,6 +1,7 @@
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "social/FriendPool.h"
+#include "social/PageNames.h"
+#include "social/PlayerParams.h"
 
 namespace {
 using enum EM_ReddotMsgType;
@@ -17,7 +18,7 @@ MenuEntries entries() {
         {.widget = "BtnStore",
          .grid = MenuGrid::Side,
          .text = "Trò Chuyện",
-         .page = UIPageName::ChatManage,
+         .page = ChatManageParam::page,
          .isDialog = true,
          .reddots = {ChatWordNewMsg, ChatLegionNewMsg, ChatTeamNewMsg, ChatPrivateNewMsg}},
         {.widget = "BtnFriend",

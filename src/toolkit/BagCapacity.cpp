@@ -1,6 +1,5 @@
 #include "toolkit/BagCapacity.h"
 
-#include "core/data/DataPool.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 

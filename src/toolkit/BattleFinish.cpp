@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/PageNames.h"
 #include "core/Messages.h"
 #include "core/data/GameConst.h"
 #include "core/data/RuntimeValues.h"

@@ -8,7 +8,7 @@
 // How the fights of a mode end. It stands beside the page that shows their result:
 //
 //     const BattleFinish finish({eFight_Arena}, 2131, [] {
-//         return DataPool::m_ArenaPool->m_ArenaRet ? PageCall(UIPageName::ArenaFinishPage) : PageCall();
+//         return DataPool::m_ArenaPool->m_ArenaRet ? PageCall("ArenaFinishPage") : PageCall();
 //     });
 class BattleFinish {
 public:

@@ -26,7 +26,7 @@ void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>&
         f_ShowBox(page, widget, EM_BoxType::Task, box.mBoxState, dotted(box.mBoxScore));
         page.f_Set(widget, "at", box.mBoxScore / full);
         const Callback<> takeIt([=] {
-            f_ClosePage(UIPageName::BoxGetSubPage);
+            f_ClosePage(BoxGetSubPageParam::page);
             take(number);
         });
         const BoxGetSubPageParam shown{EM_BoxType::Task, box.mBoxState,

@@ -22,7 +22,7 @@ void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardG
 
 // What "BoxGetSubPage" shows: the same chest with all that is in it.
 struct BoxGetSubPageParam {
-    static constexpr auto page = UIPageName::BoxGetSubPage;
+    static constexpr std::string_view page = "BoxGetSubPage";
     EM_BoxType mBoxType;
     EM_AwardGetState mBoxState;
     std::string mExtradInfo;

@@ -1,6 +1,5 @@
 #include "toolkit/EnoughMoney.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"

@@ -1,6 +1,6 @@
 #include "toolkit/FinishPage.h"
 
-#include "core/data/DataPool.h"
+#include "battle/PageNames.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/Scenes.h"

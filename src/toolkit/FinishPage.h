@@ -1,6 +1,6 @@
 #pragma once
 #include "core/data/ResourceCommonDT.h"
-#include "core/ui/GotoPage.h"
+#include "toolkit/GotoPage.h"
 
 // The base of the pages that show the result of a fight. Their templates are made of the part `FinishPage`.
 class FinishPage : public UIFramwork {

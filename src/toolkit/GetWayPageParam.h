@@ -4,7 +4,7 @@
 
 // What "GetWayPage" tells the player where to find.
 struct GetWayPageParam {
-    static constexpr auto page = UIPageName::GetWayPage;
+    static constexpr std::string_view page = "GetWayPage";
     EM_ResourceType resourceType;
     int resourceId;
 };

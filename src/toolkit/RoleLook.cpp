@@ -1,6 +1,5 @@
 #include "toolkit/RoleLook.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UITexts.h"

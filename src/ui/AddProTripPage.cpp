@@ -15,5 +15,5 @@ class AddProTripPage : public PageWith<AddProTripParam> {
     }
 };
 
-const PageOf<AddProTripPage> page(UIPageName::AddProTripPage);
+const PageOf<AddProTripPage> page(AddProTripParam::page);
 }  // namespace

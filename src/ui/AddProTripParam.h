@@ -6,7 +6,7 @@
 
 // What "AddProTripPage" tells the player: strengths of his hero have grown, or shrunk.
 struct AddProTripParam {
-    static constexpr auto page = UIPageName::AddProTripPage;
+    static constexpr std::string_view page = "AddProTripPage";
     struct Change {
         int addProId;
         std::int64_t addProValue;

@@ -5,6 +5,10 @@
 #include "core/data/PoolRef.h"
 #include "framework/net/SockBaseDT.h"
 
+enum : int {
+    BS_HourseLight = 90003,
+};
+
 // What the operators let run through the main menu. Times are the server's.
 struct BroadcastNoticePoolDT {
     i32 uMsgId;
@@ -32,3 +36,7 @@ private:
 
     std::vector<Notice> notices_;
 };
+
+namespace DataPool {
+inline PoolRef<BroadcastNoticePool> m_BroadcastNoticePool;
+}

@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
@@ -81,5 +80,5 @@ class CommonHelpPage : public PageWith<CommonHelpParam> {
     std::vector<Ref<SceneObject>> mItemList;  // used again by the next help
 };
 
-const PageOf<CommonHelpPage> page(UIPageName::CommonHelpPage);
+const PageOf<CommonHelpPage> page(CommonHelpParam::page);
 }  // namespace

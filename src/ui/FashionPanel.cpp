@@ -1,6 +1,5 @@
 #include "ui/FashionPanel.h"
 
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"

@@ -2,12 +2,10 @@
 
 #include <cmath>
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIPageName.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "heroes/CardPool.h"

@@ -15,5 +15,5 @@ class LabelCenterTipPage : public PageWith<LabelCenterTipParam> {
     }
 };
 
-const PageOf<LabelCenterTipPage> page(UIPageName::LabelCenterTipPage);
+const PageOf<LabelCenterTipPage> page(LabelCenterTipParam::page);
 }  // namespace

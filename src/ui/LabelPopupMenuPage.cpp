@@ -1,4 +1,3 @@
-#include "core/data/DataPool.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/WordFilter.h"
@@ -29,5 +28,5 @@ class LabelPopupMenuPage : public PageWith<LabelPopupMenuParams> {
     }
 };
 
-const PageOf<LabelPopupMenuPage> page(UIPageName::LabelPopupMenuPage);
+const PageOf<LabelPopupMenuPage> page(LabelPopupMenuParams::page);
 }  // namespace

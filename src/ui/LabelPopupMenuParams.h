@@ -6,7 +6,7 @@
 
 // What "LabelPopupMenuPage" asks the player to write. Both buttons hand over the text.
 struct LabelPopupMenuParams {
-    static constexpr auto page = UIPageName::LabelPopupMenuPage;
+    static constexpr std::string_view page = "LabelPopupMenuPage";
     using Handle = Callback<const std::string&>;
 
     bool AutoClose = false;         // else the handler closes the page once it is content

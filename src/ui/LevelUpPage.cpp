@@ -1,18 +1,23 @@
 #include <algorithm>
 
+#include "challenge/PageNames.h"
+#include "challenge/PatrolParams.h"
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/LevelUpParam.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
 #include "engine/Movement.h"
+#include "heroes/LineUpParams.h"
+#include "pvp/GrabTreasureParams.h"
+#include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 constexpr int kNever = 300;  // the level of systems that don't open
@@ -42,10 +47,10 @@ OpenSystemDes opensNext(OpenSystemDes system) {
 }
 
 // The results and questions of what the player leaves.
-constexpr std::array kDone{UIPageName::DungeonSweepPage,      UIPageName::DungeonChallengePage,
-                           UIPageName::ArenaSweepPage,        UIPageName::ArenaBreakAwardPage,
-                           UIPageName::SelectOpponentPage,    UIPageName::GrabSweepResultPage,
-                           UIPageName::OneKeyGrabTreasurePage};
+constexpr std::array kDone{DungeonSweepParam::page,      DungeonChallengeParam::page,
+                           UIPageName::ArenaSweepPage,   UIPageName::ArenaBreakAwardPage,
+                           SelectOpponentParam::page,    UIPageName::GrabSweepResultPage,
+                           OneKeyGrabTreasureParam::page};
 
 // Celebrates a new level of the player: what he has more of, what has opened, and what comes next.
 class LevelUpPage : public PageWith<LevelUpParam> {
@@ -95,11 +100,11 @@ class LevelUpPage : public PageWith<LevelUpParam> {
         };
         static constexpr Opened kOpened[]{
             {EM_SysOpenLevel::ArenaLevel, UIPageName::ArenaPageNew},
-            {EM_SysOpenLevel::GrabTreasureLevel, UIPageName::GrabTreasurePage, 5004},
+            {EM_SysOpenLevel::GrabTreasureLevel, GrabTreasureParam::page, 5004},
             {EM_SysOpenLevel::RunningManLvel, UIPageName::RunningManPage},
-            {EM_SysOpenLevel::LegendLevel, UIPageName::DungeonChapterPageNew, eFight_Legend},
-            {EM_SysOpenLevel::PatrolLevel, UIPageName::PatrolPage},
-            {EM_SysOpenLevel::CardAwaken, UIPageName::LineUpPage},
+            {EM_SysOpenLevel::LegendLevel, DungeonChapterParam::page, eFight_Legend},
+            {EM_SysOpenLevel::PatrolLevel, PatrolPageParam::page},
+            {EM_SysOpenLevel::CardAwaken, LineUpPageParam::page},
         };
         f_Close();
         for (const auto page : kDone)
@@ -110,5 +115,5 @@ class LevelUpPage : public PageWith<LevelUpParam> {
     }
 };
 
-const PageOf<LevelUpPage> page(UIPageName::LevelUpPage);
+const PageOf<LevelUpPage> page(LevelUpParam::page);
 }  // namespace

@@ -1,38 +1,46 @@
 #include <set>
 #include <vector>
 
+#include "boot/GameNoticePool.h"
+#include "challenge/PageNames.h"
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
+#include "dungeon/DungeonParams.h"
 #include "dungeon/GuidancePool.h"
 #include "engine/MainLoop.h"
 #include "engine/Movement.h"
+#include "equipment/PageNames.h"
 #include "framework/ui/zqUIManage.h"
+#include "guild/PageNames.h"
 #include "heroes/ClothArrayData.h"
 #include "heroes/FightPowerWatch.h"
+#include "heroes/LineUpParams.h"
+#include "heroes/PageNames.h"
 #include "heroes/TeamPool.h"
 #include "shop/RechargePool.h"
+#include "shop/ShopPageParam.h"
 #include "shop/ShowVipParam.h"
 #include "social/BroadcastPool.h"
 #include "tables/GeneralTables.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GetWayPageParam.h"
+#include "toolkit/GotoPage.h"
 #include "ui/BroadcastNoticePool.h"
 #include "ui/HeroRing.h"
 #include "ui/MainTaskPanel.h"
 #include "ui/MarqueeLane.h"
 #include "ui/OwnHead.h"
+#include "ui/PageNames.h"
 
 namespace {
 constexpr int kReminder = 45, kUnsettledPays = 46, kSettleNow = 47, kTimeOut = 2254;
@@ -55,8 +63,8 @@ bool isWaiting(const MenuEntry& entry) {
 }
 
 // Where a defeated player gets stronger, by EM_BattleLoseProcess.
-constexpr std::array kStronger{UIPageName::ShopPage, UIPageName::CardBagPage, UIPageName::EquipBagPage,
-                               UIPageName::LineUpPage};
+constexpr std::array kStronger{ShopPageParam::page, UIPageName::CardBagPage, UIPageName::EquipBagPage,
+                               LineUpPageParam::page};
 
 // The page that the last fight was begun on, or one of these.
 std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
@@ -65,7 +73,7 @@ std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
         case None:
             return {};
         case Dungeon:
-            return UIPageName::DungeonChapterPageNew;
+            return DungeonChapterParam::page;
         case CrusadeRebel:
             return UIPageName::RebelArmy;
         case BattleLose:
@@ -242,7 +250,7 @@ class MainMenu : public UIFramwork {
         f_SetText("LabelNextOpen2", next.name);
     }
     void _ShowGameNotice(const Value& notice) {
-        f_OpenPage(PageCall::f_ByName(UIPageName::GameNoticePage, notice));
+        f_OpenPage(PageCall::f_ByName(GameNoticeParam::page, notice));
     }
     void ShowLevelUp() {
         if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {})) f_OpenPage(*param);
@@ -282,7 +290,7 @@ class MainMenu : public UIFramwork {
         static const std::map<EM_GetWayToBattle, std::string_view> kPages{
             {EM_GetWayToBattle::CardBag, UIPageName::CardBagPage},
             {EM_GetWayToBattle::EquipBag, UIPageName::EquipBagPage},
-            {EM_GetWayToBattle::LineUpPage, UIPageName::LineUpPage}};
+            {EM_GetWayToBattle::LineUpPage, LineUpPageParam::page}};
         const auto page = kPages.find(sought.em_GetWayToBattle);
         if (page == kPages.end() || !f_OpenOver(page->second)) return;
         f_OpenPage(GetWayPageParam{static_cast<EM_ResourceType>(sought.m_GetWayResourceType),

@@ -1,16 +1,15 @@
 #include "ui/MainTaskPanel.h"
 
 #include "activities/TaskDailyPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/GotoPage.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "tables/SCPool.h"
 #include "tables/TaskTables.h"
+#include "toolkit/GotoPage.h"
 
 namespace {
 constexpr int kNotLoaded = 49;

@@ -41,5 +41,5 @@ class MutiOperatePage : public PageWith<MutiOperateParam> {
     int most = 1;
 };
 
-const PageOf<MutiOperatePage> page(UIPageName::MutiOperatePage);
+const PageOf<MutiOperatePage> page(MutiOperateParam::page);
 }  // namespace

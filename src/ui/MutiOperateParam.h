@@ -5,7 +5,7 @@
 
 // What "MutiOperatePage" asks the player: how many he wants to use, or to put together.
 struct MutiOperateParam {
-    static constexpr auto page = UIPageName::MutiOperatePage;
+    static constexpr std::string_view page = "MutiOperatePage";
     std::string title = "Dùng nhiều";
     ResourceCommonDT mResourceData;
     int canUserTimes = 0;  // the most; 0: as many as he has

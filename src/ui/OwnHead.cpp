@@ -1,6 +1,5 @@
 #include "ui/OwnHead.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIPart.h"
 #include "core/ui/UITexts.h"

@@ -4,7 +4,7 @@
 
 // What "PopupMenuGoodsPage" asks the player about one thing that he has, gets or pays with.
 struct PopupMenuGoodsParams : PopupMenuParams {
-    static constexpr auto page = UIPageName::PopupMenuGoodsPage;
+    static constexpr std::string_view page = "PopupMenuGoodsPage";
     ResourceCommonDT mResourceData;
     std::string mContent2 = {};  // below it
 };

@@ -54,6 +54,6 @@ class PopupMenuGoodsPage : public PageWith<PopupMenuGoodsParams, Question> {
     }
 };
 
-const PageOf<PopupMenuPage> page(UIPageName::PopupMenuPage);
-const PageOf<PopupMenuGoodsPage> goods(UIPageName::PopupMenuGoodsPage);
+const PageOf<PopupMenuPage> page(PopupMenuParams::page);
+const PageOf<PopupMenuGoodsPage> goods(PopupMenuGoodsParams::page);
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "boot/ConnectGMParam.h"
 #include "boot/NoticePanelParam.h"
+#include "boot/PageNames.h"
 #include "core/data/GloConfig.h"
 #include "core/data/RuntimeValues.h"
 #include "core/res/AudioManager.h"

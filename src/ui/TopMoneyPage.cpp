@@ -26,5 +26,5 @@ class TopMoneyPage : public PageWith<TopMoneyParam> {
     }
 };
 
-const PageOf<TopMoneyPage> page(UIPageName::TopMoneyPage);
+const PageOf<TopMoneyPage> page(TopMoneyParam::page);
 }  // namespace

@@ -32,5 +32,5 @@ class TopPopupMenuPage : public PageWith<TopPopupMenuParams> {
     double openedAt_ = 0;
 };
 
-const PageOf<TopPopupMenuPage> page(UIPageName::TopPopupMenuPage);
+const PageOf<TopPopupMenuPage> page(TopPopupMenuParams::page);
 }  // namespace

@@ -1,4 +1,5 @@
 #include "core/ui/UIFramwork.h"
+#include "ui/PageNames.h"
 #include "ui/SystemInfoPanel.h"
 #include "ui/UserInfoPanel.h"
 

@@ -1,6 +1,6 @@
 #include "ui/UserInfoPanel.h"
 
-#include "core/data/DataPool.h"
+#include "boot/PageNames.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"

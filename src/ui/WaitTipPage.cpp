@@ -22,5 +22,5 @@ class WaitTipPage : public PageWith<WaitTipParam> {
     void show() { f_SetActive("DelayShowItem", true); }
 };
 
-const PageOf<WaitTipPage> page(UIPageName::WaitTipPage);
+const PageOf<WaitTipPage> page(WaitTipParam::page);
 }  // namespace

@@ -1,4 +1,5 @@
 #include "activities/ActivityTab.h"
+#include "activities/OpenServFundPool.h"
 #include "standin/PlayedFixture.h"
 
 namespace {

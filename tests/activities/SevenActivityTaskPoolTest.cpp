@@ -1,5 +1,6 @@
 #include "activities/SevenActivityTaskPool.h"
 #include "core/OfferFixture.h"
+#include "core/net/SocketCommand.h"
 #include "core/util/GameTools.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "activities/SignPool.h"
 #include "activities/SkyFortunePool.h"
 #include "boot/PlayFixture.h"
-#include "core/data/DataPool.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFramwork.h"
 #include "events/NewYearActivityPool.h"

@@ -1,11 +1,13 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/OpenServFundPool.h"
+#include "activities/SevenActivityTaskPool.h"
 #include "activities/SignPool.h"
 #include "activities/TenSyceePool.h"
 #include "activities/WeekFundPool.h"
 #include "core/OfferFixture.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/util/GameTools.h"
 #include "shop/RechargePool.h"
 

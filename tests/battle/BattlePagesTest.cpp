@@ -1,4 +1,5 @@
 #include "battle/AFKPool.h"
+#include "battle/BattleDataPool.h"
 #include "battle/FightRecord.h"
 #include "core/PageFixture.h"
 #include "core/data/AwardPool.h"

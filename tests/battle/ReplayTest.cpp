@@ -3,10 +3,12 @@
 #include "battle/FightFixture.h"
 #include "battle/FightState.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIRegister.h"
 #include "core/util/LocalDataTools.h"
+#include "dungeon/DungeonPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "heroes/CardPool.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "boot/PlayFixture.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 
 // Plays a mode from its door to its rewards, by touches.

@@ -2,7 +2,6 @@
 #include <set>
 
 #include "boot/PlayFixture.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/LocalDataTools.h"

@@ -1,6 +1,7 @@
 #include "boot/PayCheck.h"
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIRegister.h"

@@ -7,6 +7,7 @@
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
 #include "core/sdk/PayResultDT.h"
 #include "core/ui/UIMessageDef.h"

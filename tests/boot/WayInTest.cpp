@@ -1,12 +1,14 @@
 #include <algorithm>
 
+#include "boot/PageNames.h"
 #include "boot/PlayFixture.h"
 #include "boot/ServerList.h"
-#include "core/data/DataPool.h"
+#include "core/data/AwardPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"

@@ -5,6 +5,7 @@
 #include "core/PoolFixture.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "heroes/CardPool.h"
 #include "tables/GeneralTables.h"
 

@@ -1,5 +1,4 @@
 #include "challenge/PatrolOnekeyData.h"
-#include "core/data/DataPool.h"
 #include "standin/PlayedFixture.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "challenge/PatrolParams.h"
 #include "challenge/PatrolPool.h"
-#include "core/data/DataPool.h"
 #include "standin/Friends.h"
 #include "standin/TwoPlayersFixture.h"
 

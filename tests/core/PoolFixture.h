@@ -4,6 +4,7 @@
 #include "core/ScriptedServer.h"
 #include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
+#include "core/net/SocketCommand.h"
 #include "engine/Storage.h"
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"

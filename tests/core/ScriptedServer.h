@@ -14,6 +14,7 @@
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
+#include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
 #include "standin/PuppetServer.h"
 

@@ -10,6 +10,16 @@
 #include "framework/util/MessageBox.h"
 
 namespace {
+// Any numbers serve.
+enum : int {
+    CS_UseItem = 10203,
+    CS_SellItem,
+    CS_ShopGiftBuy,
+    CS_ArenaList,
+    CS_ArenaSweep,
+    CS_CrossBattle,
+};
+
 struct SocketTest : SceneFixture {
     MainLoop& time = MainLoop::instance();
     GameServer game;

@@ -5,6 +5,7 @@
 #include "equipment/AwakenEquipPool.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/EquipTools.h"
+#include "equipment/TransmigrationTreasure.h"
 #include "equipment/TreasureManageParam.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"

@@ -1,5 +1,7 @@
 #include "core/data/UserData.h"
 #include "events/GodDressPool.h"
+#include "events/PageNames.h"
+#include "events/TimeDiscountPool.h"
 #include "events/TurntablePool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/EventOfferParams.h"

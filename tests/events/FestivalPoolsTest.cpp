@@ -1,3 +1,4 @@
+#include "activities/SevenActivityTaskPool.h"
 #include "core/OfferFixture.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"

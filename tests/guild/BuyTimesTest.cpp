@@ -1,9 +1,10 @@
 #include "guild/BuyTimesParam.h"
 #include "pvp/CrossServerBattlePool.h"
+#include "shop/PayTipParam.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
-constexpr auto kPage = UIPageName::LegionDungeonBuyPage;
+constexpr auto kPage = BuyTimesParam::page;
 
 struct BuyTimesTest : PlayedFixture {
     // So many may still be bought today.
@@ -36,6 +37,6 @@ TEST_F(BuyTimesTest, WhoCannotPayIsLedToWhereHeGetsMore) {
     tellGifts();
     offer(3);
     EXPECT_FALSE(isOpen(kPage));
-    EXPECT_TRUE(isOpen(UIPageName::PayTipPage));
+    EXPECT_TRUE(isOpen(PayTipParam::page));
 }
 }  // namespace

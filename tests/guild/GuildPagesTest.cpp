@@ -1,12 +1,14 @@
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "framework/ui/zqUIHoldPool.h"
+#include "guild/LegionRedPacketPool.h"
+#include "guild/PageNames.h"
 #include "standin/Guild.h"
 #include "standin/PlayedFixture.h"
+#include "ui/PageNames.h"
 
 namespace {
 struct GuildPagesTest : PlayedFixture {
-    using Page = UIPageName;
-
     GuildPagesTest() {
         realm->ahead += game.serverTime - realm->now();  // both have the same clock
         answer(CR_LegionInfo);                           // asked at login
@@ -40,7 +42,7 @@ struct GuildPagesTest : PlayedFixture {
 
 TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
     const int before = members();
-    open(Page::LegionHallPage);
+    open(UIPageName::LegionHallPage);
     reply(CR_LegionMemInit);
     touch("LegionHallPage/DissolveBtn");
     EXPECT_EQ(tips(), std::vector<std::string>{"Cần quyền Đoàn Trưởng để thực hiện"});
@@ -68,18 +70,18 @@ TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
 
 TEST_F(GuildPagesTest, WhoIsThrownOutAsHeTakesARedPacketNeedNotWait) {
     tellGifts();
-    open(Page::LegionMenuPage);
+    open(UIPageName::LegionMenuPage);
     reply(CS_LegionRedPacketInfo);
-    dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(Page::LegionMenuPage))
-        .f_OpenOver(Page::LegionRedPacketPage);
+    dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(UIPageName::LegionMenuPage))
+        .f_OpenOver(UIPageName::LegionRedPacketPage);
     reply(CS_LegionRedPacketInfo);
     touch(memberWith("BtnGet", "LegionRedPacketPage/ItemParent"));
-    EXPECT_TRUE(isOpen(Page::WaitTipPage));
+    EXPECT_TRUE(isOpen(WaitTipParam::page));
     (*player)[kGuildPlace] = {};
     pass();
     EXPECT_EQ(reply(CS_LegionReceiveRedPacket), eOR_LegionNone);
-    EXPECT_FALSE(isOpen(Page::WaitTipPage));
-    EXPECT_TRUE(isOpen(Page::MainMenu));
+    EXPECT_FALSE(isOpen(WaitTipParam::page));
+    EXPECT_TRUE(isOpen(UIPageName::MainMenu));
 }
 
 TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
@@ -87,7 +89,7 @@ TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     tellNews();
     (*player)[kGuildPlace].ioTime = 0;
     pass();
-    open(Page::LegionListPage);
+    open(UIPageName::LegionListPage);
     reply(CR_LegionInfo);
     touch(memberWith("ApplyBtn", "LegionListPage/LegionListParent"));
     EXPECT_EQ(reply(CS_LegionApply), OR_Succeed);
@@ -98,15 +100,15 @@ TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     const auto found = [&](std::string_view name) {
         widget("LegionCreatePage/LegionNameInput")->setText(name);
         touch("LegionCreatePage/CreateBtn");
-        return isOpen(Page::PopupMenuPage);
+        return isOpen(PopupMenuParams::page);
     };
     for (const auto* name : {"", "Mâ", "Một cái tên quá dài", "Mây#Gió"}) EXPECT_FALSE(found(name)) << name;
     EXPECT_TRUE(found("Mây Gió"));
     touch("PopupMenuPage/Btn1");
     EXPECT_EQ(reply(CS_LegionFound), OR_Succeed);
     pass();
-    EXPECT_TRUE(isOpen(Page::LegionMenuPage));
-    EXPECT_FALSE(isOpen(Page::LegionCreatePage));
+    EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));
+    EXPECT_FALSE(isOpen(UIPageName::LegionCreatePage));
     EXPECT_EQ(reply(CS_LegionRedPacketInfo), OR_Succeed) << "what waits there for a new member";
 }
 
@@ -115,7 +117,7 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     const auto member = place;
     place = {};
     pass();
-    open(Page::LegionListPage);
+    open(UIPageName::LegionListPage);
     reply(CR_LegionInfo);
     game.hangUp();
     app.advance(5);
@@ -124,11 +126,11 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     uiMessages().f_Update();
     place = member;
     reply(CS_UserLegionInit);
-    EXPECT_TRUE(isOpen(Page::LegionMenuPage));
+    EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));
 }
 
 TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
-    open(Page::LegionSacrifice);
+    open(UIPageName::LegionSacrifice);
     reply(CS_UserLegionInit);
     reply(CR_LegionMemInit);
     const int money = player->money(eUserAttr_LegionContribution);
@@ -139,8 +141,8 @@ TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {
     touch("LegionSacrifice/Box0");
     touch("AwardGetSubPage/GetBtn");
     EXPECT_EQ(reply(CS_LegionSacrificeAward), OR_Succeed);
-    EXPECT_TRUE(isOpen(Page::GainAwardShowPage));
-    f_ClosePage(Page::GainAwardShowPage);
+    EXPECT_TRUE(isOpen(GainAwardParam::page));
+    f_ClosePage(GainAwardParam::page);
     touch("LegionSacrifice/SacrificeTypes/2");
 
     realm->ahead += BaseTools::kDay;

@@ -1,6 +1,7 @@
 #include <ctime>
 
 #include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "guild/BuyTimesParam.h"
@@ -8,9 +9,11 @@
 #include "guild/LegionDungeonParams.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionRedPacketPool.h"
+#include "guild/PageNames.h"
 #include "social/PlayerParams.h"
 #include "standin/Guild.h"
 #include "standin/PlayedFixture.h"
+#include "ui/PageNames.h"
 
 namespace {
 struct GuildWarPagesTest : PlayedFixture {
@@ -69,8 +72,8 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     touch("LegionTollgateAwardPage/AwardItemParent/0/Place");
     EXPECT_EQ(answer(CS_LegionDungeonTollgateAward), OR_Succeed);
     uiMessages().f_Update();
-    EXPECT_TRUE(isOpen(UIPageName::GainAwardShowPage));
-    f_ClosePage(UIPageName::GainAwardShowPage);
+    EXPECT_TRUE(isOpen(GainAwardParam::page));
+    f_ClosePage(GainAwardParam::page);
     touch("LegionTollgateAwardPage/AwardItemParent/1/Place");
     EXPECT_EQ(lastTip(), "Bạn đã mở một rương của ải này");
     touch("LegionTollgateAwardPage/BackBtn");
@@ -80,19 +83,19 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     chapter.mTollgates[3].mHp = 0;  // others fight, too
     game.say(SC_LegionDungeonInitChapter, chapter);
     uiMessages().f_Update();
-    EXPECT_FALSE(isOpen(UIPageName::LegionTollgateChallengePage)) << "his attempt would go elsewhere";
+    EXPECT_FALSE(isOpen(LegionTollgateChallengeParam::page)) << "his attempt would go elsewhere";
 
     touch("LegionTollgatePage/Tollgates/2/Place");
     touch("LegionTollgateChallengePage/ChallengeBtn");
     game.hear(CS_LegionDungeonChallenge);
     game.answer(CS_LegionDungeonChallenge, eOR_ParamErr);
-    EXPECT_FALSE(isOpen(UIPageName::LegionTollgateChallengePage)) << "somebody else was faster";
+    EXPECT_FALSE(isOpen(LegionTollgateChallengeParam::page)) << "somebody else was faster";
     EXPECT_EQ(RuntimeValues::m_Battle2MenuProcessParam.m_emType, EM_Battle2MenuType::None);
     load();
     touch("LegionTollgatePage/Tollgates/2/Place");
     touch("LegionTollgateChallengePage/ChallengeBtn");
     EXPECT_EQ(answer(CS_LegionDungeonChallenge), OR_Succeed);
-    EXPECT_TRUE(isOpen(UIPageName::LoadingPage));
+    EXPECT_TRUE(isOpen(LoadingParam::page));
     EXPECT_GT(DataPool::m_LegionDungeonPool->m_ChallengeRet->uDmg, 0);
 }
 
@@ -111,7 +114,7 @@ TEST_F(GuildWarPagesTest, TheChiefChoosesWhereTheDungeonBeginsAnew) {
 }
 
 TEST_F(GuildWarPagesTest, ABattleIsSignedUpForAndFought) {
-    open(UIPageName::LegionBattlePage);
+    open(LegionBattleParam::page);
     answer(CR_LegionMemInit);
     answer(CS_LegionBattleInit);
     touch("LegionBattlePage/SigupSubPanel/BtnSignup");
@@ -128,7 +131,7 @@ TEST_F(GuildWarPagesTest, ABattleIsSignedUpForAndFought) {
     touch("LegionBattleChallengePage/ChallengeBtn1");
     const int coins = player->money(eUserAttr_LegionContribution);
     EXPECT_EQ(answer(CS_LegionBattleChallenge), OR_Succeed);
-    EXPECT_TRUE(isOpen(UIPageName::LoadingPage));
+    EXPECT_TRUE(isOpen(LoadingParam::page));
     EXPECT_EQ(DataPool::m_LegionBattlePool->m_iChallengeRet, 1);
     EXPECT_GT(player->money(eUserAttr_LegionContribution), coins);
 }
@@ -158,7 +161,7 @@ TEST_F(GuildWarPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
         {UIPageName::LegionChapterPage, UIPageName::LegionChapterAwardPage},
         {LegionTollgateParam{3}, LegionTollgateChallengeParam{3, 2}, BuyTimesParam{}},
         {LegionTollgateParam{3}, LegionTollgateAwardParam{3}},
-        {UIPageName::LegionBattlePage, LegionBattleGatePageParam{true, eGate_MainGate},
+        {LegionBattleParam::page, LegionBattleGatePageParam{true, eGate_MainGate},
          LegionBattleChallengeParam{eGate_MainGate, 0}},
         {UIPageName::LegionRedPacketPage, UIPageName::LegionRedRankPage}};
     const auto place = (*player)[kGuildPlace];
@@ -172,22 +175,22 @@ TEST_F(GuildWarPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
         app.advance(2);
         for (const auto& page : way) EXPECT_FALSE(isOpen(page.name)) << last;
         EXPECT_TRUE(isOpen(UIPageName::MainMenu)) << last;
-        EXPECT_TRUE(isOpen(UIPageName::PopupMenuPage)) << last;
+        EXPECT_TRUE(isOpen(PopupMenuParams::page)) << last;
         EXPECT_FALSE(zqUIHoldPool::GetInstance().f_IsHeld(UIPageName::LegionMenuPage)) << last;
-        f_ClosePage(UIPageName::PopupMenuPage);
+        f_ClosePage(PopupMenuParams::page);
         become(place);
     }
 }
 
 TEST_F(GuildWarPagesTest, WhoIsThrownOutDuringAFightReadsItAfterwards) {
     become({});
-    EXPECT_FALSE(isOpen(UIPageName::PopupMenuPage));
+    EXPECT_FALSE(isOpen(PopupMenuParams::page));
     RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::LegionDungeon, {3}};
     open(UIPageName::MainMenu);
     app.advance(1);
     EXPECT_TRUE(isOpen(UIPageName::MainMenu));
-    EXPECT_TRUE(isOpen(UIPageName::PopupMenuPage));
+    EXPECT_TRUE(isOpen(PopupMenuParams::page));
     EXPECT_FALSE(isOpen(UIPageName::LegionMenuPage));
-    EXPECT_FALSE(isOpen(UIPageName::LegionTollgatePage));
+    EXPECT_FALSE(isOpen(LegionTollgateParam::page));
 }
 }  // namespace

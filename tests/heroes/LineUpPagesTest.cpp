@@ -2,7 +2,9 @@
 
 #include "core/data/UserData.h"
 #include "heroes/CardPool.h"
+#include "heroes/FateTripParam.h"
 #include "heroes/LineUpParams.h"
+#include "heroes/PageNames.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
@@ -119,7 +121,7 @@ TEST_F(LineUpPagesTest, AfterALostConnectionNoBondBeginsAnew) {
     EXPECT_FALSE(tips().empty());
     comeBack();
     app.advance(1);
-    EXPECT_FALSE(isOpen(UIPageName::FateTrip));
+    EXPECT_FALSE(isOpen(FateTripParam::page));
     touch("SelectCardPage/List/0/BtnFight");
     EXPECT_EQ(answer(CS_ReinforceFight), OR_Succeed);
     EXPECT_FALSE(isOpen("SelectCardPage"));

@@ -1,9 +1,11 @@
 #include <random>
 
+#include "activities/ActivityCommonData.h"
 #include "engine/Text.h"
 #include "heroes/TeamPool.h"
 #include "standin/Battle.h"
 #include "standin/PlayedFixture.h"
+#include "ui/PageNames.h"
 
 namespace {
 // Whoever stands where and wears what: the client shows the power with which the server lets them fight.

@@ -1,6 +1,8 @@
 #include "core/data/AwardPool.h"
 #include "core/ui/UIHoldings.h"
 #include "heroes/CardPool.h"
+#include "heroes/ShopLotteryPool.h"
+#include "shop/ShopPageParam.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
@@ -16,7 +18,7 @@ struct RecruitTest : PlayedFixture {
 };
 
 TEST_F(RecruitTest, AFreeHeroIsFollowedByAnotherAndThenByTenWithABonus) {
-    open(UIPageName::ShopPage);
+    open(ShopPageParam::page);
     const int tokens = f_GetMoneyNum(kToken), had = heroes();
 
     touch("ShopPage/ObjRecruitContent/BtnOnce");
@@ -41,7 +43,7 @@ TEST_F(RecruitTest, AFreeHeroIsFollowedByAnotherAndThenByTenWithABonus) {
 }
 
 TEST_F(RecruitTest, HeroesAreCelebratedWhenTheyHaveCome) {
-    open(UIPageName::ShopPage);
+    open(ShopPageParam::page);
     touch("ShopPage/ObjRecruitContent/BtnOnce");
     ASSERT_EQ(answer(CS_ShopLotteryBuy), OR_Succeed);
     watch();

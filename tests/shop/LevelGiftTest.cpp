@@ -1,7 +1,6 @@
 #include <ranges>
 
 #include "core/data/RuntimeValues.h"
-#include "core/ui/UIPageName.h"
 #include "events/LevelGiftFlags.h"
 #include "shop/EventOfferParams.h"
 #include "shop/RechargePool.h"

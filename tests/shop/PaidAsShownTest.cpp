@@ -1,11 +1,19 @@
 #include <deque>
 
+#include "core/ui/CommonParams.h"
 #include "core/util/GameTools.h"
+#include "events/RankGiftPool.h"
+#include "events/TimeDiscountPool.h"
 #include "framework/util/BaseTools.h"
+#include "guild/LegionShopPools.h"
+#include "shop/CurrencyShopPools.h"
 #include "shop/EventOfferParams.h"
+#include "shop/EveryDayHotSalePool.h"
 #include "shop/ShopCommonParam.h"
+#include "shop/ShopGiftPool.h"
 #include "shop/ShopMutiParam.h"
 #include "shop/ShopPageParam.h"
+#include "shop/ShopResourcePool.h"
 #include "shop/ShowVipParam.h"
 #include "standin/PlayedFixture.h"
 
@@ -39,8 +47,7 @@ const std::vector<Counter>& counters() {
         currency(eShopMuti_BattleFeatShop, CS_BattleFeatBuy, eUserAttr_BattleFeat, "BuyPage"),
         currency(eShopMuti_CrossServerBattle, CS_ShopCrossServBuy, eUserAttr_CrossServerScore),
         currency(eShopMuti_ChaosBattle, CS_ShopChaosBuy, eUserAttr_ChaosScore),
-        {UIPageName::EveryDayHotSalePage, "EveryDayHotSalePage/ItemParent", CS_EveryDayHotSaleBuy,
-         eUserAttr_Sycee},
+        {"EveryDayHotSalePage", "EveryDayHotSalePage/ItemParent", CS_EveryDayHotSaleBuy, eUserAttr_Sycee},
         {ShowVipParam{EM_ShowVipTab::Recharge}, "ShowVip/Packs", CS_RechargeCoin, eUserAttr_Coin,
          "PopupMenuPage"},
         {TripleMoneyParam{4}, "TripleMoneyPage/Packs", CS_RechargeTripleMoney, eUserAttr_Coin,
@@ -117,7 +124,7 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
                       isPaid ? "" : widget(cell + "Icon")->text("name")};
             touch(cell + button);
             if (counter->sure.empty()) return read;
-            const bool asksHowMany = counter->sure != UIPageName::PopupMenuPage;
+            const bool asksHowMany = counter->sure != PopupMenuParams::page;
             if (asksHowMany) read.price = numberIn(widget(counter->sure + "/LabelPrice")->text());
             touch(counter->sure + (asksHowMany ? "/BtnConfirmBuy" : "/Btn1"));
             return read;

@@ -3,7 +3,10 @@
 #include "social/ChatPool.h"
 #include "social/Emoji.h"
 #include "social/FriendPool.h"
+#include "social/GeneralPlayerPool.h"
+#include "social/PageNames.h"
 #include "social/PlayerParams.h"
+#include "social/ViewPlayerLineUpPool.h"
 #include "standin/Guild.h"
 #include "standin/TwoPlayersFixture.h"
 

@@ -1,11 +1,13 @@
 #include "core/data/GloConfig.h"
-#include "core/ui/GotoPage.h"
 #include "dungeon/GuidancePool.h"
 #include "pvp/ArenaPool.h"
+#include "pvp/PageNames.h"
 #include "pvp/RankListPool.h"
 #include "standin/RealmFixture.h"
 #include "standin/Rivals.h"
 #include "standin/TwoPlayersFixture.h"
+#include "toolkit/GotoPage.h"
+#include "ui/PageNames.h"
 
 namespace {
 constexpr int kVigor = 2, kSampleRank = 150;
@@ -233,7 +235,7 @@ struct ArenaNewcomerTest : ArenaPageTest {
 TEST_F(ArenaNewcomerTest, TheFirstOpponentIsHimself) {
     constexpr int kSelf = 18;
     app.advance(1);
-    f_ClosePage(UIPageName::LevelUpPage);
+    f_ClosePage(LevelUpParam::page);
     ASSERT_TRUE(leadsTo(2003));
     touch("ArenaPageNew/SpriteHead");
     ASSERT_TRUE(leadsTo(2004));

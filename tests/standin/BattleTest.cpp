@@ -1,3 +1,5 @@
+#include "battle/BattleDataPool.h"
+#include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonPool.h"
 #include "standin/Battle.h"
 #include "standin/RealmFixture.h"

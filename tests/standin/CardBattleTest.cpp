@@ -1,5 +1,6 @@
 #include "framework/util/BaseTools.h"
 #include "pvp/CardBattlePool.h"
+#include "pvp/PageNames.h"
 #include "standin/PlayedFixture.h"
 
 namespace {

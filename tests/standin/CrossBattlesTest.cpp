@@ -1,6 +1,7 @@
 #include "framework/util/BaseTools.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
+#include "pvp/PageNames.h"
 #include "standin/Feature.h"
 #include "standin/PlayedFixture.h"
 

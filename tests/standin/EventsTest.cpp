@@ -1,3 +1,6 @@
+#include "events/GodDressPool.h"
+#include "events/TurntablePool.h"
+#include "events/ValentinesDayPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Events.h"
 #include "standin/RealmFixture.h"

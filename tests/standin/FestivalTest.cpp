@@ -1,4 +1,10 @@
+#include "events/NewYearActivityPool.h"
+#include "events/NewYearSellingPool.h"
+#include "events/NewYearSignPool.h"
+#include "events/RedPacketExchangePool.h"
+#include "events/TotalConsumptionPool.h"
 #include "framework/util/BaseTools.h"
+#include "shop/RechargeAwardPools.h"
 #include "standin/RealmFixture.h"
 
 namespace {

@@ -1,5 +1,6 @@
 #include "activities/TaskAchvPool.h"
 #include "framework/util/BaseTools.h"
+#include "guild/LegionSkillPool.h"
 #include "standin/Guild.h"
 #include "standin/Progress.h"
 #include "standin/RealmFixture.h"

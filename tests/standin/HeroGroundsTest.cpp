@@ -1,4 +1,5 @@
 #include "core/data/GameConst.h"
+#include "heroes/BattleFormPool.h"
 #include "heroes/ShopLotteryPool.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "standin/RealmFixture.h"

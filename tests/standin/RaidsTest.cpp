@@ -1,4 +1,5 @@
 #include "core/ui/UIHoldings.h"
+#include "items/BaseGoodsPool.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/GrabTreasurePool.h"
 #include "standin/PlayedFixture.h"
@@ -52,7 +53,7 @@ TEST_F(RaidsTest, AllPiecesComeByThemselvesAndMakeTheTreasure) {
     const int pills = f_GetGoodNum(Good, 201);
     for (std::size_t asked = 0; pieces() < 3;) {
         ASSERT_TRUE(isOpen("OneKeyGrabTreasurePage")) << testing::PrintToString(tips());
-        EXPECT_EQ(answer(money(eUserAttr_Vigor) < 2 ? CS_UseItem : CS_GrabTreasureOneKey), OR_Succeed);
+        EXPECT_EQ(answer(money(eUserAttr_Vigor) < 2 ? int{CS_UseItem} : CS_GrabTreasureOneKey), OR_Succeed);
         watch(3);
         ASSERT_LT(++asked, 30U);
     }
@@ -96,11 +97,10 @@ TEST_F(RaidsTest, WhoHasWonNothingGoesOnWithTheSameOpponents) {
         touch("SelectOpponentPage/ItemParent/0/BtnGrab");
         ASSERT_EQ(answer(CS_GrabTreasure), OR_Succeed);
         EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_GrabTreasure);
-        for (const auto page :
-             {UIPageName::LoadingPage, UIPageName::SelectOpponentPage, UIPageName::GrabTreasurePage})
+        for (const auto page : {LoadingParam::page, SelectOpponentParam::page, GrabTreasureParam::page})
             f_ClosePage(page);
 
-        open(PageCall::f_ByName(UIPageName::GrabTreasurePage, RuntimeValues::m_Battle2MenuProcessParam));
+        open(PageCall::f_ByName(GrabTreasureParam::page, RuntimeValues::m_Battle2MenuProcessParam));
         watch(0.2);
         EXPECT_EQ(isOpen("SelectOpponentPage"), pieces() == 0);
         ++(pieces() ? done : again);

@@ -1,4 +1,6 @@
+#include "battle/AFKPool.h"
 #include "framework/util/BaseTools.h"
+#include "items/BaseGoodsPool.h"
 #include "standin/RealmFixture.h"
 #include "tables/TaskTables.h"
 

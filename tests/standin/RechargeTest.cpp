@@ -1,4 +1,8 @@
+#include "activities/SevenActivityTaskPool.h"
+#include "activities/SignPool.h"
+#include "activities/WeekFundPool.h"
 #include "framework/util/BaseTools.h"
+#include "shop/FirstRechargePool.h"
 #include "standin/RealmFixture.h"
 
 namespace {

@@ -1,4 +1,6 @@
 #include "framework/util/BaseTools.h"
+#include "shop/CurrencyShopPools.h"
+#include "shop/ShopResourcePool.h"
 #include "shop/ShopStorePool.h"
 #include "standin/RealmFixture.h"
 

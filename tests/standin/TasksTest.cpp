@@ -1,5 +1,6 @@
 #include "activities/SevenActivityTaskPool.h"
 #include "activities/TaskAchvPool.h"
+#include "activities/TaskDailyPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Progress.h"
 #include "standin/RealmFixture.h"

@@ -1,4 +1,7 @@
 #include "activities/ActivityCommonData.h"
+#include "activities/OnlineAwardPool.h"
+#include "activities/OpenServFundPool.h"
+#include "activities/SevenActivityTaskPool.h"
 #include "activities/SignPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/RealmFixture.h"

@@ -3,6 +3,8 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "framework/ui/zqUIHoldPool.h"
+#include "heroes/CardFragmentPool.h"
+#include "heroes/CardPool.h"
 #include "heroes/CardPoolDT.h"
 #include "heroes/FashionableDressPool.h"
 #include "social/BroadcastPool.h"

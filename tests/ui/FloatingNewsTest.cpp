@@ -1,4 +1,5 @@
 #include "core/PageFixture.h"
+#include "core/ui/CommonParams.h"
 #include "heroes/FateTripParam.h"
 #include "heroes/FightPowerChangeParam.h"
 #include "ui/AddProTripParam.h"
@@ -37,8 +38,8 @@ TEST_F(FloatingNewsTest, EachKindOfNewsHasAPlaceOfItsOwn) {
             Point from, to;
         };
         std::vector<Area> areas;
-        for (const std::string_view page : {UIPageName::LabelTipPage, UIPageName::FightPowerChangePage,
-                                            UIPageName::AddProTripPage, UIPageName::FateTrip}) {
+        for (const std::string_view page :
+             {LabelTipParam::page, FightPowerChangeParam::page, AddProTripParam::page, FateTripParam::page}) {
             const auto list = widget(fmt::format("{}/ItemParent", page));
             areas.push_back({page, list->onScreen(), list->onScreen(list->size())});
             EXPECT_GT(list->size().y, 0) << page;

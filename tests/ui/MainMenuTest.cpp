@@ -1,3 +1,4 @@
+#include "activities/TaskDailyPool.h"
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
@@ -10,6 +11,8 @@
 #include "framework/ui/zqUIManage.h"
 #include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
+#include "items/BaseGoodsPool.h"
+#include "ui/PageNames.h"
 
 namespace {
 struct FeaturePage : UIFramwork {

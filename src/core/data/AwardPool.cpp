@@ -2,9 +2,9 @@
 
 #include "core/Messages.h"
 #include "core/data/AwardTexts.h"
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/CommonParams.h"
+#include "core/ui/PageNames.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"

@@ -6,6 +6,17 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/RuntimeValues.h"
 
+enum : int {
+    CS_CdkeyAward = 10016,
+    CS_AwardCenterRecvAll = 10018,
+    CS_AwardCenter = 10019,
+    CS_AwardCenterRecv = 10020,
+    SC_RandAward = 30018,
+    SC_AwardCenter = 30019,
+    SC_AwardCenterRemove = 30020,
+    SC_AwardCenterRcvAll = 30025,
+};
+
 struct AwardCentreDT;
 
 // An award that waits in the award centre until the player takes it: a compensation, the prize for a rank.
@@ -62,3 +73,7 @@ private:
     std::map<int, AwardList> mDataDic;
     Callback<> ShowAward;
 };
+
+namespace DataPool {
+inline PoolRef<AwardPool> m_AwardPool;
+}

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/data/DataPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/ResourcePool.h"
 

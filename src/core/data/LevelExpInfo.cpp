@@ -1,6 +1,5 @@
 #include "core/data/LevelExpInfo.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"

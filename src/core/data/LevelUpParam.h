@@ -3,7 +3,7 @@
 
 // What "LevelUpPage" tells the player: the hero has a new level, and what that changed.
 struct LevelUpParam {
-    static constexpr auto page = UIPageName::LevelUpPage;
+    static constexpr std::string_view page = "LevelUpPage";
     int mOldLevel;
     int mNewLevel;
     int mOldEnergy;

@@ -4,7 +4,6 @@
 #include "core/Messages.h"
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 

@@ -114,3 +114,7 @@ private:
     std::vector<Type> _aLatest;
     std::vector<ReddotObjDT> _aData;
 };
+
+namespace DataPool {
+inline PoolRef<ReddotMessagePool> m_ReddotMessagePool;
+}

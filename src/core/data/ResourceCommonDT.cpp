@@ -1,7 +1,6 @@
 #include "core/data/ResourceCommonDT.h"
 
 #include "core/data/Currency.h"
-#include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"

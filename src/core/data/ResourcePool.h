@@ -4,6 +4,11 @@
 #include "core/data/AwardPool.h"
 #include "core/ui/UIHoldings.h"
 
+enum : int {
+    CS_Recycle = 10021,
+    CS_Rebirth = 10022,
+};
+
 // Things that the player owns, some of a kind: goods, heroes, equipment. A record has the id of its template,
 // and when it is a stack also the number of them.
 template <class Record, EM_ResourceType Type>

@@ -2,11 +2,11 @@
 
 #include "core/Messages.h"
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"

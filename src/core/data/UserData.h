@@ -7,6 +7,17 @@
 #include "core/data/PoolRef.h"
 #include "core/net/BaseSocket.h"
 
+enum : int {
+    CS_ChangeName = 10012,
+    CS_UserReport = 10015,
+    SC_ReturnRandRoleName = 30010,
+    SC_UserAttrInit = 30021,
+    SC_UserAttr = 30022,
+    SC_EnergyTime = 30030,
+    SC_VigorTime = 30031,
+    SC_CrusadeTokenTime = 30032,
+};
+
 // What the server keeps about the player, by number. The ids of currencies are among them.
 enum EM_UserAttrType {
     eUserAttr_MainCard = 1,  // the hero that the player chose to be
@@ -93,3 +104,7 @@ private:
     std::array<i32, eUserAttr_End> _aData;
     Callback<const std::string&> randNameCallback;
 };
+
+namespace DataPool {
+inline PoolRef<UserData> m_UserData;
+}

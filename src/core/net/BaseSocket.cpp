@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "core/data/PoolRef.h"
+#include "core/net/SocketCommand.h"
 #include "core/net/SocketConnectState.h"
 #include "core/net/SocketLoopState.h"
 #include "engine/MainLoop.h"

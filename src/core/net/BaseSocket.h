@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "core/net/SocketCommand.h"
 #include "framework/core/zqMachineManager.h"
 #include "framework/net/CreateSocketBuf.h"
 #include "framework/net/zqSocketMessagePool.h"
@@ -54,7 +53,7 @@ public:
     // For what is asked of one server and answered by the other.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                    BaseSocket& answering);
-    void f_Answer(int iCommand, int iResult = OR_Succeed);
+    void f_Answer(int iCommand, int iResult = 0);
     // For what needs no answer.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
 

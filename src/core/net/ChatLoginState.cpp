@@ -1,7 +1,7 @@
 #include "core/net/ChatLoginState.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 
 ChatLoginState::ChatLoginState(BaseSocket& socket) : SocketLoginState(socket) {
     socket.f_AddListener(RC_Login, this, &ChatLoginState::onLogin);

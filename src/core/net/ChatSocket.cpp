@@ -1,6 +1,7 @@
 #include "core/net/ChatSocket.h"
 
 #include "core/net/ChatLoginState.h"
+#include "core/net/SocketCommand.h"
 
 namespace {
 std::shared_ptr<ChatSocket> instance;
@@ -29,4 +30,8 @@ void ChatSocket::f_SendMessage(std::int64_t iUserid, EM_ChatChan iChan, std::str
     CreateSocketBuf body(std::uint8_t{iChan}, iUserid, roomId);
     body.f_AddEndString(szContent);
     f_Request(CR_Chat, body, {nullptr, std::move(refused)});
+}
+
+void ChatSocket::f_GetRoomMessage(std::int64_t roomId) {
+    f_SendBuf(CR_GetChatRooms, CreateSocketBuf(roomId));
 }

@@ -30,7 +30,7 @@ public:
     void f_SendMessage(std::int64_t iUserid, EM_ChatChan iChan, std::string_view szContent,
                        std::int64_t roomId, Callback<int> refused = nullptr);
     // Asks for the latest lines of a room. They come as ordinary ones.
-    void f_GetRoomMessage(std::int64_t roomId) { f_SendBuf(CR_GetChatRooms, CreateSocketBuf(roomId)); }
+    void f_GetRoomMessage(std::int64_t roomId);
 
 private:
     ChatSocket();

@@ -1,6 +1,7 @@
 #include "core/net/CreateAccountState.h"
 
 #include "core/data/GloConfig.h"
+#include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
 
 namespace {

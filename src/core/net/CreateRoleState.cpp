@@ -1,7 +1,8 @@
 #include "core/net/CreateRoleState.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
+#include "core/ui/PageNames.h"
 #include "core/ui/UIFeedback.h"
 
 CreateRoleState::CreateRoleState(BaseSocket& socket) : SocketLoopState(socket, kCreateRole) {

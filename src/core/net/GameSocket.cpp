@@ -4,12 +4,12 @@
 #include <set>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/CreateAccountState.h"
 #include "core/net/CreateRoleState.h"
 #include "core/net/LoginState.h"
+#include "core/net/SocketCommand.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"

@@ -4,12 +4,12 @@
 #include <random>
 
 #include "core/Messages.h"
-#include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/data/LocalGameSet.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -105,7 +105,6 @@ void LoginState::OpenLoginQueue(const Value& oData) {
         else
             Ui_Trip("Mất kết nối đến máy chủ, đang kết nối lại...");
     }
-    if (place == LoginQueueType_Close &&
-        zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::LoginQueuePage))
-        f_ClosePage(UIPageName::LoginQueuePage);
+    if (place == LoginQueueType_Close && zqUIManage::GetInstance().f_CheckUIIsOpen(LoginQueueParam::page))
+        f_ClosePage(LoginQueueParam::page);
 }

@@ -1,5 +1,6 @@
 #include "core/net/SocketLoginState.h"
 
+#include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
 #include "framework/util/MessageBox.h"
 

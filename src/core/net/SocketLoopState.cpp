@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/data/GloConfig.h"
+#include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
 
 namespace {

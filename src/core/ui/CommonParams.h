@@ -11,30 +11,30 @@
 
 // A few words that float by.
 struct LabelTipParam {
-    static constexpr auto page = UIPageName::LabelTipPage;
+    static constexpr std::string_view page = "LabelTipPage";
     std::string content;
 };
 
 // The same in the middle of the screen, one at a time.
 struct LabelCenterTipParam {
-    static constexpr auto page = UIPageName::LabelCenterTipPage;
+    static constexpr std::string_view page = "LabelCenterTipPage";
     std::string content;
 };
 
 struct WaitTipParam {
-    static constexpr auto page = UIPageName::WaitTipPage;
+    static constexpr std::string_view page = "WaitTipPage";
     bool isForce = false;  // seen at once
 };
 
 // The currencies to show, by their numbers.
 struct TopMoneyParam {
-    static constexpr auto page = UIPageName::TopMoneyPage;
+    static constexpr std::string_view page = "TopMoneyPage";
     std::vector<int> types;
 };
 
 // A question. A button without a label isn't there.
 struct PopupMenuParams {
-    static constexpr auto page = UIPageName::PopupMenuPage;
+    static constexpr std::string_view page = "PopupMenuPage";
     std::string mTitle = {};
     std::string mContent = {};
     std::string mBtn1Label = {};
@@ -46,7 +46,7 @@ struct PopupMenuParams {
 
 // A notice above everything else, with one button.
 struct TopPopupMenuParams {
-    static constexpr auto page = UIPageName::TopPopupMenuPage;
+    static constexpr std::string_view page = "TopPopupMenuPage";
     std::string mTitle;
     std::string mContent;
     std::string mBtn1Label;
@@ -56,24 +56,24 @@ struct TopPopupMenuParams {
 
 // What a "?" explains: a HelpDataDT.
 struct CommonHelpParam {
-    static constexpr auto page = UIPageName::CommonHelpPage;
+    static constexpr std::string_view page = "CommonHelpPage";
     int help;
 };
 
 // What the player has just got.
 struct GainAwardParam {
-    static constexpr auto page = UIPageName::GainAwardShowPage;
+    static constexpr std::string_view page = "GainAwardShowPage";
     AwardList awards;
 };
 
 // His place in the queue of the server, as far as that is known.
 struct LoginQueueParam {
-    static constexpr auto page = UIPageName::LoginQueuePage;
+    static constexpr std::string_view page = "LoginQueuePage";
     int place = 0;
 };
 
 // More about a thing whose icon was touched.
 struct ResourceDetailParam {
-    static constexpr auto page = UIPageName::ResourceCommonItemDetailPage;
+    static constexpr std::string_view page = "ResourceCommonItemDetailPage";
     ResourceCommonDT resource;
 };

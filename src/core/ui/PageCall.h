@@ -4,13 +4,12 @@
 #include <string_view>
 #include <utility>
 
-#include "core/ui/UIPageName.h"
 #include "engine/Value.h"
 
 // What a page is opened with, for one that has to know: a struct that names its page.
 //
 //     struct SellParam {
-//         static constexpr auto page = UIPageName::SellPage;
+//         static constexpr std::string_view page = "SellPage";
 //         ResourceCommonDT resource;
 //     };
 template <class T>

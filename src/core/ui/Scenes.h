@@ -10,7 +10,7 @@ void f_CreateCommonUI();
 
 // Leads the player to another scene.
 struct LoadingParam {
-    static constexpr auto page = UIPageName::LoadingPage;
+    static constexpr std::string_view page = "LoadingPage";
     EM_Scene scene;
 };
 

@@ -1,6 +1,5 @@
 #include "core/ui/SystemOpen.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"

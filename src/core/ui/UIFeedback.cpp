@@ -34,7 +34,7 @@ void f_OpenOrCloseWaitTip(bool isOpen, bool isForce) {
     if (isOpen)
         f_OpenPage(WaitTipParam{isForce});
     else
-        f_ClosePage(UIPageName::WaitTipPage);
+        f_ClosePage(WaitTipParam::page);
 }
 
 void f_CheckNetwork() {

@@ -75,13 +75,13 @@ void UIFramwork::showMoneyBar() const {
     if (!object().isOn("modal")) return;  // a tip, or the bar itself
     auto& pages = zqUIManage::GetInstance();
     static std::vector<int> shown;
-    const bool isShown = pages.f_CheckUIIsOpen(UIPageName::TopMoneyPage);
+    const bool isShown = pages.f_CheckUIIsOpen(TopMoneyParam::page);
     const auto before = std::exchange(shown, {});
     for (const auto* inView : pages.f_GetInView())
         if (const auto* page = dynamic_cast<const UIFramwork*>(inView); page && page->money_)
             shown = *page->money_;
     if (!shown.empty() && (shown != before || !isShown)) f_OpenPage(TopMoneyParam{shown});
-    if (shown.empty() && isShown) f_ClosePage(UIPageName::TopMoneyPage);
+    if (shown.empty() && isShown) f_ClosePage(TopMoneyParam::page);
 }
 
 void UIFramwork::f_Close() { f_ClosePage(m_strMonoName()); }

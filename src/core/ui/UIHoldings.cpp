@@ -5,7 +5,6 @@
 #include <map>
 
 #include "core/data/Currency.h"
-#include "core/data/DataPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIPart.h"

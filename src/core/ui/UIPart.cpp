@@ -1,6 +1,5 @@
 #include "core/ui/UIPart.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/ModelLook.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/ResourceCommonDT.h"

@@ -80,7 +80,7 @@ public:
     //
     //     f_RegClickEvent({{"BtnBack", &ShopPage::f_Back},
     //                      {"TabGifts", &ShopPage::showTab, Gifts},
-    //                      {"BtnVip", UIPageName::ShowVip}});
+    //                      {"BtnVip", ShowVipParam::page}});
     //     cell.f_RegClickEvent("BtnBuy", &ShopPage::buy, goods.iId());
     void f_RegClickEvent(std::initializer_list<Click> clicks);
     template <class Owner, class F, class... Args>

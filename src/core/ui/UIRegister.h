@@ -1,8 +1,7 @@
 #pragma once
-#include "core/ui/UIPageName.h"
 
 // Tells the page manager where the template of each page lies, and under which object of the scene the page
 // is placed.
-struct UIRegister : private UIPageName {
+struct UIRegister {
     static void f_Init();
 };

@@ -5,6 +5,7 @@
 
 #include "core/data/Currency.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/util/GameTools.h"
 #include "engine/Log.h"
 #include "engine/Text.h"

@@ -3,11 +3,12 @@
 #include <memory>
 
 #include "core/data/AwardPool.h"
-#include "core/data/DataPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
+#include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
@@ -96,8 +97,7 @@ void UIView::f_ShowAll() {
 PoolPlace::Reader UIView::f_Read() { return f_GetPage().f_Read(); }
 
 bool UIView::f_IsLeaving() {
-    return RuntimeValues::m_isFightAsked ||
-           zqUIManage::GetInstance().f_CheckUIIsOpen(UIPageName::LoadingPage);
+    return RuntimeValues::m_isFightAsked || zqUIManage::GetInstance().f_CheckUIIsOpen(LoadingParam::page);
 }
 
 void UIView::f_ShowOn(std::string_view message, zqMessagePoolV2& pool) {

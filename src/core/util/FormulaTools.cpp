@@ -1,6 +1,5 @@
 #include "core/util/FormulaTools.h"
 
-#include "core/data/DataPool.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "tables/GeneralTables.h"

@@ -5,7 +5,6 @@
 #include <cmath>
 #include <limits>
 
-#include "core/data/DataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"

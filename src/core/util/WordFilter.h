@@ -19,3 +19,7 @@ public:
 private:
     std::vector<std::string> m_List;
 };
+
+namespace DataPool {
+inline PoolRef<WordFilter> m_BlockWordPool;
+}

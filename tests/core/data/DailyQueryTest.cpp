@@ -1,6 +1,8 @@
 #include "core/PoolFixture.h"
 #include "core/data/DailyQuery.h"
 
+constexpr int CS_QueryMonthCard = 11901;
+
 TEST_F(PoolFixture, TheServerIsAskedOnceADay) {
     game.say(SC_RoleEnterGame, 0);
     std::string heard;

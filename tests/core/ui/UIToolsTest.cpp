@@ -1,13 +1,9 @@
 #include "core/PoolFixture.h"
 #include "core/data/UserData.h"
-#include "core/ui/GotoPage.h"
-#include "core/ui/Scenes.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
-#include "framework/ui/zqUIManage.h"
-#include "tables/TaskTables.h"
 
 namespace {
 struct UIToolsTest : PoolFixture {
@@ -71,56 +67,5 @@ TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {
     EXPECT_EQ(next.level, 20);
     beLevel(99);
     EXPECT_EQ(f_GetCurLevelOpenSystemDes().nextOpen.level, 0);
-}
-
-struct AnyPage : UIFramwork {};
-
-struct GotoTest : UIToolsTest {
-    zqUIManage& pages = zqUIManage::GetInstance();
-    std::string name = fmt::format("From{}", reinterpret_cast<std::uintptr_t>(this));
-
-    GotoTest() {
-        f_CreateCommonUI();
-        pages.f_RegPage<AnyPage>(name);
-        pages.f_RegProfab(name, write("Page {}"), "CommonUI");
-        f_OpenPage(name);
-    }
-    ~GotoTest() override { pages.f_Clear(); }
-    UIFramwork& page() { return dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(name)); }
-};
-
-TEST_F(GotoTest, ClosedDoorsStayClosedAndOthersGoByTheirOwnWay) {
-    use(tables().m_GameParamSC, "12@,20");
-    std::string asked;
-    f_RegWay(UIPageName::PatrolPage, [&](UIFramwork&, const Value& param) {
-        asked += std::to_string(param.valueOr(-1));
-        return true;
-    });
-    beLevel(19);
-    EXPECT_FALSE(f_GotoPage(page(), "PatrolPage", 1));
-    EXPECT_TRUE(page().f_IsOpen());
-    beLevel(20);
-    EXPECT_TRUE(f_DailyGoto(page(), EM_DailyTaskCondition::HelpAgainstRiot));
-    EXPECT_EQ(asked, "1");
-    EXPECT_FALSE(f_DailyGoto(page(), EM_DailyTaskCondition{99}));
-    EXPECT_TRUE(f_GotoPage(page(), "PatrolPage", 0));
-    EXPECT_EQ(asked, "10");
-}
-
-TEST_F(GotoTest, APageThatTakesNoNothingShowsWhatIsUsual) {
-    const std::tuple<std::string_view, int, int> cases[] = {{UIPageName::DungeonChapterPageNew, 0, 1},
-                                                            {UIPageName::ShopMutiCommonPage, 0, 6},
-                                                            {UIPageName::ShopMutiCommonPage, 4, 4},
-                                                            {UIPageName::ShopCommonPage, -1, 1},
-                                                            {UIPageName::ShopCommonPage, 2, 2}};
-    for (const auto& [name, said, shown] : cases) {
-        int asked = -1;
-        f_RegWay(name, [&](UIFramwork&, const Value& param) {
-            asked = param.valueOr(-1);
-            return true;
-        });
-        EXPECT_TRUE(f_GotoPage(page(), name, said));
-        EXPECT_EQ(asked, shown) << name;
-    }
 }
 }  // namespace
