@@ -10,16 +10,17 @@
 #include "engine/Application.h"
 #include "engine/Log.h"
 #include "framework/ui/zqUIEventListener.h"
+#include "ui/MarqueeLane.h"
 
 namespace {
 constexpr double kAnswers = 1, kSettles = 3, kPatience = 60;  // seconds
 constexpr int kMostInVain = 60;
 
-// What the player sees of an object and all in it, without the clocks.
+// What the player sees of an object and all in it, without the clocks and the news that float by.
 void describe(const SceneObject& object, const std::string& place, std::vector<std::string>& lines) {
     static const std::regex clock(R"(\d+:\d\d(:\d\d)?|\d+ (giây|phút|giờ|ngày))");
     for (const auto& child : object.children()) {
-        if (!child->shown()) continue;
+        if (!child->shown() || child->get<MarqueeLane>()) continue;
         const auto here = place + '/' + child->name();
         std::string line = here;
         for (const auto* property : {"text", "sprite", "model", "count", "value", "maximum", "quality",
@@ -48,6 +49,11 @@ std::string placeOf(const SceneObject& widget) {
 Point centre(const SceneObject& widget) {
     const auto size = widget.size();
     return widget.onScreen({size.x / 2, size.y / 2});
+}
+
+void tap(Point place) {
+    Application::instance().press(place);
+    Application::instance().release(place);
 }
 
 void collect(const SceneObject& above, std::vector<Ref<SceneObject>>& widgets) {
@@ -99,6 +105,9 @@ Ref<SceneObject> Wanderer::choose() {
         const auto best = std::ranges::min_element(
             widgets, {}, [this](const auto& widget) { return touched_[placeOf(*widget)].times; });
         if (best != widgets.end()) return random_() % 3 ? *best : widgets.front();
+        // What has unfolded over the page folds up again, or takes it for a choice.
+        const auto screen = SceneObject::root()->size();
+        tap({random_() % 100 * screen.x / 100, random_() % 100 * screen.y / 100});
         wait_(kAnswers);
     }
     return nullptr;
@@ -124,10 +133,7 @@ void Wanderer::touch() {
     trouble();
     const int before = starts();
     const auto seen = describe(*SceneObject::root());
-    const auto where = centre(*widget);
-    auto& app = Application::instance();
-    app.press(where);
-    app.release(where);
+    tap(centre(*widget));
     wait_(kAnswers);
     auto& touched = touched_[place];
     const bool isAnswered = describe(*SceneObject::root()) != seen;
@@ -155,7 +161,8 @@ void Wanderer::compareAnew() {
     const auto isOnIt = [&](const std::string& place) {
         return place.starts_with(page.m_strMonoName() + '/');
     };
-    std::ranges::any_of(path_, isOnIt) ? page.UI_HOLD({}) : page.UI_CLOSE({});
+    page.UI_HOLD({});  // which keeps its parameter
+    if (!std::ranges::any_of(path_, isOnIt)) page.UI_CLOSE({});
     page.UI_UNHOLD({});
     wait_(kSettles);
     if (!page.f_IsOpen()) return;
