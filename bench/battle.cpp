@@ -11,6 +11,7 @@
 #include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/ui/Scenes.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIRegister.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
@@ -58,8 +59,10 @@ int main() {
     const auto earth = scene->find("Earth");
     std::vector<Frame> frames;
     std::vector<double> again;
-    double sum = 0;
+    double sum = 0, showingNews = 0;
+    uiMessages().m_Updated = Callback<>([&] { showingNews += secondsOf(&UIFramwork::f_FollowPools); });
     while (true) {
+        if (frames.size() % 50 == 0) PoolPlace::f_TellAll();  // once a second there is something new
         const double cost = secondsOf([&] {
             uiMessages().f_Update();
             application.advance(0.02);
@@ -74,8 +77,10 @@ int main() {
     }
     std::ranges::sort(again);
     const double still = again[again.size() / 2];
-    std::printf("drawing it again: %.1f ms\n%zu frames: %.2f times that\nthe slowest:\n", still * 1e3,
-                frames.size(), sum / static_cast<double>(frames.size()) / still);
+    const double all = still * static_cast<double>(frames.size());
+    std::printf("drawing it again: %.1f ms\n%zu frames: %.2f times that\n", still * 1e3, frames.size(),
+                sum / all);
+    std::printf("showing what is new: %.4f times\nthe slowest:\n", showingNews / all);
     std::ranges::sort(frames, std::greater(), &Frame::cost);
     for (const auto& [second, cost] : std::span(frames).first(8))
         std::printf("%6.1f ms %5.2f times, after %.2f s\n", cost * 1e3, cost / still, second);

@@ -74,17 +74,27 @@ Ref<SceneObject> openMenu() {
     return menu;
 }
 
+void drawOnce() {
+    gameMessages().f_Update();
+    uiMessages().f_Update();
+    Application::instance().advance(0.02);
+    benchmark::DoNotOptimize(Stage::instance().window().grabWindow());
+}
 void draw(benchmark::State& state) {
-    for (auto _ : state) {
-        gameMessages().f_Update();
-        uiMessages().f_Update();
-        Application::instance().advance(0.02);
-        benchmark::DoNotOptimize(Stage::instance().window().grabWindow());
-    }
+    for (auto _ : state) drawOnce();
 }
 
 void frameOfGame(benchmark::State& state) { draw(state); }
 BENCHMARK(frameOfGame)->Apply(manyTimes);
+
+// The same when the servers have told something to each pool.
+void frameWithNews(benchmark::State& state) {
+    for (auto _ : state) {
+        PoolPlace::f_TellAll();
+        drawOnce();
+    }
+}
+BENCHMARK(frameWithNews)->Apply(manyTimes);
 
 template <class Part>
 void leave(const Ref<SceneObject>& widget) {
