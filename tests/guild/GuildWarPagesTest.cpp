@@ -123,7 +123,8 @@ TEST_F(GuildWarPagesTest, ABattleIsSignedUpForAndFought) {
 
     travel(1, 12, 1);
     app.advance(1);
-    answer(CS_LegionBattleInit);
+    for (const char* why : {"another day", "the battle"})
+        EXPECT_EQ(answer(CS_LegionBattleInit), OR_Succeed) << why;
     touch("LegionBattlePage/BattleItem4");
     answer(CS_LegionBattleDefenceList);
     uiMessages().f_Update();

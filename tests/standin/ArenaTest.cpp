@@ -172,6 +172,7 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     game.say(PING_Reps, realm->now());
     app.advance(2);
     tellNews();
+    answer(CS_ArenaList);  // for the page below
     answer(CS_RankerUserPower);
     touch("RankListPage/Grid/0/Fabulous");
     EXPECT_EQ(answer(CS_UserPowerPraise), OR_Succeed);
