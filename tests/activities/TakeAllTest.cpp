@@ -166,7 +166,7 @@ TEST_F(TakeAllTest, WhatEndsWhileThePlayerLooksAtItIsGone) {
     EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
     setNoon(2);
     EXPECT_TRUE(until([] { return !_CheckOpenTime(EM_NewYearActType::SingleRecharge); }, 120));
-    EXPECT_TRUE(reads("Hoạt động đã kết thúc"));
+    EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
     EXPECT_TRUE(isOpen("NewYearActPage")) << "there is more";
 }
 

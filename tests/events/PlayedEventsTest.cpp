@@ -170,7 +170,7 @@ TEST_F(PlayedEventsTest, AVoteIsRewardedAndTheStrongestAreToldByName) {
     EXPECT_TRUE(until([] { return !widget("RankingPowerPage/RankList")->children().empty(); }));
     servers->set(fmt::format("later={}", 6 * BaseTools::kDay));
     EXPECT_TRUE(until([] { return !isOpen("RankingPowerPage"); }));
-    EXPECT_TRUE(reads("Hoạt động đã kết thúc"));
+    EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
     EXPECT_TRUE(until([=] { return !widget("MainMenu/" + race)->active(); }));
 }
 
@@ -189,7 +189,7 @@ TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
     enter("ValentinesDay", "ValentinesDayPage");
     servers->set(fmt::format("later={}", 3 * BaseTools::kDay));
     EXPECT_TRUE(until([] { return !isOpen("ValentinesDayPage"); }));
-    EXPECT_TRUE(reads("Hoạt động đã kết thúc"));
+    EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
     EXPECT_TRUE(until([] { return !widget("MainMenu/ValentinesDay")->active(); }));
     EXPECT_TRUE(isOpen("MainMenu"));
 }

@@ -11,7 +11,7 @@ Dialog {
         id: tabs
         anchors.horizontalCenter: parent.horizontalCenter
         Tab { objectName: "BtnTap0"; text: "Cập Nhật" }
-        Tab { objectName: "BtnTap1"; text: "Hoạt Động" }
+        Tab { objectName: "BtnTap1"; text: "Sự Kiện" }
         Tab { objectName: "BtnTap2"; text: "Thông Báo" }
     }
     Item {
