@@ -157,7 +157,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         const auto* type = land().m_PatrolTypeTemplate();
         const bool isGoing = land().m_iEndTime() && left >= 0 && type;
         const int event = isGoing ? left % std::max(type->iEventCD * 60, 1) : 0;
-        f_SetText("PatrolTimeShow", isGoing ? fmt::format("Thời gian tuần tra còn lại :[good]{}[-]",
+        f_SetText("PatrolTimeShow", isGoing ? fmt::format("Thời gian tuần tra còn lại: [good]{}[-]",
                                                           GameTools::f_GetStringBySecond(left))
                                     : land().m_State == GetAward ? tr(kOver, heroName(land().cardId))
                                                                  : "");

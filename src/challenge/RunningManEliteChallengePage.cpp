@@ -32,7 +32,7 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
         f_SetRole("Guard", f_GetLookByModelId(row.iShowMonster));
         f_SetText("FirstAwardLabel", row.iAwardFirst);
         f_SetActive("PassedTip", pool_.m_Info().eliteFirstProg >= row.iId);
-        f_SetText("EliteTimesLabel", fmt::format("Lượt hôm nay : {}", pool_.m_iEliteTimesLeft()));
+        f_SetText("EliteTimesLabel", fmt::format("Lượt hôm nay: {}", pool_.m_iEliteTimesLeft()));
         f_SetResources("PassAwardGrid", f_GetAwardByString(row.szAward));
         f_Set("BtnChallenge", "grey", pool_.m_iEliteTimesLeft() < 1);
     }

@@ -36,7 +36,7 @@ private:
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
         const auto time = BaseTools::time_t2DateTime(record.iTime);
         cell.f_SetText(
-            "Label", fmt::format("[softText]{}/{} {}:{:02}, [-][goldText]{}[-][softText] nhận :{}", time.day,
+            "Label", fmt::format("[softText]{}/{} {}:{:02}, [-][goldText]{}[-][softText] nhận: {}", time.day,
                                  time.month, time.hour, time.minute, f_GetPlainText(record.szRoleName),
                                  ResourceCommonDT(record.uType, record.uId, record.uNum).mName));
     }

@@ -9,7 +9,7 @@ void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
     card.f_SetText("Name", offer.name);
     card.f_SetResources("Grid", offer.awards);
     card.f_SetText("PayNum",
-                   fmt::format("Giới hạn : {}/{} lần", std::max(0, offer.limit - offer.times), offer.limit));
+                   fmt::format("Giới hạn: {}/{} lần", std::max(0, offer.limit - offer.times), offer.limit));
     card.f_SetText("BtnPayType", fmt::format("{} Kim Phiếu", dotted(offer.price)));
     card.f_Set("BtnPayType", "grey", offer.times >= offer.limit);
 }
