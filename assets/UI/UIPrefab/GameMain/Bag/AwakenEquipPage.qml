@@ -8,7 +8,7 @@ Dialog {
     buttons: [
         PushButton { objectName: "GetWayBtn"; text: "Nơi Nhận"; style: "jade" },
         PushButton { objectName: "SytheUIBtnSythe"; text: "Ghép" },
-        PushButton { objectName: "EquipBtn"; text: "Trang Bị" }
+        PushButton { objectName: "EquipBtn"; text: "Lắp" }
     ]
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
