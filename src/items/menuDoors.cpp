@@ -13,7 +13,7 @@ MenuEntries entries() {
         {.widget = "Btn_Recycling", .grid = MenuGrid::Foot, .text = "Lò Luyện", .page = UIPageName::Recycle},
         {.widget = "BtnAwardCenter",
          .grid = MenuGrid::Top,
-         .text = "Quà",
+         .text = "Thưởng",
          .page = UIPageName::Award,
          .isDialog = true,
          .isShown = hasAwards,

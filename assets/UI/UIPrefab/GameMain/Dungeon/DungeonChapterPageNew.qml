@@ -71,7 +71,7 @@ Page {
         anchors { right: help.left; rightMargin: 30; top: help.top }
         spacing: 24
         IconButton { objectName: "BtnBook"; width: 190; sprite: "MainLineTreasureBookPage"; text: "Tầm Bảo Thư" }
-        IconButton { objectName: "BtnBoxes"; width: 190; sprite: "Icon_BoxOpen"; text: "Mở Mọi Rương" }
+        IconButton { objectName: "BtnBoxes"; width: 190; sprite: "Icon_BoxOpen"; text: "Mở Rương" }
     }
     CloseButton { objectName: "BtnBack"; x: parent.width - 120; y: 96 }
     CloseButton { id: help; objectName: "BtnHelp"; x: parent.width - 220; y: 96; text: "?" }

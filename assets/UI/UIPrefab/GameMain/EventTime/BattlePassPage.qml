@@ -30,8 +30,8 @@ ListPage {
     ProgressBar { objectName: "Slider"; x: 120; y: 10; width: 620 }
     Label { objectName: "ActivityEndTime"; x: 122; y: 56; color: Theme.softText; font.pixelSize: 26 }
     PushButton { objectName: "Plus"; x: 764; y: 8; width: 190; text: "+ Điểm"; style: "quiet" }
-    PushButton { objectName: "BtnBuy"; anchors.right: parent.right; y: 8; width: 400; text: "Mua Chiến Lệnh Cao"; style: "jade" }
-    Label { objectName: "Bought"; anchors.right: parent.right; y: 28; text: "Đã có Chiến Lệnh Cao"; color: Theme.good; font { pixelSize: 30; bold: true } }
+    PushButton { objectName: "BtnBuy"; anchors.right: parent.right; y: 8; width: 400; text: "Mua Chiến Lệnh Cao Cấp"; style: "jade" }
+    Label { objectName: "Bought"; anchors.right: parent.right; y: 28; text: "Đã có Chiến Lệnh Cao Cấp"; color: Theme.good; font { pixelSize: 30; bold: true } }
 
     Item {
         objectName: "TaskPanel"
@@ -50,7 +50,7 @@ ListPage {
             id: captions
             width: 200; height: 560
             Label { y: 126; text: "Miễn phí"; font { pixelSize: 30; bold: true } }
-            Label { y: 330; width: 190; text: "Chiến Lệnh Cao"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
+            Label { y: 330; width: 190; text: "Chiến Lệnh Cao Cấp"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
             Picture { objectName: "VipLock"; x: 30; y: 416; width: 64; sprite: "Icon_Lock" }
         }
         ScrollList {

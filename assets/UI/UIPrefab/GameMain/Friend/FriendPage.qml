@@ -64,7 +64,7 @@ ListPage {
     }
     Players {
         objectName: "FriendApplyPagePanel"; rows: "FriendApplyItemParent"
-        foot: PushButton { objectName: "OnekeyAgreeBtn"; text: "Đồng Ý Hết" }
+        foot: PushButton { objectName: "OnekeyAgreeBtn"; text: "Đồng Ý Tất Cả" }
         PlayerEntry {
             side: Row {
                 spacing: 12

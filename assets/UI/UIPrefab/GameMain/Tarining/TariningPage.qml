@@ -28,7 +28,7 @@ ListPage {
         }
         Item {
             width: parent.width; height: 130
-            PushButton { objectName: "BtnTrainAll"; width: parent.width; text: "Luyện Mọi Chỗ Trống"; style: "jade" }
+            PushButton { objectName: "BtnTrainAll"; width: parent.width; text: "Luyện Tất Cả"; style: "jade" }
             CostRow { objectName: "TrainAllCost"; anchors.horizontalCenter: parent.horizontalCenter; y: 84; sprite: "Icon_Money" }
         }
         Item {
