@@ -36,6 +36,7 @@
 #include "equipment/TreasureManageParam.h"
 #include "events/NewYearAct.h"
 #include "events/PageNames.h"
+#include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "guild/BuyTimesParam.h"
 #include "guild/LegionBattleParams.h"
@@ -198,6 +199,13 @@ void openSampleGame() {
     tellAll();
     RuntimeValues::m_sLvInfo.f_UpdateInfo();
     DataPool::m_ArenaPool->m_RivalId = rivalId(kAhead);
+}
+
+void closeSampleGame() {
+    zqUIManage::GetInstance().f_Clear();
+    GameSocket::Destroy();
+    ChatSocket::Destroy();
+    sample.reset();
 }
 
 void retellSampleGame(std::function<void(std::string& body)> change) {

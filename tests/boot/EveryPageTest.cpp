@@ -80,8 +80,7 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
         f_ClosePage(name);
     }
-    pages.f_Clear();
-    GameSocket::Destroy();
+    closeSampleGame();
 }
 
 // A server may say any number. These are the ends of an int, where there was a small number, a time or a sum.
@@ -118,8 +117,7 @@ TEST_F(SceneFixture, NoNumberOfAServersEndsTheGame) {
         }
         f_ClosePage(name);
     }
-    pages.f_Clear();
-    GameSocket::Destroy();
+    closeSampleGame();
 }
 
 // Qt 6.4 reads freed memory where a part that stands inside another file has an alias below its root.
