@@ -73,7 +73,7 @@ ListPage {
                 spacing: 30
                 Packet { objectName: "BtnRed200"; sprite: "Icon_RedPacket5"; sycee: "200"; shares: "10" }
                 Packet { objectName: "BtnRed500"; sprite: "Icon_RedPacket10"; sycee: "500"; shares: "15" }
-                Packet { objectName: "BtnRed1000"; sprite: "Icon_RedPacket20"; sycee: "1000"; shares: "20" }
+                Packet { objectName: "BtnRed1000"; sprite: "Icon_RedPacket20"; sycee: "1.000"; shares: "20" }
             }
             Message { objectName: "LabelSendHintLeft"; color: Theme.softText }
             PushButton { objectName: "BtnSendMoney"; anchors.horizontalCenter: parent.horizontalCenter; width: 360; text: "Phát Lì Xì" }

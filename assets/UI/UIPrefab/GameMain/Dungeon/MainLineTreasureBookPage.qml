@@ -9,7 +9,7 @@ ListPage {
         lines: 2; cellWidth: width / 2; cellHeight: 170
         Entry {
             Label { objectName: "Has"; color: Theme.softText; font.pixelSize: 25 }
-            Label { objectName: "Places"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 25 }
+            Label { objectName: "Places"; width: parent.width; lines: 2; color: Theme.softText; font.pixelSize: 22 }
             side: [
                 PushButton { objectName: "BtnSweep"; text: "Quét"; width: 150 },
                 PushButton { objectName: "BtnGo"; text: "Đến"; style: "jade"; width: 150 }
