@@ -26,11 +26,13 @@ class AwardCenterPage : public UIFramwork {
     }
     void f_RegEvent() override {
         chosen_.reset();
+        isTaking_ = false;
         // Those for rebels may come with the answer.
         DataPool::m_RebelArmyPool->f_CrusadeRebelList(f_Later<>(&AwardCenterPage::f_Show));
     }
     void f_Show() override {
         const auto& awards = *DataPool::m_AwardPool;
+        if (isTaking_) return;  // it may be gone before the answer that it is his
         if (!awards.f_Count()) return f_Close();
         if (!chosen_ || !awards.f_GetForId(chosen_->iId)) chosen_ = *awards.f_GetAll().front();
         f_Fill("AwardParent", awards.f_GetAll(), &AwardCenterPage::showEntry);
@@ -48,22 +50,25 @@ class AwardCenterPage : public UIFramwork {
         f_Show();
     }
     void get() {
-        if (chosen_)
-            DataPool::m_AwardPool->f_Get(chosen_->iId,
-                                         f_Answer(&AwardCenterPage::taken, &AwardCenterPage::refused));
+        if (!chosen_ || std::exchange(isTaking_, true)) return;
+        DataPool::m_AwardPool->f_Get(chosen_->iId,
+                                     f_Answer(&AwardCenterPage::taken, &AwardCenterPage::refused));
     }
     void getAll() { DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close)); }
     void taken() {
+        isTaking_ = false;
         const auto goods = goodsOf(*chosen_);
         f_Show();
         if (!goods.empty()) f_OpenPage(GainAwardParam{goods});
     }
     void refused(int result) {
+        isTaking_ = false;
         Ui_Trip(f_GetFailure(result, "Nhận thưởng thất bại"));
         f_Show();  // he may have taken it when the connection was lost
     }
 
     std::optional<AwardPoolDT> chosen_;
+    bool isTaking_ = false;  // that one, and the server hasn't answered yet
 };
 
 const PageOf<AwardCenterPage> page(UIPageName::Award);
