@@ -144,8 +144,7 @@ WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
         };
         const auto refused = [](int result) {
             f_OpenOrCloseWaitTip(false);
-            const auto failed = tr(kFailed), why = f_GetError(result);  // which begins so for an unknown one
-            Ui_Trip(why.starts_with(failed) ? why : failed + why);
+            Ui_Trip(f_GetFailure(result, tr(kFailed)));
         };
         f_OpenOrCloseWaitTip(true);
         ask({Callback<>(open), Callback<int>(refused)});

@@ -13,6 +13,18 @@
 
 namespace {
 constexpr int kFailed = 1846, kReminder = 1847;
+
+// Nothing for a code that has no text.
+std::string reasonFor(int result) {
+    logWarning("refused with {}", result);
+    // From the lost connection on, a code is the number of its text. What players lack most has other texts,
+    // in the order of the codes.
+    int text = result < OR_Error_WIFIConnectTimeOut ? 0 : result;
+    if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
+    if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;
+    const auto* known = tables().m_TranslateLanguageSC.f_GetSC(text);
+    return known ? std::string(known->szChinese) : "";
+}
 }  // namespace
 
 void f_OpenPage(const PageCall& page) {
@@ -45,18 +57,14 @@ void f_CheckNetwork() {
 }
 
 std::string f_GetError(int result) {
-    logWarning("refused with {}", result);
-    // From the lost connection on, a code is the number of its text. What players lack most has other texts,
-    // in the order of the codes.
-    int text = result < OR_Error_WIFIConnectTimeOut ? 0 : result;
-    if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
-    if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;
-    const auto* known = tables().m_TranslateLanguageSC.f_GetSC(text);
-    return known ? std::string(known->szChinese) : fmt::format("{}{}", tr(kFailed), result);
+    const auto reason = reasonFor(result);
+    return reason.empty() ? fmt::format("{}{}", tr(kFailed), result) : reason;
 }
 
 std::string f_GetFailure(int result, std::string_view failed) {
     if (result == OR_Error_Disconnect) return f_GetError(result);
     const bool isWord = !failed.empty() && std::isalpha(static_cast<unsigned char>(failed.back()));
-    return fmt::format("{}{}{}", failed, isWord ? ": " : "", f_GetError(result));
+    const auto reason = reasonFor(result);
+    return fmt::format("{}{}{}", failed, isWord ? ": " : "",
+                       reason.empty() ? std::to_string(result) : reason);
 }
