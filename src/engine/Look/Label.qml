@@ -15,22 +15,25 @@ StyledText {
         textFormat = marked ? Text.StyledText : Text.PlainText
         styled = marked ? Scene.styled(text, Theme) : text
     }
-    onLinesChanged: {
-        fontSizeMode = Text.VerticalFit
-        minimumPixelSize = 18
-        textChanged.connect(fit)
-        widthChanged.connect(fit)
-        Qt.callLater(fit)  // once it is whole
+    onShrinkChanged: {
+        verticalAlignment = Text.AlignVCenter
+        follow(shorten, Text.Fit, 21)
+    }
+    onLinesChanged: follow(fit, Text.VerticalFit, 18)
+    function follow(make, mode, smallest) {
+        fontSizeMode = mode
+        minimumPixelSize = smallest
+        textChanged.connect(make)
+        widthChanged.connect(make)
+        Qt.callLater(make)  // once it is whole
+    }
+    function shorten() {
+        wrapMode = Text.NoWrap
+        if (implicitWidth * minimumPixelSize > width * font.pixelSize) wrapMode = Text.Wrap
+        lineHeight = wrapMode === Text.Wrap ? .85 : 1
     }
     function fit() {
         height = undefined
         if (lineCount > lines) height = lines * font.pixelSize * 1.4
-    }
-    onShrinkChanged: {
-        fontSizeMode = Text.Fit
-        minimumPixelSize = 21
-        wrapMode = Qt.binding(() => implicitWidth * minimumPixelSize > width * font.pixelSize ? Text.Wrap : Text.NoWrap)
-        lineHeight = Qt.binding(() => wrapMode === Text.Wrap ? .85 : 1)
-        verticalAlignment = Text.AlignVCenter
     }
 }

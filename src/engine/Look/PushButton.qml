@@ -16,8 +16,7 @@ Surface {
         id: label
         anchors { centerIn: parent; verticalCenterOffset: touch.pressed ? 1 : -3 }
         width: button.width - 24; height: button.height - 8
-        horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter
-        fontSizeMode: Text.Fit; minimumPixelSize: 21
+        shrink: true; horizontalAlignment: Text.AlignHCenter
         color: Theme.onButton[button.tone]
         font { pixelSize: Math.max(30, button.height * .32); bold: true; capitalization: Font.Capitalize }
     }
