@@ -11,7 +11,7 @@
 
 // The daily climb, and the famous generals beside it.
 namespace {
-constexpr int kTollgates = 3, kAllStars = 3;  // of a chapter, and of a tollgate
+constexpr int kAllStars = 3;  // of a tollgate
 
 struct Best {
     u16 stars, chapter;
@@ -94,7 +94,7 @@ void pass(Player& player, Chapter& chapter, int star, const Rates& rates) {
     if (!isPassed(chapter)) return;
     offerBonuses(player, chapter);
     best.chapter = std::max(best.chapter, chapter.iId);
-    if (stars == chapter.iId * kTollgates * kAllStars)
+    if (stars == chapter.iId * GameConst::RMTollgateNumPreChap * kAllStars)
         best.masteredChapter = std::max(best.masteredChapter, chapter.iId);
 }
 
