@@ -181,7 +181,8 @@ TEST_F(BagPagesTest, AwardsAreTakenFromTheCentre) {
         touch("Award/Get");
         game.expect(CS_AwardCenterRecv, id);
         game.say(SC_AwardCenterRemove, id);
-        app.advance(0.1);  // the page sees that it is gone before it hears that he has it
+        app.advance(0.1);
+        uiMessages().f_Update();  // the page sees that it is gone before it hears that he has it
         game.answer(CS_AwardCenterRecv);
     };
     take(2);
