@@ -8,12 +8,7 @@ OnlineAwardPool::OnlineAwardPool()
     GameSocket::GetInstance().f_AddListener(SC_OpenServOnlineAwardInfo, this,
                                             &OnlineAwardPool::Callback_OnlineInfo);
     constexpr double kOften = 10;  // seconds
-    MainLoop::instance().repeat("the time online", kOften, kOften, {this, &OnlineAwardPool::f_FollowClock});
-}
-
-void OnlineAwardPool::f_FollowClock() {
-    if (f_CountCanGet() != DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::OnlineAward))
-        f_CheckRedPoint();
+    MainLoop::instance().repeat("the time online", kOften, kOften, {this, &OnlineAwardPool::f_Recount});
 }
 
 void OnlineAwardPool::f_QueryInfo(SocketCallbackDT callbacks) {

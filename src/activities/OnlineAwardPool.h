@@ -31,7 +31,6 @@ private:
     bool f_IsEarned(const OnlineAwardDT& award) const override {
         return m_timeSecondToday() >= award.iTime * 60;
     }
-    void f_FollowClock();
     void Callback_OnlineInfo(int week, int seconds, std::span<const OnlineAwardInfoMsg> awards);
 
     int week_ = -1;

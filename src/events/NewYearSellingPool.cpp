@@ -6,6 +6,7 @@
 NewYearSellingPool::NewYearSellingPool()
     : FestivalPool(tables().m_NewYearSelling.f_GetAll(), EM_ReddotMsgType::NewYearSelling) {
     f_HearTimes<i32, i16>(SC_NewYearSellingInfo);
+    f_FollowHoldings();
 }
 
 void NewYearSellingPool::f_NewYearSellingBuy(int goodId, int count, SocketCallbackDT callbacks) {

@@ -6,6 +6,7 @@
 RedPacketExchangePool::RedPacketExchangePool()
     : FestivalPool(tables().m_RedPacketExChangeSC.f_GetAll(), EM_ReddotMsgType::RedPacketExchange) {
     f_HearTimes<i32, i32>(SC_RedPacketExchangeInfo);
+    f_FollowHoldings();
 }
 
 void RedPacketExchangePool::f_Exchange(int id, SocketCallbackDT callbacks) {

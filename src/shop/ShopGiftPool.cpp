@@ -15,6 +15,7 @@ ShopGiftPool::ShopGiftPool() : OfferPool(tables().m_ShopGiftSC.f_GetAll(), EM_Re
         f_CheckRedPoint();
         f_GetNewShop.f_Answered();
     });
+    f_FollowHoldings();
 }
 
 void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {

@@ -58,6 +58,9 @@ TEST_F(ShopPoolsTest, GiftsAreForVipsWhoCanPay) {
     game.say(SC_ShopGiftInfo, std::int64_t{1'100'000'000'000'000});
     EXPECT_EQ(states(*DataPool::m_ShopGiftPool), ".+-");
     EXPECT_EQ(reddot(EM_ReddotMsgType::ShopGiftBuy), 1);
+    have(eUserAttr_Sycee, 49);
+    uiMessages().f_Update();
+    EXPECT_EQ(reddot(EM_ReddotMsgType::ShopGiftBuy), 0) << "it was spent elsewhere";
 
     have(eUserAttr_Vip, 10);
     game.say(SC_VipGiftInfo, 0b1001);
