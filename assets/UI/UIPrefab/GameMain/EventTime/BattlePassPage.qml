@@ -48,6 +48,7 @@ ListPage {
         anchors { fill: parent; topMargin: 110 }
         Item {
             id: captions
+            y: Math.max(0, (parent.height - 100 - height) / 2)
             width: 200; height: 560
             Label { y: 126; text: "Miễn phí"; font { pixelSize: 30; bold: true } }
             Label { y: 330; width: 190; text: "Chiến Lệnh Cao Cấp"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
@@ -55,7 +56,7 @@ ListPage {
         }
         ScrollList {
             objectName: "Levels"
-            anchors { left: captions.right; right: parent.right }
+            anchors { left: captions.right; right: parent.right; top: captions.top }
             height: 560
             sideways: true; lines: 1
             cellWidth: 168; cellHeight: 560
