@@ -27,10 +27,10 @@ Item {
             Rectangle { width: parent.width; height: 5; color: Theme.goldText }
             Rectangle { width: parent.width; height: 5; y: parent.height - height; color: Theme.goldText }
             Item {  // they rise out of it
-                width: parent.width; height: parent.height + 120; y: -120
+                width: parent.width; height: parent.height + 400; y: -400
                 clip: true
                 Row {
-                    anchors.horizontalCenter: parent.horizontalCenter; y: 120
+                    anchors.horizontalCenter: parent.horizontalCenter; y: 400
                     layoutDirection: page.foe ? Qt.RightToLeft : Qt.LeftToRight
                     spacing: 110
                     CellGrid {
