@@ -5,6 +5,7 @@ import Engine
 Item {
     default property alias content: panel.data
     property bool modal: true  // false lets touches through where the page has no widget
+    property bool soft: true   // false where heroes stand before others, who would shine through them
     property real dim          // how much it darkens what lies behind
     property alias maskName: mask.objectName  // gives a name to what is touched beside its widgets
     width: Scene.width; height: Scene.height
@@ -12,7 +13,7 @@ Item {
         id: panel
         objectName: "Panel"
         anchors.fill: parent
-        NumberAnimation on opacity { running: panel.visible; from: 0; to: 1; duration: 160 }
+        NumberAnimation on opacity { running: panel.visible && soft; from: 0; to: 1; duration: 160 }
         Item {
             id: mask
             anchors.fill: parent

@@ -4,6 +4,7 @@ import Look
 
 Page {
     id: page
+    soft: false
 
     // Doors that close their ranks when one is hidden.
     component Doors: Flow {
