@@ -37,9 +37,9 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
                          {"BtnChange", &SelectOpponentPage::search}});
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
-    void f_RegEvent() override {
-        opponents_.clear();
-        search();
+    void f_RegEvent() override { opponents_.clear(); }
+    void f_Ask() override {
+        if (opponents_.empty()) search();
     }
     void search() {
         DataPool::m_GrabTreasurePool->f_RequestRobotInfo(
