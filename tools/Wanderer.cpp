@@ -13,8 +13,10 @@
 #include "ui/MarqueeLane.h"
 
 namespace {
-constexpr double kAnswers = 1, kSettles = 3, kPatience = 60;  // seconds
+constexpr double kAnswers = 1, kSettles = 3;  // seconds
+constexpr double kPatience = 150;             // the longest pause between two connections, and an answer
 constexpr int kMostInVain = 60;
+constexpr int kTroubleEvery = 30;  // touches; lost more often, a connection is long in coming back
 
 // What the player sees of an object and all in it, without the clocks and the news that float by.
 void describe(const SceneObject& object, const std::string& place, std::vector<std::string>& lines) {
@@ -116,7 +118,7 @@ Ref<SceneObject> Wanderer::choose() {
 void Wanderer::trouble() {
     constexpr std::array kTroubles{"lose=next", "lose=next", "refuse=next:50001",
                                    "mute=next", "drop=game", "drop=relation"};
-    if (random_() % 8 == 0) servers_.set(kTroubles[random_() % kTroubles.size()]);
+    if (random_() % kTroubleEvery == 0) servers_.set(kTroubles[random_() % kTroubles.size()]);
 }
 
 void Wanderer::touch() {

@@ -53,7 +53,8 @@ int main(int count, char** words) {
         std::printf("%d touches, %zu widgets, %zu faults. Nothing ever came of touching:\n", touches,
                     wanderer.f_GetTouched().size(), faults);
         for (const auto& [place, touched] : wanderer.f_GetTouched())
-            if (!touched.answered) std::printf("  %s (%d times)\n", place.c_str(), touched.times);
+            if (touched.times && !touched.answered)
+                std::printf("  %s (%d times)\n", place.c_str(), touched.times);
     }
     std::filesystem::remove_all(data);
     return faults > 0;
