@@ -125,6 +125,7 @@ class Recycle : public UIFramwork {
         Effect::create("20016", f_GetObject("Furnace"));
     }
     void f_RegEvent() override {
+        isBurning_ = false;
         spent_.clear();
         f_GetObject(kKinds[0].tab)->setChecked(true);
         kind_ = kKinds;
@@ -139,6 +140,7 @@ class Recycle : public UIFramwork {
     }
 
     void f_Show() override {
+        if (isBurning_) return;  // they are seen until they are ashes
         candidates_ =
             kind_->type == EM_ResourceType::Card    ? candidatesIn(*DataPool::m_CardPool, kind_->giving)
             : kind_->type == EM_ResourceType::Equip ? candidatesIn(*DataPool::m_EquipPool, kind_->giving)
@@ -261,11 +263,17 @@ class Recycle : public UIFramwork {
             if (!isRecycled) return pool.f_Rebirth(chosen_[0], f_Answer(&Recycle::madeNew));
             std::array<i64, kMost> ids{};
             std::ranges::copy(chosen_, ids.begin());
-            pool.f_Recycle(ids, f_Answer(&Recycle::recycled));
+            isBurning_ = true;
+            pool.f_Recycle(ids, f_Answer(&Recycle::recycled, &Recycle::refused));
         };
         if (kind_->type == EM_ResourceType::Card) return ask(*DataPool::m_CardPool);
         if (kind_->type == EM_ResourceType::Equip) return ask(*DataPool::m_EquipPool);
         ask(*DataPool::m_TreasurePool);
+    }
+    void refused(int result) {
+        isBurning_ = false;
+        Ui_Trip(f_GetError(result));
+        f_Show();
     }
     // They fly into the fire, and he waits for what is left of them.
     void recycled() {
@@ -287,6 +295,7 @@ class Recycle : public UIFramwork {
     }
     void showGains() {
         f_OpenOrCloseWaitTip(false);
+        isBurning_ = false;
         for (const auto id : chosen_) spent_.erase(id);
         chosen_.clear();
         for (auto* flight : f_GetObject("Thrown")->all<Movement>()) flight->reset();
@@ -303,6 +312,7 @@ class Recycle : public UIFramwork {
     std::map<std::int64_t, Returns> spent_;
     std::int64_t asked_ = 0;
     int login_ = 0;
+    bool isBurning_ = false;
 };
 
 const PageOf<Recycle> page(UIPageName::Recycle);

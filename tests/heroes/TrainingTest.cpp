@@ -302,6 +302,7 @@ TEST_F(TrainingTest, TheFurnaceGivesWhatItHasShown) {
     const auto shown = widget("Recycle/ReturnParent/0/Icon")->text("count");
     touch("Recycle/RecycleSucBtn");
     ASSERT_EQ(answer(CS_Recycle), OR_Succeed);
+    EXPECT_TRUE(widget("Recycle/Preview")->active()) << "they are seen flying into the fire";
     touch("Recycle/RecycleSucBtn");
     touch("Recycle/Back");
     EXPECT_EQ(game.timesHeard(CS_Recycle), 1) << "they are gone already";
