@@ -77,8 +77,10 @@ protected:
         f_ShowGearHead(*this, Type, piece.m_iTempleteId, piece.iId, piece.m_iSite());
         for (std::size_t tab = 0; tab < tabs_.size(); ++tab)
             this->f_SetActive(tabs_[tab], f_HasTab(static_cast<Tab>(tab)));
-        for (const auto* widget : {"Btn_Left", "Btn_Right", "Chage", "Down"})
-            this->f_SetActive(widget, f_Param().place != nullptr);
+        const auto* place = f_Param().place;
+        for (const auto* widget : {"Btn_Left", "Btn_Right", "Chage"})
+            this->f_SetActive(widget, place != nullptr);
+        this->f_SetActive("Down", place && DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece.iId) == place);
     }
 
 private:
