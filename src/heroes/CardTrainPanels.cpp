@@ -340,6 +340,7 @@ void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("ArtifactUpgradeBtn", tr(!step || (isCapped && !next)               ? kMost
                                        : step->iId % GameConst::ArtifactLvPreStep ? kUpgrade
                                                                                   : kBreakThrough));
+    f_Set("ArtifactUpgradeBtn", "grey", !step || isCapped);
 }
 
 void CardArtifactPanel::upgrade() {
