@@ -60,7 +60,7 @@ void UIRegister::f_Init() {
         {"GameMain",
          "UI/UIPrefab/GameMain/EquipManage/",
          {"EquipManage", "OneKeyEquipRefine", "GainEquipShowPage"}},
-        {"GameMain", "UI/UIPrefab/GameMain/TreasureManage/", {"TreasureManage"}},
+        {"GameMain", "UI/UIPrefab/GameMain/TreasureManage/", {"TreasureManage", "OneKeyTransureUpLv"}},
         {"GameMain",
          "UI/UIPrefab/GameMain/ShopStore/",
          {"ShopStorePage", "ShopCommonPage", "ShopMutiCommonPage"}},
