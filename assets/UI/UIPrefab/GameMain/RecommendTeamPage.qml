@@ -17,13 +17,13 @@ ListPage {
         Item {
             width: parent.cellWidth; height: 400
             Card { anchors { fill: parent; margins: 8 } }
-            Title { objectName: "Name"; x: 40; y: 26 }
-            Label { objectName: "Desc"; x: 40; y: 72; width: parent.width - 80; height: 36; shrink: true; color: Theme.softText }
+            Title { objectName: "Name"; x: 40; y: 20 }
+            Label { objectName: "Desc"; x: 40; y: 64; width: parent.width - 80; height: 36; shrink: true; color: Theme.softText }
             CellGrid {
                 objectName: "Heroes"
-                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 18 }
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
                 lines: 6; cellWidth: Math.min(280, (page.width - 240) / 6); cellHeight: 270
-                Item { width: parent.cellWidth; height: 270; Hero { objectName: "Model"; x: parent.width / 2; y: 220; scale: .9 } }
+                Item { width: parent.cellWidth; height: 270; Hero { objectName: "Model"; x: parent.width / 2; y: 220; scale: .85 } }
             }
         }
     }

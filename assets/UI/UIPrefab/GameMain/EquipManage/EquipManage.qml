@@ -22,11 +22,18 @@ GearPage {
                 objectName: "SetEuqipTab"
                 width: parent.width
                 spacing: 8
-                Title { objectName: "SetName" }
-                AwardRow { objectName: "SetEquipTab_Body" }
-                Label { objectName: "SetEquipPro"; width: parent.width; lineHeight: 1.15 }
+                Title { objectName: "SetName"; anchors.horizontalCenter: parent.horizontalCenter }
+                CellGrid {
+                    objectName: "SetEquipTab_Body"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    lines: 4
+                    width: implicitWidth; height: implicitHeight
+                    cellWidth: 180; cellHeight: 200
+                    Item { width: 180; height: 200; ResourceIcon { objectName: "Icon"; x: 36; y: 16 } }
+                }
+                Label { objectName: "SetEquipPro"; width: parent.width; horizontalAlignment: Text.AlignHCenter; lineHeight: 1.15 }
             }
-            Label { objectName: "ParticularsTab_Label"; width: parent.width; color: Theme.softText; font { pixelSize: 27; italic: true } }
+            Label { objectName: "ParticularsTab_Label"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font { pixelSize: 27; italic: true } }
         }
     }
     Item {

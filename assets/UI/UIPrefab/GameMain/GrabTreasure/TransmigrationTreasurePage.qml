@@ -11,7 +11,7 @@ ListPage {
         cellWidth: width / 2; cellHeight: 220
         Item {
             width: 180; height: 220
-            Rectangle { objectName: "Chosen"; x: 4; y: 2; width: 172; height: 214; radius: 20; color: "#40ffd985"; border { color: Theme.goldText; width: 4 } }
+            Rectangle { objectName: "Chosen"; x: 4; y: 2; width: 172; height: 214; radius: 20; color: "#18ffd985"; border { color: Theme.goldText; width: 4 } }
             ResourceIcon { objectName: "Icon"; x: 28; y: 16; width: 124; enabled: false }
         }
     }
