@@ -258,7 +258,7 @@ RoleProperty TeamPool::f_GetCardAllProperty(const CardPoolDT& hero) const {
 int TeamPool::f_GetTotalBattlePower() const {
     i32 power;
     for (const auto* hero : f_GetHeroes()) power += f_GetCardAllProperty(*hero).f_GetBattlePower();
-    tellProgress(eAchv_Power, power);
+    if (std::exchange(toldPower_, power) != power) tellProgress(eAchv_Power, power);
     return power;
 }
 

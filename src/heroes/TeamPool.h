@@ -143,6 +143,7 @@ public:
 
 private:
     Reinforcements reinforcements_;
+    mutable int toldPower_ = -1;  // only a change is news
 };
 
 // The masters of a kind that a hero has won, or -1 when he lacks a piece.

@@ -7,6 +7,7 @@
 #include <set>
 
 #include "TestApp.h"
+#include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/SubPanelBase.h"
 #include "core/ui/UIFeedback.h"
@@ -75,6 +76,9 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         openTabs(*page, *page, opened);
         openPanels(*page);
         readTexts(*page);
+        PoolPlace::f_TellAll();
+        uiMessages().f_Update();
+        EXPECT_TRUE(PoolPlace::f_TakeNews().none()) << name << " makes news by showing them, and so for ever";
         for (const auto& line : lines)
             for (const auto* fault : {" has no ", ".qml:", " wasn't given ", " failed: "})
                 EXPECT_EQ(line.find(fault), line.npos) << name << ": " << line;
