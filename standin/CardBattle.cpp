@@ -117,7 +117,7 @@ void challenge(Player& player, i64 id) {
     if (enemy == enemies.end()) refuse(eOR_ParamErr);
     if (wins + losses >= kFights) refuse(eOR_TimesLimit);
     const auto result = fight(lineupOf(player, player[kDefence]), lineupOf(player, enemy->ClothPoolDtList),
-                              player.random(), player.tables, enemy->PlayerName);
+                              player.random(), player.tables, std::string(enemy->PlayerName));
     player.tell(SC_FightRet, result.record);
     auto& counted = result.isWin ? wins : losses;
     counted = static_cast<std::uint8_t>(counted + 1);

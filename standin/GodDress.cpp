@@ -41,8 +41,7 @@ GodDressRankInfoMsg rank(Player& player, int edition) {
     for (std::size_t place = 0; place < ranking.size(); ++place) {
         ranking[place].idx = static_cast<std::uint8_t>(place + 1);
         if (place < told.m_RankUserInfo.size()) told.m_RankUserInfo[place] = ranking[place];
-        if (std::string_view(ranking[place].szRoleName) == player.name())
-            told.idx = static_cast<int>(place) + 1;
+        if (std::string(ranking[place].szRoleName) == player.name()) told.idx = static_cast<int>(place) + 1;
     }
     return told;
 }

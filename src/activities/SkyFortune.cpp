@@ -6,7 +6,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/ui/WheelPage.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
@@ -75,7 +74,7 @@ class SkyFortunePage : public WheelPage {
     }
     void showRecord(UIPart& cell, const DescendForuneRecordMsg& record) {
         cell.f_SetText("Record", fmt::format("Chúc mừng [good]{}[-] đã nhận được x[goldText]{}[-] lần KNB!",
-                                             f_GetPlainText(record.szRoleName), showTimes(record.iTimes)));
+                                             record.szRoleName, showTimes(record.iTimes)));
     }
 
     void draw() {

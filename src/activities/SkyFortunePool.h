@@ -3,6 +3,7 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Written.h"
 
 enum : int {
     CS_DescendFortuneInfo = 13500,
@@ -18,7 +19,7 @@ struct OpenSkyFortuneTimeDT;
 
 // What somebody was lucky with.
 struct DescendForuneRecordMsg {
-    Text<28> szRoleName;
+    Written<28> szRoleName;
     i16 iTimes;  // the sycee came back so many times over, in hundredths
 };
 static_assert(sizeof(DescendForuneRecordMsg) == 30);

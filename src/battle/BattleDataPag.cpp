@@ -15,7 +15,7 @@ struct Deeds {
 
 // What each role has done by his own skills. What a buff burns is nobody's.
 std::vector<Deeds> deedsIn(const FightRecord& fight) {
-    const std::string_view own = DataPool::m_UserData->m_szRoleName, rival = fight.head.szRivalName;
+    const std::string own = DataPool::m_UserData->m_szRoleName, rival = fight.head.szRivalName;
     std::vector<Deeds> all;
     for (std::size_t i = 0; i < fight.roles.size(); ++i) {
         const bool isFoe = fight.roles[i].place >= 6;

@@ -161,14 +161,14 @@ class BattleMain final : public Component {
     Routine lineUp() {
         const auto field = object().find("Field"), panels = object().find("HPPanel");
         for (const auto& role : fight_.roles) {
-            const std::string_view own = DataPool::m_UserData->m_szRoleName, rival = fight_.head.szRivalName;
-            const auto player = role.place < 6 ? own : rival;
+            const std::string player =
+                role.place < 6 ? DataPool::m_UserData->m_szRoleName : std::string(fight_.head.szRivalName);
             roles_.push_back(&RoleControl::f_Create(role, FightRole::f_Find(role, player), field, panels));
             co_yield nextFrame();
         }
-        if (!std::string_view(fight_.head.szRivalName).empty()) {
+        if (const std::string rival = fight_.head.szRivalName; !rival.empty()) {
             object().find("OwnName")->setText(DataPool::m_UserData->m_szRoleName);
-            object().find("RivalName")->setText(f_GetPlainText(fight_.head.szRivalName));
+            object().find("RivalName")->setText(rival);
         }
         findJointSkills();
         showJointSkills();

@@ -2,15 +2,16 @@
 #include <string_view>
 #include <vector>
 
+#include "core/data/Written.h"
 #include "framework/net/SockBaseDT.h"
 
 // A whole fight, as the server has computed it: who stands where, and then step by step what happens.
 
 struct FightHeadMsg {
-    u8 isWin;              // of the attacker
-    u8 isTimeOut;          // the last round ended it
-    i32 hiddenRoles;       // a bit for each role that only enters later
-    Text<28> szRivalName;  // or none
+    u8 isWin;                 // of the attacker
+    u8 isTimeOut;             // the last round ended it
+    i32 hiddenRoles;          // a bit for each role that only enters later
+    Written<28> szRivalName;  // or none
 };
 static_assert(sizeof(FightHeadMsg) == 34);
 

@@ -3,6 +3,7 @@
 #include "core/Messages.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/data/Written.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
@@ -33,7 +34,7 @@ class RenamePage : public RoleNamePage {
                                                f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
     }
     void onRenamed() {
-        DataPool::m_UserData->m_szRoleName = f_GetObject("InputRoleName")->text();
+        DataPool::m_UserData->m_szRoleName = Written<28>(f_GetObject("InputRoleName")->text());
         Ui_Trip(tr(kRenamed));
         f_Close();
         f_OpenPage(UIPageName::UserInfoPage);

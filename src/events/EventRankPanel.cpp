@@ -14,13 +14,13 @@ void EventRankPanel::f_Show() {
     f_Fill("RankList", f_GetRanking(), &EventRankPanel::showRow);
     f_SetActive("Nobody", f_GetRanking().empty());
     f_SetText("MyInfoItem/RankLabel", f_GetMyRank());
-    f_SetText("MyInfoItem/NameLabel", f_GetPlainText(DataPool::m_UserData->m_szRoleName));
+    f_SetText("MyInfoItem/NameLabel", DataPool::m_UserData->m_szRoleName);
     f_SetText("MyInfoItem/PowerLabel", f_CountToChineseStr(f_GetMyScore()));
 }
 
 void EventRankPanel::showRow(UIPart& row, const EventRankingMsg& player) {
     row.f_SetText("RankLabel", f_GetRankText(player.rank));
-    row.f_SetText("NameLabel", f_GetPlainText(player.szRoleName));
+    row.f_SetText("NameLabel", std::string(player.szRoleName));
     row.f_SetText("PowerLabel", f_CountToChineseStr(player.ift));
     row.f_SetResources("Awards", f_GetAwardByString(f_GetAward(player.rank)));
 }

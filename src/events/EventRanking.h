@@ -3,11 +3,12 @@
 #include <span>
 #include <vector>
 
+#include "core/data/Written.h"
 #include "framework/net/SockBaseDT.h"
 
 struct EventRankingMsg {
     i32 rank;  // from 1
-    Text<28> szRoleName;
+    Written<28> szRoleName;
     i32 ift;  // his score or strength
 };
 static_assert(sizeof(EventRankingMsg) == 36);

@@ -4,6 +4,7 @@
 #include "core/data/AwardState.h"
 #include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
+#include "core/data/Written.h"
 #include "core/net/GameSocket.h"
 
 enum : int {
@@ -21,7 +22,7 @@ struct GodDressDT;
 struct GodDressRankUserMsg {
     u8 idx;  // from 1; 0 is an empty place
     i32 uScore;
-    Text<28> szRoleName;
+    Written<28> szRoleName;
 };
 static_assert(sizeof(GodDressRankUserMsg) == 33);
 

@@ -85,7 +85,7 @@ class LimitGodEquipActPage : public UIFramwork {
     static std::string describeDay(int date) { return fmt::format("{}/{}", date % 100, date / 100 % 100); }
     void showRank(UIPart& cell, const GodDressRankUserMsg& player) {
         cell.f_SetText("Name", fmt::format("[goldText]{}[-].", int{player.idx}));
-        cell.f_SetText("NameRole", f_GetPlainText(player.szRoleName));
+        cell.f_SetText("NameRole", std::string(player.szRoleName));
         cell.f_SetText("Point", player.uScore);
     }
 

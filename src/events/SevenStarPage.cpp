@@ -35,10 +35,9 @@ private:
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
         const auto time = BaseTools::time_t2DateTime(record.iTime);
-        cell.f_SetText(
-            "Label", fmt::format("[softText]{}/{} {}:{:02}, [-][goldText]{}[-][softText] nhận: {}", time.day,
-                                 time.month, time.hour, time.minute, f_GetPlainText(record.szRoleName),
-                                 ResourceCommonDT(record.uType, record.uId, record.uNum).mName));
+        cell.f_SetText("Label", fmt::format("[softText]{}/{} {}:{:02}, [-][goldText]{}[-][softText] nhận: {}",
+                                            time.day, time.month, time.hour, time.minute, record.szRoleName,
+                                            ResourceCommonDT(record.uType, record.uId, record.uNum).mName));
     }
 };
 

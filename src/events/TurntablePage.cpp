@@ -40,7 +40,7 @@ private:
             "RecordItem",
             fmt::format("{}/{} {}:{:02}{} [goldText]【{}】[-] may mắn nhận: [good]{} {}[-]", time.day,
                         time.month, time.hour, time.minute, server ? fmt::format(" {}", server->szName) : "",
-                        f_GetPlainText(record.szRoleName), prize.mResourceNum, prize.mName));
+                        record.szRoleName, prize.mResourceNum, prize.mName));
     }
 };
 

@@ -4,6 +4,7 @@
 #include "core/data/AwardState.h"
 #include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
+#include "core/data/Written.h"
 #include "core/net/GameSocket.h"
 
 enum : int {
@@ -29,7 +30,7 @@ struct LotteryRecordMsg {
     i32 iTime;  // in Unix seconds
     u8 idx;
     i32 tempId;  // of the prize
-    Text<28> szRoleName;
+    Written<28> szRoleName;
 };
 static_assert(sizeof(LotteryRecordMsg) == 53);
 

@@ -28,9 +28,9 @@ class LegionBattleListPage : public UIFramwork {
         showSide(cell, "A", battle.m_szLegionNameA, battle.m_Ret == 1, battle.m_Ret == 2);
         showSide(cell, "B", battle.m_szLegionNameB, battle.m_Ret == 2, battle.m_Ret == 1);
     }
-    static void showSide(UIPart& cell, std::string_view side, std::string_view name, bool hasWon,
+    static void showSide(UIPart& cell, std::string_view side, const std::string& name, bool hasWon,
                          bool hasLost) {
-        cell.f_SetText(fmt::format("Name{}", side), name.empty() ? tr(kNoEnemy) : f_GetPlainText(name));
+        cell.f_SetText(fmt::format("Name{}", side), name.empty() ? tr(kNoEnemy) : name);
         cell.f_SetText(fmt::format("Result{}", side), hasWon ? "[good]Thắng" : hasLost ? "[bad]Thua" : "");
     }
 };

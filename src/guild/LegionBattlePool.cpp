@@ -59,8 +59,7 @@ LegionBattlePool::LegionBattlePool()
     server.f_AddListener(SC_LegionBattleView, this, [this](const LegionBattleViewMsg& view) {
         const auto& own = *DataPool::m_LegionInfor;
         update(m_SelfPoolDt, own.m_Self().legionId, own.m_szLegionName(), view.selfBattleInfo);
-        update(m_EnemyPoolDt, view.enemyLegionId, f_GetPlainText(view.szEnemyLegionName),
-               view.enemyBattleInfo);
+        update(m_EnemyPoolDt, view.enemyLegionId, std::string(view.szEnemyLegionName), view.enemyBattleInfo);
     });
     server.f_AddListener(SC_LegionBattleChallengeRet, this, [this](u8 stars) { m_iChallengeRet = stars; });
     server.f_AddListener(SC_LegionBattleTable, this,

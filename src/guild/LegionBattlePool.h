@@ -4,6 +4,7 @@
 
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Written.h"
 
 enum : int {
     CS_LegionBattleInit = 13800,
@@ -39,7 +40,7 @@ struct LegionBattleGateInfoMsg {
 // How the gates of both castles stand, in the order of their types.
 struct LegionBattleViewMsg {
     i64 enemyLegionId;
-    Text<20> szEnemyLegionName;
+    Written<20> szEnemyLegionName;
     u8 isSelfNowWin;
     std::array<LegionBattleGateInfoMsg, 4> selfBattleInfo;
     std::array<LegionBattleGateInfoMsg, 4> enemyBattleInfo;
@@ -77,8 +78,8 @@ struct LegionBattleLegionPoolDT {
 // Two guilds of this period, and how it ended.
 struct LegionBattleTablePoolDT {
     u8 m_Ret;  // 0 not yet, 1 the first has won, 2 the second
-    Text<20> m_szLegionNameA;
-    Text<20> m_szLegionNameB;
+    Written<20> m_szLegionNameA;
+    Written<20> m_szLegionNameB;
 };
 static_assert(sizeof(LegionBattleTablePoolDT) == 41);
 

@@ -1,7 +1,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionRankPool.h"
 #include "guild/PageNames.h"
@@ -39,8 +38,7 @@ private:
     void f_Show() override { f_Fill("Legions", (pool_.*rows_)(), &RankPanel::showLegion); }
     void showLegion(UIPart& cell, const Ranked& ranked) {
         cell.f_SetText("LabelRank", ranked.Rank);
-        cell.f_SetText("LabelLegionLeader",
-                       "Đoàn trưởng: " + f_GetPlainText(std::string_view(ranked.m_szLeaderName)));
+        cell.f_SetText("LabelLegionLeader", "Đoàn trưởng: " + std::string(ranked.m_szLeaderName));
         static const LegionInfoPoolDT kUnknown{};
         const auto* legion = DataPool::m_LegionInfor->f_GetForId(ranked.iId);
         if (!legion) legion = &kUnknown;

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "core/data/PoolRef.h"
+#include "core/data/Written.h"
 #include "core/net/GameSocket.h"
 
 enum : int {
@@ -14,7 +15,7 @@ enum : int {
 struct LegionLvRankPoolDT {
     i64 iId;  // a guild; LegionInfor knows more of it
     i16 Rank;
-    Text<28> m_szLeaderName;
+    Written<28> m_szLeaderName;
 };
 static_assert(sizeof(LegionLvRankPoolDT) == 38);
 
@@ -22,7 +23,7 @@ struct LegionPveRankPoolDT {
     i64 iId;
     i16 Rank;
     i16 progress;  // the LegionTollgateDT that it has reached
-    Text<28> m_szLeaderName;
+    Written<28> m_szLeaderName;
 };
 static_assert(sizeof(LegionPveRankPoolDT) == 40);
 

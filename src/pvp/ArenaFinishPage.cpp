@@ -45,7 +45,7 @@ class ArenaFinishPage : public FinishPage {
     }
     void showFighter(std::string_view side, std::int64_t id, const std::string& name, int power) {
         const auto widget = [&](std::string_view kind) { return fmt::format("{}_{}", kind, side); };
-        f_SetText(widget("Name"), f_GetPlainText(name));
+        f_SetText(widget("Name"), name);
         f_SetText(widget("FightPower"), "⚔ " + f_CountToChineseStr(power));
         const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
         if (!player) return;

@@ -111,7 +111,7 @@ protected:
         cell.f_SetText("mRankLabel",
                        isHimself && !pool_.m_iRank() ? tr(kNoRank) : f_GetRankText(entry.m_iRank));
         cell.f_SetRole("Model", f_GetLookByCardId(player->m_CardId()));
-        cell.f_SetText("mNameLabel", f_GetPlainText(name));
+        cell.f_SetText("mNameLabel", name);
         cell.f_SetText("mPowerLabel",
                        fmt::format("Cấp {}  {}", int{player->m_UserExtra.iLv}, powerText(power)));
         cell.f_SetActive("mSelfTip", isHimself && !isDisguised);
@@ -201,7 +201,7 @@ class ArenaPage : public Ladder {
         Ladder::f_RegEvent();
     }
     void f_Show() override {
-        f_SetText("SelfName", f_GetPlainText(DataPool::m_UserData->m_szRoleName));
+        f_SetText("SelfName", DataPool::m_UserData->m_szRoleName);
         f_SetRole("RoleParent", f_GetLookByCardId(GameConst::PlayerRoleId));
         Ladder::f_Show();
     }

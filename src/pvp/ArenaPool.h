@@ -4,6 +4,7 @@
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
+#include "core/data/Written.h"
 #include "core/ui/PageCall.h"
 #include "core/util/LocalDataTools.h"
 
@@ -42,7 +43,7 @@ struct ArenaRetMsg {
     i32 curRank;
     i32 rankBreakNum;  // by so many he is better than ever
     i32 iRivalPower;
-    Text<28> szRivalName;
+    Written<28> szRivalName;
 };
 static_assert(sizeof(ArenaRetMsg) == 45);
 

@@ -5,7 +5,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/CrossFighter.h"
@@ -57,7 +56,7 @@ void CardBattleChallengePage::f_Show() {
 void CardBattleChallengePage::showEnemy(UIPart& cell, const CardBattleEnemyPoolDT& enemy) {
     cell.f_SetText("mServerName",
                    tables().m_ServerInforSC.f_GetText(enemy.ServerId, &ServerInforDT::szChannel));
-    cell.f_SetText("mPlayerName", f_GetPlainText(enemy.PlayerName));
+    cell.f_SetText("mPlayerName", std::string(enemy.PlayerName));
     cell.f_SetResources("mGrid", heroesOf(enemy.ClothPoolDtList));
     cell.f_RegClickEvent("mBtnChallenge", &CardBattleChallengePage::challenge, enemy);
 }

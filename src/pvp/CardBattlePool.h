@@ -1,6 +1,7 @@
 #pragma once
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Written.h"
 #include "pvp/CrossFight.h"
 
 enum : int {
@@ -34,7 +35,7 @@ struct CardBattleEnemyPoolDT {
     i64 iId;
     i32 ServerId;  // a ServerInforDT
     CardBattleCloth ClothPoolDtList;
-    Text<28> PlayerName;
+    Written<28> PlayerName;
 };
 static_assert(sizeof(CardBattleEnemyPoolDT) == 64);
 

@@ -80,7 +80,7 @@ class ChaosBattlePage : public CrossBattlePage {
     }
     void showBest(UIPart& cell, const CrossRankPoolDT& row) {
         cell.f_SetText("Name", row.m_Rank);
-        cell.f_SetText("NameRole", f_GetPlainText(row.m_PlayerName));
+        cell.f_SetText("NameRole", row.m_PlayerName);
         cell.f_SetText("Point", row.m_ChaosScore);
     }
     void showFight(UIPart& cell, const BattleRecordPoolDT& fight) {
@@ -89,12 +89,11 @@ class ChaosBattlePage : public CrossBattlePage {
             return f_GetPlainText(
                 fmt::format("[{}]", tables().m_ServerInforSC.f_GetText(id, &ServerInforDT::szName)));
         };
-        cell.f_SetText(
-            "",
-            fmt::format("{}/{} {}:{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}", time.day,
-                        time.month, time.hour, time.minute, serverOf(fight.m_ServerId),
-                        f_GetPlainText(fight.m_UserName), serverOf(fight.m_ServerEnemyId),
-                        f_GetPlainText(fight.m_EnemyName), fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
+        cell.f_SetText("",
+                       fmt::format("{}/{} {}:{} [goldText]{}[-]【{}】Khiêu chiến: [goldText]{}[-]【{}】: {}",
+                                   time.day, time.month, time.hour, time.minute, serverOf(fight.m_ServerId),
+                                   fight.m_UserName, serverOf(fight.m_ServerEnemyId), fight.m_EnemyName,
+                                   fight.m_BattleRes ? "Toàn thắng" : "Thất bại"));
     }
 
     void showRankAwards() {

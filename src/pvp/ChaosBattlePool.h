@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data/Written.h"
 #include "pvp/CrossBattlePool.h"
 
 enum : int {
@@ -29,7 +30,7 @@ struct ChaosRankMsg {
     i16 uServerId;
     i64 uPower;
     i64 uChaosScore;
-    Text<28> szRoleName;
+    Written<28> szRoleName;
 
     operator CrossRankPoolDT() const {
         return {uRankIdx, uRankTitle, uServerId, uPower, std::string(szRoleName), uChaosScore};
@@ -40,10 +41,10 @@ static_assert(sizeof(ChaosRankMsg) == 50);
 // Somebody has fought somebody of another server.
 struct BattleRecordPoolDT {
     i64 m_UserId;
-    Text<28> m_UserName;
+    Written<28> m_UserName;
     i32 m_ServerId;
     i64 m_EnemyId;
-    Text<28> m_EnemyName;
+    Written<28> m_EnemyName;
     i32 m_ServerEnemyId;
     i32 m_BattleRes;   // 0: lost
     i32 m_RecordTime;  // in Unix seconds

@@ -4,6 +4,7 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Written.h"
 #include "pvp/CrossFight.h"
 #include "shop/RechargePool.h"
 #include "tables/GeneralTables.h"
@@ -26,7 +27,7 @@ struct CrossPlayerMsg {
     u8 uVipLv;
     i16 lv;
     i32 power;
-    Text<28> szRoleName;
+    Written<28> szRoleName;
 };
 static_assert(sizeof(CrossPlayerMsg) == 40);
 

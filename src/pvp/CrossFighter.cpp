@@ -12,7 +12,7 @@ CrossFighter f_GetOwnFighter() {
     const int quality = role && role->m_CardDT() ? role->m_CardDT()->iImportant : 1;
     return {role ? f_GetLook(*role) : RoleLook{},
             quality,
-            f_GetImporentForName(quality, f_GetPlainText(player.m_szRoleName)),
+            f_GetImporentForName(quality, player.m_szRoleName),
             player.m_strServerName,
             player.f_GetProperty(eUserAttr_Level),
             DataPool::m_TeamPool->f_GetTotalBattlePower()};
@@ -22,7 +22,7 @@ CrossFighter f_GetFighter(const CrossEnemy& enemy) {
     constexpr int kMan = 1000, kHeads = 2;  // a man or a woman, or else a dress or hero
     return {f_GetLookByCardId(enemy.m_CardId < kHeads ? kMan + enemy.m_CardId : enemy.m_CardId),
             enemy.m_FrameId,
-            f_GetImporentForName(enemy.m_FrameId, f_GetPlainText(enemy.m_PlayerName)),
+            f_GetImporentForName(enemy.m_FrameId, enemy.m_PlayerName),
             std::string(tables().m_ServerInforSC.f_GetText(enemy.m_ServerId, &ServerInforDT::szName)),
             enemy.m_level,
             enemy.m_Power};

@@ -78,7 +78,7 @@ private:
     void showRow(UIPart& cell, const CrossRankPoolDT& row) {
         constexpr int kNoRank = 1037;
         cell.f_SetText("Rank", row.m_Rank ? f_GetRankText(row.m_Rank) : tr(kNoRank));
-        cell.f_SetText("PlayerName", f_GetPlainText(row.m_PlayerName));
+        cell.f_SetText("PlayerName", row.m_PlayerName);
         cell.f_SetText("Title", f_Pool().f_GetTitleName(row.m_TitleId));
         cell.f_SetText("ServerId", f_Pool().f_GetServerName(row.m_ServerId));
         cell.f_SetText("PlayerPower", "⚔ " + f_CountToChineseStr(row.m_PlayerPower));

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data/Written.h"
 #include "pvp/CrossBattlePool.h"
 
 enum : int {
@@ -27,7 +28,7 @@ struct CrossRankMsg {
     i16 uRankTitle;
     i16 uServerId;
     i64 uPower;
-    Text<28> szRoleName;
+    Written<28> szRoleName;
 
     operator CrossRankPoolDT() const {
         return {uRankIdx, uRankTitle, uServerId, uPower, std::string(szRoleName)};

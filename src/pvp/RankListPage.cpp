@@ -154,15 +154,15 @@ class RankListPage : public PageWith<RankListParam> {
                       guild->chiefName);
         }
     }
-    static void showGuild(UIPart& cell, int icon, std::string_view name, int level, std::int64_t power,
-                          std::string_view chief) {
+    static void showGuild(UIPart& cell, int icon, const std::string& name, int level, std::int64_t power,
+                          const std::string& chief) {
         cell.f_SetSprite("Icon", icon);
         cell.f_Set("Icon", "quality", 1);
-        cell.f_Set("Icon", "name", f_GetPlainText(name));
+        cell.f_Set("Icon", "name", name);
         cell.f_SetText("LevelLabel", fmt::format("Cấp {}", level));
         cell.f_SetText("VipLabel", "");
         cell.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(power));
-        cell.f_SetText("GuildLabel", "Đoàn trưởng: " + f_GetPlainText(chief));
+        cell.f_SetText("GuildLabel", "Đoàn trưởng: " + chief);
     }
 
     void showOwn() {
@@ -190,7 +190,7 @@ class RankListPage : public PageWith<RankListParam> {
         f_SetActive("Chosen", player != nullptr);
         if (!player) return;
         f_SetRole("RoleParent", f_GetLookByCardId(player->m_CardId()));
-        f_SetText("PlayerNameLabel", f_GetPlainText(std::string_view(player->m_UserView.m_szName)));
+        f_SetText("PlayerNameLabel", std::string(player->m_UserView.m_szName));
         f_SetText("LvLabel", fmt::format("Cấp {}", int{player->m_UserExtra.iLv}));
         f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(player->m_UserExtra.iBattlePower));
         f_SetActive("BtnLook", shown() != DataPool::m_UserData->m_iUserId);

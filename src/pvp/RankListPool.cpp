@@ -1,6 +1,7 @@
 #include "pvp/RankListPool.h"
 
 #include "core/data/UserData.h"
+#include "core/data/Written.h"
 #include "core/net/ChatSocket.h"
 #include "social/GeneralPlayerPool.h"
 
@@ -35,7 +36,7 @@ struct RankerUserPowerSelfMsg {
     i16 iRank;
     i32 iPraiseNum0;  // given today
     i32 iPraiseNum1;  // received
-    Text<20> szLegionName;
+    Written<20> szLegionName;
 };
 static_assert(sizeof(RankerUserPowerSelfMsg) == 38);
 

@@ -5,6 +5,7 @@
 
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
+#include "core/data/Written.h"
 
 enum : int {
     CS_RankerUserPower = 15040,
@@ -39,14 +40,14 @@ struct LegionPowerInfoMsg {
     u8 lv;
     i64 legionPower;
     u8 iconId;
-    Text<20> szLegionName;
+    Written<20> szLegionName;
     i64 chiefId;
     u8 uChiefFrameId;
     u8 uChiefVipLv;
     i32 chiefSex;
     i32 chiefLv;
     i32 chiefPower;
-    Text<28> chiefName;
+    Written<28> chiefName;
 };
 static_assert(sizeof(LegionPowerInfoMsg) == 88);
 

@@ -38,7 +38,8 @@ class AddFriendPage : public UIFramwork {
         if (std::ssize(name) < GameConst::RoleNameByteMinNum ||
             std::ssize(name) > GameConst::RoleNameByteMaxNum)
             return tell("Tên người cần thêm quá dài hoặc quá ngắn");
-        if (name == DataPool::m_UserData->m_szRoleName) return tell("Không thể tự thêm bản thân");
+        if (f_GetPlainText(name) == DataPool::m_UserData->m_szRoleName)
+            return tell("Không thể tự thêm bản thân");
         if (friends.f_CheckIsIn(Blacklist, name)) return tell("{0} đang trong danh sách đen");
         if (friends.f_CheckIsIn(Apply, name)) return tell("{0} đang trong danh sách chờ");
         if (friends.f_CheckIsIn(Friend, name)) return tell("{0} đã là bạn rồi");

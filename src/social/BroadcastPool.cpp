@@ -23,7 +23,7 @@ std::string describeWay(int request) {
 }
 
 std::string describe(const BroadcastCardPoolDT& news) {
-    const auto name = f_GetPlainText(std::string(news.szName));
+    const std::string name = news.szName;
     if (news.opType == CS_TurntableLottery) return tr(kTurntableWon, name, int{news.cardTempId});
     const ResourceCommonDT hero(EM_ResourceType::Card, news.cardTempId, 1);
     return tr(kHeroGained, name, describeWay(news.opType), f_GetImportantColorName(hero.mImportant),

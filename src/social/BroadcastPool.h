@@ -3,6 +3,7 @@
 #include <string>
 
 #include "core/data/PoolRef.h"
+#include "core/data/Written.h"
 #include "framework/net/SockBaseDT.h"
 
 enum : int {
@@ -11,7 +12,7 @@ enum : int {
 
 // Somebody on this server has got one of the best heroes.
 struct BroadcastCardPoolDT {
-    Text<28> szName;
+    Written<28> szName;
     i32 cardTempId;
     i32 opType;  // the request that brought him
 };

@@ -3,7 +3,6 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
-#include "core/ui/UITexts.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/MainLoop.h"
 #include "guild/LegionInfor.h"
@@ -30,7 +29,7 @@ GeneralPlayerPool::GeneralPlayerPool() {
     server.f_AddListener(RC_UserExtra, this, [this](const PlayerExtraMsg& player) {
         f_AddPlayer(player.id, player.m_UserExtra);
     });
-    server.f_AddListener(RC_UserName, this, [this](i64 id, const Text<28>& name) {
+    server.f_AddListener(RC_UserName, this, [this](i64 id, const Written<28>& name) {
         if (!f_GetForId(id)) return;
         auto player = get(id);
         player.m_UserView.m_szName = name;
@@ -52,13 +51,12 @@ void GeneralPlayerPool::f_ReadInfor(std::int64_t iId, EM_ReadPlayerStep step,
     if (!isAsked) ChatSocket::GetInstance().f_SendBuf(CR_UserExtra, CreateSocketBuf(iId, step));
 }
 
-// For all to read, so nothing in it stands for a colour.
 std::string GeneralPlayerPool::f_GetName(std::int64_t iId) {
     const auto& self = *DataPool::m_UserData;
-    if (iId == self.m_iUserId) return f_GetPlainText(self.m_szRoleName);
+    if (iId == self.m_iUserId) return self.m_szRoleName;
     const auto* known = f_GetForId(iId);
     if (!known) f_ReadInfor(iId, eReadPlayer_Base, nullptr);
-    return known ? f_GetPlainText(known->m_UserView.m_szName) : "";
+    return known ? std::string(known->m_UserView.m_szName) : "";
 }
 
 const BasePlayerPoolDT* GeneralPlayerPool::f_GetPlayer(std::int64_t iId) {

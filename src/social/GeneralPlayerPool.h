@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
+#include "core/data/Written.h"
 
 enum : int {
     RC_UserView = 40011,
@@ -13,7 +14,7 @@ struct UserViewMsg {
     u8 uFrameId;
     u8 uVipLv;
     u8 uTitleId;
-    Text<28> m_szName;
+    Written<28> m_szName;
 };
 static_assert(sizeof(UserViewMsg) == 35);
 
@@ -22,7 +23,7 @@ struct UserExtraMsg {
     i32 iBattlePower;
     i32 offlineTime;  // 0: online
     i32 iDungeonStars;
-    Text<20> szLegionName;
+    Written<20> szLegionName;
 };
 static_assert(sizeof(UserExtraMsg) == 34);
 

@@ -9,7 +9,7 @@
 
 void f_ShowPlayer(UIPart& part, const BasePlayerPoolDT& player) {
     const auto& extra = player.m_UserExtra;
-    const auto guild = f_GetPlainText(std::string_view(extra.szLegionName));
+    const std::string guild = extra.szLegionName;
     f_ShowHead(part, "Icon", player);
     part.f_SetText("LevelLabel", fmt::format("Cấp {}", int{extra.iLv}));
     part.f_SetText("VipLabel", fmt::format("VIP {}", int{player.m_UserView.uVipLv}));
@@ -21,5 +21,5 @@ void f_ShowHead(UIPart& part, std::string_view icon, const BasePlayerPoolDT& pla
     const auto& view = player.m_UserView;
     part.f_SetSprite(icon, f_GetLookBySexId(view.uSex).icon);
     part.f_Set(icon, "quality", std::max<int>(view.uFrameId, 1));
-    part.f_Set(icon, "name", f_GetPlainText(std::string_view(view.m_szName)));
+    part.f_Set(icon, "name", std::string(view.m_szName));
 }

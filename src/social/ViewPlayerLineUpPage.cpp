@@ -74,7 +74,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
         const auto& card = *cardOf(hero);
         const bool isPlayer = player_ && position_ == eFormationPos_Main;
         std::string name(card.szName);
-        if (isPlayer) name = f_GetPlainText(std::string_view(player_->m_UserView.m_szName));
+        if (isPlayer) name = player_->m_UserView.m_szName;
         if (const int steps = hero.miEvolveLv()) name += fmt::format(" +{}", steps);
         f_SetText("LabelCardName", f_GetImporentForName(card.iImportant, name));
         f_SetText("LabelGetCardType", f_GetCardFightType(card.iCardFightType));

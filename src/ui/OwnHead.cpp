@@ -12,6 +12,5 @@ void f_ShowOwnHead(UIPart& part, std::string_view nameLabel) {
     const int quality = role->m_CardDT()->iImportant;
     part.f_SetSprite("SpriteHead", f_GetLook(*role).icon);
     part.f_Set("SpriteHead", "quality", quality);
-    part.f_SetText(nameLabel,
-                   f_GetImporentForName(quality, f_GetPlainText(DataPool::m_UserData->m_szRoleName)));
+    part.f_SetText(nameLabel, f_GetImporentForName(quality, DataPool::m_UserData->m_szRoleName));
 }

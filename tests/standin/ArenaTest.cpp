@@ -36,7 +36,7 @@ TEST_F(ArenaTest, WhoeverWinsTakesTheRankOfTheOther) {
     EXPECT_EQ(result.oldRank, kSampleRank + 1);
     EXPECT_EQ(result.curRank, kSampleRank);
     EXPECT_EQ(result.rankBreakNum, 1);
-    EXPECT_EQ(std::string_view(result.szRivalName), "minh");
+    EXPECT_EQ(std::string(result.szRivalName), "minh");
     EXPECT_EQ(told<ArenaMsg>(minh, SC_Arena).uRank, kSampleRank + 1);
 
     // The answer may have been lost: she sees the same card again, and gets it once.

@@ -5,6 +5,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
+#include "core/data/Written.h"
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
@@ -53,7 +54,7 @@ void UserData::f_SendReport(std::string_view message) {
 }
 
 void UserData::f_ChangeName(std::string_view name, SocketCallbackDT socketCallbackDT) {
-    f_Request(CS_ChangeName, CreateSocketBuf(Text<28>(name)), std::move(socketCallbackDT));
+    f_Request(CS_ChangeName, CreateSocketBuf(Written<28>(name)), std::move(socketCallbackDT));
 }
 
 void UserData::f_RequestNewName(int iSex, Callback<const std::string&> callback) {
@@ -64,7 +65,7 @@ void UserData::f_RequestNewName(int iSex, Callback<const std::string&> callback)
 void UserData::f_ServerData2GameData(const UserAttrInitMsg& data) {
     m_CreateTime = data.createTime;
     m_LoginDays = data.loginDays;
-    m_szRoleName = data.szRoleName;
+    m_szRoleName = f_GetPlainText(data.szRoleName);
     std::ranges::copy(data.attr, _aData.begin());
     f_TellVip();
 }

@@ -1,5 +1,6 @@
 #include "core/PoolFixture.h"
 #include "core/data/UserData.h"
+#include "core/data/Written.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
@@ -44,6 +45,14 @@ TEST_F(UIToolsTest, NamesAndStatsAreWrittenByTheirNumbers) {
         {9, 250, "250"}, {30, 250, "250"}, {5, 250, "2.5%"}, {31, 1000, "10%"}};
     for (const auto& [stat, value, text] : stats) EXPECT_EQ(f_GetPercentagePro(stat, value), text);
     EXPECT_EQ(f_ReplaceName("【x】 và 【x】", "【x】", "【x】!"), "【x】! và 【x】!");
+}
+
+TEST_F(UIToolsTest, NothingInANameIsAColour) {
+    const Written<28> name("[good]Minh");
+    const std::string shown = name;
+    EXPECT_EQ(shown.find("[good]"), shown.npos);
+    EXPECT_EQ(fmt::format("{}", name), shown);
+    EXPECT_EQ(Written<28>(shown), "[good]Minh") << "the servers know him by that";
 }
 
 TEST_F(UIToolsTest, ARefusalIsToldInWords) {
