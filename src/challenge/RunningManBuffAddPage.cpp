@@ -17,9 +17,9 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
         f_RegClickEvent(
             {{"BtnChallenge", &RunningManBuffAddPage::buy}, {"CloseMask", &RunningManBuffAddPage::buy}});
     }
-    void f_RegEvent() override {
-        chosen_ = 0;
-        f_OnNextDay(EM_NextDay::RunningMan, &RunningManBuffAddPage::f_Close);
+    void f_RegEvent() override { chosen_ = 0; }
+    void f_Ask() override {
+        if (f_AsksAgain()) f_Close();  // he may have chosen; otherwise the climb offers it again
     }
     void f_Show() override {
         f_SetText("StarNumLabel", fmt::format("Sao chưa dùng: {}", pool_.m_iLeftStarNum()));

@@ -18,10 +18,8 @@ class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
                          {"BtnClose", &RunningManChallengePage::f_Close},
                          {"BtnClothArray", UIPageName::ClothArrayPage}});
     }
-    void f_RegEvent() override {
-        f_OnNextDay(EM_NextDay::RunningMan, &RunningManChallengePage::f_Close);
-        f_AddListener(UIMessageDef::UI_STARTGAME,
-                      &RunningManChallengePage::f_Close);  // the fight may be over
+    void f_Ask() override {
+        if (f_AsksAgain()) f_Close();  // the fight may be over
     }
 
     RunningManTollgate tollgate() const {
