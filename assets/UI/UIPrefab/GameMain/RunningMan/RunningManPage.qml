@@ -19,5 +19,5 @@ RunningManFrame {
         sideways: true; lines: 1; cellWidth: width / 3; cellHeight: height
         Station { wind: .08; Guard { objectName: "Place"; scale: 1.2; room: 270 } }
     }
-    Title { objectName: "Chapter"; anchors.horizontalCenter: parent.horizontalCenter; y: 10; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 44 }
+    TitlePlate { objectName: "Chapter"; anchors.horizontalCenter: parent.horizontalCenter }
 }
