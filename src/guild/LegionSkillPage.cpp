@@ -80,6 +80,12 @@ class LegionSkillPage : public UIFramwork {
         cell.f_SetActive("BtnLearn", isOpen && !skill.m_SkillLevel);
         cell.f_SetActive("BtnUpLevel", skill.m_SkillLevel && canLearn);
         cell.f_SetActive("BtnUpgrade", isOpen && isOfficer && limit && next);
+        const bool isBarred = !whyNoLimit(skill).empty(),
+                   isTooDear = next && contribution() < next->iLevelUpCost;
+        cell.f_Set("BtnOpen", "grey", isBarred || !isOfficer);
+        cell.f_Set("BtnUpgrade", "grey", isBarred);
+        cell.f_Set("BtnLearn", "grey", isTooDear);
+        cell.f_Set("BtnUpLevel", "grey", isTooDear);
         cell.f_RegClickEvent({{"BtnOpen", &LegionSkillPage::askToOpen, &skill},
                               {"BtnUpgrade", &LegionSkillPage::askToRaiseLimit, &skill},
                               {"BtnLearn", &LegionSkillPage::askToLearn, &skill},
@@ -94,39 +100,35 @@ class LegionSkillPage : public UIFramwork {
         constexpr int kOpen = 618, kUse = 619, kToOpen = 620, kOpened = 624;
         if (!DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::OpenOrUpSkill, true))
             return;
+        if (const auto why = whyNoLimit(*skill); !why.empty()) return Ui_Trip(why);
         const int price = priceOfLimit(*skill);
-        if (price < 0) return;
         ask(price ? fmt::format("{}{}{}", tr(kUse), dotted(price), tr(kToOpen)) : tr(kOpen),
             &LegionSkillPool::f_OpenSkill, skill->iId, tr(kOpened));
     }
     void askToRaiseLimit(const LegionSkillLevelPoolDT* skill) {
         constexpr int kQuestion = 628, kHighest = 629, kRaised = 630;
-        const int price = priceOfLimit(*skill);
-        if (price < 0) return;
+        if (const auto why = whyNoLimit(*skill); !why.empty()) return Ui_Trip(why);
         const int raised =
             f_GetNextLimit(skill->iId, skill->m_SkillLevelMax)->aSkill.at(indexOf(*skill)).iLimit;
-        ask(tr(kQuestion, price), &LegionSkillPool::f_OpenSkill, skill->iId,
+        ask(tr(kQuestion, priceOfLimit(*skill)), &LegionSkillPool::f_OpenSkill, skill->iId,
             tr(kRaised, raised, f_GetNextLimit(skill->iId, raised) ? "！" : tr(kHighest)));
     }
     static std::size_t indexOf(const LegionSkillLevelPoolDT& skill) {
         return static_cast<std::size_t>(skill.iId - 1);
     }
-    // What the guild pays for the next limit. Below 0, the player has been told why there is none.
+    // What the guild pays for the next limit.
     static int priceOfLimit(const LegionSkillLevelPoolDT& skill) {
+        const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
+        return limit ? limit->aSkill.at(indexOf(skill)).iCost : 0;
+    }
+    static std::string whyNoLimit(const LegionSkillLevelPoolDT& skill) {
         constexpr int kNeeds = 616, kExp = 617, kHighest = 626, kNeedsLevel = 627;
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
-        const int price = limit ? limit->aSkill.at(indexOf(skill)).iCost : 0;
-        std::string fault;
-        if (!limit)
-            fault = tr(kHighest);
-        else if (own->Exp < price)
-            fault = fmt::format("{}{}{}", tr(kNeeds), dotted(price), tr(kExp));
-        else if (own->Lv < limit->iId)
-            fault = tr(kNeedsLevel, limit->iId);
-        if (fault.empty()) return price;
-        Ui_Trip(fault);
-        return -1;
+        const int price = priceOfLimit(skill);
+        if (!limit) return tr(kHighest);
+        if (own->Exp < price) return fmt::format("{}{}{}", tr(kNeeds), dotted(price), tr(kExp));
+        return own->Lv < limit->iId ? tr(kNeedsLevel, limit->iId) : "";
     }
 
     void askToLearn(const LegionSkillLevelPoolDT* skill) {
