@@ -113,10 +113,7 @@ Lineup newcomers(Player& player, const DungeonTollgateDT& tollgate, std::string_
 }
 
 FightResult fightAt(Player& player, const DungeonTollgateDT& tollgate) {
-    auto rivals = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), player.tables);
-    const auto more = newcomers(player, tollgate, tollgate.szPlotEnemyMonsterId);
-    rivals.insert(rivals.end(), more.begin(), more.end());
-    return fight(player, rivals, {}, newcomers(player, tollgate, tollgate.szPlotMonsterId));
+    return fight(player, foesAt(player, tollgate), {}, friendsAt(player, tollgate));
 }
 
 // The dream that the story begins with. It brings nothing but the story.
@@ -346,4 +343,15 @@ int tollgatesPassed(Player& player) {
             tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
         return won.stars && chapter && chapter->iChapterType == eFight_DungeonMain;
     }));
+}
+
+Lineup foesAt(Player& player, const DungeonTollgateDT& tollgate) {
+    auto foes = monsters(BaseTools::f_String2ArrayInt(tollgate.szMonsterId), player.tables);
+    const auto more = newcomers(player, tollgate, tollgate.szPlotEnemyMonsterId);
+    foes.insert(foes.end(), more.begin(), more.end());
+    return foes;
+}
+
+Lineup friendsAt(Player& player, const DungeonTollgateDT& tollgate) {
+    return newcomers(player, tollgate, tollgate.szPlotMonsterId);
 }
