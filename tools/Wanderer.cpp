@@ -7,9 +7,9 @@
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFramwork.h"
-#include "engine/Application.h"
 #include "engine/Log.h"
 #include "framework/ui/zqUIEventListener.h"
+#include "tools/Touch.h"
 #include "ui/MarqueeLane.h"
 
 namespace {
@@ -48,21 +48,10 @@ std::string placeOf(const SceneObject& widget) {
     return std::regex_replace(place, number, "/#");
 }
 
-Point centre(const SceneObject& widget) {
-    const auto size = widget.size();
-    return widget.onScreen({size.x / 2, size.y / 2});
-}
-
-void tap(Point place) {
-    Application::instance().press(place);
-    Application::instance().release(place);
-}
-
 void collect(const SceneObject& above, std::vector<Ref<SceneObject>>& widgets) {
     for (const auto& child : above.children()) {
         if (!child->shown()) continue;
-        if (child->get<zqUIEventListener>() && Application::instance().reaches(*child, centre(*child)))
-            widgets.push_back(child);
+        if (child->get<zqUIEventListener>() && f_CanBeTouched(*child)) widgets.push_back(child);
         collect(*child, widgets);
     }
 }
@@ -109,7 +98,7 @@ Ref<SceneObject> Wanderer::choose() {
         if (best != widgets.end()) return random_() % 3 ? *best : widgets.front();
         // What has unfolded over the page folds up again, or takes it for a choice.
         const auto screen = SceneObject::root()->size();
-        tap({random_() % 100 * screen.x / 100, random_() % 100 * screen.y / 100});
+        f_Touch({random_() % 100 * screen.x / 100, random_() % 100 * screen.y / 100});
         wait_(kAnswers);
     }
     return nullptr;
@@ -135,7 +124,7 @@ void Wanderer::touch() {
     trouble();
     const int before = starts();
     const auto seen = describe(*SceneObject::root());
-    tap(centre(*widget));
+    f_Touch(f_GetCentre(*widget));
     wait_(kAnswers);
     auto& touched = touched_[place];
     const bool isAnswered = describe(*SceneObject::root()) != seen;
