@@ -3,6 +3,9 @@
 #include <filesystem>
 #include <iostream>
 
+// What Qt's expressions listen to is still there when a program ends in the middle of its work.
+extern "C" const char* __lsan_default_suppressions() { return "leak:QQmlPropertyCapture\n"; }
+
 // Runs all tests, or those of one file: test_game ArenaTest.
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
