@@ -179,13 +179,26 @@ bool Novice::followTask() {
     return ++tried_["the main task"] <= kVisits && touch("MainTask/BtnTaskGoto");
 }
 
-// From the map of all chapters down to the fight at the place where he stands.
+// From the map of all chapters down to the fight at the place where he stands. Who has lost there twice
+// sweeps the one before it first.
 void Novice::fightOn(const SceneObject& page, std::string_view map) {
     if (touchWhatIsSuggested(page)) return;
+    const bool sweeps = story_.lostInRow > 1 && !hasSwept_;
+    Ref<SceneObject> before;
     if (!mustGrow_ && property(eUserAttr_Energy) >= kFight)
-        for (int number = 0; const auto cell = page.find(fmt::format("{}/{}", map, number)); ++number)
-            if (cell->isOn("current") || cell->find("Place")->isOn("current"))
-                if (touch(cell->find("Place"))) return;
+        for (int number = 0; const auto cell = page.find(fmt::format("{}/{}", map, number)); ++number) {
+            const auto place = cell->find("Place");
+            if (!cell->isOn("current") && !place->isOn("current")) {
+                before = place;
+                continue;
+            }
+            if (!sweeps || page.name() == DungeonChapterParam::page || !before) {
+                if (touch(place)) return;
+            } else {
+                hasSwept_ = true;
+                if (touch(before) && touch("DungeonChallengePage/BtnSweep", 2)) return;
+            }
+        }
     if (mustGrow_ || !touch("DungeonTollgatePageNew/BtnNext")) leave(page);
 }
 
@@ -198,6 +211,7 @@ void Novice::noteFight() {
     if (result->starNum) return void(story_.lostInRow = 0);
     ++story_.lost;
     mustGrow_ = true;
+    hasSwept_ = false;
     tried_.clear();
     if (++story_.lostInRow <= story_.worst) return;
     story_.worst = story_.lostInRow;

@@ -54,4 +54,5 @@ private:
     int waited_ = 0;                // for a hand that is about to come
     bool isNoted_ = false;          // the result of the last fight
     bool mustGrow_ = false;         // before he tries again
+    bool hasSwept_ = false;         // since he has lost
 };
