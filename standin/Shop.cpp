@@ -58,8 +58,7 @@ struct Shop {
         if (!row) refuse(eOR_NotDT);
         if constexpr (Push == SC_LegionShop) guildOf(player);
         const auto goods = goodsOf(player, *row);
-        if constexpr (requires { row->iStoreOpenLevel; })
-            if (player.level() < row->iStoreOpenLevel) refuse(eOR_LevelLimit);
+        if (player.level() < f_GetOpenLevel(*row)) refuse(eOR_LevelLimit);
         if (goods.limit - goods.times < count) refuse(eOR_TimesLimit);
         player.pay(goods.aPrice, count);
         player.give(goods.goods, count);

@@ -12,13 +12,7 @@ public:
     void f_ShopInit(SocketCallbackDT callbacks = {}) override { query_(std::move(callbacks)); }
 
     bool f_IsOpen(const Row& row) const override {
-        const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
-        if constexpr (requires { row.iShowLv; })
-            return row.iShowLv <= level;
-        else if constexpr (requires { row.iStoreTabNo; })
-            return row.iStoreOpenLevel <= level;
-        else
-            return row.iOpenValue <= level;
+        return f_GetOpenLevel(row) <= DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
     }
     int f_GetLimit(const Row& row) const override { return f_GetShopGoods(row, 0).limit; }
 

@@ -52,5 +52,16 @@ ShopGoods f_GetShopGoods(const Row& row, int times, int currency = 0) {
     return goods;
 }
 
+// From which level on the player finds it there.
+template <class Row>
+int f_GetOpenLevel(const Row& row) {
+    if constexpr (requires { row.iShowLv; })
+        return row.iShowLv;
+    else if constexpr (requires { row.iStoreTabNo; })
+        return row.iStoreOpenLevel;
+    else
+        return row.iOpenValue;
+}
+
 // Fills a `GoodsCard`, but for what its "BtnBuy" does.
 void f_ShowGoods(UIPart& card, const ShopGoods& goods);

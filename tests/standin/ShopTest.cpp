@@ -42,6 +42,13 @@ TEST_F(ShopTest, ACurrencyShopTakesItsOwnCurrencyAndCounts) {
     EXPECT_EQ(ask(player, CS_Reputation, std::int16_t{1}), OR_Succeed);
 }
 
+TEST_F(ShopTest, NobodyBuysWhatHisLevelDoesNotShowHim) {
+    constexpr int kFromLevel40 = 6;
+    have(eUserAttr_BattleFeat, 300);
+    EXPECT_EQ(ask(player, CS_BattleFeatBuy, kFromLevel40, 1), eOR_LevelLimit);
+    EXPECT_EQ(player.money(eUserAttr_BattleFeat), 300);
+}
+
 TEST_F(ShopTest, DrawnGoodsAreSoldOnceUntilOthersAreDrawn) {
     const auto shop = [&] {
         player.takeNews();
