@@ -6,22 +6,28 @@
 #include "core/ui/UIHoldings.h"
 
 namespace {
-using ModesTest = ModesFixture;
+struct ModesTest : ModesFixture {
+    // Up to the choice of a bonus.
+    void climbAChapter() {
+        enter("Btn_RunningMan");
+        ASSERT_TRUE(opens("RunningManPage"));
+        for (int tollgate = 0; tollgate < 3; ++tollgate) {
+            touch("RunningManPage/BtnChallenge");
+            touch("RunningManChallengePage/Grades/2/BtnChallenge");
+            fight("RunningManBattleFinishPage", "RunningManPage");
+            ASSERT_EQ(DataPool::m_RunningManPool->m_Info().curStarNum, 3 * (tollgate + 1));
+        }
+        ASSERT_TRUE(isOpen("RunningManBuffAddPage"));
+    }
+};
 
 TEST_F(ModesTest, TheClimbBringsStarsAndTheyBuyHelp) {
     play();
     const auto& pool = *DataPool::m_RunningManPool;
-    enter("Btn_RunningMan");
-    ASSERT_TRUE(opens("RunningManPage"));
     const int prestige = money(eUserAttr_Prestige);
-    for (int tollgate = 0; tollgate < 3; ++tollgate) {
-        touch("RunningManPage/BtnChallenge");
-        touch("RunningManChallengePage/Grades/2/BtnChallenge");
-        fight("RunningManBattleFinishPage", "RunningManPage");
-        ASSERT_EQ(pool.m_Info().curStarNum, 3 * (tollgate + 1));
-    }
+    climbAChapter();
+    ASSERT_FALSE(HasFatalFailure());
     EXPECT_GT(money(eUserAttr_Prestige), prestige);
-    ASSERT_TRUE(isOpen("RunningManBuffAddPage"));
     touch("RunningManBuffAddPage/BtnChallenge");
     EXPECT_TRUE(reads("Hãy chọn một trợ lực"));
     touch("RunningManBuffAddPage/Buffs/0/Plate");
@@ -54,6 +60,25 @@ TEST_F(ModesTest, TheClimbBringsStarsAndTheyBuyHelp) {
     EXPECT_TRUE(isOpen("ChallengeMenuPage"));
 }
 
+TEST_F(ModesTest, ABonusIsChosenOnceThoughTheConnectionIsLost) {
+    play();
+    climbAChapter();
+    ASSERT_FALSE(HasFatalFailure());
+    const auto& pool = *DataPool::m_RunningManPool;
+    const auto isOffered = [] { return isOpen("RunningManBuffAddPage"); };
+    servers->set("drop=game");
+    ASSERT_TRUE(until([&] { return !isOffered(); }));
+    ASSERT_TRUE(until(isOffered)) << "he hasn't chosen yet";
+    ASSERT_TRUE(opens("RunningManPage"));
+    servers->set(fmt::format("lose={}", CS_RunningManBuff));
+    touch("RunningManBuffAddPage/Buffs/0/Plate");
+    touch("RunningManBuffAddPage/BtnChallenge");
+    ASSERT_TRUE(until([&] { return pool.f_GetForId(1)->m_iBoxTimes == 1; })) << "the box comes after it";
+    EXPECT_FALSE(isOffered());
+    EXPECT_EQ(pool.m_iLeftStarNum(), 6);
+    EXPECT_EQ(servers->asked(CS_RunningManBuff), 1);
+}
+
 TEST_F(ModesTest, AFightThatNobodySawCountsAndANewDayBeginsAnew) {
     play();
     const auto& pool = *DataPool::m_RunningManPool;
@@ -64,8 +89,9 @@ TEST_F(ModesTest, AFightThatNobodySawCountsAndANewDayBeginsAnew) {
     touch("RunningManChallengePage/Grades/2/BtnChallenge");
     ASSERT_TRUE(until([&] { return pool.m_Info().curStarNum == 3; }));
     ASSERT_TRUE(until([] { return widget("RunningManPage/CurStarLabel")->text() == "3"; }));
-    EXPECT_FALSE(isOpen("RunningManChallengePage"));
     servers->set("lose=0");
+    ASSERT_TRUE(opens("RunningManPage"));
+    EXPECT_FALSE(isOpen("RunningManChallengePage"));
 
     touch("RunningManPage/BtnChallenge");
     ASSERT_TRUE(opens("RunningManChallengePage"));
