@@ -1,22 +1,14 @@
-#include <unistd.h>
-
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <filesystem>
-#include <thread>
 
-#include "boot/glo_Main.h"
-#include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/Application.h"
 #include "engine/Log.h"
-#include "engine/Storage.h"
 #include "framework/ui/zqUIManage.h"
 #include "heroes/TeamPool.h"
 #include "tools/Novice.h"
-#include "tools/TableSource.h"
+#include "tools/PlayedGame.h"
 
 namespace {
 // Each touch, and a picture after some of them.
@@ -34,53 +26,34 @@ void watch(const Novice& novice, const std::string& folder) {
 // tells how it went.
 int main(int count, char** words) {
     const int last = count > 1 ? std::atoi(words[1]) : 50;
-    const auto data = std::filesystem::temp_directory_path() / fmt::format("evening-{}", getpid());
-    std::filesystem::create_directories(data);
-    setDataFolder(data);
-
-    Application application({.headless = true});
-    StandIn servers({sampleTables(), {}, ""});
-    GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = servers.contentUrl();
-    {
-        glo_Main game;
-        const auto wait = [&](double game) {
-            for (; game > 0; game -= 0.02) {
-                application.advance(0.02);
-                std::this_thread::sleep_for(std::chrono::milliseconds(1));  // the other side of the line
-            }
-        };
-        const auto widget = [](std::string_view path) { return SceneObject::root()->find(path); };
-        const auto isOpen = [](std::string_view page) {
-            return zqUIManage::GetInstance().f_CheckUIIsOpen(page);
-        };
-        while (!isOpen("LoginPage")) wait(.1);
-        widget("SwichAccountPage/InUserName")->setText("minh");
-        widget("SwichAccountPage/InPsw")->setText("mật khẩu");
-        Novice novice(servers, wait);
-        while (novice.f_GetPath().empty()) novice.touch("SwichAccountPage/BtnLogin");
-        while (!isOpen("CreateRolePage") || widget("CreateRolePage/InputRoleName")->text().empty()) wait(.1);
-        novice.touch("CreateRolePage/BtnBeginGame");
-        const auto property = [](int attribute) {
-            return int{DataPool::m_UserData->f_GetProperty(attribute)};
-        };
-        std::puts("level  hours  nights  chapter  lost  of  energy      silver  sycee    power");
-        for (int level = 1; level < last;) {
-            novice.goOn();
-            if (const char* folder = std::getenv("WATCH")) watch(novice, folder);
-            if (property(eUserAttr_Level) == level) continue;
-            level = property(eUserAttr_Level);
-            const auto& story = novice.f_GetStory();
-            std::printf("%5d %6.2f %7d %8d %5d %3d %7d %11d %6d %8d\n", level, story.played / 3600,
-                        story.nights,
-                        DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)->iId.value, story.lost,
-                        story.fights, property(eUserAttr_Energy), property(eUserAttr_Money),
-                        property(eUserAttr_Sycee), DataPool::m_TeamPool->f_GetTotalBattlePower());
-            std::fflush(stdout);
-        }
+    PlayedGame game;
+    game.start();
+    const auto wait = [&](double seconds) { game.wait(seconds); };
+    const auto widget = [](std::string_view path) { return SceneObject::root()->find(path); };
+    const auto isOpen = [](std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); };
+    while (!isOpen("LoginPage")) wait(.1);
+    widget("SwichAccountPage/InUserName")->setText("minh");
+    widget("SwichAccountPage/InPsw")->setText("mật khẩu");
+    Novice novice(game.servers, wait);
+    while (novice.f_GetPath().empty()) novice.touch("SwichAccountPage/BtnLogin");
+    while (!isOpen("CreateRolePage") || widget("CreateRolePage/InputRoleName")->text().empty()) wait(.1);
+    novice.touch("CreateRolePage/BtnBeginGame");
+    const auto property = [](int attribute) { return int{DataPool::m_UserData->f_GetProperty(attribute)}; };
+    std::puts("level  hours  nights  chapter  lost  of  energy      silver  sycee    power");
+    for (int level = 1; level < last;) {
+        novice.goOn();
+        if (const char* folder = std::getenv("WATCH")) watch(novice, folder);
+        if (property(eUserAttr_Level) == level) continue;
+        level = property(eUserAttr_Level);
         const auto& story = novice.f_GetStory();
-        std::printf("\nThe greatest wall: %s, %d times lost in a row\n", story.worstFoe.c_str(), story.worst);
-        for (const auto& [what, times] : novice.f_GetInVain())
-            std::printf("In vain: %s (%d times)\n", what.c_str(), times);
+        std::printf("%5d %6.2f %7d %8d %5d %3d %7d %11d %6d %8d\n", level, story.played / 3600, story.nights,
+                    DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)->iId.value, story.lost,
+                    story.fights, property(eUserAttr_Energy), property(eUserAttr_Money),
+                    property(eUserAttr_Sycee), DataPool::m_TeamPool->f_GetTotalBattlePower());
+        std::fflush(stdout);
     }
-    std::filesystem::remove_all(data);
+    const auto& story = novice.f_GetStory();
+    std::printf("\nThe greatest wall: %s, %d times lost in a row\n", story.worstFoe.c_str(), story.worst);
+    for (const auto& [what, times] : novice.f_GetInVain())
+        std::printf("In vain: %s (%d times)\n", what.c_str(), times);
 }

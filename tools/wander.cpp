@@ -1,17 +1,9 @@
-#include <unistd.h>
-
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <filesystem>
-#include <thread>
 
-#include "boot/glo_Main.h"
-#include "core/data/GloConfig.h"
-#include "engine/Application.h"
 #include "engine/Log.h"
-#include "engine/Storage.h"
-#include "tools/TableSource.h"
+#include "tools/PlayedGame.h"
 #include "tools/Wanderer.h"
 
 // wander [SECONDS] [SEED] plays the whole game at random for that long, and tells what it has found: faults,
@@ -20,42 +12,28 @@ int main(int count, char** words) {
     const auto seconds = std::chrono::seconds(count > 1 ? std::atoi(words[1]) : 60);
     const auto seed = static_cast<unsigned>(count > 2 ? std::atoi(words[2]) : 1);
     const auto end = std::chrono::steady_clock::now() + seconds;
-    const auto data = std::filesystem::temp_directory_path() / fmt::format("wander-{}", getpid());
-    std::filesystem::create_directories(data);
-    setDataFolder(data);
-
-    Application application({.headless = true});
-    StandIn servers({sampleTables(), {}, ""});
-    servers.set("level=70");
-    GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = servers.contentUrl();
+    PlayedGame game;
+    game.servers.set("level=70");
     GloConfig::glo_StarGuidance = false;
+    game.start();
     std::size_t faults = 0;
-    {
-        glo_Main game;
-        const auto wait = [&](double game) {
-            for (; game > 0; game -= 0.02) {
-                application.advance(0.02);
-                std::this_thread::sleep_for(std::chrono::milliseconds(1));  // the other side of the line
-            }
-        };
-        Wanderer wanderer(servers, wait, seed);
-        int touches = 0;
-        while (std::chrono::steady_clock::now() < end) {
-            wanderer.touch();
-            ++touches;
-            for (; faults < wanderer.f_GetFaults().size(); ++faults) {
-                const auto picture = fmt::format("fault{}.png", faults + 1);
-                application.shoot(picture);
-                std::printf("%s: %s\n\n", picture.c_str(), wanderer.f_GetFaults()[faults].c_str());
-                std::fflush(stdout);
-            }
+    Wanderer wanderer(
+        game.servers, [&](double seconds) { game.wait(seconds); }, seed);
+    int touches = 0;
+    while (std::chrono::steady_clock::now() < end) {
+        wanderer.touch();
+        ++touches;
+        for (; faults < wanderer.f_GetFaults().size(); ++faults) {
+            const auto picture = fmt::format("fault{}.png", faults + 1);
+            game.application.shoot(picture);
+            std::printf("%s: %s\n\n", picture.c_str(), wanderer.f_GetFaults()[faults].c_str());
+            std::fflush(stdout);
         }
-        std::printf("%d touches, %zu widgets, %zu faults. Nothing ever came of touching:\n", touches,
-                    wanderer.f_GetTouched().size(), faults);
-        for (const auto& [place, touched] : wanderer.f_GetTouched())
-            if (touched.times && !touched.answered)
-                std::printf("  %s (%d times)\n", place.c_str(), touched.times);
     }
-    std::filesystem::remove_all(data);
+    std::printf("%d touches, %zu widgets, %zu faults. Nothing ever came of touching:\n", touches,
+                wanderer.f_GetTouched().size(), faults);
+    for (const auto& [place, touched] : wanderer.f_GetTouched())
+        if (touched.times && !touched.answered)
+            std::printf("  %s (%d times)\n", place.c_str(), touched.times);
     return faults > 0;
 }
