@@ -165,4 +165,4 @@ void ActivityCommonData::f_RequestGetBindPhoneAward(SocketCallbackDT callbacks) 
     f_Request(CS_PhoneBindAward, {}, std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_ActivityCommonData);
+const PoolOf activityCommonData(DataPool::m_ActivityCommonData);

@@ -30,4 +30,4 @@ void OnlineAwardPool::Callback_OnlineInfo(int week, int seconds, std::span<const
     f_CheckRedPoint();
 }
 
-const PoolOf pool(DataPool::m_OnlineAwardPool);
+const PoolOf onlineAwardPool(DataPool::m_OnlineAwardPool);

@@ -20,4 +20,4 @@ void OnlineVipAwardPool::f_GetAward(int id, SocketCallbackDT callbacks) {
     f_Request(CS_GetEventOnlineVipAward, CreateSocketBuf(id), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_OnlineVipAwardPool);
+const PoolOf onlineVipAwardPool(DataPool::m_OnlineVipAwardPool);

@@ -38,4 +38,4 @@ void OpenServFundPool::f_CheckRedPoint() const {
     f_SetReddot(ActOpenWelfare, f_CountCanGet([](const auto& gift) { return gift.iActType == OpenWelfare; }));
 }
 
-const PoolOf pool(DataPool::m_OpenServFundPool);
+const PoolOf openServFundPool(DataPool::m_OpenServFundPool);

@@ -196,4 +196,4 @@ void SevenActivityTaskPool::f_CheckRedPoint() const {
     f_SetReddot(EM_ReddotMsgType::SevenDayTask, days);
 }
 
-const PoolOf pool(DataPool::m_SevenActivityTaskPool);
+const PoolOf sevenActivityTaskPool(DataPool::m_SevenActivityTaskPool);

@@ -50,4 +50,4 @@ void SignPool::CheckRedPoint() {
     reddots.f_MsgSet(EM_ReddotMsgType::GrandSign, isNew || f_CanSign(GrandSign));
 }
 
-const PoolOf pool(DataPool::m_SignPool);
+const PoolOf signPool(DataPool::m_SignPool);

@@ -63,4 +63,4 @@ void SkyFortunePool::CheckRedPoint() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::SkyFortune, reminds);
 }
 
-const PoolOf pool(DataPool::m_SkyFortunePool);
+const PoolOf skyFortunePool(DataPool::m_SkyFortunePool);

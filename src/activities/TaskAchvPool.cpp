@@ -74,4 +74,4 @@ void TaskAchvPool::f_CheckRedPoint() const {
                                             static_cast<int>(waiting));
 }
 
-const PoolOf pool(DataPool::m_TaskAchvPool);
+const PoolOf taskAchvPool(DataPool::m_TaskAchvPool);

@@ -110,4 +110,4 @@ void TaskDailyPool::f_UpdateDataByNextDay() {
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::TaskDaily);
 }
 
-const PoolOf pool(DataPool::m_TaskDailyPool);
+const PoolOf taskDailyPool(DataPool::m_TaskDailyPool);

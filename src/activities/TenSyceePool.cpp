@@ -26,4 +26,4 @@ bool TenSyceePool::f_IsEarned(const SyceeAwardDT& award) const {
     return DataPool::m_UserData->m_LoginDays >= award.iCondition;
 }
 
-const PoolOf pool(DataPool::m_TenSyceePool);
+const PoolOf tenSyceePool(DataPool::m_TenSyceePool);

@@ -77,4 +77,4 @@ void WeekFundPool::f_CheckWeekFundRedPoint() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::WeekFund, waiting);
 }
 
-const PoolOf pool(DataPool::m_WeekFundPool);
+const PoolOf weekFundPool(DataPool::m_WeekFundPool);

@@ -55,4 +55,4 @@ AFKAwardMsg AFKPool::f_GetAwardFor(int seconds) {
     return f_GetAFKAward(*level, seconds, DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus));
 }
 
-const PoolOf pool(DataPool::m_AFKPool);
+const PoolOf afkPool(DataPool::m_AFKPool);

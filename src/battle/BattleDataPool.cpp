@@ -19,4 +19,4 @@ void BattleDataPool::f_Hear(int length, std::string_view packed) {
     isBroken_ = false;
 }
 
-const PoolOf pool(DataPool::m_BattleDataPool);
+const PoolOf battleDataPool(DataPool::m_BattleDataPool);

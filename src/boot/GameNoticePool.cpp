@@ -44,4 +44,4 @@ void GameNoticePool::_Star() {
     waiting_.erase(due);
 }
 
-const PoolOf pool(DataPool::m_GameNoticePool);
+const PoolOf gameNoticePool(DataPool::m_GameNoticePool);

@@ -171,4 +171,4 @@ std::int64_t PatrolPool::keyOf(const PatrolPoolDT& owner) const {
     return &owner == m_SelfPatrolDt() ? 0 : owner.iId;
 }
 
-const PoolOf pool(DataPool::m_PatrolPool);
+const PoolOf patrolPool(DataPool::m_PatrolPool);

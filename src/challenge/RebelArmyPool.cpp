@@ -168,4 +168,4 @@ void RebelArmyPool::f_CrusadeRebelExploitRank(Callback<const CrusadeRebelRankMsg
     GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelExploitRank, CreateSocketBuf(kAsk));
 }
 
-const PoolOf pool(DataPool::m_RebelArmyPool);
+const PoolOf rebelArmyPool(DataPool::m_RebelArmyPool);

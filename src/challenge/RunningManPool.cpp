@@ -285,4 +285,4 @@ std::string_view f_GetCritDesc(int rate) {
 }
 
 const PassedOn passedOn{CS_RunningManRank};
-const PoolOf pool(DataPool::m_RunningManPool);
+const PoolOf runningManPool(DataPool::m_RunningManPool);

@@ -121,4 +121,4 @@ void TrialTowerPool::stand(int floor, TowerState state) {
     NowState = floor > top ? TowerState::Suc : state;
 }
 
-const PoolOf pool(DataPool::m_TrialTowerPool);
+const PoolOf trialTowerPool(DataPool::m_TrialTowerPool);

@@ -35,4 +35,4 @@ std::string DailyPveInfoPool::f_GetPicture(const DailyPveInfoDT& dungeon) {
     return std::string(dungeon.szIcon.substr(0, dungeon.szIcon.find("_icon")));
 }
 
-const PoolOf pool(DataPool::m_DailyPveInfoPool);
+const PoolOf dailyPveInfoPool(DataPool::m_DailyPveInfoPool);

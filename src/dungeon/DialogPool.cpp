@@ -84,4 +84,4 @@ void DialogPool::speak(Lines lines) {
     lines.empty() ? void(goOn()) : f_OpenPage(DialogParam{std::move(lines), goOn});
 }
 
-const PoolOf pool(DataPool::m_DialogPool);
+const PoolOf dialogPool(DataPool::m_DialogPool);

@@ -243,4 +243,4 @@ void DungeonPool::f_CheckLegionRedDot() const {
         f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel) ? legendTimes_ : 0);
 }
 
-const PoolOf pool(DataPool::m_DungeonPool);
+const PoolOf dungeonPool(DataPool::m_DungeonPool);

@@ -216,4 +216,4 @@ void GuidancePool::f_SaveData(int step) {
     GameSocket::GetInstance().f_Request(CS_SetNewbieStep, CreateSocketBuf(step), {{}, lost});
 }
 
-const PoolOf pool(DataPool::m_GuidancePool);
+const PoolOf guidancePool(DataPool::m_GuidancePool);

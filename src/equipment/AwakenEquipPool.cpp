@@ -39,4 +39,4 @@ std::string f_GetAwakenEquipPro(const AwakenEquipDT& item) {
     return text;
 }
 
-const PoolOf pool(DataPool::m_AwakenEquipPool);
+const PoolOf awakenEquipPool(DataPool::m_AwakenEquipPool);

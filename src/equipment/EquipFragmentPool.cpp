@@ -1,3 +1,3 @@
 #include "equipment/EquipFragmentPool.h"
 
-const PoolOf pool(DataPool::m_EquipFragmentPool);
+const PoolOf equipFragmentPool(DataPool::m_EquipFragmentPool);

@@ -43,4 +43,4 @@ void EquipPool::f_GetEquipCostHistory(std::int64_t iId, Callback<const EquipCost
     f_Request(CS_EquipCostHistory, CreateSocketBuf(iId), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_EquipPool);
+const PoolOf equipPool(DataPool::m_EquipPool);

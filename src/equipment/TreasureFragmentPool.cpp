@@ -39,4 +39,4 @@ void TreasureFragmentPool::f_Changed(const TreasureFragmentPoolDT* was, const Tr
     f_CheckCanFixTreasure();
 }
 
-const PoolOf pool(DataPool::m_TreasureFragmentPool);
+const PoolOf treasureFragmentPool(DataPool::m_TreasureFragmentPool);

@@ -66,4 +66,4 @@ bool TreasurePool::f_CheckTreasureRefin(const TreasurePoolDT& treasure) const {
            DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(next->iRefinePillId) >= next->iRefineNum;
 }
 
-const PoolOf pool(DataPool::m_TreasurePool);
+const PoolOf treasurePool(DataPool::m_TreasurePool);

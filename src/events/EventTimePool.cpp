@@ -174,4 +174,4 @@ int EventTimePool::f_GetMyRank(int eventTime) const {
     return rank == myRanks_.end() ? -1 : rank->second;
 }
 
-const PoolOf pool(DataPool::m_EventTimePool);
+const PoolOf eventTimePool(DataPool::m_EventTimePool);

@@ -50,4 +50,4 @@ BoxInfo GodDressPool::f_GetBoxInfo(int idx) const {
     return {f_GetBoxState(boxes_.at(place)), row->aBox.at(place).iParam, row->aBox.at(place).iAwardBox};
 }
 
-const PoolOf pool(DataPool::m_GodDressPool);
+const PoolOf godDressPool(DataPool::m_GodDressPool);

@@ -49,4 +49,4 @@ void NewYearActivityPool::f_SendDogNewYearStep(SocketCallbackDT callbacks) {
               {{this, [this, callbacks] { f_SendDogNewYearInfo(callbacks); }}, callbacks.m_zqCallbackFail});
 }
 
-const PoolOf pool(DataPool::m_NewYearActivityPool);
+const PoolOf newYearActivityPool(DataPool::m_NewYearActivityPool);

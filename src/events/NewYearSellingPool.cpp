@@ -23,4 +23,4 @@ bool NewYearSellingPool::f_IsEarned(const NewYearSellingDT& goods) const {
     return DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) >= goods.iDiscountPrice;
 }
 
-const PoolOf pool(DataPool::m_NewYearSellingPool);
+const PoolOf newYearSellingPool(DataPool::m_NewYearSellingPool);

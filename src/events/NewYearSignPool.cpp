@@ -68,4 +68,4 @@ void NewYearSignPool::CheckRedPoint() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::NewYearSign, f_IsFestivalLevel() && waits);
 }
 
-const PoolOf pool(DataPool::m_NewYearSignPool);
+const PoolOf newYearSignPool(DataPool::m_NewYearSignPool);

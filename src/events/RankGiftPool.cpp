@@ -36,4 +36,4 @@ bool RankGiftPool::f_IsOpen(const RankGiftDT& gift) const {
            GameSocket::GetInstance().f_GetServerTime() < getLevelUpTime(gift.iOpenLevel) + BaseTools::kDay;
 }
 
-const PoolOf pool(DataPool::m_RankGiftPool);
+const PoolOf rankGiftPool(DataPool::m_RankGiftPool);

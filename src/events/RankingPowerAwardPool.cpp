@@ -21,4 +21,4 @@ void RankingPowerAwardPool::f_RankList() {
         uiMessages().f_Broadcast(UIMessageDef::UI_RANKING_POWER_LIST);
 }
 
-const PoolOf pool(DataPool::m_RankingPowerAwardPool);
+const PoolOf rankingPowerAwardPool(DataPool::m_RankingPowerAwardPool);

@@ -23,4 +23,4 @@ bool RedPacketExchangePool::f_IsEarned(const RedPacketExchangeDT& prize) const {
     });
 }
 
-const PoolOf pool(DataPool::m_RedPacketExchangePool);
+const PoolOf redPacketExchangePool(DataPool::m_RedPacketExchangePool);

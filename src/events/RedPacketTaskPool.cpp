@@ -46,4 +46,4 @@ void RedPacketTaskPool::f_CheckRedPoint() const {
     f_SetReddot(EM_ReddotMsgType::RedPacketTask, f_CountCanGet(std::not_fn(f_IsRecruitGift)));
 }
 
-const PoolOf pool(DataPool::m_RedPacketTaskPool);
+const PoolOf redPacketTaskPool(DataPool::m_RedPacketTaskPool);

@@ -62,4 +62,4 @@ void SevenStarPool::f_GetShopCardKey(int id, SocketCallbackDT callbacks) {
     f_Request(CS_SevenStarGiftAwardKey, CreateSocketBuf(id), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_SevenStarPool);
+const PoolOf sevenStarPool(DataPool::m_SevenStarPool);

@@ -65,4 +65,4 @@ std::int64_t TimeDiscountPool::f_GetEndTime() {
     return 0;
 }
 
-const PoolOf pool(DataPool::m_TimeDiscountPool);
+const PoolOf timeDiscountPool(DataPool::m_TimeDiscountPool);

@@ -22,4 +22,4 @@ int TotalConsumptionPool::f_GetSpent(const NewYearSyceeConsumeDT& award) {
         GameTools::f_GetActTimeForOpenSeverTime_Zor(award.iTimeEnd));
 }
 
-const PoolOf pool(DataPool::m_TotalConsumptionPool);
+const PoolOf totalConsumptionPool(DataPool::m_TotalConsumptionPool);

@@ -86,4 +86,4 @@ BoxInfo TurntablePool::f_GetBoxInfo(int idx) const {
     return {f_GetBoxState(boxes_[place]), rows[place].iCount, rows[place].iBoxId};
 }
 
-const PoolOf pool(DataPool::m_TurntablePool);
+const PoolOf turntablePool(DataPool::m_TurntablePool);

@@ -50,4 +50,4 @@ BoxInfo ValentinesDayPool::f_GetBoxInfo(int idx) const {
     return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, param(eParam_RoseAwards)};
 }
 
-const PoolOf pool(DataPool::m_ValentinesDayPool);
+const PoolOf valentinesDayPool(DataPool::m_ValentinesDayPool);

@@ -140,4 +140,4 @@ int LegionBattlePool::f_GetAwardByStar(int starNum) {
 }
 
 const PassedOn passedOn{CS_LegionBattleDefenceList};
-const PoolOf pool(DataPool::m_LegionBattlePool);
+const PoolOf legionBattlePool(DataPool::m_LegionBattlePool);

@@ -213,4 +213,4 @@ void LegionDungeonPool::f_CheckChapterAward() const {
                                             self.legionId && self.uDungeonAwardChaper < passed_);
 }
 
-const PoolOf pool(DataPool::m_LegionDungeonPool);
+const PoolOf legionDungeonPool(DataPool::m_LegionDungeonPool);

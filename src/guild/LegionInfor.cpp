@@ -181,4 +181,4 @@ void LegionInfor::f_SendGetBox(int box, SocketCallbackDT callbacks) {
     f_Request(CS_LegionSacrificeAward, CreateSocketBuf(static_cast<std::uint8_t>(box)), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_LegionInfor);
+const PoolOf legionInfor(DataPool::m_LegionInfor);

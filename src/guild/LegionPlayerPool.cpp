@@ -152,4 +152,4 @@ void LegionPlayerPool::f_LegionQuit(SocketCallbackDT callbacks) {
 }
 
 const PassedOn passedOn{CS_LegionApplicantList};
-const PoolOf pool(DataPool::m_LegionPlayerPool);
+const PoolOf legionPlayerPool(DataPool::m_LegionPlayerPool);

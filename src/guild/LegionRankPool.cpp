@@ -23,4 +23,4 @@ void LegionRankPool::f_GetPveRank(SocketCallbackDT callbacks) {
 }
 
 const PassedOn passedOn{CS_LegionLvRankList, CS_LegionPveRankList};
-const PoolOf pool(DataPool::m_LegionRankPool);
+const PoolOf legionRankPool(DataPool::m_LegionRankPool);

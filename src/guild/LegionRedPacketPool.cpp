@@ -87,4 +87,4 @@ void LegionRedPacketPool::f_GetRankInfo(SocketCallbackDT callbacks) {
     f_Request(CS_LegionRankList, {}, std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_LegionRedPacketPool);
+const PoolOf legionRedPacketPool(DataPool::m_LegionRedPacketPool);

@@ -64,4 +64,4 @@ RoleProperty LegionSkillPool::f_GetLegionSkillAddProperty() const {
     return sum;
 }
 
-const PoolOf pool(DataPool::m_LegionSkillPool);
+const PoolOf legionSkillPool(DataPool::m_LegionSkillPool);

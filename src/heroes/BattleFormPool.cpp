@@ -34,4 +34,4 @@ void BattleFormPool::CheckRedPoint() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::BattleForm_CanAct, canLight);
 }
 
-const PoolOf pool(DataPool::m_BattleFormPool);
+const PoolOf battleFormPool(DataPool::m_BattleFormPool);

@@ -1,3 +1,3 @@
 #include "heroes/CardFragmentPool.h"
 
-const PoolOf pool(DataPool::m_CardFragmentPool);
+const PoolOf cardFragmentPool(DataPool::m_CardFragmentPool);

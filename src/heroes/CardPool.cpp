@@ -153,4 +153,4 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
     uiMessages().f_Broadcast(UIMessageDef::UI_TASKMAINUPDATE);
 }
 
-const PoolOf pool(DataPool::m_CardPool);
+const PoolOf cardPool(DataPool::m_CardPool);

@@ -30,4 +30,4 @@ void ClothArrayData::CheckAndCommitClothArray() {
     if (!std::ranges::is_permutation(order_, kPlain)) CommitData(kPlain);
 }
 
-const PoolOf pool(DataPool::m_ClosethArrayData);
+const PoolOf closethArrayData(DataPool::m_ClosethArrayData);

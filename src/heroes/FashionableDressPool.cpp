@@ -27,4 +27,4 @@ void FashionableDressPool::f_Changed(const FashionDressPoolDT* /*was*/, const Fa
     gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
 }
 
-const PoolOf pool(DataPool::m_FanshionableDressPool);
+const PoolOf fanshionableDressPool(DataPool::m_FanshionableDressPool);

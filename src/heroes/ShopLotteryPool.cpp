@@ -50,4 +50,4 @@ void ShopLotteryPool::CheckRedDot() {
     }
 }
 
-const PoolOf pool(DataPool::m_ShopLotteryPool);
+const PoolOf shopLotteryPool(DataPool::m_ShopLotteryPool);

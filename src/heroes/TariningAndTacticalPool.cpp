@@ -61,4 +61,4 @@ void TariningAndTacticalPool::CheckRedPoint() const {
     reddots.f_MsgSet(EM_ReddotMsgType::TacticalStdySkill, next && books >= next->iNeedConsume);
 }
 
-const PoolOf pool(DataPool::m_TariningAndTacticalPool);
+const PoolOf tariningAndTacticalPool(DataPool::m_TariningAndTacticalPool);

@@ -361,4 +361,4 @@ const MasterDT* f_GetMasterDT(EM_MasterType type, int level) {
     return nullptr;
 }
 
-const PoolOf pool(DataPool::m_TeamPool);
+const PoolOf teamPool(DataPool::m_TeamPool);

@@ -15,4 +15,4 @@ void BaseGoodsPool::f_Changed(const BaseGoodsPoolDT* was, const BaseGoodsPoolDT*
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);  // some are shown as money, or as a price
 }
 
-const PoolOf pool(DataPool::m_BaseGoodsPool);
+const PoolOf baseGoodsPool(DataPool::m_BaseGoodsPool);

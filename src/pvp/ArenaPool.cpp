@@ -121,4 +121,4 @@ int f_GetRankBreakSycee(int curRank, int breakRank) {
 }
 
 const PassedOn passedOn{CS_ArenaList, CS_ArenaRankList};
-const PoolOf pool(DataPool::m_ArenaPool);
+const PoolOf arenaPool(DataPool::m_ArenaPool);

@@ -77,4 +77,4 @@ void CardBattlePool::f_RefreshEnemyList(SocketCallbackDT callbacks) {
     f_Request(CS_CrossCardRandUser, CreateSocketBuf(0), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_CardBattlePool);
+const PoolOf cardBattlePool(DataPool::m_CardBattlePool);

@@ -34,4 +34,4 @@ void ChaosBattlePool::f_ChaosHistory(SocketCallbackDT callbacks) {
     f_Request(CS_ChaosHistory, {}, std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_ChaosBattlePool);
+const PoolOf chaosBattlePool(DataPool::m_ChaosBattlePool);

@@ -33,4 +33,4 @@ CrossServerBattlePool::CrossServerBattlePool()
         [this](const CrossBattlePlayerMsg& enemy) { f_Meet(enemy.userId, enemy.iCrossSvId, enemy.player); });
 }
 
-const PoolOf pool(DataPool::m_CrossServerBattlePool);
+const PoolOf crossServerBattlePool(DataPool::m_CrossServerBattlePool);

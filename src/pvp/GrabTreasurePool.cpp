@@ -84,4 +84,4 @@ void GrabTreasurePool::f_TreasureSynthes(int treasureId, int num, SocketCallback
     f_Request(CS_TreasureSynthesisOnKey, CreateSocketBuf(treasureId, num), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_GrabTreasurePool);
+const PoolOf grabTreasurePool(DataPool::m_GrabTreasurePool);

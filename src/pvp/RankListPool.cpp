@@ -129,4 +129,4 @@ void RankListPool::f_PowerPraise(std::int64_t userId, SocketCallbackDT callbacks
 
 const PassedOn passedOn{CS_RankerUserPower, CS_RankerLegionPower, CS_RankerUserLevel,
                         CS_RankerUserDungeonStars, CS_UserPowerPraise};
-const PoolOf pool(DataPool::m_RankListPool);
+const PoolOf rankListPool(DataPool::m_RankListPool);

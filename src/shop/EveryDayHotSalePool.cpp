@@ -25,4 +25,4 @@ bool EveryDayHotSalePool::f_IsEarned(const EveryDayHotSaleDT& goods) const {
     return DataPool::m_UserData->f_GetProperty(goods.iConsumeType) >= goods.iConsumeNum;
 }
 
-const PoolOf pool(DataPool::m_EveryDayHotSalePool);
+const PoolOf everyDayHotSalePool(DataPool::m_EveryDayHotSalePool);

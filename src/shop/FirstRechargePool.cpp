@@ -56,4 +56,4 @@ void FirstRechargePool::f_CheckRedPoint() const {
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FirstRecharge, f_CheckIsOpen() ? waiting : 0);
 }
 
-const PoolOf pool(DataPool::m_FirstRechargePool);
+const PoolOf firstRechargePool(DataPool::m_FirstRechargePool);

@@ -18,4 +18,4 @@ int HistoryConstPool::f_GetAppointTimeRanges(std::int64_t StarTime, std::int64_t
     return sum;
 }
 
-const PoolOf pool(DataPool::m_HistoryConstPool);
+const PoolOf historyConstPool(DataPool::m_HistoryConstPool);

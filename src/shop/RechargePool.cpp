@@ -237,4 +237,4 @@ void RechargePool::f_ProcessNextUnsettledPay(std::string_view orderId) {
     f_StartProcessUnsettledPay();
 }
 
-const PoolOf pool(DataPool::m_RechargePool);
+const PoolOf rechargePool(DataPool::m_RechargePool);

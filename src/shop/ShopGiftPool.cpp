@@ -32,4 +32,4 @@ bool ShopGiftPool::f_IsEarned(const ShopGiftDT& gift) const {
     return user.f_GetVipLv() >= gift.iVipLimit && user.f_GetProperty(eUserAttr_Sycee) >= gift.iNewNum;
 }
 
-const PoolOf pool(DataPool::m_ShopGiftPool);
+const PoolOf shopGiftPool(DataPool::m_ShopGiftPool);

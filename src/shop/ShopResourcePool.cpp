@@ -50,4 +50,4 @@ int ShopResourcePool::f_GetLimit(const ShopResourceDT& goods, int vipLevel) {
     return limit ? limit : kNoLimit;
 }
 
-const PoolOf pool(DataPool::m_ShopResourcePool);
+const PoolOf shopResourcePool(DataPool::m_ShopResourcePool);

@@ -35,4 +35,4 @@ void ShopStorePool::f_ShopRandRefresh(EM_ShopCommonType type, SocketCallbackDT c
     f_Request(CS_ShopRandRefresh, CreateSocketBuf(type), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_ShopStorePool);
+const PoolOf shopStorePool(DataPool::m_ShopStorePool);

@@ -25,4 +25,4 @@ bool VipGiftPool::f_IsEarned(const VipGiftDT& gift) const {
     return gift.iId <= DataPool::m_UserData->f_GetVipLv();
 }
 
-const PoolOf pool(DataPool::m_VipGiftPool);
+const PoolOf vipGiftPool(DataPool::m_VipGiftPool);

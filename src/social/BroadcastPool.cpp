@@ -46,4 +46,4 @@ std::string BroadcastPool::f_TakeNext() {
     return describe(next);
 }
 
-const PoolOf pool(DataPool::m_BroadcastPool);
+const PoolOf broadcastPool(DataPool::m_BroadcastPool);

@@ -76,4 +76,4 @@ void ChatPool::f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::stri
     uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
 }
 
-const PoolOf pool(DataPool::m_ChatPool);
+const PoolOf chatPool(DataPool::m_ChatPool);

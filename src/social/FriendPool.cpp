@@ -174,4 +174,4 @@ void FriendPool::f_UpdateDataByNextDay() {
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::Friend);
 }
 
-const PoolOf pool(DataPool::m_FriendPool);
+const PoolOf friendPool(DataPool::m_FriendPool);

@@ -115,4 +115,4 @@ void GeneralPlayerPool::save(const BasePlayerPoolDT& player) {
         guarded("who asked for a player", [&] { reader.callback(*f_GetForId(player.iId)); });
 }
 
-const PoolOf pool(DataPool::m_GeneralPlayerPool);
+const PoolOf generalPlayerPool(DataPool::m_GeneralPlayerPool);

@@ -22,4 +22,4 @@ void ViewPlayerLineUpPool::f_QueryPlayerTeam(std::int64_t friendId, SocketCallba
     f_Request(CS_QueryOtherFormation, CreateSocketBuf(friendId), std::move(callbacks));
 }
 
-const PoolOf pool(DataPool::m_ViewPlayerLineUpPool);
+const PoolOf viewPlayerLineUpPool(DataPool::m_ViewPlayerLineUpPool);

@@ -31,4 +31,4 @@ std::string BroadcastNoticePool::f_TakeDue() {
     return std::string(next->told.szContext);
 }
 
-const PoolOf pool(DataPool::m_BroadcastNoticePool);
+const PoolOf broadcastNoticePool(DataPool::m_BroadcastNoticePool);

@@ -96,4 +96,4 @@ void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
     if (bag != kBags.end() && isOpen(type)) DataPool::m_ReddotMessagePool->f_MsgAdd(bag->reddot);
 }
 
-const PoolOf pool(DataPool::m_AwardPool);
+const PoolOf awardPool(DataPool::m_AwardPool);

@@ -12,7 +12,7 @@ void f_RegPool(const void* kind, PoolMaker make);
 
 // Has a pool made for each login. It stands at the end of the pool's .cpp:
 //
-//     const PoolOf pool(DataPool::m_CardPool);
+//     const PoolOf cardPool(DataPool::m_CardPool);
 template <std::derived_from<Pool> Kind>
 struct PoolOf {
     explicit PoolOf(PoolRef<Kind>& place) {

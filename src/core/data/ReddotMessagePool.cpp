@@ -39,4 +39,4 @@ void ReddotMessagePool::f_UpdateUI(const ReddotObjDT& dot) const {
     guarded("a red dot", [&] { dot.show(shown); });
 }
 
-const PoolOf pool(DataPool::m_ReddotMessagePool);
+const PoolOf reddotMessagePool(DataPool::m_ReddotMessagePool);

@@ -102,4 +102,4 @@ void UserData::f_TellVip() const {
     gameMessages().f_Broadcast(MessageDef::PlayerVipUpdate, level);
 }
 
-const PoolOf pool(DataPool::m_UserData);
+const PoolOf userData(DataPool::m_UserData);

@@ -26,4 +26,4 @@ bool WordFilter::f_CheckValidity(std::string& text) const {
     return false;
 }
 
-const PoolOf pool(DataPool::m_BlockWordPool);
+const PoolOf blockWordPool(DataPool::m_BlockWordPool);

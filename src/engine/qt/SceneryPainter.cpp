@@ -6,13 +6,13 @@
 
 namespace {
 // All lengths are in parts of the picture's height.
-struct Mood {
+struct Palette {
     const char* name;
     QColor zenith, sky, horizon, light, far, near, ground;
     double lightX, lightY, lightSize;
     int stars;
 };
-const Mood kMoods[]{
+const Palette kPalettes[]{
     {"dusk", "#0f1a26", "#2c3140", "#9a5f45", "#ffdba0", "#5d4a4c", "#1c1a20", "#2a1916", .50, .30, .070, 60},
     {"night", "#060b18", "#12203a", "#2f4a66", "#dfeaff", "#2b405a", "#0c1420", "#131a26", .30, .19, .070,
      160},
@@ -20,7 +20,7 @@ const Mood kMoods[]{
     {"war", "#140a10", "#4a1a1c", "#d0602c", "#ffb060", "#5c2a26", "#1d0d0e", "#2c1410", .62, .30, .110, 0},
 };
 // "Battle1" and so on: grassland, autumn, a burning camp, snow at night, a dream.
-const Mood kBattlefields[]{
+const Palette kBattlefields[]{
     {"", "#1d3f5c", "#6f9fb0", "#f0d9a4", "#fff6dc", "#7d9a8c", "#27463a", "#4c5c33", .30, .15, .050, 0},
     {"", "#2a2138", "#8a4f4a", "#f0a860", "#ffe2a8", "#8a5a4c", "#3a2220", "#6a4026", .66, .17, .060, 10},
     {"", "#12080e", "#541c1a", "#e0662c", "#ffb868", "#5a2822", "#200e0e", "#3c1c16", .58, .18, .070, 0},
@@ -89,25 +89,25 @@ void pine(QPainter& p, Random& random, double x, double y, double height) {
     }
 }
 
-void paintSky(QPainter& p, double width, const Mood& mood, Random& random) {
+void paintSky(QPainter& p, double width, const Palette& palette, Random& random) {
     QLinearGradient sky(0, 0, 0, .54);
-    sky.setColorAt(0, mood.zenith);
-    sky.setColorAt(.5, mood.sky);
-    sky.setColorAt(1, mood.horizon);
+    sky.setColorAt(0, palette.zenith);
+    sky.setColorAt(.5, palette.sky);
+    sky.setColorAt(1, palette.horizon);
     p.fillRect(QRectF(0, 0, width, 1), sky);
-    for (int i = 0; i < mood.stars; ++i) {
-        p.setBrush(faint(mood.light, between(random, .1, .7)));
+    for (int i = 0; i < palette.stars; ++i) {
+        p.setBrush(faint(palette.light, between(random, .1, .7)));
         const double size = between(random, .0007, .002);
         p.drawEllipse(QPointF(between(random, 0, width), std::pow(between(random, 0, .7), 1.6)), size, size);
     }
-    const QPointF light(mood.lightX * width, mood.lightY);
-    glow(p, light, mood.lightSize * 6, faint(mood.light, .30));
-    p.setBrush(mixed(mood.light, mood.horizon, .12));
-    p.drawEllipse(light, mood.lightSize, mood.lightSize);
+    const QPointF light(palette.lightX * width, palette.lightY);
+    glow(p, light, palette.lightSize * 6, faint(palette.light, .30));
+    p.setBrush(mixed(palette.light, palette.horizon, .12));
+    p.drawEllipse(light, palette.lightSize, palette.lightSize);
     for (int i = 0; i < 9; ++i) {  // bands of cloud
         const double length = between(random, .25, .8), thick = between(random, .006, .014);
         const double x = between(random, -.2, width), y = between(random, .08, .4);
-        p.setBrush(faint(mixed(mood.horizon, mood.light, .35), between(random, .05, .14)));
+        p.setBrush(faint(mixed(palette.horizon, palette.light, .35), between(random, .05, .14)));
         p.drawRoundedRect(QRectF(x, y, length, thick), thick / 2, thick / 2);
         p.drawRoundedRect(QRectF(x + length * .2, y - thick, length * .45, thick), thick / 2, thick / 2);
     }
@@ -136,7 +136,7 @@ void army(QPainter& p, Random& random, double x, double way, double y, const QCo
 }
 
 // Grass and stones, larger towards the player, and trodden bare where the fight is.
-void trodden(QPainter& p, double width, double earth, const Mood& mood, Random& random) {
+void trodden(QPainter& p, double width, double earth, const Palette& palette, Random& random) {
     const double deep = 1 - earth;
     for (int i = 0; i < 520; ++i) {
         const double near = std::pow((i + 1) / 520., 1.5), y = earth + .012 + near * deep;
@@ -145,11 +145,11 @@ void trodden(QPainter& p, double width, double earth, const Mood& mood, Random& 
             1 - std::min(1., std::hypot((x / width - .5) / .46, (y - earth - deep * .5) / (deep * .5)));
         if (between(random, 0, 1) < bare * 1.6) continue;
         const auto colour =
-            mixed(mood.ground, random() % 3 ? mood.near : mood.horizon, between(random, .2, .45));
+            mixed(palette.ground, random() % 3 ? palette.near : palette.horizon, between(random, .2, .45));
         if (random() % 5 == 0) {
             p.setBrush(shaded(colour, .35));
             p.drawEllipse(QPointF(x, y), size * 1.1, size * .5);
-            p.setBrush(mixed(colour, mood.light, .18));
+            p.setBrush(mixed(colour, palette.light, .18));
             p.drawEllipse(QPointF(x - size * .12, y - size * .16), size * .85, size * .32);
             continue;
         }
@@ -164,20 +164,20 @@ void trodden(QPainter& p, double width, double earth, const Mood& mood, Random& 
     }
 }
 
-void paintLand(QPainter& p, double width, double earth, const Mood& mood, Random& random) {
+void paintLand(QPainter& p, double width, double earth, const Palette& palette, Random& random) {
     for (int i = 0; i < 3; ++i) {
         const double base = earth - .12 + .06 * i;
-        const auto colour = mixed(mood.far, mood.near, i * .4);
+        const auto colour = mixed(palette.far, palette.near, i * .4);
         QLinearGradient mist(0, base - .22, 0, base + .08);
         mist.setColorAt(0, colour);
-        mist.setColorAt(1, mixed(colour, mood.horizon, .4 - .13 * i));
+        mist.setColorAt(1, mixed(colour, palette.horizon, .4 - .13 * i));
         p.fillPath(ridge(random, width, base, .20 - .03 * i), mist);
     }
     QLinearGradient ground(0, earth, 0, 1);
-    ground.setColorAt(0, mixed(mood.ground, mood.horizon, .3));
-    ground.setColorAt(.3, mood.ground);
-    ground.setColorAt(1, mixed(mood.ground, Qt::black, .45));
-    p.setBrush(mixed(mood.near, mood.horizon, .08));
+    ground.setColorAt(0, mixed(palette.ground, palette.horizon, .3));
+    ground.setColorAt(.3, palette.ground);
+    ground.setColorAt(1, mixed(palette.ground, Qt::black, .45));
+    p.setBrush(mixed(palette.near, palette.horizon, .08));
     const double side = random() % 2 ? .13 : .87;
     pagoda(p, side * width, earth + .004, .24);
     for (int i = 0; i < 26; ++i) {
@@ -189,16 +189,16 @@ void paintLand(QPainter& p, double width, double earth, const Mood& mood, Random
     p.save();
     p.translate(width / 2, (earth + .92) / 2);
     p.scale(1, .2);
-    glow(p, {}, width * .45, faint(mood.horizon, .22));
+    glow(p, {}, width * .45, faint(palette.horizon, .22));
     p.restore();
 }
 
-void paintBattlefield(QPainter& p, double width, const Mood& mood, Random& random) {
+void paintBattlefield(QPainter& p, double width, const Palette& palette, Random& random) {
     constexpr double kEarth = .36;
-    paintLand(p, width, kEarth, mood, random);
-    army(p, random, .02, 1, kEarth + .012, mixed("#2f7a4a", mood.horizon, .25));
-    army(p, random, width - .36, 1, kEarth + .012, mixed("#a8322a", mood.horizon, .25));
-    trodden(p, width, kEarth, mood, random);
+    paintLand(p, width, kEarth, palette, random);
+    army(p, random, .02, 1, kEarth + .012, mixed("#2f7a4a", palette.horizon, .25));
+    army(p, random, width - .36, 1, kEarth + .012, mixed("#a8322a", palette.horizon, .25));
+    trodden(p, width, kEarth, palette, random);
     QLinearGradient shade(0, .6, 0, 1);
     shade.setColorAt(0, faint(Qt::black, 0));
     shade.setColorAt(1, faint(Qt::black, .4));
@@ -215,19 +215,19 @@ QImage paintScenery(const PictureOrder& order) {
     const auto seed = qHash(name);
     Random random(static_cast<unsigned>(seed));
     const bool battle = name.startsWith("Battle");
-    const auto* known = std::ranges::find(kMoods, name, &Mood::name);
-    auto mood = known == std::end(kMoods) ? kMoods[seed % std::size(kMoods)] : *known;
-    if (known == std::end(kMoods)) mood.lightX = between(random, .1, .9);
+    const auto* known = std::ranges::find(kPalettes, name, &Palette::name);
+    auto palette = known == std::end(kPalettes) ? kPalettes[seed % std::size(kPalettes)] : *known;
+    if (known == std::end(kPalettes)) palette.lightX = between(random, .1, .9);
     painter.setPen(Qt::NoPen);
     painter.scale(size.height(), size.height());
     const double width = static_cast<double>(size.width()) / size.height();
     if (battle)
-        mood =
+        palette =
             kBattlefields[(name.mid(6).toUInt() + std::size(kBattlefields) - 1) % std::size(kBattlefields)];
-    paintSky(painter, width, mood, random);
+    paintSky(painter, width, palette, random);
     if (battle)
-        paintBattlefield(painter, width, mood, random);
+        paintBattlefield(painter, width, palette, random);
     else
-        paintLand(painter, width, .56, mood, random);
+        paintLand(painter, width, .56, palette, random);
     return picture;
 }

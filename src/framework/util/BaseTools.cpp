@@ -59,7 +59,7 @@ std::vector<int> BaseTools::f_String2ArrayInt(std::string_view text, std::string
 
 DateTime BaseTools::time_t2DateTime(std::int64_t time) {
     using namespace std::chrono;
-    const sys_seconds local{seconds(time + kTimeZone)};
+    const sys_seconds local{std::chrono::seconds(time + kTimeZone)};
     const auto day = floor<days>(local);
     const year_month_day date = day;
     const hh_mm_ss clock(local - day);
@@ -75,7 +75,7 @@ std::int64_t BaseTools::DateTime2time_t(const DateTime& dateTime) {
     using namespace std::chrono;
     const auto month = year(dateTime.year) / January + months(dateTime.month - 1);
     const sys_seconds local = sys_days(month / 1) + days(dateTime.day - 1) + hours(dateTime.hour) +
-                              minutes(dateTime.minute) + seconds(dateTime.second);
+                              minutes(dateTime.minute) + std::chrono::seconds(dateTime.second);
     return local.time_since_epoch().count() - kTimeZone;
 }
 
