@@ -1,6 +1,7 @@
 #pragma once
 #include <unistd.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <optional>
 #include <thread>
@@ -26,8 +27,9 @@ public:
 
     void start() { game_.emplace(); }  // once the servers' switches are set
     void wait(double seconds) {
-        for (; seconds > 0; seconds -= 0.02) {
-            application.advance(0.02);
+        constexpr double kPause = 0.1;
+        for (; seconds > 0; seconds -= kPause) {
+            application.advance(std::min(seconds, kPause));
             std::this_thread::sleep_for(std::chrono::milliseconds(1));  // the other side of the line
         }
     }

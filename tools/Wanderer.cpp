@@ -13,31 +13,42 @@
 #include "ui/MarqueeLane.h"
 
 namespace {
-constexpr double kAnswers = 1, kSettles = 3;  // seconds
-constexpr double kPatience = 150;             // the longest pause between two connections, and an answer
-constexpr int kMostInVain = 60;
+using Sight = Wanderer::Sight;
+
+constexpr double kGlance = .3, kAnswers = 1, kSettles = 3;  // seconds
+constexpr double kPatience = 150;  // the longest pause between two connections, and an answer
+constexpr double kRests = 20;      // then what still moves goes on for ever
+constexpr int kMostInVain = 60, kDead = 5;
 constexpr int kTroubleEvery = 30;  // touches; lost more often, a connection is long in coming back
 
-// What the player sees of an object and all in it, without the clocks and the news that float by.
-void describe(const SceneObject& object, const std::string& place, std::vector<std::string>& lines) {
-    static const std::regex clock(R"(\d+:\d\d(:\d\d)?|\d+ (giây|phút|giờ|ngày))");
-    for (const auto& child : object.children()) {
+// What the player sees in an object, without the clocks and the news that float by.
+void look(const SceneObject& above, const std::string& place, Sight& seen) {
+    static const std::regex clock(R"(\d+:\d\d(:\d\d)?|(\d+ (giây|phút|giờ|ngày) *)+)");
+    for (const auto& child : above.children()) {
         if (!child->shown() || child->get<MarqueeLane>()) continue;
         const auto here = place + '/' + child->name();
-        std::string line = here;
+        std::string shown = ".";
         for (const auto* property : {"text", "sprite", "model", "count", "value", "maximum", "quality",
                                      "checked", "grey", "dot", "enabled"})
-            if (child->has(property)) line += fmt::format(" {}={}", property, child->text(property));
-        lines.push_back(std::regex_replace(line, clock, "#"));
-        describe(*child, here, lines);
+            if (child->has(property)) shown += fmt::format(" {}={}", property, child->text(property));
+        seen[here] += std::regex_replace(shown, clock, "#");
+        look(*child, here, seen);
     }
 }
-std::vector<std::string> describe(const SceneObject& object) {
-    std::vector<std::string> lines;
-    describe(object, object.name(), lines);
-    return lines;
+Sight look(const SceneObject& object) {
+    Sight seen;
+    look(object, object.name(), seen);
+    return seen;
+}
+std::string at(const Sight& seen, const std::string& place) {
+    const auto found = seen.find(place);
+    return found == seen.end() ? "nothing" : found->second;
 }
 
+std::string withoutNumbers(const std::string& text) {
+    static const std::regex number(R"(\d+)");
+    return std::regex_replace(text, number, "#");
+}
 std::string placeOf(const SceneObject& widget) {
     static const std::regex number(R"(/\d+(?=/|$))");
     std::string place = widget.name();
@@ -48,10 +59,15 @@ std::string placeOf(const SceneObject& widget) {
     return std::regex_replace(place, number, "/#");
 }
 
+bool endsGame(const SceneObject& widget) { return widget.name() == "BtnExitLogin"; }
+// One of several, and the one that is on.
+bool isChosen(const SceneObject& widget) { return widget.has("checked") && widget.isOn("checked"); }
+
 void collect(const SceneObject& above, std::vector<Ref<SceneObject>>& widgets) {
     for (const auto& child : above.children()) {
         if (!child->shown()) continue;
-        if (child->get<zqUIEventListener>() && f_CanBeTouched(*child)) widgets.push_back(child);
+        if (child->get<zqUIEventListener>() && f_CanBeTouched(*child) && !endsGame(*child))
+            widgets.push_back(child);
         collect(*child, widgets);
     }
 }
@@ -79,18 +95,36 @@ int starts() { return GameSocket::GetInstance().f_GetStarts() + ChatSocket::GetI
 }  // namespace
 
 Wanderer::Wanderer(StandIn& servers, std::function<void(double)> wait, unsigned seed)
-    : servers_(servers), wait_(std::move(wait)), random_(seed) {}
+    : servers_(servers), wait_(std::move(wait)), random_(seed) {
+    onLogLine({this, [this](LogLevel level, const std::string& line) {
+                   const std::scoped_lock guard(lock_);
+                   if (level != LogLevel::Info) log_.push_back(line);
+               }});
+}
 
-void Wanderer::report(const std::string& fault) {
-    std::string way;
-    for (const auto& place : path_) way += " > " + place;
-    faults_.push_back(fault + "\n    after" + way);
-    logError("{}", faults_.back());
+void Wanderer::report(const std::string& fault, const std::string& details) {
+    auto& found = faults_[fault];
+    if (++found.times > 1) return;
+    found.first = details + "\n    after";
+    for (const auto& place : path_) found.first += " > " + place;
+    logInfo("fault: {}{}", fault, found.first);
+}
+
+void Wanderer::readLog() {
+    std::vector<std::string> lines;
+    {
+        const std::scoped_lock guard(lock_);
+        lines.swap(log_);
+    }
+    static const std::regex trouble("refused with (999|50001)|.*Lỗi dữ liệu -99");  // his own
+    std::erase_if(lines, [](const auto& line) { return std::regex_match(line, trouble); });
+    for (const auto& line : lines) report("logged: " + withoutNumbers(line), "\n    " + line);
 }
 
 // Rather what he knows least.
 Ref<SceneObject> Wanderer::choose() {
     for (double waited = 0; waited < kPatience; waited += kAnswers) {
+        f_LayOut();
         auto widgets = touchable();
         std::ranges::shuffle(widgets, random_);
         const auto best = std::ranges::min_element(
@@ -113,28 +147,38 @@ void Wanderer::trouble() {
 void Wanderer::touch() {
     signIn();
     const auto widget = choose();
+    const auto seen = look(*SceneObject::root());
     if (!widget) {
-        std::string seen;
-        for (const auto& line : describe(*SceneObject::root())) seen += "\n      " + line;
-        return report("nothing can be touched" + seen);
+        std::string all;
+        for (const auto& [place, shown] : seen) all += "\n      " + place + shown;
+        return report("nothing can be touched", all);
     }
     const auto place = placeOf(*widget);
     path_.push_back(place);
     if (path_.size() > 12) path_.erase(path_.begin());
     trouble();
     const int before = starts();
-    const auto seen = describe(*SceneObject::root());
+    const bool wasChosen = isChosen(*widget);
     f_Touch(f_GetCentre(*widget));
-    wait_(kAnswers);
-    auto& touched = touched_[place];
-    const bool isAnswered = describe(*SceneObject::root()) != seen;
-    ++touched.times;
-    touched.answered += isAnswered;
+    const bool isAnswered = seesChange(seen);
     inVain_ = isAnswered ? 0 : inVain_ + 1;
     if (inVain_ == kMostInVain) report("nothing does anything any more");
-    if (isOnline() && starts() == before) return;
-    waitForConnection();
-    compareAnew();
+    auto& touched = touched_[place];
+    touched.isAnswered |= isAnswered || wasChosen;
+    if (++touched.times >= kDead && !touched.isAnswered) report("nothing comes of touching " + place);
+    if (RuntimeValues::m_curScene == EM_Scene::GameMain && (!isOnline() || starts() != before)) {
+        waitForConnection();
+        compareAnew();
+    }
+    readLog();
+}
+
+// Some of what he is told is gone again a moment later.
+bool Wanderer::seesChange(const Sight& before) {
+    wait_(kGlance);
+    const bool isAnswered = look(*SceneObject::root()) != before;
+    wait_(kAnswers - kGlance);
+    return isAnswered || look(*SceneObject::root()) != before;
 }
 
 void Wanderer::waitForConnection() {
@@ -142,26 +186,44 @@ void Wanderer::waitForConnection() {
     wait_(kSettles);
 }
 
+// What the page shows at two moments, once it has come to rest. What still differs moves by itself.
+std::pair<Sight, Sight> Wanderer::watch(const SceneObject& page) {
+    std::pair<Sight, Sight> seen{{}, look(page)};
+    for (double waited = 0; waited < kRests && seen.first != seen.second; waited += kAnswers) {
+        wait_(kAnswers);
+        seen.first = std::exchange(seen.second, look(page));
+    }
+    return seen;
+}
+
 // It keeps its parameter when it is closed and comes back. What he may have chosen on it goes with its
-// closing, so then it is only covered for a moment.
+// closing, so then it is only covered for a moment. What is another at each opening, such as a player whom it
+// suggests, is no fault.
 void Wanderer::compareAnew() {
     const auto pages = zqUIManage::GetInstance().f_GetInView();
-    if (pages.empty() || RuntimeValues::m_curScene != EM_Scene::GameMain) return;
-    auto& page = *pages.back();
-    const auto before = describe(page.object());
-    const auto isOnIt = [&](const std::string& place) {
-        return place.starts_with(page.m_strMonoName() + '/');
+    if (pages.empty() || RuntimeValues::m_curScene != EM_Scene::GameMain) return;  // back at the login
+    const Ref page = pages.back();
+    const auto name = page->m_strMonoName();
+    const bool isUsed =
+        std::ranges::any_of(path_, [&](const std::string& place) { return place.starts_with(name + '/'); });
+    const auto openAnew = [&] {
+        page->UI_HOLD({});  // which keeps its parameter
+        if (!isUsed) page->UI_CLOSE({});
+        page->UI_UNHOLD({});
+        return watch(page->object()).second;
     };
-    page.UI_HOLD({});  // which keeps its parameter
-    if (!std::ranges::any_of(path_, isOnIt)) page.UI_CLOSE({});
-    page.UI_UNHOLD({});
-    wait_(kSettles);
-    if (!page.f_IsOpen()) return;
-    const auto now = describe(page.object());
-    if (now == before) return;
-    std::string fault = page.m_strMonoName() + " shows something else when it is opened anew";
-    const auto [was, is] = std::ranges::mismatch(before, now);
-    if (was != before.end()) fault += "\n    was " + *was;
-    if (is != now.end()) fault += "\n    is  " + *is;
-    report(fault);
+    const auto before = watch(page->object());
+    if (!page || !page->f_IsOpen()) return;
+    std::pair<Sight, Sight> now{openAnew(), {}};
+    if (now.first == before.second || !page->f_IsOpen()) return;
+    now.second = openAnew();
+    if (!page->f_IsOpen()) return;
+    auto places = before.second;
+    places.insert(now.first.begin(), now.first.end());
+    for (const auto& [place, _] : places) {
+        const auto was = at(before.second, place), is = at(now.second, place);
+        if (was == is || was != at(before.first, place) || is != at(now.first, place)) continue;
+        return report(name + " shows something else when it is opened anew: " + withoutNumbers(place),
+                      "\n    " + place + "\n    was " + was + "\n    is  " + is);
+    }
 }

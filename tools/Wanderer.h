@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <map>
+#include <mutex>
 #include <random>
 #include <string>
 #include <vector>
@@ -12,31 +13,46 @@
 // can be touched. What he finds is a fault:
 //
 //   - nothing on the screen can be touched, or nothing that he touches does anything any more;
-//   - once the connection is back, a page doesn't show what it does when it is opened anew.
-class Wanderer {
+//   - a widget never does anything;
+//   - once the connection is back, a page doesn't show what it does when it is opened anew;
+//   - the log has a warning or an error.
+class Wanderer : public Target {
 public:
     // `wait` lets so many seconds of the game pass, with its servers.
     Wanderer(StandIn& servers, std::function<void(double seconds)> wait, unsigned seed);
 
     void touch();
-    const std::vector<std::string>& f_GetFaults() const { return faults_; }
-    // How often each widget was touched, and how often anything came of that.
-    struct Touched {
-        int times = 0, answered = 0;
+
+    struct Found {
+        int times = 0;
+        std::string first;  // how it looked then, and the last touches that led there
     };
-    const std::map<std::string, Touched>& f_GetTouched() const { return touched_; }
+    const std::map<std::string, Found>& f_GetFaults() const { return faults_; }
+
+    // What each place of the screen shows.
+    using Sight = std::map<std::string, std::string>;
 
 private:
     Ref<SceneObject> choose();
     void trouble();
+    bool seesChange(const Sight& before);
     void waitForConnection();
     void compareAnew();
-    void report(const std::string& fault);
+    std::pair<Sight, Sight> watch(const SceneObject& page);
+    void readLog();
+    void report(const std::string& fault, const std::string& details = "");
 
     StandIn& servers_;
     std::function<void(double)> wait_;
     std::mt19937 random_;
-    std::vector<std::string> faults_, path_;  // the last touches
+    std::map<std::string, Found> faults_;
+    std::vector<std::string> path_;  // the last touches
+    struct Touched {
+        int times = 0;
+        bool isAnswered = false;
+    };
     std::map<std::string, Touched> touched_;
     int inVain_ = 0;
+    std::mutex lock_;  // guards log_ alone
+    std::vector<std::string> log_;
 };

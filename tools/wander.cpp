@@ -1,39 +1,79 @@
+#include <fmt/format.h>
+#include <sys/resource.h>
+
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
+#include <fstream>
+#include <utility>
 
-#include "engine/Log.h"
+#include "engine/MainLoop.h"
 #include "tools/PlayedGame.h"
 #include "tools/Wanderer.h"
 
-// wander [SECONDS] [SEED] plays the whole game at random for that long, and tells what it has found: faults,
-// and which widgets have never done anything. The same seed begins the same way.
+namespace {
+using Clock = std::chrono::steady_clock;
+
+volatile std::sig_atomic_t isStopped = 0;
+
+// Of the thread that plays, without the servers.
+double processorSeconds() {
+    rusage used{};
+    getrusage(RUSAGE_THREAD, &used);
+    const auto seconds = [](const timeval& time) {
+        return static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_usec);
+    };
+    return seconds(used.ru_utime) + seconds(used.ru_stime);
+}
+long megabytes() {
+    long all = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> all >> resident;
+    return resident * sysconf(_SC_PAGESIZE) >> 20;
+}
+}  // namespace
+
+// wander [SECONDS] [SEED] plays the whole game at random for that long, or until it is stopped. Each minute
+// it tells how the game bears it, and at the end what it has found. The same seed begins the same way.
 int main(int count, char** words) {
-    const auto seconds = std::chrono::seconds(count > 1 ? std::atoi(words[1]) : 60);
+    const auto end = Clock::now() + std::chrono::seconds(count > 1 ? std::atoi(words[1]) : 60);
     const auto seed = static_cast<unsigned>(count > 2 ? std::atoi(words[2]) : 1);
-    const auto end = std::chrono::steady_clock::now() + seconds;
+    for (const int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { isStopped = 1; });
     PlayedGame game;
     game.servers.set("level=70");
     GloConfig::glo_StarGuidance = false;
+    game.application.resize(640, 360);  // is drawn at once
     game.start();
+    // The game is faster than the clock of the machine, so that of the servers has to follow.
+    const auto wait = [&, ahead = std::chrono::seconds(0)](double seconds) mutable {
+        game.wait(seconds);
+        const auto late = std::chrono::floor<std::chrono::seconds>(MainLoop::instance().now() -
+                                                                   std::chrono::system_clock::now()) -
+                          ahead;
+        ahead += late;
+        game.servers.set(fmt::format("later={}", late.count()));
+    };
+    Wanderer wanderer(game.servers, wait, seed);
     std::size_t faults = 0;
-    Wanderer wanderer(
-        game.servers, [&](double seconds) { game.wait(seconds); }, seed);
     int touches = 0;
-    while (std::chrono::steady_clock::now() < end) {
+    auto minute = Clock::now();
+    double played = 0, used = 0;
+    while (!isStopped && Clock::now() < end) {
         wanderer.touch();
         ++touches;
-        for (; faults < wanderer.f_GetFaults().size(); ++faults) {
-            const auto picture = fmt::format("fault{}.png", faults + 1);
-            game.application.shoot(picture);
-            std::printf("%s: %s\n\n", picture.c_str(), wanderer.f_GetFaults()[faults].c_str());
-            std::fflush(stdout);
-        }
+        if (std::exchange(faults, wanderer.f_GetFaults().size()) != wanderer.f_GetFaults().size())
+            game.application.shoot(fmt::format("seed{}-fault{}.png", seed, faults));
+        if (Clock::now() < minute) continue;
+        minute += std::chrono::minutes(1);
+        const double time = MainLoop::instance().realTime(), processor = processorSeconds();
+        std::printf(
+            "%6d touches  %3zu faults  %4ld MB  %5.1f ms for a second of the game\n", touches, faults,
+            megabytes(),
+            1000 * (processor - std::exchange(used, processor)) / (time - std::exchange(played, time)));
+        std::fflush(stdout);
     }
-    std::printf("%d touches, %zu widgets, %zu faults. Nothing ever came of touching:\n", touches,
-                wanderer.f_GetTouched().size(), faults);
-    for (const auto& [place, touched] : wanderer.f_GetTouched())
-        if (touched.times && !touched.answered)
-            std::printf("  %s (%d times)\n", place.c_str(), touched.times);
+    std::printf("\nSeed %u: %d touches, %zu faults\n", seed, touches, faults);
+    for (const auto& [fault, found] : wanderer.f_GetFaults())
+        std::printf("\n%4d times: %s%s\n", found.times, fault.c_str(), found.first.c_str());
     return faults > 0;
 }

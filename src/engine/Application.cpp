@@ -166,7 +166,7 @@ bool Application::shoot(const std::string& path) {
     d_->stage.window().show();
     auto picture = d_->stage.window().grabWindow();
     while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
-    return picture.save(QString::fromStdString(path));
+    return path.empty() || picture.save(QString::fromStdString(path));
 }
 
 void Application::resize(int width, int height) { d_->stage.window().resize(width, height); }
