@@ -186,8 +186,9 @@ void Novice::fightOn(const SceneObject& page, std::string_view map) {
     const bool sweeps = story_.lostInRow > 1 && !hasSwept_;
     Ref<SceneObject> before;
     if (!mustGrow_ && property(eUserAttr_Energy) >= kFight)
-        for (int number = 0; const auto cell = page.find(fmt::format("{}/{}", map, number)); ++number) {
+        for (const auto& cell : page.find(map)->children()) {  // those in sight
             const auto place = cell->find("Place");
+            if (!place) continue;
             if (!cell->isOn("current") && !place->isOn("current")) {
                 before = place;
                 continue;

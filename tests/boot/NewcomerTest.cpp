@@ -35,11 +35,11 @@ struct NewcomerTest : PlayFixture {
     bool triesOneOf(std::initializer_list<const char*> paths) {
         return std::ranges::any_of(paths, [this](const char* path) { return tries(path); });
     }
-    // The place on a map where he stands, if it is on that one.
+    // The place on a map where he stands, if it is on that one. Only what is in sight has its cells.
     static std::string current(std::string_view map) {
-        for (int number = 0; const auto cell = widget(fmt::format("{}/{}", map, number)); ++number)
-            if (cell->isOn("current") || cell->find("Place")->isOn("current"))
-                return fmt::format("{}/{}/Place", map, number);
+        for (const auto& cell : widget(map)->children())
+            if (cell->find("Place") && (cell->isOn("current") || cell->find("Place")->isOn("current")))
+                return fmt::format("{}/{}/Place", map, cell->name());
         return {};
     }
 
@@ -116,13 +116,17 @@ struct NewcomerTest : PlayFixture {
         return BaseTools::f_ToNumber<int>(widget("CardProperty/ShowLv")->text().substr(3)).value_or(0);
     }
 
+    static std::string top() {
+        const auto pages = zqUIManage::GetInstance().f_GetInView();
+        return pages.empty() ? "no page" : pages.back()->object().name();
+    }
     static int ledTo() { return LocalDataTools::f_GetLocalData(EM_LocalDataType::FirstGuidance); }
     void playUntil(const std::function<bool()>& reached) {
         const double began = MainLoop::instance().realTime();
         while (!reached()) {
             goOn();
             ASSERT_LT(MainLoop::instance().realTime(), began + 400)
-                << "stuck at level " << level() << ", led to " << ledTo();
+                << "stuck at level " << level() << ", led to " << ledTo() << ", on " << top();
         }
     }
 
