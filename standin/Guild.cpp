@@ -351,21 +351,29 @@ void decide(Realm& realm) {
     }
 }
 
-// Each day some people ask a guild of players to let them in.
+// Each day some others ask a guild of players to let them in, as long as there is room. Who has no answer by
+// then looks elsewhere.
 const KeptList<Taken> kAskedToday{"guildAskedToday", 0, 0, Kept::ForTheDay};
 void passTime(Player& player) {
     constexpr int kApplicants = 4;
     auto& realm = player.realm;
     decide(realm);
     auto& place = player[kGuildPlace];
-    if (place.legionId && !guildOf(realm, player.id())) place = {};  // the world has begun anew
-    const std::int64_t guild = place.legionId;
-    if (!guild || realm.commons()[kAskedToday].find(guild)) return;
-    realm.commons()[kAskedToday].add({{static_cast<int>(guild)}});
-    for (int rank = kWithoutGuild, count = 0; rank <= kRivals && count < kApplicants; ++rank) {
-        const std::int64_t rival = rivalId(rank);
+    const auto* guild = guildOf(realm, player.id());
+    if (!guild && place.legionId) place = {};  // the world has begun anew
+    if (!guild) return;
+    const std::int64_t id = guild->iId;
+    const bool isNewDay = !realm.commons()[kAskedToday].find(id), isClosed = isFull(realm, *guild);
+    if (isNewDay || isClosed)
+        removeApplications(realm,
+                           [=](const Application& each) { return each.guild == id && rivalPlace(each.iId); });
+    if (!isNewDay) return;
+    realm.commons()[kAskedToday].add({{static_cast<int>(id)}});
+    const int people = kRivals - kWithoutGuild, first = realm.today() * kApplicants;
+    for (int at = 0, count = 0; !isClosed && at < people && count < kApplicants; ++at) {
+        const std::int64_t rival = rivalId(kWithoutGuild + 1 + (first + at) % people);
         if (guildOf(realm, rival) || realm.commons()[kApplications].find(rival)) continue;
-        apply(realm, rival, guild);
+        apply(realm, rival, id);
         ++count;
     }
 }

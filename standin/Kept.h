@@ -37,7 +37,8 @@ public:
         return found == all().end() ? nullptr : found->second;
     }
 
-    enum Lasts { ForGood, ForTheDay };  // what is gone at midnight begins anew
+    // What is gone at midnight begins anew, or at the end of a round of events: see Realm::round.
+    enum Lasts { ForGood, ForTheDay, ForTheRound };
 
     const std::string_view name;
     const std::size_t recordSize;
@@ -110,6 +111,11 @@ public:
     }
     void remove(const Record& record) const {
         bytes_->erase(static_cast<std::size_t>(&record - begin()) * sizeof record, sizeof record);
+    }
+    template <class F>
+    void removeIf(F isGone) const {
+        for (auto at = size(); at-- > 0;)
+            if (isGone(begin()[at])) remove(begin()[at]);
     }
 
 private:

@@ -56,8 +56,7 @@ Packet& add(Realm& realm, std::int64_t guild, std::int64_t giver, u8 type) {
     auto& sum = realm.commons()[kGiven].findOrAdd(giver).sycee;
     sum = sum + f_GetContent(type).sycee;
     const auto packets = realm.commons()[kPackets];
-    while (packets.size() && realm.now() > packets.begin()->sent + 2 * kLasts)
-        packets.remove(*packets.begin());
+    packets.removeIf([&](const Packet& packet) { return realm.now() > packet.sent + kLasts; });
     return packets.add({realm.commons().nextId(kPackets), {guild}, {giver}, {realm.now()}, type, {}, {}});
 }
 
@@ -114,6 +113,7 @@ void letOthersGive(Player& player) {
     auto& realm = player.realm;
     const std::int64_t guild = player[kGuildPlace].legionId;
     const auto packets = realm.commons()[kPackets];
+    player[kShares].removeIf([&](const Share& share) { return !packets.find(share.iId); });
     if (!guild || std::ranges::any_of(packets, [&](const Packet& packet) {
             return packet.guild == guild && rivalPlace(packet.giver) && realm.now() <= packet.sent + kLasts;
         }))

@@ -66,6 +66,38 @@ TEST_F(GuildTest, AStrangersGuildDecidesByItself) {
     EXPECT_EQ(minh[kGuildPlace].legionId, kForEverybody);
 }
 
+TEST_F(GuildTest, EachDayOthersWantToComeInAsLongAsThereIsRoom) {
+    realm->startLevel = 42;
+    auto& deputy = makeRole("minh");
+    const auto applicants = [&] {
+        EXPECT_EQ(ask(deputy, PING), OR_Succeed);
+        deputy.takeNews();
+        EXPECT_EQ(ask(deputy, CS_LegionApplicantList), OR_Succeed);
+        std::set<std::int64_t> ids;
+        for (const auto& [push, body] : deputy.takeNews()) {
+            if (push != RC_LegionApplicantList) continue;
+            ReadBuf list(body.f_GetBuf());
+            list.f_ReadInt(), list.f_ReadInt(), list.f_ReadInt();
+            for (int left = list.f_ReadInt(); left > 0; --left) ids.insert(list.f_ReadLong());
+        }
+        return ids;
+    };
+    const auto first = applicants();
+    EXPECT_EQ(first.size(), 4U);
+    realm->ahead += 3 * BaseTools::kDay;
+    const auto others = applicants();
+    EXPECT_EQ(others.size(), 4U) << "those who had no answer have gone elsewhere";
+    EXPECT_NE(others, first);
+    int days = 0;
+    for (auto each = others; !each.empty(); each = applicants(), ++days) {
+        ASSERT_LT(days, 10);
+        for (const auto id : each) ask(deputy, CS_LegionRespond, id, u8{1});
+        EXPECT_TRUE(applicants().empty()) << "all have an answer";
+        realm->ahead += BaseTools::kDay;
+    }
+    EXPECT_GT(days, 0);
+}
+
 TEST_F(GuildTest, EachPostHasItsRights) {
     auto &chief = makeGrown("minh"), &deputy = makeGrown("lan"), &member = makeGrown("hoa"),
          &other = makeGrown("an");

@@ -152,5 +152,7 @@ TEST_F(GuildWarTest, ARedPacketIsSharedUntilNothingIsLeft) {
     EXPECT_TRUE(shared.m_MyIsGet);
     at({2026, 3, 4, 12});
     EXPECT_EQ(ask(*player, CS_LegionReceiveRedPacket, std::int64_t{packet.iId}), eOR_OutOfTimeRange);
+    at({2026, 3, 9, 12});
+    for (const auto& later : packets(*friendOfHis)) EXPECT_FALSE(later.m_MyIsGet) << later.iId;
 }
 }  // namespace
