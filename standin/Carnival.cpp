@@ -52,6 +52,16 @@ void take(Player& player, int id) {
     player.give(row.aAward);
 }
 
+// What he has earned and not taken by then waits in the award centre.
+void payUntaken(Player& player) {
+    if (dayOf(player) <= kAwardDays) return;
+    Things things;
+    for (auto& task : player[kTasks])
+        if (task.isFinsh && !std::exchange(task.isGain, u8{1}))
+            add(things, player.tables.m_SevenActivityTaskSC.f_GetSC(task.iId)->aAward);
+    player.post(kUntaken, {}, things);
+}
+
 struct Bought {
     u8 iId;  // a HalfDiscountDT, one for each day
     i16 times;
@@ -78,5 +88,6 @@ const Feature carnival{{CS_OpenServTime, tellOpenTime},
                        {CS_SevenDayAchieve, finish},
                        {CS_SevenDayTaskAward, take},
                        {CS_SevenDayTaskHalfDiscountInfo, tellBought},
-                       {CS_SevenDayTaskHalfDiscount, buy}};
+                       {CS_SevenDayTaskHalfDiscount, buy},
+                       {TimePasses, payUntaken}};
 }  // namespace

@@ -41,17 +41,22 @@ void countTasks(Player& player) {
                     infoOf(player, event.iId, task.iId).idata[0] = times;
 }
 
-void finishStage(Player& player, int event, int condition) {
+// Gives why it can't.
+int finishStage(Player& player, int event, const BattlePassTaskDT& task) {
+    auto& [done, stage, _, __] = infoOf(player, event, task.iId).idata;
+    if (std::cmp_greater_equal(int{stage}, task.aStage.size())) return eOR_TimesLimit;
+    const auto& [target, score] = task.aStage[static_cast<std::size_t>(stage)];
+    if (done < target) return eOR_NotAllowBuyCond;
+    stage = stage + 1;
+    auto& points = infoOf(player, event, kPass).idata[0];
+    points = points + score;
+    return OR_Succeed;
+}
+void finishTask(Player& player, int event, int condition) {
     checkRuns(player, event, UIPageName::BattlePassPage);
     for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll()) {
         if (task.iCondition != EM_DailyTaskCondition{condition}) continue;
-        auto& [done, stage, _, __] = infoOf(player, event, task.iId).idata;
-        if (std::cmp_greater_equal(int{stage}, task.aStage.size())) refuse(eOR_TimesLimit);
-        const auto& [target, score] = task.aStage[static_cast<std::size_t>(stage)];
-        if (done < target) refuse(eOR_NotAllowBuyCond);
-        stage = stage + 1;
-        auto& points = infoOf(player, event, kPass).idata[0];
-        points = points + score;
+        if (const int result = finishStage(player, event, task); result != OR_Succeed) refuse(result);
         return;
     }
     refuse(eOR_NotDT);
@@ -136,19 +141,16 @@ void rankPasses(Player& player, int after, int event) {
     player.tell(SC_RankingBattlePassList, event, listRanks(player, after, own, rivals));
 }
 
-const std::vector<Ranked>& strongestRivals(Player& player) {
-    static const auto rivals = [&] {  // they never change
-        std::vector<Ranked> strongest;
-        for (int place = 1; place <= kRanks; ++place)
-            strongest.push_back({rivalName(rivalId(place), player.tables),
-                                 Progress::of(*player.realm.findById(rivalId(place)), eAchv_Power)});
-        std::ranges::sort(strongest, std::greater(), &Ranked::score);
-        return strongest;
-    }();
-    return rivals;
+std::vector<Ranked> strongestRivals(Player& player) {
+    std::vector<Ranked> strongest;
+    for (int place = 1; place <= kRanks; ++place)
+        strongest.push_back({rivalName(rivalId(place), player.tables),
+                             Progress::of(*player.realm.findById(rivalId(place)), eAchv_Power)});
+    std::ranges::sort(strongest, std::greater(), &Ranked::score);
+    return strongest;
 }
 void rankPowers(Player& player, int after) {
-    const auto& rivals = strongestRivals(player);
+    const auto rivals = strongestRivals(player);
     const int own = Progress::of(player, eAchv_Power);
     player.tell(SC_RankingPowerMyRank, u8{static_cast<std::uint8_t>(rankAmong(rivals, own))});
     player.tell(SC_RankingPowerList, listRanks(player, after, own, rivals));
@@ -163,7 +165,12 @@ void reward(Player& player) {
         if (!isOver(player, event) || player[kRewarded].find(event.iId)) continue;
         player[kRewarded].add({{event.iId}});
         if (event.szNameConst == UIPageName::BattlePassPage) {
-            takeLevels(player, event.iId, [&](const Things& things) { player.post(kUntaken, {}, things); });
+            for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll())
+                while (finishStage(player, event.iId, task) == OR_Succeed) {
+                }
+            Things left;
+            takeLevels(player, event.iId, [&](const Things& things) { add(left, things); });
+            player.post(kUntaken, {}, left);
             const int rank = rankAmong(rivalsWithPass(player), infoOf(player, event.iId, kPass).idata[0]);
             if (const auto* award = player.tables.m_BattlePassRankingSC.GetAwardDTByRank(rank))
                 player.post(kForPass, {rank}, thingsIn(award->szAward));
@@ -195,7 +202,7 @@ void beginRich(Player& player) {
 void know(Player&, int) {}  // he has been told
 
 const Feature events{{CS_GetBattlePassInfo, know},
-                     {CS_GetBattlePassTaskAward, finishStage},
+                     {CS_GetBattlePassTaskAward, finishTask},
                      {CS_GetBattlePassAward, giveLevels},
                      {CS_RechargeBattlePass, buyPass},
                      {CS_RechargeScoreBattlePass, buyPoints},

@@ -16,6 +16,7 @@ enum Occasion {
     ChatStarts,   // when the client has found the relation server
     TimePasses,   // when the game starts, after each request, and every half minute
     WorldBegins,  // once, for Realm::commons()
+    RoundEnds,    // of the events: what he has earned there and not taken is about to be forgotten
 };
 
 // The server side of a feature: one of these, in a file of its own, is all that it takes.

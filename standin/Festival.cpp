@@ -8,6 +8,7 @@
 #include "events/TotalConsumptionPool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargeAwardPools.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/EventTables.h"
@@ -38,14 +39,18 @@ Time timeOf(Player& player, const Row& row) {
     return {timeOf(player, begin), timeOf(player, end)};
 }
 
+template <class Row>
+bool isOver(Player& player, const Row& row) {
+    return player.realm.today() >= BaseTools::f_GetTotalDaysByTime(timeOf(player, row).end);
+}
+
 // What a table offers at this time.
 template <class Row>
 const Row& findOpen(Player& player, Table<Row>& table, int id) {
     const Row* row = table.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
-    const auto [begin, end] = timeOf(player, *row);
-    const int today = player.realm.today();
-    if (today < BaseTools::f_GetTotalDaysByTime(begin) || today >= BaseTools::f_GetTotalDaysByTime(end))
+    if (player.realm.today() < BaseTools::f_GetTotalDaysByTime(timeOf(player, *row).begin) ||
+        isOver(player, *row))
         refuse(eOR_OutOfTimeRange);
     return *row;
 }
@@ -133,16 +138,18 @@ void countTasks(Player& player) {
         {Sycee, syceeSpent(player, {0, player.realm.now()})},
         {RedPacketTaskPool::mRecruitGiftTaskID, player.timesDone(Deed::ShopGodGeneral)},
     };
-    for (const auto& [type, times] : progress) player[kProgress].findOrAdd(type).progress = times;
+    const auto counts = [&](int type) {  // as long as its tasks last
+        return std::ranges::any_of(
+            player.tables.m_RedPacketTaskSC.f_GetAll(),
+            [&](const RedPacketTaskDT& task) { return task.iTaskType == type && !isOver(player, task); });
+    };
+    for (const auto& [type, times] : progress)
+        if (counts(type)) player[kProgress].findOrAdd(type).progress = times;
 }
 
-void finishTask(Player& player, int id) {
-    const auto& task = findOpen(player, player.tables.m_RedPacketTaskSC, id);
+bool isDone(Player& player, const RedPacketTaskDT& task) {
     const auto* progress = player[kProgress].find(task.iTaskType);
-    if (!progress || progress->progress < task.iConditonParam) refuse(eOR_NotAllowBuyCond);
-    if (player[kDone].find(id)) refuse(eOR_TimesLimit);
-    player[kDone].add({{static_cast<std::int16_t>(id)}, {1}});
-    for (const auto award : task.szAward) player.give(thingsIn(award));
+    return progress && progress->progress >= task.iConditonParam;
 }
 
 // Awards for what he pays and spends.
@@ -154,34 +161,75 @@ const KeptList<RechargeAward> kForOne{"singleRecharge", SC_NewYearRechargeAwardI
 const KeptList<RechargeAward> kForAll{"multiRecharge", SC_NewYearRechargeAwardInfo};
 const KeptList<Taken> kForSpending{"syceeConsume", SC_NewYearSyceeConsumeInfo};
 
-template <class Row, class IsEarned>
-void takeForPaying(Player& player, Table<Row>& table, int id, const KeptList<RechargeAward>& list, int type,
-                   IsEarned isEarned) {
-    const Row& award = findOpen(player, table, id);
+template <class Row>
+std::vector<int> paidFor(Player& player, const Row& award) {
     std::vector<int> paid;
     const auto [begin, end] = timeOf(player, award);
     for (const auto& payment : player[kPayments])
         if (begin <= payment.time && payment.time < end) paid.push_back(payment.worth);
-    if (!isEarned(paid, award.iCondition)) refuse(eOR_NotAllowBuyCond);
-    if (player[list].find(id)) refuse(eOR_TimesLimit);
-    player[list].add({{static_cast<std::int16_t>(id)}, {static_cast<std::uint8_t>(type)}});
-    player.give(thingsIn(award.szAward));
+    return paid;
 }
-void takeForOne(Player& player, int id) {
-    takeForPaying(player, player.tables.m_NewYearSingleRechargeAwardSC, id, kForOne, 1,
-                  [](const auto& paid, int condition) { return std::ranges::count(paid, condition) > 0; });
+bool hasPaidOnce(Player& player, const NewYearSingleRechargeAwardDT& award) {
+    return std::ranges::count(paidFor(player, award), award.iCondition) > 0;
 }
-void takeForAll(Player& player, int id) {
-    takeForPaying(player, player.tables.m_NewYearMultiRechargeAwardSC, id, kForAll, 2,
-                  [](const auto& paid, int condition) {
-                      return std::accumulate(paid.begin(), paid.end(), 0) >= condition;
-                  });
+bool hasPaidInAll(Player& player, const NewYearMultiRechargeAwardDT& award) {
+    const auto paid = paidFor(player, award);
+    return std::accumulate(paid.begin(), paid.end(), 0) >= award.iCondition;
 }
-void takeForSpending(Player& player, int id) {
-    const auto& award = findOpen(player, player.tables.m_NewYearSyceeConsumeSC, id);
-    if (syceeSpent(player, timeOf(player, award)) < award.iCondition) refuse(eOR_NotAllowBuyCond);
-    player.takeOnce(kForSpending, id);
-    player.give(thingsIn(award.szAward));
+bool hasSpent(Player& player, const NewYearSyceeConsumeDT& award) {
+    return syceeSpent(player, timeOf(player, award)) >= award.iCondition;
+}
+
+// What a table gives once to who has earned it.
+template <class Row, class Record>
+struct Awards {
+    Table<Row> SCPool::*table;
+    const KeptList<Record>& taken;
+    std::uint8_t mark;  // in such a record
+    bool (*isEarned)(Player& player, const Row& row);
+
+    void take(Player& player, int id) const {
+        const Row& row = findOpen(player, player.tables.*table, id);
+        if (!isEarned(player, row)) refuse(eOR_NotAllowBuyCond);
+        if (player[taken].find(id)) refuse(eOR_TimesLimit);
+        player.give(note(player, row));
+    }
+    void takeLeft(Player& player, Things& left) const {
+        for (const Row& row : (player.tables.*table).f_GetAll())
+            if (isOver(player, row) && !player[taken].find(row.iId) && isEarned(player, row))
+                add(left, note(player, row));
+    }
+
+private:
+    Things note(Player& player, const Row& row) const {
+        auto& record = player[taken].findOrAdd(row.iId);
+        if constexpr (requires { record.type; }) record.type = mark;
+        if constexpr (requires { record.times; }) record.times = mark;
+        if constexpr (requires { thingsIn(row.szAward); }) {
+            return thingsIn(row.szAward);
+        } else {
+            Things things;
+            for (const auto award : row.szAward) add(things, thingsIn(award));
+            return things;
+        }
+    }
+};
+const Awards kForTasks{&SCPool::m_RedPacketTaskSC, kDone, 1, isDone};
+const Awards kForOnePayment{&SCPool::m_NewYearSingleRechargeAwardSC, kForOne, 1, hasPaidOnce};
+const Awards kForPayments{&SCPool::m_NewYearMultiRechargeAwardSC, kForAll, 2, hasPaidInAll};
+const Awards kForSycee{&SCPool::m_NewYearSyceeConsumeSC, kForSpending, 0, hasSpent};
+template <const auto& awards>
+void take(Player& player, int id) {
+    awards.take(player, id);
+}
+// What he hasn't taken in time waits in the award centre.
+void payUntaken(Player& player) {
+    Things left;
+    kForTasks.takeLeft(player, left);
+    kForOnePayment.takeLeft(player, left);
+    kForPayments.takeLeft(player, left);
+    kForSycee.takeLeft(player, left);
+    player.post(kUntaken, {}, left);
 }
 
 // Signing in. Each period begins with the first day.
@@ -273,12 +321,12 @@ const Feature festival{{CS_RedPacketExchangeInfo, tellPrizes},
                        {CS_NewYearSellingInfo, tellBought},
                        {CS_NewYearSellingBuy, buy},
                        {CS_RedPacketTaskInfo, know},
-                       {CS_RedPacketTask, finishTask},
+                       {CS_RedPacketTask, take<kForTasks>},
                        {CS_NewYearRechargeAwardInfo, know},
-                       {CS_NewYearSingleRechargeAward, takeForOne},
-                       {CS_NewYearMultiRechargeAward, takeForAll},
+                       {CS_NewYearSingleRechargeAward, take<kForOnePayment>},
+                       {CS_NewYearMultiRechargeAward, take<kForPayments>},
                        {CS_NewYearSyceeConsumeInfo, know},
-                       {CS_NewYearSyceeConsume, takeForSpending},
+                       {CS_NewYearSyceeConsume, take<kForSycee>},
                        {CS_NewYearSignInfo, tellSigns},
                        {CS_NewYearSign, sign},
                        {CS_MammonGiftInfo, tellMammon},
@@ -286,5 +334,6 @@ const Feature festival{{CS_RedPacketExchangeInfo, tellPrizes},
                        {CS_NewYearStepInfo, tellWalk},
                        {CS_NewYearStep, walk},
                        {TimePasses, countTasks},
+                       {TimePasses, payUntaken},
                        {SampleMade, beginRich}};
 }  // namespace

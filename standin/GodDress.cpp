@@ -15,9 +15,9 @@ struct Points {
     i32 points;
     std::array<u8, 4> boxes;  // whether he has opened them
 };
-const KeptRecord<Points> kPoints{"godDress"};
+const KeptRecord<Points> kPoints{"godDress", 0, Kept::ForTheRound};
 const KeptRecord<i32> kDraws{"godDressToday", 0, Kept::ForTheDay};
-const KeptList<Taken> kRewarded{"godDressRewarded"};  // editions
+const KeptList<Taken> kRewarded{"godDressRewarded", 0, 0, Kept::ForTheRound};  // editions
 
 const GodDressDT& edition(Player& player) {
     for (const auto& row : player.tables.m_GodDressSC.f_GetAll())
@@ -52,8 +52,7 @@ void reward(Player& player) {
     constexpr int kForRank = 22;
     auto& [edition, points, opened] = player[kPoints];
     const auto* row = player.tables.m_GodDressSC.f_GetSC(edition);
-    if (!row || player.realm.now() < BaseTools::f_Data2Int(row->iEndTime)) return;
-    if (player[kRewarded].find(edition)) return;
+    if (!row || player[kRewarded].find(edition)) return;
     player[kRewarded].add({edition});
     const auto& boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID)->aBox;
     for (std::size_t number = 0; number < opened.size(); ++number)
@@ -63,6 +62,11 @@ void reward(Player& player) {
     for (const auto& [first, last, award] :
          player.tables.m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID)->aBand)
         if (place && first <= place && place <= last) player.post(kForRank, {place}, thingsIn(award));
+}
+
+void rewardInTime(Player& player) {
+    const auto* row = player.tables.m_GodDressSC.f_GetSC(player[kPoints].edition);
+    if (row && player.realm.now() >= BaseTools::f_Data2Int(row->iEndTime)) reward(player);
 }
 
 Points& pointsOf(Player& player, int edition) {
@@ -114,6 +118,9 @@ void open(Player& player, u8 number) {
     tell(player);
 }
 
-const Feature godDress{
-    {CS_GodDressInfo, tell}, {CS_GodDressBuy, draw}, {CS_GodDressBox, open}, {TimePasses, reward}};
+const Feature godDress{{CS_GodDressInfo, tell},
+                       {CS_GodDressBuy, draw},
+                       {CS_GodDressBox, open},
+                       {TimePasses, rewardInTime},
+                       {RoundEnds, reward}};
 }  // namespace

@@ -136,6 +136,12 @@ Things thingsIn(std::string_view text) {
     return things;
 }
 
+void add(Things& things, const Things& more) { things.insert(things.end(), more.begin(), more.end()); }
+void add(Things& things, std::span<const ResourceTriple> goods) {
+    for (const auto& [type, id, number] : goods)
+        if (type) things.push_back({{static_cast<std::uint8_t>(type)}, {id}, {number}});
+}
+
 Player::Player(Realm& itsRealm, Holdings holdings)
     : realm(itsRealm), tables(itsRealm.tables), holdings_(std::move(holdings)), committed_(holdings_) {}
 
@@ -301,11 +307,25 @@ void Player::award(EM_AwardSource source, const Things& things) {
 }
 
 void Player::post(int reason, std::array<int, 2> numbers, const Things& things) {
-    AwardPoolDT award{.iId = nextId(), .m_CenterAwardType = {static_cast<std::uint8_t>(reason)}};
-    std::ranges::copy(numbers, award.m_Param.begin());
-    std::ranges::copy(std::span(things).first(std::min(things.size(), award.m_Goods.size())),
-                      award.m_Goods.begin());
-    (*this)[kAwards].add(award);
+    Things packed;
+    for (const auto& thing : things) {
+        const auto isLike = [&](const auto& other) {
+            return other.resourceType == thing.resourceType && other.resourceId == thing.resourceId;
+        };
+        const auto like = std::ranges::find_if(packed, isLike);
+        if (like == packed.end())
+            packed.push_back(thing);
+        else
+            like->resourceNum = sum(like->resourceNum, thing.resourceNum);
+    }
+    for (std::span rest(packed); !rest.empty();) {
+        AwardPoolDT award{.iId = nextId(), .m_CenterAwardType = {static_cast<std::uint8_t>(reason)}};
+        std::ranges::copy(numbers, award.m_Param.begin());
+        const auto most = std::min(rest.size(), award.m_Goods.size());
+        std::ranges::copy(rest.first(most), award.m_Goods.begin());
+        rest = rest.subspan(most);
+        (*this)[kAwards].add(award);
+    }
 }
 
 void Player::count(EM_DailyTaskCondition deed, int times) {
@@ -381,8 +401,13 @@ void Player::beginDay() {
     day = realm.today();
     auto& days = (*this)[kNumbers].loginDays;
     days = days + 1;
+    forget(Kept::ForTheDay);
+    realm.beginRound();
+}
+
+void Player::forget(Kept::Lasts what) {
     for (const auto& [_, kept] : Kept::all())
-        if (kept->lasts == Kept::ForTheDay) holdings_.erase(std::string(kept->name));
+        if (kept->lasts == what) holdings_.erase(std::string(kept->name));
 }
 
 void Player::enter() {

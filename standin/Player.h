@@ -101,6 +101,8 @@ struct Refusal {
 using Things = std::vector<ResourceAwardMsg>;
 // In a text such as "2;1001;5#1;8;300": type, id and number of each.
 Things thingsIn(std::string_view text);
+void add(Things& things, const Things& more);
+void add(Things& things, std::span<const ResourceTriple> goods);
 
 // Somebody who plays on the small servers, and what the rules of all features need of him.
 class Player {
@@ -163,7 +165,8 @@ public:
     // The client shows these as what he has got for it.
     void award(EM_AwardSource source, const Things& things);
 
-    // Puts them into the award centre, where an AwardCentreDT and its numbers say what for.
+    // Puts them into the award centre, where an AwardCentreDT and its numbers say what for. Like things come
+    // together.
     void post(int reason, std::array<int, 2> numbers, const Things& things);
 
     // Tasks and achievements count what he does. A deed that no rule speaks of can't be asked for.
@@ -192,6 +195,7 @@ public:
 
     // The rest is for the realm.
     void beginDay();
+    void forget(Kept::Lasts what);
     void enter();   // tells the client all,
     void commit();  // what has changed,
     void undo();    // or forgets that

@@ -10,7 +10,7 @@
 #include "standin/Rivals.h"
 
 namespace {
-constexpr std::int64_t kFirstId = 1000;
+const KeptRecord<i32> kRoundOf{"round"};  // in which he has been here last
 
 std::string packed(const Holdings& holdings) {
     CreateSocketBuf file(static_cast<int>(holdings.size()));
@@ -46,12 +46,39 @@ bool Realm::isBetween(int start, int end) const {
     return BaseTools::f_Data2Int(start) < now() && now() < BaseTools::f_Data2Int(end);
 }
 
+int Realm::beganIn(const std::filesystem::path& folder) {
+    const auto file = folder / "began";
+    int date = BaseTools::atoi(readFile(file).value_or(""));
+    if (date <= 0) {
+        date = BaseTools::f_GetDate(std::time(nullptr));
+        if (!folder.empty()) (void)writeFileAtomically(file, std::to_string(date));
+    }
+    return BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(date));
+}
+int Realm::roundBeganIn(const std::filesystem::path& folder) {
+    const int today = BaseTools::f_GetTotalDaysByTime(std::time(nullptr));
+    return today - std::max(today - beganIn(folder), 0) % kRound;
+}
+
+// Whoever comes first begins it for everybody, for ranks compare what all have done.
+void Realm::beginRound() {
+    std::vector<Player*> late;
+    for (auto& [_, each] : players)
+        if (std::exchange(each[kRoundOf], i32{round()}) != round()) late.push_back(&each);
+    for (auto* each : late) Feature::follow(RoundEnds, *each);
+    for (auto* each : late) each->forget(Kept::ForTheRound);
+}
+
 void Realm::keepIn(std::filesystem::path folder) {
     folder_ = std::move(folder);
+    began_ = beganIn(folder_);
     std::vector<std::filesystem::path> files;
     std::error_code none;
-    for (const auto& file : std::filesystem::directory_iterator(folder_, none))
+    for (const auto& file : std::filesystem::directory_iterator(folder_, none)) {
+        const auto id = BaseTools::f_ToNumber<std::int64_t>(file.path().stem().stem().string());
+        lastId_ = std::max(lastId_, id.value_or(0));
         if (file.path().extension() == ".player") files.push_back(file.path());
+    }
     for (const auto& file : files) {
         try {
             Player player(*this, unpacked(readFile(file).value_or("")));
@@ -70,9 +97,7 @@ void Realm::keep(std::int64_t id, const Holdings& holdings) const {
 Player& Realm::join(std::string_view account) {
     const auto known = players.find(account);
     if (known != players.end()) return known->second;
-    std::int64_t id = kFirstId;
-    while (findById(id)) ++id;
-    return players.emplace(account, Player(*this, account, id)).first->second;
+    return players.emplace(account, Player(*this, account, ++lastId_)).first->second;
 }
 
 Player* Realm::findById(std::int64_t id) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <filesystem>
 #include <map>
 #include <string>
@@ -21,6 +22,15 @@ public:
     // Whether it is now between those midnights, of dates such as 20200101.
     bool isBetween(int start, int end) const;
 
+    // The day on which the world began whose players are kept in that folder; a new one begins today.
+    static int beganIn(const std::filesystem::path& folder);
+    int age() const { return std::max(today() - began_, 0); }  // in days
+    // Events with dates come again in rounds, the first of which begins with the world. None lasts longer.
+    static constexpr int kRound = 14;                              // days
+    static int roundBeganIn(const std::filesystem::path& folder);  // the latest
+    int round() const { return age() / kRound; }
+    void beginRound();
+
     // From now on the players are kept in that folder, and those who are there already come back.
     void keepIn(std::filesystem::path folder);
     void keep(std::int64_t id, const Holdings& holdings) const;
@@ -39,5 +49,7 @@ public:
 
 private:
     std::filesystem::path folder_;
+    int began_ = today();
+    std::int64_t lastId_ = 999;  // of the players, also of those who couldn't be read
     std::map<std::int64_t, Player> rivals_;
 };

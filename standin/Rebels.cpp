@@ -132,8 +132,7 @@ RebelPoolDT* find(Player& player, std::int64_t discoverer) {
 void list(Player& player, u8 /*always1*/) {
     constexpr std::size_t kShared = 3;
     const auto rebels = player[kRebels];
-    for (std::size_t i = rebels.size(); i-- > 0;)
-        if (player.realm.now() >= rebels.begin()[i].m_EndTime) rebels.remove(rebels.begin()[i]);
+    rebels.removeIf([&](const RebelPoolDT& rebel) { return player.realm.now() >= rebel.m_EndTime; });
     if (player.isOpen(EM_SysOpenLevel::RebelArmyLevel))
         for (const auto& [id] : player[kFriends])
             if (rivalPlace(id) && !rebels.find(id) && rebels.size() < kShared)
@@ -238,7 +237,7 @@ void takeAwards(Player& player, u8 which) {
             BitTools::Digit(taken, digit, 10))
             continue;
         BitTools::CountDigit(taken, digit, 10);
-        things.push_back({{static_cast<std::uint8_t>(row.award.iType)}, {row.award.iId}, {row.award.iNum}});
+        add(things, {&row.award, 1});
     }
     if (things.empty()) refuse(eOR_NotAllowBuyCond);
     player.give(things);

@@ -1,5 +1,6 @@
 #include "events/TimeDiscountPool.h"
 #include "framework/util/BaseTools.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 
@@ -16,19 +17,24 @@ struct Offers {
     i32 paidBefore;
     i32 bought;  // in all
 };
-const KeptRecord<Offers> kOffers{"timeDiscount"};
+const KeptRecord<Offers> kOffers{"timeDiscount", 0, Kept::ForTheRound};
 struct Times {
     i32 iId;
     i32 times;
 };
-const KeptList<Times> kBought{"discountGoods"}, kShares{"discountShares"};
+const KeptList<Times> kBought{"discountGoods", 0, 0, Kept::ForTheRound},
+    kShares{"discountShares", 0, 0, Kept::ForTheRound};
 
 i32& timesOf(Player& player, const KeptList<Times>& list, int id) { return player[list].findOrAdd(id).times; }
+
+bool isFor(Player& player, const DiscountPropDT& row) {
+    return row.iRankDownLimit <= player.level() && player.level() <= row.iRankUpLimit;
+}
 
 std::vector<const DiscountPropDT*> offersFor(Player& player) {
     std::vector<const DiscountPropDT*> offers;
     for (const auto& row : player.tables.m_DiscountPropSC.f_GetAll())
-        if (row.iRankDownLimit <= player.level() && player.level() <= row.iRankUpLimit &&
+        if (isFor(player, row) &&
             player.realm.isBetween(BaseTools::atoi(row.szBeginTime), BaseTools::atoi(row.szEndTime)))
             offers.push_back(&row);
     if (offers.empty()) refuse(eOR_OutOfTimeRange);
@@ -59,19 +65,22 @@ void buy(Player& player, int id) {
     player.tell(SC_DiscountProp, id, own.progress);
 }
 
-// It runs from when he first sees it, and each is followed by a larger one.
+bool hasPaid(Player& player, const DiscountRechargeDT& rebate) {
+    return (player.paid() - player[kOffers].paidBefore) * kSyceeForCoin >= rebate.iLevel;
+}
+// It runs from when he first sees it, or until he has taken what he has paid for. Each is followed by a
+// larger one.
 const DiscountRechargeDT& rebateOf(Player& player) {
     auto& own = player[kOffers];
     if (own.progress < kFull) refuse(eOR_NotAllowBuyCond);
     const auto* row = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
-    if (row && player.realm.now() < own.since + row->iDiscountTime * 3600) return *row;
+    if (row && own.since &&
+        (player.realm.now() < own.since + row->iDiscountTime * 3600 || hasPaid(player, *row)))
+        return *row;
     if (!row) own.rebate = 1;
     own.since = player.realm.now();
     own.paidBefore = player.paid();
     return *player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
-}
-bool hasPaid(Player& player, const DiscountRechargeDT& rebate) {
-    return (player.paid() - player[kOffers].paidBefore) * kSyceeForCoin >= rebate.iLevel;
 }
 
 void tellRebate(Player& player) {
@@ -102,6 +111,7 @@ void tellShares(Player& player) {
 }
 
 void takeShare(Player& player, int id) {
+    offersFor(player);
     const auto* row = player.tables.m_DiscountAllServSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (soldToAll(player) < row->iGetLimit) refuse(eOR_NotAllowBuyCond);
@@ -112,7 +122,35 @@ void takeShare(Player& player, int id) {
     player.tell(SC_DiscountAllServ, id);
 }
 
-const Feature discounts{{CS_DiscountPropInfo, tellOffers},     {CS_DiscountProp, buy},
-                        {CS_DiscountRechargeInfo, tellRebate}, {CS_DsicountRecharge, takeRebate},
-                        {CS_DiscountAllServInfo, tellShares},  {CS_DiscountAllServ, takeShare}};
+// When all is over, what he has earned and not taken waits in the award centre.
+void payUntaken(Player& player) {
+    auto& own = player[kOffers];
+    if (!own.bought) return;
+    Things things;
+    const auto* rebate = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+    if (own.progress == kFull && own.since && rebate && hasPaid(player, *rebate))
+        things = thingsIn(fmt::format("1;7;{}", rebate->iReturn));
+    own.progress = 0;
+    for (const auto& row : player.tables.m_DiscountAllServSC.f_GetAll())
+        if (soldToAll(player) >= row.iGetLimit)
+            for (auto& times = timesOf(player, kShares, row.iId); times < row.iAllowGetNum; times = times + 1)
+                add(things, {&row.award, 1});
+    player.post(kUntaken, {}, things);
+}
+void payInTime(Player& player) {
+    const auto isOver = [&](const DiscountPropDT& row) {
+        return isFor(player, row) &&
+               player.realm.now() >= BaseTools::f_Data2Int(BaseTools::atoi(row.szEndTime));
+    };
+    if (std::ranges::any_of(player.tables.m_DiscountPropSC.f_GetAll(), isOver)) payUntaken(player);
+}
+
+const Feature discounts{{CS_DiscountPropInfo, tellOffers},
+                        {CS_DiscountProp, buy},
+                        {CS_DiscountRechargeInfo, tellRebate},
+                        {CS_DsicountRecharge, takeRebate},
+                        {CS_DiscountAllServInfo, tellShares},
+                        {CS_DiscountAllServ, takeShare},
+                        {TimePasses, payInTime},
+                        {RoundEnds, payUntaken}};
 }  // namespace

@@ -8,7 +8,7 @@
 namespace {
 constexpr int kAffection = 10;  // for a rose
 
-const KeptRecord<ValentineSendRoseInitMsg> kRoses{"roses", SC_ValentineSendRoseInit};
+const KeptRecord<ValentineSendRoseInitMsg> kRoses{"roses", SC_ValentineSendRoseInit, Kept::ForTheRound};
 
 int paramOf(Player& player, int id, int box) {
     const auto& row = *player.tables.m_GameParamSC.f_GetSC(id);
@@ -59,7 +59,6 @@ void open(Player& player, u8 number) {
 // What he has left closed follows him when the day is over, with a word about the one he loved most.
 void sendBoxes(Player& player) {
     constexpr int kForRoses = 32;
-    if (player.realm.now() < BaseTools::f_Data2Int(paramOf(player, eParam_ValentineDays, 1))) return;
     auto& roses = player[kRoses];
     const auto dearest = std::ranges::max_element(roses.uNum);
     for (int box = boxesOpened(roses); box < 4 && roses.uScore >= paramOf(player, eParam_RoseScores, box);
@@ -70,11 +69,14 @@ void sendBoxes(Player& player) {
     }
 }
 
+void sendInTime(Player& player) {
+    if (player.realm.now() >= BaseTools::f_Data2Int(paramOf(player, eParam_ValentineDays, 1)))
+        sendBoxes(player);
+}
+
 void beginLoved(Player& player) { player[kRoses] = {.uScore = {140}, .uNum = {{{6}, {1}, {4}, {3}}}}; }
 
-const Feature valentine{{CS_ValentineSendRoseInit, tell},
-                        {CS_ValentineSendRose, send},
-                        {CS_ValentineSendRoseBoxAward, open},
-                        {TimePasses, sendBoxes},
-                        {SampleMade, beginLoved}};
+const Feature valentine{
+    {CS_ValentineSendRoseInit, tell}, {CS_ValentineSendRose, send}, {CS_ValentineSendRoseBoxAward, open},
+    {TimePasses, sendInTime},         {RoundEnds, sendBoxes},       {SampleMade, beginLoved}};
 }  // namespace

@@ -11,6 +11,7 @@
 #include "heroes/RolePropertyTools.h"
 #include "shop/VipGiftPool.h"
 #include "standin/Battle.h"
+#include "standin/Events.h"
 #include "standin/Feature.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
@@ -354,6 +355,24 @@ void takeWeekFund(Player& player, u8 day) {
     player.tell(SC_WeekFundSign, day, fund.awardFlag);
 }
 
+// What he hasn't taken of both in time waits in the award centre.
+void payUntaken(Player& player) {
+    constexpr int kFundDays = 10;
+    Things left;
+    if (serverDay(player) > NewServGiftPool::kDays)
+        for (int day = 1; day <= NewServGiftPool::kDays; ++day)
+            if (const auto& gift = loginGift(player, 2, day); !player[kLoginGifts].find(gift.iId)) {
+                player[kLoginGifts].add({{gift.iId}});
+                add(left, gift.aAward);
+            }
+    if (auto& fund = player[kWeekFund]; fund.bFinish && serverDay(player) > kFundDays)
+        for (int day = 1; const auto things : player.tables.m_WeekFundSC.f_GetSC(fund.iId)->szAward) {
+            if (!BitTools::BitTest(fund.awardFlag, day)) add(left, thingsIn(things));
+            fund.awardFlag = BitTools::BitSet(fund.awardFlag, day++);
+        }
+    player.post(kUntaken, {}, left);
+}
+
 // How long he has been online today.
 const KeptRecord<i32> kOnline{"onlineToday", 0, Kept::ForTheDay};
 const KeptRecord<i32> kSeen{"onlineUntil"};
@@ -410,7 +429,7 @@ struct Luck {
     i32 draws;
     i16 times;  // of the latest one
 };
-const KeptRecord<Luck> kLuck{"skyFortune"};
+const KeptRecord<Luck> kLuck{"skyFortune", 0, Kept::ForTheRound};
 
 void tellLuck(Player& player) {
     player.tell(SC_DescendFortuneInfo, u8{asByte(player[kLuck].draws)}, serverDay(player));
@@ -499,6 +518,7 @@ const Feature welfare{{CS_IsUserSigned, tellSigns},
                       {CS_WeekFundSign, takeWeekFund},
                       {GameStarts, startGame},
                       {TimePasses, countOnline},
+                      {TimePasses, payUntaken},
                       {CS_OpenServOnlineAwardInfo, tellOnlineAwards},
                       {CS_OpenServOnlineAward, takeOnlineAward},
                       {CS_EventOnlineVipInfo, tellOnlineVip},

@@ -23,7 +23,8 @@ const Wins kTurntableWins{"turntableWins"}, kStarWins{"sevenStarWins"};
 void remember(Player& player, const Wins& list, const ResourceTriple& prize, int id, std::string_view who,
               int time) {
     const auto wins = player[list];
-    wins.add({{static_cast<int>(wins.size()) + 1},
+    if (wins.size() == kRecords) wins.remove(*wins.begin());
+    wins.add({{wins.size() ? wins.end()[-1].iId + 1 : 1},
               {.uType = {prize.iType},
                .uId = {prize.iId},
                .uNum = {prize.iNum},
@@ -74,26 +75,35 @@ bool takeBoxes(Player& player, int only, Take take) {
     return isAny;
 }
 
+void payBoxes(Player& player) {
+    takeBoxes(player, 0, [&](const Things& things) { player.post(kUntaken, {}, things); });
+}
+
 Turns& turnsOf(Player& player) {
     constexpr int kMonday = 3;  // the first of all days was a Thursday
     const int week = (player.realm.today() + kMonday) / 7;
     auto& turns = player[kTurns];
     if (turns.week == week) return turns;
-    takeBoxes(player, 0, [&](const Things& things) { player.post(kUntaken, {}, things); });
+    payBoxes(player);
     return turns = {.week = {week}};
 }
-void beginWeek(Player& player) { turnsOf(player); }
 int jackpot(Player& player) {
     int sycee = 20'000;
     for (auto& [_, each] : player.realm.players) sycee += each[kJackpotShare];
     return sycee;
 }
 
-void checkTurntable(Player& player) {
-    const auto isOpen = [&](const TurntableTimeDT& time) {
+bool isTurntableOpen(Player& player) {
+    return std::ranges::any_of(player.tables.m_TurntableTimeSC.f_GetAll(), [&](const TurntableTimeDT& time) {
         return player.realm.isBetween(time.iBeginTime, time.iEndTime);
-    };
-    if (std::ranges::none_of(player.tables.m_TurntableTimeSC.f_GetAll(), isOpen)) refuse(eOR_OutOfTimeRange);
+    });
+}
+void checkTurntable(Player& player) {
+    if (!isTurntableOpen(player)) refuse(eOR_OutOfTimeRange);
+}
+void payInTime(Player& player) {
+    turnsOf(player);
+    if (!isTurntableOpen(player)) payBoxes(player);
 }
 
 void tellTurntable(Player& player) {
@@ -247,6 +257,6 @@ const Feature wheels{{CS_TurntableInfo, tellTurntable},
                      {CS_SevenStarGiftAwardList, tellCards},
                      {CS_SevenStarGiftAwardKey, tellCode},
                      {CS_SevenStarLightAwardList, tellLucky},
-                     {TimePasses, beginWeek},
+                     {TimePasses, payInTime},
                      {SampleMade, lookBack}};
 }  // namespace

@@ -1,9 +1,11 @@
 #include <chrono>
 #include <filesystem>
 #include <iostream>
+#include <span>
 #include <thread>
 
 #include "engine/Storage.h"
+#include "standin/Realm.h"
 #include "standin/StandIn.h"
 #include "tools/TableSource.h"
 
@@ -14,10 +16,14 @@ int main(int count, char** words) {
         std::cerr << "standin CONTENT [PORT] [SWITCH=VALUE]...\n";
         return 2;
     }
+    constexpr std::string_view kPlayers = "players=";
     const std::filesystem::path content = words[1];
     try {
+        std::filesystem::path players;
+        for (const std::string_view word : std::span(words, static_cast<std::size_t>(count)))
+            if (word.starts_with(kPlayers)) players = word.substr(kPlayers.size());
         std::vector<std::string> faults;
-        const auto tables = packTables(content / "tables", faults);
+        const auto tables = packTables(content / "tables", faults, Realm::roundBeganIn(players));
         for (const auto& fault : faults) std::cerr << fault << '\n';
         StandIn servers({tables, content / "resources", content / "service"},
                         count > 2 ? std::atoi(words[2]) : 0);

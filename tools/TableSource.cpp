@@ -13,17 +13,12 @@
 namespace {
 using Cells = std::vector<std::string>;
 
-std::string dateIn(int days) {
-    const auto date = BaseTools::time_t2DateTime(std::time(nullptr) + std::int64_t{days} * BaseTools::kDay);
-    return fmt::format("{}{:02}{:02}", date.year, date.month, date.day);
-}
-
 // The file of one table while it is read.
 class Sheet {
 public:
     Sheet(const std::filesystem::path& file, const std::vector<Column>& columns,
-          std::vector<std::string>& faults)
-        : name_(file.filename().string()), in_(file), columns_(columns), faults_(faults) {}
+          std::vector<std::string>& faults, int today)
+        : name_(file.filename().string()), in_(file), columns_(columns), faults_(faults), today_(today) {}
 
     // The records as they stand in the table file.
     std::string pack() {
@@ -56,7 +51,9 @@ private:
             const auto days = cell.starts_with(kToday)
                                   ? BaseTools::f_ToNumber<int>(cell.substr(kToday.size()))
                                   : std::nullopt;
-            cells.push_back(days ? dateIn(*days) : std::string(cell));
+            cells.push_back(
+                days ? std::to_string(BaseTools::f_GetDate((std::int64_t{today_} + *days) * BaseTools::kDay))
+                     : std::string(cell));
         }
         return cells;
     }
@@ -112,14 +109,17 @@ private:
     std::ifstream in_;
     const std::vector<Column>& columns_;
     std::vector<std::string>& faults_;
+    int today_;
     std::string line_;
     int number_ = 0;
     std::set<std::string, std::less<>> ids_;
 };
 }  // namespace
 
-std::string packTables(const std::filesystem::path& folder, std::vector<std::string>& faults) {
+std::string packTables(const std::filesystem::path& folder, std::vector<std::string>& faults,
+                       std::optional<int> today) {
     const SCPool pool;
+    const int from = today.value_or(BaseTools::f_GetTotalDaysByTime(std::time(nullptr)));
     std::string text;
     for (const std::filesystem::path& file :
          std::set<std::filesystem::path>(std::filesystem::directory_iterator(folder), {})) {
@@ -130,7 +130,7 @@ std::string packTables(const std::filesystem::path& folder, std::vector<std::str
             continue;
         }
         if (!text.empty()) text += "#1SD#";
-        text += key + "1#QW" + Sheet(file, table->second->columns(), faults).pack();
+        text += key + "1#QW" + Sheet(file, table->second->columns(), faults, from).pack();
     }
     return ZipTools::zqCompress(text);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <filesystem>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -9,8 +10,9 @@
 // blank lines and lines that begin with # don't count. A row that the game would misread is left out and
 // listed among the faults, such as "Card.tsv:12:3: 4x is no number".
 //
-// In place of a date, "today+3" is the one in three days. So the sample world always has events that run.
-std::string packTables(const std::filesystem::path& folder, std::vector<std::string>& faults);
+// In place of a date, "today+3" is the one three days after that day, or else after the real one.
+std::string packTables(const std::filesystem::path& folder, std::vector<std::string>& faults,
+                       std::optional<int> today = {});
 
 // The sample world of this project.
 std::filesystem::path contentFolder();

@@ -64,13 +64,41 @@ TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
     EXPECT_EQ(ask(player, CS_TurntableLottery, u8{1}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_RechargeScoreBattlePass, kPass, 1000), OR_Succeed);
     EXPECT_EQ(waiting(kUntaken), 0);
+    std::set<std::ptrdiff_t> untaken;
     for (int time = 0; time < 2; ++time) {
         realm->ahead += 30 * BaseTools::kDay;
         EXPECT_EQ(ask(player, CS_ValentineSendRoseInit), OR_Succeed);
         EXPECT_EQ(waiting(kForRoses), 1);
         EXPECT_EQ(waiting(kForPass), 1);
         EXPECT_EQ(waiting(kForDraws), 1);
-        EXPECT_EQ(waiting(kUntaken), 2 + 9) << "a chest of each event, and nine levels";
+        EXPECT_GT(waiting(kUntaken), 2) << "a chest of each event, and what levels of the pass bring";
+        untaken.insert(waiting(kUntaken));
+        EXPECT_EQ(untaken.size(), 1U) << "once";
     }
+}
+
+// Who comes back after some weeks finds the tables of another round.
+TEST_F(EventsTest, EventsWithDatesComeAgainAndWhatWasEarnedIsPaid) {
+    constexpr int kForDraws = 22, kForRoses = 32, kFirst = 1;
+    player.give(thingsIn("1;7;20000#2;370;10"));
+    player.commit();
+    EXPECT_EQ(ask(player, CS_ValentineSendRose, u8{2}, 10), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_GodDressBuy, i16{kFirst}, u8{2}), OR_Succeed);
+    const int today = BaseTools::f_GetTotalDaysByTime(std::time(nullptr));
+    std::vector<std::string> faults;
+    realm = std::make_unique<Realm>(packTables(contentFolder() / "tables", faults, today + Realm::kRound));
+    realm->keepIn(folder);
+    realm->ahead = Realm::kRound * BaseTools::kDay;
+    auto& back = realm->join("minh");
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_EQ(ask(back, CS_ValentineSendRoseInit), OR_Succeed);
+        for (const int reason : {kForDraws, kForRoses})
+            EXPECT_EQ(std::ranges::count(back[kAwards], reason, &AwardPoolDT::m_CenterAwardType), 1);
+    }
+    back.takeNews();
+    EXPECT_EQ(ask(back, CS_GodDressInfo), OR_Succeed);
+    using Score = std::array<i16, 2>;
+    EXPECT_EQ(told<Score>(back, SC_GodDressInfo)[0], 0);
+    EXPECT_EQ(ask(back, CS_ValentineSendRose, u8{2}, 1), eOR_ItemError) << "it runs again";
 }
 }  // namespace

@@ -96,6 +96,7 @@ TEST_F(RealmTest, PlayersComeBackAndDamagedFilesArePutAside) {
     EXPECT_EQ(realm->join("lan").name(), "lan");
     EXPECT_EQ(realm->join("lan").level(), 4);
     EXPECT_TRUE(realm->join("minh").name().empty());
+    EXPECT_NE(realm->join("minh").id(), id) << "others may still speak of him";
     EXPECT_TRUE(std::filesystem::exists(file.string() + ".old"));
 }
 

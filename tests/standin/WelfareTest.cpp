@@ -4,6 +4,7 @@
 #include "activities/SevenActivityTaskPool.h"
 #include "activities/SignPool.h"
 #include "framework/util/BaseTools.h"
+#include "standin/Events.h"
 #include "standin/RealmFixture.h"
 
 namespace {
@@ -107,12 +108,13 @@ TEST_F(WelfareTest, AGiftCodeWorksOnce) {
 }
 
 TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
-    constexpr int kLogin = 1101, kWins = 1105, kLastDay = 1701, kOfToday = 3;
+    constexpr int kLogin = 1101, kWins = 1105, kLastDay = 1701, kSecondDay = 2101, kOfToday = 3;
     const auto finish = [this](int task) { return ask(player, CS_SevenDayAchieve, task); };
     EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), eOR_NotAllowBuyCond);
     EXPECT_EQ(finish(kLogin), OR_Succeed);
     EXPECT_EQ(finish(kWins), eOR_NotAllowBuyCond) << "what is counted here can't be claimed";
     EXPECT_EQ(finish(kLastDay), eOR_ParamErr);
+    EXPECT_EQ(finish(kSecondDay), OR_Succeed);
     EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), OR_Succeed);
     EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), eOR_TimesLimit);
 
@@ -124,5 +126,11 @@ TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
     wait(9 * BaseTools::kDay);
     EXPECT_EQ(finish(1102), eOR_NotAllowBuyCond);
     EXPECT_EQ(ask(player, CS_SevenDayTaskHalfDiscount, u8{1}), eOR_ParamErr);
+    EXPECT_EQ(ask(player, PING), OR_Succeed);
+    const auto awards = player[kAwards];
+    const auto left = std::ranges::find(awards, kUntaken, &AwardPoolDT::m_CenterAwardType);
+    ASSERT_NE(left, awards.end()) << "he hasn't taken that in time";
+    EXPECT_EQ(left->m_Goods[0].resourceNum, 70);
+    EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kSecondDay), eOR_NotAllowBuyCond);
 }
 }  // namespace

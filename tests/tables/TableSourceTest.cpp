@@ -18,13 +18,14 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
                                                    "9\tthiếu\n"
                                                    "7\tlại\t\n"
                                                    "x\t1#QW\t#1SD#\n"
-                                                   "10\ttoday+0\t2#QW";
+                                                   "10\ttoday+9\t2#QW";
     std::ofstream(folder / "GameParam.tsv") << "iId\tiParam2\tiParam1\tiParam3\tiParam4\n";
     std::ofstream(folder / "Gamer.tsv") << "iId\n";
 
+    constexpr int kToday = 20'781;  // the 24th of November 2026
     std::vector<std::string> faults;
     SCPool pool;
-    pool.f_LoadSC(packTables(folder, faults));
+    pool.f_LoadSC(packTables(folder, faults, kToday));
     EXPECT_EQ(faults, (std::vector<std::string>{
                           "GameNameParam.tsv:5:2: | can't stand in a cell",
                           "GameNameParam.tsv:5:3: @, can't stand in a cell",
@@ -40,6 +41,5 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
     EXPECT_EQ(pool.m_GameNameParamSC.size(), 2);
     EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(7)->szParam1, "tướng");
     EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam2, "2#QW");
-    const auto today = pool.m_GameNameParamSC.f_GetSC(10)->szParam1;
-    EXPECT_TRUE(today.size() == 8 && today.starts_with("20")) << today;
+    EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam1, "20261203");
 }
