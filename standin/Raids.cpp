@@ -49,7 +49,7 @@ void findRivals(Player& player, i16 piece) {
     auto& [sought, ids] = player[kHolders];
     sought = piece;
     GrabTreasureInfoMsg told{.treasureFragID = piece};
-    int place = firstRival(player.level());
+    int place = firstRival(player.realm, player.level());
     for (std::uint8_t index = 0; auto& robot : told.robots) {
         place = std::min(place + 1 + player.random(kStep), kRivals);
         ids[index] = rivalId(place);

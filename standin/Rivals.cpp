@@ -11,9 +11,12 @@ namespace {
 constexpr std::int64_t kServerIds = 1'000'000;  // below are the players
 constexpr int kTrained = 10, kPlaces = 6;
 
-int levelOf(int place) {
-    constexpr int kLowest = 6, kHighest = 90;
-    return kHighest - (kHighest - kLowest) * place / kRivals;
+// All grow, the best by a level in two days. The last ones have always just begun.
+int levelOf(Realm& realm, int place) {
+    constexpr int kLowest = 6, kHighest = 90, kDaysForALevel = 2;
+    const int level = kHighest - (kHighest - kLowest) * place / kRivals +
+                      realm.age() * (kRivals - place) / kRivals / kDaysForALevel;
+    return std::min(level, realm.tables.m_CarLvUpSC.f_GetAll().back().iId);
 }
 
 struct Name {
@@ -104,9 +107,9 @@ int rivalPlace(std::int64_t id) {
 int serverOf(std::int64_t id) { return std::max(kHomeServer, static_cast<int>(id / kServerIds)); }
 std::string rivalName(std::int64_t id, SCPool& tables) { return nameOf(id, tables).text; }
 
-int firstRival(int level) {
+int firstRival(Realm& realm, int level) {
     int place = 1;
-    while (place < kRivals && levelOf(place) > level) ++place;
+    while (place < kRivals && levelOf(realm, place) > level) ++place;
     return place;
 }
 int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from) {
@@ -123,7 +126,7 @@ int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from) {
 
 Player makeRival(Realm& realm, std::int64_t id) {
     constexpr int kGreen = 2, kRed = 6;
-    const int place = rivalPlace(id), level = levelOf(place);
+    const int place = rivalPlace(id), level = levelOf(realm, place);
     const int quality = std::min(kGreen + 1 + level / 20, kRed);
     const auto name = nameOf(id, realm.tables);
 

@@ -3,9 +3,9 @@
 
 #include "standin/Others.h"
 
-// Players without a client: some hundreds on each server. All of one follows from his place among them, and
-// nothing is kept of him: the realm makes him anew for each request that needs him, lined up and dressed like
-// everybody else.
+// Players without a client: some hundreds on each server. All of one follows from his place among them and
+// from the age of the world, and nothing is kept of him: the realm makes him anew for each request that needs
+// him, lined up and dressed like everybody else.
 //
 //     Player& rival = *player.realm.findById(rivalId(17));  // the 17th strongest
 //     introduce(player, rival);  // the client can show whom a list names by his id
@@ -15,7 +15,7 @@ constexpr int kHomeServer = 1, kServers = 2;  // the iServerId of the first, and
 
 std::int64_t rivalId(int place, int server = kHomeServer);  // from 1, the strongest
 int rivalPlace(std::int64_t id);                            // 0: he is none
-int firstRival(int level);  // the place of the strongest who isn't above that level
+int firstRival(Realm& realm, int level);  // the place of the strongest who isn't above that level
 // The place of the first, from there on, who isn't worth more than that; the last one if all are.
 int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from = 1);
 int serverOf(std::int64_t id);  // of a rival, or of a player

@@ -1,3 +1,4 @@
+#include "framework/util/BaseTools.h"
 #include "social/GeneralPlayerPool.h"
 #include "standin/Battle.h"
 #include "standin/Progress.h"
@@ -20,6 +21,19 @@ TEST_F(RivalsTest, EachHasANameAndIsNearlyAsStrongAsHisPlace) {
         EXPECT_GT(power, 0) << place;
         before = power;
     }
+}
+
+TEST_F(RivalsTest, TheyGrowButForTheLast) {
+    const auto levels = [this] {
+        std::vector<int> levels;
+        for (const int place : {1, 100, kRivals}) levels.push_back(realm->findById(rivalId(place))->level());
+        return levels;
+    };
+    auto& player = makeRole("minh");
+    const auto before = levels();
+    realm->ahead += 8 * BaseTools::kDay;
+    ASSERT_EQ(ask(player, PING), OR_Succeed);
+    EXPECT_EQ(levels(), (std::vector{before[0] + 3, before[1] + 3, before[2]}));
 }
 
 TEST_F(RivalsTest, WhatHappensToOneIsForgotten) {
