@@ -6,8 +6,10 @@
 void f_ShowAwardEntry(UIPart& cell, const AwardEntry& entry) {
     using enum EM_AwardGetState;
     cell.f_SetText("Name", entry.name);
-    cell.f_SetActive("Progress", entry.target > 0);
-    if (entry.target > 0) {
+    // A full bar never stands beside what can't be had, because its time is over.
+    const bool isCounted = entry.target > 0 && (entry.state != Lock || entry.current < entry.target);
+    cell.f_SetActive("Progress", isCounted);
+    if (isCounted) {
         const int current = std::min(entry.current, entry.target);
         cell.f_Set("Progress", "value", static_cast<double>(current) / entry.target);
         cell.f_SetText("Progress",

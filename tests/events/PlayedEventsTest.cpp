@@ -184,6 +184,22 @@ TEST_F(PlayedEventsTest, TheHotSaleGivesTheCarnivalBack) {
     EXPECT_TRUE(isOpen("MainMenu"));
 }
 
+TEST_F(PlayedEventsTest, AfterTheCarnivalNoFullBarStandsBesideWhatIsLocked) {
+    constexpr int kFromThirdToEighth = 5;
+    play();
+    enter("Seven", "SevenDayActivityPage");
+    servers->set(fmt::format("later={}", kFromThirdToEighth * BaseTools::kDay));
+    const auto login = [] {
+        const auto tasks = widget("SevenDayActivityPage/ItemParent1")->children();
+        const auto task = std::ranges::find_if(
+            tasks, [](const auto& each) { return each->find("Name")->text() == "Đăng nhập ngày 7"; });
+        return task == tasks.end() ? Ref<SceneObject>() : *task;
+    };
+    ASSERT_TRUE(until([=] { return login() && !isOpen("WaitTipPage"); }));
+    EXPECT_TRUE(login()->find("Wait")->active());
+    EXPECT_FALSE(login()->find("Progress")->active());
+}
+
 TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
     play();
     enter("ValentinesDay", "ValentinesDayPage");
