@@ -14,6 +14,7 @@
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "tables/ShopTables.h"
 #include "tools/TableSource.h"
 
 namespace {
@@ -182,6 +183,12 @@ TEST_F(SampleWorld, EveryReferenceLeadsToARow) {
 TEST_F(SampleWorld, PiecesOfTreasuresFitTheMessagesAboutThem) {
     for (const auto& piece : pool_.m_TreasureFragmentsSC.f_GetAll())
         EXPECT_LE(piece.iId, std::numeric_limits<std::int16_t>::max()) << piece.szName;
+}
+
+// One that has a single price is left out there.
+TEST_F(SampleWorld, TheShopShowsAllItsGoods) {
+    for (const auto& goods : pool_.m_ShopResourceSC.f_GetAll())
+        EXPECT_TRUE(goods.szNewNum.find(';') != goods.szNewNum.npos) << goods.szName;
 }
 
 TEST_F(SampleWorld, EveryTextThatThePagesShowIsThere) {
