@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/data/HeroName.h"
 #include "framework/util/BaseTools.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
@@ -35,8 +36,7 @@ FightRole FightRole::f_Find(const FightRoleMsg& role, std::string_view playerNam
     }
     const auto& card = *tables().m_CardSC.f_GetSC(role.templateId);
     const auto* dress = tables().m_FashionableDressSC.f_GetSC(role.dressId);
-    const bool isPlayer = card.iCardType == 1 && !playerName.empty();
-    return {std::string(isPlayer ? playerName : card.szName),
+    return {f_GetHeroName(card, playerName),
             card.iId,
             card.iImportant,
             card.iCardCamp,

@@ -12,8 +12,8 @@ class PageToFight : public PageWith<Param> {
 protected:
     // For the request: the fight begins as soon as the server has computed it. What else the server tells of
     // it is shown after it.
-    SocketCallbackDT f_Fight() {
-        DataPool::m_BattleDataPool->f_Clear();  // one that nobody saw may still lie there
+    SocketCallbackDT f_Fight(std::string_view rivalName = {}) {
+        DataPool::m_BattleDataPool->f_Clear(rivalName);  // one that nobody saw may still lie there
         RuntimeValues::m_isFightAsked = true;
         const auto answer = this->f_Answer(&PageToFight::begin, &PageToFight::refused);
         return {Callback<>([=] {

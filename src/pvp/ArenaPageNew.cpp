@@ -127,7 +127,9 @@ protected:
     virtual void f_Challenge(const ArenaPoolDT& rival) {
         if (!f_IsEnoughMoney(eUserAttr_Vigor, kVigor, true)) return;
         if (pool_.f_CheckChallengeRankLimit(rival.m_iRank)) return Ui_Trip(tr(kTooGood));
-        pool_.f_ArenaChallenge(rival, isSelf(rival), f_Fight());
+        const auto madeUp =
+            isSelf(rival) ? LocalDataTools::f_GetLocalData(kArenaFakePlayerName) : std::string();
+        pool_.f_ArenaChallenge(rival, isSelf(rival), f_Fight(madeUp));
     }
     // His rank may have changed meanwhile, or by a fight whose answer was lost.
     void f_Refused(int result) override {

@@ -1,5 +1,6 @@
 #include "pvp/CardBattleChallengePage.h"
 
+#include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
@@ -9,6 +10,7 @@
 #include "framework/util/BaseTools.h"
 #include "pvp/CrossFighter.h"
 #include "pvp/PageNames.h"
+#include "pvp/RivalHeroes.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
@@ -19,13 +21,6 @@ constexpr std::string_view kNoTeam = "Đội hình không hợp lệ";
 CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 bool hasTeam() { return pool().DefClothList() != CardBattleCloth{}; }
 int secondsToRefresh() { return GameTools::f_GetSecondsUntil(pool().m_NextRefreshEnemy); }
-
-AwardList heroesOf(const CardBattleCloth& cloth) {
-    AwardList heroes;
-    for (const int card : cloth)
-        if (tables().m_CardSC.f_GetSC(card)) heroes.emplace_back(EM_ResourceType::Card, card, 0);
-    return heroes;
-}
 }  // namespace
 
 void CardBattleChallengePage::f_Init() {
@@ -41,7 +36,7 @@ void CardBattleChallengePage::f_Show() {
     const auto& info = pool().m_Info();
     const auto battle = CardBattlePool::f_GetBattleTime();
     const auto ends = (battle.end - GameTools::f_GetZeroTimestamp(battle.begin)) / 60;  // midnight is hour 24
-    f_SetResources("mClothGrid", heroesOf(pool().DefClothList()));
+    f_SetResources("mClothGrid", f_GetHeroesOf(DataPool::m_UserData->m_szRoleName, pool().DefClothList()));
     f_SetText("mChallengeTimes",
               fmt::format("Lượt khiêu chiến hôm nay：[good]{} [-]lần", int{info.iBattleTimes}));
     f_SetText("mChallengeEndTime",
@@ -56,8 +51,9 @@ void CardBattleChallengePage::f_Show() {
 void CardBattleChallengePage::showEnemy(UIPart& cell, const CardBattleEnemyPoolDT& enemy) {
     cell.f_SetText("mServerName",
                    tables().m_ServerInforSC.f_GetText(enemy.ServerId, &ServerInforDT::szChannel));
-    cell.f_SetText("mPlayerName", std::string(enemy.PlayerName));
-    cell.f_SetResources("mGrid", heroesOf(enemy.ClothPoolDtList));
+    const std::string name = enemy.PlayerName;
+    cell.f_SetText("mPlayerName", name);
+    cell.f_SetResources("mGrid", f_GetHeroesOf(name, enemy.ClothPoolDtList));
     cell.f_RegClickEvent("mBtnChallenge", &CardBattleChallengePage::challenge, enemy);
 }
 void CardBattleChallengePage::showWait() {

@@ -9,6 +9,7 @@
 #include "pvp/GrabTreasurePool.h"
 #include "pvp/PageNames.h"
 #include "pvp/RandName.h"
+#include "pvp/RivalHeroes.h"
 #include "shop/RechargePool.h"
 #include "tables/EquipTables.h"
 #include "tables/GeneralTables.h"
@@ -68,20 +69,18 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     }
     void showOpponent(UIPart& cell, const Opponent& opponent) {
         const auto& [robot, name, level] = opponent;
-        AwardList heroes;
-        for (const auto& hero : robot.tempCardIDArray)
-            if (hero > 0) heroes.emplace_back(EM_ResourceType::Card, hero, 0);
         cell.f_SetText("LabelRobotName", name);
         cell.f_SetText("LabelRobotLevel", fmt::format("Cấp {}", level));
-        cell.f_SetResources("RoleRoot", heroes);
-        cell.f_RegClickEvent({{"BtnGrab", &SelectOpponentPage::grab, robot},
+        cell.f_SetResources("RoleRoot", f_GetHeroesOf(name, robot.tempCardIDArray));
+        cell.f_RegClickEvent({{"BtnGrab", &SelectOpponentPage::grab, opponent},
                               {"BtnFiveGrab", &SelectOpponentPage::grabFive, robot}});
     }
 
     bool hasVigor() { return f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, true); }
-    void grab(const GrabTreasureRobotNode& robot) {
+    void grab(const Opponent& opponent) {
         if (hasVigor())
-            DataPool::m_GrabTreasurePool->f_GrabTreasure(f_Param().fragment->iId, robot, f_Fight());
+            DataPool::m_GrabTreasurePool->f_GrabTreasure(f_Param().fragment->iId, opponent.robot,
+                                                         f_Fight(opponent.name));
     }
     void grabFive(const GrabTreasureRobotNode& robot) {
         if (!hasVigor() || !mayGrabFive()) return;

@@ -1,3 +1,4 @@
+#include "core/data/HeroName.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -72,9 +73,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
 
     void showHero(const ViewPlayerTeamPoolDT& hero) {
         const auto& card = *cardOf(hero);
-        const bool isPlayer = player_ && position_ == eFormationPos_Main;
-        std::string name(card.szName);
-        if (isPlayer) name = player_->m_UserView.m_szName;
+        auto name = f_GetHeroName(card, player_ ? std::string(player_->m_UserView.m_szName) : "");
         if (const int steps = hero.miEvolveLv()) name += fmt::format(" +{}", steps);
         f_SetText("LabelCardName", f_GetImporentForName(card.iImportant, name));
         f_SetText("LabelGetCardType", f_GetCardFightType(card.iCardFightType));

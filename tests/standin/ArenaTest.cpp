@@ -1,3 +1,4 @@
+#include "battle/BattleDataPool.h"
 #include "core/data/GloConfig.h"
 #include "dungeon/GuidancePool.h"
 #include "pvp/ArenaPool.h"
@@ -240,10 +241,12 @@ TEST_F(ArenaNewcomerTest, TheFirstOpponentIsHimself) {
     ASSERT_TRUE(leadsTo(2003));
     touch("ArenaPageNew/SpriteHead");
     ASSERT_TRUE(leadsTo(2004));
-    EXPECT_NE(entry(kSelf, "mNameLabel")->text(), "Minh");
+    const auto name = entry(kSelf, "mNameLabel")->text();
+    EXPECT_NE(name, "Minh");
     touch(fmt::format("ArenaPageNew/ArenaGrid/{}/mChallengeBtn", kSelf));
     fight();
     EXPECT_TRUE(DataPool::m_ArenaPool->m_ArenaRet->isWin);
+    EXPECT_EQ(std::string(DataPool::m_BattleDataPool->m_Fight()->head.szRivalName), name);
 
     open(UIPageName::ArenaPageNew);
     ASSERT_TRUE(leadsTo(2005));

@@ -1,3 +1,4 @@
+#include "battle/BattleDataPool.h"
 #include "core/ui/UIHoldings.h"
 #include "items/BaseGoodsPool.h"
 #include "pvp/GrabTreasureParams.h"
@@ -65,6 +66,26 @@ TEST_F(RaidsTest, AllPiecesComeByThemselvesAndMakeTheTreasure) {
     EXPECT_EQ(f_GetGoodNum(Treasure, kDrum), drums + 1);
     EXPECT_EQ(pieces(), 0);
     EXPECT_TRUE(isOpen("GainEquipShowPage"));
+}
+
+TEST_F(RaidsTest, AnOpponentHasOneName) {
+    open(GrabTreasureParam{kDrum});
+    touch("GrabTreasurePage/Piece0");
+    ASSERT_EQ(answer(CS_GrabTreasureInfo), OR_Succeed);
+    const auto entry = widget("SelectOpponentPage/ItemParent/0");
+    const auto name = entry->find("LabelRobotName")->text();
+    const auto isHimself = [&](const Ref<SceneObject>& hero) {
+        return hero->find("Icon")->text("name") == name;
+    };
+    const auto heroes = entry->find("RoleRoot")->children();
+    const auto own = std::ranges::find_if(heroes, isHimself);
+    ASSERT_NE(own, heroes.end());
+    click((*own)->find("Icon"));
+    EXPECT_EQ(widget("ResourceCommonItemDetailPage/Icon")->text("name"), name);
+    touch("ResourceCommonItemDetailPage/BtnClose");
+    touch("SelectOpponentPage/ItemParent/0/BtnGrab");
+    ASSERT_EQ(answer(CS_GrabTreasure), OR_Succeed);
+    EXPECT_EQ(std::string(DataPool::m_BattleDataPool->m_Fight()->head.szRivalName), name);
 }
 
 TEST_F(RaidsTest, RaidsThatBringNoResultEnd) {

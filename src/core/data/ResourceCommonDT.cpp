@@ -1,6 +1,7 @@
 #include "core/data/ResourceCommonDT.h"
 
 #include "core/data/Currency.h"
+#include "core/data/HeroName.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
@@ -42,8 +43,8 @@ void showHero(ResourceCommonDT& hero) {
     const auto* card = tables().m_CardSC.f_GetSC(hero.mResourceId);
     if (!card) return;
     hero.mIcon = f_GetLook(*card).icon;
-    const bool isPlayer = hero.mResourceType == EM_ResourceType::Card && card->iCardType == 1;
-    if (isPlayer) hero.mName = DataPool::m_UserData->m_szRoleName;
+    if (hero.mResourceType == EM_ResourceType::Card)
+        hero.mName = f_GetHeroName(*card, DataPool::m_UserData->m_szRoleName);
 }
 }  // namespace
 
