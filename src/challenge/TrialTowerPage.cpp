@@ -144,6 +144,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     void challenge() { pool_.f_Challeng(f_Fight()); }
     void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::f_Show)); }
     void askForSweep() {
+        if (pool_.Max <= 1) return Ui_Trip("Chưa vượt tầng nào để quét");
         if (pool_.NowTower >= pool_.Max) return Ui_Trip("Không thể quét, đã đạt tầng cao nhất hiện tại");
         if (tokens(TrialTowerPool::kSweepToken) < 1) return Ui_Trip("Không đủ vật phẩm quét");
         f_OpenPage(PopupMenuGoodsParams{

@@ -234,7 +234,9 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const auto* place = selected();
         if (!place) return;
         const auto better = DataPool::m_TeamPool->f_GetEquipOneKey(*place);
-        if (better == TeamPool::Parts{}) return Ui_Trip(tr(kBestWorn));
+        const bool isNaked = place->m_aEqupId == decltype(place->m_aEqupId){};
+        if (better == TeamPool::Parts{})
+            return Ui_Trip(isNaked ? "Bạn chưa có trang bị nào để mặc" : tr(kBestWorn));
         DataPool::m_TeamPool->f_ChangeEquipOneKey(place->iId, better,
                                                   f_Answer(&LineUpPage::dressed, &LineUpPage::notDressed));
     }

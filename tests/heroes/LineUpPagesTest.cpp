@@ -62,6 +62,17 @@ TEST_F(LineUpPagesTest, OneKeyBringsAllEquipmentToOneLevelForWhatItHasSaid) {
     EXPECT_LT(money(), had);
 }
 
+TEST_F(LineUpPagesTest, WhoOwnsNothingIsNotPraisedForIt) {
+    game.say(SC_FormationInfo, kChanged, 1, TeamPoolDT{u8{3}, (*player)[kLineup].find(3)->m_iCardId, {}});
+    for (const auto* piece : std::vector(DataPool::m_EquipPool->f_GetAll()))
+        game.say(SC_EquipRemove, piece->iId);
+    for (const auto* piece : std::vector(DataPool::m_TreasurePool->f_GetAll()))
+        game.say(SC_TreasureRemove, piece->iId);
+    open(LineUpPageParam{3});
+    touch("LineUpPage/BtnEquipOneKey");
+    EXPECT_EQ(tips(), std::vector<std::string>{"Bạn chưa có trang bị nào để mặc"});
+}
+
 TEST_F(LineUpPagesTest, WhoStandsByIsWithdrawnAndCanBeLinedUpAgain) {
     const auto standBy = [this] { return std::int64_t{team.m_ReinforceCardId()[0]}; };
     open(LineUpPageParam{eFormationPos_Reinforce});
