@@ -1,8 +1,10 @@
 #include "activities/OnlineVipAwardPool.h"
 
+#include "activities/OnlineAwardPool.h"
 #include "core/Messages.h"
 #include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
+#include "tables/SCPool.h"
 
 OnlineVipAwardPool::OnlineVipAwardPool() {
     GameSocket::GetInstance().f_AddListener(SC_EventOnlineVipInfo, this,
@@ -18,6 +20,13 @@ void OnlineVipAwardPool::f_QueryInfo(SocketCallbackDT callbacks) {
 
 void OnlineVipAwardPool::f_GetAward(int id, SocketCallbackDT callbacks) {
     f_Request(CS_GetEventOnlineVipAward, CreateSocketBuf(id), std::move(callbacks));
+}
+
+const OnlineVipAwardDT* OnlineVipAwardPool::f_GetDue() const {
+    const int online = DataPool::m_OnlineAwardPool->m_timeSecondToday();
+    for (const auto& award : tables().m_OnlineVipAwardSC.f_GetAll())
+        if (f_IsOpen() && !CheckGetAward(award.iId) && online >= award.iTime * 60) return &award;
+    return nullptr;
 }
 
 const PoolOf onlineVipAwardPool(DataPool::m_OnlineVipAwardPool);

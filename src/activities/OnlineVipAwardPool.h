@@ -10,6 +10,8 @@ enum : int {
     SC_EventOnlineVipInfo = 36210,
 };
 
+struct OnlineVipAwardDT;
+
 struct EventOnlineVipInfoMsg {
     i32 itype;
     std::array<i32, 4> idata;  // above 0: that award is taken
@@ -28,6 +30,7 @@ public:
 
     bool f_IsOpen() const { return info_.ievent >= 1; }
     bool CheckGetAward(int id) const { return info_.idata.at(static_cast<std::size_t>(id - 1)) > 0; }
+    const OnlineVipAwardDT* f_GetDue() const;  // which he can take now, or null
 
 private:
     EventOnlineVipInfoMsg info_;

@@ -31,15 +31,10 @@ class OnlineVipPage : public UIFramwork {
     }
     void f_Show() override {
         f_Fill("GoodsParent", tables().m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);
-        f_Set("GetBtn", "grey", !due());
+        f_Set("GetBtn", "grey", !pool_.f_GetDue());
     }
     static int secondsLeft(const OnlineVipAwardDT& award) {
         return std::max(0, award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday());
-    }
-    const OnlineVipAwardDT* due() const {
-        for (const auto& award : tables().m_OnlineVipAwardSC.f_GetAll())
-            if (!pool_.CheckGetAward(award.iId) && !secondsLeft(award)) return &award;
-        return nullptr;
     }
     void showAward(UIPart& cell, const OnlineVipAwardDT& award) {
         const bool isTaken = pool_.CheckGetAward(award.iId);
@@ -51,7 +46,8 @@ class OnlineVipPage : public UIFramwork {
                        isTaken ? "[good]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
     }
     void take() {
-        if (const auto* award = due()) pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));
+        if (const auto* award = pool_.f_GetDue())
+            pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));
     }
     void taken(const OnlineVipAwardDT* award) {
         f_Show();

@@ -107,6 +107,7 @@ MenuEntries entries() {
          .timer = nextOnlineAward,
          .isDialog = true,
          .isShown = hasOnlineAward,
+         .hasReddot = [] { return DataPool::m_OnlineVipAwardPool->f_GetDue() != nullptr; },
          .refresh = [] { DataPool::m_OnlineVipAwardPool->f_QueryInfo(); }},
     };
 }

@@ -21,7 +21,9 @@ MenuEntries entries() {
          .text = "Treo Máy",
          .sprite = std::string(UIPageName::AFKInfoPage),
          .openFrom = GameTools::f_GetGameParam(kAFKLevel).iParam2,
-         .entered = openAFK},
+         .hasReddot = [] { return DataPool::m_AFKPool->afkTime() == DataPool::m_AFKPool->f_GetMostTime(); },
+         .entered = openAFK,
+         .refresh = [] { DataPool::m_AFKPool->f_QueryAFKTimeInfo({}); }},
     };
 }
 

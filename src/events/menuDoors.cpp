@@ -83,6 +83,13 @@ MenuEntry entryOf(const EventTimeDT& event) {
                 [&event] { return event.szNameConst == UIPageName::LevelGiftPage && offersLevelGift(); }};
 }
 
+template <class Pool>
+bool hasBox(const Pool& pool, int boxes) {
+    while (boxes > 0)
+        if (pool.f_GetBoxInfo(--boxes).mBoxState == EM_AwardGetState::CanGet) return true;
+    return false;
+}
+
 // And for a day more.
 bool isSevenStarSeason() {
     return GameSocket::GetInstance().f_GetServerTime() <
@@ -121,7 +128,9 @@ MenuEntries entries() {
          .page = UIPageName::ValentinesDayPage,
          .isShown = &ValentinesDayPool::f_IsOpen,
          .openFrom = festivalLevel,
-         .closedText = kFestivalClosed},
+         .closedText = kFestivalClosed,
+         .hasReddot = [] { return hasBox(*DataPool::m_ValentinesDayPool, 4); },
+         .refresh = [] { DataPool::m_ValentinesDayPool->f_ValentinesInfo(); }},
         {.widget = "BtnRankGift",
          .grid = MenuGrid::Top,
          .text = "Quà Mới",
@@ -133,7 +142,9 @@ MenuEntries entries() {
          .grid = MenuGrid::Events,
          .text = "Thần Trang",
          .page = UIPageName::LimitGodEquipActPage,
-         .isShown = [] { return DataPool::m_GodDressPool->f_GetCur() != nullptr; }},
+         .isShown = [] { return DataPool::m_GodDressPool->f_GetCur() != nullptr; },
+         .hasReddot = [] { return hasBox(*DataPool::m_GodDressPool, 4); },
+         .refresh = [] { DataPool::m_GodDressPool->f_QueryGodDressInfo({}); }},
         {.widget = "TurntableBtn",
          .grid = MenuGrid::Events,
          .text = "Vòng Quay",
@@ -143,7 +154,9 @@ MenuEntries entries() {
              [] {
                  return GameTools::f_GetGameParam(eParam_Turntable).iParam4 == 0 &&
                         DataPool::m_TurntablePool->f_GetOpenTime();
-             }},
+             },
+         .hasReddot = [] { return hasBox(*DataPool::m_TurntablePool, 6); },
+         .refresh = [] { DataPool::m_TurntablePool->f_QueryTurntableBoxInfo({}); }},
         {.widget = "SevenStar",
          .grid = MenuGrid::Events,
          .text = "Thất Tinh",
@@ -154,7 +167,9 @@ MenuEntries entries() {
          .grid = MenuGrid::Events,
          .text = "Giảm Giá",
          .page = UIPageName::TimeDiscountPage,
-         .isShown = &TimeDiscountPool::f_CheckOpenTimeLimitActTime},
+         .isShown = &TimeDiscountPool::f_CheckOpenTimeLimitActTime,
+         .hasReddot = [] { return DataPool::m_TimeDiscountPool->m_GetState; },
+         .refresh = [] { DataPool::m_TimeDiscountPool->f_ChargeInfo({}); }},
     };
     findNews();
     for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));

@@ -8,6 +8,7 @@
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionPlayerPool.h"
@@ -176,6 +177,19 @@ void LegionInfor::f_SendSacrificeInfo() {
 }
 void LegionInfor::f_SendSacrifice(int type, SocketCallbackDT callbacks) {
     f_Request(CS_LegionSacrifice, CreateSocketBuf(static_cast<std::uint8_t>(type)), std::move(callbacks));
+}
+EM_AwardGetState LegionInfor::f_GetSacrificeBox(int box) const {
+    using enum EM_AwardGetState;
+    const auto* own = f_getUserLegion();
+    const auto* awards = own ? tables().m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
+    if (!awards) return Invalid;
+    if (BitTools::Digit(self_.SacrificeAward, box + 1, 4)) return AlreadyGet;
+    return sacrifice_.uSacrifice >= awards->aBox.at(static_cast<std::size_t>(box)).iNeedNum ? CanGet : Lock;
+}
+bool LegionInfor::f_HasSacrificeBox() const {
+    for (int box = 0; std::cmp_less(box, std::tuple_size_v<decltype(LegionAwardDT::aBox)>); ++box)
+        if (f_GetSacrificeBox(box) == EM_AwardGetState::CanGet) return true;
+    return false;
 }
 void LegionInfor::f_SendGetBox(int box, SocketCallbackDT callbacks) {
     f_Request(CS_LegionSacrificeAward, CreateSocketBuf(static_cast<std::uint8_t>(box)), std::move(callbacks));

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
 #include "core/data/DailyQuery.h"
 #include "core/data/PagedList.h"
@@ -101,6 +102,8 @@ public:
     void f_SendSacrificeInfo();  // asks for it anew
     const LegionSacrificeMsg& m_LegionSacrifice() const { return sacrifice_; }
     void f_SendSacrifice(int type, SocketCallbackDT callbacks);
+    EM_AwardGetState f_GetSacrificeBox(int box) const;  // from 0
+    bool f_HasSacrificeBox() const;                     // that he can take now
     void f_SendGetBox(int box, SocketCallbackDT callbacks);
 
 private:

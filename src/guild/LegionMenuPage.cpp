@@ -75,6 +75,7 @@ class LegionMenuPage : public UIFramwork {
         const int need = f_GetLvUpExpValue(own->Lv);
         f_SetActive("Btn_LegionUp", need && own->Exp > need);
         f_SetReddot("Btn_LegionUp", mayLevelUp(false));
+        f_SetReddot("Btn_Sacrifice", legions_.f_HasSacrificeBox());
     }
     static bool mayLevelUp(bool showTip) {
         return DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::LevelUpLegion,

@@ -7,7 +7,6 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
-#include "core/util/BitTools.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionTools.h"
 #include "guild/PageNames.h"
@@ -86,27 +85,20 @@ class LegionSacrifice : public UIFramwork {
     }
 
     int progress() const { return legions_.m_LegionSacrifice().uSacrifice; }
-    EM_AwardGetState stateOf(int box) const {
-        using enum EM_AwardGetState;
-        const auto at = static_cast<std::size_t>(box);
-        if (!awards()) return Invalid;
-        if (BitTools::Digit(legions_.m_Self().SacrificeAward, box + 1, 4)) return AlreadyGet;
-        return progress() >= awards()->aBox.at(at).iNeedNum ? CanGet : Lock;
-    }
     void showBoxes() {
         const double most = awards() ? std::max(awards()->iMax, 1) : 1;
         f_Set("SacrificeSlider", "value", progress() / most);
         for (int box = 0; box < kBoxes; ++box) {
             const auto widget = fmt::format("Box{}", box);
             const int need = awards() ? awards()->aBox.at(static_cast<std::size_t>(box)).iNeedNum : 0;
-            f_ShowBox(*this, widget, EM_BoxType::Task, stateOf(box), std::to_string(need));
+            f_ShowBox(*this, widget, EM_BoxType::Task, legions_.f_GetSacrificeBox(box), std::to_string(need));
             f_Set(widget, "at", need / most);
         }
     }
     void openBox(int number) {
         if (!awards()) return;
         const auto& box = awards()->aBox.at(static_cast<std::size_t>(number));
-        f_OpenPage(AwardSubPageParam{stateOf(number),
+        f_OpenPage(AwardSubPageParam{legions_.f_GetSacrificeBox(number),
                                      std::string(box.szName),
                                      std::string(box.szPopText),
                                      {{box.goods.iType, box.goods.iId, box.goods.iNum}},
@@ -115,7 +107,8 @@ class LegionSacrifice : public UIFramwork {
     void takeBox(int number) {
         constexpr int kLocked = 714;
         f_ClosePage(AwardSubPageParam::page);
-        if (stateOf(number) == EM_AwardGetState::Lock) return Ui_Trip(tr(kLocked));  // a new day has begun
+        if (legions_.f_GetSacrificeBox(number) == EM_AwardGetState::Lock)
+            return Ui_Trip(tr(kLocked));  // a new day has begun
         legions_.f_SendGetBox(number + 1, f_AnswerGains());
     }
 

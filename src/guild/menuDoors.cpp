@@ -18,6 +18,7 @@ void askForGuild() {
     DataPool::m_LegionDungeonPool->f_InitFiniChapter({});
     DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo({});
     DataPool::m_LegionBattlePool->f_LegionBattleInit({});
+    DataPool::m_LegionInfor->f_SendSacrificeInfo();
 }
 
 MenuEntries entries() {
@@ -31,6 +32,7 @@ MenuEntries entries() {
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::LegionLevel),
          .closedText = kOpensAt,
          .reddots = {LegionApplicantList, LegionChapetAward, LegionRedPacket},
+         .hasReddot = [] { return DataPool::m_LegionInfor->f_HasSacrificeBox(); },
          .refresh =
              [] {
                  DataPool::m_LegionInfor->f_ExecuteAfterLegionInit({Callback<>(askForGuild), {}});
