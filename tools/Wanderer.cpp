@@ -29,7 +29,7 @@ void look(const SceneObject& above, const std::string& place, Sight& seen) {
         const auto here = place + '/' + child->name();
         std::string shown = ".";
         for (const auto* property : {"text", "sprite", "model", "count", "value", "maximum", "quality",
-                                     "checked", "grey", "dot", "enabled"})
+                                     "checked", "grey", "dot", "enabled", "surface"})
             if (child->has(property)) shown += fmt::format(" {}={}", property, child->text(property));
         seen[here] += std::regex_replace(shown, clock, "#");
         look(*child, here, seen);
@@ -60,13 +60,15 @@ std::string placeOf(const SceneObject& widget) {
 }
 
 bool endsGame(const SceneObject& widget) { return widget.name() == "BtnExitLogin"; }
+bool scrolls(const SceneObject& widget) { return widget.has("contentY"); }
 // One of several, and the one that is on.
 bool isChosen(const SceneObject& widget) { return widget.has("checked") && widget.isOn("checked"); }
 
 void collect(const SceneObject& above, std::vector<Ref<SceneObject>>& widgets) {
     for (const auto& child : above.children()) {
         if (!child->shown()) continue;
-        if (child->get<zqUIEventListener>() && f_CanBeTouched(*child) && !endsGame(*child))
+        if (child->get<zqUIEventListener>() && f_CanBeTouched(*child) && !endsGame(*child) &&
+            !scrolls(*child))
             widgets.push_back(child);
         collect(*child, widgets);
     }
@@ -159,8 +161,9 @@ void Wanderer::touch() {
     trouble();
     const int before = starts();
     const bool wasChosen = isChosen(*widget);
+    noteUse(*widget);
     f_Touch(f_GetCentre(*widget));
-    const bool isAnswered = seesChange(seen);
+    const bool isAnswered = seesChange(seen) || (widget && drag(*widget) && seesChange(seen));
     inVain_ = isAnswered ? 0 : inVain_ + 1;
     if (inVain_ == kMostInVain) report("nothing does anything any more");
     auto& touched = touched_[place];
@@ -171,6 +174,24 @@ void Wanderer::touch() {
         compareAnew();
     }
     readLog();
+}
+
+// Onto something else, for perhaps it wants to be moved.
+bool Wanderer::drag(const SceneObject& widget) {
+    const auto others = touchable();
+    if (others.empty()) return false;
+    const auto from = f_GetCentre(widget), to = f_GetCentre(*others[random_() % others.size()]);
+    auto& application = Application::instance();
+    application.press(from);
+    application.moveTo({(from.x + to.x) / 2, (from.y + to.y) / 2});
+    application.moveTo(to);
+    application.release(to);
+    return true;
+}
+
+void Wanderer::noteUse(const SceneObject& widget) {
+    for (auto above = widget.parent(); above; above = above->parent())
+        if (const auto* page = above->get<zqUIBase>()) used_[page->m_strMonoName()] = page->f_GetOpening();
 }
 
 // Some of what he is told is gone again a moment later.
@@ -204,8 +225,7 @@ void Wanderer::compareAnew() {
     if (pages.empty() || RuntimeValues::m_curScene != EM_Scene::GameMain) return;  // back at the login
     const Ref page = pages.back();
     const auto name = page->m_strMonoName();
-    const bool isUsed =
-        std::ranges::any_of(path_, [&](const std::string& place) { return place.starts_with(name + '/'); });
+    const bool isUsed = used_[name] == page->f_GetOpening();
     const auto openAnew = [&] {
         page->UI_HOLD({});  // which keeps its parameter
         if (!isUsed) page->UI_CLOSE({});
@@ -220,10 +240,12 @@ void Wanderer::compareAnew() {
     if (!page->f_IsOpen()) return;
     auto places = before.second;
     places.insert(now.first.begin(), now.first.end());
+    std::string first, all;
     for (const auto& [place, _] : places) {
         const auto was = at(before.second, place), is = at(now.second, place);
         if (was == is || was != at(before.first, place) || is != at(now.first, place)) continue;
-        return report(name + " shows something else when it is opened anew: " + withoutNumbers(place),
-                      "\n    " + place + "\n    was " + was + "\n    is  " + is);
+        if (first.empty()) first = withoutNumbers(place);
+        all += "\n    " + place + "\n        was " + was + "\n        is  " + is;
     }
+    if (!first.empty()) report(name + " shows something else when it is opened anew: " + first, all);
 }

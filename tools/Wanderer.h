@@ -35,6 +35,8 @@ public:
 private:
     Ref<SceneObject> choose();
     void trouble();
+    void noteUse(const SceneObject& widget);
+    bool drag(const SceneObject& widget);
     bool seesChange(const Sight& before);
     void waitForConnection();
     void compareAnew();
@@ -52,6 +54,7 @@ private:
         bool isAnswered = false;
     };
     std::map<std::string, Touched> touched_;
+    std::map<std::string, int> used_;  // pages that he has touched, and which opening that was
     int inVain_ = 0;
     std::mutex lock_;  // guards log_ alone
     std::vector<std::string> log_;

@@ -28,6 +28,6 @@ Dialog {
         objectName: "ItemGrid"
         width: parent.width; height: Math.min(3, Math.ceil(count / 2)) * cellHeight
         lines: 2; cellWidth: width / 2; cellHeight: 52
-        Item { width: parent ? parent.cellWidth : 0; height: 52; StatRow { anchors { fill: parent; leftMargin: 30; rightMargin: 30 } } }
+        StatRow { width: parent ? parent.cellWidth - 60 : 0; height: 52 }
     }
 }
