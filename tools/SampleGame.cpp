@@ -173,6 +173,8 @@ void tellAll() {
         realm.answer(player, question, ReadBuf(CreateSocketBuf(u8{1}).f_GetBuf()));
     realm.answer(player, CS_PatrolInit, ReadBuf(CreateSocketBuf(std::int64_t{0}).f_GetBuf()));
     realm.answer(player, CR_FriendsPatrol, ReadBuf(""));
+    player.tell(SC_RunningManChap,
+                listOf(std::vector<RunningManChapterPoolDT>{{{1}, {1}, {3}, {u8{1}, u8{2}, u8{5}}, {}}}));
     sample->tellNews();
     for (const auto& door : f_GetMenuEntries())
         if (door.refresh) door.refresh();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <regex>
+#include <set>
 
 #include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"
@@ -16,8 +17,9 @@ namespace {
 using Sight = Wanderer::Sight;
 
 constexpr double kGlance = .3, kAnswers = 1, kSettles = 3;  // seconds
+constexpr double kHearsTime = 35;                           // from the server, with a ping
 constexpr double kPatience = 150;  // the longest pause between two connections, and an answer
-constexpr double kRests = 20;      // then what still moves goes on for ever
+constexpr double kRests = 30;      // then what still moves goes on for ever
 constexpr int kMostInVain = 60, kDead = 5;
 constexpr int kTroubleEvery = 30;  // touches; lost more often, a connection is long in coming back
 
@@ -140,10 +142,15 @@ Ref<SceneObject> Wanderer::choose() {
     return nullptr;
 }
 
-void Wanderer::trouble() {
-    constexpr std::array kTroubles{"lose=next", "lose=next", "refuse=next:50001",
-                                   "mute=next", "drop=game", "drop=relation"};
-    if (random_() % kTroubleEvery == 0) servers_.set(kTroubles[random_() % kTroubles.size()]);
+// Gives whether hours have passed.
+bool Wanderer::trouble() {
+    constexpr std::string_view kHours = "later=21600";
+    constexpr std::array<std::string_view, 7> kTroubles{
+        kHours, "lose=next", "lose=next", "refuse=next:50001", "mute=next", "drop=game", "drop=relation"};
+    if (random_() % kTroubleEvery) return false;
+    const auto trouble = kTroubles[random_() % kTroubles.size()];
+    servers_.set(trouble);
+    return trouble == kHours;
 }
 
 void Wanderer::touch() {
@@ -158,35 +165,40 @@ void Wanderer::touch() {
     const auto place = placeOf(*widget);
     path_.push_back(place);
     if (path_.size() > 12) path_.erase(path_.begin());
-    trouble();
+    const bool isLater = trouble();
     const int before = starts();
     const bool wasChosen = isChosen(*widget);
     noteUse(*widget);
     f_Touch(f_GetCentre(*widget));
-    const bool isAnswered = seesChange(seen) || (widget && drag(*widget) && seesChange(seen));
+    const bool isAnswered = seesChange(seen) || (widget && follows(*widget));
     inVain_ = isAnswered ? 0 : inVain_ + 1;
     if (inVain_ == kMostInVain) report("nothing does anything any more");
     auto& touched = touched_[place];
     touched.isAnswered |= isAnswered || wasChosen;
     if (++touched.times >= kDead && !touched.isAnswered) report("nothing comes of touching " + place);
-    if (RuntimeValues::m_curScene == EM_Scene::GameMain && (!isOnline() || starts() != before)) {
+    if (isLater) wait_(kHearsTime);
+    if (RuntimeValues::m_curScene == EM_Scene::GameMain && (isLater || !isOnline() || starts() != before)) {
         waitForConnection();
         compareAnew();
     }
     readLog();
 }
 
-// Onto something else, for perhaps it wants to be moved.
-bool Wanderer::drag(const SceneObject& widget) {
+// Whether it can be moved, as heroes can on a battlefield.
+bool Wanderer::follows(const SceneObject& widget) {
     const auto others = touchable();
     if (others.empty()) return false;
+    const auto place = [&] { return std::pair(widget.position(), widget.parent()->position()); };
     const auto from = f_GetCentre(widget), to = f_GetCentre(*others[random_() % others.size()]);
+    const auto before = place();
     auto& application = Application::instance();
     application.press(from);
     application.moveTo({(from.x + to.x) / 2, (from.y + to.y) / 2});
     application.moveTo(to);
+    const bool isMoved = place() != before;
     application.release(to);
-    return true;
+    wait_(kAnswers);
+    return isMoved;
 }
 
 void Wanderer::noteUse(const SceneObject& widget) {
@@ -210,16 +222,16 @@ void Wanderer::waitForConnection() {
 // What the page shows at two moments, once it has come to rest. What still differs moves by itself.
 std::pair<Sight, Sight> Wanderer::watch(const SceneObject& page) {
     std::pair<Sight, Sight> seen{{}, look(page)};
-    for (double waited = 0; waited < kRests && seen.first != seen.second; waited += kAnswers) {
-        wait_(kAnswers);
+    for (double waited = 0; waited < kRests && seen.first != seen.second; waited += kSettles) {
+        wait_(kSettles);
         seen.first = std::exchange(seen.second, look(page));
     }
     return seen;
 }
 
-// It keeps its parameter when it is closed and comes back. What he may have chosen on it goes with its
-// closing, so then it is only covered for a moment. What is another at each opening, such as a player whom it
-// suggests, is no fault.
+// It keeps its parameter when it is closed and comes back. What he may have chosen on it would go with its
+// closing, so then it only asks and shows all once more. What is another at each opening, such as a player
+// whom it suggests, is no fault.
 void Wanderer::compareAnew() {
     const auto pages = zqUIManage::GetInstance().f_GetInView();
     if (pages.empty() || RuntimeValues::m_curScene != EM_Scene::GameMain) return;  // back at the login
@@ -227,9 +239,13 @@ void Wanderer::compareAnew() {
     const auto name = page->m_strMonoName();
     const bool isUsed = used_[name] == page->f_GetOpening();
     const auto openAnew = [&] {
-        page->UI_HOLD({});  // which keeps its parameter
-        if (!isUsed) page->UI_CLOSE({});
-        page->UI_UNHOLD({});
+        if (isUsed) {
+            GameSocket::GetInstance().f_Started();
+        } else {
+            page->UI_HOLD({});  // which keeps its parameter
+            page->UI_CLOSE({});
+            page->UI_UNHOLD({});
+        }
         return watch(page->object()).second;
     };
     const auto before = watch(page->object());
@@ -240,11 +256,17 @@ void Wanderer::compareAnew() {
     if (!page->f_IsOpen()) return;
     auto places = before.second;
     places.insert(now.first.begin(), now.first.end());
+    std::set<std::string> restless;
+    for (const auto& [place, _] : places)
+        if (at(before.first, place) != at(before.second, place) ||
+            at(now.first, place) != at(now.second, place))
+            restless.insert(withoutNumbers(place));
     std::string first, all;
     for (const auto& [place, _] : places) {
         const auto was = at(before.second, place), is = at(now.second, place);
-        if (was == is || was != at(before.first, place) || is != at(now.first, place)) continue;
-        if (first.empty()) first = withoutNumbers(place);
+        const auto kind = withoutNumbers(place);
+        if (was == is || restless.contains(kind)) continue;
+        if (first.empty()) first = kind;
         all += "\n    " + place + "\n        was " + was + "\n        is  " + is;
     }
     if (!first.empty()) report(name + " shows something else when it is opened anew: " + first, all);

@@ -34,9 +34,9 @@ public:
 
 private:
     Ref<SceneObject> choose();
-    void trouble();
+    bool trouble();
     void noteUse(const SceneObject& widget);
-    bool drag(const SceneObject& widget);
+    bool follows(const SceneObject& widget);
     bool seesChange(const Sight& before);
     void waitForConnection();
     void compareAnew();
