@@ -160,7 +160,8 @@ void Player::rename(std::string_view name) { (*this)[kNumbers].szRoleName = name
 
 void Player::makeRole(int type, std::string_view name) {
     constexpr int kGreen = 1000, kPurple = 1004;
-    const int hero = (realm.startLevel > 1 ? kPurple : kGreen) + type;
+    const bool isRich = realm.startLevel > 1 && realm.startsRich;
+    const int hero = (isRich ? kPurple : kGreen) + type;
     beginDay();
     auto& numbers = (*this)[kNumbers];
     numbers.createTime = realm.now();
@@ -169,7 +170,7 @@ void Player::makeRole(int type, std::string_view name) {
     give(EM_ResourceType::Card, hero, 1);
     this->hero().m_iLv = realm.startLevel;
     Feature::follow(RoleMade, *this);
-    if (realm.startLevel > 1) Feature::follow(SampleMade, *this);
+    if (isRich) Feature::follow(SampleMade, *this);
 }
 
 int Player::money(EM_UserAttrType kind) {

@@ -14,7 +14,8 @@ public:
     explicit Realm(std::string_view tableFile) { tables.f_LoadSC(tableFile); }
 
     SCPool tables;
-    int startLevel = 1;      // of new roles. Beyond the first one they are rich
+    int startLevel = 1;      // of new roles
+    bool startsRich = true;  // beyond the first one
     bool tillHangs = false;  // it takes money, and delivers only when the client asks about the order
     int ahead = 0;           // seconds by which the clock here is ahead of the machine's
     int now() const;         // in Unix seconds

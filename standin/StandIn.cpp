@@ -120,8 +120,9 @@ bool StandIn::set(std::string_view line) {
             d_->network.setDown(which, name == "down");
         return true;
     }
-    if (name == "level") {
+    if (name == "level" || name == "grown") {
         d_->realm.startLevel = BaseTools::atoi(value);
+        d_->realm.startsRich = name == "level";
         return true;
     }
     if (name == "later") {

@@ -10,6 +10,7 @@
 // Switches change how they behave:
 //
 //     level=42           new roles begin at that level, and rich: they have something for each page to show
+//     grown=42           new roles begin at that level, and have done nothing yet
 //     later=3600         the clock here goes on by so many seconds: energy comes back, a new day begins
 //     till=hang          the till takes money and forgets to deliver until it is asked (till=: it delivers)
 //     players=FOLDER     players are kept there, and those who are there already come back

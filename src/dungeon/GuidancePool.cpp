@@ -2,8 +2,11 @@
 
 #include <algorithm>
 
+#include "challenge/PatrolPool.h"
+#include "core/data/GameConst.h"
 #include "core/data/GloConfig.h"
 #include "core/data/PoolOf.h"
+#include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
@@ -15,10 +18,16 @@
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"
 #include "dungeon/DialogParam.h"
+#include "dungeon/DungeonPool.h"
 #include "engine/Application.h"
 #include "engine/MainLoop.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
+#include "guild/LegionInfor.h"
+#include "heroes/BattleFormPool.h"
+#include "heroes/ShopLotteryPool.h"
+#include "heroes/TeamPool.h"
+#include "pvp/ArenaPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -64,6 +73,51 @@ bool isBuilt(const GuidanceTeamDT& team) {
            });
 }
 
+// What players are led to, by the widget of a team's last step. Nobody is led to what he has had already, or
+// can't have now.
+struct Aim {
+    std::string_view widget;
+    bool (*isOpen)();
+    void (*ask)(SocketCallbackDT known) = nullptr;  // the server, unless it has told
+};
+const Aim kAims[]{
+    {"DungeonChallengePage;BtnFight",
+     [] {
+         const auto* chapter = DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain);
+         return chapter && !chapter->mTollgatePassNum &&
+                !DataPool::m_DungeonPool->f_GetPassNum(eFight_DungeonMain);
+     }},
+    {"ShopPage;ObjRecruitContent/BtnOnce",
+     [] {
+         const auto* lottery = DataPool::m_ShopLotteryPool->f_GetForId(1);
+         return lottery && !lottery->totalTimes && lottery->f_GetSecondsToFree() < 0;
+     },
+     [](SocketCallbackDT known) { DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(std::move(known)); }},
+    {"SelectCardPage;List/0/BtnFight",
+     [] { return !DataPool::m_TeamPool->f_GetFormationPosCardPoolDT(eFormationPos_Assist1); }},
+    {"ArenaPageNew;Btn_Back",
+     [] {
+         return !DataPool::m_ArenaPool->m_iRank() &&
+                DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor) >= GameConst::ArenaVigorCost;
+     }},
+    {"MainMenu;Btn_Legion", [] { return !DataPool::m_LegionInfor->m_Self().legionId; },
+     [](SocketCallbackDT known) { DataPool::m_LegionInfor->f_ExecuteAfterLegionInit(std::move(known)); }},
+    {"BattleFormPage;BtnLight",
+     [] {
+         return !DataPool::m_BattleFormPool->iDestinyProgress &&
+                DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::BattleForm_CanAct);
+     },
+     [](SocketCallbackDT known) { DataPool::m_BattleFormPool->f_QueryBattleForm(std::move(known)); }},
+    {"ChallengeMenuPage;Btn_Patrol",
+     [] {
+         const auto* own = DataPool::m_PatrolPool->m_SelfPatrolDt();
+         return own && std::ranges::none_of(own->m_PatrolLands, [](const auto& land) {
+                    return land.m_State > PatrolLandState::CanAttack;
+                });
+     },
+     [](SocketCallbackDT known) { DataPool::m_PatrolPool->f_InitReddotData(std::move(known)); }},
+};
+
 Point pointIn(std::string_view text) {
     const auto numbers = BaseTools::f_String2ArrayInt(text, ",");
     return numbers.size() == 2 ? Point{double(numbers[0]), double(numbers[1])} : Point{};
@@ -81,21 +135,34 @@ GuidancePool::~GuidancePool() {
 
 // Teams are gone through in their order, and all up to the saved one are done.
 void GuidancePool::f_ChangeGuidanceType(EM_GuidanceTrigger trigger) {
+    const auto teams = tables().m_GuidanceTeamSC.f_GetAll();
+    const auto last = std::ranges::find(teams, saved_, &GuidanceTeamDT::iSave);
+    seek(trigger, last == teams.end() ? 0 : static_cast<std::size_t>(last - teams.begin()) + 1);
+}
+
+void GuidancePool::seek(EM_GuidanceTrigger trigger, std::size_t from) {
     const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
     if (step_ || !GloConfig::glo_StarGuidance ||
         level >= f_GetSysOpenLevel(EM_SysOpenLevel::GuidanceEndLevel))
         return;
     const auto teams = tables().m_GuidanceTeamSC.f_GetAll();
-    const auto last = std::ranges::find(teams, saved_, &GuidanceTeamDT::iSave);
-    const auto team =
-        std::find_if(last == teams.end() ? teams.begin() : last + 1, teams.end(), [&](const auto& next) {
-            return next.iTrigger == trigger && next.iCondition <= level && isBuilt(next);
-        });
-    if (team == teams.end()) return;
+    for (; from < teams.size(); ++from) {
+        const auto& team = teams[from];
+        if (team.iTrigger != trigger || team.iCondition > level || !isBuilt(team)) continue;
+        const auto* last = tables().m_GuidanceSC.f_GetSC(team.iSave);
+        const auto* aim = std::ranges::find(kAims, last ? last->szBtnName : "", &Aim::widget);
+        if (aim == std::end(kAims)) return begin(team);
+        const auto decide = [=, this, &team] { aim->isOpen() ? begin(team) : seek(trigger, from + 1); };
+        return aim->ask ? aim->ask({{this, decide}, {}}) : decide();
+    }
+}
+
+void GuidancePool::begin(const GuidanceTeamDT& team) {
+    if (step_) return;
     returns_ = 0;
     hasShown_ = false;
     spoken_.clear();
-    enter(*tables().m_GuidanceSC.f_GetSC(team->iGuidanceId));
+    enter(*tables().m_GuidanceSC.f_GetSC(team.iGuidanceId));
     IsEnter = nearest(*step_, isOpen);
 }
 

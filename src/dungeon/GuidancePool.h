@@ -10,6 +10,7 @@ enum : int {
 };
 
 struct GuidanceDT;
+struct GuidanceTeamDT;
 
 // What can start a team of guidance steps.
 enum EM_GuidanceTrigger {
@@ -37,6 +38,8 @@ public:
     void f_ChangeGuidanceType(EM_GuidanceTrigger trigger);
 
 private:
+    void seek(EM_GuidanceTrigger trigger, std::size_t from);
+    void begin(const GuidanceTeamDT& team);
     void look();
     void enter(const GuidanceDT& step);
     void point(SceneObject& widget);

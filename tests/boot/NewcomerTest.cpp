@@ -16,8 +16,9 @@ enum Mishap { None, GameClosed, ConnectionLost, PageLeft };
 // Somebody who has never played: he touches what he is led to, closes what lies in his way, goes on to the
 // next fight, and looks after his heroes when he has lost one.
 struct NewcomerTest : PlayFixture {
-    explicit NewcomerTest(int level = 1, Mishap mishap = GameClosed) : mishap_(mishap) {
-        servers->set(fmt::format("level={}", level));
+    explicit NewcomerTest(std::string_view beginning = "grown=1", Mishap mishap = GameClosed)
+        : mishap_(mishap) {
+        servers->set(beginning);
         GloConfig::glo_StarGuidance = true;
         logIn("minh");
         EXPECT_TRUE(choosesRole());
@@ -71,7 +72,7 @@ struct NewcomerTest : PlayFixture {
     void follow(const Ref<SceneObject>& hand) {
         const int step = DataPool::m_GuidancePool->iGuidanceID;
         click(hand);
-        if (mishap_ == None || !steps_.insert(step).second) return;
+        if (!steps_.insert(step).second || mishap_ == None) return;
         if (mishap_ == ConnectionLost) return void(servers->set("drop=game"));
         app.advance(mishap_ == PageLeft ? .05 : .6);  // the former is before a hand shows there
         if (mishap_ == PageLeft) return void(goesBack());
@@ -141,7 +142,7 @@ TEST_F(NewcomerTest, IsLedUntilHeCanGoAlone) {
 }
 
 struct CarefulNewcomerTest : NewcomerTest {
-    CarefulNewcomerTest() : NewcomerTest(1, None) {}
+    CarefulNewcomerTest() : NewcomerTest("grown=1", None) {}
 };
 TEST_F(CarefulNewcomerTest, GrowsUpByHimself) {
     playUntil([] { return level() >= 10 && !isOpen("LoadingPage"); });
@@ -151,7 +152,7 @@ TEST_F(CarefulNewcomerTest, GrowsUpByHimself) {
 
 // One who has come far since he was last led. He is shown all that has opened.
 struct LateNewcomerTest : NewcomerTest, testing::WithParamInterface<Mishap> {
-    LateNewcomerTest() : NewcomerTest(32, GetParam()) {
+    LateNewcomerTest() : NewcomerTest("grown=32", GetParam()) {
         EXPECT_TRUE(until([] { return isOpen("LoadingPage"); }));
         GameSocket::GetInstance().f_SendBuf(CS_SetNewbieStep, CreateSocketBuf(1023));
     }
@@ -160,4 +161,13 @@ TEST_P(LateNewcomerTest, IsLedToTheEndWhateverBefallsHim) {
     playUntil([] { return ledTo() == 2030; });
 }
 INSTANTIATE_TEST_SUITE_P(Newcomer, LateNewcomerTest, testing::Values(GameClosed, ConnectionLost, PageLeft));
+
+struct ExperiencedTest : NewcomerTest {
+    ExperiencedTest() : NewcomerTest("level=32", None) {}
+};
+TEST_F(ExperiencedTest, IsOnlyLedToWhatHeHasNotSeen) {
+    constexpr int kFirst = 2027, kLast = 2030;
+    playUntil([] { return ledTo() == kLast; });
+    EXPECT_GE(*steps_.begin(), kFirst);
+}
 }  // namespace

@@ -10,6 +10,7 @@
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
+#include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -38,6 +39,8 @@ struct PlayFixture : StandInFixture {
         GameSocket::Destroy();
         ChatSocket::Destroy();
         zqUIManage::GetInstance().f_Clear();
+        zqUIHoldPool::GetInstance().f_ClearHold();
+        RuntimeValues::f_ReInit();
         for (const auto& child : SceneObject::root()->children()) child->destroyNow();
         tables().m_ServerInforSC.clear();
         LoadingPage::isStartGame = ResLoadPage::isLoadResources = false;
