@@ -23,10 +23,11 @@ bool zqUIHoldPool::f_OpenOver(const zqUIBase& below, std::string_view strName, c
         inView.erase(std::next(last), inView.end());
     for (auto* page : inView) {
         const auto isOnItsWay = [=](const Held& held) { return !held.isHidden && held.page == page; };
-        if (std::ranges::any_of(held_, isOnItsWay)) continue;
-        const bool isItself = page->m_strMonoName() == strName;  // it will show something else
-        held_.push_back({page, cover, std::string(strName), isItself});
-        if (isItself) page->UI_HOLD({});
+        auto held = std::ranges::find_if(held_, isOnItsWay);
+        if (held == held_.end()) held = held_.insert(held, {page, cover, std::string(strName), false});
+        if (page->m_strMonoName() != strName) continue;
+        held->isHidden = true;  // it will show something else
+        page->UI_HOLD({});
     }
     pages.f_SendMsg(strName, BaseUIMessageDef::UI_OPEN, oData);
     const auto isOfIt = [&](const Held& held) { return held.cover == cover; };
@@ -51,12 +52,12 @@ void zqUIHoldPool::f_Closed(const std::string& name, bool wasInView) {
     const auto found = std::ranges::find_if(held_ | std::views::reverse, isOfIt);
     if (found == held_.rend()) return;
     if (found->by == name) return giveBack(found->cover);
-    if (wasInView) return;  // it stands further down, too, and comes back there
+    if (wasInView && found->isHidden) return;  // it stands further down, too, and comes back there
     // It went while it was covered: what it gives back is now behind the page that covers it.
     const Held gone = *found;
-    held_.erase(std::next(found).base());
-    const auto below = std::ranges::find(held_ | std::views::reverse, name, &Held::by);
-    if (below == held_.rend()) return;
+    const auto above = held_.erase(std::next(found).base());
+    const auto below = std::find_if(std::reverse_iterator(above), held_.rend(), isOfIt);
+    if (below == held_.rend() || below->by != name) return;
     for (const int cover = below->cover; auto& held : held_)
         if (held.cover == cover || held.cover == gone.cover) held.cover = cover, held.by = gone.by;
 }
@@ -66,9 +67,16 @@ void zqUIHoldPool::giveBack(int cover) {
         std::ranges::stable_partition(held_, [=](const Held& held) { return held.cover != cover; });
     const std::vector<Held> covered(rest.begin(), rest.end());
     held_.erase(rest.begin(), rest.end());
-    for (const auto& held : covered)
-        if (held.page && held.isHidden)
-            guarded(held.page->m_strMonoName(), [&] { held.page->UI_UNHOLD({}); });
+    int below = 0;
+    for (const auto& held : covered) {
+        if (!held.page) continue;
+        if (held.page->f_GetOpening() < below) {  // that one was opened anew in the meantime
+            held.page->object().raise();
+            held.page->zqUIBase::UI_OPEN({});
+        }
+        below = held.page->f_GetOpening();
+        if (held.isHidden) guarded(held.page->m_strMonoName(), [&] { held.page->UI_UNHOLD({}); });
+    }
 }
 
 void zqUIHoldPool::f_Hold(zqUIBase& tccUIBase) {

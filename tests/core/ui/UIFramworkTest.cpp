@@ -223,6 +223,26 @@ TEST_F(WayBackTest, WhatADialogStandsOnGoesAndComesWithIt) {
     f_OpenPage(PageCall::f_ByName("PlaceB", Place{"dialog"}));
     over("PlaceB", "PlaceC");
     EXPECT_EQ(goBack(), "C AB A ");
+    f_OpenPage(Place{"1"});
+    f_OpenPage(PageCall::f_ByName("PlaceB", Place{"dialog"}));
+    over("PlaceB", "PlaceC");
+    over("PlaceC", "PlaceA", {"2"});
+    EXPECT_EQ(goBack(), "A C AB A ");
+}
+
+TEST_F(WayBackTest, APageMayLeadBackToTheOneThatItWouldCover) {
+    over("PlaceA", "PlaceC");
+    over("PlaceC", "PlaceB", {"", Place::GoOn});
+    EXPECT_EQ(goBack(), "C C A ");
+}
+
+TEST_F(WayBackTest, ADialogThatGoesOnTakesNothingFromItsOwnWayBack) {
+    over("PlaceA", "PlaceC");
+    over("PlaceC", "PlaceA", {"2"});
+    f_OpenPage(PageCall::f_ByName("PlaceC", Place{"dialog"}));
+    const auto next = PageCall::f_ByName("PlaceB", Place{});
+    dynamic_cast<PlacePage&>(*pages.f_GetUIHandler("PlaceC")).f_GoOn(next);
+    EXPECT_EQ(goBack(), "B A C A ");
 }
 
 TEST_F(WayBackTest, APageThatIsOpenedOverItselfShowsBothInTurn) {
