@@ -21,6 +21,9 @@ class AFKPInfoPage : public UIFramwork {
                          {"BtnGet", &AFKPInfoPage::collect}});
     }
     void f_RegEvent() override { f_Every(1, &AFKPInfoPage::f_Show); }
+    void f_Ask() override {
+        if (f_AsksAgain()) DataPool::m_AFKPool->f_QueryAFKTimeInfo(f_Answer(&AFKPInfoPage::f_Show));
+    }
 
     void f_Show() override {
         const auto& pool = *DataPool::m_AFKPool;

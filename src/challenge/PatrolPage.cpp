@@ -123,6 +123,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     void goHome() {
         Ui_Trip(tr(kHome));
         visit(DataPool::m_UserData->m_iUserId);
+        pool_.f_PatrolInit(0, {});  // the connection may have been lost while he was away
     }
 
     // Seconds until the server is asked once more.

@@ -22,6 +22,9 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
         f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
     }
     void f_RegEvent() override { f_GetObject("FriendItemParent")->scrollTo(0); }
+    void f_Ask() override {
+        if (f_AsksAgain()) pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolVisitFriendPage::f_Show));
+    }
     void f_Show() override {
         const auto& friends = pool_.m_FriendInfoList();
         f_Fill("FriendItemParent", friends, &PatrolVisitFriendPage::showFriend);

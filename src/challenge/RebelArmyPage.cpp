@@ -88,21 +88,15 @@ private:
                          {"DPSRank_Btn", &RankPanel::choose, Damage},
                          {"RankAwad_Btn", &RankPanel::choose, Award}});
     }
-    void f_RegEvent() override { choose(Exploit); }
+    void f_RegEvent() override { type_ = Exploit; }
+    void f_Ask() override {
+        if (type_ == Award) return;
+        pool_.f_CrusadeRebelInit();
+        type_ == Damage ? pool_.f_CrusadeRebelDPSRank() : pool_.f_CrusadeRebelExploitRank();
+    }
     void choose(Type type) {
         type_ = type;
-        best_ = {};
-        if (type != Award) {
-            pool_.f_CrusadeRebelInit(f_Later<>(&RankPanel::f_Show));
-            const auto told = f_Later<const CrusadeRebelRankMsg&>(&RankPanel::onTold, type);
-            type == Damage ? pool_.f_CrusadeRebelDPSRank(told) : pool_.f_CrusadeRebelExploitRank(told);
-        }
-        f_Show();
-    }
-    // Both may be on their way.
-    void onTold(Type type, const CrusadeRebelRankMsg& best) {
-        if (type != type_) return;
-        best_ = best;
+        f_Ask();
         f_Show();
     }
 
@@ -114,7 +108,7 @@ private:
         if (type_ == Award)
             return f_Fill("RankAward", tables().m_RebelArmyRankAwardSC.f_GetAll(), &RankPanel::showBand);
         std::vector<CrusadeRebelRankInfo> there;
-        for (const auto& each : best_.Info)
+        for (const auto& each : (type_ == Damage ? pool_.m_BestByDamage : pool_.m_BestByExploit).Info)
             if (each.userId) there.push_back(each);
         f_Fill("PlayerParent", there, &RankPanel::showPlayer);
         showOwn();
@@ -149,7 +143,6 @@ private:
 
     RebelArmyPool& pool_ = *DataPool::m_RebelArmyPool;
     Type type_ = Exploit;
-    CrusadeRebelRankMsg best_;
 };
 
 // What the exploits of the day bring.
@@ -163,7 +156,7 @@ private:
                          {"CloseRebelAward2", &RebelAwardPanel::f_Close},
                          {"OneKeyGet", &RebelAwardPanel::takeAll}});
     }
-    void f_Ask() override { pool_.f_CrusadeRebelInit(f_Later<>(&RebelAwardPanel::f_Show)); }
+    void f_Ask() override { pool_.f_CrusadeRebelInit(); }
     void f_Show() override {
         auto awards = pool_.f_GetExploitAward();
         std::ranges::stable_sort(awards, {}, &ExploitAward::iState);
@@ -242,7 +235,7 @@ private:
     }
     void f_Ask() override {
         const bool isAfterFight = std::exchange(f_Param().isAfterFight, false);
-        pool_.f_CrusadeRebelInit(f_Later<>(&RebelArmyPage::f_ShowAll));
+        pool_.f_CrusadeRebelInit();
         pool_.f_CrusadeRebelList(f_Later<>(&RebelArmyPage::onList, isAfterFight));
     }
     // Others may have been faster.

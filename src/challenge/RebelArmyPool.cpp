@@ -61,7 +61,6 @@ RebelArmyPool::RebelArmyPool() {
         const auto waiting =
             std::ranges::count(f_GetExploitAward(), EM_AwardGetState::CanGet, &ExploitAward::iState);
         DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmyAward, static_cast<int>(waiting));
-        std::exchange(initTold_, {})();
     });
     server.f_AddListener(SC_CrusadeRebelTrigger, this, [this](const RebelPoolDT& rebel) {
         tRebelInfo = rebel;
@@ -73,9 +72,9 @@ RebelArmyPool::RebelArmyPool() {
     auto& relation = ChatSocket::GetInstance();
     relation.f_AddListener(RC_CrusadeRebelList, this, &RebelArmyPool::saveList);
     relation.f_AddListener(SC_CrusadeRebelDmgRank, this,
-                           [this](const CrusadeRebelRankMsg& best) { damageTold_(best); });
+                           [this](const CrusadeRebelRankMsg& best) { m_BestByDamage = best; });
     relation.f_AddListener(SC_CrusadeRebelExploitRank, this,
-                           [this](const CrusadeRebelRankMsg& best) { exploitTold_(best); });
+                           [this](const CrusadeRebelRankMsg& best) { m_BestByExploit = best; });
 }
 
 const RebelPoolDT* RebelArmyPool::m_UserFindRebelarmy() {
@@ -116,8 +115,7 @@ std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
     return awards;
 }
 
-void RebelArmyPool::f_CrusadeRebelInit(Callback<> told) {
-    if (told) initTold_ = std::move(told);
+void RebelArmyPool::f_CrusadeRebelInit() {
     GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelInit, CreateSocketBuf(kAsk));
 }
 
@@ -158,13 +156,11 @@ void RebelArmyPool::f_CrusadeRebelExploitAward(int index, SocketCallbackDT callb
               std::move(callbacks));
 }
 
-void RebelArmyPool::f_CrusadeRebelDPSRank(Callback<const CrusadeRebelRankMsg&> told) {
-    damageTold_ = std::move(told);
+void RebelArmyPool::f_CrusadeRebelDPSRank() {
     GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelDmgRank, CreateSocketBuf(kAsk));
 }
 
-void RebelArmyPool::f_CrusadeRebelExploitRank(Callback<const CrusadeRebelRankMsg&> told) {
-    exploitTold_ = std::move(told);
+void RebelArmyPool::f_CrusadeRebelExploitRank() {
     GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelExploitRank, CreateSocketBuf(kAsk));
 }
 

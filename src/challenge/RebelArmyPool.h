@@ -106,22 +106,21 @@ public:
     // What exploits bring at his level.
     std::vector<ExploitAward> f_GetExploitAward() const;
 
-    void f_CrusadeRebelInit(Callback<> told = nullptr);
+    void f_CrusadeRebelInit();
     void f_CrusadeRebelList(Callback<> told = nullptr);
     void CR_CrusadeRebel(std::int64_t discovererId, bool isAllOut, SocketCallbackDT callbacks);
     void f_CrusadeRebelShare(SocketCallbackDT callbacks);
     void f_CrusadeRebelExploitAward(int index, SocketCallbackDT callbacks);  // from 1; 0 takes all
-    // The last who asked hears who is best.
-    void f_CrusadeRebelDPSRank(Callback<const CrusadeRebelRankMsg&> told);
-    void f_CrusadeRebelExploitRank(Callback<const CrusadeRebelRankMsg&> told);
+    // Who is best today, as far as it was asked for.
+    void f_CrusadeRebelDPSRank();
+    void f_CrusadeRebelExploitRank();
+    CrusadeRebelRankMsg m_BestByDamage{}, m_BestByExploit{};
 
 private:
     void saveList(std::span<const RebelPoolDT> rebels);
 
-    Callback<> initTold_;
     std::vector<Callback<>> listTold_;
     i32 listAsked_;  // when, in Unix seconds
-    Callback<const CrusadeRebelRankMsg&> damageTold_, exploitTold_;
 };
 
 namespace DataPool {

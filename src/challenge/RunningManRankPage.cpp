@@ -16,6 +16,9 @@ class RunningManRankPage : public UIFramwork {
         f_RegInputEvent("RankItemParent", InputEvent::ScrollEnd, &RunningManRankPage::readOn);
     }
     void f_RegEvent() override { f_GetObject("RankItemParent")->scrollTo(0); }
+    void f_Ask() override {
+        if (f_AsksAgain()) pool_.m_RankList(true, f_Answer(&RunningManRankPage::f_Show));
+    }
     void f_Show() override {
         f_Fill("RankItemParent", pool_.m_RankList.rows, &RunningManRankPage::showRow);
         const auto own = pool_.f_GetMyRankData();

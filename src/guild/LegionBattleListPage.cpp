@@ -16,6 +16,10 @@ class LegionBattleListPage : public UIFramwork {
             {{"BtnClose", &LegionBattleListPage::f_Close}, {"MaskClose", &LegionBattleListPage::f_Close}});
     }
     void f_RegEvent() override { f_GetObject("BattleListParent")->scrollTo(0); }
+    void f_Ask() override {
+        if (f_AsksAgain())
+            DataPool::m_LegionBattlePool->f_LegionBattleTable(true, f_Answer(&LegionBattleListPage::f_Show));
+    }
     void f_Show() override {
         const auto& pool = *DataPool::m_LegionBattlePool;
         const auto date = BaseTools::time_t2DateTime(pool.m_iListTime);

@@ -98,7 +98,6 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     void f_RegEvent() override {
         RuntimeValues::m_Battle2MenuProcessParam = {};
         f_Every(1, &LegionBattlePage::tick);
-        DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit();
         wasBattling_ = pool_.f_IsInBattleTime();
         look(true);
         if (f_Param().gate)
@@ -106,6 +105,7 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     }
     void f_Ask() override {
         askedAt_ = now();
+        DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit();
         pool_.f_LegionBattleInit(f_Answer(&LegionBattlePage::f_ShowAll));
     }
     // The enemy is found some time after the battle has begun.

@@ -27,9 +27,9 @@ class AwardCenterPage : public UIFramwork {
     void f_RegEvent() override {
         chosen_.reset();
         isTaking_ = false;
-        // Those for rebels may come with the answer.
-        DataPool::m_RebelArmyPool->f_CrusadeRebelList(f_Later<>(&AwardCenterPage::f_Show));
     }
+    // Those for rebels may come with the answer.
+    void f_Ask() override { DataPool::m_RebelArmyPool->f_CrusadeRebelList(); }
     void f_Show() override {
         const auto& awards = *DataPool::m_AwardPool;
         if (isTaking_) return;  // it may be gone before the answer that it is his

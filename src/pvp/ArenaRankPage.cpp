@@ -16,6 +16,9 @@ constexpr int kNoRank = 744, kNoAward = 759;
 class ArenaRankPage : public UIFramwork {
     void f_CustomAwake() override { f_RegClickEvent("BtnClose", &ArenaRankPage::f_Back); }
     void f_RegEvent() override { f_GetObject("ArenaRankItemParent")->scrollTo(0); }
+    void f_Ask() override {
+        if (f_AsksAgain()) DataPool::m_ArenaPool->m_RankList(true, f_Answer(&ArenaRankPage::f_Show));
+    }
     void f_Show() override {
         const auto& pool = *DataPool::m_ArenaPool;
         f_Fill("ArenaRankItemParent", pool.m_RankList.rows, &ArenaRankPage::showRow);

@@ -43,6 +43,12 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
             for (const auto& [id, waits] : f_GetLevelGiftFlags()) CreatLocalDataLevelGift(id, false);
         f_Every(1, &LevelGiftPage::countDown);
     }
+    void f_Ask() override {
+        if (!f_AsksAgain()) return;
+        auto& events = *DataPool::m_EventTimePool;
+        events.f_QueryInfo(*tables().m_EventTimeSC.f_GetSC(f_Param().event),
+                           f_Answer(&LevelGiftPage::f_Show));
+    }
     void f_Show() override {
         gifts_ = findGifts();
         if (gifts_.empty()) return f_Close();

@@ -68,6 +68,8 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_Fill("EmojiParent", std::vector(emojis.begin(), emojis.end()), &ChatManage::showEmoji);
         f_SetText("Input", "");
         showEmojis(false);
+    }
+    void f_Ask() override {
         if (const auto partner = f_Param().UserTarget) DataPool::m_ChatPool->f_Recall(partner);
     }
 
@@ -146,7 +148,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     }
     void talkTo(std::int64_t partner) {
         f_Param() = {eChan_Private, partner};
-        if (partner) DataPool::m_ChatPool->f_Recall(partner);
+        f_Ask();
         f_Show();
     }
 

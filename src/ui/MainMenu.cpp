@@ -122,6 +122,7 @@ class MainMenu : public UIFramwork {
         f_AddListener(UIMessageDef::UI_OpenGameNotice, &MainMenu::_ShowGameNotice);
         f_AddListener(UIMessageDef::UI_UnsettledPay_Tip, &MainMenu::f_TipUnsettledPay);
         f_AddListener(MessageDef::TheNextDay, &MainMenu::onNewDay, gameMessages());
+        f_AddListener(UIMessageDef::UI_STARTGAME, &MainMenu::askForNews);  // after a lost connection
         f_Every(1, &MainMenu::showDoors);
         DataPool::m_GuidancePool->f_Enter();
         arrive();

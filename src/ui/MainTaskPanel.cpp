@@ -42,7 +42,7 @@ void MainTaskPanel::f_Init() {
     f_ShowOn(UIMessageDef::UI_TASKMAINUPDATE);
 }
 
-void MainTaskPanel::f_RegEvent() { asked_ = 0; }
+void MainTaskPanel::f_Ask() { asked_ = 0; }
 
 // Whoever has taken the award goes on with the next task, as soon as his level allows it.
 void MainTaskPanel::f_Show() {

@@ -10,7 +10,7 @@ public:
 
 private:
     void f_Init() override;
-    void f_RegEvent() override;
+    void f_Ask() override;
     void f_Show() override;
     void f_TaskMainInitFail();
     void UI_BtnTaskGoto();
@@ -18,5 +18,5 @@ private:
     void showAward(int iMoney);
 
     const TaskDailyDT* task_ = nullptr;
-    int asked_ = 0;  // for that task, since the menu opened; the server may not follow
+    int asked_ = 0;  // for that task, since the menu or the connection was opened; the server may not follow
 };
