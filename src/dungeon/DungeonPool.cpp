@@ -154,8 +154,9 @@ void DungeonPool::f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, Socket
     const bool isAsked = waiting_.contains(chapter.iId);
     waiting_.emplace(chapter.iId, std::move(callbacks));
     if (!isAsked)
-        f_Request(CS_DungeonTollgate, CreateSocketBuf(chapter.iId),
-                  {nullptr, {this, &DungeonPool::onTollgatesRefused}});
+        f_Request(
+            CS_DungeonTollgate, CreateSocketBuf(chapter.iId),
+            {nullptr, {this, [this, id = int{chapter.iId}](int result) { onTollgatesRefused(id, result); }}});
 }
 
 void DungeonPool::onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates) {
@@ -166,9 +167,9 @@ void DungeonPool::onTollgates(int chapterId, std::span<const DungeonTollgatePool
         guarded("who asked for tollgates", [&] { waiting.mapped().m_zqCallbackSuc(); });
 }
 
-void DungeonPool::onTollgatesRefused(int result) {
-    for (const auto& [id, callbacks] : std::exchange(waiting_, {}))
-        guarded("who asked for tollgates", [&] { callbacks.m_zqCallbackFail(result); });
+void DungeonPool::onTollgatesRefused(int chapterId, int result) {
+    while (const auto waiting = waiting_.extract(chapterId))
+        guarded("who asked for tollgates", [&] { waiting.mapped().m_zqCallbackFail(result); });
 }
 
 DungeonTollgatePoolDT DungeonPool::f_GetDungeonTollgateForID(int iId) const {

@@ -110,7 +110,7 @@ public:
 private:
     void onChapters(std::span<const DungeonPoolDT> chapters);
     void onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates);
-    void onTollgatesRefused(int result);
+    void onTollgatesRefused(int chapterId, int result);
     void f_CheckLegionRedDot() const;
     void f_AddSweepResult(AwardList awards);
     void f_Reset();

@@ -86,6 +86,8 @@ TEST_F(DungeonPoolTest, EachChapterWaitsForItsOwnTollgates) {
     ask(kElite, "4");
     game.hear(CS_DungeonTollgate);
     game.answer(CS_DungeonTollgate, OR_Error_Disconnect);
+    EXPECT_EQ(answers, "12no 3");
+    game.answer(CS_DungeonTollgate, OR_Error_Disconnect);
     EXPECT_EQ(answers, "12no 3no 4");
     ask(kFirst, "5");
     EXPECT_EQ(answers, "12no 3no 45");
