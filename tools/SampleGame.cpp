@@ -230,7 +230,8 @@ void openSamplePage(const std::string& name) {
                                    .mContent = "Dùng 200 nguyên bảo để mua thêm một lần?",
                                    .mBtn1Label = "Hủy",
                                    .mBtn2Label = "Xác Nhận"};
-    const AwardSubPageParam box{{}, "Rương Đồng", "Đạt 10 sao để nhận", awards, {}};
+    const AwardSubPageParam box{
+        [] { return EM_AwardGetState::CanGet; }, "Rương Đồng", "Đạt 10 sao để nhận", awards, {}};
     GameNoticePoolDT notice{};
     notice.m_szTitle = "Bảo trì";
     notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
@@ -270,7 +271,7 @@ void openSamplePage(const std::string& name) {
         {LevelUpParam::page, LevelUpParam{41, 42, 60, 90, 20, 30}},
         {AwardSubPageParam::page, box},
         {"CommonBoxPage", box},
-        {BoxGetSubPageParam::page, BoxGetSubPageParam{{}, {}, "5", 301, {}}},
+        {BoxGetSubPageParam::page, BoxGetSubPageParam{{}, box.m_eGetState, "5", 301, {}}},
         {PayTipParam::page, PayTipParam{"Không đủ KNB"}},
         {FitSkillParam::page,
          FitSkillParam{"Đào Viên Kết Nghĩa", {f_GetLookByCardId(1200), f_GetLookByCardId(1201)}, false}},
@@ -295,8 +296,8 @@ void openSamplePage(const std::string& name) {
         {UIPageName::OnlineVoteAppPage, OnlineVoteAppParam{3}},
         {UIPageName::RankingPowerPage, RankingPowerParam{5}},
         {UIPageName::TripleMoneyPage, TripleMoneyParam{4}},
-        {SellParam::page, SellParam{potions, 8, 100, {}}},
-        {MutiOperateParam::page, MutiOperateParam{.mResourceData = potions}},
+        {SellParam::page, SellParam{potions, [] { return 3; }, 8, 100, {}}},
+        {MutiOperateParam::page, MutiOperateParam{.mResourceData = potions, .most = [] { return 3; }}},
         {UseGoodOnekeyParam::page, UseGoodOnekeyParam{200}},
         {AddProTripParam::page, AddProTripParam{{{1, 120}, {2, 35}}}},
         {EquipManageParam::page,
@@ -332,7 +333,7 @@ void openSamplePage(const std::string& name) {
         {"LegionTollgateAwardPreviewPage", LegionTollgateAwardParam{3}},
         {LegionBattleGatePageParam::page, LegionBattleGatePageParam{true, eGate_MainGate}},
         {LegionBattleChallengeParam::page, LegionBattleChallengeParam{eGate_MainGate, 0}},
-        {SkillInfoParams::page, SkillInfoParams{3040, "Công", "Cấp: 1/2", "Toàn đội Công +100"}},
+        {SkillInfoParams::page, SkillInfoParams{1}},
         {LookPlayerInfoParam::page, LookPlayerInfoParam{rivalId(kStranger)}},
         {ViewPlayerLineUpParam::page, ViewPlayerLineUpParam{rivalId(kStranger)}},
         {PatrolLandParam::page, PatrolLandParam{self, 2}},

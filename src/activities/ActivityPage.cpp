@@ -64,7 +64,7 @@ class ActivityTabs : public ActivityHost {
             return f_Close();
         }
         std::vector<EM_ReddotMsgType> reddots;
-        for (const auto& tab : tabs_) reddots.push_back(tab.reddot);
+        for (const auto& tab : f_GetActivityTabs()) reddots.push_back(tab.reddot);
         showButtons();
         DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityTabs::showButtons));
 
@@ -72,10 +72,7 @@ class ActivityTabs : public ActivityHost {
         const auto first = wanted == tabs_.end() ? tabs_.begin() : wanted;
         f_GetObject("ActBtnItemParent")->scrollTo(static_cast<int>(first - tabs_.begin()));
         open(*first);
-        f_Every(1, &ActivityTabs::passTime);
-    }
-    void passTime() {
-        if (!std::ranges::all_of(tabs_, isOpen)) f_Show();
+        f_Every(1, &ActivityTabs::f_Show);
     }
     void f_Choose(ActivityType type) override {
         const auto tab = std::ranges::find(tabs_, type, &ActivityTab::type);
@@ -103,9 +100,11 @@ class ActivityTabs : public ActivityHost {
         panel->f_Open();
         showButtons();
     }
-    // Another day may have begun, or the last thing been taken.
+    // Another day may have begun, or the last thing been taken. What opens meanwhile comes last.
     void f_Show() override {
         std::erase_if(tabs_, std::not_fn(isOpen));
+        for (const auto& tab : openTabs(f_GetWanted().index()))
+            if (!std::ranges::count(tabs_, tab.type, &ActivityTab::type)) tabs_.push_back(tab);
         showButtons();
         if (std::ranges::count(tabs_, chosen_, &ActivityTab::type)) return;
         Ui_Trip(tr(kOver));

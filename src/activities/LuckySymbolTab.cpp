@@ -10,9 +10,10 @@
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kBoxes = 4, kSymbolsForABox = 5;
+constexpr int kBoxes = ActivityCommonData::kLuckyBoxes, kSymbolsForABox = ActivityCommonData::kSymbolsForABox;
 
 // Symbols that bring silver, and a chest with every fifth.
 class LuckySymbolTab : public SubPanelBase {
@@ -58,7 +59,7 @@ private:
         if (data_.ActLuckySymbolBuyTimes >= mostToday())
             return Ui_Trip(
                 tr(DataPool::m_UserData->f_GetVipLv() < GameConst::VipLvMaxNuM ? kMoreForVips : kNoMore));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < price()) return Ui_Trip(tr(kNoSycee));
+        if (!f_CanPay(eUserAttr_Sycee, price(), tr(kNoSycee))) return;
         data_.f_LuckySymbolInfo(f_Answer(&LuckySymbolTab::bought, silver()));
     }
     void bought(int silverBefore) {
@@ -73,15 +74,14 @@ private:
     }
     void showBox(int box) {
         constexpr int kTitle = 1315, kTaken = 1314;
-        const auto state = data_.f_GetLuckySymbolBox(box);
-        if (state == EM_AwardGetState::AlreadyGet) return Ui_Trip(tr(kTaken));
+        const auto state = [box] { return DataPool::m_ActivityCommonData->f_GetLuckySymbolBox(box); };
+        if (state() == EM_AwardGetState::AlreadyGet) return Ui_Trip(tr(kTaken));
         f_OpenPage(AwardSubPageParam{state, tr(kTitle),
                                      fmt::format("Chiêu tài {} lần", box * kSymbolsForABox), awardsOf(box),
                                      f_Later<>(&LuckySymbolTab::takeBox, box)});
     }
     void takeBox(int box) { data_.f_LuckySymbolGet(box, f_Answer(&LuckySymbolTab::boxTaken, box)); }
     void boxTaken(int box) {
-        f_ClosePage(AwardSubPageParam::page);
         f_Show();
         f_OpenPage(GainAwardParam{awardsOf(box)});
     }

@@ -43,12 +43,11 @@ private:
         f_Fill("DailyTaskItemParent", pool_.f_GetOpenByState(), &DailyTaskPanel::showTask);
         const int score = DataPool::m_UserData->m_TaskScore;
         const auto* row = pool_.mCurTaskBoxDT();
-        std::vector<BoxInfo> boxes;
-        for (int number = 0; number < GameConst::TaskBoxMaxNum; ++number)
-            boxes.push_back(pool_.f_GetBoxInfo(number));
         f_SetText("ScoreLabel", score);
-        f_ShowBoxes(*this, "BoxSlider", boxes, score, row ? row->iScoreMax : 0,
-                    f_Later<int>(&DailyTaskPanel::takeBox));
+        f_ShowBoxes(
+            *this, "BoxSlider", GameConst::TaskBoxMaxNum,
+            [](int number) { return DataPool::m_TaskDailyPool->f_GetBoxInfo(number); }, score,
+            row ? row->iScoreMax : 0, f_Later<int>(&DailyTaskPanel::takeBox));
     }
     AwardList awardsOf(const TaskDailyDT& task) const {
         return f_GetAwardPoolDTByAwardId({EM_ResourceType::Money, eUserAttr_TaskScore, pool_.mCurScore(task)},

@@ -78,12 +78,15 @@ private:
     void showBowl() {
         constexpr int kTitle = 1322, kContent = 1557;
         if (!data_.WealthBoxCanGet()) return;
-        f_OpenPage(AwardSubPageParam{EM_AwardGetState::CanGet, tr(kTitle), tr(kContent), bowl(),
-                                     f_Later<>(&WealthManTab::takeBowl)});
+        const auto state = [] {
+            using enum EM_AwardGetState;
+            return DataPool::m_ActivityCommonData->WealthBoxCanGet() ? CanGet : AlreadyGet;
+        };
+        f_OpenPage(
+            AwardSubPageParam{state, tr(kTitle), tr(kContent), bowl(), f_Later<>(&WealthManTab::takeBowl)});
     }
     void takeBowl() { data_.f_WealthManFortune(f_Answer(&WealthManTab::bowlTaken, bowl())); }
     void bowlTaken(const AwardList& things) {
-        f_ClosePage(AwardSubPageParam::page);
         f_Show();
         f_OpenPage(GainAwardParam{things});
     }

@@ -129,9 +129,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         choice_->f_ChooseTime(static_cast<int>(f_GetObject("BtnSelectTime")->number("index")));
         f_Show();
     }
-    void selectCard() {
-        f_OpenPage(PatrolSelectCardParam{f_GetPatrolingCards(), f_Later<int>(&PatrolLandPage::onCard)});
-    }
+    void selectCard() { f_OpenPage(PatrolSelectCardParam{{}, f_Later<int>(&PatrolLandPage::onCard)}); }
     void onCard(int card) {
         choice_->cardId = card;
         f_Show();

@@ -76,7 +76,7 @@ class PatrolOnekeyPage : public UIFramwork {
         f_Show();
     }
     void selectCard(int number) {
-        auto taken = f_GetPatrolingCards();
+        std::set<int> taken;
         for (const auto& choice : choices_) taken.insert(choice.cardId);
         f_OpenPage(PatrolSelectCardParam{std::move(taken), f_Later<int>(&PatrolOnekeyPage::onCard, number)});
     }

@@ -21,7 +21,7 @@ struct PatrolLandParam {
 
 struct PatrolSelectCardParam {
     static constexpr std::string_view page = "PatrolSelectCardPage";
-    std::set<int> patroling;  // heroes who can't go
+    std::set<int> taken;  // heroes who shall go elsewhere
     Callback<int> onChosen;
 };
 

@@ -18,7 +18,9 @@ class PatrolSelectCardPage : public PageWith<PatrolSelectCardParam> {
             {{"BtnClose", &PatrolSelectCardPage::f_Close}, {"CloseMask", &PatrolSelectCardPage::f_Close}});
     }
     void f_RegEvent() override { f_GetObject("CardParent")->scrollTo(0); }
-    bool isPatroling(const CardDT& hero) const { return f_Param().patroling.contains(hero.iId); }
+    bool isPatroling(const CardDT& hero) const {
+        return f_Param().taken.contains(hero.iId) || f_GetPatrolingCards().contains(hero.iId);
+    }
     void f_Show() override {
         constexpr int kPlayer = 1;
         std::vector<const CardDT*> heroes;

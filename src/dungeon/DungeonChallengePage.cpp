@@ -62,8 +62,11 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
     }
     void sweep() { f_Sweep({f_Param().tollgate, GameConst::TollgateSweepMaxNum}); }
 
+    int priceOfMore() const {
+        return DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);
+    }
     void askForMore() {
-        const int price = DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);
+        const int price = priceOfMore();
         f_OpenPage(
             PopupMenuParams{.mTitle = "Mua Thêm Lượt",
                             .mContent = fmt::format("Dùng {} KNB để được đánh tiếp hôm nay?", dotted(price)),
@@ -71,7 +74,9 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
                             .mBtn1ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, price),
                             .mBtn2Label = "Để Sau"});
     }
+    // It may cost something else by now, when the answer to the last purchase was lost.
     void buyMore(int price) {
+        if (price != priceOfMore()) return askForMore();
         if (!f_IsEnoughMoney(eUserAttr_Sycee, price, true)) return;
         DataPool::m_DungeonPool->f_DungeonReset(*f_Param().tollgate, f_Answer(&DungeonChallengePage::f_Show));
     }

@@ -88,11 +88,15 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         cell.f_SetText("Name", row.szTollgateName);
         cell.f_Set("Stars", "value", int{tollgate.mStarNum});
         cell.f_RegClickEvent("Place", &DungeonTollgatePageNew::enter, number);
-        const auto box = row.iBoxId < 1         ? EM_AwardGetState::Invalid
-                         : tollgate.mIsBoxTaken ? EM_AwardGetState::AlreadyGet
-                         : isPassed             ? EM_AwardGetState::CanGet
-                                                : EM_AwardGetState::Lock;
-        f_ShowBox(cell, "Box", EM_BoxType::Tollgate, box, "");
+        const auto box = [id, number, &chapter] {
+            using enum EM_AwardGetState;
+            const auto tollgate = DataPool::m_DungeonPool->f_GetDungeonTollgateForID(id);
+            return tollgate.mTollgateTemplate()->iBoxId < 1 ? Invalid
+                   : tollgate.mIsBoxTaken                   ? AlreadyGet
+                   : number < int{chapter.mTollgatePassNum} ? CanGet
+                                                            : Lock;
+        };
+        f_ShowBox(cell, "Box", EM_BoxType::Tollgate, box(), "");
         cell.f_RegClickEvent(
             {{"Box",
               BoxGetSubPageParam{EM_BoxType::Tollgate, box, std::string(row.szTollgateName), row.iBoxId,
@@ -117,26 +121,22 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         for (const auto& box : chapter.f_GetBoxes()) {
             const auto widget = fmt::format("Box{}", number);
             const auto stars = std::to_string(box.mBoxScore);
+            const auto state = [id = chapter.iId, place = static_cast<std::size_t>(number)] {
+                return DataPool::m_DungeonPool->f_GetForId(id)->f_GetBoxes().at(place).mBoxState;
+            };
             f_ShowBox(*this, widget, EM_BoxType::Chapter, box.mBoxState, stars);
             f_RegClickEvent(
-                {{widget, BoxGetSubPageParam{EM_BoxType::Chapter, box.mBoxState, stars, box.mBoxId,
+                {{widget, BoxGetSubPageParam{EM_BoxType::Chapter, state, stars, box.mBoxId,
                                              f_Later<>(&DungeonTollgatePageNew::takeBox, number)}}});
             ++number;
         }
     }
     void takeBox(int number) {
-        DataPool::m_DungeonPool->f_DungeonChapterBox(*f_Param().mDungeonPoolDT, number, closeBox());
+        DataPool::m_DungeonPool->f_DungeonChapterBox(*f_Param().mDungeonPoolDT, number, f_AnswerGains());
     }
     void takeTollgateBox(const DungeonTollgateDT* tollgate) {
-        DataPool::m_DungeonPool->f_DungeonTollgateBox(*tollgate, closeBox());
+        DataPool::m_DungeonPool->f_DungeonTollgateBox(*tollgate, f_AnswerGains());
     }
-    // At once, as it may be empty even when the answer gets lost.
-    SocketCallbackDT closeBox() {
-        f_ClosePage(BoxGetSubPageParam::page);
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
-        return f_Answer(&DungeonTollgatePageNew::taken);
-    }
-    void taken() { DataPool::m_AwardPool->f_ShowGains(); }
 
     bool isNew_ = false;  // the road has yet to show where he is
 };

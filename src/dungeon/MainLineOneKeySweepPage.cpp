@@ -14,16 +14,17 @@ class MainLineOneKeySweepPage : public PageWith<OneKeySweepParam> {
         f_RegInputEvent("Times", InputEvent::Change, &MainLineOneKeySweepPage::f_Show);
     }
     void f_RegEvent() override {
-        const int most = std::max(1, DataPool::m_DungeonPool->f_GetSweepTimes(*f_Param().tollgate));
-        f_Set("Times", "maximum", most);
-        f_Set("Times", "value", most);
+        f_Set("Times", "maximum", most());
+        f_Set("Times", "value", most());
     }
+    int most() const { return std::max(1, DataPool::m_DungeonPool->f_GetSweepTimes(*f_Param().tollgate)); }
     void f_Show() override {
         const auto& [sought, tollgate] = f_Param();
         f_SetResource("Icon", sought);
         f_SetText("Name", sought.mName);
         f_SetText("Place", fmt::format("Rơi tại {}. Hiện có {} mảnh.", tollgate->szTollgateName,
                                        f_GetGoodNum(sought.mResourceType, sought.mResourceId)));
+        f_Set("Times", "maximum", most());
         f_SetText("Energy", times() * tollgate->iEnergyCost);
     }
     int times() const { return static_cast<int>(f_GetObject("Times")->number("value")); }

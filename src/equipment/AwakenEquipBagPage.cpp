@@ -43,7 +43,11 @@ class AwakenEquipBagPage : public UIFramwork {
     void sell(std::int64_t id) {
         const auto* stack = DataPool::m_AwakenEquipPool->f_GetForId(id);
         if (!stack || !stack->m_AwakenEquipDT()) return f_Show();
-        f_OpenPage(SellParam{{EM_ResourceType::AwakenEquip, stack->m_iTempleteId, stack->m_iNum},
+        f_OpenPage(SellParam{{EM_ResourceType::AwakenEquip, stack->m_iTempleteId, 0},
+                             [id] {
+                                 const auto* stack = DataPool::m_AwakenEquipPool->f_GetForId(id);
+                                 return stack ? int{stack->m_iNum} : 0;
+                             },
                              eUserAttr_GodSoul,
                              stack->m_AwakenEquipDT()->iResolveCount,
                              f_Later<int>(&AwakenEquipBagPage::sellSome, id)});

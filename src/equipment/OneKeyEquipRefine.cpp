@@ -27,10 +27,9 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         f_SetResource("Icon", {EM_ResourceType::Equip, piece().m_iTempleteId, 0});
     }
     void f_Show() override {
-        const int most = getMost(), level = std::clamp(getTarget(), int{piece().m_lvRefine}, most);
         f_Set("RefineNum", "minimum", int{piece().m_lvRefine});
-        f_Set("RefineNum", "maximum", most);
-        f_Set("RefineNum", "value", level);
+        f_Set("RefineNum", "maximum", getMost());
+        const int level = getTarget();
         f_SetText("RefineNow", fmt::format("Tinh luyện: {}  ➜  [good]{}[-]", int{piece().m_lvRefine}, level));
         f_Fill("Stones", chooseStones(level), &OneKeyEquipRefine::showStones);
     }

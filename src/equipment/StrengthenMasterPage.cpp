@@ -1,3 +1,4 @@
+#include "core/data/Quality.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -33,7 +34,6 @@ class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
         f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
     }
     void f_RegEvent() override {
-        for (const auto& kind : kKinds) f_SetActive(kind.tab, isComplete(kind));
         kind_ = std::ranges::find_if(kKinds, [this](const Kind& kind) { return isComplete(kind); });
         if (kind_ == std::end(kKinds)) kind_ = kKinds;
         f_GetObject(kind_->tab)->setChecked(true);
@@ -48,6 +48,7 @@ class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
 
     void f_Show() override {
         if (!place()) return;
+        for (const auto& kind : kKinds) f_SetActive(kind.tab, isComplete(kind));
         const int level = std::max(0, f_GetMasterLevel(kind_->type, *place()));
         const auto *now = f_GetMasterDT(kind_->type, level), *next = f_GetMasterDT(kind_->type, level + 1);
         goal_ = next ? next->iLv : 0;
@@ -87,14 +88,15 @@ class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
         cell.f_RegClickEvent("Icon", &StrengthenMasterPage::improve, part);
     }
     void improve(int part) {
-        constexpr int kEquipRefineClosed = 1716, kNoRefining = 1717, kOrange = 5;
+        constexpr int kEquipRefineClosed = 1716, kNoRefining = 1717;
         if (const auto* piece = place()->f_GetEquipPoolDT(part)) {
             if (isRefining(*kind_) && !f_CheckIsOpensystem(EM_SysOpenLevel::EquipRefine, kEquipRefineClosed))
                 return;
             f_OpenOver(EquipManageParam{*piece,
                                         isRefining(*kind_) ? EquipManageTab::Refine : EquipManageTab::Inten});
         } else if (const auto* treasure = place()->f_GetTreasurePoolDT(part)) {
-            if (isRefining(*kind_) && treasure->m_iImportant() < kOrange) return Ui_Trip(tr(kNoRefining));
+            if (isRefining(*kind_) && treasure->m_iImportant() < EM_Important::Oragen)
+                return Ui_Trip(tr(kNoRefining));
             f_OpenOver(TreasureManageParam{
                 *treasure, isRefining(*kind_) ? TreasureManageTab::Refine : TreasureManageTab::Inten});
         }

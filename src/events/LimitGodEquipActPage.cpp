@@ -15,6 +15,7 @@
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -68,10 +69,9 @@ class LimitGodEquipActPage : public UIFramwork {
         f_SetActive("SprDiscount", isFirstToday());
         showTime();
 
-        std::vector<BoxInfo> boxes;
-        for (int number = 0; number < kBoxes; ++number) boxes.push_back(pool().f_GetBoxInfo(number));
+        const auto box = [](int number) { return pool().f_GetBoxInfo(number); };
         f_SetText("ScoreLabel", pool().m_CurAccumIntegral);
-        f_ShowBoxes(*this, "BoxSlider", boxes, pool().m_CurAccumIntegral, boxes.back().mBoxScore,
+        f_ShowBoxes(*this, "BoxSlider", kBoxes, box, pool().m_CurAccumIntegral, box(kBoxes - 1).mBoxScore,
                     f_Later<int>(&LimitGodEquipActPage::takeBox));
 
         const auto& ranking = pool().m_GodDressRankInfo;
@@ -93,9 +93,7 @@ class LimitGodEquipActPage : public UIFramwork {
         constexpr int kNoSycee = 1509, kNoneToday = 1510, kNotTenToday = 1513, kNoTensToday = 1514;
         if (!secondsLeft()) return Ui_Trip(f_GetTimeLeft(0));
         const int left = event_->iBuyTimes - pool().m_TodayCurCount;
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) <
-            (tenTimes ? event_->iTenPrice : priceOfOne()))
-            return Ui_Trip(tr(kNoSycee));
+        if (!f_CanPay(eUserAttr_Sycee, tenTimes ? event_->iTenPrice : priceOfOne(), tr(kNoSycee))) return;
         if (left < 1) return Ui_Trip(tr(tenTimes ? kNoTensToday : kNoneToday));
         if (tenTimes && left < 10) return Ui_Trip(tr(kNotTenToday));
         pool().f_QueryGodDressBuy(tenTimes, f_Answer(&LimitGodEquipActPage::drawn));

@@ -58,9 +58,8 @@ class ValentinesDayPage : public UIFramwork {
             f_SetText(widget + "/RoseNum",
                       fmt::format("Đã nhận [goldText]{}[-] Hoa", pool().f_GetRoses(hero)));
         }
-        std::vector<BoxInfo> boxes;
-        for (int number = 0; number < kBoxes; ++number) boxes.push_back(pool().f_GetBoxInfo(number));
-        f_ShowBoxes(*this, "HeartPlan", boxes, pool().m_iGrade(), boxes.back().mBoxScore,
+        const auto box = [](int number) { return pool().f_GetBoxInfo(number); };
+        f_ShowBoxes(*this, "HeartPlan", kBoxes, box, pool().m_iGrade(), box(kBoxes - 1).mBoxScore,
                     f_Later<int>(&ValentinesDayPage::takeBox));
         f_SetText("SroceNum", fmt::format("Tình cảm: {}", std::min(pool().m_iGrade(), kMostShown)));
         f_SetText("RosesHeld", fmt::format("Số hoa có: {}", roses()));

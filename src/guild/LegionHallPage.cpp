@@ -17,6 +17,7 @@
 #include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
 #include "tables/GuildTables.h"
+#include "toolkit/EnoughMoney.h"
 #include "ui/LabelPopupMenuParams.h"
 
 namespace {
@@ -232,8 +233,9 @@ private:
         const int left = player ? int{player->m_UserExtra.offlineTime} : 0;
         const int away = GameSocket::GetInstance().f_GetServerTime() - left;
         if (!left || away <= LegionConst::LEGION_IMPEACH_TIME_DIS) return Ui_Trip(tr(kNotYet));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < LegionConst::LEGION_IMPEACH_COST)
-            return Ui_Trip(tr(kPrice, LegionConst::LEGION_IMPEACH_COST));
+        if (!f_CanPay(eUserAttr_Sycee, LegionConst::LEGION_IMPEACH_COST,
+                      tr(kPrice, LegionConst::LEGION_IMPEACH_COST)))
+            return;
         askFor(kTitle, tr(kQuestion, LegionConst::LEGION_IMPEACH_COST),
                f_Later<>(&HallMemberSubPanel::impeach));
     }

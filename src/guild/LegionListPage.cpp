@@ -54,11 +54,11 @@ class LegionListPage : public UIFramwork {
         constexpr int kHint = 427;
         f_Set("SearchInput", "placeholder", tr(kHint));
         f_SetText("SearchInput", "");
-        f_AddListener(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE, &LegionListPage::enter);
         found_ = nullptr;
         f_GetObject("LegionListParent")->scrollTo(0);
     }
     void f_Show() override {
+        if (const auto* own = legions_.f_getUserLegion()) return enter(*own);
         const auto shown = found_ ? LegionInfor::List{found_} : legions_.f_GetLegionList();
         f_Fill("LegionListParent", shown, &LegionListPage::showLegion);
         f_SetActive("ReturnListBtn", found_ != nullptr);
@@ -139,15 +139,13 @@ class LegionListPage : public UIFramwork {
         f_Ask();
     }
     // He has founded a guild, or somebody has let him in while he was reading.
-    void enter(const Value&) {
+    void enter(const LegionInfoPoolDT& own) {
         constexpr int kFounded = 464;
-        const auto* own = legions_.f_getUserLegion();
-        if (!own) return;
         f_ClosePage(UIPageName::LegionCreatePage);
-        f_GoOn(UIPageName::LegionMenuPage);
+        if (!f_GoOn(UIPageName::LegionMenuPage)) return;
         Ui_Trip(legions_.m_Self().pos == eLegionPos_Chief
                     ? tr(kFounded)
-                    : fmt::format("Quân Đoàn {} đã nhận bạn", own->LegionName));
+                    : fmt::format("Quân Đoàn {} đã nhận bạn", own.LegionName));
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;

@@ -98,7 +98,7 @@ class LegionSacrifice : public UIFramwork {
     void openBox(int number) {
         if (!awards()) return;
         const auto& box = awards()->aBox.at(static_cast<std::size_t>(number));
-        f_OpenPage(AwardSubPageParam{legions_.f_GetSacrificeBox(number),
+        f_OpenPage(AwardSubPageParam{[number] { return DataPool::m_LegionInfor->f_GetSacrificeBox(number); },
                                      std::string(box.szName),
                                      std::string(box.szPopText),
                                      {{box.goods.iType, box.goods.iId, box.goods.iNum}},
@@ -106,7 +106,6 @@ class LegionSacrifice : public UIFramwork {
     }
     void takeBox(int number) {
         constexpr int kLocked = 714;
-        f_ClosePage(AwardSubPageParam::page);
         if (legions_.f_GetSacrificeBox(number) == EM_AwardGetState::Lock)
             return Ui_Trip(tr(kLocked));  // a new day has begun
         legions_.f_SendGetBox(number + 1, f_AnswerGains());

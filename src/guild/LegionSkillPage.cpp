@@ -25,6 +25,26 @@ std::string bonusOf(const LegionSkillDT& row) {
                        f_GetProName(row.iBuffID), GameTools::f_GetAddProperty(row.iBuffID, row.iBuffCount));
 }
 
+// What there is to read about a skill. Without a name there is nothing.
+struct SkillTexts {
+    int icon = 0;
+    std::string name, level, bonus, nextBonus, cost;
+};
+SkillTexts describe(const LegionSkillLevelPoolDT& skill) {
+    constexpr int kLevel = 607, kNow = 608, kNothing = 609, kNext = 612, kNoMore = 613, kCosts = 614,
+                  kContribution = 615;
+    const auto* now = skill.m_LegionSkillDT();
+    const auto* next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
+    const auto* known = now ? now : next;
+    if (!known) return {};
+    return {known->iIcon,
+            f_GetProName(known->iBuffID),
+            fmt::format("{}{}/{}", tr(kLevel), skill.m_SkillLevel, skill.m_SkillLevelMax),
+            tr(kNow) + (now ? bonusOf(*now) : tr(kNothing)),
+            tr(kNext) + (next ? bonusOf(*next) : tr(kNoMore)),
+            fmt::format("{}{}{}", tr(kCosts), tr(kContribution), dotted(next ? next->iLevelUpCost : 0))};
+}
+
 // The skills of the guild. Its officers open them and raise their limits with what the guild has learned;
 // each member pays himself for what he learns.
 class LegionSkillPage : public UIFramwork {
@@ -48,25 +68,17 @@ class LegionSkillPage : public UIFramwork {
         f_Fill("LegionSkillParent", shown, &LegionSkillPage::showSkill);
     }
     void showSkill(UIPart& cell, const LegionSkillLevelPoolDT& skill) {
-        constexpr int kHighest = 605, kNeedsLevel = 606, kLevel = 607, kNow = 608, kNothing = 609,
-                      kNext = 612, kNoMore = 613, kCosts = 614, kContribution = 615;
-        const auto* now = skill.m_LegionSkillDT();
+        constexpr int kHighest = 605, kNeedsLevel = 606;
+        const auto [icon, name, level, bonus, nextBonus, cost] = describe(skill);
         const auto* next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
         const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
-        const auto* known = now ? now : next;
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
-        if (!known || !own) return;
-        const std::string name = f_GetProName(known->iBuffID);
+        if (name.empty() || !own) return;
         const auto state = !limit                 ? tr(kHighest)
                            : own->Lv < limit->iId ? fmt::format("  [bad]({}{})", tr(kNeedsLevel), limit->iId)
                                                   : "";
-        const auto level = fmt::format("{}{}/{}", tr(kLevel), skill.m_SkillLevel, skill.m_SkillLevelMax);
-        const auto bonus = tr(kNow) + (now ? bonusOf(*now) : tr(kNothing));
-        const auto nextBonus = tr(kNext) + (next ? bonusOf(*next) : tr(kNoMore));
-        const auto cost =
-            fmt::format("{}{}{}", tr(kCosts), tr(kContribution), dotted(next ? next->iLevelUpCost : 0));
-        cell.f_SetSprite("Icon", known->iIcon);
-        cell.f_Set("Icon", "quality", qualityOf(known->iIcon));
+        cell.f_SetSprite("Icon", icon);
+        cell.f_Set("Icon", "quality", qualityOf(icon));
         cell.f_SetText("Name", name + state);
         cell.f_SetText("LabelLevel", level);
         cell.f_SetText("LabelProNow", bonus);
@@ -90,8 +102,7 @@ class LegionSkillPage : public UIFramwork {
                               {"BtnUpgrade", &LegionSkillPage::askToRaiseLimit, &skill},
                               {"BtnLearn", &LegionSkillPage::askToLearn, &skill},
                               {"BtnUpLevel", &LegionSkillPage::askToLearn, &skill},
-                              {"Icon", SkillInfoParams{known->iIcon, name, level,
-                                                       fmt::format("{}\n{}\n{}", bonus, nextBonus, cost)}}});
+                              {"Icon", SkillInfoParams{skill.iId}}});
     }
 
     static int contribution() { return DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution); }
@@ -103,14 +114,14 @@ class LegionSkillPage : public UIFramwork {
         if (const auto why = whyNoLimit(*skill); !why.empty()) return Ui_Trip(why);
         const int price = priceOfLimit(*skill);
         ask(price ? fmt::format("{}{}{}", tr(kUse), dotted(price), tr(kToOpen)) : tr(kOpen),
-            &LegionSkillPool::f_OpenSkill, skill->iId, tr(kOpened));
+            &LegionSkillPool::f_OpenSkill, *skill, tr(kOpened));
     }
     void askToRaiseLimit(const LegionSkillLevelPoolDT* skill) {
         constexpr int kQuestion = 628, kHighest = 629, kRaised = 630;
         if (const auto why = whyNoLimit(*skill); !why.empty()) return Ui_Trip(why);
         const int raised =
             f_GetNextLimit(skill->iId, skill->m_SkillLevelMax)->aSkill.at(indexOf(*skill)).iLimit;
-        ask(tr(kQuestion, priceOfLimit(*skill)), &LegionSkillPool::f_OpenSkill, skill->iId,
+        ask(tr(kQuestion, priceOfLimit(*skill)), &LegionSkillPool::f_OpenSkill, *skill,
             tr(kRaised, raised, f_GetNextLimit(skill->iId, raised) ? "！" : tr(kHighest)));
     }
     static std::size_t indexOf(const LegionSkillLevelPoolDT& skill) {
@@ -137,12 +148,13 @@ class LegionSkillPage : public UIFramwork {
         if (!next) return;
         if (contribution() < next->iLevelUpCost) return Ui_Trip(tr(kTooLittle, next->iLevelUpCost));
         const bool isFirst = skill->m_SkillLevel == 0;
-        ask(tr(isFirst ? kLearn : kRaise, next->iLevelUpCost), &LegionSkillPool::f_UpSkill, skill->iId,
+        ask(tr(isFirst ? kLearn : kRaise, next->iLevelUpCost), &LegionSkillPool::f_UpSkill, *skill,
             isFirst ? tr(kLearned) : tr(kRaised, next->iLevel));
     }
 
     using Request = void (LegionSkillPool::*)(int, SocketCallbackDT);
-    void ask(std::string question, Request request, int skill, const std::string& done) {
+    void ask(std::string question, Request request, const LegionSkillLevelPoolDT& skill,
+             const std::string& done) {
         constexpr int kTitle = 621, kConfirm = 622, kCancel = 623;
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
                                    .mContent = std::move(question),
@@ -150,8 +162,12 @@ class LegionSkillPage : public UIFramwork {
                                    .mBtn1ClickHandle = f_Later<>(&LegionSkillPage::act, request, skill, done),
                                    .mBtn2Label = tr(kCancel)});
     }
-    void act(Request request, int skill, const std::string& done) {
-        (skills_.*request)(skill, f_Answer(&LegionSkillPage::acted, done));
+    // The next step costs more. Another officer may have taken this one, or the player himself, unheard.
+    void act(Request request, const LegionSkillLevelPoolDT& asked, const std::string& done) {
+        const auto* skill = skills_.f_GetForId(asked.iId);
+        if (skill->m_SkillLevel != asked.m_SkillLevel || skill->m_SkillLevelMax != asked.m_SkillLevelMax)
+            return Ui_Trip("Kỹ năng vừa thay đổi, hãy xem lại");
+        (skills_.*request)(asked.iId, f_Answer(&LegionSkillPage::acted, done));
     }
     void acted(const std::string& done) {
         f_Show();
@@ -167,12 +183,14 @@ class SkillInfoPage : public PageWith<SkillInfoParams> {
         f_RegClickEvent({{"BlackBG", &SkillInfoPage::f_Close}, {"BtnClose", &SkillInfoPage::f_Close}});
     }
     void f_Show() override {
-        const auto& [icon, name, level, content] = f_Param();
+        const auto* skill = DataPool::m_LegionSkillPool->f_GetForId(f_Param().skill);
+        if (!skill) return f_Close();
+        const auto [icon, name, level, bonus, nextBonus, cost] = describe(*skill);
         f_SetSprite("Icon", icon);
         f_Set("Icon", "quality", qualityOf(icon));
         f_Set("Icon", "name", name);
         f_SetText("LabelLevel", level);
-        f_SetText("LabelContent", content);
+        f_SetText("LabelContent", fmt::format("{}\n{}\n{}", bonus, nextBonus, cost));
     }
 };
 

@@ -17,12 +17,16 @@ class AwardPage : public UIFramwork {
         const auto award = f_GetAward();
         f_SetText("Title", award.m_szTitle);
         f_SetText("Content", award.m_szContent);
-        f_SetActive("LockBtn", award.m_eGetState == EM_AwardGetState::Lock);
-        f_SetActive("GetBtn", award.m_eGetState == EM_AwardGetState::CanGet);
-        f_SetActive("GetTip", award.m_eGetState == EM_AwardGetState::AlreadyGet);
+        const auto state = award.m_eGetState();
+        f_SetActive("LockBtn", state == EM_AwardGetState::Lock);
+        f_SetActive("GetBtn", state == EM_AwardGetState::CanGet);
+        f_SetActive("GetTip", state == EM_AwardGetState::AlreadyGet);
         f_SetResources("CommonItemGrid", award.m_AwardList);
     }
-    void get() { f_GetAward().m_Callback_Click(); }
+    void get() {
+        f_Close();
+        f_GetAward().m_Callback_Click();
+    }
 };
 
 class AwardGetSubPage : public PageWith<AwardSubPageParam, AwardPage> {

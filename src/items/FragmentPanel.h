@@ -50,11 +50,15 @@ private:
     void choose(std::int64_t id) {
         const auto* stack = Pool->f_GetForId(id);
         if (!stack || !stack->f_IsEnough()) return f_Show();
-        const int fragment = stack->m_iTempleteId, most = stack->m_iNum / stack->m_Recipe().need;
-        if (most == 1) return compose(fragment, stack->m_Recipe().whole, 1);
+        const int fragment = stack->m_iTempleteId;
+        const auto most = [id] {
+            const auto* stack = Pool->f_GetForId(id);
+            return stack ? stack->m_iNum / stack->m_Recipe().need : 0;
+        };
+        if (most() == 1) return compose(fragment, stack->m_Recipe().whole, 1);
         f_OpenPage(MutiOperateParam{.title = Kind.title,
-                                    .mResourceData = {Kind.fragment, fragment, stack->m_iNum},
-                                    .canUserTimes = most,
+                                    .mResourceData = {Kind.fragment, fragment, 0},
+                                    .most = most,
                                     .onConfirmOperateCallback = f_Later<int>(
                                         &FragmentPanel::compose, fragment, stack->m_Recipe().whole)});
     }

@@ -68,8 +68,12 @@ class GoodsBagPage : public UIFramwork {
         const int goods = stack->m_iTempleteId;
         if (f_GetRoomFor(goods) < 1) return Ui_Trip(obstacleFor(goods));
         if (stack->m_iNum == 1) return use(id, 1);
-        f_OpenPage(MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, stack->m_iNum},
-                                    .canUserTimes = stack->m_iNum,
+        const auto most = [id] {
+            const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(id);
+            return stack ? int{stack->m_iNum} : 0;
+        };
+        f_OpenPage(MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, 0},
+                                    .most = most,
                                     .onConfirmOperateCallback = f_Later<int>(&GoodsBagPage::use, id)});
     }
     static std::string obstacleFor(int goods) {

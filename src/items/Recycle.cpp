@@ -2,6 +2,7 @@
 
 #include "core/data/AwardPool.h"
 #include "core/data/GameConst.h"
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -11,6 +12,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
+#include "engine/MainLoop.h"
 #include "engine/Movement.h"
 #include "equipment/EquipPool.h"
 #include "equipment/EquipTools.h"
@@ -20,6 +22,7 @@
 #include "items/Returns.h"
 #include "shop/ShopCommonParam.h"
 #include "shop/ShopMutiParam.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 
@@ -64,11 +67,10 @@ bool canGo(const CardPoolDT& hero, Giving giving) {
     return giving == Giving::Recycle || !hero.f_IsUntouched();
 }
 bool canGo(const EquipPoolDT& equip, Giving giving) {
-    constexpr int kPurple = 4;
     if (DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(equip.iId)) return false;
-    return giving == Giving::Recycle ||
-           (equip.m_iColour() >= kPurple && (equip.m_lvRefine || equip.m_sstars || equip.m_sexpStars ||
-                                             equip.m_lvIntensify != 1 || equip.m_iexpRefine));
+    return giving == Giving::Recycle || (equip.m_iColour() >= EM_Important::Purple &&
+                                         (equip.m_lvRefine || equip.m_sstars || equip.m_sexpStars ||
+                                          equip.m_lvIntensify != 1 || equip.m_iexpRefine));
 }
 bool canGo(const TreasurePoolDT& treasure, Giving) {
     return !DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(treasure.iId) &&
@@ -80,7 +82,7 @@ Candidate describe(const CardPoolDT& hero) {
     return {hero.iId,
             card,
             stateOf(hero.m_iLv, hero.m_iEvolveLv()),
-            card.mImportant <= 4,
+            card.mImportant <= EM_Important::Purple,
             hero.m_iLvAwaken / 10,
             hero.m_iLvAwaken > 0 ? 6 : 0};
 }
@@ -88,7 +90,7 @@ Candidate describe(const EquipPoolDT& equip) {
     return {equip.iId,
             {EM_ResourceType::Equip, equip.m_iTempleteId, 0},
             stateOf(equip.m_lvIntensify, equip.m_lvRefine),
-            equip.m_iColour() <= 3,
+            equip.m_iColour() <= EM_Important::Blue,
             equip.m_sstars,
             equip.m_sstars > 0 ? f_GetEquipStarMax(equip.m_iColour()) : 0};
 }
@@ -254,8 +256,7 @@ class Recycle : public UIFramwork {
 
     void send() {
         const bool isRecycled = kind_->giving == Giving::Recycle;
-        if (!isRecycled && DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < GameConst::RebirthPrice)
-            return Ui_Trip(tr(kTooPoor));
+        if (!isRecycled && !f_CanPay(eUserAttr_Sycee, GameConst::RebirthPrice, tr(kTooPoor))) return;
         if (chosen_.empty())
             return Ui_Trip(isRecycled ? "Hãy chọn thứ cần phân giải" : tr(kind_->chooseText));
         DataPool::m_AwardPool->m_GetLoginAward.clear();
@@ -284,8 +285,8 @@ class Recycle : public UIFramwork {
         const auto from = thrown->position();
         Movement::position(*thrown, from, {from.x, from.y - 140}, {.seconds = 0.75, .curve = Curve::EaseIn});
         Movement::scale(*thrown, 1, 0, {.seconds = 0.75, .curve = Curve::EaseIn});
-        f_After(1, &Recycle::showGains);
         f_OpenOrCloseWaitTip(true);
+        MainLoop::instance().once("what the fire has left", 1, Callback<>(this, &Recycle::showGains));
     }
     void madeNew() {
         Ui_Trip(tr(kMadeNew));

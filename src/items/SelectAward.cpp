@@ -38,16 +38,18 @@ class SelectAward : public PageWith<SelectAwardParam> {
                          {"SucBtn", &SelectAward::confirm}});
     }
     void f_RegEvent() override {
+        chosen = kNone;
+        f_Set("Num", "value", 1);
+        f_GetObject("GoodsItemParent")->scrollTo(0);
+    }
+    void f_Show() override {
         const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(f_Param().boxes);
         const auto* box = stack ? stack->m_BaseGoodsDT() : nullptr;
         if (!box) return f_Close();
-        chosen = kNone;
         f_SetText("BoxName", box->szName);
         f_SetText("OwnNum", fmt::format("Có: {}", int{stack->m_iNum}));
         f_Set("Num", "maximum", int{stack->m_iNum});
-        f_Set("Num", "value", 1);
         f_Fill("GoodsItemParent", f_GetAwardPoolDTByAwardId(box->iEffectData), &SelectAward::showAward);
-        f_GetObject("GoodsItemParent")->scrollTo(0);
     }
     void showAward(UIPart& cell, const ResourceCommonDT& award, int index) {
         cell.f_SetResource("Icon", award);

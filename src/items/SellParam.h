@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/PageCall.h"
 #include "engine/Callback.h"
@@ -6,7 +8,8 @@
 // What "SellPage" offers to buy from the player, and for how much.
 struct SellParam {
     static constexpr std::string_view page = "SellPage";
-    ResourceCommonDT resource;  // as many as he can sell
+    ResourceCommonDT resource;
+    std::function<int()> most;  // that he can sell
     int moneyType;              // the currency that he gets, and
     int SellNum;                // how much of it for each
     Callback<int> onConfirmBuyCallback;

@@ -15,22 +15,23 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
                          {"BtnUse", &UseGoodOnekeyPage::use}});
         f_RegInputEvent("UseNum", InputEvent::Change, &UseGoodOnekeyPage::countChanged);
     }
+    int held() const { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(f_Param().goods); }
+    int most() const { return std::min(held(), f_GetRoomFor(f_Param().goods)); }
     void f_RegEvent() override {
-        const int goodId = f_Param().goods;
-        const int haveNum = DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(goodId);
-        most = std::min(haveNum, f_GetRoomFor(goodId));
-        const ResourceCommonDT goods(EM_ResourceType::Good, goodId, haveNum);
+        f_Show();
+        f_Set("UseNum", "value", f_Param().isAll ? most() : std::min(1, most()));
+        if (held() > 0 && most() == 0) tellFull();
+    }
+    void f_Show() override {
+        const ResourceCommonDT goods(EM_ResourceType::Good, f_Param().goods, held());
         f_SetResource("Icon", goods);
         f_SetText("GoodDesc", goods.mDesc);
         f_SetText("HaveNum", f_GetHeldText(goods));
-        const int first = std::min(1, most);
-        f_Set("UseNum", "minimum", first);
-        f_Set("UseNum", "maximum", most);
-        f_Set("UseNum", "value", f_Param().isAll ? most : first);
-        if (haveNum > 0 && most == 0) tellFull();
+        f_Set("UseNum", "minimum", std::min(1, most()));
+        f_Set("UseNum", "maximum", most());
     }
     void countChanged() {
-        if (f_GetObject("UseNum")->number("wanted") > most && f_GetRoomFor(f_Param().goods) == most)
+        if (f_GetObject("UseNum")->number("wanted") > most() && f_GetRoomFor(f_Param().goods) == most())
             tellFull();
     }
     void tellFull() const {
@@ -64,7 +65,6 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
         UI_ShowFailContent(f_GetFailure(result, "Lỗi yêu cầu"));
     }
 
-    int most = 0;
     std::vector<std::int64_t> stacks;  // that can still be taken from, the next one last
     int left = 0;                      // to be used
 };

@@ -32,7 +32,7 @@ int canMix(const TreasureDT& treasure) {
 // Those that he collects. What he can make comes first, then the best.
 std::vector<const TreasureDT*> collected() {
     std::vector<const TreasureDT*> treasures;
-    for (const int first : {5004, 5005, 5006, 5007})
+    for (const int first : TreasureFragmentPool::kFirstTreasures)
         if (const auto* row = tables().m_TreasureSC.f_GetSC(first)) treasures.push_back(row);
     for (const auto* stack : DataPool::m_TreasureFragmentPool->f_GetAll())
         if (const auto* row = tables().m_TreasureSC.f_GetSC(stack->m_iTreasureId()))
@@ -126,14 +126,14 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
 
     void mix() {
         constexpr int kTooFew = 776, kMost = 778;
-        const int most = canMix(*chosen_);
-        if (most < 1) return f_OpenPage(LabelCenterTipParam{tr(kTooFew)});
-        if (most == 1) return compose(chosen_->iId, 1);
+        const auto most = [treasure = chosen_] { return canMix(*treasure); };
+        if (most() < 1) return f_OpenPage(LabelCenterTipParam{tr(kTooFew)});
+        if (most() == 1) return compose(chosen_->iId, 1);
         f_OpenPage(MutiOperateParam{
             .title = "Ghép Pháp Bảo",
             .mResourceData = {EM_ResourceType::Treasure, chosen_->iId, 1},
-            .canUserTimes = most,
-            .userHint = tr(kMost, most),
+            .most = most,
+            .hint = kMost,
             .onConfirmOperateCallback = f_Later<int>(&GrabTreasurePage::compose, int{chosen_->iId})});
     }
     void compose(int treasure, int count) {

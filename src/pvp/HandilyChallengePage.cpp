@@ -26,7 +26,6 @@ class HandilyChallengePage : public PageWith<HandilyChallengePageParam> {
         const int most = f_Param().mCalcCanChallengeTimes(kMostAtOnce, isAutoCost());
         f_Set("InputBuyCountBg", "minimum", std::min(1, most));
         f_Set("InputBuyCountBg", "maximum", most);
-        f_Set("InputBuyCountBg", "value", std::clamp(count(), std::min(1, most), most));
         f_SetText("ToggleAutoCost", f_Param().mCheckDesc);
         f_SetText("LabelCostEnergy",
                   tr(kCost, ResourceCommonDT(EM_ResourceType::Money, f_Param().mCostType, 1).mName));

@@ -43,7 +43,6 @@ private:
         f_SetText("LabelHintTimesLeft", offer_->buyHint);
         const int most = std::max(1, std::min(mostAllowed(), mostPaid()));
         f_Set("InputBuyCount", "maximum", most);
-        f_Set("InputBuyCount", "value", std::min(count(), most));
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(offer_->moneyType));
         f_SetText("LabelPrice",
                   f_GetEnoughText(f_CanPay(), dotted(ShopResourcePool::f_GetTotal(offer_->price, count()))));

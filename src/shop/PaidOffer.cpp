@@ -4,6 +4,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIPart.h"
+#include "toolkit/EnoughMoney.h"
 
 void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
     card.f_SetText("Name", offer.name);
@@ -15,10 +16,7 @@ void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
 }
 
 bool f_AskForCoins(int price, std::string_view what, Callback<> pay) {
-    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Coin) < price) {
-        Ui_Trip("Không đủ Kim phiếu, vui lòng nạp thêm!");
-        return false;
-    }
+    if (!f_CanPay(eUserAttr_Coin, price, "Không đủ Kim phiếu, vui lòng nạp thêm!")) return false;
     f_OpenPage(
         PopupMenuParams{.mTitle = "Xác Nhận",
                         .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", dotted(price), what),

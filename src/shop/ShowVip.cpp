@@ -20,6 +20,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kNotNow = 1454;
@@ -104,7 +105,7 @@ private:
         return level_ < std::ssize(gifts) ? gifts[static_cast<std::size_t>(level_)] : nullptr;
     }
     void buyGift() {
-        if (user().f_GetProperty(eUserAttr_Sycee) < offer()->row->iNewNum) return Ui_Trip(tr(1451));
+        if (!f_CanPay(eUserAttr_Sycee, offer()->row->iNewNum, tr(1451))) return;
         DataPool::m_ShopGiftPool->f_Buy(offer()->iId, f_AnswerGains());
     }
 

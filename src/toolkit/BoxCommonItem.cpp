@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIPart.h"
 
 void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardGetState state,
@@ -17,21 +16,18 @@ void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardG
                    type == EM_BoxType::Chapter ? fmt::format("{} [star]★[-]", text) : std::string(text));
 }
 
-void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>& boxes, int score, int most,
-                 const Callback<int>& take) {
+void f_ShowBoxes(UIPart& page, std::string_view bar, int count, BoxInfo (*box)(int number), int score,
+                 int most, const Callback<int>& take) {
     const double full = std::max(most, 1);
     page.f_Set(bar, "value", score / full);
-    for (int number = 0; const auto& box : boxes) {
+    for (int number = 0; number < count; ++number) {
         const auto widget = fmt::format("{}/Box{}", bar, number);
-        f_ShowBox(page, widget, EM_BoxType::Task, box.mBoxState, dotted(box.mBoxScore));
-        page.f_Set(widget, "at", box.mBoxScore / full);
-        const Callback<> takeIt([=] {
-            f_ClosePage(BoxGetSubPageParam::page);
-            take(number);
-        });
-        const BoxGetSubPageParam shown{EM_BoxType::Task, box.mBoxState,
-                                       fmt::format("[goldText]{} điểm", box.mBoxScore), box.mBoxId, takeIt};
-        page.f_RegClickEvent({{widget, shown}});
-        ++number;
+        const auto [state, needed, award] = box(number);
+        f_ShowBox(page, widget, EM_BoxType::Task, state, dotted(needed));
+        page.f_Set(widget, "at", needed / full);
+        page.f_RegClickEvent(
+            {{widget, BoxGetSubPageParam{EM_BoxType::Task, [=] { return box(number).mBoxState; },
+                                         fmt::format("[goldText]{} điểm", needed), award,
+                                         Callback<>([=] { take(number); })}}});
     }
 }

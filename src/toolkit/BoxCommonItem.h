@@ -1,6 +1,6 @@
 #pragma once
+#include <functional>
 #include <string_view>
-#include <vector>
 
 #include "core/data/AwardState.h"
 #include "core/ui/PageCall.h"
@@ -24,7 +24,7 @@ void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardG
 struct BoxGetSubPageParam {
     static constexpr std::string_view page = "BoxGetSubPage";
     EM_BoxType mBoxType;
-    EM_AwardGetState mBoxState;
+    std::function<EM_AwardGetState()> mBoxState;
     std::string mExtradInfo;
     int mBoxId;               // an AwardDT
     Callback<> mClickHandle;  // takes it
@@ -32,5 +32,5 @@ struct BoxGetSubPageParam {
 
 // Shows a score in a `BoxBar`, with the chests that it opens on its way to `most`. Each tells what is in it
 // when it is touched, and from there the player takes it, by its number.
-void f_ShowBoxes(UIPart& page, std::string_view bar, const std::vector<BoxInfo>& boxes, int score, int most,
-                 const Callback<int>& take);
+void f_ShowBoxes(UIPart& page, std::string_view bar, int count, BoxInfo (*box)(int number), int score,
+                 int most, const Callback<int>& take);

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/PageCall.h"
 #include "engine/Callback.h"
@@ -8,7 +10,7 @@ struct MutiOperateParam {
     static constexpr std::string_view page = "MutiOperatePage";
     std::string title = "Dùng nhiều";
     ResourceCommonDT mResourceData;
-    int canUserTimes = 0;  // the most; 0: as many as he has
-    std::string userHint = {};
+    std::function<int()> most;
+    int hint = 0;  // a text that says how many that are
     Callback<int> onConfirmOperateCallback = {};
 };

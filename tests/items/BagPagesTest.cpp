@@ -196,7 +196,8 @@ TEST_F(BagPagesTest, AChestTellsWhatIsInItAndWhetherItOpens) {
     int opened = 0;
     for (const auto state :
          {EM_AwardGetState::Lock, EM_AwardGetState::CanGet, EM_AwardGetState::AlreadyGet}) {
-        open(BoxGetSubPageParam{EM_BoxType::Chapter, state, "15", 77, {this, [&] { ++opened; }}});
+        open(BoxGetSubPageParam{
+            EM_BoxType::Chapter, [=] { return state; }, "15", 77, {this, [&] { ++opened; }}});
         EXPECT_EQ(widget("BoxGetSubPage/LockBtn")->active(), state == EM_AwardGetState::Lock);
         EXPECT_EQ(widget("BoxGetSubPage/GetTip")->active(), state == EM_AwardGetState::AlreadyGet);
         EXPECT_EQ(widget("BoxGetSubPage/GetBtn")->active(), state == EM_AwardGetState::CanGet);
@@ -209,7 +210,9 @@ TEST_F(BagPagesTest, AChestTellsWhatIsInItAndWhetherItOpens) {
 TEST_F(BagPagesTest, WhatIsSoldHasItsPrice) {
     int sold = -1;
     open(SellParam{
-        {EM_ResourceType::Good, kKey, 7}, eUserAttr_GodSoul, 20, {this, [&](int count) { sold = count; }}});
+        {EM_ResourceType::Good, kKey, 0}, [] { return 7; }, eUserAttr_GodSoul, 20, {this, [&](int count) {
+                                                                                        sold = count;
+                                                                                    }}});
     const auto price = [&] { return widget("SellPage/LabelPrice")->text(); };
     EXPECT_EQ(price(), "20");
     touch("SellPage/InputBuyCount/+10");

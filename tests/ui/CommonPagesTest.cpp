@@ -37,7 +37,7 @@ TEST_F(CommonPagesTest, ACountStaysBetweenOneAndWhatHelps) {
         set(eUserAttr_Energy, energy);
         int chosen = 0;
         open(MutiOperateParam{.mResourceData = {EM_ResourceType::Good, goods, 1},
-                              .canUserTimes = most,
+                              .most = [most] { return most; },
                               .onConfirmOperateCallback = {this, [&](int n) { chosen = n; }}});
         const auto count = widget("MutiOperatePage/InputUseCount");
         EXPECT_EQ(count->number("value"), starts) << what;

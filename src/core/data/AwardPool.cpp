@@ -77,7 +77,6 @@ void AwardPool::f_ExchangeCode(std::string_view code, SocketCallbackDT callbacks
 }
 
 void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
-    f_OpenOrCloseWaitTip(false);
     if (!awards.empty()) f_OpenPage(GainAwardParam{AwardList(awards.begin(), awards.end())});
     f_ClosePage(UIPageName::Award);
     f_Clear();

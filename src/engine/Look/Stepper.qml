@@ -8,9 +8,14 @@ Item {
     property int maximum
     property int wanted  // what the player asked for last, which may be more or less
     width: row.width; height: row.height
+    onMinimumChanged: value = limited(value)
+    onMaximumChanged: value = limited(value)
+    function limited(count) {
+        return Math.max(minimum, maximum < minimum ? count : Math.min(maximum, count))
+    }
     function ask(count) {
         wanted = Math.min(count, 0x7fffffff)
-        value = Math.max(minimum, maximum < minimum ? wanted : Math.min(maximum, wanted))
+        value = limited(wanted)
         Scene.changed(stepper)
     }
     component Step: PushButton {
