@@ -1,3 +1,4 @@
+#include "core/data/Quality.h"
 #include "equipment/AwakenEquipPool.h"
 #include "equipment/EquipFragmentPool.h"
 #include "equipment/TransmigrationTreasure.h"
@@ -22,12 +23,13 @@ const EquipDT& rowOf(Player& player, const EquipPoolDT& piece) {
 
 // One level in ten is followed by another for nothing.
 void strengthen(Player& player, i64 id, i16 target) {
-    constexpr int kGreen = 2, kLucky = 10;
+    constexpr int kLucky = 10;
     auto& piece = player.get(kEquips, id, eOR_EquipError);
     auto& steps = player.tables.m_EquipIntensifyConsumeSC;
     if (target <= piece.m_lvIntensify || target > std::min<int>(steps.size(), 2 * player.level()))
         refuse(eOR_LevelLimit);
-    const auto column = static_cast<std::size_t>(std::max(0, rowOf(player, piece).iColour - kGreen));
+    const auto column =
+        static_cast<std::size_t>(std::max(0, rowOf(player, piece).iColour - EM_Important::Green));
     auto& spent = player.spentOn(id);
     EquipIntensifyMsg gain{id, {}, {}};
     while (piece.m_lvIntensify < target) {

@@ -1,3 +1,4 @@
+#include "equipment/TreasureFragmentPool.h"
 #include "pvp/GrabTreasurePool.h"
 #include "standin/Battle.h"
 #include "standin/Feature.h"
@@ -29,15 +30,14 @@ std::vector<int> piecesOf(Player& player, int treasure) {
     return pieces;
 }
 
-// Everybody can begin with the first treasures; of the others he needs a piece already.
+// Of a treasure that isn't among the first ones he needs a piece already.
 const TreasureFragmentsDT& mayRaid(Player& player, int piece) {
-    constexpr int kFirst = 5004, kLast = 5007;
     const auto* row = player.tables.m_TreasureFragmentsSC.f_GetSC(piece);
     if (!row) refuse(eOR_TreasureFragmentError);
     if (!player.isOpen(EM_SysOpenLevel::GrabTreasureLevel)) refuse(eOR_LevelLimit);
     const bool isCollected =
         std::ranges::any_of(piecesOf(player, row->iTreasureId), [&](int each) { return has(player, each); });
-    if (!isCollected && (row->iTreasureId < kFirst || row->iTreasureId > kLast))
+    if (!isCollected && !std::ranges::count(TreasureFragmentPool::kFirstTreasures, row->iTreasureId))
         refuse(eOR_TreasureFragmentError);
     return *row;
 }

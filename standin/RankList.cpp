@@ -142,13 +142,12 @@ void tellGuilds(Player& player, u8 page) {
 }
 
 void praise(Player& player, i64 whom) {
-    constexpr int kSycee = 5;
     auto* other = player.realm.findById(whom);
     if (!other || other == &player) refuse(eOR_ParamErr);
     if (player[kGiven].whom) refuse(eOR_TimesLimit);
     player[kGiven].whom = whom;
     (*other)[kReceived] = (*other)[kReceived] + 1;
-    player.give(EM_ResourceType::Money, eUserAttr_Sycee, kSycee);
+    player.give(EM_ResourceType::Money, eUserAttr_Sycee, RankListPool::kThanks);
     const auto all = best(player.realm, powerOf);
     const auto row = std::ranges::find(all, other, &Ranked::player) - all.begin();
     tellPower(player, {static_cast<std::uint8_t>(row / kRows)});

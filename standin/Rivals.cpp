@@ -1,5 +1,6 @@
 #include "standin/Rivals.h"
 
+#include "core/data/Quality.h"
 #include "core/ui/SystemOpen.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
@@ -125,14 +126,13 @@ int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from) {
 }
 
 Player makeRival(Realm& realm, std::int64_t id) {
-    constexpr int kGreen = 2, kRed = 6;
     const int place = rivalPlace(id), level = levelOf(realm, place);
-    const int quality = std::min(kGreen + 1 + level / 20, kRed);
+    const int quality = std::min(EM_Important::Green + 1 + level / 20, EM_Important::Red);
     const auto name = nameOf(id, realm.tables);
 
     Player rival(realm, {}, id);
     rival.rename(name.text);
-    const int role = 1000 + 2 * (quality - kGreen) + name.isWoman;
+    const int role = 1000 + 2 * (quality - EM_Important::Green) + name.isWoman;
     rival.give(EM_ResourceType::Money, eUserAttr_MainCard, role);
     rival.give(EM_ResourceType::Card, role, 1);
     rival.hero().m_iLv = level;
@@ -144,7 +144,7 @@ Player makeRival(Realm& realm, std::int64_t id) {
     }
     Feature::follow(RoleMade, rival);
     recruit(rival, quality, place);
-    buyClothes(rival, level < 20 ? kGreen : quality);
+    buyClothes(rival, level < 20 ? EM_Important::Green : quality);
     lineUp(rival);
     Feature::follow(RivalMade, rival);
     return rival;

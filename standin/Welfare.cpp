@@ -91,14 +91,13 @@ void tellMeals(Player& player) {
 }
 
 void eat(Player& player) {
-    constexpr int kPoints = 50;
     const int hour = BaseTools::time_t2DateTime(player.realm.now()).hour;
     const bool isNoon = hour == 12 || hour == 13;
     if (!isNoon && hour != 18 && hour != 19) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kMeals, isNoon ? Noon : Evening);
-    player.give(Money, eUserAttr_Energy, kPoints);
+    player.give(Money, eUserAttr_Energy, ActivityCommonData::kMeal);
     const bool isLucky = player.random(2);
-    if (isLucky) player.give(Money, eUserAttr_Sycee, kPoints);
+    if (isLucky) player.give(Money, eUserAttr_Sycee, ActivityCommonData::kMeal);
     player.tell(SC_GetPower, player.realm.now(), u8{isLucky});
 }
 
@@ -125,12 +124,14 @@ void buySymbol(Player& player) {
 }
 
 void openSymbolBox(Player& player, u8 box) {
-    if (box < 1 || box > 4) refuse(eOR_ParamErr);
+    constexpr int kBoxes = ActivityCommonData::kLuckyBoxes;
+    if (box < 1 || box > kBoxes) refuse(eOR_ParamErr);
     auto& symbols = player[kSymbols];
-    const auto* row = player.tables.m_ActLuckySymbolSC.f_GetSC(5 * box);
-    if (!row || symbols.count < 5 * box) refuse(eOR_NotAllowBuyCond);
-    if (BitTools::Digit(symbols.boxes, box, 4)) refuse(eOR_TimesLimit);
-    BitTools::CountDigit(symbols.boxes, box, 4);
+    const int needed = ActivityCommonData::kSymbolsForABox * box;
+    const auto* row = player.tables.m_ActLuckySymbolSC.f_GetSC(needed);
+    if (!row || symbols.count < needed) refuse(eOR_NotAllowBuyCond);
+    if (BitTools::Digit(symbols.boxes, box, kBoxes)) refuse(eOR_TimesLimit);
+    BitTools::CountDigit(symbols.boxes, box, kBoxes);
     player.give(row->aReward);
 }
 

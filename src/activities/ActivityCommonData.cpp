@@ -98,8 +98,8 @@ const ActLuckySymbolDT* ActivityCommonData::f_GetNextLuckySymbol() const {
 
 EM_AwardGetState ActivityCommonData::f_GetLuckySymbolBox(int chest) const {
     using enum EM_AwardGetState;
-    if (ActLuckySymbolBuyTimes < 5 * chest) return Lock;
-    return BitTools::Digit(ActLuckySymbolIsGetMask, chest, 4) == 1 ? AlreadyGet : CanGet;
+    if (ActLuckySymbolBuyTimes < kSymbolsForABox * chest) return Lock;
+    return BitTools::Digit(ActLuckySymbolIsGetMask, chest, kLuckyBoxes) == 1 ? AlreadyGet : CanGet;
 }
 
 void ActivityCommonData::CheckLuckySymbolRedPoint() {

@@ -60,9 +60,11 @@ public:
     DailyQuery f_GetPowerInfo{CS_QueryGetPower, {this, &ActivityCommonData::CheckGetPowerRedPoint}};
     void f_Eat(SocketCallbackDT callbacks);
     bool f_CanEat() const;
-    bool isGetSycee = false;  // the last meal brought some as well
+    static constexpr int kMeal = 50;  // energy, and as much sycee for the lucky
+    bool isGetSycee = false;          // the last meal brought some as well
 
     // Lucky symbols bring silver. Each costs more than the one before, and every fifth opens a chest.
+    static constexpr int kLuckyBoxes = 4, kSymbolsForABox = 5;
     DailyQuery f_QueryLuckySymbolInfo{CS_QueryLuckySymbol,
                                       {this, &ActivityCommonData::CheckLuckySymbolRedPoint}};
     void f_LuckySymbolInfo(SocketCallbackDT callbacks);            // buys the next one

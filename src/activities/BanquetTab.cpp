@@ -33,9 +33,8 @@ private:
     }
     void eat() { data_.f_Eat(f_Answer(&BanquetTab::eaten)); }
     void eaten() {
-        constexpr int kPoints = 50;
-        AwardList awards{{EM_ResourceType::Money, eUserAttr_Energy, kPoints}};
-        if (data_.isGetSycee) awards.emplace_back(EM_ResourceType::Money, eUserAttr_Sycee, kPoints);
+        AwardList awards{{EM_ResourceType::Money, eUserAttr_Energy, data_.kMeal}};
+        if (data_.isGetSycee) awards.emplace_back(EM_ResourceType::Money, eUserAttr_Sycee, data_.kMeal);
         f_Show();
         f_OpenPage(GainAwardParam{awards});
     }

@@ -7,6 +7,7 @@
 #include "framework/util/BaseTools.h"
 #include "shop/ShowVipParam.h"
 #include "tables/SCPool.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/RoleLook.h"
 
 // The tabs of the welfare page that pay back what the player has put into a fund.
@@ -40,8 +41,7 @@ private:
     void f_OnButton() override {
         constexpr int kNeedsSycee = 1350;
         if (DataPool::m_UserData->f_GetVipLv() < pool_.kVip) return Ui_Trip(tr(kNeedsVip));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < pool_.kPrice)
-            return Ui_Trip(tr(kNeedsSycee));
+        if (!f_CanPay(eUserAttr_Sycee, pool_.kPrice, tr(kNeedsSycee))) return;
         pool_.f_BuyServFund(f_Answer(&OpenServFundTab::f_Show));
     }
     std::vector<Award> f_GetAwards() const override {

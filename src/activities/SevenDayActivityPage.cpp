@@ -12,6 +12,7 @@
 #include "items/ItemsShowParam.h"
 #include "shop/PageNames.h"
 #include "toolkit/AwardEntry.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -141,8 +142,7 @@ class SevenDayActivityPage : public UIFramwork {
         constexpr int kNoSycee = 2099;
         const auto* goods = offer();
         if (!goods) return;
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < HalfDiscountPool::f_GetPrice(*goods->row))
-            return Ui_Trip(tr(kNoSycee));
+        if (!f_CanPay(eUserAttr_Sycee, HalfDiscountPool::f_GetPrice(*goods->row), tr(kNoSycee))) return;
         pool_.m_HalfDiscountPool.f_GetHalfInfo(*goods->row, f_Answer(&SevenDayActivityPage::bought));
     }
     void bought() {
@@ -174,9 +174,7 @@ class SevenDayActivityPage : public UIFramwork {
         }
         f_OpenPage(ItemsShowParam{fmt::format("Ngày {}", day), things});
     }
-    void openHotSale() {
-        f_OpenOver(UIPageName::EveryDayHotSalePage);
-    }
+    void openHotSale() { f_OpenOver(UIPageName::EveryDayHotSalePage); }
 
     SevenActivityTaskPool& pool_ = *DataPool::m_SevenActivityTaskPool;
     int today_ = 1, day_ = 1, tab_ = 1;

@@ -11,6 +11,7 @@
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kSectors = 8;
@@ -82,8 +83,7 @@ class SkyFortunePage : public WheelPage {
         const auto* next = pool().f_GetNext();
         if (!next || pool().f_GetTimesLeft() < 1)
             return Ui_Trip(next ? "Đã hết lượt, có thể nhận thêm khi tăng cấp VIP" : "Đã hết lượt");
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < next->iParam)
-            return Ui_Trip("Không đủ KNB");
+        if (!f_CanPay(eUserAttr_Sycee, next->iParam, "Không đủ KNB")) return;
         staked_ = next;
         pool().f_Fortune(f_Turn("Chúc phúc thất bại! "));
     }

@@ -9,6 +9,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "toolkit/EnoughMoney.h"
 #include "ui/PageNames.h"
 
 namespace {
@@ -28,7 +29,7 @@ class RenamePage : public RoleNamePage {
     void rename() {
         const auto& player = *DataPool::m_UserData;
         if (f_GetObject("InputRoleName")->text() == player.m_szRoleName) return f_Close();
-        if (player.f_GetProperty(eUserAttr_Sycee) < GameConst::RenamePrice) return Ui_Trip(tr(kTooExpensive));
+        if (!f_CanPay(eUserAttr_Sycee, GameConst::RenamePrice, tr(kTooExpensive))) return;
         if (const auto name = f_GetRoleName(kFirstNameFault); !name.empty())
             DataPool::m_UserData->f_ChangeName(name,
                                                f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));

@@ -6,6 +6,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kTotal = 901, kConquerFirst = 902, kIsBest = 903, kTooFewHours = 904, kNoSycee = 905,
@@ -64,8 +65,7 @@ class PatrolSkillPage : public UIFramwork {
         if (isLocked(land)) return Ui_Trip(tr(kConquerFirst));
         if (!next) return Ui_Trip(tr(kIsBest));
         if (land.totalHours < next->iNeedTime) return Ui_Trip(tr(kTooFewHours, next->iNeedTime));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < next->iCostSycee)
-            return Ui_Trip(tr(kNoSycee));
+        if (!f_CanPay(eUserAttr_Sycee, next->iCostSycee, tr(kNoSycee))) return;
         pool_.f_PatrolUpgrade(landId, f_Answer(&PatrolSkillPage::raised));
     }
     void raised() {

@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UITexts.h"
@@ -9,7 +10,6 @@
 #include "tables/GeneralTables.h"
 
 namespace {
-constexpr int kOrange = 5, kRed = 6;
 constexpr int kTreasureRefineMax = 20;
 
 TwoProperties times(TwoProperties properties, i16 level) {
@@ -53,8 +53,7 @@ int f_GetEquipIntenMax() {
 }
 
 int f_GetEquipIntenCon(const EquipPoolDT& piece, int times) {
-    constexpr int kGreen = 2;
-    const int column = piece.m_iColour() - kGreen;
+    const int column = piece.m_iColour() - EM_Important::Green;
     int money = 0;
     for (int level = 1; level <= times; ++level) {
         const auto* step = tables().m_EquipIntensifyConsumeSC.f_GetSC(piece.m_lvIntensify + level);
@@ -100,7 +99,9 @@ int f_GetEquipRefineExp(int colour, int refineLv) {
     return step ? step->iRefineExp : 0;
 }
 
-int f_GetEquipStarMax(int colour) { return colour == kRed ? 5 : colour == kOrange ? 3 : 0; }
+int f_GetEquipStarMax(int colour) {
+    return colour == EM_Important::Red ? 5 : colour == EM_Important::Oragen ? 3 : 0;
+}
 
 const EquipUpStarDT* f_GetEquipUpStar(const EquipPoolDT& piece) {
     const bool hasAll = piece.m_sstars == f_GetEquipStarMax(piece.m_iColour());

@@ -1,5 +1,6 @@
 #include "equipment/GearPage.h"
 
+#include "core/data/Quality.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
@@ -10,11 +11,13 @@
 #include "heroes/LineUpParams.h"
 
 void f_ShowGearHead(UIPart& page, EM_ResourceType type, int templateId, std::int64_t id, int part) {
-    constexpr int kWeapon = 1854, kQuality = 1849, kGreen = 2, kWornBy = 1732;
+    constexpr int kWeapon = 1854, kQuality = 1849, kWornBy = 1732;
     const ResourceCommonDT gear(type, templateId, 0);
     page.f_SetResource("Icon", gear);
     page.f_SetText("EquipName", f_GetImporentForName(gear.mImportant, gear.mName));
-    const auto quality = gear.mImportant < kGreen ? "" : " · " + tr(kQuality + gear.mImportant - kGreen);
+    const auto quality = gear.mImportant < EM_Important::Green
+                             ? ""
+                             : " · " + tr(kQuality + gear.mImportant - EM_Important::Green);
     page.f_SetText("Color", tr(kWeapon + part - eEquipPart_Weapon) + quality);
     const auto wearer = DataPool::m_TeamPool->f_GetHowEquip(id);
     page.f_SetText("FitOut", wearer.empty() ? "" : tr(kWornBy, wearer));

@@ -20,8 +20,7 @@ int TreasureFragmentPool::f_CheckTreasureCanMixMaxCount(int treasureId) const {
 }
 
 bool TreasureFragmentPool::f_CheckHasTreasureFragment(int treasureId) const {
-    constexpr int kFirst = 5004, kLast = 5007;
-    return (treasureId >= kFirst && treasureId <= kLast) ||
+    return std::ranges::count(kFirstTreasures, treasureId) > 0 ||
            !f_GetAllFor(&TreasureFragmentPoolDT::m_iTreasureId, treasureId).empty();
 }
 

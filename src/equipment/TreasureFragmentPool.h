@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+
 #include "core/data/ResourcePool.h"
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
@@ -31,6 +33,7 @@ public:
     // How many of a treasure they make.
     int f_CheckTreasureCanMixMaxCount(int treasureId) const;
     // Whether the player collects it. The first ones are always on his list.
+    static constexpr std::array kFirstTreasures{5004, 5005, 5006, 5007};
     bool f_CheckHasTreasureFragment(int treasureId) const;
     // Whether they make any treasure. The red dot says so once grabbing is open.
     bool f_CheckCanFixTreasure() const;

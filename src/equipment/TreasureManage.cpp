@@ -1,3 +1,4 @@
+#include "core/data/Quality.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
@@ -98,12 +99,13 @@ private:
         return other.m_iTempleteId >= 5000 && other.m_iTempleteId <= 5003;
     }
     bool isFood(const TreasurePoolDT& other, bool byHand) const {
-        constexpr int kGreen = 2, kBlue = 3, kPurple = 4, kOrange = 5, kRed = 6;
         const int quality = other.m_iImportant();
-        const int best = !byHand ? kBlue : f_GetTreasure().m_iImportant() == kRed ? kOrange : kPurple;
+        const int best = !byHand                                               ? EM_Important::Blue
+                         : f_GetTreasure().m_iImportant() == EM_Important::Red ? EM_Important::Oragen
+                                                                               : EM_Important::Purple;
         return other.iId != f_GetTreasure().iId && other.f_CheckTreasureCanConsume() &&
                !DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(other.iId) &&
-               (isBead(other) || (quality >= kGreen && quality <= best));
+               (isBead(other) || (quality >= EM_Important::Green && quality <= best));
     }
     std::vector<const TreasurePoolDT*> findFood(bool byHand) const {
         auto food = DataPool::m_TreasurePool->f_GetAll();
@@ -160,7 +162,7 @@ private:
 
     void ask() {
         constexpr int kMost = 1794, kNoMoney = 1795, kEmpty = 1796, kTitle = 1797, kQuestion = 1798,
-                      kConfirm = 1799, kCancel = 1800, kPurple = 4;
+                      kConfirm = 1799, kCancel = 1800;
         const auto& treasure = f_GetTreasure();
         if (treasure.m_lvIntensify >= f_GetTreasureIntenManx(treasure.m_iImportant()))
             return Ui_Trip(tr(kMost));
@@ -168,7 +170,7 @@ private:
         if (!f_CheckCosts({{EM_ResourceType::Money, eUserAttr_Money, expOfFood(), kNoMoney}})) return;
         const bool isPrecious = std::ranges::any_of(food_, [](std::int64_t id) {
             const auto* other = DataPool::m_TreasurePool->f_GetForId(id);
-            return other && other->m_iImportant() >= kPurple && !isBead(*other);
+            return other && other->m_iImportant() >= EM_Important::Purple && !isBead(*other);
         });
         if (!isPrecious) return feed();
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
@@ -288,7 +290,6 @@ void TreasureManage::f_CustomAwake() {
 }
 
 bool TreasureManage::f_HasTab(TreasureManageTab tab) const {
-    constexpr int kOrange = 5;
     const auto& treasure = f_GetPiece();
     const bool isOwn = treasure.iId != 0, canGrow = isOwn && treasure.m_iSite() <= eEquipPare_MagicRight;
     switch (tab) {
@@ -297,7 +298,7 @@ bool TreasureManage::f_HasTab(TreasureManageTab tab) const {
         case Inten:
             return canGrow;
         case Refine:
-            return canGrow && treasure.m_iImportant() >= kOrange;
+            return canGrow && treasure.m_iImportant() >= EM_Important::Oragen;
         case GetWay:
             return !isOwn;
     }

@@ -8,6 +8,7 @@
 #include "events/RankGiftPool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/ShopGoods.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
 
@@ -116,8 +117,7 @@ class RankGiftPage : public UIFramwork {
     void buy(const Gift* gift) {
         constexpr int kNoSycee = 1467, kOver = 1462;
         if (!secondsLeft(gift->row->iOpenLevel)) return Ui_Trip(tr(kOver));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < gift->row->iBuyPrice)
-            return Ui_Trip(tr(kNoSycee));
+        if (!f_CanPay(eUserAttr_Sycee, gift->row->iBuyPrice, tr(kNoSycee))) return;
         pool().f_BuyRankGift(gift->iId, f_AnswerGains());
     }
     void go(int place) { f_GotoPage(*this, levels_[static_cast<std::size_t>(place)]->szGetWayGoPage); }

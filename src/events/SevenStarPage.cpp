@@ -144,12 +144,15 @@ class SevenStarPage : public WheelPage {
             return Ui_Trip("Không đủ vật phẩm");
         const auto& dontAsk = EM_LocalDataType::SevenStarBlessUp;
         if (LocalDataTools::f_GetLocalDataIfNotExitSetData(dontAsk, false)) return bless();
-        f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",
-                                   .mContent = "Sử dụng 10 Vạn Niên Hoả Linh để tăng tỉ lệ?",
-                                   .mBtn1Label = "Xác nhận",
-                                   .mBtn1ClickHandle = f_Later<>(&SevenStarPage::bless),
-                                   .mBtn2Label = "Huỷ",
-                                   .mSaveParam = &dontAsk});
+        const ResourceCommonDT price(EM_ResourceType::Good, SevenStarPool::kOldFire,
+                                     SevenStarPool::kBlessPrice);
+        f_OpenPage(PopupMenuParams{
+            .mTitle = "Nhắc nhở",
+            .mContent = fmt::format("Sử dụng {} {} để tăng tỉ lệ?", price.mResourceNum, price.mName),
+            .mBtn1Label = "Xác nhận",
+            .mBtn1ClickHandle = f_Later<>(&SevenStarPage::bless),
+            .mBtn2Label = "Huỷ",
+            .mSaveParam = &dontAsk});
     }
     void bless() { pool().f_BlessLevelUp(f_Answer(&SevenStarPage::f_Show)); }
 };

@@ -15,6 +15,7 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/AwardEntry.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -126,7 +127,7 @@ class TurntablePage : public WheelPage {
     void draw(bool tenTimes) {
         const int price = tenTimes ? prices_.iParam2 : prices_.iParam1;
         if (!secondsLeft()) return Ui_Trip(f_GetTimeLeft(0));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < price) return Ui_Trip("Không đủ KNB!");
+        if (!f_CanPay(eUserAttr_Sycee, price, "Không đủ KNB!")) return;
         pool().f_QueryLotteryDraw(tenTimes, f_Turn(tenTimes ? "Quay 10 thất bại！" : "Quay 1 thất bại！"));
     }
     int f_GetSector() override {

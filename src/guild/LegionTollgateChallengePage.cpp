@@ -43,7 +43,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
         const auto* guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
         f_SetText("TollgateName", row.szName);
         f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
-        f_SetCampSpriteByCamp(*this, "CampSprite", camp);
+        f_SetSprite("CampSprite", f_GetCampSprite(camp));
         f_SetText("CampTip", fmt::format("Quân {} trấn giữ", f_GetCardCamp(camp)));
         f_ShowHp(*this, "HpSlider", chapter.mHp(camp), f_GetHpMax(row));
         f_SetText("ContriLabel", tr(kContribution, row.iContri, row.iContri + kMostForDamage));

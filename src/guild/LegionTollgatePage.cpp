@@ -55,7 +55,7 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         const auto* guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
         cell.f_Set("", "grey", isPassed);
         cell.f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
-        f_SetCampSpriteByCamp(cell, "Camp", camp);
+        cell.f_SetSprite("Camp", f_GetCampSprite(camp));
         cell.f_SetText("Name", row.szName);
         const double left = chapter().mHpLeft(camp);
         cell.f_Set("Hp", "value", left);

@@ -49,12 +49,6 @@ void f_ShowLegionExp(UIPart& part, std::string_view bar, const LegionInfoPoolDT&
     part.f_SetText(bar, fmt::format("{}/{}", dotted(legion.Exp), dotted(need)));
 }
 
-void f_SetCampSpriteByCamp(UIPart& part, std::string_view widget, int camp) {
-    static constexpr std::array kCamps{"", "Icon_Wei", "Icon_Shu", "Icon_Wu", "Icon_Qun"};
-    part.f_SetSprite(widget,
-                     camp >= 1 && camp < std::ssize(kCamps) ? kCamps[static_cast<std::size_t>(camp)] : "");
-}
-
 void f_LeaveLegion(EM_LegionWarnType why) {
     auto& pages = zqUIManage::GetInstance();
     auto& covered = zqUIHoldPool::GetInstance();

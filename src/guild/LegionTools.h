@@ -8,8 +8,5 @@ class UIPart;
 int f_GetLvUpExpValue(int lv);
 void f_ShowLegionExp(UIPart& part, std::string_view bar, const LegionInfoPoolDT& legion);
 
-// The sign of a camp of heroes.
-void f_SetCampSpriteByCamp(UIPart& part, std::string_view widget, int camp);
-
 // Nobody stays in the rooms of a guild that he doesn't belong to any more: he comes home, and reads why.
 void f_LeaveLegion(EM_LegionWarnType why);

@@ -8,7 +8,6 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr std::array kIcons{"", "Icon_Wei", "Icon_Shu", "Icon_Wu", "Icon_Qun"};
 constexpr int kMostHeroes = 5;
 
 // What the lineup gains by heroes of the same camp.
@@ -25,7 +24,7 @@ class AuraCampPage : public UIFramwork {
             return !hero->m_CardDT() || hero->m_CardDT()->iCardCamp != camp;
         });
         const int level = static_cast<int>(heroes.size());
-        cell.f_SetSprite("Icon", kIcons.at(static_cast<std::size_t>(camp)));
+        cell.f_SetSprite("Icon", f_GetCampSprite(camp));
         cell.f_SetText("Name", f_GetCardCamp(camp));
         cell.f_SetText("Level", fmt::format("{}/{} tướng", level, kMostHeroes));
         cell.f_Fill("Heroes", heroes, &AuraCampPage::showHero);

@@ -1,5 +1,6 @@
 #include "heroes/CardProperty.h"
 
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -78,7 +79,7 @@ void CardProperty::showTabs(const CardPoolDT& hero) {
                          isOwn && f_GetIsOpensystem(EM_SysOpenLevel::CardAwaken),
                          isOwn && f_GetIsOpensystem(EM_SysOpenLevel::CardSky),
                          isBook,
-                         isBook && hero.m_CardDT() && hero.m_CardDT()->iImportant > 2,
+                         isBook && hero.m_CardDT() && hero.m_CardDT()->iImportant > EM_Important::Green,
                          isOwn && DataPool::m_CardPool->m_ArtifactLvMax() > 0};
     for (std::size_t tab = 0; tab < kTabs.size(); ++tab) f_SetActive(kTabs[tab], isShown[tab]);
     f_SetReddot("UpBtn", isOwn && f_CheckTeamCardIsCanLvUp(hero));

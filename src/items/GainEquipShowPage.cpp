@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "core/data/Quality.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
@@ -15,8 +16,6 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kRare = 5;  // quality
-
 struct Fanfare {
     std::string light, sound;
 };
@@ -78,7 +77,8 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         Movement::scale(*card, 0, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
         Effect::create(fanfare.light, card->find("Light"));
 
-        const bool isPresented = f_Param().m_Type == EM_ResourceType::Card && quality >= kRare &&
+        const bool isPresented = f_Param().m_Type == EM_ResourceType::Card &&
+                                 quality >= EM_Important::Oragen &&
                                  zqUIManage::GetInstance().f_IsBuilt(MallCardDisplayParam::page);
         if (f_Param().ids.size() > 1) sound(isPresented ? "TenRaffle2" : fanfare.sound);
         if (!isPresented) return goOn();

@@ -2,6 +2,7 @@
 
 #include "challenge/PageNames.h"
 #include "challenge/TrialTowerPool.h"
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
@@ -60,9 +61,9 @@ void refineEquip(UIFramwork& bag) {
 }
 
 void refineTreasure(UIFramwork& bag) {
-    constexpr int kLastSite = 6, kOrange = 5;
+    constexpr int kLastSite = 6;
     const auto canBeRefined = [](const TreasurePoolDT* treasure) {
-        return treasure->m_iSite() <= kLastSite && treasure->m_iImportant() >= kOrange;
+        return treasure->m_iSite() <= kLastSite && treasure->m_iImportant() >= EM_Important::Oragen;
     };
     const auto& all = DataPool::m_TreasurePool->f_GetAll();
     const auto first = std::ranges::find_if(all, canBeRefined);

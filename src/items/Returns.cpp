@@ -4,6 +4,7 @@
 #include <map>
 
 #include "core/data/GameConst.h"
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIHoldings.h"
 #include "equipment/EquipPool.h"
@@ -17,7 +18,6 @@ namespace {
 using enum EM_ResourceType;
 constexpr std::array kFood{129, 128, 127};
 constexpr std::array kArtifactItems{107, 130};
-constexpr int kRed = 6;
 
 // By quality, from green on.
 constexpr std::array kSouls{10, 40, 400, 1000, 2000}, kPrestige{80, 1000, 5000, 20000, 30000};
@@ -115,7 +115,7 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     f_Add(Money, eUserAttr_Money, money);
     if (isRecycled)
         for (const auto* hero : heroes)
-            f_Add(Good, GameConst::RedBattleToken, qualityOf(*hero) == kRed ? 30 : 0);
+            f_Add(Good, GameConst::RedBattleToken, qualityOf(*hero) == EM_Important::Red ? 30 : 0);
     for (const int item : kArtifactItems)
         for (const auto* hero : heroes)
             for (const auto& level : tables().m_ArtifactSC.f_GetAll())
@@ -139,7 +139,7 @@ Returns::Returns(std::span<const EquipPoolDT* const> equips, Giving giving) {
     }
     if (isRecycled)
         for (const auto* equip : equips)
-            f_Add(Good, GameConst::RedEquipElite, equip->m_iColour() == kRed ? 40 : 0);
+            f_Add(Good, GameConst::RedEquipElite, equip->m_iColour() == EM_Important::Red ? 40 : 0);
 }
 
 Returns::Returns(const TreasurePoolDT& treasure) {

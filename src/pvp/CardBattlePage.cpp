@@ -20,7 +20,10 @@ class CardBattlePage : public UIFramwork {
     void f_RegEvent() override {
         state_ = Invalid;
         if (pool().f_GetState() == Invalid) {
-            Ui_Trip("Hoạt động diễn ra vào thứ 3, 5, 7 mỗi tuần");
+            std::string days;
+            for (const int day : pool().f_GetWeekdays())
+                days += (days.empty() ? "" : ", ") + (day ? fmt::format("thứ {}", day + 1) : "Chủ nhật");
+            Ui_Trip(fmt::format("Hoạt động diễn ra vào {} mỗi tuần", days));
             return f_Close();
         }
         f_Every(1, &CardBattlePage::look);

@@ -51,16 +51,21 @@ CardBattlePool::Window CardBattlePool::windowOf(GameParamDT time) {
     return {begin, begin + time.iParam3 * 60};
 }
 
+std::vector<int> CardBattlePool::f_GetWeekdays() {
+    const auto* on = tables().m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays);
+    if (!on) return {0, 1, 2, 3, 4, 5, 6};
+    std::vector<int> days{on->iParam1, on->iParam2, on->iParam3, on->iParam4};
+    std::erase(days, -1);
+    return days;
+}
+
 CardBattleState CardBattlePool::f_GetState() const {
     using enum CardBattleState;
     const int time = now(), today = BaseTools::f_GetTotalDaysByTime(time);
     if (today - BaseTools::f_GetTotalDaysByTime(GameTools::OpenSeverTime) <
         GameTools::f_GetGameParam(EM_SysOpenLevel::CardBattle).iParam2)
         return Invalid;
-    if (const auto* on = tables().m_GameParamSC.f_GetSC(eParam_CardBattleWeekdays)) {
-        const auto weekdays = {on->iParam1, on->iParam2, on->iParam3, on->iParam4};
-        if (!std::ranges::count(weekdays, BaseTools::f_GetDayOfWeekByTime(time))) return Invalid;
-    }
+    if (!std::ranges::count(f_GetWeekdays(), BaseTools::f_GetDayOfWeekByTime(time))) return Invalid;
     const auto apply = f_GetApplyTime(), battle = f_GetBattleTime();
     if (apply.begin <= time && time <= apply.end) return InApply;
     if (apply.end < time && time < battle.begin) return BetweenApplyBattle;

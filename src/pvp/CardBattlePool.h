@@ -46,6 +46,7 @@ public:
     CardBattlePool();
 
     CardBattleState f_GetState() const;
+    static std::vector<int> f_GetWeekdays();  // 0 is Sunday
     // When either part of today begins and ends, in Unix seconds.
     struct Window {
         std::int64_t begin, end;

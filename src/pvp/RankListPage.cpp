@@ -208,8 +208,7 @@ class RankListPage : public PageWith<RankListParam> {
         pool_.f_PowerPraise(id, f_Answer(&RankListPage::thank));
     }
     void thank() {
-        constexpr int kSycee = 5;
-        Ui_Trip(tr(kThanks, kSycee));
+        Ui_Trip(tr(kThanks, pool_.kThanks));
         f_Show();
     }
 

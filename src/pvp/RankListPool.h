@@ -67,7 +67,8 @@ public:
     std::int64_t m_SelfLegionPower() const { return selfLegionPower_; }
     const LegionPowerInfoMsg* f_GetLegionPowerInfo(std::int64_t legionId) const;
 
-    // Anybody may praise another player once a day.
+    // Anybody may praise another player once a day, and is thanked in sycee.
+    static constexpr int kThanks = 5;
     void f_PowerPraise(std::int64_t userId, SocketCallbackDT callbacks);
     bool AlreadyPraise() const { return selfPraiseTimes_ > 0; }
 

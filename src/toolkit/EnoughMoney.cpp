@@ -76,6 +76,12 @@ bool f_IsEnoughMoney(int costType, int costNum, bool needTip) {
     return enough;
 }
 
+bool f_CanPay(int costType, int costNum, std::string_view lacking) {
+    const bool enough = f_IsEnoughMoney(costType, costNum, false);
+    if (!enough) Ui_Trip(lacking);
+    return enough;
+}
+
 void f_GetMoreMoney(int costType) { getMore(costType, false); }
 
 bool f_CheckEnoughWaste(const AwardList& costs) {

@@ -1,5 +1,7 @@
 #include "toolkit/RoleLook.h"
 
+#include <array>
+
 #include "core/data/GameConst.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UITexts.h"
@@ -32,6 +34,11 @@ RoleLook f_GetLookBySexId(int sexId) {
     constexpr int kMan = 10001;
     const auto* dress = tables().m_FashionableDressSC.f_GetSC(sexId);
     return dress ? dressed(dress) : RoleLook{0, sexId ? sexId : kMan};
+}
+
+std::string_view f_GetCampSprite(int camp) {
+    static constexpr std::array kCamps{"", "Icon_Wei", "Icon_Shu", "Icon_Wu", "Icon_Qun"};
+    return camp >= 0 && camp < std::ssize(kCamps) ? kCamps[static_cast<std::size_t>(camp)] : "";
 }
 
 std::string f_GetCardName(const CardPoolDT& card) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <string_view>
 
 #include "core/data/ModelLook.h"
 
@@ -11,6 +12,9 @@ RoleLook f_GetLookByCardId(int cardId);
 RoleLook f_GetLook(const CardPoolDT& card);
 // Another player, by what he chose to be: a dress, or else a face.
 RoleLook f_GetLookBySexId(int sexId);
+
+// The banner of a camp.
+std::string_view f_GetCampSprite(int camp);
 
 // What he is called, in the colour of his quality, with the steps that he has evolved.
 std::string f_GetCardName(const CardPoolDT& card);
