@@ -26,6 +26,11 @@ bool isFull(Realm& realm, const Guild& guild) {
     const auto* level = realm.tables.m_LegionLevelSC.f_GetSC(guild.level);
     return !level || std::ssize(membersOf(realm, guild.iId)) >= level->iCountMax;
 }
+// Where nobody who is played decides, people do: they take whoever is strong enough for their guild.
+int leastLevel(int guildLevel) { return (guildLevel - 1) * 12; }
+bool wouldTake(Player& player, const Guild& guild) {
+    return player.level() >= leastLevel(guild.level) && !isFull(player.realm, guild);
+}
 
 // Lists of guilds and of players are told alike.
 void tellIds(Player& player, int command, Change change, const std::vector<i64>& ids) {
@@ -165,7 +170,9 @@ void tellMembers(Player& player) {
 void tellGuilds(Player& player, int page) {
     constexpr int kOwn = 0, kPerPage = 10;
     if (page == kOwn) return tellOfGuild(player, guildOf(player));
-    const auto guilds = player.realm.commons()[kGuilds];
+    const auto all = player.realm.commons()[kGuilds];
+    std::vector<Guild> guilds(all.begin(), all.end());
+    std::ranges::stable_partition(guilds, [&](const Guild& guild) { return wouldTake(player, guild); });
     for (int at = 0; const auto& guild : guilds)
         if (at++ / kPerPage == page - 1) tellOfGuild(player, guild);
 }
@@ -200,6 +207,7 @@ void askIn(Player& player, i64 id) {
     const auto* guild = realm.commons()[kGuilds].find(id);
     if (!guild) refuse(eOR_LegionNotFound);
     if (isFull(realm, *guild)) refuse(eOR_LegionNoMore);
+    if (player.level() < leastLevel(guild->level) && officersOf(realm, id).empty()) refuse(eOR_LevelLimit);
     int sent = 0;
     for (const auto& each : realm.commons()[kApplications]) {
         if (each.iId != player.id()) continue;
@@ -290,16 +298,16 @@ void writeManifesto(Player& player, const Text<40>& text) {
 constexpr int kAwayChief = 240, kWithoutGuild = 300;
 void foundSampleGuilds(Player& commons) {
     struct Sample {
-        std::string_view name, manifesto;
+        std::string_view name, manifesto;  // before which stands who may come
         int level, exp, members;
     };
-    static constexpr Sample kSamples[]{{"Đào Viên", "Kết nghĩa vườn đào!", 3, 16800, 22},
+    static constexpr Sample kSamples[]{{"Đào Viên", "Cùng kết nghĩa!", 3, 16800, 22},
                                        {"Hổ Bôn", "Chỉ nhận cao thủ", 4, 21000, 30},
-                                       {"Bạch Mã", "", 5, 38000, 25},
+                                       {"Bạch Mã", "Trọng chữ tín", 5, 38000, 25},
                                        {"Xích Thố", "Một ngày ngàn dặm", 4, 9000, 21},
-                                       {"Ngoạ Long", "Mưu định rồi mới đánh", 4, 4000, 18},
-                                       {"Phụng Sồ", "", 3, 9500, 17},
-                                       {"Kinh Châu", "Mở cửa đón hiền tài", 3, 5200, 22},
+                                       {"Ngoạ Long", "Trí hơn dũng", 4, 4000, 18},
+                                       {"Phụng Sồ", "Kỳ mưu diệu kế", 3, 9500, 17},
+                                       {"Kinh Châu", "Đón hiền tài", 3, 5200, 22},
                                        {"Giang Đông", "Sông nước là nhà", 3, 1200, 24},
                                        {"Tây Lương", "Thiết kỵ xung phong", 2, 5100, 12},
                                        {"Hà Bắc", "", 2, 3300, 11},
@@ -311,16 +319,19 @@ void foundSampleGuilds(Player& commons) {
     int others = 0;
     for (int id = 0; const auto& [name, manifesto, level, exp, members] : kSamples) {
         ++id;
-        commons[kGuilds].add({.iId = {id},
-                              .founded = {now - (20 - id) * BaseTools::kDay},
-                              .icon = {static_cast<std::uint8_t>(LegionConst::LEGION_ICON_LIST.at(id % 8U))},
-                              .level = {static_cast<std::uint8_t>(level)},
-                              .exp = {exp},
-                              .tollgate = {static_cast<std::int16_t>(level * 100 + 1 + id % 4)},
-                              .skills = {{{4}, {4}, {2}, {2}}},
-                              .name = name,
-                              .manifesto = manifesto,
-                              .notice = "Mỗi ngày nhớ hiến tế và đánh phó bản!"});
+        const int least = leastLevel(level);
+        const bool isForAll = least <= commons.opensAt(EM_SysOpenLevel::LegionLevel);
+        commons[kGuilds].add(
+            {.iId = {id},
+             .founded = {now - (20 - id) * BaseTools::kDay},
+             .icon = {static_cast<std::uint8_t>(LegionConst::LEGION_ICON_LIST.at(id % 8U))},
+             .level = {static_cast<std::uint8_t>(level)},
+             .exp = {exp},
+             .tollgate = {static_cast<std::int16_t>(level * 100 + 1 + id % 4)},
+             .skills = {{{4}, {4}, {2}, {2}}},
+             .name = name,
+             .manifesto = isForAll ? std::string(manifesto) : fmt::format("Từ cấp {}. {}", least, manifesto),
+             .notice = "Mỗi ngày nhớ hiến tế và đánh phó bản!"});
         for (int number = 0; number < members; ++number) {
             const std::int64_t member = rivalId(id == 1 ? kAwayChief + number : ++others);
             commons[kGuildMembers].add({{member},
@@ -332,9 +343,8 @@ void foundSampleGuilds(Player& commons) {
     }
 }
 
-// Where nobody who is played decides, people do: they take whoever is strong enough for their guild.
 void decide(Realm& realm) {
-    constexpr int kThinking = 20, kLevelsForOne = 12;
+    constexpr int kThinking = 20;
     const auto applications = realm.commons()[kApplications];
     const std::vector<Application> waiting(applications.begin(), applications.end());
     for (const auto& [id, guildId, since] : waiting) {
@@ -343,7 +353,7 @@ void decide(Realm& realm) {
         if (!player || guildOf(realm, id) || realm.now() - since < kThinking ||
             !officersOf(realm, guildId).empty())
             continue;
-        if (player->level() >= guild->level * kLevelsForOne && !isFull(realm, *guild))
+        if (wouldTake(*player, *guild))
             assign(realm, id, *guild, eLegionPos_Member);
         else
             removeApplications(

@@ -6,9 +6,11 @@
 #include "core/data/MessageDef.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/SocketCommand.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/BitTools.h"
+#include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionPlayerPool.h"
@@ -34,11 +36,7 @@ LegionInfor::LegionInfor()
             [](int page, SocketCallbackDT callbacks) { askForLegions(page + 1, std::move(callbacks)); }) {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_UserLegionInit, this, &LegionInfor::onSelf);
-    server.f_AddListener(SC_LegionApplyList, this,
-                         [this](int, int, int change, std::span<const i64> legions) {
-                             applies_.f_Update(change, legions, f_ExecuteAfterApplyList);
-                             uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_SELf_LEGION_APPLY_LIST_UPDATE);
-                         });
+    server.f_AddListener(SC_LegionApplyList, this, &LegionInfor::onApplies);
     server.f_AddListener(SC_LegionInit, this, [this](const LegionSacrificeMsg& sacrifice) {
         sacrifice_ = sacrifice;
         changeOwn([&](LegionInfoPoolDT& own) {
@@ -80,6 +78,28 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     if (f_getUserLegion()) uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     DataPool::m_LegionPlayerPool->f_UpdateSelfPost();
     DataPool::m_LegionDungeonPool->f_CheckChapterAward();
+}
+
+void LegionInfor::onApplies(int, int, int change, std::span<const i64> legions) {
+    constexpr int kRemoved = 3;
+    if (change == kRemoved)
+        for (const std::int64_t id : legions) {
+            const bool isOwnWish = id == takingBack_;
+            if (isOwnWish) takingBack_ = 0;
+            if (!isOwnWish && applies_.contains(id)) onRefusal(id);
+        }
+    applies_.f_Update(change, legions, f_ExecuteAfterApplyList);
+    uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_SELf_LEGION_APPLY_LIST_UPDATE);
+}
+// Whoever is taken in by one guild hears the same of all others, and a moment later of his own.
+void LegionInfor::onRefusal(std::int64_t legionId) {
+    constexpr double kMoment = 1;
+    const auto tell = [=, this] {
+        if (self_.legionId) return;
+        const auto* legion = f_GetForId(legionId);
+        Ui_Trip(fmt::format("Quân Đoàn{} đã từ chối đơn của bạn", legion ? " " + legion->LegionName : ""));
+    };
+    MainLoop::instance().once("a refused application", kMoment, {this, tell});
 }
 
 // Its members have written the texts, and nothing in them stands for a colour.
@@ -145,6 +165,7 @@ void LegionInfor::f_LegionApply(std::int64_t legionId, SocketCallbackDT callback
     askOther(CS_LegionApply, legionId, std::move(callbacks));
 }
 void LegionInfor::f_LegionDisapply(std::int64_t legionId, SocketCallbackDT callbacks) {
+    takingBack_ = legionId;
     askOther(CS_LegionDisapply, legionId, std::move(callbacks));
 }
 

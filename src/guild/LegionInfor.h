@@ -108,6 +108,8 @@ public:
 
 private:
     void onSelf(const LegionUserMsg& self);
+    void onApplies(int, int, int change, std::span<const i64> legions);
+    void onRefusal(std::int64_t legionId);
     const LegionInfoPoolDT* save(const LegionInfoMsg& info, std::string_view texts);
     void f_Changed(const LegionInfoPoolDT* was, const LegionInfoPoolDT* is) override;
     template <class F>
@@ -120,6 +122,7 @@ private:
     LegionSacrificeMsg sacrifice_{};
     PagedList<const LegionInfoPoolDT*> list_;
     PlayerIds applies_;
+    std::int64_t takingBack_ = 0;  // the application that he has taken back last
 };
 
 namespace DataPool {

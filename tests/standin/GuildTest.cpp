@@ -54,12 +54,10 @@ TEST_F(GuildTest, WhoFoundsAGuildTakesOthersInAndLetsThemGo) {
 TEST_F(GuildTest, AStrangersGuildDecidesByItself) {
     constexpr std::int64_t kForTheBest = 5, kFull = 2, kForEverybody = 14;
     auto& minh = makeGrown("minh");
+    minh.hero().m_iLv = minh.opensAt(EM_SysOpenLevel::LegionLevel);
+    minh.commit();
     EXPECT_EQ(ask(minh, CS_LegionApply, kFull), eOR_LegionNoMore);
-    EXPECT_EQ(ask(minh, CS_LegionApply, kForTheBest), OR_Succeed);
-    realm->ahead += 60;
-    EXPECT_EQ(ask(minh, CS_LegionApplyList), OR_Succeed);
-    EXPECT_EQ(postOf(minh), eLegionPos_None);
-    EXPECT_EQ(ask(minh, CS_LegionDisapply, kForTheBest), eOR_LegionNotFound) << "it was refused";
+    EXPECT_EQ(ask(minh, CS_LegionApply, kForTheBest), eOR_LevelLimit);
     EXPECT_EQ(ask(minh, CS_LegionApply, kForEverybody), OR_Succeed);
     realm->ahead += 60;
     EXPECT_EQ(ask(minh, CS_LegionApplyList), OR_Succeed);

@@ -1,0 +1,66 @@
+#include "guild/LegionInfor.h"
+#include "guild/PageNames.h"
+#include "standin/Guild.h"
+#include "standin/TwoPlayersFixture.h"
+
+namespace {
+// A player for whom the guilds have just opened.
+struct AskingInTest : TwoPlayersFixture {
+    static constexpr std::string_view kList = "LegionListPage/LegionListParent";
+
+    AskingInTest() : TwoPlayersFixture(1) {
+        for (auto* each : {player, lan}) each->hero().m_iLv = player->opensAt(EM_SysOpenLevel::LegionLevel);
+        lan->give(thingsIn("1;6;5000#1;7;500"));
+        lan->commit();
+        tellGifts();
+        f_ClosePage("LevelUpPage");
+        open(UIPageName::LegionListPage);
+        for (const int asked : {CS_UserLegionInit, CS_LegionApplyList, CR_LegionInfo}) answer(asked);
+    }
+    int apply(int row) {
+        touch(fmt::format("{}/{}/ApplyBtn", kList, row));
+        return answer(CS_LegionApply);
+    }
+    std::string lastTip() {
+        app.advance(1.5);
+        uiMessages().f_Update();
+        return tips().empty() ? "" : tips().back();
+    }
+};
+
+TEST_F(AskingInTest, TheFirstGuildsOfTheListTakeANewcomer) {
+    const auto asksForMore = [&](int row) {
+        return widget(fmt::format("{}/{}/Manifesto", kList, row))->text().starts_with("Từ cấp");
+    };
+    int row = 0;
+    while (!asksForMore(row)) ++row;
+    EXPECT_GE(row, 5);
+    widget(kList)->scrollTo(row);
+    EXPECT_EQ(apply(row), eOR_LevelLimit);
+    EXPECT_EQ(lastTip(), "Chưa đủ cấp");
+    widget(kList)->scrollTo(0);
+    EXPECT_EQ(apply(0), OR_Succeed);
+    realm->ahead += 60;
+    DataPool::m_LegionInfor->f_ExecuteAfterApplyList.f_Forget();
+    DataPool::m_LegionInfor->f_ExecuteAfterApplyList();
+    answer(CS_LegionApplyList);
+    EXPECT_TRUE((*player)[kGuildPlace].legionId);
+}
+
+TEST_F(AskingInTest, WhoIsRefusedReadsIt) {
+    ASSERT_EQ(asLan(CS_LegionFound, u8{201}, u8{0}, Text<20>("Mây")), OR_Succeed);
+    widget("LegionListPage/SearchInput")->setText("Mây");
+    for (const bool isOwnWish : {true, false}) {
+        touch("LegionListPage/SearchBtn");
+        answer(CR_LegionSearchByName);
+        ASSERT_EQ(apply(0), OR_Succeed);
+        if (isOwnWish) {
+            touch(fmt::format("{}/0/CanelApplyBtn", kList));
+            answer(CS_LegionDisapply);
+        } else {
+            EXPECT_EQ(asLan(CS_LegionRespond, player->id(), u8{0}), OR_Succeed);
+        }
+        EXPECT_EQ(lastTip() == "Quân Đoàn Mây đã từ chối đơn của bạn", !isOwnWish);
+    }
+}
+}  // namespace
