@@ -32,6 +32,9 @@ bool isThere(Player& player, const RebelPoolDT& rebel) {
     return rebel.hpPercent > 0 && player.realm.now() < rebel.m_EndTime;
 }
 
+// How many rivals among his friends have come since he called them.
+const KeptRecord<i32> kHelpers{"rebelHelpers"};
+
 // By a friend.
 bool isShared(Player& player, const RebelPoolDT& rebel) {
     return rebel.shareTime && player[kFriends].find(rebel.iId);
@@ -52,6 +55,7 @@ RebelPoolDT makeRebel(Player& player, std::int64_t discoverer) {
             {}};
 }
 
+int prizeFor(const RebelPoolDT& rebel) { return 100 * rebel.m_Color; }
 Things feats(int number) {
     return {{{static_cast<std::uint8_t>(EM_ResourceType::Money)}, {eUserAttr_BattleFeat}, {number}}};
 }
@@ -61,12 +65,12 @@ Things feats(int number) {
 int deedsOf(const Crusade& crusade, bool isDamage) { return isDamage ? crusade.mostDamage : crusade.exploit; }
 
 std::vector<std::pair<int, std::int64_t>> best(Realm& realm, bool isDamage) {
-    constexpr int kRivalsThere = 60, kMost = 600'000;
+    constexpr int kRivalsThere = 60;
+    const int most = isDamage ? 4'800'000 : 3'000'000;
     std::vector<std::pair<int, std::int64_t>> all;
     for (auto& [_, each] : realm.players)
         if (const int deeds = deedsOf(each[kCrusade], isDamage)) all.emplace_back(-deeds, each.id());
-    for (int place = 1; place <= kRivalsThere; ++place)
-        all.emplace_back(-(isDamage ? 8 : 1) * kMost / (place + 1), rivalId(place));
+    for (int place = 1; place <= kRivalsThere; ++place) all.emplace_back(-most / (place + 1), rivalId(place));
     std::ranges::sort(all);
     return all;
 }
@@ -169,6 +173,15 @@ Lineup armyOf(Player& player, const RebelPoolDT& rebel) {
     return army;
 }
 
+void hurt(RebelPoolDT& rebel, const Lineup& army, const FightResult& attack) {
+    const double most = static_cast<double>(army.front().property.f_GetProperty(Property::Hp)) * 6;
+    const double lost = static_cast<double>(attack.damage) / most * RebelPoolDT::kFull;
+    rebel.hpPercent = attack.isWin ? 0 : std::max(static_cast<int>(rebel.hpPercent - lost), 1);
+}
+void rewardFinder(Player& finder, const RebelPoolDT& rebel) {
+    finder.post(Found, {rebel.m_iTempleteId, rebel.m_Color}, feats(prizeFor(rebel)));
+}
+
 void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
     constexpr int kAllOut = 10'000;  // so much more damage, in ten-thousandths
     auto* rebel = find(player, discoverer);
@@ -185,12 +198,10 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
     if (isAllOut) help.f_AddProperty(Property::DamageR, kAllOut);
     const auto army = armyOf(player, *rebel);
     const auto result = fight(player, army, {}, {}, help);
-    const double most = static_cast<double>(army.front().property.f_GetProperty(Property::Hp)) * 6;
-    const double lost = static_cast<double>(result.damage) / most * RebelPoolDT::kFull;
-    rebel->hpPercent = result.isWin ? 0 : std::max(static_cast<int>(rebel->hpPercent - lost), 1);
+    hurt(*rebel, army, result);
 
     const int damage = static_cast<int>(std::min<std::int64_t>(result.damage, 2'000'000'000));
-    const int exploit = damage / 50, earned = 20 + damage / 20'000;
+    const int exploit = damage / 10, earned = 20 + damage / 20'000;
     auto& crusade = today(player);
     crusade.exploit = crusade.exploit + exploit;
     crusade.mostDamage = std::max<int>(crusade.mostDamage, damage);
@@ -203,11 +214,11 @@ void attack(Player& player, i64 /*himself*/, i64 discoverer, u8 isAllOut) {
                                                        {earned},
                                                        {isOwn && !result.isWin && !rebel->shareTime}});
     if (!result.isWin) return;
-    const int prize = 100 * rebel->m_Color;
     if (auto* finder = rivalPlace(discoverer) ? nullptr : player.realm.findById(discoverer))
-        finder->post(Found, {rebel->m_iTempleteId, rebel->m_Color}, feats(prize));
+        rewardFinder(*finder, *rebel);
     if (!isOwn)
-        player.post(Helped, std::bit_cast<std::array<int, 2>>(std::int64_t{discoverer}), feats(prize / 2));
+        player.post(Helped, std::bit_cast<std::array<int, 2>>(std::int64_t{discoverer}),
+                    feats(prizeFor(*rebel) / 2));
 }
 
 void share(Player& player, int /*always0*/) {
@@ -215,7 +226,25 @@ void share(Player& player, int /*always0*/) {
     if (!isThere(player, rebel)) refuse(eOR_CrusadeRebelHasRun);
     if (rebel.shareTime) refuse(eOR_TimesLimit);
     rebel.shareTime = player.realm.now();
+    player[kHelpers] = {};
     player.did<EM_DailyTaskCondition::ShareCrusadeRebel>();
+}
+
+// Whom he has called: those friends who aren't played come one after the other, and each attacks once.
+void letFriendsHelp(Player& player) {
+    constexpr int kOnTheWay = 60;
+    auto* rebel = player[kRebels].find(player.id());
+    if (!rebel || !rebel->shareTime) return;
+    auto& came = player[kHelpers];
+    for (int number = 0; const auto& [id] : player[kFriends]) {
+        if (!rivalPlace(id) || number++ < came) continue;
+        const int arrives = rebel->shareTime + number * kOnTheWay;
+        if (rebel->hpPercent <= 0 || arrives > std::min<int>(player.realm.now(), rebel->m_EndTime)) return;
+        came = number;
+        const auto army = armyOf(player, *rebel);
+        hurt(*rebel, army, fight(lineupOf(*player.realm.findById(id)), army, player.random(), player.tables));
+        if (rebel->hpPercent <= 0) rewardFinder(player, *rebel);
+    }
 }
 
 // ---- What exploits bring
@@ -247,7 +276,7 @@ void takeAwards(Player& player, u8 which) {
 // He has just found one, and has done something today already.
 void beginFarAhead(Player& player) {
     player[kRebels].add(makeRebel(player, player.id()));
-    player[kCrusade] = {{player.realm.today()}, {34'000}, {910'000}, {}};
+    player[kCrusade] = {{player.realm.today()}, {340'000}, {910'000}, {}};
 }
 
 const Progress progress{0, eSevenDay_Rebels_Dam_Max,
@@ -260,6 +289,7 @@ const Feature rebels{{CS_CrusadeRebelInit, tellDeeds},
                      {CS_CrusadeRebelExploitAward, takeAwards},
                      {CS_CrusadeRebelDmgRank, tellBestDamage},
                      {CS_CrusadeRebelExploitRank, tellBestExploit},
+                     {TimePasses, letFriendsHelp},
                      {SampleMade, beginFarAhead}};
 }  // namespace
 

@@ -51,4 +51,38 @@ TEST_F(RebelsTest, OnlyFriendsHelpAgainstASharedRebel) {
     (*lan)[kFriends].remove(*(*lan)[kFriends].find(minh->id()));
     EXPECT_EQ(attack(), eOR_CrusadeRebelNotShare);
 }
+
+TEST_F(RebelsTest, CalledFriendsBeatTheArmyAndItsFinderIsRewarded) {
+    constexpr int kFound = 2;
+    const auto prizes = [&] {
+        return std::ranges::count((*minh)[kAwards], kFound, &AwardPoolDT::m_CenterAwardType);
+    };
+    const auto health = [&] {
+        rankOf(*minh);  // he looks again, and again
+        EXPECT_EQ(ask(*minh, CR_CrusadeRebelList, kAsk), OR_Succeed);
+        for (const auto& [push, body] : minh->takeNews())
+            if (push == RC_CrusadeRebelList) {
+                ReadBuf list(body.f_GetBuf());
+                for (int left = list.f_ReadInt(); left > 0; --left)
+                    if (const auto rebel = list.f_ReadObj<RebelPoolDT>(); rebel.iId == minh->id())
+                        return int{rebel.hpPercent};
+            }
+        return -1;
+    };
+    const auto before = prizes();
+    realm->ahead += 120;
+    EXPECT_EQ(health(), RebelPoolDT::kFull) << "nobody has been called";
+    ASSERT_EQ(ask(*minh, CS_CrusadeRebelShare, 0), OR_Succeed);
+    int left = RebelPoolDT::kFull;
+    for (int minutes = 0; left > 0 && minutes < 8; ++minutes) {
+        realm->ahead += 60;
+        const int now = health();
+        EXPECT_LT(now, left);
+        left = now;
+    }
+    EXPECT_EQ(left, 0);
+    realm->ahead += 600;
+    health();
+    EXPECT_EQ(prizes(), before + 1);
+}
 }  // namespace
