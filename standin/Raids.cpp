@@ -42,7 +42,7 @@ const TreasureFragmentsDT& mayRaid(Player& player, int piece) {
     return *row;
 }
 
-// Some who aren't stronger than the player, in the order of their strength.
+// Some who aren't stronger than the player, the weakest first.
 void findRivals(Player& player, i16 piece) {
     constexpr int kStep = 16;  // places from one to the next, at most
     mayRaid(player, piece);
@@ -50,13 +50,14 @@ void findRivals(Player& player, i16 piece) {
     sought = piece;
     GrabTreasureInfoMsg told{.treasureFragID = piece};
     int place = firstRival(player.realm, player.level());
-    for (std::uint8_t index = 0; auto& robot : told.robots) {
+    for (auto index = told.robots.size(); index-- > 0;) {
+        auto& robot = told.robots[index];
         place = std::min(place + 1 + player.random(kStep), kRivals);
         ids[index] = rivalId(place);
         for (const auto& fighter : lineupOf(*player.realm.findById(ids[index])))
             robot.tempCardIDArray[static_cast<std::size_t>(fighter.place)] =
                 static_cast<std::int16_t>(fighter.templateId);
-        robot.index = index++;
+        robot.index = static_cast<std::uint8_t>(index);
     }
     player.tell(SC_GrabTreasureInfo, told);
 }

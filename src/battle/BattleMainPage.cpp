@@ -22,19 +22,22 @@ bool isOpen(int speed) {
            DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_BattleTrebleSpeed) > 0;
 }
 
+// A tollgate where he hasn't won yet.
+bool isNew() {
+    const auto& fight = RuntimeValues::m_CurBattleConfig;
+    return !fight.m_bIsHandle &&
+           (fight.m_eBattleType == eFight_DungeonMain || fight.m_eBattleType == eFight_DungeonElite);
+}
 bool canSkip() {
     const auto& fight = RuntimeValues::m_CurBattleConfig;
     if (fight.m_iTollgateId == GameConst::PLOT_TOLLGATEID) return true;  // he hasn't seen the game yet
-    const auto& self = *DataPool::m_UserData;
     const bool isDungeon =
         fight.m_eBattleType >= eFight_DungeonMain && fight.m_eBattleType <= eFight_DailyPve;
-    const bool isNew =
-        (fight.m_eBattleType == eFight_DungeonMain || fight.m_eBattleType == eFight_DungeonElite) &&
-        !fight.m_bIsHandle;
-    return self.f_GetVipLv() >= GameTools::f_GetGameParam(kSkipVip).iParam1 ||
-           (isDungeon && DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_DungeonSkip) > 0) ||
-           (!isNew && f_GetIsOpensystem(EM_SysOpenLevel::DungeonJumpLevel));
+    return fight.m_bIsHandle || (!isNew() && f_GetIsOpensystem(EM_SysOpenLevel::DungeonJumpLevel)) ||
+           DataPool::m_UserData->f_GetVipLv() >= GameTools::f_GetGameParam(kSkipVip).iParam1 ||
+           (isDungeon && DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_DungeonSkip) > 0);
 }
+
 // What the player reads and does during a fight: the round, and how fast it goes. It stands in its scene.
 class BattleMainPage : public UIFramwork {
     void f_CustomAwake() override {
@@ -79,11 +82,9 @@ class BattleMainPage : public UIFramwork {
             return;
         }
         const int vip = GameTools::f_GetGameParam(kSkipVip).iParam1;
-        constexpr auto kLevel = EM_SysOpenLevel::DungeonJumpLevel;
-        Ui_Trip(
-            f_GetIsOpensystem(kLevel)
-                ? fmt::format("Thắng ải này một lần hoặc đạt VIP {} mới được bỏ qua", vip)
-                : fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu", f_GetSysOpenLevel(kLevel), vip));
+        const int level = f_GetSysOpenLevel(EM_SysOpenLevel::DungeonJumpLevel);
+        Ui_Trip(isNew() ? fmt::format("Thắng ải này một lần hoặc đạt VIP {} mới được bỏ qua", vip)
+                        : fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu", level, vip));
     }
 
     int speed_ = 1;
