@@ -1,6 +1,10 @@
 #include "activities/ActivityTab.h"
+#include "activities/OnlineAwardPool.h"
+#include "activities/OnlineVipAwardPool.h"
 #include "activities/OpenServFundPool.h"
+#include "activities/PageNames.h"
 #include "standin/PlayedFixture.h"
+#include "ui/PageNames.h"
 
 namespace {
 struct ActivityPagesTest : PlayedFixture {};
@@ -23,5 +27,28 @@ TEST_F(ActivityPagesTest, TheWelfareLeadsToTheFundBesideIt) {
     touch("ActivityPage/ItemRoot/BtnTop");
     layOut();
     EXPECT_EQ(tabs(), std::pair(before.first, tr(1285)));
+}
+
+TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
+    constexpr int kDue = 2, kUntilNext = 600;  // after the twenty minutes that he has been there
+    const auto hasDot = [this] {
+        app.advance(1.1);
+        return widget("MainMenu/Icon_OnlineVipAward")->isOn("dot");
+    };
+    open(UIPageName::MainMenu);
+    answer(CS_OpenServOnlineAwardInfo);
+    answer(CS_EventOnlineVipInfo);
+    open(UIPageName::OnlineVipPage);
+    answer(CS_OpenServOnlineAwardInfo);
+    for (int gift = 0; gift < kDue; ++gift) {
+        EXPECT_TRUE(hasDot());
+        touch("OnlineVipPage/GetBtn");
+        EXPECT_EQ(answer(CS_GetEventOnlineVipAward), OR_Succeed);
+        touch("GainAwardShowPage/BtnClose");
+    }
+    EXPECT_FALSE(hasDot());
+    realm->ahead += kUntilNext;
+    game.say(PING_Reps, realm->now());
+    EXPECT_TRUE(hasDot());
 }
 }  // namespace
