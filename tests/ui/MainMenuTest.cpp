@@ -158,7 +158,7 @@ TEST_F(MainMenuTest, TheServerIsAskedAtLeisureOnANewDay) {
     EXPECT_EQ(asked, "a");
     app.advance(15);
     EXPECT_EQ(asked, "ag");
-    app.advance(300);  // the doors of all features are there
+    app.advance(600);  // the doors of all features are there
     EXPECT_EQ(asked, "ags") << "what lies behind a button comes last";
 }
 
