@@ -25,7 +25,7 @@ constexpr int kTroubleEvery = 30;  // touches; lost more often, a connection is 
 
 // What the player sees in an object, without the clocks and the news that float by.
 void look(const SceneObject& above, const std::string& place, Sight& seen) {
-    static const std::regex clock(R"(\d+:\d\d(:\d\d)?|(\d+ (giây|phút|giờ|ngày) *)+)");
+    static const std::regex clock(R"(\d+:\d\d(:\d\d)?|(\d+(\[-\])? (giây|phút|giờ|ngày) *)+)");
     for (const auto& child : above.children()) {
         if (!child->shown() || child->get<MarqueeLane>()) continue;
         const auto here = place + '/' + child->name();
@@ -114,14 +114,14 @@ void Wanderer::report(const std::string& fault, const std::string& details) {
     logInfo("fault: {}{}", fault, found.first);
 }
 
-void Wanderer::readLog() {
+void Wanderer::readLog(const char* expected) {
     std::vector<std::string> lines;
     {
         const std::scoped_lock guard(lock_);
         lines.swap(log_);
     }
-    static const std::regex trouble("refused with (999|50001)|.*Lỗi dữ liệu -99");  // his own
-    std::erase_if(lines, [](const auto& line) { return std::regex_match(line, trouble); });
+    const std::regex own(expected);
+    std::erase_if(lines, [&](const auto& line) { return std::regex_match(line, own); });
     for (const auto& line : lines) report("logged: " + withoutNumbers(line), "\n    " + line);
 }
 
@@ -177,11 +177,12 @@ void Wanderer::touch() {
     touched.isAnswered |= isAnswered || wasChosen;
     if (++touched.times >= kDead && !touched.isAnswered) report("nothing comes of touching " + place);
     if (isLater) wait_(kHearsTime);
+    readLog(R"(refused with (999|50001)|.*Lỗi dữ liệu -99)");  // his own trouble
     if (RuntimeValues::m_curScene == EM_Scene::GameMain && (isLater || !isOnline() || starts() != before)) {
         waitForConnection();
         compareAnew();
+        readLog(R"(refused with \d+|.*Lỗi dữ liệu -99)");  // some pages begin with a deed, such as a sweep
     }
-    readLog();
 }
 
 // Whether it can be moved, as heroes can on a battlefield.

@@ -41,7 +41,7 @@ private:
     void waitForConnection();
     void compareAnew();
     std::pair<Sight, Sight> watch(const SceneObject& page);
-    void readLog();
+    void readLog(const char* expected);
     void report(const std::string& fault, const std::string& details = "");
 
     StandIn& servers_;

@@ -125,18 +125,23 @@ private:
         return exp;
     }
 
-    void choose(std::size_t place) {
-        constexpr int kNoFood = 1788;
+    std::vector<const TreasurePoolDT*> findMore() const {
         auto food = findFood(true);
         std::erase_if(food, [&](const auto* other) {
             const int times = timesIn(*other);
             return times >= other->m_iNum || (times && !isBead(*other));
         });
-        if (food.empty()) return Ui_Trip(tr(kNoFood));
+        return food;
+    }
+
+    void choose(std::size_t place) {
+        constexpr int kNoFood = 1788;
+        if (findMore().empty()) return Ui_Trip(tr(kNoFood));
         place_ = place;
         f_SetActive("UpSelection", true);
-        f_Fill("DogFoodParent", food, &TreasureIntenPanel::showFood);
+        showList();
     }
+    void showList() { f_Fill("DogFoodParent", findMore(), &TreasureIntenPanel::showFood); }
     void showFood(UIPart& cell, const TreasurePoolDT& other) {
         cell.f_SetResource("Icon", {EM_ResourceType::Treasure, other.m_iTempleteId, 0});
         cell.f_SetText("Exp", fmt::format("+{} EXP", dotted(other.m_TreasureDT()->iExp)));
@@ -228,6 +233,7 @@ void TreasureIntenPanel::f_Show() {
         f_SetSprite(icon, other ? std::to_string(food.mIcon) : "");
         f_Set(icon, "quality", other ? food.mImportant : 1);
     }
+    showList();
 }
 
 class TreasureRefinePanel : public TreasurePanel {

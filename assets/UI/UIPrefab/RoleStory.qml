@@ -1,5 +1,4 @@
 import QtQuick
-import Engine
 import Look
 
 // What is told of the one that is chosen, and what he can do.
@@ -29,11 +28,10 @@ Lacquer {
     }
     Repeater {
         model: skills
-        Lacquer {
+        Board {
             property alias text: info.text
             objectName: modelData[1]
             anchors.fill: parent
-            TouchArea { anchors.fill: parent }
             Message { id: info; anchors.centerIn: parent; width: parent.width - 60 }
             CloseButton { objectName: "Close" + modelData[1].toLowerCase(); x: parent.width - 110; y: 24 }
         }

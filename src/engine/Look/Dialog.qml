@@ -1,5 +1,4 @@
 import QtQuick
-import Engine
 // A small page over the others: a title plate, its content below each other, and a row of buttons.
 Page {
     id: dialog
@@ -11,13 +10,12 @@ Page {
     property real panelWidth: 880
     property alias spacing: column.spacing
     dim: .6
-    Lacquer {
+    Board {
         id: board
         anchors.centerIn: parent
         NumberAnimation on scale { running: board.visible; from: .93; to: 1; duration: 160; easing.type: Easing.OutCubic }
         width: dialog.panelWidth
         height: Math.max(420, column.height + 130 + (row.width > 0 ? 130 : 50))
-        TouchArea { anchors.fill: parent }  // a touch on it isn't one beside it
         TitlePlate { id: plate; objectName: "Title"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: -34 }
         CloseButton { id: close; visible: objectName !== "" }
         Column {

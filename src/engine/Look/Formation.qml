@@ -3,7 +3,7 @@ import QtQuick
 Page {
     dim: .75
     maskName: "Mask"
-    Lacquer {
+    Board {
         anchors.centerIn: parent
         width: 1500; height: 870
         TitlePlate { text: "Bố Trận"; anchors.horizontalCenter: parent.horizontalCenter; y: -34 }

@@ -19,12 +19,11 @@ Page {
         anchors.fill: parent
         visible: false
         Item { objectName: popOut.closeName; anchors.fill: parent }
-        Lacquer {
+        Board {
             objectName: "ContentRoot"
             anchors { left: parent.left; leftMargin: 1340 - width; bottom: parent.bottom; bottomMargin: 190 }
             width: grid.width + 64; height: grid.height + 112
             transformOrigin: Item.BottomRight
-            TouchArea { anchors.fill: parent }
             Title { text: popOut.title; x: 36; y: 20 }
             Grid {
                 id: grid

@@ -1,5 +1,4 @@
 import QtQuick
-import Engine
 import Look
 
 Page {
@@ -24,10 +23,9 @@ Page {
         }
     }
 
-    Lacquer {
+    Board {
         anchors { top: parent.top; topMargin: 110; bottom: parent.bottom; bottomMargin: 36; horizontalCenter: parent.horizontalCenter }
         width: 1500
-        TouchArea { anchors.fill: parent }  // a touch on it isn't one beside it
         Tabs {
             x: 60; y: -75
             Tab { objectName: "WorldBtn"; text: "Thế Giới" }
@@ -99,7 +97,7 @@ Page {
         Item {
             objectName: "SeleEmoji"
             anchors.fill: parent
-            Lacquer {
+            Board {
                 anchors { left: parent.left; leftMargin: 30; bottom: parent.bottom; bottomMargin: 130 }
                 width: emojis.width + 50; height: emojis.height + 50
                 CellGrid {

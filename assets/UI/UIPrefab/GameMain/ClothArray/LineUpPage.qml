@@ -12,7 +12,7 @@ LineUp {
         }
     ]
     foot: IconButton { objectName: "BtnReinforce"; y: 46; width: 170; sprite: "Icon_Reinforce"; text: "Viện Quân" }
-    over: [Lacquer {
+    over: [Board {
         objectName: "Reinforcements"
         anchors.fill: parent
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 30; color: Theme.softText; text: "Viện quân không ra trận, nhưng giúp chủ lực kích hoạt duyên." }

@@ -82,7 +82,7 @@ ListPage {
         parent: page
         anchors.fill: parent
         Rectangle { objectName: "BtnBlack"; anchors.fill: parent; color: "#b0000000" }
-        Lacquer {
+        Board {
             anchors.centerIn: parent
             width: 820; height: 470
             Title { y: 40; anchors.horizontalCenter: parent.horizontalCenter; text: "Mua Điểm Chiến Lệnh"; font.pixelSize: 38 }

@@ -43,9 +43,8 @@ ListPage {
             PushButton { objectName: "BtnChange"; width: 330; height: 92; text: "Chọn Nhanh"; style: "jade" }
             PushButton { objectName: "BtnChangeTreas"; width: 330; height: 92; text: "Luyện" }
         }
-        Surface {
+        Board {
             objectName: "ChangeTresItem"
-            surface: "lacquer"
             anchors.fill: parent
             ScrollList {
                 objectName: "TreasSelectItemParent"

@@ -48,9 +48,8 @@ GearPage {
                 PushButton { objectName: "Intensify_Butten"; y: 58; width: 330; height: 92; text: "Cường Hoá" }
             }
         }
-        Surface {
+        Board {
             objectName: "UpSelection"
-            surface: "lacquer"
             anchors.fill: parent
             ScrollList {
                 objectName: "DogFoodParent"
