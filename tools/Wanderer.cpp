@@ -21,7 +21,8 @@ constexpr double kHearsTime = 35;                           // from the server, 
 constexpr double kPatience = 150;  // the longest pause between two connections, and an answer
 constexpr double kRests = 30;      // then what still moves goes on for ever
 constexpr int kMostInVain = 60, kDead = 5;
-constexpr int kTroubleEvery = 30;  // touches; lost more often, a connection is long in coming back
+constexpr int kSleepEvery = 200;   // touches
+constexpr int kTroubleEvery = 30;  // the same; lost more often, a connection is long in coming back
 
 // What the player sees in an object, without the clocks and the news that float by.
 void look(const SceneObject& above, const std::string& place, Sight& seen) {
@@ -142,15 +143,16 @@ Ref<SceneObject> Wanderer::choose() {
     return nullptr;
 }
 
-// Gives whether hours have passed.
-bool Wanderer::trouble() {
-    constexpr std::string_view kHours = "later=21600";
-    constexpr std::array<std::string_view, 7> kTroubles{
-        kHours, "lose=next", "lose=next", "refuse=next:50001", "mute=next", "drop=game", "drop=relation"};
-    if (random_() % kTroubleEvery) return false;
-    const auto trouble = kTroubles[random_() % kTroubles.size()];
-    servers_.set(trouble);
-    return trouble == kHours;
+void Wanderer::trouble() {
+    constexpr std::array kTroubles{"lose=next", "lose=next", "refuse=next:50001",
+                                   "mute=next", "drop=game", "drop=relation"};
+    if (random_() % kTroubleEvery == 0) servers_.set(kTroubles[random_() % kTroubles.size()]);
+}
+bool Wanderer::sleeps() {
+    if (random_() % kSleepEvery) return false;
+    servers_.set("later=21600");
+    wait_(kHearsTime);
+    return true;
 }
 
 void Wanderer::touch() {
@@ -165,7 +167,7 @@ void Wanderer::touch() {
     const auto place = placeOf(*widget);
     path_.push_back(place);
     if (path_.size() > 12) path_.erase(path_.begin());
-    const bool isLater = trouble();
+    trouble();
     const int before = starts();
     const bool wasChosen = isChosen(*widget);
     noteUse(*widget);
@@ -176,7 +178,7 @@ void Wanderer::touch() {
     auto& touched = touched_[place];
     touched.isAnswered |= isAnswered || wasChosen;
     if (++touched.times >= kDead && !touched.isAnswered) report("nothing comes of touching " + place);
-    if (isLater) wait_(kHearsTime);
+    const bool isLater = sleeps();
     readLog(R"(refused with (999|50001)|.*Lỗi dữ liệu -99)");  // his own trouble
     if (RuntimeValues::m_curScene == EM_Scene::GameMain && (isLater || !isOnline() || starts() != before)) {
         waitForConnection();

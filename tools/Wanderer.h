@@ -34,7 +34,8 @@ public:
 
 private:
     Ref<SceneObject> choose();
-    bool trouble();
+    void trouble();
+    bool sleeps();  // now and then, for some hours
     void noteUse(const SceneObject& widget);
     bool follows(const SceneObject& widget);
     bool seesChange(const Sight& before);

@@ -31,6 +31,9 @@ constexpr std::array kLights{"kapai_kpsphc_bai_01",  "kapai_kpsphc_bai_01", "Gai
                              "GainCard_Blue",        "GainCard_Purple",     "kapai_kpsphc_cheng_01",
                              "kapai_kpsphc_hong_01", "kapai_kpsphc_hong_01"};
 
+const TeamPoolDT* placeOf(const CardPoolDT& hero) {
+    return DataPool::m_TeamPool->f_GetTeamPoolDTForCard(hero.iId);
+}
 int powerOf(const CardPoolDT& hero) {
     return DataPool::m_TeamPool->f_GetCardAllProperty(hero).f_GetBattlePower();
 }
@@ -85,7 +88,7 @@ void CardProperty::showTabs(const CardPoolDT& hero) {
     f_SetReddot("UpBtn", isOwn && f_CheckTeamCardIsCanLvUp(hero));
     f_SetReddot("MForwardBtn", isOwn && f_CheckTeamCardIsCanEnvolve(hero));
     for (const auto* widget : {"Arrow_Lift", "Arrow_Rigt"}) f_SetActive(widget, from == battleArray);
-    f_SetActive("Chage", from == battleArray && !hero.f_IsRole());
+    f_SetActive("Chage", from == battleArray && !hero.f_IsRole() && placeOf(hero));
 }
 
 void CardProperty::f_Show() {
@@ -189,10 +192,11 @@ void CardProperty::showNeighbour(int step) {
 }
 
 void CardProperty::change() {
+    const auto* place = placeOf(f_GetHero());
+    if (!place) return;  // another one has taken it meanwhile
     if (!DataPool::m_CardPool->f_CheckHasCardLeft(&f_GetHero())) return Ui_Trip(tr(kNobodyLeft));
-    const SelectCardParam place{DataPool::m_TeamPool->f_GetTeamPoolDTForCard(f_GetHero().iId)->iId};
     f_Back();
-    f_OpenPage(place);
+    f_OpenPage(SelectCardParam{place->iId});
 }
 
 std::vector<StatStep> f_GetCardGrowth(const CardPoolDT& now, const CardPoolDT* next) {

@@ -82,6 +82,17 @@ TEST_F(TrainingTest, EachStepBringsWhatThePageHasPromised) {
     EXPECT_EQ(next, dotted(power(hero(1))));
 }
 
+TEST_F(TrainingTest, WhoHasLostHisPlaceCannotBeReplacedThere) {
+    openHero(hero(1), CardBoxTab::Intro);
+    EXPECT_TRUE(widget("CardProperty/Chage")->shown());
+    const auto heroes = DataPool::m_CardPool->f_GetAll();
+    const auto idle = std::ranges::find_if(
+        heroes, [](const auto* each) { return !DataPool::m_TeamPool->f_GetTeamPoolDTForCard(each->iId); });
+    ASSERT_NE(idle, heroes.end());
+    openHero(**idle, CardBoxTab::Intro);
+    EXPECT_FALSE(widget("CardProperty/Chage")->shown());
+}
+
 struct YoungPlayerTest : TrainingTest {
     YoungPlayerTest() : TrainingTest(12) {}
 };
