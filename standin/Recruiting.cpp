@@ -16,7 +16,7 @@ struct Urn {
     void (Player::*did)(int times);
 };
 constexpr Urn kUrns[]{{{0, 60, 32, 8}, 4, &Player::did<EM_DailyTaskCondition::ShopBattleGeneral>},
-                      {{0, 0, 52, 32, 14, 2}, 5, &Player::did<EM_DailyTaskCondition::ShopGodGeneral>}};
+                      {{0, 0, 56, 34, 9, 1}, 5, &Player::did<EM_DailyTaskCondition::ShopGodGeneral>}};
 
 void begin(Player& player) {
     for (const std::uint8_t id : {1, 2})

@@ -35,9 +35,20 @@ private:
     void press(const SceneObject& widget, double seconds);
     bool touch(const Ref<SceneObject>& widget, double seconds = .5);
     bool touchWhatIsSuggested(const SceneObject& page);
+    bool useHead(const SceneObject& page);
+    bool replaceWeakest(const SceneObject& page);
+    struct Choice {
+        std::string_view page, list, picture, button;
+    };
+    bool chooseBest(const SceneObject& page, const Choice& choice);
+    bool seekPiece(const SceneObject& page);
+    bool drawHero(const SceneObject& page);
+    bool goToShop(const SceneObject& page);
     void leave(const SceneObject& page);
     void atHome(const SceneObject& menu);
     void fightOn(const SceneObject& page, std::string_view map);
+    bool enter(const SceneObject& page, std::string_view map);
+    bool isTooWeak() const;
     void noteFight();
     bool followTask();
     void sleep();
@@ -45,14 +56,17 @@ private:
     StandIn& servers_;
     std::function<void(double)> wait_;
     Story story_;
-    std::map<std::string, int> tried_;  // since he last grew, slept or lost, by place
+    std::map<std::string, int> tried_;  // in vain since he last grew, slept or lost, by place
+    std::vector<std::string> way_;      // that he went since he was at home
     std::map<std::string, int> inVain_;
     std::string dot_;  // that he has followed, until he finds something there
     std::vector<std::string> path_;
     int level_ = 0;
-    int task_ = 0, taskValue_ = 0;  // when he last went there
-    int waited_ = 0;                // for a hand that is about to come
-    bool isNoted_ = false;          // the result of the last fight
-    bool mustGrow_ = false;         // before he tries again
-    bool hasSwept_ = false;         // since he has lost
+    int task_ = 0, taskValue_ = 0;   // when he last went there
+    int waited_ = 0;                 // for a hand that is about to come
+    bool isLaidOut_ = false;         // since he last touched something
+    bool isNoted_ = false;           // the result of the last fight
+    bool mustGrow_ = false;          // before he tries again
+    int sweeps_ = 0, lostWith_ = 0;  // since he has lost; how strong he was
+    int foe_ = 0;                    // the furthest that he has fought, a DungeonTollgateDT
 };

@@ -11,22 +11,32 @@
 #include "tools/PlayedGame.h"
 
 namespace {
-// Each touch, and a picture after some of them.
+int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
+
+// Each touch with the silver, sycee and power that it has brought or cost, and a picture after some of them.
 void watch(const Novice& novice, const std::string& folder) {
-    static int touches = 0;
+    static int touches = 0, silver = 0, sycee = 0, power = 0;
     static std::string last;
+    const auto gain = [](int& had, int has) { return has - std::exchange(had, has); };
+    const int moreSilver = gain(silver, property(eUserAttr_Money)),
+              moreSycee = gain(sycee, property(eUserAttr_Sycee)),
+              morePower = gain(power, DataPool::m_TeamPool->f_GetTotalBattlePower());
+    const auto& now = novice.f_GetPath().back();
+    if (std::exchange(last, now) != now || moreSilver || moreSycee || morePower)
+        std::printf("%d %s %+d %+d %+d\n", touches, now.c_str(), moreSilver, moreSycee, morePower);
+    std::fflush(stdout);
     ++touches;
-    if (const auto& now = novice.f_GetPath().back(); std::exchange(last, now) != now)
-        std::printf("%d %s\n", touches, now.c_str()), std::fflush(stdout);
     if (touches % 100 == 0) Application::instance().shoot(fmt::format("{}/{}.png", folder, touches));
 }
 }  // namespace
 
-// evening [LEVEL] plays a new game from its first touch up to that level, by what the game suggests, and
-// tells how it went.
+// evening [LEVEL [HOURS]] plays a new game from its first touch up to that level, by what the game suggests,
+// and tells how it went. It begins so many hours from now, as a day of the week has its own gifts and
+// dungeons.
 int main(int count, char** words) {
     const int last = count > 1 ? std::atoi(words[1]) : 50;
     PlayedGame game;
+    if (count > 2) game.servers.set(fmt::format("later={}", 3600 * std::atoi(words[2])));
     game.start();
     const auto wait = [&](double seconds) { game.wait(seconds); };
     const auto widget = [](std::string_view path) { return SceneObject::root()->find(path); };
@@ -38,7 +48,6 @@ int main(int count, char** words) {
     while (novice.f_GetPath().empty()) novice.touch("SwichAccountPage/BtnLogin");
     while (!isOpen("CreateRolePage") || widget("CreateRolePage/InputRoleName")->text().empty()) wait(.1);
     novice.touch("CreateRolePage/BtnBeginGame");
-    const auto property = [](int attribute) { return int{DataPool::m_UserData->f_GetProperty(attribute)}; };
     std::puts("level  hours  nights  chapter  lost  of  energy      silver  sycee    power");
     for (int level = 1; level < last;) {
         novice.goOn();

@@ -2,6 +2,7 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SubPanelBase.h"
 #include "equipment/GearEntry.h"
+#include "heroes/TeamRedPoint.h"
 #include "toolkit/BagCapacity.h"
 
 // All that the player owns of a kind of things that heroes wear. A touch leads to the page of a piece.
@@ -26,6 +27,7 @@ private:
     }
     void showPiece(UIPart& cell, const Record& piece) {
         f_ShowGear(cell, piece);
+        cell.f_SetReddot("Icon", f_CheckWornRedPoint(piece));
         cell.f_RegClickEvent(&GearBagPanel::f_OpenOver, Manage{piece});
     }
 };

@@ -6,7 +6,7 @@
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
 #include "heroes/PageNames.h"
-#include "heroes/TeamPool.h"
+#include "heroes/TeamRedPoint.h"
 #include "items/FragmentPanel.h"
 #include "toolkit/BagCapacity.h"
 #include "toolkit/RoleLook.h"
@@ -52,6 +52,8 @@ private:
         cell.f_SetActive("star", canAwaken && hero.m_iLvAwaken > 0);
         cell.f_Set("star", "value", hero.m_iLvAwaken / 10);
         cell.f_SetText("Tab", placeOf(hero));
+        cell.f_SetReddot(
+            "", DataPool::m_TeamPool->f_GetTeamPoolDTForCard(hero.iId) && f_CheckTeamCardRedPoint(hero));
         cell.f_RegClickEvent(&HeroesPanel::open, &hero);
     }
     void open(const CardPoolDT* hero) { f_OpenOver(CardBox{*hero}); }

@@ -120,6 +120,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         }
         f_SetRole("ModelPoint", f_GetLook(*hero));
         f_Set("ModelPoint", "quality", card.iImportant);
+        f_SetReddot("ModelPoint", f_CheckTeamCardRedPoint(*hero));
         f_SetText("LabelCardName", f_GetCardName(*hero));
         f_SetText("Power",
                   fmt::format("⚔ {}",

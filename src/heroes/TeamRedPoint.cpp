@@ -37,12 +37,16 @@ bool f_CheckTeamPoolDTRedPoint(const TeamPoolDT* place, int position) {
     if (!hero)
         return position != eFormationPos_Main && f_GetIsOpensystem(f_GetTeamPosSystem(position)) &&
                DataPool::m_CardPool->f_CheckHasCardLeft();
-    if (f_CheckTeamCardIsCanLvUp(*hero) || f_CheckTeamCardIsCanEnvolve(*hero)) return true;
+    if (f_CheckTeamCardRedPoint(*hero)) return true;
     for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part)
         if (isUseful(f_CheckTeamEquipRedPoint(place->f_GetEquipPoolDT(part), part))) return true;
     for (int part = eEquipPare_MagicLeft; part <= eEquipPare_MagicRight; ++part)
         if (isUseful(f_CheckTeamTreasureRedPoint(place->f_GetTreasurePoolDT(part), part))) return true;
     return false;
+}
+
+bool f_CheckTeamCardRedPoint(const CardPoolDT& hero) {
+    return f_CheckTeamCardIsCanLvUp(hero) || f_CheckTeamCardIsCanEnvolve(hero);
 }
 
 bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero) {
@@ -72,4 +76,14 @@ PartRedPoint f_CheckTeamTreasureRedPoint(const TreasurePoolDT* treasure, int par
     return {.canIntensify = DataPool::m_TreasurePool->f_CheckTreasureUpLevel(*treasure),
             .canEquipBetter = f_CheckHasEquipLeft(part, treasure->m_iImportant()),
             .canRefine = DataPool::m_TreasurePool->f_CheckTreasureRefin(*treasure)};
+}
+
+bool f_CheckWornRedPoint(const EquipPoolDT& piece) {
+    return DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece.iId) &&
+           f_CheckTeamEquipRedPoint(&piece, piece.m_iSite()).canIntensify;
+}
+
+bool f_CheckWornRedPoint(const TreasurePoolDT& treasure) {
+    return DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(treasure.iId) &&
+           f_CheckTeamTreasureRedPoint(&treasure, eEquipPare_MagicLeft).canIntensify;
 }

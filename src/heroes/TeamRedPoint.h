@@ -12,6 +12,8 @@ bool f_CheckForceRedPoint();
 // One place of the lineup; null when nobody stands there.
 bool f_CheckTeamPoolDTRedPoint(const TeamPoolDT* place, int position);
 
+// Either of the two below.
+bool f_CheckTeamCardRedPoint(const CardPoolDT& hero);
 bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero);
 bool f_CheckTeamCardIsCanEnvolve(const CardPoolDT& hero);
 
@@ -23,3 +25,6 @@ struct PartRedPoint {
 };
 PartRedPoint f_CheckTeamEquipRedPoint(const EquipPoolDT* piece, int part);
 PartRedPoint f_CheckTeamTreasureRedPoint(const TreasurePoolDT* treasure, int part);
+// Whether it is worn, and can be strengthened.
+bool f_CheckWornRedPoint(const EquipPoolDT& piece);
+bool f_CheckWornRedPoint(const TreasurePoolDT& treasure);

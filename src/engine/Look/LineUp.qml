@@ -46,7 +46,12 @@ Page {
             Item {
                 objectName: "Entrance"  // he steps in
                 x: parent.width / 2; y: parent.height - 46
-                Hero { objectName: "ModelPoint"; scale: Math.min(3, (field.height - 60) / 240) }
+                Hero {
+                    property alias dot: growth.visible
+                    objectName: "ModelPoint"
+                    scale: Math.min(3, (field.height - 60) / 240)
+                    RedDot { id: growth; visible: false; x: 50; y: -226; scale: 1 / parent.scale }
+                }
             }
             Item {
                 objectName: "Worn"

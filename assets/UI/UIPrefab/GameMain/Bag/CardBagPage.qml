@@ -19,9 +19,11 @@ ListPage {
             lines: columns
             cellWidth: width / columns; cellHeight: 396
             Item {
+                property alias dot: growth.visible
                 width: heroes.cellWidth; height: heroes.cellHeight
                 Card {
                     anchors { fill: parent; margins: 8 }
+                    RedDot { id: growth; visible: false }
                     Hero { objectName: "Model"; x: parent.width / 2; y: 258; scale: 1.02 }
                     Label { objectName: "Level"; x: 18; y: 12; style: Text.Outline; styleColor: "black"; font { pixelSize: 27; bold: true } }
                     Surface {
