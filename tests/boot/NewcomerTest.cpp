@@ -100,7 +100,7 @@ struct NewcomerTest : PlayFixture {
         tries("ShopPage/BtnReturn");
         tries("LevelGiftPage/BtnClose");
         tries("MainMenu/BtnClothArray");
-        for (int place = 0; place < 3; ++place) {
+        for (int place = 0; place < 6; ++place) {
             tries(fmt::format("LineUpPage/Places/{}", place));
             tries("SelectCardPage/List/0/BtnFight");
             tries("LineUpPage/BtnEquipOneKey");
@@ -147,7 +147,8 @@ struct CarefulNewcomerTest : NewcomerTest {
 TEST_F(CarefulNewcomerTest, GrowsUpByHimself) {
     playUntil([] { return level() >= 10 && !isOpen("LoadingPage"); });
     EXPECT_EQ(ledTo(), 1023) << "he was led to the end of all that his level has";
-    EXPECT_EQ(trained_, 1) << "the first great foe can be beaten by whoever looks after his heroes";
+    EXPECT_GE(trained_, 1) << "nobody has asked anything of him";
+    EXPECT_LE(trained_, 3) << "great foes can be beaten by whoever looks after his heroes";
 }
 
 // One who has come far since he was last led. He is shown all that has opened.

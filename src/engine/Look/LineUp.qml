@@ -50,7 +50,7 @@ Page {
                     property alias dot: growth.visible
                     objectName: "ModelPoint"
                     scale: Math.min(3, (field.height - 60) / 240)
-                    RedDot { id: growth; visible: false; x: 50; y: -226; scale: 1 / parent.scale }
+                    RedDot { id: growth; visible: false; x: 34; y: -226; scale: 1 / parent.scale }
                 }
             }
             Item {
