@@ -160,12 +160,11 @@ void Player::rename(std::string_view name) { (*this)[kNumbers].szRoleName = name
 
 void Player::makeRole(int type, std::string_view name) {
     constexpr int kGreen = 1000, kPurple = 1004;
-    constexpr int kBefore = 2 * BaseTools::kDay + 3600;  // the sample player has been here for some days
     const bool isRich = realm.startLevel > 1 && realm.startsRich;
     const int hero = (isRich ? kPurple : kGreen) + type;
     beginDay();
     auto& numbers = (*this)[kNumbers];
-    numbers.createTime = realm.now() - (isRich ? kBefore : 0);
+    numbers.createTime = realm.now();
     numbers.szRoleName = name;
     numbers.attr[eUserAttr_MainCard] = hero;
     give(EM_ResourceType::Card, hero, 1);
@@ -191,7 +190,7 @@ int Player::has(const KeptList<Stack>& list, int kind) {
 }
 
 int Player::loginDays() { return (*this)[kNumbers].loginDays; }
-int Player::serverOpened() { return (*this)[kNumbers].createTime; }
+int Player::serverOpened() { return (*this)[kNumbers].createTime - 2 * BaseTools::kDay - 3600; }
 
 int Player::paidOn(int day) {
     int sum = 0;

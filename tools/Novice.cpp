@@ -78,9 +78,9 @@ bool leadsAway(const SceneObject& widget) {
     return widget.has("text") && std::regex_match(widget.text(), words);
 }
 
-// What he has and how strong he is, but for what comes back with time.
+// What he has, but for what comes back with time.
 std::vector<std::int64_t> holdings() {
-    std::vector<std::int64_t> sum{DataPool::m_TeamPool->f_GetTotalBattlePower()};
+    std::vector<std::int64_t> sum;
     for (int kind = eUserAttr_Level; kind < eUserAttr_Vigor; ++kind) sum.push_back(property(kind));
     for (const auto* stack : DataPool::m_BaseGoodsPool->f_GetAll()) sum.push_back(stack->m_iNum);
     return sum;
@@ -119,7 +119,9 @@ void Novice::press(const SceneObject& widget, double seconds) {
     f_Touch(f_GetCentre(widget));
     wait_(seconds);
     while (isOpen("WaitTipPage")) wait_(.1);
-    if (holdings() == before) return;
+    const int power = DataPool::m_TeamPool->f_GetTotalBattlePower();
+    const bool isStronger = power > std::exchange(strongest_, std::max(strongest_, power));
+    if (!isStronger && holdings() == before) return;
     for (const auto& step : way_) tried_.erase(step);  // it was worth going there
 }
 bool Novice::touch(std::string_view path, double seconds) { return touch(widget(path), seconds); }

@@ -61,7 +61,7 @@ private:
     std::map<std::string, int> inVain_;
     std::string dot_;  // that he has followed, until he finds something there
     std::vector<std::string> path_;
-    int level_ = 0;
+    int level_ = 0, strongest_ = 0;
     int task_ = 0, taskValue_ = 0;   // when he last went there
     int waited_ = 0;                 // for a hand that is about to come
     bool isLaidOut_ = false;         // since he last touched something
