@@ -31,17 +31,17 @@ namespace {
 using enum EM_ReddotMsgType;
 constexpr int kFestivalDoor = 91;  // GameParamDT
 
-// An event is new to the player on the first visit of a day, until he has looked at it.
+// Each day an event is new to the player until he has looked at it.
 std::set<int> news;
 
-void findNews() {
+bool isNew(const EventTimeDT& event) {
+    constexpr auto& kFound = EM_LocalDataType::EventTimeReddotReset;
     const i32 now = GameSocket::GetInstance().f_GetServerTime();
-    const int last =
-        LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::EventTimeReddotReset, 0);
-    news.clear();
-    if (GameTools::f_CheckSameDay(last, now)) return;
-    for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) news.insert(event.iId);
-    LocalDataTools::f_SetLocalData(EM_LocalDataType::EventTimeReddotReset, now);
+    if (!GameTools::f_CheckSameDay(LocalDataTools::f_GetLocalDataIfNotExitSetData(kFound, 0), now)) {
+        for (const EventTimeDT& each : tables().m_EventTimeSC.f_GetAll()) news.insert(each.iId);
+        LocalDataTools::f_SetLocalData(kFound, now);
+    }
+    return news.contains(event.iId);
 }
 
 std::string_view nameOf(const EventTimeDT& event) {
@@ -73,11 +73,7 @@ MenuEntry entryOf(const EventTimeDT& event) {
             .sprite = std::string(event.szIcon),
             .isDialog = event.iHold < 1,
             .isShown = [&event] { return DataPool::m_EventTimePool->f_IsOpen(event); },
-            .hasReddot =
-                [&event] {
-                    return event.szNameConst == UIPageName::LevelGiftPage || news.contains(event.iId) ||
-                           DataPool::m_EventTimePool->f_HasReddot(event);
-                },
+            .hasReddot = [&event] { return isNew(event) || DataPool::m_EventTimePool->f_HasReddot(event); },
             .entered = [&event] { news.erase(event.iId); },
             .opensItself =
                 [&event] { return event.szNameConst == UIPageName::LevelGiftPage && offersLevelGift(); }};
@@ -171,7 +167,6 @@ MenuEntries entries() {
          .hasReddot = [] { return DataPool::m_TimeDiscountPool->m_GetState; },
          .refresh = [] { DataPool::m_TimeDiscountPool->f_ChargeInfo({}); }},
     };
-    findNews();
     for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));
     return entries;
 }

@@ -22,6 +22,9 @@ UserData::UserData() {
     server.f_AddListener(SC_VigorTime, this, [this](int time) { m_lastVigorRestoreTime = time; });
     server.f_AddListener(SC_ReturnRandRoleName, this,
                          [this](const Text<28>& szRoleName) { randNameCallback(std::string(szRoleName)); });
+    // Who plays past midnight is there on another day.
+    gameMessages().f_AddListener(MessageDef::TheNextDay,
+                                 {this, [this](const Value&) { m_LoginDays = m_LoginDays + 1; }});
 }
 
 void UserData::InitDataDefault() {
