@@ -4,6 +4,7 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
+#include "engine/MainLoop.h"
 
 int ShopLotteryPoolDT::f_GetSecondsToFree() const {
     const int wait = m_ShopLotteryDT() ? m_ShopLotteryDT()->iFreeCD * 60 : 0;
@@ -24,6 +25,12 @@ ResourceCommonDT f_GetLotteryCost(const ShopLotteryDT& lottery, int times) {
                money = cost(times == 1 ? lottery.szOnceCost2 : lottery.szTenCost2);
     const bool hasToken = f_GetMoneyNum(token.at(0).mResourceId) >= token[0].mResourceNum;
     return hasToken || money.empty() ? token[0] : money[0];
+}
+
+ShopLotteryPool::ShopLotteryPool() {
+    f_HearList(SC_ShopLotteryInfo);
+    constexpr double kOften = 10;  // seconds
+    MainLoop::instance().repeat("free draws", kOften, kOften, {this, &ShopLotteryPool::CheckRedDot});
 }
 
 void ShopLotteryPool::f_GetLotteryShopInfo(SocketCallbackDT callbacks) {

@@ -28,7 +28,7 @@ ResourceCommonDT f_GetLotteryCost(const ShopLotteryDT& lottery, int times);
 // Recruiting, where heroes are drawn by lot.
 class ShopLotteryPool : public BaseDataPool<ShopLotteryPoolDT> {
 public:
-    ShopLotteryPool() { f_HearList(SC_ShopLotteryInfo); }
+    ShopLotteryPool();
 
     int lotteryId = 0;  // of the last draw
 

@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "core/Messages.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/net/ChatSocket.h"
@@ -47,6 +48,7 @@ FriendPool::FriendPool()
                          [this](int /*change*/, std::span<const FriendVigorMsg> gifts) { f_OnVigor(gifts); });
     server.f_AddListener(RC_RelationUser, this, [this](int vigorTimes) {
         mLastRecvVigorNum = std::exchange(mRecvVigorNum, vigorTimes);
+        f_CheckRedPoint();
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay,
                                  {this, [this](const Value&) { f_UpdateDataByNextDay(); }});
@@ -163,7 +165,9 @@ void FriendPool::f_Changed(Type type) const {
 
 void FriendPool::f_CheckRedPoint() const {
     const auto count = [this](Type type) { return static_cast<int>(f_GetDataListByType(type).size()); };
-    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FriendVigor, count(Type::Vigor));
+    const bool takesMore = mRecvVigorNum < GameConst::RecvVigorMaxNum;
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FriendVigor,
+                                            takesMore ? count(Type::Vigor) : 0);
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FriendApply, count(Type::Apply));
 }
 
