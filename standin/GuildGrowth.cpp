@@ -4,6 +4,7 @@
 #include "standin/Battle.h"
 #include "standin/Feature.h"
 #include "standin/Guild.h"
+#include "standin/Others.h"
 #include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
@@ -37,6 +38,16 @@ void sacrificeFor(Realm& realm, std::int64_t member, Guild& guild, const LegionS
     addExp(realm, guild, row.iSacrificeExpNum * times);
 }
 
+// Gives why it can't.
+int raise(Realm& realm, Guild& guild) {
+    const auto* next = realm.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
+    if (!next) return eOR_LevelLimit;
+    if (guild.exp <= next->iExp) return eOR_LegionExpLimit;  // it keeps some of it
+    guild.level = static_cast<std::uint8_t>(guild.level + 1);
+    addExp(realm, guild, -next->iExp);
+    return OR_Succeed;
+}
+
 // The day begins with what those give whom nobody plays. He himself may give and take again, too.
 const KeptRecord<u8> kBegun{"guildDay", 0, Kept::ForTheDay};
 void beginDay(Player& player) {
@@ -51,6 +62,8 @@ void beginDay(Player& player) {
         const auto* row = realm.tables.m_LegionSacrificeSC.f_GetSC(1 + static_cast<int>(member.iId % 3));
         if (row && rivalPlace(member.iId) && member.iId % 4) sacrificeFor(realm, member.iId, *guild, *row, 1);
     }
+    const std::int64_t chief = chiefOf(realm, guild->iId);
+    if (rivalPlace(chief) && !extraOf(*realm.findById(chief)).offlineTime) raise(realm, *guild);
 }
 
 const KeptRecord<i32> kGreatSacrifices{"greatSacrifices"};
@@ -85,13 +98,8 @@ void takeBox(Player& player, u8 number) {
 }
 
 void raiseLevel(Player& player) {
-    auto& guild = guildOf(player, eLegionPos_Chief);
-    const auto* next = player.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
-    if (!next) refuse(eOR_LevelLimit);
-    if (guild.exp <= next->iExp) refuse(eOR_LegionExpLimit);  // it keeps some of it
-    addExp(player.realm, guild, -next->iExp);
-    guild.level = static_cast<std::uint8_t>(guild.level + 1);
-    tellGuild(player.realm, guild.iId, SC_LegionInit, stateOf(player.realm, guild));
+    if (const int result = raise(player.realm, guildOf(player, eLegionPos_Chief)); result != OR_Succeed)
+        refuse(result);
 }
 
 void tellSkills(Player& player) { player.tell(SC_LegionSkillInfo, guildOf(player).skills); }
