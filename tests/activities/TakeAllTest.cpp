@@ -1,3 +1,4 @@
+#include <map>
 #include <set>
 
 #include "activities/ActivityTab.h"
@@ -7,7 +8,6 @@
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFramwork.h"
 #include "events/NewYearActivityPool.h"
-#include "framework/ui/zqUIHoldPool.h"
 #include "framework/util/BaseTools.h"
 
 namespace {
@@ -21,9 +21,9 @@ struct TakeAllTest : PlayFixture {
         const int later = days * BaseTools::kDay - BaseTools::f_GetSecondOfDayByTime(now) + 12 * 3600 + 1800;
         servers->set(fmt::format("later={}", later));
     }
-    void play() {
+    void play(int level = 42) {
         setNoon(1);
-        servers->set("level=42");
+        servers->set(fmt::format("level={}", level));
         logIn("minh");
         ASSERT_TRUE(choosesRole());
         touch("CreateRolePage/BtnBeginGame");
@@ -78,7 +78,85 @@ struct TakeAllTest : PlayFixture {
         ADD_FAILURE() << path << " never ends";
         return taken;
     }
+
     static int waiting(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
+
+    // Whether something waits there that takes neither a fight nor money.
+    static bool isLit(const MenuEntry& door) {
+        using enum EM_ReddotMsgType;
+        static const std::set endless{RunningManEliteLeftTimes, RebelArmy,        DailyPve,
+                                      LegendHavaTimes,          SkyFortune,       RankGiftBuy,
+                                      NewYearSelling,           RedPacketExchange};
+        const auto waits = [](auto type) { return waiting(type) > 0 && !endless.contains(type); };
+        return door.widget != "BtnClothArray" && widget("MainMenu/" + door.widget)->isOn("dot") &&
+               ((door.hasReddot && door.hasReddot()) || std::ranges::any_of(door.reddots, waits));
+    }
+    // Also where the player would scroll to first.
+    static void press(const Ref<SceneObject>& widget) {
+        widget->tell({.kind = InputEvent::Click, .widget = widget});
+    }
+    static UIFramwork& topPage() {
+        return dynamic_cast<UIFramwork&>(*zqUIManage::GetInstance().f_GetInView().back());
+    }
+    static bool isHome() { return topPage().m_strMonoName() == "MainMenu"; }
+
+    // These take something, or turn it down, and have no dot of their own.
+    static bool takes(const SceneObject& widget) {
+        static const std::set<std::string_view> names{"OneKeyGetReward",
+                                                      "OnekeyRecvVigorBtn",
+                                                      "OnekeyAgreeBtn",
+                                                      "DisacceptBtn",
+                                                      "OneKeyGet",
+                                                      "BtnGet",
+                                                      "BtnGetAwardOnekey",
+                                                      "BtnGetAward",
+                                                      "BtnSynthesis",
+                                                      "BtnBoxes",
+                                                      "BtnMix",
+                                                      "GetBtn"};
+        return names.contains(widget.name());
+    }
+    using Ways = std::map<std::string, Ref<SceneObject>>;
+    static void findWays(const SceneObject& above, const std::string& place, Ways& ways) {
+        for (const auto& child : above.children()) {
+            if (!child->shown()) continue;
+            const auto here = place + '/' + child->name();
+            const bool shines = child->has("dot") && child->isOn("dot");
+            if ((shines || takes(*child)) && !(child->has("grey") && child->isOn("grey"))) ways[here] = child;
+            findWays(*child, here, ways);
+        }
+    }
+    // Takes what there is, and follows the dots, until nothing new is found and he is back at the menu.
+    void followDots() {
+        constexpr int kPatience = 20;
+        std::map<std::string, int> followed;  // since he last got something
+        std::set<std::string> taken;          // since he last followed a dot
+        for (int touches = 0; touches < 2000; ++touches) {
+            EXPECT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+            app.advance(0.5);
+            if (isHome()) return;
+            auto& page = topPage();
+            if (page.m_strMonoName().starts_with("Gain")) followed.clear(), taken.clear();
+            Ways ways;
+            findWays(page.object(), page.m_strMonoName(), ways);
+            std::erase_if(ways, [&](const auto& way) {
+                return takes(*way.second) ? taken.contains(way.first) : followed[way.first] == kPatience;
+            });
+            const auto way = std::ranges::min_element(ways, {}, [&](const auto& each) {
+                return std::pair(!takes(*each.second), followed[each.first]);
+            });
+            if (way == ways.end()) {
+                page.f_Close();
+                continue;
+            }
+            if (takes(*way->second))
+                taken.insert(way->first);
+            else
+                ++followed[way->first], taken.clear();
+            press(way->second);
+        }
+        ADD_FAILURE() << topPage().m_strMonoName() << " never ends";
+    }
 };
 
 TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
@@ -100,23 +178,26 @@ TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
     }
 }
 
-TEST_F(TakeAllTest, ADotOnTheMenuLeadsToWhatWaits) {
-    play();
+TEST_F(TakeAllTest, TheMenuIsDarkOnceAllIsTaken) {
+    constexpr int kMostRounds = 5;  // what he takes may be new in a bag, or finish a task
+    play(70);
     app.advance(5);  // until all news is there
-    for (const auto& door : f_GetMenuEntries()) {
-        const auto waits = [&] {
-            return std::ranges::any_of(door.reddots, [](auto type) { return waiting(type) > 0; });
-        };
-        const auto button = widget("MainMenu/" + door.widget);
-        if (!waits() || !button->active() || (button->has("grey") && button->isOn("grey"))) continue;
-        button->tell({.kind = InputEvent::Click, .widget = button});
-        ASSERT_TRUE(until([&] { return isOpen(door.page.name) && !isOpen("WaitTipPage"); })) << door.widget;
-        app.advance(1);
-        EXPECT_TRUE(!waits() || !dottedIn(door.page.name).empty()) << door.widget;
-        auto* page = dynamic_cast<UIFramwork*>(zqUIManage::GetInstance().f_GetUIHandler(door.page.name));
-        zqUIHoldPool::GetInstance().f_GetHoldNum() ? page->f_Back() : page->f_Close();
-        ASSERT_TRUE(isOpen("MainMenu")) << door.widget;
-    }
+    const auto doors = f_GetMenuEntries();
+    ASSERT_GT(std::ranges::count_if(doors, isLit), 10);
+    for (int round = 0; round < kMostRounds; ++round)
+        for (const auto& door : doors) {
+            if (!isLit(door)) continue;
+            press(widget("MainMenu/" + door.widget));
+            EXPECT_TRUE(until([] { return !isHome(); })) << door.widget;
+            followDots();
+            app.advance(1);
+        }
+    for (const auto& door : doors) EXPECT_FALSE(isLit(door)) << door.widget;
+
+    constexpr auto kVote = "MainMenu/3";  // an EventTimeDT
+    EXPECT_FALSE(widget(kVote)->isOn("dot"));
+    setNoon(2);
+    EXPECT_TRUE(until([=] { return widget(kVote)->isOn("dot"); }, 120)) << "each day it is new";
 }
 
 TEST_F(TakeAllTest, NoTaskIsLeftOnceAllAreRewarded) {

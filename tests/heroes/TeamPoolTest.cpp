@@ -173,11 +173,13 @@ TEST_F(TeamPoolTest, RedDotsSayWhatCanBeDone) {
     EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::BattleForm_CanAct), 0);
 
     use(tables().m_ShopLotterySC, "1@,10|2@,20");
-    const auto drawn = [&](int lottery, int minutes) {
-        return ShopLotteryPoolDT{u8(lottery), {5}, {game.serverTime - 60 * minutes}};
+    const auto drawn = [&](int lottery, int seconds) {
+        return ShopLotteryPoolDT{u8(lottery), {5}, {game.serverTime - seconds}};
     };
-    game.say(SC_ShopLotteryInfo, kLoaded, 2, drawn(1, 11), drawn(2, 19));
+    game.say(SC_ShopLotteryInfo, kLoaded, 2, drawn(1, 660), drawn(2, 1190));
     EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::NorAdmiralFree), 1);
     EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::GenAdmiralFree), 0);
+    app.advance(21);
+    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::GenAdmiralFree), 1) << "time alone brings it";
 }
 }  // namespace

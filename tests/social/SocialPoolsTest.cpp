@@ -1,4 +1,5 @@
 #include "core/OfferFixture.h"
+#include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/UIMessageDef.h"
 #include "social/ChatPool.h"
@@ -61,6 +62,9 @@ TEST_F(SocialPoolsTest, FriendsWhoNeedSomethingComeFirst) {
     EXPECT_EQ(list(Type::Friend), "3 1 2 4 ") << "4 has been given something";
     EXPECT_EQ(list(Type::Vigor), "3 ");
     EXPECT_EQ(reddot(EM_ReddotMsgType::FriendVigor), 1);
+    relation.say(RC_RelationUser, GameConst::RecvVigorMaxNum);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::FriendVigor), 0) << "no more today";
+    relation.say(RC_RelationUser, 0);
     relation.say(RC_VigorHistory, kGained, 1, FriendVigorMsg{{1}, {5}, {6}});
     EXPECT_EQ(list(Type::Vigor), "3 ");
     relation.say(RC_InitFriend, kGained, 1, person(5, 60));
