@@ -341,7 +341,8 @@ int tollgatesPassed(Player& player) {
         const auto* tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(won.iId);
         const auto* chapter =
             tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
-        return won.stars && chapter && chapter->iChapterType == eFight_DungeonMain;
+        return won.stars && won.iId != GameConst::PLOT_TOLLGATEID && chapter &&
+               chapter->iChapterType == eFight_DungeonMain;
     }));
 }
 

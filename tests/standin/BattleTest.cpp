@@ -99,7 +99,7 @@ TEST_F(BattleTest, ABoxIsOpenedOnce) {
 }
 
 TEST_F(BattleTest, TheDreamIsAlwaysWonAndNeverComesBack) {
-    constexpr int kDream = 65535;
+    constexpr int kDream = 65535, kFirstTask = 2001;
     for (int i = 0; i < 60; ++i) {
         auto& player = realm->join(std::to_string(i));
         player.makeRole(i % 2, std::to_string(i));
@@ -113,6 +113,9 @@ TEST_F(BattleTest, TheDreamIsAlwaysWonAndNeverComesBack) {
         EXPECT_FALSE(news.contains(SC_RandAward) || news.contains(SC_DungeonChapter));
         EXPECT_EQ(player.money(eUserAttr_Energy), energy);
         EXPECT_EQ(ask(player, CS_DungeonChallenge, kDream), eOR_TimesLimit);
+        EXPECT_EQ(ask(player, CS_TaskMainInit, kFirstTask), OR_Succeed);
+        const auto [task, passed, awards] = told<std::array<i32, 3>>(player, SC_TaskMainInit);
+        EXPECT_EQ(passed, 0) << "tollgates";
     }
 }
 
