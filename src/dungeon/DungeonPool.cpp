@@ -167,7 +167,10 @@ void DungeonPool::onTollgates(int chapterId, std::span<const DungeonTollgatePool
         guarded("who asked for tollgates", [&] { waiting.mapped().m_zqCallbackSuc(); });
 }
 
+// While several wait, another answer may have been taken for the one that was lost. So whoever is left hears
+// of it.
 void DungeonPool::onTollgatesRefused(int chapterId, int result) {
+    if (!waiting_.empty() && !waiting_.contains(chapterId)) chapterId = waiting_.begin()->first;
     while (const auto waiting = waiting_.extract(chapterId))
         guarded("who asked for tollgates", [&] { waiting.mapped().m_zqCallbackFail(result); });
 }

@@ -93,6 +93,14 @@ TEST_F(DungeonPoolTest, EachChapterWaitsForItsOwnTollgates) {
     EXPECT_EQ(answers, "12no 3no 45");
     EXPECT_EQ(game.timesHeard(CS_DungeonTollgate), 3);
 
+    answers.clear();
+    ask(kSecond, "6");  // and only this answer is lost
+    ask(kElite, "7");
+    game.say(SC_DungeonTollgate, kElite, 0);
+    game.answer(CS_DungeonTollgate);
+    game.answer(CS_DungeonTollgate, OR_Error_Disconnect);
+    EXPECT_EQ(answers, "7no 6");
+
     gameMessages().f_Broadcast(MessageDef::TheNextDay);
     gameMessages().f_Update();
     EXPECT_EQ(dungeon->f_GetDungeonTollgateForID(kVillage).mTimes, 0);
