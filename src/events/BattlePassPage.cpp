@@ -108,7 +108,7 @@ public:
 
 private:
     void f_AskForMore() override { pool_.f_GetBattlePassRankList(event_, f_Answer(&RankPanel::f_Show)); }
-    const std::vector<EventRankingMsg>& f_GetRanking() const override { return pool_.f_GetRankList(event_); }
+    const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(event_); }
     std::string_view f_GetAward(int rank) const override {
         const auto* award = tables().m_BattlePassRankingSC.GetAwardDTByRank(rank);
         return award ? award->szAward : "";

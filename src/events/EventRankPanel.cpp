@@ -11,8 +11,8 @@ void EventRankPanel::f_Init() { f_RegInputEvent("RankList", InputEvent::ScrollEn
 void EventRankPanel::f_RegEvent() { f_GetObject("RankList")->scrollTo(0); }
 
 void EventRankPanel::f_Show() {
-    f_Fill("RankList", f_GetRanking(), &EventRankPanel::showRow);
-    f_SetActive("Nobody", f_GetRanking().empty());
+    f_Fill("RankList", f_GetRanking().f_GetRankList(), &EventRankPanel::showRow);
+    f_SetActive("Nobody", f_GetRanking().f_IsEmpty());
     f_SetText("MyInfoItem/RankLabel", f_GetMyRank());
     f_SetText("MyInfoItem/NameLabel", DataPool::m_UserData->m_szRoleName);
     f_SetText("MyInfoItem/PowerLabel", f_CountToChineseStr(f_GetMyScore()));

@@ -15,7 +15,7 @@ protected:
 
 private:
     virtual void f_AskForMore() = 0;
-    virtual const std::vector<EventRankingMsg>& f_GetRanking() const = 0;
+    virtual const EventRanking& f_GetRanking() const = 0;
     virtual std::string_view f_GetAward(int rank) const = 0;
     virtual std::string f_GetMyRank() const = 0;
     virtual int f_GetMyScore() const = 0;

@@ -84,9 +84,7 @@ public:
 
     // Asks for more of its ranking, from the first on.
     void f_GetBattlePassRankList(int eventTime, SocketCallbackDT callbacks);
-    const std::vector<EventRankingMsg>& f_GetRankList(int eventTime) {
-        return rankings_[eventTime].f_GetRankList();
-    }
+    const EventRanking& f_GetRanking(int eventTime) { return rankings_[eventTime]; }
     int f_GetMyRank(int eventTime) const;  // -1: none
 
 private:

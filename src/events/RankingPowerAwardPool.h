@@ -15,7 +15,7 @@ public:
 
     void f_RankList();  // asks for more of them, from the first on
     void ClearListRank() { ranking_ = {}; }
-    const std::vector<EventRankingMsg>& f_GetRankList() const { return ranking_.f_GetRankList(); }
+    const EventRanking& f_GetRanking() const { return ranking_; }
     int f_GetMyRank() const { return myRank; }  // 0: none
 
 private:

@@ -23,7 +23,7 @@ private:
         EventRankPanel::f_RegEvent();
     }
     void f_AskForMore() override { pool_.f_RankList(); }
-    const std::vector<EventRankingMsg>& f_GetRanking() const override { return pool_.f_GetRankList(); }
+    const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(); }
     std::string_view f_GetAward(int rank) const override {
         const auto* award = tables().m_RankingPowerAwardSC.GetAwardDTByRank(event_, rank);
         return award ? award->szAward : "";

@@ -74,11 +74,11 @@ TEST_F(EventPoolsTest, ARankingGoesOnWhereItEndedUntilItIsOld) {
     game.answer(CS_RankingBattlePassList);
     ask();
     EXPECT_EQ(answers, 3) << "there are no more";
-    EXPECT_EQ(pool.f_GetRankList(3).size(), 2U);
+    EXPECT_EQ(pool.f_GetRanking(3).f_GetRankList().size(), 2U);
     game.say(PING_Reps, game.serverTime += 30 * 60);
     ask();
     game.expect(CS_RankingBattlePassList, 0, 3);
-    EXPECT_TRUE(pool.f_GetRankList(3).empty());
+    EXPECT_TRUE(pool.f_GetRanking(3).f_GetRankList().empty());
 }
 
 TEST_F(EventPoolsTest, AGiftForALevelIsSoldForADay) {
