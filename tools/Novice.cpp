@@ -340,7 +340,11 @@ void Novice::noteFight() {
     if (!tollgate || tollgate->iDungeonChapter > 1000 || tollgate->iId < foe_) return;
     foe_ = tollgate->iId;
     ++story_.fights;
-    if (result->starNum) return void(story_.lostInRow = 0);
+    if (result->starNum) {
+        story_.lostInRow = 0;
+        std::erase_if(tried_, [](const auto& place) { return place.first.ends_with("/BtnFight"); });
+        return;
+    }
     ++story_.lost;
     mustGrow_ = true;
     sweeps_ = 0;
