@@ -99,4 +99,16 @@ TEST_F(OpenLevelsTest, WhatATaskAsksForCanBeDoneWhenItOpens) {
         EXPECT_GE(task.iOpenLv, from) << task.iId << ' ' << task.szDesc;
     }
 }
+
+// A victory may bring nothing to wear for a long time.
+TEST_F(OpenLevelsTest, WhoeverIsAskedToStrengthenAPieceHasBeenGivenOne) {
+    constexpr int kTollgatesBefore = 6;
+    std::vector<EM_ResourceType> given;
+    for (int number = 1; number <= kTollgatesBefore; ++number)
+        if (const auto* box =
+                tables.m_AwardSC.f_GetSC(tables.m_DungeonTollgateSC.f_GetSC(100 + number)->iBoxId))
+            for (const auto& thing : thingsIn(box->szAward))
+                given.push_back(static_cast<EM_ResourceType>(int{thing.resourceType}));
+    EXPECT_TRUE(std::ranges::count(given, EM_ResourceType::Equip));
+}
 }  // namespace
