@@ -82,6 +82,7 @@ TEST_F(RaidsTest, AnOpponentHasOneName) {
     ASSERT_NE(own, heroes.end());
     click((*own)->find("Icon"));
     EXPECT_EQ(widget("ResourceCommonItemDetailPage/Icon")->text("name"), name);
+    EXPECT_EQ(widget("ResourceCommonItemDetailPage/HaveNum")->text(), "") << "nobody else can have him";
     touch("ResourceCommonItemDetailPage/BtnClose");
     touch("SelectOpponentPage/ItemParent/0/BtnGrab");
     ASSERT_EQ(answer(CS_GrabTreasure), OR_Succeed);

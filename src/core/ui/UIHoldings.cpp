@@ -12,6 +12,7 @@
 #include "core/util/GameTools.h"
 #include "framework/util/MessageBox.h"
 #include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -35,6 +36,9 @@ i32 f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
 
 std::string f_GetHeldText(const ResourceCommonDT& resource) {
     constexpr int kHeld = 1661;  // "Đang có: "
+    const bool isHero = resource.mResourceType == EM_ResourceType::Card;
+    const auto* hero = isHero ? tables().m_CardSC.f_GetSC(resource.mResourceId) : nullptr;
+    if (hero && hero->iCardType == 1) return {};  // whom a player chose to be
     return tr(kHeld) + f_CountToChineseStr(f_GetGoodNum(resource.mResourceType, resource.mResourceId));
 }
 
