@@ -156,8 +156,11 @@ void Network::wait(std::unique_lock<std::mutex>& guard) {
 }
 
 void Network::welcome(Door& door) {
-    for (int client; (client = accept4(door.socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;)
+    const int on = 1;  // or each message would wait until the one before it is acknowledged
+    for (int client; (client = accept4(door.socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC)) >= 0;) {
+        setsockopt(client, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
         door.lines.push_back({client, {}, {}, {}});
+    }
 }
 
 bool Network::serve(const Door& door, Line& line) {
