@@ -84,9 +84,13 @@ void patrol(Player& player) {
         const int due = (std::min(player.realm.now(), end) - land.begun) / every;
         const auto known = eventsOf(player, land.iId);
         const auto helps = std::ranges::count(known, GameConst::PatrolEventPacify, &PatrolEventMsg::eventId);
+        const bool wasCalm = !land.isRiot;
         for (int met = static_cast<int>(std::ssize(known) - helps); met <= due; ++met)
             meet(player, land, land.begun + met * every);
-        if (player.realm.now() < end) continue;
+        if (player.realm.now() < end) {
+            if (wasCalm && land.isRiot) tell(player, land);
+            continue;
+        }
         const int fragments = type.iMinFragment + player.random(type.iMaxFragment - type.iMinFragment + 1);
         add(player, land, end, Ends, fragments,
             {i32{static_cast<int>(EM_ResourceType::CardFragment)}, land.hero});

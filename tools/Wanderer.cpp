@@ -48,6 +48,12 @@ std::string at(const Sight& seen, const std::string& place) {
     return found == seen.end() ? "nothing" : found->second;
 }
 
+// What has a name and a picture is known by them at another place, too.
+std::string thingIn(const std::string& shown) {
+    static const std::regex thing(R"( text=.* sprite=\S+)");
+    std::smatch found;
+    return std::regex_search(shown, found, thing) ? found.str() : "";
+}
 std::string withoutNumbers(const std::string& text) {
     static const std::regex number(R"(\d+)");
     return std::regex_replace(text, number, "#");
@@ -259,6 +265,17 @@ void Wanderer::compareAnew() {
     if (!page->f_IsOpen()) return;
     auto places = before.second;
     places.insert(now.first.begin(), now.first.end());
+    // Some lists begin with what waits for him, but don't move while he looks. Their page may begin with
+    // something else, too.
+    const auto hasMoved = [&](const auto& seen) {
+        const auto thing = thingIn(seen.second);
+        return !thing.empty() && thingIn(at(now.second, seen.first)) != thing &&
+               std::ranges::any_of(now.second, [&](const auto& other) {
+                   return thingIn(other.second) == thing &&
+                          withoutNumbers(other.first) == withoutNumbers(seen.first);
+               });
+    };
+    if (std::ranges::any_of(before.second, hasMoved)) return;
     std::set<std::string> restless;
     for (const auto& [place, _] : places)
         if (at(before.first, place) != at(before.second, place) ||

@@ -1,5 +1,7 @@
 #include "activities/SignPool.h"
 
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "shop/RechargePool.h"
@@ -19,6 +21,7 @@ SignPool::SignPool() {
         signs_.at(signType) = {iType, eSignedCount, true};
         CheckRedPoint();
     });
+    gameMessages().f_AddListener(MessageDef::PlayerPaid, {this, [this](const Value&) { CheckRedPoint(); }});
 }
 
 void SignPool::f_Sign(EM_SignType signType, SocketCallbackDT callbacks) {

@@ -1,5 +1,7 @@
 #include "events/NewYearSignPool.h"
 
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/util/GameTools.h"
@@ -10,8 +12,6 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
-namespace {}  // namespace
-
 NewYearSignPool::NewYearSignPool() {
     GameSocket::GetInstance().f_AddListener(SC_NewYearSignInfo, this,
                                             [this](u8 eSignedDays, int lastSignedTime) {
@@ -19,6 +19,7 @@ NewYearSignPool::NewYearSignPool() {
                                                 lastSignTime = lastSignedTime;
                                                 CheckRedPoint();
                                             });
+    gameMessages().f_AddListener(MessageDef::PlayerPaid, {this, [this](const Value&) { CheckRedPoint(); }});
 }
 
 void NewYearSignPool::f_RequestSignInfo(SocketCallbackDT callbacks) {

@@ -199,6 +199,7 @@ void RechargePool::f_OnRechargeRecord(std::span<const RechargeRecordMsg> records
     std::ranges::copy_if(records, std::back_inserter(payRecordList), [&](const Record& record) {
         return std::ranges::find(known, record) == known.end();
     });
+    gameMessages().f_Broadcast(MessageDef::PlayerPaid);
 }
 
 void RechargePool::f_OnUnsettledPay(std::span<const UnsettledPayMsg> pays) {
