@@ -2,7 +2,7 @@
 #include "events/EventTimePool.h"
 #include "standin/Player.h"
 
-// Which day of the server it is, from 1. Each begins at the hour at which it opened.
+// Which day of the server it is, from 1.
 int dayOf(Player& player);
 
 // How far a player is with a thing in an event, an EventTimeDT.

@@ -164,7 +164,8 @@ void Player::makeRole(int type, std::string_view name) {
     const int hero = (isRich ? kPurple : kGreen) + type;
     beginDay();
     auto& numbers = (*this)[kNumbers];
-    numbers.createTime = realm.now();
+    // Who begins further on has been here since the day before yesterday.
+    numbers.createTime = realm.now() - (realm.startLevel > 1 ? 2 * BaseTools::kDay : 0);
     numbers.szRoleName = name;
     numbers.attr[eUserAttr_MainCard] = hero;
     give(EM_ResourceType::Card, hero, 1);
@@ -190,7 +191,10 @@ int Player::has(const KeptList<Stack>& list, int kind) {
 }
 
 int Player::loginDays() { return (*this)[kNumbers].loginDays; }
-int Player::serverOpened() { return (*this)[kNumbers].createTime - 2 * BaseTools::kDay - 3600; }
+int Player::serverOpened() {
+    const int made = (*this)[kNumbers].createTime;
+    return made - BaseTools::f_GetSecondOfDayByTime(made);
+}
 
 int Player::paidOn(int day) {
     int sum = 0;

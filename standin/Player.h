@@ -141,7 +141,7 @@ public:
     int spent(EM_UserAttrType money);  // on all days
     int has(const KeptList<Stack>& list, int kind);
     int loginDays();
-    int serverOpened();  // in Unix seconds
+    int serverOpened();  // in Unix seconds: for each, at midnight of the day on which he came
     int paidOn(int day);
     int paid();  // on all days
     int vipLevel();

@@ -217,20 +217,16 @@ void takeLoginGift(Player& player, u8 days) {
     player.tell(SC_ActLoginGift, days, loginFlag(player));
 }
 
-int serverDay(Player& player) {
-    return player.realm.today() - BaseTools::f_GetTotalDaysByTime(player.serverOpened()) + 1;
-}
-
 void tellNewServerGifts(Player& player) {
     int flag = 0;
     for (int day = 1; day <= 7; ++day)
         flag = flag * 10 + (player[kLoginGifts].find(loginGift(player, 2, day).iId) ? 2 : 1);
-    player.tell(SC_NewServGift, serverDay(player), flag);
+    player.tell(SC_NewServGift, dayOf(player), flag);
 }
 
 void takeNewServerGift(Player& player, int day) {
     const auto& gift = loginGift(player, 2, day);
-    if (serverDay(player) < day) refuse(eOR_NotAllowBuyCond);
+    if (dayOf(player) < day) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kLoginGifts, gift.iId);
     player.give(gift.aAward);
     tellNewServerGifts(player);
@@ -307,9 +303,10 @@ const KeptRecord<u8> kHasFund{"openServerFund"};
 const KeptList<Taken> kFundGifts{"fundGifts"};
 
 int fundsSold(Player& player) {
-    constexpr int kOthers = 126;
-    return kOthers + static_cast<int>(std::ranges::count_if(
-                         player.realm.players, [](auto& each) { return each.second[kHasFund] != 0; }));
+    constexpr int kOthersADay = 42;
+    return kOthersADay * dayOf(player) +
+           static_cast<int>(std::ranges::count_if(player.realm.players,
+                                                  [](auto& each) { return each.second[kHasFund] != 0; }));
 }
 
 void tellFund(Player& player) { player.tell(SC_BuyOpenServFund, player[kHasFund], fundsSold(player)); }
@@ -342,14 +339,14 @@ void tellWeekFund(Player& player) {
     auto& fund = player[kWeekFund];
     if (!fund.iId) fund.iId = 1;
     const auto* row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
-    if (serverDay(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
+    if (dayOf(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
     player.tell(SC_WeekFundInfo, fund);
 }
 
 void takeWeekFund(Player& player, u8 day) {
     if (day < 1 || day > 7) refuse(eOR_ParamErr);
     auto& fund = player[kWeekFund];
-    if (!fund.bFinish || serverDay(player) < day) refuse(eOR_NotAllowBuyCond);
+    if (!fund.bFinish || dayOf(player) < day) refuse(eOR_NotAllowBuyCond);
     if (BitTools::BitTest(fund.awardFlag, day)) refuse(eOR_TimesLimit);
     fund.awardFlag = BitTools::BitSet(fund.awardFlag, day);
     player.give(thingsIn(player.tables.m_WeekFundSC.f_GetSC(fund.iId)->szAward.at(day - 1U)));
@@ -360,13 +357,13 @@ void takeWeekFund(Player& player, u8 day) {
 void payUntaken(Player& player) {
     constexpr int kFundDays = 10;
     Things left;
-    if (serverDay(player) > NewServGiftPool::kDays)
+    if (dayOf(player) > NewServGiftPool::kDays)
         for (int day = 1; day <= NewServGiftPool::kDays; ++day)
             if (const auto& gift = loginGift(player, 2, day); !player[kLoginGifts].find(gift.iId)) {
                 player[kLoginGifts].add({{gift.iId}});
                 add(left, gift.aAward);
             }
-    if (auto& fund = player[kWeekFund]; fund.bFinish && serverDay(player) > kFundDays)
+    if (auto& fund = player[kWeekFund]; fund.bFinish && dayOf(player) > kFundDays)
         for (int day = 1; const auto things : player.tables.m_WeekFundSC.f_GetSC(fund.iId)->szAward) {
             if (!BitTools::BitTest(fund.awardFlag, day)) add(left, thingsIn(things));
             fund.awardFlag = BitTools::BitSet(fund.awardFlag, day++);
@@ -433,7 +430,7 @@ struct Luck {
 const KeptRecord<Luck> kLuck{"skyFortune", 0, Kept::ForTheRound};
 
 void tellLuck(Player& player) {
-    player.tell(SC_DescendFortuneInfo, u8{asByte(player[kLuck].draws)}, serverDay(player));
+    player.tell(SC_DescendFortuneInfo, u8{asByte(player[kLuck].draws)}, dayOf(player));
 }
 
 void tellLucky(Player& player) {

@@ -21,8 +21,8 @@ class EveryDayHotSalePage : public UIFramwork {
         DataPool::m_EveryDayHotSalePool->f_EveryDayInfo(f_Answer(&EveryDayHotSalePage::f_Show));
     }
     void f_Show() override {
-        constexpr int kLasts = 8;
-        const auto end = BaseTools::time_t2DateTime(GameTools::OpenSeverTime + kLasts * BaseTools::kDay);
+        constexpr int kLasts = 8 * BaseTools::kDay - 1;  // the midnight after seven days, or at their end
+        const auto end = BaseTools::time_t2DateTime(GameTools::OpenSeverTime + kLasts);
         f_SetText("EndTime", fmt::format("Kết thúc: [good]{}/{}/{} 0:00", end.day, end.month, end.year));
         const auto sales = DataPool::m_EveryDayHotSalePool->f_GetOpen();
         f_SetActive("NoGoods", sales.empty());

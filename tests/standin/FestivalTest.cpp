@@ -68,6 +68,8 @@ TEST_F(FestivalTest, PaymentsAreRewardedAsLongAsItLasts) {
     EXPECT_EQ(ask(player, CS_NewYearMultiRechargeAward, kForFifty), OR_Succeed);
     wait(1);
     EXPECT_EQ(ask(player, CS_NewYearSign), eOR_NotAllowBuyCond) << "that was yesterday";
+    EXPECT_EQ(ask(player, CS_NewYearSingleRechargeAward, 2), eOR_NotAllowBuyCond);
+    wait(2);
     EXPECT_EQ(ask(player, CS_NewYearSingleRechargeAward, 2), eOR_OutOfTimeRange);
 }
 

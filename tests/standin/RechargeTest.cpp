@@ -52,7 +52,7 @@ TEST_F(RechargeTest, WhoPaysForTheFirstTimeGetsTwiceAsMuchAndAnAwardOnThreeDays)
 }
 
 TEST_F(RechargeTest, WelfareRewardsWhatWasPaidInTime) {
-    constexpr int kGrandSign = 1, kDearPack = 6, kTaskOfToday = 3102;
+    constexpr int kGrandSign = 1, kDearPack = 6, kTaskOfToday = 1104;
     player.give(EM_ResourceType::Money, eUserAttr_Coin, 1000);
     player.commit();
     EXPECT_EQ(ask(player, CS_UserSigned, kGrandSign), eOR_NotAllowBuyCond);

@@ -52,7 +52,8 @@ TEST_F(TasksTest, WhatAnyTaskAsksForIsCounted) {
     for (const auto& task : tables.m_BattlePassTaskSC.f_GetAll())
         EXPECT_TRUE(isCounted(task.iCondition)) << task.iId << ' ' << task.szDesc;
     for (const auto& task : tables.m_TaskAchievementSC.f_GetAll())
-        EXPECT_TRUE(Progress::isCounted(static_cast<EM_AchvType>(task.iCondition))) << task.iId << ' ' << task.szDesc;
+        EXPECT_TRUE(Progress::isCounted(static_cast<EM_AchvType>(task.iCondition)))
+            << task.iId << ' ' << task.szDesc;
     for (const auto& task : tables.m_SevenActivityTaskSC.f_GetAll())
         EXPECT_TRUE(Progress::isCounted(task)) << task.iId << ' ' << task.szDesc;
 }
@@ -60,6 +61,7 @@ TEST_F(TasksTest, WhatAnyTaskAsksForIsCounted) {
 TEST_F(TasksTest, NobodyIsRewardedForWhatOnlyHisClientSays) {
     constexpr int kToday = 3;
     auto& player = makeRole("minh");
+    realm->ahead += (kToday - 1) * BaseTools::kDay;
     for (std::uint8_t type = eAchv_Level; type <= eAchv_2TreasureFormationCards; ++type)
         EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{type}), eOR_NotAllowBuyCond) << int{type};
     for (const auto& task : realm->tables.m_SevenActivityTaskSC.f_GetAll())

@@ -1,4 +1,5 @@
 #include "activities/ActivityCommonData.h"
+#include "activities/NewServGiftPool.h"
 #include "activities/OnlineAwardPool.h"
 #include "activities/OpenServFundPool.h"
 #include "activities/SevenActivityTaskPool.h"
@@ -107,9 +108,19 @@ TEST_F(WelfareTest, AGiftCodeWorksOnce) {
     EXPECT_EQ(ask(player, CS_CdkeyAward, Text<65>("DAOVIEN")), eOR_CdkeyUserLimit);
 }
 
+TEST_F(WelfareTest, ANewcomerBeginsOnTheFirstDayAndAtMidnightTheSecondBegins) {
+    constexpr int kLogin = 2101, kSecondDay = 2;
+    EXPECT_EQ(ask(player, CS_SevenDayAchieve, kLogin), eOR_ParamErr);
+    EXPECT_EQ(ask(player, CS_ActLoginGiftNewServ, kSecondDay), eOR_NotAllowBuyCond);
+    tomorrowAt(0);
+    EXPECT_EQ(ask(player, CS_SevenDayAchieve, kLogin), OR_Succeed);
+    EXPECT_EQ(ask(player, CS_ActLoginGiftNewServ, kSecondDay), OR_Succeed);
+}
+
 TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
     constexpr int kLogin = 1101, kWins = 1105, kLastDay = 1701, kSecondDay = 2101, kOfToday = 3;
     const auto finish = [this](int task) { return ask(player, CS_SevenDayAchieve, task); };
+    wait((kOfToday - 1) * BaseTools::kDay);
     EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kLogin), eOR_NotAllowBuyCond);
     EXPECT_EQ(finish(kLogin), OR_Succeed);
     EXPECT_EQ(finish(kWins), eOR_NotAllowBuyCond) << "what is counted here can't be claimed";
@@ -127,10 +138,10 @@ TEST_F(WelfareTest, TheCarnivalRewardsWhatWasReachedInTime) {
     EXPECT_EQ(finish(1102), eOR_NotAllowBuyCond);
     EXPECT_EQ(ask(player, CS_SevenDayTaskHalfDiscount, u8{1}), eOR_ParamErr);
     EXPECT_EQ(ask(player, PING), OR_Succeed);
-    const auto awards = player[kAwards];
-    const auto left = std::ranges::find(awards, kUntaken, &AwardPoolDT::m_CenterAwardType);
-    ASSERT_NE(left, awards.end()) << "he hasn't taken that in time";
-    EXPECT_EQ(left->m_Goods[0].resourceNum, 70);
+    const auto isForLogin = [](const AwardPoolDT& award) {
+        return award.m_CenterAwardType == kUntaken && award.m_Goods[0].resourceNum == 70;
+    };
+    EXPECT_EQ(std::ranges::count_if(player[kAwards], isForLogin), 1) << "he hasn't taken that in time";
     EXPECT_EQ(ask(player, CS_SevenDayTaskAward, kSecondDay), eOR_NotAllowBuyCond);
 }
 }  // namespace
