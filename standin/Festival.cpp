@@ -238,7 +238,7 @@ struct Signs {
     u8 days;
     i32 latest;
 };
-const KeptRecord<Signs> kSigns{"festivalSigns"};
+const KeptRecord<Signs> kSigns{"festivalSigns", 0, Kept::ForTheRound};
 
 const GameParamDT& signDays(Player& player) {
     return *player.tables.m_GameParamSC.f_GetSC(eParam_FestivalSignDays);

@@ -38,7 +38,7 @@ std::uint8_t periodType(int period) { return asByte(1 + period % 2); }
 
 Signs& signsOf(Player& player) {
     auto& signs = player[kSigns];
-    const int period = player.realm.today() / kPeriodDays;
+    const int period = (dayOf(player) - 1) / kPeriodDays;
     if (signs.period != period) signs = {.period = {period}};
     return signs;
 }
@@ -46,7 +46,8 @@ Signs& signsOf(Player& player) {
 void tellSigns(Player& player) {
     const auto& signs = signsOf(player);
     const auto has = [&](int sign) { return asByte(player[kSignedToday].find(sign) != nullptr); };
-    const int end = BaseTools::f_GetDate(std::int64_t{signs.period + 1} * kPeriodDays * BaseTools::kDay);
+    const int end = BaseTools::f_GetDate(player.serverOpened() +
+                                         std::int64_t{signs.period + 1} * kPeriodDays * BaseTools::kDay);
     player.tell(SC_IsUserSigned, IsUserSignedMsg{.iType = {periodType(signs.period)},
                                                  .Signed = {has(DaySign)},
                                                  .GrandSigned = {has(GrandSign)},

@@ -20,6 +20,10 @@ struct WelfareTest : RealmFixture {
 };
 
 TEST_F(WelfareTest, EachDayHasOneSignIn) {
+    constexpr int kPeriod = 30 * BaseTools::kDay;
+    const int end = BaseTools::f_GetDate(realm->now() + kPeriod);
+    EXPECT_EQ(ask(player, CS_IsUserSigned), OR_Succeed);
+    EXPECT_EQ(told<IsUserSignedMsg>(player, SC_IsUserSigned).GrandSignResetTimeStamp, end);
     EXPECT_EQ(ask(player, CS_UserSigned, int{DaySign}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_UserSigned, int{DaySign}), eOR_TimesLimit);
     EXPECT_EQ(ask(player, CS_UserSigned, 2), eOR_ParamErr);
