@@ -4,7 +4,6 @@
 #include <algorithm>
 #include <cstdio>
 #include <span>
-#include <thread>
 
 #include "Compare.h"
 #include "core/ui/UIFeedback.h"
@@ -64,7 +63,7 @@ int main(int count, char** words) {
     }
     f_OpenPage(UIPageName::MainMenu);
     draw();
-    std::this_thread::sleep_for(std::chrono::milliseconds(300));  // pages come in by the real clock
+    application.advance(0.3);  // until the last page is gone
     const double frame = drawingAgain();
     std::printf("drawing the main menu again: %.1f ms\n", frame * 1e3);
     for (const auto& [title, when] :

@@ -3,6 +3,8 @@
 #include <memory>
 #include <utility>
 
+#include "standin/Patience.h"
+
 PuppetServer::PuppetServer(std::function<BaseSocket&()> client) : client_(std::move(client)) {
     network_.listen(0, [this](Line& line) {
         line.hear([this](int command, ReadBuf body) {
@@ -27,7 +29,7 @@ bool PuppetServer::say(int command, const CreateSocketBuf& body) {
         line.tell(command, body);
         line.tell(kEnd, {});
     });
-    return until([&] {
+    return comesTrue([&] {
         network_.serve();
         client_().f_Update();
         return *isHeard;
@@ -41,7 +43,7 @@ std::vector<PuppetServer::Message> PuppetServer::hear() {
 
 bool PuppetServer::hangUp() {
     network_.drop(0);
-    const bool isKnown = until([this] {
+    const bool isKnown = comesTrue([this] {
         network_.serve();
         client_().f_Update();
         return !client_().f_TestSocket();
@@ -53,13 +55,4 @@ bool PuppetServer::hangUp() {
 bool PuppetServer::goAway() {
     network_.setDown(0, true);
     return hangUp();
-}
-
-bool PuppetServer::until(const std::function<bool()>& done) {
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-    while (!done()) {
-        if (std::chrono::steady_clock::now() > end) return false;
-        std::this_thread::yield();
-    }
-    return true;
 }

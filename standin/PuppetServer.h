@@ -27,9 +27,6 @@ public:
     bool goAway();
     void comeBack() { network_.setDown(0, false); }
 
-    // Real traffic takes real time. Gives false when it takes too long.
-    static bool until(const std::function<bool()>& done);
-
 private:
     std::function<BaseSocket&()> client_;
     Network network_;

@@ -4,12 +4,12 @@
 #include <algorithm>
 #include <filesystem>
 #include <optional>
-#include <thread>
 
 #include "boot/glo_Main.h"
 #include "core/data/GloConfig.h"
 #include "engine/Application.h"
 #include "engine/Storage.h"
+#include "standin/Patience.h"
 #include "standin/StandIn.h"
 #include "tools/TableSource.h"
 
@@ -28,10 +28,7 @@ public:
     void start() { game_.emplace(); }  // once the servers' switches are set
     void wait(double seconds) {
         constexpr double kPause = 0.1;
-        for (; seconds > 0; seconds -= kPause) {
-            application.advance(std::min(seconds, kPause));
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));  // the other side of the line
-        }
+        for (; seconds > 0; seconds -= kPause) application.advance(std::min(seconds, kPause));
     }
 
 private:
@@ -49,5 +46,6 @@ public:
     StandIn servers{{sampleTables(), {}, ""}};
 
 private:
+    Patience patience_;
     std::optional<glo_Main> game_;
 };

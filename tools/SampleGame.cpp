@@ -74,6 +74,7 @@
 #include "social/FriendPool.h"
 #include "social/PlayerParams.h"
 #include "standin/Feature.h"
+#include "standin/Patience.h"
 #include "standin/PuppetServer.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
@@ -118,7 +119,7 @@ struct Sample {
     }
     static void connect(BaseSocket& client, PuppetServer& server) {
         client.Connect({"127.0.0.1", server.port()}, nullptr, 1000);
-        PuppetServer::until([&] { return server.isCalled(); });
+        comesTrue([&] { return server.isCalled(); });
         client.f_SetSocketStatic(EM_SocketStatic::OnLine);
     }
     // What has happened to the player since.

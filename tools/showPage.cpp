@@ -1,6 +1,5 @@
 #include <cstdio>
 #include <string_view>
-#include <thread>
 
 #include "core/ui/UIFeedback.h"
 #include "engine/Application.h"
@@ -14,10 +13,9 @@ int main(int count, char** words) {
     Application application({.headless = true});
     openSampleGame();
     const auto wait = [&] {
-        for (int frame = 0; frame < 20; ++frame) {  // pages come in by the real clock
+        for (int frame = 0; frame < 20; ++frame) {
             answerSampleGame();
             application.advance(0.02);
-            std::this_thread::sleep_for(std::chrono::milliseconds(10));
         }
     };
     bool good = count > 2;

@@ -2,6 +2,7 @@
 
 #include <openssl/crypto.h>
 
+#include <QAnimationDriver>
 #include <QClipboard>
 #include <QDesktopServices>
 #include <QElapsedTimer>
@@ -22,6 +23,21 @@
 namespace {
 Application* application = nullptr;
 constexpr int kFrame = 16, kFrameUnseen = 250;  // milliseconds
+
+// Where nobody looks, templates move by the game's time, too.
+class Movements : public QAnimationDriver {
+public:
+    void start() override {
+        begin_ = MainLoop::instance().realTime();
+        QAnimationDriver::start();
+    }
+    qint64 elapsed() const override {
+        return std::llround(1000 * (MainLoop::instance().realTime() - begin_));
+    }
+
+private:
+    double begin_ = 0;
+};
 
 // Qt wants its own words before the first object.
 void prepare(bool headless) {
@@ -49,6 +65,10 @@ struct Application::Private : QObject, Target {
         stage.window().setTitle(QString::fromStdString(options.title));
         stage.window().resize(options.width, options.height);
         stage.window().installEventFilter(this);
+        if (options.headless) {
+            movements.install();
+            MainLoop::instance().everyFrame("movements", {this, [this] { movements.advance(); }});
+        }
         connect(&qt, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
             const bool away = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
             if (away != std::exchange(paused, away)) tellAll(pauseListeners, "going away", away);
@@ -109,6 +129,7 @@ struct Application::Private : QObject, Target {
     char name[10] = "herocards";
     char* argv[2] = {name, nullptr};
     QGuiApplication qt;
+    Movements movements;
     Stage stage;
     QTimer timer;
     QElapsedTimer sinceFrame;

@@ -1,11 +1,10 @@
 #pragma once
-#include <thread>
-
 #include "TestApp.h"
 #include "core/data/GloConfig.h"
 #include "core/res/ResourceSC.h"
 #include "engine/Bundle.h"
 #include "engine/Storage.h"
+#include "standin/Patience.h"
 #include "standin/StandIn.h"
 #include "tools/TableSource.h"
 
@@ -13,6 +12,7 @@
 struct StandInFixture : SceneFixture {
     std::filesystem::path data = folder / "data";
     std::unique_ptr<StandIn> servers;
+    Patience patience;
 
     StandInFixture() {
         setDataFolder(data);
@@ -31,14 +31,12 @@ struct StandInFixture : SceneFixture {
             StandIn::World{sampleTables(), folder / "resources", folder / "service"});
         GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = servers->contentUrl();
     }
-    // Lets the game go on until then, for at most so much of its time. The millisecond is for the other side
-    // of the line.
+    // Lets the game go on until then, for at most so much of its time.
     template <class Condition>
     bool until(Condition reached, double most = 60) {
         for (double passed = 0; !reached(); passed += 0.02) {
             if (passed > most) return false;
             app.advance(0.02);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
         return true;
     }

@@ -16,6 +16,7 @@
 #include "core/net/LoginMessages.h"
 #include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
+#include "standin/Patience.h"
 #include "standin/PuppetServer.h"
 
 // A server that says what the test tells it to, and remembers what it hears:
@@ -53,7 +54,7 @@ public:
             while (next_ < heard_.size() && heard_[next_].command != command) ++next_;
             return next_ < heard_.size();
         };
-        if (PuppetServer::until(comes)) return heard_[next_++].body;
+        if (comesTrue(comes)) return heard_[next_++].body;
         ADD_FAILURE() << "the client doesn't say " << command;
         return {};
     }

@@ -54,7 +54,6 @@ TEST_F(MainLineTest, AFightIsSeenOnceWhateverBecameOfTheLast) {
     ASSERT_TRUE(opens("DungeonChallengePage"));
     lose(CS_DungeonChallenge, kFight);
     ASSERT_FALSE(isOpen("BattleMainPage"));
-    servers->set("delay=0.5");
     for (int touches = 0; touches < 3; ++touches) touch(kFight);
     fight("BattleFinishPage", "DungeonTollgatePageNew");
     const auto& first = *tables().m_DungeonTollgateSC.f_GetSC(101);

@@ -1,7 +1,5 @@
-#include <chrono>
 #include <filesystem>
 #include <span>
-#include <thread>
 
 #include "engine/Application.h"
 #include "engine/Effect.h"
@@ -22,8 +20,7 @@ const Sample kSamples[]{
     {"Icon_Prestige", "[e73d34]Lì Xì Quân Đoàn[-]"},
 };
 
-constexpr int kFrames = 20;
-constexpr double kFrame = 0.02;
+constexpr double kComesIn = 0.4;  // seconds
 
 // Heroes and effects are seen at a moment of what they do.
 void move(SceneObject& widget) {
@@ -33,7 +30,7 @@ void move(SceneObject& widget) {
         seen = &widget.add<Model>();
         seen->play(widget.text("plays"));
     }
-    if (seen) seen->setTimeScale(widget.number("moment") / (kFrames * kFrame));
+    if (seen) seen->setTimeScale(widget.number("moment") / kComesIn);
 }
 
 // Gives every widget that waits for the game something to show.
@@ -77,10 +74,7 @@ int main(int argc, char** argv) {
             const int sheets = isOfMany ? static_cast<int>(page->number("sheets")) : 1;
             for (int sheet = 0; sheet < sheets; ++sheet) {
                 if (isOfMany) page->set("sheet", sheet);
-                for (int frame = 0; frame < kFrames; ++frame) {  // pages come in by the real clock
-                    app.advance(kFrame);
-                    std::this_thread::sleep_for(std::chrono::milliseconds(10));
-                }
+                app.advance(kComesIn);
                 const auto name = path.stem().string() + (isOfMany ? std::to_string(sheet + 1) : "");
                 good &= app.shoot(pictures / fmt::format("{}-{}x{}.png", name, width, height));
             }

@@ -15,6 +15,7 @@
 #include "shop/ShopPageParam.h"
 #include "shop/ShopResourcePool.h"
 #include "shop/ShowVipParam.h"
+#include "standin/Patience.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
@@ -79,7 +80,7 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
 
     // Answers whatever the client asks, until the player waits for nothing.
     void answerAll() {
-        EXPECT_TRUE(PuppetServer::until([this] {
+        EXPECT_TRUE(comesTrue([this] {
             app.advance(0.1);
             while (!asked.empty()) {
                 const int command = asked.front();

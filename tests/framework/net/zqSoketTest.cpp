@@ -5,12 +5,10 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include <chrono>
-#include <thread>
-
 #include "engine/MainLoop.h"
 #include "framework/net/Hex.h"
 #include "framework/net/zqSoket.h"
+#include "standin/Patience.h"
 
 namespace {
 // A server of plain sockets on this machine.
@@ -73,13 +71,11 @@ struct zqSoketTest : testing::Test, Target {
         peer.accept();
         EXPECT_TRUE(hears("connected;"));
     }
-    // Real traffic, so real time passes, but no more than it takes.
     bool hears(const std::string& expected) {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-        while (heard.size() < expected.size() && std::chrono::steady_clock::now() < end) {
+        comesTrue([&] {
             client.f_Update();
-            std::this_thread::yield();
-        }
+            return heard.size() >= expected.size();
+        });
         EXPECT_EQ(heard, expected);
         return std::exchange(heard, {}) == expected;
     }
@@ -90,7 +86,7 @@ TEST_F(zqSoketTest, CutsPacketsWhereverTheStreamIsSplit) {
     const auto stream = kAbc + kEmpty + kAbc;
     for (std::size_t split = 1; split <= stream.size(); ++split) {
         peer.send(stream.substr(0, split));
-        std::this_thread::yield();
+        letOthersFinish();
         peer.send(stream.substr(split));
         ASSERT_TRUE(hears("19 30100 abc;16 10000 ;19 30100 abc;")) << split;
     }
