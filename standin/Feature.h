@@ -3,6 +3,8 @@
 #include <functional>
 #include <initializer_list>
 #include <map>
+#include <source_location>
+#include <string_view>
 
 #include "framework/net/zqSocketMessagePool.h"
 #include "standin/Player.h"
@@ -53,20 +55,24 @@ public:
         int occasion;  // a command, or one of the above
         std::function<void(Player&, ReadBuf)> follow;
     };
-    Feature(std::initializer_list<Rule> rules) {
-        for (const auto& rule : rules) all().emplace(rule.occasion, rule.follow);
+    Feature(std::initializer_list<Rule> rules, std::source_location here = std::source_location::current()) {
+        const std::string_view path = here.file_name();
+        for (const auto& rule : rules)
+            all().emplace(std::pair(rule.occasion, path.substr(path.rfind('/') + 1)), rule.follow);
     }
 
     // Gives false when there is no rule for it.
     static bool follow(int occasion, Player& player, ReadBuf request = ReadBuf("")) {
-        const auto [from, to] = all().equal_range(occasion);
+        const auto from = all().lower_bound({occasion, ""}), to = all().lower_bound({occasion + 1, ""});
         for (auto rule = from; rule != to; ++rule) rule->second(player, request);
         return from != to;
     }
 
 private:
-    static std::multimap<int, std::function<void(Player&, ReadBuf)>>& all() {
-        static std::multimap<int, std::function<void(Player&, ReadBuf)>> rules;
+    // By occasion and file: the dice fall alike however the program was put together.
+    using All = std::multimap<std::pair<int, std::string_view>, std::function<void(Player&, ReadBuf)>>;
+    static All& all() {
+        static All rules;
         return rules;
     }
 };

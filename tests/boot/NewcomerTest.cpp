@@ -53,7 +53,8 @@ struct NewcomerTest : PlayFixture {
         if (const auto hand = widget("CommonUI/Guidance"); hand && hand->active()) return follow(hand);
         if (triesOneOf({"LevelUpPage/BtnClose", "BattleFinishPage/MaskClose", "ArenaFinishPage/MaskClose",
                         "DungeonFirstWinPage/BtnClose", "LevelGiftPage/BtnClose",
-                        "GainEquipShowPage/Btn_Exit", "DungeonChallengePage/BtnFight"}))
+                        "GainEquipShowPage/Btn_Exit", "RebelAymyTriggen/Close",
+                        "DungeonChallengePage/BtnFight"}))
             return;
         if (DataPool::m_GuidancePool->IsEnter) return;
         if (isOpen("DungeonTollgatePageNew")) return fightNext();
