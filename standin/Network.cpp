@@ -106,6 +106,7 @@ void Network::setDown(std::size_t which, bool down) {
         close(std::exchange(door.socket, -1));
     else
         door.socket = openDoor(door.port);
+    wake();
 }
 
 void Network::forEach(std::size_t which, const std::function<void(Line&)>& function) {
