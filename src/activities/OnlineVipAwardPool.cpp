@@ -23,9 +23,10 @@ void OnlineVipAwardPool::f_GetAward(int id, SocketCallbackDT callbacks) {
 }
 
 const OnlineVipAwardDT* OnlineVipAwardPool::f_GetDue() const {
+    if (!f_IsOpen()) return nullptr;
     const int online = DataPool::m_OnlineAwardPool->m_timeSecondToday();
     for (const auto& award : tables().m_OnlineVipAwardSC.f_GetAll())
-        if (f_IsOpen() && !CheckGetAward(award.iId) && online >= award.iTime * 60) return &award;
+        if (!CheckGetAward(award.iId) && online >= award.iTime * 60) return &award;
     return nullptr;
 }
 

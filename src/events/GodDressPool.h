@@ -44,6 +44,7 @@ public:
     void f_QueryGodDressBox(int idx, SocketCallbackDT callbacks);  // from 0
 
     const GodDressDT* f_GetCur() const;  // the one that is on; null for none
+    static constexpr int kBoxes = 4;
     BoxInfo f_GetBoxInfo(int idx) const;
 
     i32 m_TodayCurCount;  // draws of today
@@ -52,7 +53,7 @@ public:
     AwardList m_GodAwardList;
 
 private:
-    std::array<u8, 4> boxes_;
+    std::array<u8, kBoxes> boxes_;
 };
 
 namespace DataPool {

@@ -19,7 +19,7 @@
 #include "toolkit/GotoPage.h"
 
 namespace {
-constexpr int kBoxes = 4;
+constexpr int kBoxes = GodDressPool::kBoxes;
 
 GodDressPool& pool() { return *DataPool::m_GodDressPool; }
 

@@ -19,7 +19,7 @@
 #include "toolkit/GotoPage.h"
 
 namespace {
-constexpr int kBoxes = 6;
+constexpr int kBoxes = TurntablePool::kBoxes;
 
 TurntablePool& pool() { return *DataPool::m_TurntablePool; }
 

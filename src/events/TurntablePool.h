@@ -54,6 +54,7 @@ public:
     void f_OneKeyGetBox(SocketCallbackDT callbacks);
 
     const TurntableTimeDT* f_GetOpenTime() const;  // null when it is closed
+    static constexpr int kBoxes = 6;
     BoxInfo f_GetBoxInfo(int idx) const;
 
     int m_CurSyceeRemain = 0;  // in the jackpot. The pages hear UI_TurntablePage_UpdateRecord.
@@ -66,7 +67,7 @@ private:
     void f_OnInfo(int mode, int uRemainSycee, ReadBuf winners);
 
     std::vector<LotteryRecordMsg> records_;
-    std::array<u8, 6> boxes_;
+    std::array<u8, kBoxes> boxes_;
 };
 
 namespace DataPool {

@@ -16,7 +16,7 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kBoxes = 4;
+constexpr int kBoxes = ValentinesDayPool::kBoxes;
 constexpr std::array kHeroes{1119, 1217, 1302, 1409};
 
 ValentinesDayPool& pool() { return *DataPool::m_ValentinesDayPool; }

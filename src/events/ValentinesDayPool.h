@@ -35,6 +35,7 @@ public:
 
     static bool f_IsOpen();
     static std::int64_t f_GetEndTime();
+    static constexpr int kBoxes = 4;
     BoxInfo f_GetBoxInfo(int idx) const;
     int m_iGrade() const { return info_.uScore; }
     int f_GetRoses(int hero) const { return info_.uNum.at(static_cast<std::size_t>(hero)); }

@@ -80,9 +80,9 @@ MenuEntry entryOf(const EventTimeDT& event) {
 }
 
 template <class Pool>
-bool hasBox(const Pool& pool, int boxes) {
-    while (boxes > 0)
-        if (pool.f_GetBoxInfo(--boxes).mBoxState == EM_AwardGetState::CanGet) return true;
+bool hasBox(const Pool& pool) {
+    for (int box = 0; box < Pool::kBoxes; ++box)
+        if (pool.f_GetBoxInfo(box).mBoxState == EM_AwardGetState::CanGet) return true;
     return false;
 }
 
@@ -125,7 +125,7 @@ MenuEntries entries() {
          .isShown = &ValentinesDayPool::f_IsOpen,
          .openFrom = festivalLevel,
          .closedText = kFestivalClosed,
-         .hasReddot = [] { return hasBox(*DataPool::m_ValentinesDayPool, 4); },
+         .hasReddot = [] { return hasBox(*DataPool::m_ValentinesDayPool); },
          .refresh = [] { DataPool::m_ValentinesDayPool->f_ValentinesInfo(); }},
         {.widget = "BtnRankGift",
          .grid = MenuGrid::Top,
@@ -139,7 +139,7 @@ MenuEntries entries() {
          .text = "Thần Trang",
          .page = UIPageName::LimitGodEquipActPage,
          .isShown = [] { return DataPool::m_GodDressPool->f_GetCur() != nullptr; },
-         .hasReddot = [] { return hasBox(*DataPool::m_GodDressPool, 4); },
+         .hasReddot = [] { return hasBox(*DataPool::m_GodDressPool); },
          .refresh = [] { DataPool::m_GodDressPool->f_QueryGodDressInfo({}); }},
         {.widget = "TurntableBtn",
          .grid = MenuGrid::Events,
@@ -151,7 +151,7 @@ MenuEntries entries() {
                  return GameTools::f_GetGameParam(eParam_Turntable).iParam4 == 0 &&
                         DataPool::m_TurntablePool->f_GetOpenTime();
              },
-         .hasReddot = [] { return hasBox(*DataPool::m_TurntablePool, 6); },
+         .hasReddot = [] { return hasBox(*DataPool::m_TurntablePool); },
          .refresh = [] { DataPool::m_TurntablePool->f_QueryTurntableBoxInfo({}); }},
         {.widget = "SevenStar",
          .grid = MenuGrid::Events,

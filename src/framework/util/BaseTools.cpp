@@ -58,7 +58,7 @@ std::vector<int> BaseTools::f_String2ArrayInt(std::string_view text, std::string
 }
 
 DateTime BaseTools::time_t2DateTime(std::int64_t time) {
-    using namespace std::chrono;
+    using namespace std::chrono;  // but for the seconds, which the engine has, too
     const sys_seconds local{std::chrono::seconds(time + kTimeZone)};
     const auto day = floor<days>(local);
     const year_month_day date = day;
