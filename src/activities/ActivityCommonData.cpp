@@ -7,7 +7,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/BitTools.h"
-#include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
 
@@ -45,17 +44,9 @@ ActivityCommonData::ActivityCommonData() {
     server.f_AddListener(SC_PhoneBindAward, this, [](std::span<const ResourceAwardMsg> awards) {
         if (!awards.empty()) f_OpenPage(GainAwardParam{AwardList(awards.begin(), awards.end())});
     });
-    constexpr double kOften = 10;  // seconds
-    MainLoop::instance().repeat("the gifts of the hour", kOften, kOften,
-                                {this, &ActivityCommonData::f_FollowClock});
-}
-
-// No message tells that a meal is served, or that the man of wealth may come.
-void ActivityCommonData::f_FollowClock() {
-    using enum EM_ReddotMsgType;
-    const auto isShown = [](auto type) { return DataPool::m_ReddotMessagePool->f_GetNum(type) > 0; };
-    if (isShown(BanQuet) != f_CanEat()) CheckGetPowerRedPoint();
-    if (isShown(WealthMan) != (WealthManComes() || WealthBoxCanGet())) CheckWealthManRedPoint();
+    auto& reddots = *DataPool::m_ReddotMessagePool;
+    reddots.f_FollowClock({this, &ActivityCommonData::CheckGetPowerRedPoint});
+    reddots.f_FollowClock({this, &ActivityCommonData::CheckWealthManRedPoint});
 }
 
 void ActivityCommonData::f_Eat(SocketCallbackDT callbacks) {

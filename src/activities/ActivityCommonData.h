@@ -104,7 +104,6 @@ public:
 private:
     void f_OnMeal(int state);
     bool WealthManComes() const;
-    void f_FollowClock();
     void CheckGetPowerRedPoint();
     void CheckLuckySymbolRedPoint();
     void CheckWealthManRedPoint();

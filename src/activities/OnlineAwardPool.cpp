@@ -1,14 +1,12 @@
 #include "activities/OnlineAwardPool.h"
 
-#include "engine/MainLoop.h"
 #include "tables/SCPool.h"
 
 OnlineAwardPool::OnlineAwardPool()
     : OfferPool(tables().m_OnlineAwardSC.f_GetAll(), EM_ReddotMsgType::OnlineAward) {
     GameSocket::GetInstance().f_AddListener(SC_OpenServOnlineAwardInfo, this,
                                             &OnlineAwardPool::Callback_OnlineInfo);
-    constexpr double kOften = 10;  // seconds
-    MainLoop::instance().repeat("the time online", kOften, kOften, {this, &OnlineAwardPool::f_Recount});
+    DataPool::m_ReddotMessagePool->f_FollowClock({this, &OnlineAwardPool::f_CheckRedPoint});
 }
 
 void OnlineAwardPool::f_QueryInfo(SocketCallbackDT callbacks) {

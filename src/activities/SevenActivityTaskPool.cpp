@@ -4,7 +4,6 @@
 #include "core/data/UserData.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
-#include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargePool.h"
 #include "tables/SCPool.h"
@@ -105,9 +104,7 @@ SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables().m_SevenActiv
                              }
                              f_CheckRedPoint();
                          });
-    constexpr double kOften = 10;  // seconds
-    MainLoop::instance().repeat("the days of the carnival", kOften, kOften,
-                                {this, &SevenActivityTaskPool::f_FollowClock});
+    DataPool::m_ReddotMessagePool->f_FollowClock({this, &SevenActivityTaskPool::f_FollowClock});
 }
 
 // Each day has tasks that are done as soon as it begins.

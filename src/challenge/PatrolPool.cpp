@@ -8,7 +8,6 @@
 #include "core/net/ChatSocket.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
-#include "engine/MainLoop.h"
 #include "framework/util/MessageBox.h"
 #include "social/GeneralPlayerPool.h"
 #include "tables/SCPool.h"
@@ -39,8 +38,7 @@ PatrolPool::PatrolPool() {
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay,
                                  {this, [this](const Value&) { m_iPacifyTimes = 0; }});
-    constexpr double kOften = 10;  // seconds
-    MainLoop::instance().repeat("patrols that end", kOften, kOften, {this, &PatrolPool::f_CheckPatrolReddot});
+    DataPool::m_ReddotMessagePool->f_FollowClock({this, &PatrolPool::f_CheckPatrolReddot});
 }
 
 const PatrolPoolDT* PatrolPool::m_SelfPatrolDt() const { return f_GetForId(DataPool::m_UserData->m_iUserId); }

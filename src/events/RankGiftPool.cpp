@@ -16,6 +16,7 @@ RankGiftPool::RankGiftPool() : OfferPool(tables().m_RankGiftSC.f_GetAll(), EM_Re
         for (const auto& [level, time] : levels) levelTimes_[level] = time;
         f_CheckRedPoint();
     });
+    DataPool::m_ReddotMessagePool->f_FollowClock({this, &RankGiftPool::f_CheckRedPoint});
 }
 
 void RankGiftPool::f_RequestRankGiftInfo(SocketCallbackDT callbacks) {

@@ -4,7 +4,6 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
-#include "engine/MainLoop.h"
 
 int ShopLotteryPoolDT::f_GetSecondsToFree() const {
     const int wait = m_ShopLotteryDT() ? m_ShopLotteryDT()->iFreeCD * 60 : 0;
@@ -29,8 +28,7 @@ ResourceCommonDT f_GetLotteryCost(const ShopLotteryDT& lottery, int times) {
 
 ShopLotteryPool::ShopLotteryPool() {
     f_HearList(SC_ShopLotteryInfo);
-    constexpr double kOften = 10;  // seconds
-    MainLoop::instance().repeat("free draws", kOften, kOften, {this, &ShopLotteryPool::CheckRedDot});
+    DataPool::m_ReddotMessagePool->f_FollowClock({this, &ShopLotteryPool::CheckRedDot});
 }
 
 void ShopLotteryPool::f_GetLotteryShopInfo(SocketCallbackDT callbacks) {

@@ -4,7 +4,6 @@
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIMessageDef.h"
-#include "framework/core/zqTimeEvent.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
 
@@ -19,10 +18,7 @@ TariningAndTacticalPool::TariningAndTacticalPool() {
         CheckRedPoint();
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     });
-    // Time alone makes an award ready.
-    zqTimeEvent::GetInstance().f_RegEvent(1, true, {}, zqCallback(this, [this](const Value&) {
-                                              if (training_) CheckRedPoint();
-                                          }));
+    DataPool::m_ReddotMessagePool->f_FollowClock({this, &TariningAndTacticalPool::CheckRedPoint});
 }
 
 void TariningAndTacticalPool::f_TacticalTrans(SocketCallbackDT callbacks) {

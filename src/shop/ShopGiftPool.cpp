@@ -15,7 +15,7 @@ ShopGiftPool::ShopGiftPool() : OfferPool(tables().m_ShopGiftSC.f_GetAll(), EM_Re
         f_CheckRedPoint();
         f_GetNewShop.f_Answered();
     });
-    f_FollowHoldings();
+    DataPool::m_ReddotMessagePool->f_FollowClock({this, &ShopGiftPool::f_CheckRedPoint});
 }
 
 void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {

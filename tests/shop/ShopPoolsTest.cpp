@@ -59,7 +59,7 @@ TEST_F(ShopPoolsTest, GiftsAreForVipsWhoCanPay) {
     EXPECT_EQ(states(*DataPool::m_ShopGiftPool), ".+-");
     EXPECT_EQ(reddot(EM_ReddotMsgType::ShopGiftBuy), 1);
     have(eUserAttr_Sycee, 49);
-    uiMessages().f_Update();
+    app.advance(1);
     EXPECT_EQ(reddot(EM_ReddotMsgType::ShopGiftBuy), 0) << "it was spent elsewhere";
 
     have(eUserAttr_Vip, 10);

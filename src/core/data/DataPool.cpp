@@ -10,6 +10,7 @@
 // A pool may read those above it while it is made, and they hear each message before it. One that needs
 // nobody, and that nobody needs, isn't here: it comes last.
 static constexpr const void* kOrder[]{
+    &kPoolKind<class ReddotMessagePool>,
     &kPoolKind<class HistoryConstPool>,
     &kPoolKind<class UserData>,
     &kPoolKind<class CardPool>,
@@ -74,7 +75,6 @@ static constexpr const void* kOrder[]{
     &kPoolKind<class NewYearSignPool>,
     &kPoolKind<class DialogPool>,
     &kPoolKind<class WordFilter>,
-    &kPoolKind<class ReddotMessagePool>,
     &kPoolKind<class GuidancePool>,
     &kPoolKind<class BattleFeatShopPool>,
     &kPoolKind<class TotalConsumptionPool>,

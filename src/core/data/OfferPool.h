@@ -6,7 +6,6 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
-#include "core/ui/UIMessageDef.h"
 
 // Something that the game offers, a row of a table, and how often the player has had it: bought the goods,
 // taken the award.
@@ -97,17 +96,6 @@ protected:
     void f_ResetDaily() {
         gameMessages().f_AddListener(MessageDef::TheNextDay,
                                      {this, [this](const Value&) { f_ResetTimes(); }});
-    }
-
-    // For what time or money brings, of which no message tells.
-    void f_Recount() const {
-        if (reddot_ && f_CountCanGet() != DataPool::m_ReddotMessagePool->f_GetNum(*reddot_))
-            f_CheckRedPoint();
-    }
-    // For what has a price: he can take it for as long as he can pay.
-    void f_FollowHoldings() {
-        uiMessages().f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR,
-                                   {this, [this](const Value&) { f_Recount(); }});
     }
 
     template <class F>

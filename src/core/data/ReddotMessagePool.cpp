@@ -4,18 +4,28 @@
 
 #include "core/data/PoolOf.h"
 #include "engine/Log.h"
+#include "engine/MainLoop.h"
 
 namespace {
 constexpr int kSome = 99;
 }  // namespace
 
 void ReddotMessagePool::f_MsgSet(Type type, int iNum) {
+    if (isClock_ && std::max(iNum, 0) == f_GetNum(type)) return;
     _aNum[static_cast<int>(type)] = std::max(iNum, 0);
     if (iNum > 0) {
         std::erase(_aLatest, type);
         _aLatest.insert(_aLatest.begin(), type);
     }
     f_ForceUpdateUI(type);
+}
+
+void ReddotMessagePool::f_FollowClock(Callback<> count) {
+    MainLoop::instance().repeat("what time brings", 1, 1, {this, [this, count] {
+                                                               isClock_ = true;
+                                                               guarded("what time brings", count);
+                                                               isClock_ = false;
+                                                           }});
 }
 
 void ReddotMessagePool::f_Reg(std::vector<Type> types, Ref<SceneObject> obj, Callback<int> show) {

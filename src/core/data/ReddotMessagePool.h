@@ -92,6 +92,8 @@ public:
     void f_MsgSubtract(Type type) { f_MsgSet(type, f_GetNum(type) - 1); }
     void f_MsgReset(Type type) { f_MsgSet(type, 0); }
     void f_MsgSet(Type type, int iNum);
+    // Has a pool count each second what no message tells of, but time or money brings, such as a free draw.
+    void f_FollowClock(Callback<> count);
     int f_GetNum(Type type) const { return _aNum[static_cast<int>(type)]; }
     // What has waited since the login, the latest first: the order for the buttons of a page.
     const std::vector<Type>& f_GetLatest() const { return _aLatest; }
@@ -113,6 +115,7 @@ private:
     std::array<int, static_cast<int>(Type::End)> _aNum{};
     std::vector<Type> _aLatest;
     std::vector<ReddotObjDT> _aData;
+    bool isClock_ = false;  // nobody has told anything: what is as before isn't the latest again
 };
 
 namespace DataPool {

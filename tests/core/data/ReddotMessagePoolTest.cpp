@@ -40,4 +40,16 @@ TEST_F(ReddotMessagePoolTest, WhatCameLastStandsFirstEvenWhenItIsOver) {
     dots.f_MsgReset(BanQuet);
     EXPECT_EQ(dots.f_GetLatest(), (std::vector{UserSign, WealthMan, BanQuet}));
 }
+
+TEST_F(ReddotMessagePoolTest, TheClockOnlyTellsWhatHasChanged) {
+    bool isServed = false;
+    dots.f_FollowClock({this, [&] { dots.f_MsgSet(BanQuet, isServed); }});
+    dots.f_Reg({BanQuet}, button, tells);
+    isServed = true;
+    app.advance(1);
+    dots.f_MsgSet(UserSign, 1);
+    app.advance(2);
+    EXPECT_EQ(whatWasTold(), "0 1 ");
+    EXPECT_EQ(dots.f_GetLatest(), (std::vector{UserSign, BanQuet}));
+}
 }  // namespace
