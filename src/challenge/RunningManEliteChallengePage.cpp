@@ -46,22 +46,18 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
         const int bought = pool_.m_Info().eliteBuyTimes;
         const int limit = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_RunningManEliteBuyTimes);
         if (bought >= limit) return Ui_Trip("Đã đạt giới hạn số lần mua hôm nay！");
-        const int cost = price();
+        const int cost = FormulaTools::f_RMEliteBuyTimesCost(bought);
         if (!f_CanPay(eUserAttr_Sycee, cost, "Không đủ KNB!")) return;
-        f_OpenPage(PopupMenuParams{
-            .mTitle = "Nhắc nhở",
-            .mContent = fmt::format("Xác nhận dùng {} KNB để mua lượt khiêu chiến?\nHôm nay còn {} lần mua",
-                                    cost, limit - bought),
-            .mBtn1Label = "Xác nhận",
-            .mBtn1ClickHandle = f_Later<>(&RunningManEliteChallengePage::buy, cost),
-            .mBtn2Label = "Huỷ"});
+        f_AskToPay(
+            {.mTitle = "Nhắc nhở",
+             .mContent = fmt::format("Xác nhận dùng {} KNB để mua lượt khiêu chiến?\nHôm nay còn {} lần mua",
+                                     cost, limit - bought),
+             .mBtn1Label = "Xác nhận",
+             .mBtn1ClickHandle = f_Later<>(&RunningManEliteChallengePage::buy),
+             .mBtn2Label = "Huỷ"},
+            f_Later<>(&RunningManEliteChallengePage::askToBuy));
     }
-    int price() const { return FormulaTools::f_RMEliteBuyTimesCost(pool_.m_Info().eliteBuyTimes); }
-    // He may have bought one before, and the answer was lost.
-    void buy(int cost) {
-        if (cost != price()) return askToBuy();
-        pool_.f_RunningManEliteTimes(f_Answer(&RunningManEliteChallengePage::f_Show));
-    }
+    void buy() { pool_.f_RunningManEliteTimes(f_Answer(&RunningManEliteChallengePage::f_Show)); }
 
     RunningManPool& pool_ = *DataPool::m_RunningManPool;
 };

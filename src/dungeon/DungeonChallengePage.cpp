@@ -62,21 +62,17 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
     }
     void sweep() { f_Sweep({f_Param().tollgate, GameConst::TollgateSweepMaxNum}); }
 
-    int priceOfMore() const {
-        return DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate).value_or(0);
-    }
     void askForMore() {
-        const int price = priceOfMore();
-        f_OpenPage(
-            PopupMenuParams{.mTitle = "Mua Thêm Lượt",
-                            .mContent = fmt::format("Dùng {} KNB để được đánh tiếp hôm nay?", dotted(price)),
-                            .mBtn1Label = "Mua",
-                            .mBtn1ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, price),
-                            .mBtn2Label = "Để Sau"});
+        const auto price = DataPool::m_DungeonPool->f_GetResetPrice(*f_Param().tollgate);
+        if (!price) return;
+        f_AskToPay({.mTitle = "Mua Thêm Lượt",
+                    .mContent = fmt::format("Dùng {} KNB để được đánh tiếp hôm nay?", dotted(*price)),
+                    .mBtn1Label = "Mua",
+                    .mBtn1ClickHandle = f_Later<>(&DungeonChallengePage::buyMore, *price),
+                    .mBtn2Label = "Để Sau"},
+                   f_Later<>(&DungeonChallengePage::askForMore));
     }
-    // It may cost something else by now, when the answer to the last purchase was lost.
     void buyMore(int price) {
-        if (price != priceOfMore()) return askForMore();
         if (!f_IsEnoughMoney(eUserAttr_Sycee, price, true)) return;
         DataPool::m_DungeonPool->f_DungeonReset(*f_Param().tollgate, f_Answer(&DungeonChallengePage::f_Show));
     }

@@ -167,7 +167,8 @@ class BattlePassPage : public PageWith<BattlePassParam> {
 
     static const GameParamDT& prices() { return GameTools::f_GetGameParam(eParam_BattlePass); }
     void buyPass() {
-        if (!f_AskForCoins(prices().iParam1, "Chiến Lệnh Cao Cấp", f_Later<>(&BattlePassPage::payPass)))
+        if (!f_AskForCoins(prices().iParam1, "Chiến Lệnh Cao Cấp", f_Later<>(&BattlePassPage::payPass),
+                           f_Later<>(&BattlePassPage::buyPass)))
             SDKComponent::GetInstance().f_ShowSDKPay();
     }
     void payPass() {

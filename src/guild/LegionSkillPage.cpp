@@ -13,6 +13,7 @@
 #include "guild/PageNames.h"
 #include "guild/SkillInfoParams.h"
 #include "tables/GuildTables.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kExperience = 9;  // a skill that isn't for heroes
@@ -111,10 +112,11 @@ class LegionSkillPage : public UIFramwork {
         constexpr int kOpen = 618, kUse = 619, kToOpen = 620, kOpened = 624;
         if (!DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::OpenOrUpSkill, true))
             return;
+        if (skill->m_SkillLevelMax) return askToRaiseLimit(skill);  // another officer was faster
         if (const auto why = whyNoLimit(*skill); !why.empty()) return Ui_Trip(why);
         const int price = priceOfLimit(*skill);
         ask(price ? fmt::format("{}{}{}", tr(kUse), dotted(price), tr(kToOpen)) : tr(kOpen),
-            &LegionSkillPool::f_OpenSkill, *skill, tr(kOpened));
+            &LegionSkillPool::f_OpenSkill, *skill, tr(kOpened), &LegionSkillPage::askToOpen);
     }
     void askToRaiseLimit(const LegionSkillLevelPoolDT* skill) {
         constexpr int kQuestion = 628, kHighest = 629, kRaised = 630;
@@ -122,7 +124,8 @@ class LegionSkillPage : public UIFramwork {
         const int raised =
             f_GetNextLimit(skill->iId, skill->m_SkillLevelMax)->aSkill.at(indexOf(*skill)).iLimit;
         ask(tr(kQuestion, priceOfLimit(*skill)), &LegionSkillPool::f_OpenSkill, *skill,
-            tr(kRaised, raised, f_GetNextLimit(skill->iId, raised) ? "！" : tr(kHighest)));
+            tr(kRaised, raised, f_GetNextLimit(skill->iId, raised) ? "！" : tr(kHighest)),
+            &LegionSkillPage::askToRaiseLimit);
     }
     static std::size_t indexOf(const LegionSkillLevelPoolDT& skill) {
         return static_cast<std::size_t>(skill.iId - 1);
@@ -149,25 +152,22 @@ class LegionSkillPage : public UIFramwork {
         if (contribution() < next->iLevelUpCost) return Ui_Trip(tr(kTooLittle, next->iLevelUpCost));
         const bool isFirst = skill->m_SkillLevel == 0;
         ask(tr(isFirst ? kLearn : kRaise, next->iLevelUpCost), &LegionSkillPool::f_UpSkill, *skill,
-            isFirst ? tr(kLearned) : tr(kRaised, next->iLevel));
+            isFirst ? tr(kLearned) : tr(kRaised, next->iLevel), &LegionSkillPage::askToLearn);
     }
 
     using Request = void (LegionSkillPool::*)(int, SocketCallbackDT);
     void ask(std::string question, Request request, const LegionSkillLevelPoolDT& skill,
-             const std::string& done) {
+             const std::string& done, void (LegionSkillPage::*again)(const LegionSkillLevelPoolDT*)) {
         constexpr int kTitle = 621, kConfirm = 622, kCancel = 623;
-        f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
-                                   .mContent = std::move(question),
-                                   .mBtn1Label = tr(kConfirm),
-                                   .mBtn1ClickHandle = f_Later<>(&LegionSkillPage::act, request, skill, done),
-                                   .mBtn2Label = tr(kCancel)});
+        f_AskToPay({.mTitle = tr(kTitle),
+                    .mContent = std::move(question),
+                    .mBtn1Label = tr(kConfirm),
+                    .mBtn1ClickHandle = f_Later<>(&LegionSkillPage::act, request, int{skill.iId}, done),
+                    .mBtn2Label = tr(kCancel)},
+                   f_Later<>(again, &skill));
     }
-    // The next step costs more. Another officer may have taken this one, or the player himself, unheard.
-    void act(Request request, const LegionSkillLevelPoolDT& asked, const std::string& done) {
-        const auto* skill = skills_.f_GetForId(asked.iId);
-        if (skill->m_SkillLevel != asked.m_SkillLevel || skill->m_SkillLevelMax != asked.m_SkillLevelMax)
-            return Ui_Trip("Kỹ năng vừa thay đổi, hãy xem lại");
-        (skills_.*request)(asked.iId, f_Answer(&LegionSkillPage::acted, done));
+    void act(Request request, int skill, const std::string& done) {
+        (skills_.*request)(skill, f_Answer(&LegionSkillPage::acted, done));
     }
     void acted(const std::string& done) {
         f_Show();

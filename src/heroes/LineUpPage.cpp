@@ -276,12 +276,13 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         while (level < f_GetEquipIntenMax() && costOf(level + 1) <= money) ++level;
         if (level == from)
             return void(f_IsEnoughMoney(eUserAttr_Money, static_cast<int>(costOf(level + 1)), true));
-        f_OpenPage(PopupMenuParams{.mTitle = "Cường Hoá",
-                                   .mContent = fmt::format("Dùng {} Bạc để nâng tất cả trang bị lên cấp {}?",
-                                                           f_CountToChineseStr(costOf(level)), level),
-                                   .mBtn1Label = "Xác Nhận",
-                                   .mBtn1ClickHandle = f_Later<>(&LineUpPage::strengthen, level),
-                                   .mBtn2Label = "Huỷ"});
+        f_AskToPay({.mTitle = "Cường Hoá",
+                    .mContent = fmt::format("Dùng {} Bạc để nâng tất cả trang bị lên cấp {}?",
+                                            f_CountToChineseStr(costOf(level)), level),
+                    .mBtn1Label = "Xác Nhận",
+                    .mBtn1ClickHandle = f_Later<>(&LineUpPage::strengthen, level),
+                    .mBtn2Label = "Huỷ"},
+                   f_Later<>(&LineUpPage::askToStrengthen));
     }
     void strengthen(int level) {
         const auto* place = selected();

@@ -92,18 +92,17 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
     }
     const LevelGiftDT& current() const { return *gifts_.at(static_cast<std::size_t>(index_)); }
 
-    void buy() { ask(current()); }
-    void ask(const LevelGiftDT& gift) {
-        if (infoOf(gift)[2] >= gift.iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
-        if (infoOf(gift)[1] < now()) return Ui_Trip("Đã hết hạn!");
-        const auto& shown = DataPool::m_EventTimePool->f_GetOffer(gift);
-        if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, &gift, &shown)))
+    void buy() { ask(&current()); }
+    void ask(const LevelGiftDT* gift) {
+        if (infoOf(*gift)[2] >= gift->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
+        if (infoOf(*gift)[1] < now()) return Ui_Trip("Đã hết hạn!");
+        const auto& shown = DataPool::m_EventTimePool->f_GetOffer(*gift);
+        if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, gift->iId),
+                           f_Later<>(&LevelGiftPage::ask, gift)))
             f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
     }
-    // The server may have chosen another one while he thought about it.
-    void pay(const LevelGiftDT* gift, const LevelGiftDT* shown) {
-        if (&DataPool::m_EventTimePool->f_GetOffer(*gift) != shown) return ask(*gift);
-        DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift->iId, f_AnswerGains());
+    void pay(int gift) {
+        DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift, f_AnswerGains());
     }
 
     std::vector<const LevelGiftDT*> gifts_;

@@ -15,13 +15,13 @@ void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
     card.f_Set("BtnPayType", "grey", offer.times >= offer.limit);
 }
 
-bool f_AskForCoins(int price, std::string_view what, Callback<> pay) {
+bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> again) {
     if (!f_CanPay(eUserAttr_Coin, price, "Không đủ Kim phiếu, vui lòng nạp thêm!")) return false;
-    f_OpenPage(
-        PopupMenuParams{.mTitle = "Xác Nhận",
-                        .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", dotted(price), what),
-                        .mBtn1Label = "Xác nhận",
-                        .mBtn1ClickHandle = std::move(pay),
-                        .mBtn2Label = "Hủy"});
+    f_AskToPay({.mTitle = "Xác Nhận",
+                .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", dotted(price), what),
+                .mBtn1Label = "Xác nhận",
+                .mBtn1ClickHandle = std::move(pay),
+                .mBtn2Label = "Hủy"},
+               std::move(again));
     return true;
 }

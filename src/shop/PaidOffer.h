@@ -18,4 +18,5 @@ struct PaidOffer {
 void f_ShowOffer(UIPart& card, const PaidOffer& offer);
 
 // Asks the player whether he pays that many pay coins, and then calls `pay`. Gives false when he has fewer.
-bool f_AskForCoins(int price, std::string_view what, Callback<> pay);
+// For `again`, see f_AskToPay.
+bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> again);

@@ -235,7 +235,8 @@ void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
 
 void PayPanel::buy(const PccaccyDT* pack) {
     if (!gateOf(mParentUI).letsThrough()) return;
-    if (!f_AskForCoins(pack->iPccaccyNum, pack->szPccaccyDesc, f_Later<>(&PayPanel::pay, pack->iId)))
+    if (!f_AskForCoins(pack->iPccaccyNum, pack->szPccaccyDesc, f_Later<>(&PayPanel::pay, pack->iId),
+                       f_Later<>(&PayPanel::buy, pack)))
         dynamic_cast<ShowVip&>(mParentUI).f_OpenCoins();
 }
 

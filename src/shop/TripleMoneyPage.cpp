@@ -64,7 +64,8 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     }
     void buy(const TripleMoneyDT* pack) {
         if (timesOf(*pack) >= pack->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
-        if (f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId)))
+        if (f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId),
+                          f_Later<>(&TripleMoneyPage::buy, pack)))
             return;
         auto& publisher = SDKComponent::GetInstance();
         if (publisher.IsChannel())

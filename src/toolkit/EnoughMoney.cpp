@@ -5,6 +5,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
+#include "engine/Log.h"
 #include "framework/core/zqTimeEvent.h"
 #include "items/UseGoodOnekeyParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
@@ -83,6 +84,17 @@ bool f_CanPay(int costType, int costNum, std::string_view lacking) {
 }
 
 void f_GetMoreMoney(int costType) { getMore(costType, false); }
+
+void f_AskToPay(PopupMenuParams question, Callback<> again) {
+    static std::string agreed;  // what he has said yes to
+    if (std::exchange(agreed, {}) == question.mContent) return void(question.mBtn1ClickHandle());
+    question.mBtn1ClickHandle = [again = std::move(again), content = question.mContent] {
+        agreed = content;
+        guarded("what is asked again", again);
+        agreed.clear();
+    };
+    f_OpenPage(std::move(question));
+}
 
 bool f_CheckEnoughWaste(const AwardList& costs) {
     constexpr float kReadingTime = 0.6F;

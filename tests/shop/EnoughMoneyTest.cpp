@@ -2,8 +2,10 @@
 #include "core/data/UserData.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "framework/ui/zqUIManage.h"
 #include "items/BaseGoodsPool.h"
+#include "standin/PlayedFixture.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
@@ -61,5 +63,27 @@ TEST_F(EnoughMoneyTest, WhoIsShortIsLedToWhereThereIsMore) {
     opened();
     f_GetMoreMoney(eUserAttr_Vigor);
     EXPECT_EQ(opened(), "LabelTipPage") << "one more would be more than he can hold";
+}
+
+TEST_F(PlayedFixture, NobodyPaysAnotherPriceThanHeHasRead) {
+    int price = 50, paid = 0;
+    Callback<> ask;
+    ask = {this, [&] {
+               f_AskToPay({.mContent = fmt::format("{} KNB?", price),
+                           .mBtn1Label = "Mua",
+                           .mBtn1ClickHandle = {this, [&] { paid += price; }},
+                           .mBtn2Label = "Huỷ"},
+                          ask);
+           }};
+    ask();
+    price = 100;
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(paid, 0);
+    EXPECT_EQ(widget("PopupMenuPage/Content")->text(), "100 KNB?");
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(paid, 100);
+    EXPECT_FALSE(isOpen("PopupMenuPage"));
+    ask();
+    EXPECT_EQ(paid, 100) << "and is asked each time";
 }
 }  // namespace
