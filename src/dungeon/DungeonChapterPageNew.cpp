@@ -86,8 +86,8 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         const bool isDaily = type_ == eFight_DailyPve;
         f_SetActive("Chapters", !isDaily);
         f_SetActive("Daily", isDaily);
-        f_SetActive("BtnBoxes",
-                    !isDaily && f_GetIsOpensystem(EM_SysOpenLevel::MainLineOneKeyGetRewardLimitLv));
+        f_SetActive("BtnBoxes", (type_ == eFight_DungeonMain || type_ == eFight_DungeonElite) &&
+                                    f_GetIsOpensystem(EM_SysOpenLevel::MainLineOneKeyGetRewardLimitLv));
         f_SetActive("BtnBook", type_ == eFight_DungeonMain &&
                                    f_GetIsOpensystem(EM_SysOpenLevel::MainLineTreasureBookLimitLv));
         if (isDaily)
