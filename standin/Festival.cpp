@@ -66,7 +66,7 @@ void takeTimes(Player& player, const KeptList<Times>& list, int id, int times, i
     known.times = known.times + times;
 }
 
-const KeptList<Times> kPrizes{"redPacketPrizes"};
+const KeptList<Times> kPrizes{"redPacketPrizes", 0, 0, Kept::ForTheRound};
 void tellPrizes(Player& player) { player.tell(SC_RedPacketExchangeInfo, listOf(player[kPrizes])); }
 void takePrize(Player& player, int id) {
     const auto& prize = findOpen(player, player.tables.m_RedPacketExChangeSC, id);
@@ -76,7 +76,7 @@ void takePrize(Player& player, int id) {
     tellPrizes(player);
 }
 
-const KeptList<Times> kTrades{"festivalTrades"};
+const KeptList<Times> kTrades{"festivalTrades", 0, 0, Kept::ForTheRound};
 void tellTrades(Player& player) { player.tell(SC_FestivalExchange, listOf(player[kTrades])); }
 void trade(Player& player, int id) {
     const auto& offer = findOpen(player, player.tables.m_FestivalExchangeSC, id);
@@ -86,7 +86,7 @@ void trade(Player& player, int id) {
     tellTrades(player);
 }
 
-const KeptList<Times> kBought{"festivalGoods"};
+const KeptList<Times> kBought{"festivalGoods", 0, 0, Kept::ForTheRound};
 void tellBought(Player& player) {
     struct Bought {
         i32 id;

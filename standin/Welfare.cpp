@@ -189,7 +189,8 @@ void openBowl(Player& player) {
 }
 
 // Gifts for logging in, on several days of an event and on the first days of a server.
-const KeptList<Taken> kLoginGifts{"loginGifts"};
+const KeptList<Taken> kLoginGifts{"eventGifts", 0, 0, Kept::ForTheRound}, kNewServerGifts{"loginGifts"};
+const KeptRecord<i32> kFirstDay{"eventLogin", 0, Kept::ForTheRound};  // of the event, among all his days here
 
 const ActLoginGiftDT& loginGift(Player& player, int type, int day) {
     for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
@@ -197,7 +198,11 @@ const ActLoginGiftDT& loginGift(Player& player, int type, int day) {
     refuse(eOR_ParamErr);
 }
 
-u8 loginDays(Player& player) { return {asByte(std::min(player.loginDays(), 255))}; }
+int eventDays(Player& player) {
+    auto& first = player[kFirstDay];
+    if (!first) first = player.loginDays();
+    return player.loginDays() - first + 1;
+}
 
 u8 loginFlag(Player& player) {
     int flag = 0;
@@ -207,12 +212,12 @@ u8 loginFlag(Player& player) {
 }
 
 void tellLoginGifts(Player& player) {
-    player.tell(SC_ActLoginGiftInfo, loginDays(player), loginFlag(player));
+    player.tell(SC_ActLoginGiftInfo, u8{asByte(eventDays(player))}, loginFlag(player));
 }
 
 void takeLoginGift(Player& player, u8 days) {
     const auto& gift = loginGift(player, 1, days);
-    if (player.loginDays() < days) refuse(eOR_NotAllowBuyCond);
+    if (eventDays(player) < days) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kLoginGifts, gift.iId);
     player.give(gift.aAward);
     player.tell(SC_ActLoginGift, days, loginFlag(player));
@@ -221,14 +226,14 @@ void takeLoginGift(Player& player, u8 days) {
 void tellNewServerGifts(Player& player) {
     int flag = 0;
     for (int day = 1; day <= 7; ++day)
-        flag = flag * 10 + (player[kLoginGifts].find(loginGift(player, 2, day).iId) ? 2 : 1);
+        flag = flag * 10 + (player[kNewServerGifts].find(loginGift(player, 2, day).iId) ? 2 : 1);
     player.tell(SC_NewServGift, dayOf(player), flag);
 }
 
 void takeNewServerGift(Player& player, int day) {
     const auto& gift = loginGift(player, 2, day);
     if (dayOf(player) < day) refuse(eOR_NotAllowBuyCond);
-    player.takeOnce(kLoginGifts, gift.iId);
+    player.takeOnce(kNewServerGifts, gift.iId);
     player.give(gift.aAward);
     tellNewServerGifts(player);
 }
@@ -360,8 +365,8 @@ void payUntaken(Player& player) {
     Things left;
     if (dayOf(player) > NewServGiftPool::kDays)
         for (int day = 1; day <= NewServGiftPool::kDays; ++day)
-            if (const auto& gift = loginGift(player, 2, day); !player[kLoginGifts].find(gift.iId)) {
-                player[kLoginGifts].add({{gift.iId}});
+            if (const auto& gift = loginGift(player, 2, day); !player[kNewServerGifts].find(gift.iId)) {
+                player[kNewServerGifts].add({{gift.iId}});
                 add(left, gift.aAward);
             }
     if (auto& fund = player[kWeekFund]; fund.bFinish && dayOf(player) > kFundDays)

@@ -46,16 +46,21 @@ private:
     Cells cells() const {
         Cells cells;
         for (std::string_view rest = line_; rest.data();) {
-            constexpr std::string_view kToday = "today+";
             const auto cell = BaseTools::f_NextPart(rest, "\t");
-            const auto days = cell.starts_with(kToday)
-                                  ? BaseTools::f_ToNumber<int>(cell.substr(kToday.size()))
-                                  : std::nullopt;
-            cells.push_back(
-                days ? std::to_string(BaseTools::f_GetDate((std::int64_t{today_} + *days) * BaseTools::kDay))
-                     : std::string(cell));
+            cells.push_back(dateIn(cell).value_or(std::string(cell)));
         }
         return cells;
+    }
+    std::optional<std::string> dateIn(std::string_view cell) const {
+        constexpr std::string_view kToday = "today+";
+        if (!cell.starts_with(kToday)) return {};
+        cell.remove_prefix(kToday.size());
+        const auto days = BaseTools::f_ToNumber<int>(BaseTools::f_NextPart(cell, ";"));
+        if (!days) return {};
+        const auto time = (std::int64_t{today_} + *days) * BaseTools::kDay;
+        const auto date = BaseTools::time_t2DateTime(time);
+        return cell.data() ? fmt::format("{};{};{};{}", date.year, date.month, date.day, cell)
+                           : std::to_string(BaseTools::f_GetDate(time));
     }
 
     // Inside an array or a group, the struct has names of its own.

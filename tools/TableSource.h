@@ -10,7 +10,8 @@
 // blank lines and lines that begin with # don't count. A row that the game would misread is left out and
 // listed among the faults, such as "Card.tsv:12:3: 4x is no number".
 //
-// In place of a date, "today+3" is the one three days after that day, or else after the real one.
+// In place of a date, "today+3" is the one three days after that day, or else after the real one. Where the
+// time of the day follows, it is "today+3;0;0;0".
 std::string packTables(const std::filesystem::path& folder, std::vector<std::string>& faults,
                        std::optional<int> today = {});
 

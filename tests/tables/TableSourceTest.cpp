@@ -18,7 +18,7 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
                                                    "9\tthiếu\n"
                                                    "7\tlại\t\n"
                                                    "x\t1#QW\t#1SD#\n"
-                                                   "10\ttoday+9\t2#QW";
+                                                   "10\ttoday+9\ttoday+9;8;0;0";
     std::ofstream(folder / "GameParam.tsv") << "iId\tiParam2\tiParam1\tiParam3\tiParam4\n";
     std::ofstream(folder / "Gamer.tsv") << "iId\n";
 
@@ -40,6 +40,6 @@ TEST(TableSource, RefusesWhatTheGameWouldMisread) {
                       }));
     EXPECT_EQ(pool.m_GameNameParamSC.size(), 2);
     EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(7)->szParam1, "tướng");
-    EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam2, "2#QW");
+    EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam2, "2026;12;3;8;0;0");
     EXPECT_EQ(pool.m_GameNameParamSC.f_GetSC(10)->szParam1, "20261203");
 }
