@@ -1,7 +1,6 @@
 #include "battle/BattleDataPool.h"
 #include "core/data/GloConfig.h"
 #include "dungeon/GuidancePool.h"
-#include "events/EventTimePool.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/PageNames.h"
 #include "pvp/RankListPool.h"
@@ -174,8 +173,7 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     game.say(PING_Reps, realm->now());
     app.advance(2);
     tellNews();
-    answer(CS_GetLevelGift);  // for the pages below
-    answer(CS_ArenaList);
+    answer(CS_ArenaList);  // for the page below
     answer(CS_RankerUserPower);
     touch("RankListPage/Grid/0/Fabulous");
     EXPECT_EQ(answer(CS_UserPowerPraise), OR_Succeed);

@@ -20,7 +20,7 @@ class UIView : public UIPart {
 public:
     virtual UIFramwork& f_GetPage() = 0;  // itself, or the page around it
 
-    // Opens a page in place of this one, which comes back after it with all that it stands on. Gives false
+    // Opens a page in place of this one, which comes back after it with all else that it covers. Gives false
     // when it doesn't open.
     bool f_OpenOver(const PageCall& page);
     // The same for good: this one doesn't come back, but what it had covered.

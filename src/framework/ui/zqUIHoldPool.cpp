@@ -19,8 +19,10 @@ bool zqUIHoldPool::f_OpenOver(const zqUIBase& below, std::string_view strName, c
     if (!below.f_IsOpen() && f_IsHeld(below.m_strMonoName())) return false;  // the player is elsewhere by now
     const int cover = ++covers_;
     auto inView = pages.f_GetInView();
-    if (const auto last = std::ranges::find(inView, &below); last != inView.end())
-        inView.erase(std::next(last), inView.end());
+    if (const auto last = std::ranges::find(inView, &below); last != inView.end()) {
+        const auto staysAbove = [&](const zqUIBase* page) { return !pages.f_Covers(strName, *page); };
+        inView.erase(std::remove_if(std::next(last), inView.end(), staysAbove), inView.end());
+    }
     for (auto* page : inView) {
         const auto isOnItsWay = [=](const Held& held) { return !held.isHidden && held.page == page; };
         auto held = std::ranges::find_if(held_, isOnItsWay);

@@ -10,7 +10,7 @@ class zqUIHoldPool {
 public:
     static zqUIHoldPool& GetInstance();
 
-    // Opens a page in place of one in view, and of all that this one stands on. Gives false, and has changed
+    // Opens a page in place of one in view, and of all that it covers with that. Gives false, and has changed
     // nothing, when it doesn't open.
     bool f_OpenOver(const zqUIBase& below, std::string_view strName, const Value& oData = {});
 

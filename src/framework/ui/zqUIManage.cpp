@@ -10,6 +10,9 @@
 namespace {
 constexpr int kUnloadAfter = 120;  // seconds
 constexpr int kCheckEvery = 5;
+
+// Pages that outlive a scene lie above its own.
+bool isAboveScene(const Ref<SceneObject>& place) { return place && place->staysAcrossScenes(); }
 }  // namespace
 
 zqUIManage& zqUIManage::GetInstance() {
@@ -84,10 +87,15 @@ std::vector<zqUIBase*> zqUIManage::f_GetInView() const {
     for (const auto& page : pages_)
         if (page && page->f_IsOpen() && page->object().isOn("modal")) pages.push_back(page.get());
     std::ranges::sort(pages, {}, [](const zqUIBase* page) {
-        const auto place = page->object().parent();
-        return std::pair(place && place->staysAcrossScenes(), page->f_GetOpening());
+        return std::pair(isAboveScene(page->object().parent()), page->f_GetOpening());
     });
     return pages;
+}
+
+bool zqUIManage::f_Covers(std::string_view strName, const zqUIBase& page) const {
+    const auto known = templates_.find(strName);
+    return !isAboveScene(page.object().parent()) ||
+           (known != templates_.end() && isAboveScene(SceneObject::root()->find(known->second.parent)));
 }
 
 void zqUIManage::f_RegUI(zqUIBase& page) {

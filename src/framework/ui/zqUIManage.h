@@ -37,6 +37,8 @@ public:
     const std::vector<Ref<zqUIBase>>& f_GetAll() const { return pages_; }
     // What the player can touch, the topmost page last. Those that let touches through aren't among them.
     std::vector<zqUIBase*> f_GetInView() const;
+    // Whether a page of that name would lie above this one.
+    bool f_Covers(std::string_view strName, const zqUIBase& page) const;
     // Closes the pages of a scene object, also those that others cover.
     void f_CloseAll(std::string_view strParent);
     // Forgets all live pages, which go with their scene, and all templates.

@@ -228,6 +228,11 @@ TEST_F(WayBackTest, WhatADialogStandsOnGoesAndComesWithIt) {
     over("PlaceB", "PlaceC");
     over("PlaceC", "PlaceA", {"2"});
     EXPECT_EQ(goBack(), "A C AB A ");
+    f_OpenPage(Place{"1"});
+    f_OpenPage(PageCall::f_ByName("PlaceB", Place{"dialog"}));
+    over("PlaceA", "PlaceC");
+    over("PlaceC", "PlaceA", {"2"});
+    EXPECT_EQ(goBack(), "A C AB A ") << "whoever leads on";
 }
 
 TEST_F(WayBackTest, APageMayLeadBackToTheOneThatItWouldCover) {
