@@ -47,5 +47,7 @@ struct RuntimeValues {
         m_CurBattleConfig = {};
         m_Battle2MenuProcessParam = {};
         mGetWayToBattleParam = {};
+        mLevelUpPageParam.reset();
+        m_LastFightIsTimeOut = m_isFightAsked = false;
     }
 };
