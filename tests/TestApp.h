@@ -50,9 +50,7 @@ struct SceneFixture : testing::Test, Target {
     Ref<SceneObject> make(const std::string& qml) {
         return SceneObject::create(write(qml), SceneObject::root());
     }
-    // Touches reach widgets where they were last seen. The picture isn't packed, which would take longer than
-    // to draw it.
-    void layOut() { app.shoot(folder / "page.bmp"); }
+    void layOut() { app.layOut(); }
     void click(const Ref<SceneObject>& widget) {
         const auto place = widget->onScreen({widget->size().x / 2, widget->size().y / 2});
         app.press(place);

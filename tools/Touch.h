@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/Application.h"
 
-// Widgets are where they were last drawn.
-inline void f_LayOut() { Application::instance().shoot(""); }
+inline void f_LayOut() { Application::instance().layOut(); }
 // Where a finger would touch a widget, and whether it would reach it there.
 inline Point f_GetCentre(const SceneObject& widget) {
     const auto size = widget.size();

@@ -50,6 +50,14 @@ void prepare(bool headless) {
     // Threads of the network may still end while the program does, and then need what this would tidy away.
     OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 }
+
+// What is inside follows the size around it, and the other way round.
+void polish(QQuickItem& item) {
+    item.ensurePolished();
+    for (auto* child : item.childItems())
+        if (child->isVisible()) polish(*child);
+    item.ensurePolished();
+}
 }  // namespace
 
 struct Application::Private : QObject, Target {
@@ -183,11 +191,16 @@ void Application::advance(double seconds) {
     }
 }
 
+void Application::layOut() {
+    d_->stage.window().show();
+    polish(*d_->stage.window().contentItem());
+}
+
 bool Application::shoot(const std::string& path) {
     d_->stage.window().show();
     auto picture = d_->stage.window().grabWindow();
     while (d_->stage.pictures().finish()) picture = d_->stage.window().grabWindow();
-    return path.empty() || picture.save(QString::fromStdString(path));
+    return picture.save(QString::fromStdString(path));
 }
 
 void Application::resize(int width, int height) { d_->stage.window().resize(width, height); }

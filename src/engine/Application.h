@@ -24,6 +24,8 @@ public:
     // Makes time pass by hand, with all that the player would see and hear of it. With 0, no time passes, but
     // what comes from outside arrives: a test that waits for a download calls it until that has finished.
     void advance(double seconds);
+    // Puts all that is shown in its place, as drawing it does: touches and tests find it there.
+    void layOut();
     // Saves what the window shows as a picture.
     bool shoot(const std::string& path);
 

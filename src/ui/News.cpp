@@ -29,8 +29,8 @@ void show(UIFramwork& page, const std::string& line, const std::function<void(UI
 
 void f_Float(UIFramwork& page, const std::string& line, std::function<void(UIPart& line)> fill) {
     const auto list = page.f_GetObject("ItemParent");
-    const double now = MainLoop::instance().realTime(), begin = std::max(now, list->number("next"));
-    list->set("next", begin + list->number("pause"));
+    const double now = MainLoop::instance().realTime(), begin = std::max(now, list->number("freeFrom"));
+    list->set("freeFrom", begin + list->number("pause"));
     if (begin <= now) return show(page, line, fill);
     // It waits for its turn also when the page opens again meanwhile.
     zqTimeEvent::GetInstance().f_RegEvent(

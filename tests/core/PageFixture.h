@@ -3,6 +3,7 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIRegister.h"
+#include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 
 // The same player in front of the pages of a feature, which its test registers.
@@ -14,7 +15,10 @@ struct PageFixture : PoolFixture {
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
     }
-    ~PageFixture() override { pages.f_Clear(); }
+    ~PageFixture() override {
+        pages.f_Clear();
+        zqUIHoldPool::GetInstance().f_ClearHold();
+    }
 
     void open(const PageCall& page) {
         f_OpenPage(page);

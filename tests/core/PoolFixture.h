@@ -20,15 +20,13 @@ struct PoolFixture : SceneFixture {
     GameServer game;
 
     PoolFixture() {
+        forget();
         setDataFolder(folder);
         DataPool::f_InitPool();
         RuntimeValues::m_curScene = EM_Scene::GameMain;
         game.logIn();
     }
-    ~PoolFixture() override {
-        for (const auto& [key, table] : tables().registry()) table->clear();
-        RuntimeValues::m_curScene = EM_Scene::Login;
-    }
+    ~PoolFixture() override { forget(); }
 
     // Fills a table for this test: use(tables().m_CarLvUpSC, "2@,100|3@,150"). Columns that aren't given are
     // 0.
@@ -58,6 +56,14 @@ struct PoolFixture : SceneFixture {
     }
 
 private:
+    // Tests of other kinds leave something behind, too.
+    static void forget() {
+        uiMessages().f_Clear();
+        RuntimeValues::f_ReInit();
+        RuntimeValues::m_curScene = EM_Scene::Login;
+        for (const auto& [key, table] : tables().registry()) table->clear();
+    }
+
     std::deque<std::string> texts_;
 };
 

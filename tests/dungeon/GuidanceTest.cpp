@@ -3,7 +3,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/util/LocalDataTools.h"
 #include "dungeon/GuidancePool.h"
-#include "framework/ui/zqUIHoldPool.h"
 
 namespace {
 constexpr int kOwnPage = 11, kBack = 12, kBag = 13;
@@ -20,10 +19,7 @@ struct GuidanceTest : PageFixture {
         use(tables().m_GameParamSC, "36@,40|80@,20");
         tellLevel(1);
     }
-    ~GuidanceTest() override {
-        pages.f_UnSetCurClickButton();
-        zqUIHoldPool::GetInstance().f_ClearHold();
-    }
+    ~GuidanceTest() override { pages.f_UnSetCurClickButton(); }
 
     GuidancePool& guidance() { return *DataPool::m_GuidancePool; }
     void tellLevel(int level) { DataPool::m_UserData->m_Level = level; }

@@ -117,7 +117,7 @@ TEST_F(LookTest, ATextFieldTellsWhatIsWrittenAndWhenItIsLeft) {
         TextField { objectName: "Name"; maximum: 6 }
         TextField { objectName: "Count"; y: 100; digits: true }
         PushButton { objectName: "Ok"; y: 200 } })");
-    app.shoot(folder / "focus.png");  // only a window that is shown has the focus
+    layOut();  // only a window that is shown has the focus
     const auto name = page->find("Name");
     listen(name);
     click(name);
@@ -155,7 +155,7 @@ TEST_F(LookTest, AStepperStaysWithinItsBounds) {
 
 TEST_F(LookTest, ACountCanBeTyped) {
     const auto page = make(R"(Page { Stepper { objectName: "Count"; value: 5; minimum: 3; maximum: 170 } })");
-    app.shoot(folder / "focus.png");  // only a window that is shown has the focus
+    layOut();  // only a window that is shown has the focus
     const auto count = page->find("Count"), field = count->find("Field");
     struct Case {
         const char *typed, *stands;

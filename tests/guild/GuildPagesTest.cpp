@@ -1,6 +1,5 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
-#include "framework/ui/zqUIHoldPool.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
 #include "standin/Guild.h"
@@ -13,7 +12,6 @@ struct GuildPagesTest : PlayedFixture {
         realm->ahead += game.serverTime - realm->now();  // both have the same clock
         answer(CR_LegionInfo);                           // asked at login
     }
-    ~GuildPagesTest() override { zqUIHoldPool::GetInstance().f_ClearHold(); }
 
     // What happened is told in the next frames.
     void pass() {

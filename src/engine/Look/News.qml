@@ -21,7 +21,7 @@ Page {
         readonly property int room: news.place.room
         readonly property real seconds: news.place.seconds
         readonly property real pause: news.place.pause ?? 0
-        property double next  // when another one may come
+        property double freeFrom  // when another one may come
         x: news.width * news.place.x - width / 2
         y: news.place.top ?? news.place.foot - height
         spacing: 8
