@@ -140,7 +140,10 @@ struct PublishedGameTest : StandInFixture {
     Publisher& publisher = Publisher::open();
     std::optional<glo_Main> game;
 
-    PublishedGameTest() { GloConfig::m_SDKHelperTypeName = "OrvikSDKHelper"; }
+    PublishedGameTest() {
+        GloConfig::m_SDKHelperTypeName = "OrvikSDKHelper";
+        tables().m_ServerInforSC.clear();  // of other tests, whose servers are gone
+    }
     ~PublishedGameTest() override {
         game.reset();
         GameSocket::Destroy();
