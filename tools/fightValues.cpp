@@ -23,6 +23,17 @@ int powerOf(const Lineup& lineup) {
     return power;
 }
 
+// The first hero of a rival is by far the best. Players train all theirs alike.
+Lineup even(Lineup lineup) {
+    for (int id = 1; id < RoleProperty::End; ++id) {
+        std::int64_t sum = 0;
+        for (const auto& fighter : lineup) sum += fighter.property.f_GetProperty(id);
+        for (auto& fighter : lineup)
+            fighter.property.f_AddProperty(id, sum / std::ssize(lineup) - fighter.property.f_GetProperty(id));
+    }
+    return lineup;
+}
+
 // Between one rival and the next lies much.
 Lineup weaken(Lineup lineup, int percent) {
     for (auto& fighter : lineup)
@@ -34,23 +45,27 @@ Lineup weaken(Lineup lineup, int percent) {
 
 class Tollgate {
 public:
-    Tollgate(Realm& realm, const DungeonTollgateDT& row) : realm_(realm), row_(row) {}
+    Tollgate(Realm& realm, Player& newcomer, const DungeonTollgateDT& row)
+        : realm_(realm), newcomer_(newcomer), row_(row) {}
 
-    // The least power that wins more often than not.
+    // The least power that wins more often than not. The first foes are for somebody who has just begun.
     int f_GetValue() {
-        const auto wins = [this](int place) { return isWon(lineupOf(rival(place))); };
+        if (const auto newcomer = lineupOf(newcomer_); isWon(newcomer)) return leastOf(newcomer);
+        const auto wins = [this](int place) { return isWon(even(lineupOf(rival(place)))); };
         int strong = 1, weak = kRivals + 1;
         while (weak - strong > 1) {
             const int middle = (strong + weak) / 2;
             (wins(middle) ? strong : weak) = middle;
         }
-        const auto winners = lineupOf(rival(strong));
+        return leastOf(even(lineupOf(rival(strong))));
+    }
+
+private:
+    int leastOf(const Lineup& winners) {
         int least = kFull;
         while (least > kStep && isWon(weaken(winners, least - kStep))) least -= kStep;
         return powerOf(weaken(winners, least));
     }
-
-private:
     Player& rival(int place) { return *realm_.findById(rivalId(place)); }
     bool isWon(Lineup own) {
         auto& player = rival(kRivals);
@@ -62,6 +77,7 @@ private:
     }
 
     Realm& realm_;
+    Player& newcomer_;
     const DungeonTollgateDT& row_;
 };
 
@@ -74,9 +90,12 @@ int inTwoDigits(int value) {
 
 int main() {
     Realm realm(sampleTables());
+    auto& newcomer = realm.join("newcomer");
+    newcomer.makeRole(0, "newcomer");
     std::map<std::string, int> values;
     for (const auto& row : realm.tables.m_DungeonTollgateSC.f_GetAll())
-        if (row.iEnergyCost) values[std::to_string(row.iId)] = inTwoDigits(Tollgate(realm, row).f_GetValue());
+        if (row.iEnergyCost)
+            values[std::to_string(row.iId)] = inTwoDigits(Tollgate(realm, newcomer, row).f_GetValue());
 
     const auto path = contentFolder() / "tables/DungeonTollgate.tsv";
     std::ifstream in(path);

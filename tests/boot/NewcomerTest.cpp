@@ -108,14 +108,16 @@ struct NewcomerTest : PlayFixture {
             if (tries("LineUpPage/BtnIntenOneKey")) tries("PopupMenuPage/Btn1", 2);
             tries("LineUpPage/ModelPoint");
             if (tries("CardProperty/UpBtn"))
-                while (!isOpen("GetWayPage") && level() > heroLevel()) tries("CardProperty/AddExp");
-            tries("GetWayPage/BtnClose");
+                while (!isOpen("GetWayPage") && !isOpen("BuyGoodOnekeyPage") && level() > heroLevel())
+                    tries("CardProperty/AddExp");
+            triesOneOf({"GetWayPage/BtnClose", "BuyGoodOnekeyPage/BtnCancelBuy"});
             tries("CardProperty/ExitBtn");
         }
         tries("LineUpPage/BtnBack");
     }
     static int heroLevel() {
-        return BaseTools::f_ToNumber<int>(widget("CardProperty/ShowLv")->text().substr(3)).value_or(0);
+        const auto text = widget("CardProperty/ShowLv")->text();
+        return BaseTools::atoi(text.substr(text.find_first_of("0123456789")));
     }
 
     static std::string top() {
