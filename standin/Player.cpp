@@ -162,6 +162,8 @@ void Player::makeRole(int type, std::string_view name) {
     constexpr int kGreen = 1000, kPurple = 1004;
     const bool isRich = realm.startLevel > 1 && realm.startsRich;
     const int hero = (isRich ? kPurple : kGreen) + type;
+    auto& dice = (*this)[kIdentity].dice;
+    dice = dice + realm.ahead;
     beginDay();
     auto& numbers = (*this)[kNumbers];
     // Who begins further on has been here since the day before yesterday.
@@ -385,7 +387,7 @@ Things Player::roll(int award, int choice) {
     return {things[static_cast<std::size_t>(choice) - 1]};
 }
 
-// Each player has dice of his own, which fall alike in each run.
+// Each player has dice of his own, which fall alike in each run that begins as many hours from now.
 int Player::random(int below) {
     auto& dice = (*this)[kIdentity].dice;
     const auto thrown = static_cast<std::uint64_t>(dice) * 6364136223846793005U + 1442695040888963407U;

@@ -37,10 +37,14 @@ private:
     bool touchWhatIsSuggested(const SceneObject& page);
     bool useHead(const SceneObject& page);
     bool replaceWeakest(const SceneObject& page);
-    struct Choice {
-        std::string_view page, list, picture, button;
-    };
-    bool chooseBest(const SceneObject& page, const Choice& choice);
+    bool dressAll(const SceneObject& page);
+    bool trainAll(const SceneObject& page);
+    bool trainHero(const SceneObject& page);
+    bool refine(const SceneObject& page);
+    Ref<SceneObject> showCell(const SceneObject& page, std::string_view list, int number);
+    bool chooseHero(const SceneObject& page);
+    bool recycle(const SceneObject& page);
+    bool openLand(const SceneObject& page);
     bool seekPiece(const SceneObject& page);
     bool drawHero(const SceneObject& page);
     bool goToShop(const SceneObject& page);
@@ -48,7 +52,8 @@ private:
     void atHome(const SceneObject& menu);
     void fightOn(const SceneObject& page, std::string_view map);
     bool enter(const SceneObject& page, std::string_view map);
-    bool isTooWeak() const;
+    bool isTooWeakFor(const std::string& tab) const;
+    std::string chooseTab() const;
     void noteFight();
     bool followTask();
     void sleep();
@@ -62,11 +67,13 @@ private:
     std::string dot_;  // that he has followed, until he finds something there
     std::vector<std::string> path_;
     int level_ = 0, strongest_ = 0;
-    int task_ = 0, taskValue_ = 0;   // when he last went there
-    int waited_ = 0;                 // for a hand that is about to come
-    bool isLaidOut_ = false;         // since he last touched something
-    bool isNoted_ = false;           // the result of the last fight
-    bool mustGrow_ = false;          // before he tries again
-    int sweeps_ = 0, lostWith_ = 0;  // since he has lost; how strong he was
-    int foe_ = 0;                    // the furthest that he has fought, a DungeonTollgateDT
+    int task_ = 0, taskValue_ = 0;          // when he last went there
+    int waited_ = 0;                        // for a hand that is about to come
+    bool isLaidOut_ = false;                // since he last touched something
+    bool isNoted_ = false;                  // the result of the last fight
+    bool mustGrow_ = false;                 // before he tries again
+    int sweeps_ = 0;                        // since he has lost
+    std::string tab_ = "TabMain";           // of the chapters that he fights in
+    std::map<std::string, double> needed_;  // the power to come back there with, since he has lost
+    std::map<std::string, int> foes_;       // the furthest that he has fought there, a DungeonTollgateDT
 };
