@@ -174,7 +174,7 @@ class SevenDayActivityPage : public UIFramwork {
         }
         f_OpenPage(ItemsShowParam{fmt::format("Ngày {}", day), things});
     }
-    void openHotSale() { f_OpenOver(UIPageName::EveryDayHotSalePage); }
+    void openHotSale() { f_OpenPage(UIPageName::EveryDayHotSalePage); }
 
     SevenActivityTaskPool& pool_ = *DataPool::m_SevenActivityTaskPool;
     int today_ = 1, day_ = 1, tab_ = 1;

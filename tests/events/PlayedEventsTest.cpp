@@ -174,14 +174,15 @@ TEST_F(PlayedEventsTest, AVoteIsRewardedAndTheStrongestAreToldByName) {
     EXPECT_TRUE(until([=] { return !widget("MainMenu/" + race)->active(); }));
 }
 
-TEST_F(PlayedEventsTest, TheHotSaleGivesTheCarnivalBack) {
+TEST_F(PlayedEventsTest, TheHotSaleStandsInFrontOfTheCarnival) {
     play();
     enter("Seven", "SevenDayActivityPage");
     touch("SevenDayActivityPage/Btn_EveryDayHot");
     ASSERT_TRUE(until([] { return isOpen("EveryDayHotSalePage") && !isOpen("WaitTipPage"); }));
-    touch("EveryDayHotSalePage/BtnClose");
     EXPECT_TRUE(isOpen("SevenDayActivityPage"));
     EXPECT_TRUE(isOpen("MainMenu"));
+    touch("EveryDayHotSalePage/BtnClose");
+    EXPECT_FALSE(isOpen("EveryDayHotSalePage"));
 }
 
 TEST_F(PlayedEventsTest, AfterTheCarnivalNoFullBarStandsBesideWhatIsLocked) {
