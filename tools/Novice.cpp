@@ -4,6 +4,7 @@
 #include <regex>
 
 #include "activities/TaskDailyPool.h"
+#include "challenge/PageNames.h"
 #include "challenge/PatrolParams.h"
 #include "core/data/GameConst.h"
 #include "core/data/Quality.h"
@@ -202,7 +203,7 @@ bool Novice::useHead(const SceneObject& page) {
         touch(page.find(kStronger[static_cast<std::size_t>(story_.lost) % kStronger.size()])))
         return true;
     if (page.name() == LineUpPageParam::page)
-        return replaceWeakest(page) || dressAll(page) || trainAll(page) || refine(page);
+        return standBy(page) || replaceWeakest(page) || dressAll(page) || trainAll(page) || refine(page);
     if (page.name() == CardBox::page && trainHero(page)) return true;
     if (page.name() == SelectCardParam::page) return chooseHero(page);
     if (page.name() == GetWayPageParam::page) return goToShop(page);
@@ -210,12 +211,22 @@ bool Novice::useHead(const SceneObject& page) {
     if (page.name() == SelectAwardParam::page)
         return touch(page.find(fmt::format("{}/Case", story_.fights % 5))) && touch(page.find("SucBtn"));
     if (page.name() == GrabTreasureParam::page) return seekPiece(page);
-    if (page.name() == PatrolPageParam::page) return openLand(page);
+    if (page.name() == PatrolPageParam::page && touchFoe(page, "Lands", "Place")) return true;
+    if (page.name() == UIPageName::RebelArmy && touchFoe(page, "RebelArmyPos", "Rebel")) return true;
     // What a treasure shall eat is chosen before it is fed.
     if (const auto food = page.find("Intensify_AutoAdd");
         food && tried_[placeOf(*food)] < kVisits && touch(food))
         return true;
     return drawHero(page);
+}
+
+bool Novice::standBy(const SceneObject& page) {
+    if (!page.find("Reinforcements")->shown() || !DataPool::m_CardPool->f_CheckHasCardLeft()) return false;
+    const auto& heroes = DataPool::m_TeamPool->m_ReinforceCardId();
+    for (std::size_t place = 0; place < heroes.size(); ++place)
+        if (!heroes[place] && CheckForceItemIsOpen(static_cast<int>(place)))
+            return touch(page.find(fmt::format("StandBy/{}", place)));
+    return false;
 }
 
 // Heroes of a better colour than those in the lineup.
@@ -355,11 +366,12 @@ bool Novice::recycle(const SceneObject& page) {
     return false;
 }
 
-bool Novice::openLand(const SceneObject& page) {
-    const auto lands = page.find("Lands")->children();
-    return std::ranges::any_of(lands, [this](const auto& land) {
-        const auto place = land->find("Place");
-        return place && tried_[placeOf(*place)] < kVisits && touch(place);
+// Some maps have no buttons.
+bool Novice::touchFoe(const SceneObject& page, std::string_view map, std::string_view foe) {
+    const auto places = page.find(map)->children();
+    return std::ranges::any_of(places, [&](const auto& place) {
+        const auto there = place->find(foe);
+        return there && tried_[placeOf(*there)] < kVisits && touch(there);
     });
 }
 
@@ -400,7 +412,8 @@ bool Novice::touchWhatIsSuggested(const SceneObject& page) {
         if (widget->has("checked") && widget->isOn("checked")) return;  // he is there
         const auto style = widget->has("style") ? widget->text("style") : "";
         const bool isGolden = style == "gold";
-        if (tried_[placeOf(*widget)] >= (isGolden ? kPatience : kVisits)) return;
+        const bool isLedTo = !dot_.empty() && (isGolden || hasDot(*widget));
+        if (!isLedTo && tried_[placeOf(*widget)] >= (isGolden ? kPatience : kVisits)) return;
         if (hasDot(*widget))
             dotted.push_back(widget);
         else if (isGolden)
@@ -421,10 +434,11 @@ bool Novice::touchWhatIsSuggested(const SceneObject& page) {
 
 void Novice::leave(const SceneObject& page) {
     if (!dot_.empty()) ++inVain_["a dot at " + std::exchange(dot_, "")];
+    static const std::regex others("BtnHelp|BtnDown|Arrow.*");
     static const std::regex out(".*(Back|Close|Exit|Return|Know|Cancel|Leave|Confirm|Btn1|Mask).*");
     std::vector<Ref<SceneObject>> ways;
     visit(page, [&](const Ref<SceneObject>& widget) {
-        if (widget->name() == "BtnHelp" || widget->name().starts_with("Arrow")) return;
+        if (std::regex_match(widget->name(), others)) return;
         const bool isQuiet = widget->has("style") && widget->text("style") == "quiet";
         if (isQuiet || std::regex_match(widget->name(), out)) ways.push_back(widget);
     });
@@ -456,11 +470,14 @@ void Novice::atHome(const SceneObject& menu) {
     touch("MainMenu/Btn_Dungeon");
 }
 
-// He is as often at the main line as that asks for by itself.
+// Where he is to fight he goes by himself.
 bool Novice::followTask() {
     const auto& tasks = *DataPool::m_TaskDailyPool;
     const auto* task = openTask();
-    if (!task || task->iCondition == EM_DailyTaskCondition::MainTollgate) return false;
+    using enum EM_DailyTaskCondition;
+    if (!task ||
+        std::ranges::count(std::array{MainTollgate, EliteTollgate, LegendTollgate}, task->iCondition))
+        return false;
     if (task_ == task->iId && taskValue_ == tasks.mMainTaskValue && tried_.contains("the main task"))
         ++inVain_[fmt::format("main task {} {}", task->iId, task->szDesc)];
     task_ = task->iId;
@@ -478,9 +495,11 @@ bool Novice::isTooWeakFor(const std::string& tab) const {
 // elite.
 std::string Novice::chooseTab() const {
     const auto* task = openTask();
-    if (task && task->iCondition == EM_DailyTaskCondition::LegendTollgate) return "TabLegend";
+    if (task && task->iCondition == EM_DailyTaskCondition::LegendTollgate && !tried_.contains("TabLegend"))
+        return "TabLegend";
     const bool isElite = task && task->iCondition == EM_DailyTaskCondition::EliteTollgate;
-    const bool canElite = f_GetIsOpensystem(EM_SysOpenLevel::DungeonEliteLevel) && !isTooWeakFor("TabElite");
+    const bool canElite = f_GetIsOpensystem(EM_SysOpenLevel::DungeonEliteLevel) &&
+                          !isTooWeakFor("TabElite") && !tried_.contains("TabElite");
     return canElite && (isElite || isTooWeakFor("TabMain")) ? "TabElite" : "TabMain";
 }
 
@@ -522,7 +541,11 @@ bool Novice::enter(const SceneObject& page, std::string_view map) {
             touch("DungeonChallengePage/BtnClose");
         return true;
     }
-    if (here != cells.end() && touch((*here)->find("Place"))) return true;
+    if (here != cells.end()) {
+        const auto place = (*here)->find("Place");
+        if (tried_[placeOf(*place)] < kLessons && touch(place)) return true;
+        ++tried_[tab_];  // nobody fights there any more today
+    }
     if (here == cells.end() && !isChapters) return false;
     if (++tried_[fmt::format("{} further on", map)] > kPatience) return false;
     page.find(map)->scrollTo(here == cells.end() ? DataPool::m_DungeonPool->f_GetPassNum(eFight_DungeonMain)

@@ -36,6 +36,7 @@ private:
     bool touch(const Ref<SceneObject>& widget, double seconds = .5);
     bool touchWhatIsSuggested(const SceneObject& page);
     bool useHead(const SceneObject& page);
+    bool standBy(const SceneObject& page);
     bool replaceWeakest(const SceneObject& page);
     bool dressAll(const SceneObject& page);
     bool trainAll(const SceneObject& page);
@@ -44,7 +45,7 @@ private:
     Ref<SceneObject> showCell(const SceneObject& page, std::string_view list, int number);
     bool chooseHero(const SceneObject& page);
     bool recycle(const SceneObject& page);
-    bool openLand(const SceneObject& page);
+    bool touchFoe(const SceneObject& page, std::string_view map, std::string_view foe);
     bool seekPiece(const SceneObject& page);
     bool drawHero(const SceneObject& page);
     bool goToShop(const SceneObject& page);

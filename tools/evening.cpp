@@ -32,7 +32,7 @@ void watch(const Novice& novice, const std::string& folder) {
 
 // evening [LEVEL [HOURS]] plays a new game from its first touch up to that level, by what the game suggests,
 // and tells how it went. It begins so many hours from now, as a day of the week has its own gifts and
-// dungeons.
+// dungeons, and each hour its own luck.
 int main(int count, char** words) {
     const int last = count > 1 ? std::atoi(words[1]) : 50;
     PlayedGame game;
