@@ -242,6 +242,9 @@ class MainMenu : public UIFramwork {
         // These are the great days of a player.
         static constexpr std::tuple<EM_SysOpenLevel, std::string_view, std::string_view> kGreat[]{
             {EM_SysOpenLevel::OpenTwoCardLevel, "LineUpPage6", "Mở tất cả ô tướng"},
+            {EM_SysOpenLevel::BattleNum3Level, "Fast3", "Tốc độ chiến đấu x3"},
+            {EM_SysOpenLevel::TariningLevel, "Icon_Tactical", "Mở Trận Pháp"},
+            {EM_SysOpenLevel::EquipUpStar, "UpStar", "Mở Thăng Tinh"},
             {EM_SysOpenLevel::CrossServerBattle, "Icon_CrossServer", "Mở Đỉnh Phong"},
             {EM_SysOpenLevel::CardBattle, "Icon_CardBattle", "Mở Hội Võ"}};
         for (const auto& [system, sprite, name] : kGreat)
