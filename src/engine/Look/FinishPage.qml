@@ -66,10 +66,10 @@ Page {
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 70
-            Way { objectName: "BtnGetMoreCard"; sprite: "ShopPage"; text: "Chiêu Mộ" }
+            Way { objectName: "BtnLineupChange"; sprite: "LineUpPage"; text: "Đội Hình" }
             Way { objectName: "BtnCardIntensify"; sprite: "CardBagPage"; text: "Nâng Tướng" }
             Way { objectName: "BtnEquipIntensify"; sprite: "EquipBagPage"; text: "Trang Bị" }
-            Way { objectName: "BtnLineupChange"; sprite: "LineUpPage"; text: "Đội Hình" }
+            Way { objectName: "BtnGetMoreCard"; sprite: "ShopPage"; text: "Chiêu Mộ" }
         }
     }
     Label {
