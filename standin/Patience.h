@@ -27,8 +27,11 @@ inline void letOthersFinish() {
     };
     static const std::unique_ptr<DIR, int (*)(DIR*)> threads(opendir("/proc/self/task"), closedir);
     rewinddir(threads.get());
-    while (const auto* thread = readdir(threads.get()))
-        while (isBusy(thread->d_name)) std::this_thread::yield();
+    while (const auto* thread = readdir(threads.get())) {
+        if (!isBusy(thread->d_name)) continue;
+        std::this_thread::yield();
+        rewinddir(threads.get());  // it may wake one that slept
+    }
 }
 
 // Whether it will be so when all have done what they can.

@@ -213,12 +213,10 @@ TEST_F(WayInTest, AnAccountCanBeMadeOnce) {
 TEST_F(WayInTest, ALostAnswerKeepsNobodyOut) {
     logIn("minh");
     ASSERT_TRUE(choosesRole());
-    servers->set("delay=5");
+    servers->set(fmt::format("lose={}", int{CS_RoleDIY}));
     beginAs("MãVân");
-    ASSERT_TRUE(until([this] { return servers->asked(CS_RoleDIY) == 1; }));
-    servers->set("drop=game");
-    servers->set("delay=0");
     EXPECT_TRUE(plays());
+    EXPECT_EQ(servers->asked(CS_RoleDIY), 1);
 }
 
 TEST_F(WayInTest, TheServerMayGoAtEachStep) {
