@@ -24,7 +24,7 @@ namespace {
 Application* application = nullptr;
 constexpr int kFrame = 16, kFrameUnseen = 250;  // milliseconds
 
-// Where nobody looks, templates move by the game's time, too.
+// Where nobody looks, templates move by the game's time, too. Only a PauseAnimation goes by Qt's own clock.
 class Movements : public QAnimationDriver {
 public:
     void start() override {

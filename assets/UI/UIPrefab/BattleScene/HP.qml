@@ -26,7 +26,7 @@ Item {
         Rectangle {  // what a blow has just taken
             x: 4; y: 4; height: 9; radius: 4; color: "#fff0b0"
             width: 122 * panel.health; visible: width > 0
-            Behavior on width { SequentialAnimation { PauseAnimation { duration: 260 } NumberAnimation { duration: 300 } } }
+            Behavior on width { NumberAnimation { duration: 560; easing.type: Easing.InQuint } }
         }
         Rectangle {
             x: 4; y: 4; height: 9; radius: 4; color: panel.tone
