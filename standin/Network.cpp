@@ -16,6 +16,7 @@
 
 namespace {
 using Clock = std::chrono::steady_clock;
+constexpr int kQueue = 64;
 
 Clock::time_point after(double seconds) {
     return Clock::now() + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(seconds));
@@ -69,6 +70,7 @@ Network::~Network() {
 
 std::size_t Network::listen(int port, Handler handler) {
     const int door = openDoor(port);
+    ::listen(door, kQueue);
     doors_.push_back({door, port, std::move(handler), {}});
     return doors_.size() - 1;
 }
@@ -79,7 +81,7 @@ int Network::openDoor(int& port) {
     setsockopt(door, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     auto address = loopback(port);
     socklen_t size = sizeof address;
-    if (bind(door, reinterpret_cast<sockaddr*>(&address), size) != 0 || ::listen(door, 64) != 0)
+    if (bind(door, reinterpret_cast<sockaddr*>(&address), size) != 0)
         throw std::runtime_error("port " + std::to_string(port) + " is taken");
     getsockname(door, reinterpret_cast<sockaddr*>(&address), &size);
     port = ntohs(address.sin_port);
@@ -101,11 +103,14 @@ void Network::drop(std::size_t which) {
 void Network::setDown(std::size_t which, bool down) {
     auto& door = doors_[which];
     if (down) drop(which);
-    if (down == (door.socket < 0)) return;
-    if (down)
-        close(std::exchange(door.socket, -1));
-    else
-        door.socket = openDoor(door.port);
+    if (std::exchange(door.isDown, down) == down) return;
+    if (down) {
+        shutdown(door.socket, SHUT_RDWR);  // the thread may still look at it, and keep it open
+        close(door.socket);
+        door.socket = openDoor(door.port);  // or somebody else might get the port meanwhile
+    } else {
+        ::listen(door.socket, kQueue);
+    }
     wake();
 }
 
@@ -144,7 +149,7 @@ void Network::serve() {
 void Network::wait(std::unique_lock<std::mutex>& guard) {
     std::vector<pollfd> polled{{wake_[0], POLLIN, 0}};
     for (const auto& door : doors_) {
-        polled.push_back({door.socket, POLLIN, 0});
+        polled.push_back({door.isDown ? -1 : door.socket, POLLIN, 0});
         for (const auto& line : door.lines) polled.push_back({line.socket, POLLIN, 0});
     }
     const int most = untilNextParcel();

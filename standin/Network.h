@@ -54,10 +54,11 @@ public:
 
 private:
     struct Door {
-        int socket;  // -1 while it is down
+        int socket;
         int port;
         Handler handler;
         std::list<Line> lines;
+        bool isDown = false;
     };
     void run();
     void wait(std::unique_lock<std::mutex>& guard);
