@@ -229,8 +229,8 @@ void openSamplePage(const std::string& name) {
         {EM_ResourceType::Money, 7, 500}, potions, sword, {EM_ResourceType::Card, 1200, 1}};
     const PopupMenuParams question{.mTitle = "Thông Báo",
                                    .mContent = "Dùng 200 nguyên bảo để mua thêm một lần?",
-                                   .mBtn1Label = "Hủy",
-                                   .mBtn2Label = "Xác Nhận"};
+                                   .mBtn1Label = "Xác Nhận",
+                                   .mBtn2Label = "Huỷ"};
     const AwardSubPageParam box{
         [] { return EM_AwardGetState::CanGet; }, "Rương Đồng", "Đạt 10 sao để nhận", awards, {}};
     GameNoticePoolDT notice{};
@@ -255,7 +255,7 @@ void openSamplePage(const std::string& name) {
         {PopupMenuGoodsParams::page, PopupMenuGoodsParams{question, potions, "Còn 12"}},
         {TopPopupMenuParams::page, TopPopupMenuParams{"Thông Báo", "Đã mất kết nối", "Xác Nhận"}},
         {LabelPopupMenuParams::page,
-         LabelPopupMenuParams{.LabelTitel = "Lời nhắn", .BtnLabel1 = "Hủy", .BtnLabel2 = "Gửi"}},
+         LabelPopupMenuParams{.LabelTitel = "Lời nhắn", .BtnLabel1 = "Gửi", .BtnLabel2 = "Huỷ"}},
         {LabelTipParam::page, LabelTipParam{"Đã dùng"}},
         {LabelCenterTipParam::page, LabelCenterTipParam{"Đã dùng"}},
         {GameNoticeParam::page, GameNoticeParam{notice}},
