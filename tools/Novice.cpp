@@ -434,7 +434,7 @@ bool Novice::touchWhatIsSuggested(const SceneObject& page) {
 
 void Novice::leave(const SceneObject& page) {
     if (!dot_.empty()) ++inVain_["a dot at " + std::exchange(dot_, "")];
-    static const std::regex others("BtnHelp|BtnDown|Arrow.*");
+    static const std::regex others("BtnHelp|(Btn)?Down|Arrow.*");
     static const std::regex out(".*(Back|Close|Exit|Return|Know|Cancel|Leave|Confirm|Btn1|Mask).*");
     std::vector<Ref<SceneObject>> ways;
     visit(page, [&](const Ref<SceneObject>& widget) {

@@ -12,6 +12,7 @@
 
 #include "framework/util/BaseTools.h"
 #include "tables/EquipTables.h"
+#include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -189,6 +190,27 @@ TEST_F(SampleWorld, PiecesOfTreasuresFitTheMessagesAboutThem) {
 TEST_F(SampleWorld, TheShopShowsAllItsGoods) {
     for (const auto& goods : pool_.m_ShopResourceSC.f_GetAll())
         EXPECT_TRUE(goods.szNewNum.find(';') != goods.szNewNum.npos) << goods.szName;
+}
+
+TEST_F(SampleWorld, WhatIsReducedCostsLessThanInTheShop) {
+    constexpr int kSycee = 7;
+    const auto compare = [this](std::string_view sale, int id, const ResourceTriple& goods, int price) {
+        for (const auto& sold : pool_.m_ShopResourceSC.f_GetAll()) {
+            if (sold.iType != goods.iType || sold.iTempId != goods.iId) continue;
+            EXPECT_LT(price * sold.iNum, BaseTools::f_String2ArrayInt(sold.szNewNum).front() * goods.iNum)
+                << sale << ' ' << id << ": " << sold.szName;
+        }
+    };
+    for (const auto& row : pool_.m_EveryDayHotSaleSC.f_GetAll())
+        if (row.iConsumeType == kSycee) compare("hot sale", row.iId, row.goods, row.iConsumeNum);
+    for (const auto& row : pool_.m_HalfDiscountSC.f_GetAll())
+        compare("half price", row.iId, row.goods, row.iCostNum * row.iDiscount / 10);
+    for (const auto& row : pool_.m_DiscountPropSC.f_GetAll())
+        compare("discount", row.iId, row.goods, row.iDiscountPrice);
+    for (const auto& row : pool_.m_RankGiftSC.f_GetAll())
+        compare("gift of a level", row.iId, row.reward, row.iBuyPrice);
+    for (const auto& row : pool_.m_NewYearSelling.f_GetAll())
+        compare("festival", row.iId, {row.iRescId, row.iSellId, row.iCount}, row.iDiscountPrice);
 }
 
 TEST_F(SampleWorld, EveryTextThatThePagesShowIsThere) {
