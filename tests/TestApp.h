@@ -13,7 +13,14 @@ class TestApp : public testing::Environment {
 public:
     static Application& instance() { return *held(); }
     void SetUp() override { held() = std::make_unique<Application>(Application::Options{.headless = true}); }
-    void TearDown() override { held().reset(); }
+    void TearDown() override {
+        held().reset();
+        std::filesystem::remove_all(folder());  // the settings are saved once more at the end
+    }
+    // For all that a test writes.
+    static std::filesystem::path folder() {
+        return std::filesystem::temp_directory_path() / fmt::format("herocards-test-{}", getpid());
+    }
 
 private:
     static std::unique_ptr<Application>& held() {
@@ -27,8 +34,7 @@ inline auto* const testApp = testing::AddGlobalTestEnvironment(new TestApp);
 struct SceneFixture : testing::Test, Target {
     Application& app = TestApp::instance();
     std::vector<std::string> lines;
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / fmt::format("herocards-test-{}", getpid());
+    std::filesystem::path folder = TestApp::folder();
 
     SceneFixture() {
         std::filesystem::create_directories(folder);

@@ -141,7 +141,7 @@ bool Novice::touch(const Ref<SceneObject>& widget, double seconds) {
     if (!widget || !widget->shown()) return false;
     if (!f_CanBeTouched(*widget)) {
         if (std::exchange(isLaidOut_, true)) return false;
-        f_LayOut();
+        Application::instance().layOut();
         if (!f_CanBeTouched(*widget)) return false;
     }
     press(*widget, seconds);
@@ -564,14 +564,14 @@ void Novice::noteFight() {
                                                                : "TabMain";
     if (tollgate->iId < foes_[tab]) return;
     foes_[tab] = tollgate->iId;
-    constexpr double kStronger = 1.05;
-    if (result->starNum)
+    if (result->starNum) {
         needed_.erase(tab);
-    else
+        std::erase_if(tried_, [](const auto& place) { return place.first.ends_with("/BtnFight"); });
+    } else {
+        constexpr double kStronger = 1.05;
         needed_[tab] = std::max<double>(kStronger * DataPool::m_TeamPool->f_GetTotalBattlePower(),
                                         tollgate->iFightValue);
-    if (result->starNum)
-        std::erase_if(tried_, [](const auto& place) { return place.first.ends_with("/BtnFight"); });
+    }
     if (tab != "TabMain") return;
     ++story_.fights;
     if (result->starNum) {

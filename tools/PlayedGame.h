@@ -1,7 +1,6 @@
 #pragma once
 #include <unistd.h>
 
-#include <algorithm>
 #include <filesystem>
 #include <optional>
 
@@ -26,10 +25,6 @@ public:
     PlayedGame& operator=(const PlayedGame&) = delete;
 
     void start() { game_.emplace(); }  // once the servers' switches are set
-    void wait(double seconds) {
-        constexpr double kPause = 0.1;
-        for (; seconds > 0; seconds -= kPause) application.advance(std::min(seconds, kPause));
-    }
 
 private:
     static std::filesystem::path makeFolder() {

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/Application.h"
 
-inline void f_LayOut() { Application::instance().layOut(); }
 // Where a finger would touch a widget, and whether it would reach it there.
 inline Point f_GetCentre(const SceneObject& widget) {
     const auto size = widget.size();

@@ -135,7 +135,7 @@ void Wanderer::readLog(const char* expected) {
 // Rather what he knows least.
 Ref<SceneObject> Wanderer::choose() {
     for (double waited = 0; waited < kPatience; waited += kAnswers) {
-        f_LayOut();
+        Application::instance().layOut();
         auto widgets = touchable();
         std::ranges::shuffle(widgets, random_);
         const auto best = std::ranges::min_element(

@@ -38,7 +38,7 @@ int main(int count, char** words) {
     PlayedGame game;
     if (count > 2) game.servers.set(fmt::format("later={}", 3600 * std::atoi(words[2])));
     game.start();
-    const auto wait = [&](double seconds) { game.wait(seconds); };
+    const auto wait = [&](double seconds) { game.application.advance(seconds); };
     const auto widget = [](std::string_view path) { return SceneObject::root()->find(path); };
     const auto isOpen = [](std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); };
     while (!isOpen("LoginPage")) wait(.1);

@@ -46,7 +46,7 @@ int main(int count, char** words) {
     game.start();
     // The game is faster than the clock of the machine, so that of the servers has to follow.
     const auto wait = [&, ahead = std::chrono::seconds(0)](double seconds) mutable {
-        game.wait(seconds);
+        game.application.advance(seconds);
         const auto late = std::chrono::floor<std::chrono::seconds>(MainLoop::instance().now() -
                                                                    std::chrono::system_clock::now()) -
                           ahead;
