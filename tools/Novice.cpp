@@ -534,7 +534,9 @@ bool Novice::enter(const SceneObject& page, std::string_view map) {
     const bool mustSweep = isAtEnd || (isTooWeakFor(tab_) && sweeps_ < kMostSweeps);
     if (mustSweep && isChapters && here != cells.begin() && here != cells.end())
         return touch(here[-1]->find("Place"));
-    if (const auto won = here - cells.begin(); mustSweep && !isChapters && won) {
+    if (mustSweep && !isChapters) {
+        const auto won = here - cells.begin();
+        if (!won) return false;  // but the chapters before this one
         const auto before = 1 + sweeps_ / 2 % won;  // each has ten fights a day, and five are one sweep
         if (++sweeps_ % kSweeps == 0) mustGrow_ = true;
         if (touch(here[-before]->find("Place")) && !touch("DungeonChallengePage/BtnSweep", 2))
