@@ -27,7 +27,7 @@ private:
     }
     void showPiece(UIPart& cell, const Record& piece) {
         f_ShowGear(cell, piece);
-        cell.f_SetReddot("Icon", f_CheckWornRedPoint(piece));
+        cell.f_SetReddot("", f_CheckWornRedPoint(piece));
         cell.f_RegClickEvent(&GearBagPanel::f_OpenOver, Manage{piece});
     }
 };

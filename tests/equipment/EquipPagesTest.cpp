@@ -170,6 +170,14 @@ TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     EXPECT_FALSE(isOpen("SelectEquipPage"));
 }
 
+TEST_F(EquipPagesTest, ADotInTheBagLeadsToWhereThePieceIsStrengthened) {
+    open("EquipBagPage");
+    const std::string first = "EquipBagPage/CardItemParent/0";
+    ASSERT_TRUE(widget(first)->isOn("dot"));
+    touch(first);
+    EXPECT_TRUE(widget("EquipManage/Btn_Intensify")->isOn("dot"));
+}
+
 TEST_F(EquipPagesTest, WhoSoughtFragmentsComesBackToThem) {
     for (const auto& [bag, sought] :
          {std::pair{"CardBagPage", CardFragment}, {"EquipBagPage", EquipFragment}}) {

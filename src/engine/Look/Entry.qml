@@ -6,9 +6,11 @@ Item {
     property alias side: side.data
     property alias iconName: icon.objectName
     property alias iconEnabled: icon.enabled  // false where a touch on the icon chooses the entry
+    property alias dot: dot.visible
     width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0
     Card {
         anchors { fill: parent; margins: 8 }
+        RedDot { id: dot; visible: false; x: parent.width - 44; y: 14 }
         ResourceIcon { id: icon; objectName: "Icon"; named: false; x: 16; y: 16; width: parent.height - 32 }
         Column {
             id: lines

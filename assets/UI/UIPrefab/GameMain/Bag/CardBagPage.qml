@@ -23,7 +23,6 @@ ListPage {
                 width: heroes.cellWidth; height: heroes.cellHeight
                 Card {
                     anchors { fill: parent; margins: 8 }
-                    RedDot { id: growth; visible: false }
                     Hero { objectName: "Model"; x: parent.width / 2; y: 258; scale: 1.02 }
                     Label { objectName: "Level"; x: 18; y: 12; style: Text.Outline; styleColor: "black"; font { pixelSize: 27; bold: true } }
                     Surface {
@@ -35,6 +34,7 @@ ListPage {
                     Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 266; font.pixelSize: 26 }
                     Label { objectName: "Name"; x: 10; y: 298; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
                     Label { objectName: "Quality"; anchors.horizontalCenter: parent.horizontalCenter; y: 336; color: Theme.softText; font.pixelSize: 23 }
+                    RedDot { id: growth; visible: false; x: parent.width - 44; y: 14 }
                 }
             }
         }
