@@ -432,8 +432,20 @@ bool Novice::touchWhatIsSuggested(const SceneObject& page) {
     return false;
 }
 
+// A dot that has gone out kept its promise, though it may only have announced something.
 void Novice::leave(const SceneObject& page) {
-    if (!dot_.empty()) ++inVain_["a dot at " + std::exchange(dot_, "")];
+    const auto dot = std::exchange(dot_, "");
+    const auto isStillThere = [&] {
+        const auto there = dot.empty() ? nullptr : widget(dot);
+        return there && there->shown() && hasDot(*there);
+    };
+    const bool isOnThisPage = dot.starts_with(page.name() + '/');
+    const bool isLeft = isOnThisPage && isStillThere();
+    goOut(page);
+    if (isLeft || isStillThere()) ++inVain_["a dot at " + dot];
+}
+
+void Novice::goOut(const SceneObject& page) {
     static const std::regex others("BtnHelp|(Btn)?Down|Arrow.*");
     static const std::regex out(".*(Back|Close|Exit|Return|Know|Cancel|Leave|Confirm|Btn1|Mask).*");
     std::vector<Ref<SceneObject>> ways;
@@ -478,11 +490,14 @@ bool Novice::followTask() {
     if (!task ||
         std::ranges::count(std::array{MainTollgate, EliteTollgate, LegendTollgate}, task->iCondition))
         return false;
-    if (task_ == task->iId && taskValue_ == tasks.mMainTaskValue && tried_.contains("the main task"))
+    auto& tries = tried_["the main task"];
+    if (tries >= kVisits) return false;
+    if (tries && task_ == task->iId && taskValue_ == tasks.mMainTaskValue)
         ++inVain_[fmt::format("main task {} {}", task->iId, task->szDesc)];
     task_ = task->iId;
     taskValue_ = tasks.mMainTaskValue;
-    return ++tried_["the main task"] <= kVisits && touch("MainTask/BtnTaskGoto");
+    ++tries;
+    return touch("MainTask/BtnTaskGoto");
 }
 
 // Who has lost comes back when he is as strong as one should be there.

@@ -50,6 +50,7 @@ private:
     bool drawHero(const SceneObject& page);
     bool goToShop(const SceneObject& page);
     void leave(const SceneObject& page);
+    void goOut(const SceneObject& page);
     void atHome(const SceneObject& menu);
     void fightOn(const SceneObject& page, std::string_view map);
     bool enter(const SceneObject& page, std::string_view map);
