@@ -479,7 +479,7 @@ void Novice::atHome(const SceneObject& menu) {
     if (property(eUserAttr_Energy) < kFight &&
         (++tried_["more energy"] > kVisits || !touch("MainMenu/BtnAddEnergy")))
         return sleep();
-    touch("MainMenu/Btn_Dungeon");
+    if (!touch("MainMenu/Btn_Dungeon")) leave(menu);  // the drawer over it
 }
 
 // Where he is to fight he goes by himself.

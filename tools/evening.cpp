@@ -49,19 +49,19 @@ int main(int count, char** words) {
     while (!isOpen("CreateRolePage") || widget("CreateRolePage/InputRoleName")->text().empty()) wait(.1);
     novice.touch("CreateRolePage/BtnBeginGame");
     std::puts("level  hours  nights  chapter  lost  of  energy      silver  sycee    power");
-    for (int level = 1; level < last;) {
+    const auto& story = novice.f_GetStory();
+    for (int level = 1, nights = 0; level < last;) {
         novice.goOn();
         if (const char* folder = std::getenv("WATCH")) watch(novice, folder);
-        if (property(eUserAttr_Level) == level) continue;
+        if (property(eUserAttr_Level) == level && story.nights == nights) continue;
         level = property(eUserAttr_Level);
-        const auto& story = novice.f_GetStory();
+        nights = story.nights;
         std::printf("%5d %6.2f %7d %8d %5d %3d %7d %11d %6d %8d\n", level, story.played / 3600, story.nights,
                     DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)->iId.value, story.lost,
                     story.fights, property(eUserAttr_Energy), property(eUserAttr_Money),
                     property(eUserAttr_Sycee), DataPool::m_TeamPool->f_GetTotalBattlePower());
         std::fflush(stdout);
     }
-    const auto& story = novice.f_GetStory();
     std::printf("\nThe greatest wall: %s, %d times lost in a row\n", story.worstFoe.c_str(), story.worst);
     for (const auto& [what, times] : novice.f_GetInVain())
         std::printf("In vain: %s (%d times)\n", what.c_str(), times);
