@@ -9,7 +9,6 @@
 #include "core/net/GameSocket.h"
 #include "core/ui/UIFramwork.h"
 #include "engine/Log.h"
-#include "framework/ui/zqUIEventListener.h"
 #include "tools/Touch.h"
 #include "ui/MarqueeLane.h"
 
@@ -73,18 +72,11 @@ bool scrolls(const SceneObject& widget) { return widget.has("contentY"); }
 // One of several, and the one that is on.
 bool isChosen(const SceneObject& widget) { return widget.has("checked") && widget.isOn("checked"); }
 
-void collect(const SceneObject& above, std::vector<Ref<SceneObject>>& widgets) {
-    for (const auto& child : above.children()) {
-        if (!child->shown()) continue;
-        if (child->get<zqUIEventListener>() && f_CanBeTouched(*child) && !endsGame(*child) &&
-            !scrolls(*child))
-            widgets.push_back(child);
-        collect(*child, widgets);
-    }
-}
 std::vector<Ref<SceneObject>> touchable() {
-    std::vector<Ref<SceneObject>> widgets;
-    collect(*SceneObject::root(), widgets);
+    auto widgets = f_GetButtons(*SceneObject::root());
+    std::erase_if(widgets, [](const auto& widget) {
+        return !f_CanBeTouched(*widget) || endsGame(*widget) || scrolls(*widget);
+    });
     return widgets;
 }
 

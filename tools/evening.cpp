@@ -7,8 +7,8 @@
 #include "engine/Log.h"
 #include "framework/ui/zqUIManage.h"
 #include "heroes/TeamPool.h"
-#include "tools/Novice.h"
 #include "tools/PlayedGame.h"
+#include "tools/novice/Novice.h"
 
 namespace {
 int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }

@@ -1,0 +1,34 @@
+#include "challenge/RunningManParams.h"
+#include "equipment/TreasureManageParam.h"
+#include "heroes/LineUpParams.h"
+#include "items/SelectAwardParam.h"
+#include "tools/novice/Habit.h"
+
+// Pages that go on once he has chosen something.
+namespace {
+bool chooseBestHero(Novice& he, const SceneObject& page) {
+    int best = 0;
+    double quality = 0;
+    for (int number = 0; const auto cell = he.showCell(page, "List", number); ++number)
+        if (const double own = cell->find("Model")->number("quality"); own > quality) {
+            quality = own;
+            best = number;
+        }
+    const auto cell = he.showCell(page, "List", best);
+    return cell && he.touch(cell->find("BtnFight"));
+}
+bool chooseAnyAward(Novice& he, const SceneObject& page) {
+    return he.touch(page.find(fmt::format("{}/Case", he.f_GetStory().fights % 5))) &&
+           he.touch(page.find("SucBtn"));
+}
+bool chooseHelp(Novice& he, const SceneObject& page) {
+    return he.touch(page.find("Plate")) && he.touch(page.find("BtnChallenge"));
+}
+// What a treasure shall eat.
+bool chooseFood(Novice& he, const SceneObject& page) {
+    return he.touchUnlessInVain(page.find("Intensify_AutoAdd"));
+}
+
+const Habit heroes(SelectCardParam::page, {chooseBestHero}), awards(SelectAwardParam::page, {chooseAnyAward}),
+    help(RunningManBuffAddPageParam::page, {chooseHelp}), food(TreasureManageParam::page, {chooseFood});
+}  // namespace

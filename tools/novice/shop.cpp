@@ -1,0 +1,30 @@
+#include "core/data/GameConst.h"
+#include "framework/ui/zqUIManage.h"
+#include "shop/ShopPageParam.h"
+#include "toolkit/GetWayPageParam.h"
+#include "tools/novice/Habit.h"
+
+namespace {
+bool drawHero(Novice& he, const SceneObject& page) {
+    for (const auto& [token, kind] :
+         {std::pair{GameConst::GeneralToken, "RecruitGen"}, {GameConst::RecruitToken, "Recruit"}}) {
+        if (!f_CanDraw(token)) continue;
+        const auto lots = page.find(fmt::format("Obj{}Content", kind));
+        if ((f_GetStock(token) >= 10 && he.touch(lots->find("BtnTen"))) || he.touch(lots->find("BtnOnce")) ||
+            he.touch(page.find(fmt::format("Btn{}", kind))))
+            return true;
+    }
+    return false;
+}
+
+// What he lacks is sold for sycee. Only for one more try at the lots he pays nothing.
+bool goToShop(Novice& he, const SceneObject& page) {
+    if (zqUIManage::GetInstance().f_CheckUIIsOpen(ShopPageParam::page)) return false;
+    for (int number = 0; const auto way = he.showCell(page, "ItemParent", number); ++number)
+        if (way->find("Name")->text().starts_with("Cửa Hàng") && he.touchUnlessInVain(way->find("SprGoto")))
+            return true;
+    return false;
+}
+
+const Habit shop(ShopPageParam::page, {drawHero}), ways(GetWayPageParam::page, {goToShop});
+}  // namespace
