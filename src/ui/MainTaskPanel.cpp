@@ -26,13 +26,15 @@ const TaskDailyDT* f_GetNextMainTaskId(int iCurId) {
     return nullptr;
 }
 
-std::string describe(const TaskDailyDT& task, int value) {
+std::string describe(const TaskDailyDT& task) {
     constexpr std::string_view kGoal = "【x】";
     std::string text(task.szDesc);
     if (const auto at = text.find(kGoal); at != text.npos)
         text.replace(at, kGoal.size(), dotted(task.iConditionParam));
-    return fmt::format("{} [good]({}/{})[-]", text, std::min(value, task.iConditionParam),
-                       task.iConditionParam);
+    return text;
+}
+std::string count(const TaskDailyDT& task, int value) {
+    return fmt::format(" [good]({}/{})[-]", std::min(value, task.iConditionParam), task.iConditionParam);
 }
 }  // namespace
 
@@ -56,7 +58,8 @@ void MainTaskPanel::f_Show() {
     const int value = isOver ? 0 : tasks.mMainTaskValue;
     const bool isLocked = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < task_->iOpenLv;
     const bool isDone = !isLocked && value >= task_->iConditionParam;
-    f_SetText("LabelCurTaskText", describe(*task_, value));
+    // How far he is with a locked one, nobody has told.
+    f_SetText("LabelCurTaskText", describe(*task_) + (isLocked ? "" : count(*task_, value)));
     f_SetText("LabelMainTaskLockHint", tr(8, task_->iOpenLv));
     f_SetActive("LabelMainTaskLockHint", isLocked);
     f_SetActive("BtnTaskGoto", !isLocked && !isDone);

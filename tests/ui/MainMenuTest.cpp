@@ -211,6 +211,7 @@ TEST_F(MainMenuTest, TheMainTaskLeadsFromOneToTheNext) {
 
     game.say(SC_TaskMainInit, 2, 1, 1);
     goOn();
+    EXPECT_EQ(widget("LabelCurTaskText")->text(), "Rèn 2 lần") << "how far he is isn't known yet";
     EXPECT_EQ(widget("LabelMainTaskLockHint")->text(), "Cấp 12 mở");
     EXPECT_FALSE(widget("BtnTaskGet")->active());
     EXPECT_EQ(game.timesHeard(CS_TaskMainInit), 1);

@@ -120,12 +120,9 @@ Page {
         Lacquer {
             objectName: "MainTaskContent"
             anchors.fill: parent
-            Column {
-                x: 22; anchors.verticalCenter: parent.verticalCenter
-                Label { objectName: "LabelCurTaskText"; width: 270; font.pixelSize: 24 }
-                Label { objectName: "LabelMainTaskLockHint"; color: Theme.bad; font.pixelSize: 22 }
-            }
+            Label { objectName: "LabelCurTaskText"; x: 22; anchors.verticalCenter: parent.verticalCenter; width: 290; font.pixelSize: 24 }
             ResourceIcon { objectName: "MainTaskAward"; x: 326; anchors.verticalCenter: parent.verticalCenter; width: 86; named: false }
+            Label { objectName: "LabelMainTaskLockHint"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; horizontalAlignment: Text.AlignHCenter; color: Theme.bad; font.pixelSize: 24 }
             PushButton { objectName: "BtnTaskGoto"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; style: "jade"; text: "Đến" }
             PushButton { objectName: "BtnTaskGet"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; text: "Nhận" }
         }
