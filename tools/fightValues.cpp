@@ -5,15 +5,17 @@
 #include <map>
 #include <sstream>
 
+#include "framework/util/BaseTools.h"
 #include "standin/Battle.h"
 #include "standin/Dungeon.h"
 #include "standin/Realm.h"
 #include "standin/Rivals.h"
+#include "tables/ChallengeTables.h"
 #include "tables/DungeonTables.h"
 #include "tools/TableSource.h"
 
-// fightValues fights at each tollgate with lineups as players have them, and writes into DungeonTollgate.tsv
-// how strong one has to be there. Run it after each change of heroes, monsters or rules of the fight.
+// fightValues fights against all whose page says how strong one has to be, with lineups as players have them,
+// and writes that into their tables. Run it after each change of heroes, monsters or rules of the fight.
 namespace {
 constexpr int kTries = 9, kFull = 100, kStep = 3;  // the latter in percent
 
@@ -21,6 +23,12 @@ int powerOf(const Lineup& lineup) {
     int power = 0;
     for (const auto& fighter : lineup) power += fighter.property.f_GetBattlePower();
     return power;
+}
+
+int inThreeDigits(int value) {
+    int unit = 1;
+    while (value / unit >= 1000) unit *= 10;
+    return value / unit * unit;
 }
 
 // The first hero of a rival is by far the best. Players train all theirs alike.
@@ -43,80 +51,87 @@ Lineup weaken(Lineup lineup, int percent) {
     return lineup;
 }
 
-class Tollgate {
+class Judge {
 public:
-    Tollgate(Realm& realm, Player& newcomer, const DungeonTollgateDT& row)
-        : realm_(realm), newcomer_(newcomer), row_(row) {}
+    Judge() { newcomer_.makeRole(0, "newcomer"); }
 
     // The least power that wins more often than not. The first foes are for somebody who has just begun.
-    int f_GetValue() {
-        if (const auto newcomer = lineupOf(newcomer_); isWon(newcomer)) return leastOf(newcomer);
-        const auto wins = [this](int place) { return isWon(even(lineupOf(rival(place)))); };
+    int f_GetValue(const Lineup& foes, const Lineup& friends = {}) {
+        const auto wins = [&](const Lineup& own) { return isWon(own, foes, friends); };
+        if (const auto newcomer = lineupOf(newcomer_); wins(newcomer)) return leastOf(newcomer, wins);
+        const auto rival = [this](int place) { return even(lineupOf(*realm_.findById(rivalId(place)))); };
         int strong = 1, weak = kRivals + 1;
         while (weak - strong > 1) {
             const int middle = (strong + weak) / 2;
-            (wins(middle) ? strong : weak) = middle;
+            (wins(rival(middle)) ? strong : weak) = middle;
         }
-        return leastOf(even(lineupOf(rival(strong))));
+        return leastOf(rival(strong), wins);
     }
+    Player& f_GetNewcomer() { return newcomer_; }
 
 private:
-    int leastOf(const Lineup& winners) {
+    static int leastOf(const Lineup& winners, const auto& wins) {
         int least = kFull;
-        while (least > kStep && isWon(weaken(winners, least - kStep))) least -= kStep;
-        return powerOf(weaken(winners, least));
+        while (least > kStep && wins(weaken(winners, least - kStep))) least -= kStep;
+        return inThreeDigits(powerOf(weaken(winners, least)));
     }
-    Player& rival(int place) { return *realm_.findById(rivalId(place)); }
-    bool isWon(Lineup own) {
-        auto& player = rival(kRivals);
-        const auto friends = friendsAt(player, row_), foes = foesAt(player, row_);
+    bool isWon(Lineup own, const Lineup& foes, const Lineup& friends) {
         own.insert(own.end(), friends.begin(), friends.end());
         int won = 0;
         for (unsigned seed = 1; seed <= kTries; ++seed) won += fight(own, foes, seed, realm_.tables).isWin;
         return won > kTries / 2;
     }
 
-    Realm& realm_;
-    Player& newcomer_;
-    const DungeonTollgateDT& row_;
+    Realm realm_{sampleTables()};
+    Player& newcomer_ = realm_.join("newcomer");
 };
 
-int inTwoDigits(int value) {
-    int unit = 1;
-    while (value / unit >= 1000) unit *= 10;
-    return value / unit * unit;
-}
-}  // namespace
-
-int main() {
-    Realm realm(sampleTables());
-    auto& newcomer = realm.join("newcomer");
-    newcomer.makeRole(0, "newcomer");
-    std::map<std::string, int> values;
-    for (const auto& row : realm.tables.m_DungeonTollgateSC.f_GetAll())
-        if (row.iEnergyCost)
-            values[std::to_string(row.iId)] = inTwoDigits(Tollgate(realm, newcomer, row).f_GetValue());
-
-    const auto path = contentFolder() / "tables/DungeonTollgate.tsv";
+// A column of a table, where a row gets a value.
+template <class Row>
+void write(const std::string& table, std::string_view name, Table<Row>& rows, auto valueOf) {
+    std::map<int, int> values;
+    for (const Row& row : rows.f_GetAll())
+        if (const int value = valueOf(row)) values[row.iId] = value;
+    const auto path = contentFolder() / "tables" / (table + ".tsv");
     std::ifstream in(path);
     std::ostringstream out;
-    int column = -1;
+    std::ptrdiff_t column = -1;
     for (std::string line; std::getline(in, line); out << '\n') {
         std::vector<std::string> cells;
         std::istringstream row(line);
         for (std::string cell; std::getline(row, cell, '\t');) cells.push_back(cell);
-        if (column < 0) column = static_cast<int>(std::ranges::find(cells, "iFightValue") - cells.begin());
-        const auto value = values.find(cells.empty() ? "" : cells.front());
+        if (column < 0) column = std::ranges::find(cells, name) - cells.begin();
+        const auto value =
+            values.find(cells.empty() ? 0 : BaseTools::f_ToNumber<int>(cells.front()).value_or(0));
         if (value == values.end()) {
             out << line;
             continue;
         }
         auto& cell = cells.at(static_cast<std::size_t>(column));
-        std::printf("%s %s -> %d\n", value->first.c_str(), cell.c_str(), value->second);
+        std::printf("%s %d %s -> %d\n", table.c_str(), value->first, cell.c_str(), value->second);
         cell = std::to_string(value->second);
         for (std::size_t i = 0; i < cells.size(); ++i) out << (i ? "\t" : "") << cells[i];
         if (line.ends_with('\t')) out << '\t';
     }
     in.close();
     std::ofstream(path) << out.str();
+}
+}  // namespace
+
+int main() {
+    Judge judge;
+    auto& newcomer = judge.f_GetNewcomer();
+    auto& tables = newcomer.tables;
+    write("DungeonTollgate", "iFightValue", tables.m_DungeonTollgateSC, [&](const auto& tollgate) {
+        return tollgate.iEnergyCost
+                   ? judge.f_GetValue(foesAt(newcomer, tollgate), friendsAt(newcomer, tollgate))
+                   : 0;
+    });
+    write("TrialTower", "iFightValue", tables.m_TrialTowerSC, [&](const auto& floor) {
+        return judge.f_GetValue(monsters(BaseTools::f_String2ArrayInt(floor.szMonsterId), tables));
+    });
+    write("PatrolLand", "iPower", tables.m_PatrolLandSC,
+          [&](const auto& land) { return judge.f_GetValue(monsters(land.iMonster, tables)); });
+    write("DailyPveGate", "szZhanLi1", tables.m_DailyPveGateSC,
+          [&](const auto& gate) { return judge.f_GetValue(monsters(gate.iMoster, tables)); });
 }
