@@ -17,7 +17,7 @@ struct GuildWarTest : RealmFixture {
 
     GuildWarTest() {
         at({2026, 3, 3, 11});  // a Tuesday
-        realm->startLevel = 42;
+        realm->startLevel = 36;
         player = &makeRole("minh");
         friendOfHis = &makeRole("lan");
     }
