@@ -22,18 +22,12 @@ bool isOpen(int speed) {
            DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_BattleTrebleSpeed) > 0;
 }
 
-// A tollgate where he hasn't won yet.
-bool isNew() {
-    const auto& fight = RuntimeValues::m_CurBattleConfig;
-    return !fight.m_bIsHandle &&
-           (fight.m_eBattleType == eFight_DungeonMain || fight.m_eBattleType == eFight_DungeonElite);
-}
 bool canSkip() {
     const auto& fight = RuntimeValues::m_CurBattleConfig;
     if (fight.m_iTollgateId == GameConst::PLOT_TOLLGATEID) return true;  // he hasn't seen the game yet
     const bool isDungeon =
         fight.m_eBattleType >= eFight_DungeonMain && fight.m_eBattleType <= eFight_DailyPve;
-    return fight.m_bIsHandle || (!isNew() && f_GetIsOpensystem(EM_SysOpenLevel::DungeonJumpLevel)) ||
+    return fight.m_bIsHandle || f_GetIsOpensystem(EM_SysOpenLevel::DungeonJumpLevel) ||
            DataPool::m_UserData->f_GetVipLv() >= GameTools::f_GetGameParam(kSkipVip).iParam1 ||
            (isDungeon && DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_DungeonSkip) > 0);
 }
@@ -83,8 +77,7 @@ class BattleMainPage : public UIFramwork {
         }
         const int vip = GameTools::f_GetGameParam(kSkipVip).iParam1;
         const int level = f_GetSysOpenLevel(EM_SysOpenLevel::DungeonJumpLevel);
-        Ui_Trip(isNew() ? fmt::format("Thắng ải này một lần hoặc đạt VIP {} mới được bỏ qua", vip)
-                        : fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu", level, vip));
+        Ui_Trip(fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu", level, vip));
     }
 
     int speed_ = 1;

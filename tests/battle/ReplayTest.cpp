@@ -277,10 +277,11 @@ TEST_F(ReplayTest, SpeedAndSkipOpenWithLevelAndVip) {
         bool skips;
     };
     for (const auto& [level, vipPoints, type, wasWon, speeds, skips] :
-         {Case{1, 0, eFight_DungeonMain, true, "×1×1×1", true},
-          Case{3, 0, eFight_DungeonElite, false, "×1×1×1", false},
-          Case{3, 0, eFight_DungeonElite, true, "×1×1×1", true},
-          Case{5, 0, eFight_Arena, false, "×2×1×2", false}, Case{30, 0, eFight_Arena, false, "×2×3×1", true},
+         {Case{2, 0, eFight_DungeonMain, true, "×1×1×1", true},
+          Case{3, 0, eFight_DungeonElite, false, "×2×1×2", false},
+          Case{12, 0, eFight_Arena, false, "×2×1×2", false},
+          Case{13, 0, eFight_DungeonElite, false, "×2×1×2", true},
+          Case{15, 0, eFight_Arena, false, "×2×3×1", true},
           Case{1, 200, eFight_DungeonMain, false, "×3×1×3", true}}) {
         CardPoolDT role{};
         role.iId = 1;
