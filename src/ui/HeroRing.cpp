@@ -17,6 +17,7 @@ namespace {
 constexpr double kWidth = 620, kHeight = 145;  // half of each
 constexpr double kPullForAPlace = 1000;
 constexpr double kStep = 0.05;  // of the way to the next place
+constexpr double kBody = 150;   // half as wide as a hero in front
 
 // The places one after another as the ring turns to the right, from the front one on.
 struct Place {
@@ -80,7 +81,6 @@ void HeroRing::f_Init() {
     }
     f_RegClickEvent("Btn_ChangeRole", &HeroRing::f_ChangeDisplayRole);
     f_ShowOn(UIMessageDef::UI_UPDATE_MODELINFOR);
-    arrange();
 }
 
 void HeroRing::f_Show() {
@@ -88,7 +88,7 @@ void HeroRing::f_Show() {
         UIPart place(*places_[i], *this);
         const auto* hero = heroAt(i);
         showHero(place, hero);
-        if (hero) place.f_Set("Model", "name", nameOf(*hero));
+        place.f_Set("Model", "name", hero ? nameOf(*hero) : "");
         const bool isOpen = i == 0 || f_GetIsOpensystem(f_GetTeamPosSystem(i));
         place.f_SetActive("TouchEnter", !hero);
         place.f_SetActive("Particle", hero && hero->m_iLvAwaken > 1);
@@ -98,6 +98,7 @@ void HeroRing::f_Show() {
     }
     UIPart beside(*f_GetObject("ModelPoint_New"), *this);
     showHero(beside, heroAt(displayRole));
+    arrange();
 }
 
 void HeroRing::OnModelClick(int position) {
@@ -141,4 +142,16 @@ void HeroRing::arrange() {
         places_[i]->setScale(scale);
         places_[i]->setDepth(y);
     }
+    for (const auto& place : places_) place->set("named", !isHidden(*place));
+}
+
+// His name would lie across the face of the one in front.
+bool HeroRing::isHidden(const SceneObject& place) const {
+    const auto [x, y] = place.position();
+    for (int i = 0; i < kPlaces; ++i) {
+        const auto& other = *places_[i];
+        const auto [otherX, otherY] = other.position();
+        if (heroAt(i) && otherY > y && std::abs(otherX - x) < kBody * other.scale()) return true;
+    }
+    return false;
 }

@@ -42,6 +42,8 @@ Page {
     }
     // Where a hero of the lineup stands, or could stand. Its origin is the ground.
     component Place: Item {
+        id: place
+        property bool named: true
         Item {
             objectName: "TouchEnter"
             x: -110; y: -130; width: 220; height: 180
@@ -52,7 +54,16 @@ Page {
             Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font.pixelSize: 30; style: Text.Outline; styleColor: "black" }
         }
         Item { objectName: "Particle"; scale: 1.9 }
-        Hero { objectName: "Model"; scale: 1.9 }
+        Hero {
+            id: hero
+            objectName: "Model"
+            scale: 1.9
+            label {  // lies above all heroes and keeps off the doors, so that it can be read whole
+                parent: place.parent; z: 1000; visible: place.named
+                x: place.x - hero.label.width / 2; y: place.y + 70 * place.scale - hero.label.height / 2
+                scale: hero.scale * place.scale * Math.min(1, 220 / hero.label.width)
+            }
+        }
     }
 
     Texture { objectName: "TexBg"; anchors.fill: parent }
@@ -63,7 +74,7 @@ Page {
         Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } }
         Item {
             objectName: "ModelPoint"
-            x: parent.width / 2; y: parent.height - 408 - (parent.height - 1080) / 3; scale: .88
+            x: parent.width / 2; y: parent.height - 420 - (parent.height - 1080) / 3; scale: .88
             Repeater { model: 6; Place { required property int index; objectName: "Model" + index } }
         }
         Item {
