@@ -19,7 +19,8 @@ void FinishPage::f_CustomAwake() {
                      {"BtnGetMoreCard", &FinishPage::getStronger, GetMoreCard},
                      {"BtnCardIntensify", &FinishPage::getStronger, CardIntensify},
                      {"BtnEquipIntensify", &FinishPage::getStronger, EquipIntensify},
-                     {"BtnLineupChange", &FinishPage::getStronger, LineupChange}});
+                     {"BtnLineupChange", &FinishPage::getStronger, LineupChange},
+                     {"BtnEasierFoes", &FinishPage::getStronger, EasierFoes}});
 }
 
 void FinishPage::f_Leave() {

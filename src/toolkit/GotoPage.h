@@ -25,5 +25,5 @@ bool f_DailyGoto(UIFramwork& thisBase, EM_DailyTaskCondition condition);
 bool f_AchievementGoto(UIFramwork& thisBase, EM_AchvType condition);
 
 // Where a player who has lost a fight goes to get stronger.
-enum EM_BattleLoseProcess { GetMoreCard, CardIntensify, EquipIntensify, LineupChange };
+enum EM_BattleLoseProcess { GetMoreCard, CardIntensify, EquipIntensify, LineupChange, EasierFoes };
 void f_ProcessBattleLose(EM_BattleLoseProcess processType);

@@ -62,27 +62,34 @@ bool isWaiting(const MenuEntry& entry) {
            std::ranges::any_of(entry.reddots, [&](auto type) { return counts.f_GetNum(type) > 0; });
 }
 
-// Where a defeated player gets stronger, by EM_BattleLoseProcess.
-constexpr std::array kStronger{ShopPageParam::page, UIPageName::CardBagPage, UIPageName::EquipBagPage,
-                               LineUpPageParam::page};
+// Where a defeated player gets stronger, by EM_BattleLoseProcess. The elite are easier foes, unless he has
+// lost to them.
+PageCall pageToGrow(int way) {
+    static constexpr std::array kPages{ShopPageParam::page, UIPageName::CardBagPage, UIPageName::EquipBagPage,
+                                       LineUpPageParam::page};
+    if (way != EasierFoes) return kPages.at(static_cast<std::size_t>(way));
+    const bool isElite = f_GetIsOpensystem(EM_SysOpenLevel::DungeonEliteLevel) &&
+                         RuntimeValues::m_CurBattleConfig.m_eBattleType != eFight_DungeonElite;
+    return DungeonChapterParam{isElite ? eFight_DungeonElite : eFight_DungeonMain};
+}
 
 // The page that the last fight was begun on, or one of these.
-std::string_view pageAfter(const Battle2MenuProcessParam& fight) {
+PageCall pageAfter(const Battle2MenuProcessParam& fight) {
     using enum EM_Battle2MenuType;
     switch (fight.m_emType) {
         case None:
             return {};
         case Dungeon:
-            return DungeonChapterParam::page;
+            return PageCall::f_ByName(DungeonChapterParam::page, fight);
         case CrusadeRebel:
-            return UIPageName::RebelArmy;
+            return PageCall::f_ByName(UIPageName::RebelArmy, true);
         case BattleLose:
-            return kStronger.at(static_cast<std::size_t>(fight.m_Params.at(0)));
+            return pageToGrow(fight.m_Params.at(0));
         case LegionDungeon:
         case LegionBattle:
-            return UIPageName::LegionMenuPage;
+            return PageCall::f_ByName(UIPageName::LegionMenuPage, fight);
         default:
-            return UIPageName::ChallengeMenuPage;
+            return PageCall::f_ByName(UIPageName::ChallengeMenuPage, fight);
     }
 }
 
@@ -281,13 +288,9 @@ class MainMenu : public UIFramwork {
         using enum EM_Battle2MenuType;
         auto& fight = RuntimeValues::m_Battle2MenuProcessParam;
         const auto page = pageAfter(fight);
-        if (page.empty()) return void(fight = {});
         if (fight.m_emType == Dungeon) DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_OutDungeon);
-        Value param = fight.m_emType == BattleLose     ? Value()
-                      : fight.m_emType == CrusadeRebel ? true
-                                                       : Value(fight);
-        if (fight.m_emType == BattleLose || fight.m_emType == CrusadeRebel) fight = {};
-        f_OpenOver(PageCall::f_ByName(page, param));
+        if (!page || fight.m_emType == BattleLose || fight.m_emType == CrusadeRebel) fight = {};
+        if (page) f_OpenOver(page);
     }
     void backToWhatWasSought() {
         const auto& sought = RuntimeValues::mGetWayToBattleParam;

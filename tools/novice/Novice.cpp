@@ -117,10 +117,12 @@ void Novice::goOn() {
 
 // Who has lost is told where he gets stronger, and goes there by turns.
 bool Novice::takeAdvice(const SceneObject& page) {
-    static constexpr std::array kWays{"BtnLineupChange", "BtnEquipIntensify", "BtnCardIntensify",
-                                      "BtnGetMoreCard"};
-    const auto lost = static_cast<std::size_t>(story_.lost);
-    return page.find("LosePage") && touch(page.find(kWays[lost % kWays.size()]));
+    static constexpr std::string_view kWays[]{"BtnLineupChange", "BtnEquipIntensify", "BtnCardIntensify",
+                                              "BtnGetMoreCard", "BtnEasierFoes"};
+    const auto way = kWays[static_cast<std::size_t>(story_.lost) % std::size(kWays)];
+    if (!page.find("LosePage") || !touch(page.find(way))) return false;
+    if (way == "BtnEasierFoes") campaign_.setOut();
+    return true;
 }
 
 // What has a dot, then what is golden, then the other ways to do something here.

@@ -70,6 +70,7 @@ Page {
             Way { objectName: "BtnCardIntensify"; sprite: "CardBagPage"; text: "Nâng Tướng" }
             Way { objectName: "BtnEquipIntensify"; sprite: "EquipBagPage"; text: "Trang Bị" }
             Way { objectName: "BtnGetMoreCard"; sprite: "ShopPage"; text: "Chiêu Mộ" }
+            Way { objectName: "BtnEasierFoes"; sprite: "DungeonChapterPageNew"; text: "Luyện Cấp" }
         }
     }
     Label {

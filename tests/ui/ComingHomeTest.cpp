@@ -1,0 +1,32 @@
+#include "core/data/RuntimeValues.h"
+#include "standin/PlayedFixture.h"
+#include "toolkit/GotoPage.h"
+#include "ui/PageNames.h"
+
+namespace {
+struct ComingHomeTest : PlayedFixture {
+    ~ComingHomeTest() override { RuntimeValues::f_ReInit(); }
+};
+
+TEST_F(ComingHomeTest, TheDefeatedFindFoesWhoAreEasierThanTheLast) {
+    for (const auto& [lost, tab] :
+         {std::pair{eFight_DungeonMain, "TabElite"}, std::pair{eFight_DungeonElite, "TabMain"}}) {
+        RuntimeValues::m_CurBattleConfig.m_eBattleType = lost;
+        RuntimeValues::m_Battle2MenuProcessParam = {EM_Battle2MenuType::BattleLose, {EasierFoes}};
+        open(UIPageName::MainMenu);
+        EXPECT_TRUE(widget("DungeonChapterPageNew")->find(tab)->isOn("checked"));
+        touch("DungeonChapterPageNew/BtnBack");
+        EXPECT_TRUE(isOpen(UIPageName::MainMenu));
+        EXPECT_FALSE(isOpen("DungeonChapterPageNew"));
+        f_ClosePage(UIPageName::MainMenu);
+    }
+}
+
+TEST_F(ComingHomeTest, WhoStandsRightBehindAnotherHeroHasNoName) {
+    open(UIPageName::MainMenu);
+    std::string named;
+    for (int i = 0; i < 6; ++i)
+        named += widget(fmt::format("MainMenu/ModelPoint/Model{}", i))->isOn("named") ? '1' : '0';
+    EXPECT_EQ(named, "111110");
+}
+}  // namespace
