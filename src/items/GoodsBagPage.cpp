@@ -54,6 +54,7 @@ class GoodsBagPage : public UIFramwork {
         const int use = goods ? goods->iCanUse : 0;
         const auto way = use == Elsewhere ? f_GetGoodsGoto(goods->szURL) : nullptr;
         cell.f_SetActive("Use", use == InBag || use == InBagToo);
+        cell.f_Set("Use", "grey", f_GetRoomFor(stack.m_iTempleteId) < 1);
         cell.f_SetActive("GoUrl", way != nullptr);
         cell.f_RegClickEvent("Use", &GoodsBagPage::choose, stack.iId);
         if (!way) return;

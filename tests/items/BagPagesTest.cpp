@@ -83,8 +83,10 @@ TEST_F(BagPagesTest, AChestTakesAKey) {
     open("GoodsBagPage");
     touch(cell(0, "Use"));
     EXPECT_EQ(tips(), std::vector<std::string>{"Không đủ Chìa"});
+    EXPECT_TRUE(widget(cell(0, "Use"))->isOn("grey"));
     hold({{2, key, 3}});
     open("GoodsBagPage");
+    EXPECT_FALSE(widget(cell(0, "Use"))->isOn("grey"));
     touch(cell(0, "Use"));
     touch("MutiOperatePage/BtnConfirm");
     expectUse(1, 3);
