@@ -306,7 +306,7 @@ void openSamplePage(const std::string& name) {
         {OneKeyRefineParam::page, OneKeyRefineParam{worn.f_GetEquipPoolDT(eEquipPart_Weapon)}},
         {TreasureManageParam::page,
          TreasureManageParam{.piece = *worn.f_GetTreasurePoolDT(5), .place = &worn}},
-        {SelectCardParam::page, SelectCardParam{}},
+        {SelectCardParam::page, SelectCardParam{eFormationPos_Assist1}},
         {SelectEquipParam::page, SelectEquipParam{}},
         {StrengthenMasterParam::page, StrengthenMasterParam{}},
         {AwakenEquipParam::page, AwakenEquipParam{2031, worn.m_iCardId}},

@@ -35,6 +35,7 @@ class SelectCardPage : public PageWith<SelectCardParam> {
             candidates.push_back({hero, DataPool::m_TeamPool->f_GetFatesWith(*hero, replaced, place)});
         std::ranges::stable_sort(candidates, std::greater(), &Candidate::fates);
         f_SetActive("Empty", candidates.empty());
+        f_SetActive("RebirthHint", !candidates.empty() && replaced && !replaced->f_IsUntouched());
         f_Fill("List", candidates, &SelectCardPage::showHero);
     }
     void showHero(UIPart& cell, const Candidate& candidate) {
