@@ -41,7 +41,9 @@ bool Campaign::isTooWeakFor(const std::string& tab) const {
 std::string Campaign::chooseTab() {
     const auto* task = f_GetOpenTask();
     const auto isAskedFor = [task](auto deed) { return task && task->iCondition == deed; };
-    if (isAskedFor(EM_DailyTaskCondition::LegendTollgate) && !he_.tried("TabLegend")) return "TabLegend";
+    if (!he_.tried("TabLegend") && !isTooWeakFor("TabLegend") &&
+        (hasLegends_ || isAskedFor(EM_DailyTaskCondition::LegendTollgate)))
+        return "TabLegend";
     const bool canElite = f_GetIsOpensystem(EM_SysOpenLevel::DungeonEliteLevel) &&
                           !isTooWeakFor("TabElite") && !he_.tried("TabElite");
     return canElite && (isAskedFor(EM_DailyTaskCondition::EliteTollgate) || isTooWeakFor("TabMain"))
@@ -52,6 +54,7 @@ std::string Campaign::chooseTab() {
 bool Campaign::goOn(const SceneObject& page) {
     const auto map = std::ranges::find(kMaps, page.name(), [](const auto& each) { return each.first; });
     if (map == std::end(kMaps)) return false;
+    if (const auto legends = page.find("TabLegend")) hasLegends_ = f_HasDot(*legends);
     const auto best = chooseTab();
     if (const auto tab = page.find(best)) {
         tab_ = best;

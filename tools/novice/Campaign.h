@@ -43,6 +43,7 @@ private:
     bool mustGrow_ = false;                 // before he tries again
     int sweeps_ = 0;                        // since he has lost
     std::string tab_ = "TabMain";           // of the chapters that he fights in
+    bool hasLegends_ = false;               // to fight today
     std::map<std::string, double> needed_;  // the power to come back there with, since he has lost
     std::map<std::string, int> foes_;       // the furthest that he has fought there, a DungeonTollgateDT
 };

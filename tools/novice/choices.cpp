@@ -14,6 +14,8 @@ bool chooseBestHero(Novice& he, const SceneObject& page) {
             quality = own;
             best = number;
         }
+    page.find("List")->scrollTo(best);
+    he.wait(.2);
     const auto cell = he.showCell(page, "List", best);
     return cell && he.touch(cell->find("BtnFight"));
 }
