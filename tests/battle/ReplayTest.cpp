@@ -281,7 +281,7 @@ TEST_F(ReplayTest, SpeedAndSkipOpenWithLevelAndVip) {
           Case{3, 0, eFight_DungeonElite, false, "×2×1×2", false},
           Case{12, 0, eFight_Arena, false, "×2×1×2", false},
           Case{13, 0, eFight_DungeonElite, false, "×2×1×2", true},
-          Case{15, 0, eFight_Arena, false, "×2×3×1", true},
+          Case{16, 0, eFight_Arena, false, "×2×3×1", true},
           Case{1, 200, eFight_DungeonMain, false, "×3×1×3", true}}) {
         CardPoolDT role{};
         role.iId = 1;

@@ -6,8 +6,7 @@
 #include "tables/GeneralTables.h"
 
 namespace {
-// The systems that the player is told about. Of those with the same level, the last one counts, so one with a
-// page of its own comes after a faster fight.
+// The systems that the player is told about. Of those with the same level, the last one counts.
 struct Described {
     EM_SysOpenLevel system;
     std::string_view sprite;
@@ -23,7 +22,6 @@ constexpr Described kDescribed[]{
     {DungeonEliteLevel, "DungeonChapterPageNew1", 1970},
     {LegendLevel, "DungeonChapterPageNew3", 1971},
     {BattleNumLevel, "Fast2", 1972},
-    {BattleNum3Level, "Fast3", 1991},
     {SweepLevel, "Sweep", 1973},
     {OpenTwoCardLevel, "LineUpPage2", 1974},
     {OpenThereCardLevel, "LineUpPage3", 1975},
@@ -41,6 +39,7 @@ constexpr Described kDescribed[]{
     {DungeonJumpLevel, "DungeonChapterPageNew1", 1987},
     {BattleFormLevel, "BattleFormPage", 1988},
     {RebelArmyLevel, "RebelArmy", 1968},
+    {BattleNum3Level, "Fast3", 1991},
     {CrossServerBattle, "Icon_CrossServer", 1991},
     {TariningLevel, "Icon_Tactical", 1991},
     {TransmigrationCard, "Icon_ChangeCard", 1991},
