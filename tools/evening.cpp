@@ -1,5 +1,6 @@
 #include <cstdio>
 #include <cstdlib>
+#include <limits>
 
 #include "core/data/UserData.h"
 #include "dungeon/DungeonPool.h"
@@ -30,9 +31,9 @@ void watch(const Novice& novice, const std::string& folder) {
 }
 }  // namespace
 
-// evening [LEVEL [HOURS]] plays a new game from its first touch up to that level, by what the game suggests,
-// and tells how it went. It begins so many hours from now, as a day of the week has its own gifts and
-// dungeons, and each hour its own luck.
+// evening [LEVEL [HOURS [MINUTES]]] plays a new game from its first touch up to that level, by what the game
+// suggests, and tells how it went. It begins so many hours from now, as a day of the week has its own gifts
+// and dungeons, and each hour its own luck. Who has only some minutes a day comes back 23 hours later.
 int main(int count, char** words) {
     const int last = count > 1 ? std::atoi(words[1]) : 50;
     PlayedGame game;
@@ -50,8 +51,14 @@ int main(int count, char** words) {
     novice.touch("CreateRolePage/BtnBeginGame");
     std::puts("level  hours  nights  chapter  lost  of  energy      silver  sycee    power");
     const auto& story = novice.f_GetStory();
+    const double day = count > 3 ? 60. * std::atoi(words[3]) : std::numeric_limits<double>::infinity();
+    double bedtime = day;
     for (int level = 1, nights = 0; level < last;) {
         novice.goOn();
+        if (story.played > bedtime) {
+            novice.sleep(23);
+            bedtime = story.played + day;
+        }
         if (const char* folder = std::getenv("WATCH")) watch(novice, folder);
         if (property(eUserAttr_Level) == level && story.nights == nights) continue;
         level = property(eUserAttr_Level);

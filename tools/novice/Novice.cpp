@@ -218,9 +218,8 @@ bool Novice::followTask() {
     return touch("MainTask/BtnTaskGoto");
 }
 
-void Novice::sleep() {
-    constexpr int kNight = 8 * 3600;
-    servers_.set(fmt::format("later={}", kNight));
+void Novice::sleep(int hours) {
+    servers_.set(fmt::format("later={}", 3600 * hours));
     ++story_.nights;
     tryAgain();
     wait(5);

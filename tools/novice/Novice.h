@@ -18,6 +18,7 @@ public:
     Novice(StandIn& servers, std::function<void(double seconds)> wait);
 
     void goOn();  // by one touch
+    void sleep(int hours = 8);
 
     // Each says whether there was something to touch.
     bool touch(const Ref<SceneObject>& widget, double seconds = .5);
@@ -48,7 +49,6 @@ private:
     void goOut(const SceneObject& page);
     void atHome(const SceneObject& menu);
     bool followTask();
-    void sleep();
 
     StandIn& servers_;
     std::function<void(double)> wait_;
