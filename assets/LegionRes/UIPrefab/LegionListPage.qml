@@ -11,7 +11,7 @@ ListPage {
         PushButton { objectName: "SearchBtn"; width: 160; style: "jade"; text: "Tìm" }
         PushButton { objectName: "ReturnListBtn"; width: 240; style: "quiet"; text: "Xem Tất Cả" }
     }
-    PushButton { objectName: "LegionCreateBtn"; anchors { right: parent.right; rightMargin: 10 } y: 6; width: 340; text: "Lập Quân Đoàn" }
+    PushButton { objectName: "LegionCreateBtn"; anchors { right: parent.right; rightMargin: 10 } y: 6; width: 340; style: "jade"; text: "Lập Quân Đoàn" }
     ScrollList {
         objectName: "LegionListParent"
         anchors { fill: parent; topMargin: 104 }
