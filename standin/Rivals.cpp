@@ -144,7 +144,7 @@ Player makeRival(Realm& realm, std::int64_t id) {
     }
     Feature::follow(RoleMade, rival);
     recruit(rival, quality, place);
-    buyClothes(rival, level < 20 ? EM_Important::Green : quality);
+    buyClothes(rival, std::min(quality, EM_Important::Green + level / 15));
     lineUp(rival);
     Feature::follow(RivalMade, rival);
     return rival;
