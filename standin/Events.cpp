@@ -141,9 +141,13 @@ void rankPasses(Player& player, int after, int event) {
     player.tell(SC_RankingBattlePassList, event, listRanks(player, after, own, rivals));
 }
 
+// He races with those who have begun when he did, so that he can win.
 std::vector<Ranked> strongestRivals(Player& player) {
+    constexpr int kFirstEvening = 25, kLevelsADay = 4;
+    const int furthest = std::max(kFirstEvening + kLevelsADay * player.realm.age(), player.level());
+    const int first = firstRival(player.realm, furthest);
     std::vector<Ranked> strongest;
-    for (int place = 1; place <= kRanks; ++place)
+    for (int place = first; place < first + kRanks; ++place)
         strongest.push_back({rivalName(rivalId(place), player.tables),
                              Progress::of(*player.realm.findById(rivalId(place)), eAchv_Power)});
     std::ranges::sort(strongest, std::greater(), &Ranked::score);
