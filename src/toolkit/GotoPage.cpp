@@ -75,8 +75,11 @@ constexpr Gate kGates[]{
     {DungeonChapterParam::page, eFight_RunningManElite, RunningManLvel, 1938},
 
     {ShopMutiParam::page, eShopMuti_Reputation, ArenaLevel, 1942},
+    {ShopMutiParam::page, eShopMuti_Legion, LegionLevel, 1215},
     {ShopMutiParam::page, eShopMuti_RunningMan, RunningManLvel, 1943},
     {ShopMutiParam::page, eShopMuti_BattleFeatShop, RebelArmyLevel, 1941},
+    {ShopMutiParam::page, eShopMuti_CrossServerBattle, CrossServerBattle, 1011},
+    {ShopMutiParam::page, eShopMuti_ChaosBattle, ChaosBattle, 1011},
 };
 
 // What these pages show first when nobody says what.
