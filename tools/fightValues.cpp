@@ -17,7 +17,8 @@
 // fightValues fights against all whose page says how strong one has to be, with lineups as players have them,
 // and writes that into their tables. Run it after each change of heroes, monsters or rules of the fight.
 namespace {
-constexpr int kTries = 9, kFull = 100, kStep = 3;  // the latter in percent
+constexpr int kTries = 9, kEnough = 8;
+constexpr int kFull = 100, kStep = 3;  // percent
 
 int powerOf(const Lineup& lineup) {
     int power = 0;
@@ -55,7 +56,7 @@ class Judge {
 public:
     Judge() { newcomer_.makeRole(0, "newcomer"); }
 
-    // The least power that wins more often than not. The first foes are for somebody who has just begun.
+    // The least power that nearly always wins. The first foes are for somebody who has just begun.
     int f_GetValue(const Lineup& foes, const Lineup& friends = {}) {
         const auto wins = [&](const Lineup& own) { return isWon(own, foes, friends); };
         if (const auto newcomer = lineupOf(newcomer_); wins(newcomer)) return leastOf(newcomer, wins);
@@ -79,7 +80,7 @@ private:
         own.insert(own.end(), friends.begin(), friends.end());
         int won = 0;
         for (unsigned seed = 1; seed <= kTries; ++seed) won += fight(own, foes, seed, realm_.tables).isWin;
-        return won > kTries / 2;
+        return won >= kEnough;
     }
 
     Realm realm_{sampleTables()};

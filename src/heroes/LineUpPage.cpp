@@ -238,6 +238,13 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const bool isNaked = place->m_aEqupId == decltype(place->m_aEqupId){};
         if (better == TeamPool::Parts{})
             return Ui_Trip(isNaked ? "Bạn chưa có trang bị nào để mặc" : tr(kBestWorn));
+        const auto levelOf = [](std::int64_t id) {
+            const auto* piece = DataPool::m_EquipPool->f_GetForId(id);
+            return piece ? piece->m_lvIntensify : i16{};
+        };
+        isWeaker_ = false;
+        for (std::size_t part = 0; part < eEquipPart_Belt; ++part)
+            isWeaker_ |= better[part] && levelOf(better[part]) < levelOf(place->m_aEqupId[part]);
         DataPool::m_TeamPool->f_ChangeEquipOneKey(place->iId, better,
                                                   f_Answer(&LineUpPage::dressed, &LineUpPage::notDressed));
     }
@@ -245,6 +252,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         Ui_Trip("Trang bị thành công！");
         AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
         powerChanged();
+        if (isWeaker_ && !worn().empty() && highestPaidLevel() > lowestLevel()) askToStrengthen();
     }
     void notDressed(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
 
@@ -255,25 +263,35 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         isDressed ? void(f_OpenOver(StrengthenMasterParam{position_})) : Ui_Trip(tr(kNotDressed));
     }
 
-    // All his equipment comes to one level, the highest that the player can pay.
-    void askToStrengthen() {
+    std::vector<const EquipPoolDT*> worn() const {
         std::vector<const EquipPoolDT*> worn;
         for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part)
             if (const auto* piece = selected() ? selected()->f_GetEquipPoolDT(part) : nullptr)
                 worn.push_back(piece);
-        if (worn.empty()) return Ui_Trip("Hãy mặc trang bị trước");
-        const auto costOf = [&](int level) {
-            std::int64_t cost = 0;
-            for (const auto* piece : worn)
-                if (piece->m_lvIntensify < level)
-                    cost += f_GetEquipIntenCon(*piece, level - piece->m_lvIntensify);
-            return cost;
-        };
-        const int money = DataPool::m_UserData->f_GetProperty(eUserAttr_Money);
-        const int from = std::ranges::min_element(worn, {}, &EquipPoolDT::m_lvIntensify)[0]->m_lvIntensify;
+        return worn;
+    }
+    int lowestLevel() const {
+        return std::ranges::min(worn(), {}, &EquipPoolDT::m_lvIntensify)->m_lvIntensify;
+    }
+    std::int64_t costOf(int level) const {
+        std::int64_t cost = 0;
+        for (const auto* piece : worn())
+            if (piece->m_lvIntensify < level)
+                cost += f_GetEquipIntenCon(*piece, level - piece->m_lvIntensify);
+        return cost;
+    }
+    // To which all his equipment can come at once.
+    int highestPaidLevel() const {
+        int level = lowestLevel();
+        while (level < f_GetEquipIntenMax() &&
+               costOf(level + 1) <= DataPool::m_UserData->f_GetProperty(eUserAttr_Money))
+            ++level;
+        return level;
+    }
+    void askToStrengthen() {
+        if (worn().empty()) return Ui_Trip("Hãy mặc trang bị trước");
+        const int from = lowestLevel(), level = highestPaidLevel();
         if (from >= f_GetEquipIntenMax()) return Ui_Trip("Trang bị đã đạt cấp cao nhất");
-        int level = from;
-        while (level < f_GetEquipIntenMax() && costOf(level + 1) <= money) ++level;
         if (level == from)
             return void(f_IsEnoughMoney(eUserAttr_Money, static_cast<int>(costOf(level + 1)), true));
         f_AskToPay({.mTitle = "Cường Hoá",
@@ -318,6 +336,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     bool isStandBy_ = false;
     std::int64_t shownHero_ = 0;
     std::optional<std::set<int>> fates_;       // that held when he last saw them
+    bool isWeaker_ = false;                    // what he puts on, until as much has gone into it
     std::vector<const EquipPoolDT*> waiting_;  // to be strengthened up to this level
     int level_ = 0;
     int asked_ = 0, won_ = 0;  // levels

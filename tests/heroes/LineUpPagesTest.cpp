@@ -62,6 +62,18 @@ TEST_F(LineUpPagesTest, OneKeyBringsAllEquipmentToOneLevelForWhatItHasSaid) {
     EXPECT_LT(money(), had);
 }
 
+TEST_F(LineUpPagesTest, WhatIsBetterButWeakerAtFirstIsOfferedToBeStrengthened) {
+    player->give(EM_ResourceType::Money, eUserAttr_Money, 50'000'000);
+    player->give(EM_ResourceType::Equip, 3045, 1);
+    tellGifts();
+    open(LineUpPageParam{3});
+    touch("LineUpPage/BtnEquipOneKey");
+    ASSERT_EQ(answer(CS_FormationChangeEquipOneKey), OR_Succeed);
+    ASSERT_TRUE(isOpen("PopupMenuPage"));
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(answer(CS_EquipIntensifyOneKey), OR_Succeed);
+}
+
 TEST_F(LineUpPagesTest, WhoOwnsNothingIsNotPraisedForIt) {
     game.say(SC_FormationInfo, kChanged, 1, TeamPoolDT{u8{3}, (*player)[kLineup].find(3)->m_iCardId, {}});
     for (const auto* piece : std::vector(DataPool::m_EquipPool->f_GetAll()))

@@ -1,4 +1,5 @@
 #include "heroes/CardBox.h"
+#include "heroes/PageNames.h"
 #include "heroes/TeamPool.h"
 #include "tables/TaskTables.h"
 #include "toolkit/RoleLook.h"
@@ -35,5 +36,12 @@ bool train(Novice& he, const SceneObject& page) {
     return false;
 }
 
-const Habit hero(CardBox::page, {train});
+// The first of all heroes fights for him, and learns what the main task asks for.
+bool visitFirst(Novice& he, const SceneObject& page) {
+    const auto* task = f_GetOpenTask();
+    return task && std::ranges::count(kTrainings, task->iCondition, &Training::deed) &&
+           he.touchUnlessInVain(page.find("CardItemParent/0"));
+}
+
+const Habit hero(CardBox::page, {train}), heroes(UIPageName::CardBagPage, {visitFirst});
 }  // namespace
