@@ -16,7 +16,14 @@
 
 namespace {
 using Clock = std::chrono::steady_clock;
-constexpr int kQueue = 64;
+
+void check(int result, int port) {
+    if (result != 0) throw std::runtime_error("port " + std::to_string(port) + " is taken");
+}
+void answerAt(int door, int port) {
+    constexpr int kQueue = 64;
+    check(::listen(door, kQueue), port);
+}
 
 Clock::time_point after(double seconds) {
     return Clock::now() + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(seconds));
@@ -70,7 +77,7 @@ Network::~Network() {
 
 std::size_t Network::listen(int port, Handler handler) {
     const int door = openDoor(port);
-    ::listen(door, kQueue);
+    answerAt(door, port);
     doors_.push_back({door, port, std::move(handler), {}});
     return doors_.size() - 1;
 }
@@ -81,8 +88,7 @@ int Network::openDoor(int& port) {
     setsockopt(door, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     auto address = loopback(port);
     socklen_t size = sizeof address;
-    if (bind(door, reinterpret_cast<sockaddr*>(&address), size) != 0)
-        throw std::runtime_error("port " + std::to_string(port) + " is taken");
+    check(bind(door, reinterpret_cast<sockaddr*>(&address), size), port);
     getsockname(door, reinterpret_cast<sockaddr*>(&address), &size);
     port = ntohs(address.sin_port);
     return door;
@@ -109,7 +115,7 @@ void Network::setDown(std::size_t which, bool down) {
         close(door.socket);
         door.socket = openDoor(door.port);  // or somebody else might get the port meanwhile
     } else {
-        ::listen(door.socket, kQueue);
+        answerAt(door.socket, door.port);
     }
     wake();
 }

@@ -10,17 +10,16 @@
 #include "heroes/TeamPool.h"
 #include "tools/PlayedGame.h"
 #include "tools/novice/Novice.h"
+#include "tools/novice/Sense.h"
 
 namespace {
-int property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
-
 // Each touch with the silver, sycee and power that it has brought or cost, and a picture after some of them.
 void watch(const Novice& novice, const std::string& folder) {
     static int touches = 0, silver = 0, sycee = 0, power = 0;
     static std::string last;
     const auto gain = [](int& had, int has) { return has - std::exchange(had, has); };
-    const int moreSilver = gain(silver, property(eUserAttr_Money)),
-              moreSycee = gain(sycee, property(eUserAttr_Sycee)),
+    const int moreSilver = gain(silver, f_GetOwn(eUserAttr_Money)),
+              moreSycee = gain(sycee, f_GetOwn(eUserAttr_Sycee)),
               morePower = gain(power, DataPool::m_TeamPool->f_GetTotalBattlePower());
     const auto& now = novice.f_GetPath().back();
     if (std::exchange(last, now) != now || moreSilver || moreSycee || morePower)
@@ -60,13 +59,13 @@ int main(int count, char** words) {
             bedtime = story.played + day;
         }
         if (const char* folder = std::getenv("WATCH")) watch(novice, folder);
-        if (property(eUserAttr_Level) == level && story.nights == nights) continue;
-        level = property(eUserAttr_Level);
+        if (f_GetOwn(eUserAttr_Level) == level && story.nights == nights) continue;
+        level = f_GetOwn(eUserAttr_Level);
         nights = story.nights;
         std::printf("%5d %6.2f %7d %8d %5d %3d %7d %11d %6d %8d\n", level, story.played / 3600, story.nights,
                     DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)->iId.value, story.lost,
-                    story.fights, property(eUserAttr_Energy), property(eUserAttr_Money),
-                    property(eUserAttr_Sycee), DataPool::m_TeamPool->f_GetTotalBattlePower());
+                    story.fights, f_GetOwn(eUserAttr_Energy), f_GetOwn(eUserAttr_Money),
+                    f_GetOwn(eUserAttr_Sycee), DataPool::m_TeamPool->f_GetTotalBattlePower());
         std::fflush(stdout);
     }
     std::printf("\nThe greatest wall: %s, %d times lost in a row\n", story.worstFoe.c_str(), story.worst);

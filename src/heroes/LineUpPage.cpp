@@ -238,13 +238,12 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const bool isNaked = place->m_aEqupId == decltype(place->m_aEqupId){};
         if (better == TeamPool::Parts{})
             return Ui_Trip(isNaked ? "Bạn chưa có trang bị nào để mặc" : tr(kBestWorn));
-        const auto levelOf = [](std::int64_t id) {
-            const auto* piece = DataPool::m_EquipPool->f_GetForId(id);
-            return piece ? piece->m_lvIntensify : i16{};
-        };
         isWeaker_ = false;
-        for (std::size_t part = 0; part < eEquipPart_Belt; ++part)
-            isWeaker_ |= better[part] && levelOf(better[part]) < levelOf(place->m_aEqupId[part]);
+        for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part) {
+            const auto* old = place->f_GetEquipPoolDT(part);
+            const auto* piece = DataPool::m_EquipPool->f_GetForId(better[static_cast<std::size_t>(part - 1)]);
+            isWeaker_ |= old && piece && piece->m_lvIntensify < old->m_lvIntensify;
+        }
         DataPool::m_TeamPool->f_ChangeEquipOneKey(place->iId, better,
                                                   f_Answer(&LineUpPage::dressed, &LineUpPage::notDressed));
     }
@@ -271,7 +270,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         return worn;
     }
     int lowestLevel() const {
-        return std::ranges::min(worn(), {}, &EquipPoolDT::m_lvIntensify)->m_lvIntensify;
+        return std::ranges::min(selected()->f_GetLevels(EM_MasterType::EquipIntensify));
     }
     std::int64_t costOf(int level) const {
         std::int64_t cost = 0;
@@ -303,12 +302,9 @@ class LineUpPage : public PageWith<LineUpPageParam> {
                    f_Later<>(&LineUpPage::askToStrengthen));
     }
     void strengthen(int level) {
-        const auto* place = selected();
-        if (!place) return;
-        waiting_.clear();
-        for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part)
-            if (const auto* piece = place->f_GetEquipPoolDT(part); piece && piece->m_lvIntensify < level)
-                waiting_.push_back(piece);
+        if (!selected()) return;
+        waiting_ = worn();
+        std::erase_if(waiting_, [level](const auto* piece) { return piece->m_lvIntensify >= level; });
         level_ = level;
         won_ = asked_ = 0;
         strengthenNext();

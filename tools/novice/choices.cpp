@@ -16,8 +16,7 @@ bool chooseBestHero(Novice& he, const SceneObject& page) {
         }
     page.find("List")->scrollTo(best);
     he.wait(.2);
-    const auto cell = he.showCell(page, "List", best);
-    return cell && he.touch(cell->find("BtnFight"));
+    return he.touch(page.find(fmt::format("List/{}/BtnFight", best)));
 }
 bool chooseAnyAward(Novice& he, const SceneObject& page) {
     return he.touch(page.find(fmt::format("{}/Case", he.f_GetStory().fights % 5))) &&
