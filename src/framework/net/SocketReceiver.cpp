@@ -13,8 +13,11 @@ namespace {
 void tellPacket(const SocketRecvCallback& func, std::string_view packet) {
     const auto& head = ReadBuf(packet).f_ReadObj<NetMsgHead>();
     const SockHead stHead{.iBodyLen = head.wLen - SocketPackTools::HEADLEN, .iPackType = head.wAssistantCmd};
-    guarded(fmt::format("the packet {}", stHead.iPackType),
-            [&] { func.callHeld(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen)); });
+    try {
+        func.callHeld(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
+    } catch (...) {  // only then it needs a name, which takes as long as telling it
+        guarded(fmt::format("the packet {}", stHead.iPackType), [] { throw; });
+    }
 }
 }  // namespace
 
