@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "framework/core/zqMachineManager.h"
-#include "framework/core/zqParallelMachineManager.h"
+#include "framework/unused/zqParallelMachineManager.h"
 #include "framework/util/MessageBox.h"
 
 namespace {

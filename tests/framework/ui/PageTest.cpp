@@ -1,8 +1,8 @@
 #include "TestApp.h"
 #include "framework/ui/BaseUIMessageDef.h"
-#include "framework/ui/zqResourceManager.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
+#include "framework/unused/zqResourceManager.h"
 
 namespace {
 using Def = BaseUIMessageDef;

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "framework/util/DesStringCipher.h"
-#include "framework/util/Masked.h"
+#include "framework/unused/DesStringCipher.h"
+#include "framework/unused/Masked.h"
 #include "framework/util/zqMath.h"
 
 namespace {

@@ -6,10 +6,10 @@
 #include "engine/Resources.h"
 #include "engine/Storage.h"
 #include "framework/net/ZipTools.h"
-#include "framework/util/zqCryptogram.h"
-#include "framework/util/zqFile.h"
-#include "framework/util/zqLogger.h"
-#include "framework/util/zqSQL.h"
+#include "framework/unused/zqCryptogram.h"
+#include "framework/unused/zqFile.h"
+#include "framework/unused/zqLogger.h"
+#include "framework/unused/zqSQL.h"
 
 namespace fs = std::filesystem;
 

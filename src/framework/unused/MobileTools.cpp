@@ -1,4 +1,4 @@
-#include "framework/util/MobileTools.h"
+#include "framework/unused/MobileTools.h"
 
 #include <fmt/format.h>
 #include <sys/utsname.h>

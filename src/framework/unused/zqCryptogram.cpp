@@ -1,4 +1,4 @@
-#include "framework/util/zqCryptogram.h"
+#include "framework/unused/zqCryptogram.h"
 
 #include "engine/Storage.h"
 

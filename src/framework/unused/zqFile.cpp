@@ -1,4 +1,4 @@
-#include "framework/util/zqFile.h"
+#include "framework/unused/zqFile.h"
 
 #include <fstream>
 

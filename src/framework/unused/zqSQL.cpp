@@ -1,4 +1,4 @@
-#include "framework/util/zqSQL.h"
+#include "framework/unused/zqSQL.h"
 
 #include <fmt/format.h>
 #include <sqlite3.h>

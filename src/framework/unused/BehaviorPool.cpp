@@ -1,4 +1,4 @@
-#include "framework/core/BehaviorPool.h"
+#include "framework/unused/BehaviorPool.h"
 
 void BehaviorPool::f_Proc() const {
     for (const auto& behavior :

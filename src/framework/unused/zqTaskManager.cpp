@@ -1,4 +1,4 @@
-#include "framework/core/zqTaskManager.h"
+#include "framework/unused/zqTaskManager.h"
 
 #include "engine/Log.h"
 

@@ -2,10 +2,10 @@
 
 #include <atomic>
 
-#include "framework/core/BehaviorPool.h"
-#include "framework/core/ConcurrentQueue.h"
-#include "framework/core/zqThingManager.h"
-#include "framework/core/zqThread.h"
+#include "framework/unused/BehaviorPool.h"
+#include "framework/unused/ConcurrentQueue.h"
+#include "framework/unused/zqThingManager.h"
+#include "framework/unused/zqThread.h"
 
 namespace {
 TEST(BehaviorPool, StopsAtAFailureThatMustNotBe) {

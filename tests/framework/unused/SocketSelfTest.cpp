@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "framework/net/Bint.h"
 #include "framework/net/CreateSocketBuf.h"
 #include "framework/net/Hex.h"
 #include "framework/net/ReadBuf.h"
 #include "framework/net/ZipTools.h"
+#include "framework/unused/Bint.h"
 
 namespace {
 struct sWalkDT {

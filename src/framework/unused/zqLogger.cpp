@@ -1,9 +1,9 @@
-#include "framework/util/zqLogger.h"
+#include "framework/unused/zqLogger.h"
 
 #include <fmt/chrono.h>
 
 #include "engine/Log.h"
-#include "framework/util/LogWriter.h"
+#include "framework/unused/LogWriter.h"
 
 namespace {
 // What the engine's log says also goes into the file. Lines of ours pass through there too, and carry their

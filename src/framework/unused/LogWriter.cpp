@@ -1,4 +1,4 @@
-#include "framework/util/LogWriter.h"
+#include "framework/unused/LogWriter.h"
 
 #include <fmt/chrono.h>
 

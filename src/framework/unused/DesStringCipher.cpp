@@ -1,4 +1,4 @@
-#include "framework/util/DesStringCipher.h"
+#include "framework/unused/DesStringCipher.h"
 
 #include <fmt/format.h>
 #include <openssl/evp.h>

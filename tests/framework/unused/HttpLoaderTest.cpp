@@ -1,6 +1,6 @@
 #include "TestApp.h"
 #include "WebServer.h"
-#include "framework/util/HttpLoader.h"
+#include "framework/unused/HttpLoader.h"
 #include "framework/util/MessageBox.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "framework/core/zqThread.h"
+#include "framework/unused/zqThread.h"
 
 #include "engine/Log.h"
 

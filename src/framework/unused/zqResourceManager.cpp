@@ -1,4 +1,4 @@
-#include "framework/ui/zqResourceManager.h"
+#include "framework/unused/zqResourceManager.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "framework/core/zqTaskManager.h"
+#include "framework/unused/zqTaskManager.h"
 
 namespace {
 Routine count(int& steps, int until) {

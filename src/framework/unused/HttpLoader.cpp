@@ -1,7 +1,7 @@
-#include "framework/util/HttpLoader.h"
+#include "framework/unused/HttpLoader.h"
 
 #include "engine/Http.h"
-#include "framework/core/zqTaskManager.h"
+#include "framework/unused/zqTaskManager.h"
 #include "framework/util/MessageBox.h"
 
 void HttpLoader::f_HttpLoad(const std::string& strUrl, zqCallback CallBack_LoadSuc) {

@@ -1,6 +1,6 @@
 #include "TestApp.h"
-#include "framework/util/MobileTools.h"
-#include "framework/util/zqGameStatic.h"
+#include "framework/unused/MobileTools.h"
+#include "framework/unused/zqGameStatic.h"
 
 namespace {
 using Device = SceneFixture;

@@ -1,4 +1,4 @@
-#include "framework/core/zqParallelMachineManager.h"
+#include "framework/unused/zqParallelMachineManager.h"
 
 void zqParallelMachineManager::f_Start(zqCallback tccCallback) {
     completed_ = std::move(tccCallback);

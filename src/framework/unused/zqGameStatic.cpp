@@ -1,4 +1,4 @@
-#include "framework/util/zqGameStatic.h"
+#include "framework/unused/zqGameStatic.h"
 
 #include <fmt/format.h>
 

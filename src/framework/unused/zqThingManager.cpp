@@ -1,4 +1,4 @@
-#include "framework/core/zqThingManager.h"
+#include "framework/unused/zqThingManager.h"
 
 #include "engine/Log.h"
 
