@@ -28,7 +28,7 @@ class RunningManElitePage : public RunningManFrame {
         if (pool_.m_Info().historyChapter < tollgate.iId)
             return fmt::format("{} ải", tollgate.iId * GameConst::RMTollgateNumPreChap);
         if (pool_.m_Info().eliteFirstProg + 1 >= tollgate.iId) return {};
-        return std::string(tables().m_RunningManEliteSC.f_GetSC(tollgate.iId - 1)->szName);
+        return fmt::format("ải {}", tables().m_RunningManEliteSC.f_GetSC(tollgate.iId - 1)->szName);
     }
     void showTollgate(UIPart& cell, const RunningManEliteDT& tollgate) {
         const auto lock = f_GetLock(tollgate);

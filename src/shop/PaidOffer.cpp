@@ -21,7 +21,7 @@ bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> 
                 .mContent = fmt::format("Sử dụng {} Kim Phiếu\nmua gói {}", dotted(price), what),
                 .mBtn1Label = "Xác nhận",
                 .mBtn1ClickHandle = std::move(pay),
-                .mBtn2Label = "Hủy"},
+                .mBtn2Label = "Huỷ"},
                std::move(again));
     return true;
 }

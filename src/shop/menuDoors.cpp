@@ -39,7 +39,7 @@ MenuEntries entries() {
          .refresh = [] { DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(); }},
         {.widget = "BtnShop",
          .grid = MenuGrid::Foot,
-         .text = "Cửa Hàng",
+         .text = "Khu Chợ",
          .page = UIPageName::ShopStorePage,
          .refresh = askForGoods},
         {.widget = "BtnFirstRecharge",
@@ -58,7 +58,7 @@ MenuEntries entries() {
          .page = ShowVipParam{EM_ShowVipTab::Recharge}},
         {.widget = "BtnCardShow",
          .grid = MenuGrid::More,
-         .text = "Danh Tướng",
+         .text = "Thư Viện Tướng",
          .page = PageCall::f_ByName(ShopPageParam::page, 5),
          .isShown = isRecruiting},
     };

@@ -42,7 +42,7 @@ bool f_IsForOthers(const SceneObject& widget) {
 }
 
 bool f_LeadsAway(const SceneObject& widget) {
-    static const std::regex words("Đến.*|Nơi.*|.*Cửa Hàng|Thống Kê");
+    static const std::regex words("Đến.*|Nơi.*|(Tiệm|Chợ) .*|Đánh Giá Ngay|Thống Kê");
     return widget.has("text") && std::regex_match(widget.text(), words);
 }
 

@@ -16,7 +16,7 @@ ListPage {
                 PushButton { objectName: "BtnOpen"; width: 190; style: "jade"; text: "Mở" }
                 PushButton { objectName: "BtnLearn"; width: 190; style: "jade"; text: "Học" }
                 PushButton { objectName: "BtnUpLevel"; width: 190; style: "jade"; text: "Nâng Cấp" }
-                PushButton { objectName: "BtnUpgrade"; width: 190; style: "quiet"; text: "Giới Hạn" }
+                PushButton { objectName: "BtnUpgrade"; width: 190; style: "quiet"; text: "Nâng Giới Hạn" }
             }
             Label { objectName: "LabelLevel"; font.pixelSize: 25 }
             Label { objectName: "LabelProNow"; width: parent.width; height: 32; shrink: true; color: Theme.good; font.pixelSize: 25 }

@@ -34,7 +34,7 @@ Dialog {
             spacing: 22
             Action { objectName: "AddFriendBtn"; text: "Kết Bạn"; style: "gold" }
             Action { objectName: "DeleteFriendBtn"; text: "Xoá Bạn"; style: "quiet" }
-            Action { objectName: "BlacklistBtn"; text: "Danh Sách Đen"; style: "quiet" }
+            Action { objectName: "BlacklistBtn"; text: "Chặn"; style: "quiet" }
         }
     }
 }

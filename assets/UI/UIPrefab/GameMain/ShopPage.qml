@@ -2,14 +2,14 @@ import QtQuick
 import Look
 
 ListPage {
-    title: "Cửa Hàng"
+    title: "Cửa Hàng KNB"
     backName: "BtnReturn"
     tabs: [
         Tab { objectName: "BtnRecruit"; text: "Chiêu Mộ" },
         Tab { objectName: "BtnRecruitGen"; text: "Thần Tướng" },
         Tab { objectName: "BtnProps"; text: "Đạo Cụ" },
         Tab { objectName: "BtnPacks"; text: "Gói Quà" },
-        Tab { objectName: "BtnCardShow"; text: "Danh Tướng" }
+        Tab { objectName: "BtnCardShow"; text: "Thư Viện Tướng" }
     ]
     RecruitContent { objectName: "ObjRecruitContent"; anchors.fill: parent }
     RecruitContent { objectName: "ObjRecruitGenContent"; anchors.fill: parent }

@@ -6,7 +6,7 @@ Dialog {
     maskName: "BlackBg"; closeName: "BtnClose"
     panelWidth: 900
     buttons: [
-        PushButton { objectName: "VoteBtn"; width: 360; text: "Đến Cửa Hàng" },
+        PushButton { objectName: "VoteBtn"; width: 360; text: "Đánh Giá Ngay" },
         PushButton { objectName: "GetBtn"; width: 360; text: "Nhận Quà"; dot: true },
         Message { objectName: "HasGet"; text: "Đã nhận, cảm ơn bạn!"; color: Theme.good; font { pixelSize: 30; bold: true } }
     ]

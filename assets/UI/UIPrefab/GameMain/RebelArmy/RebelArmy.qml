@@ -10,7 +10,7 @@ FieldPage {
         IconButton { objectName: "Btn_Embbatle"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
         IconButton { objectName: "Btn_Ranking"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" },
         IconButton { objectName: "Btn_Exploit"; width: 172; sprite: "Icon_BoxOpen"; text: "Thưởng" },
-        IconButton { objectName: "Btn_ExploitShop"; width: 172; sprite: "ShopStorePage"; text: "Cửa Hàng" },
+        IconButton { objectName: "Btn_ExploitShop"; width: 250; sprite: "ShopStorePage"; text: "Tiệm Chiến Công" },
         IconButton { objectName: "Btn_Invite"; width: 172; sprite: "FriendPage"; text: "Kết Bạn" }
     ]
 

@@ -4,7 +4,7 @@ import Look
 RunningManFrame {
     ways: [
         IconButton { objectName: "BtnClothArray"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
-        IconButton { objectName: "BtnRMShop"; width: 172; sprite: "ShopStorePage"; text: "Cửa Hàng" }
+        IconButton { objectName: "BtnRMShop"; width: 210; sprite: "ShopStorePage"; text: "Tiệm Uy Danh" }
     ]
     deeds: PushButton { objectName: "BtnChallenge"; text: "⚔ Khiêu Chiến"; width: 360 }
     ScrollList {

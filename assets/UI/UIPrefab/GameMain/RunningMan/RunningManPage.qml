@@ -4,7 +4,7 @@ import Look
 RunningManFrame {
     ways: [
         IconButton { objectName: "BtnClothArray"; width: 172; sprite: "LineUpPage"; text: "Bố Trận" },
-        IconButton { objectName: "BtnRMShop"; width: 172; sprite: "ShopStorePage"; text: "Cửa Hàng" },
+        IconButton { objectName: "BtnRMShop"; width: 210; sprite: "ShopStorePage"; text: "Tiệm Uy Danh" },
         IconButton { objectName: "BtnPassAward"; width: 172; sprite: "Icon_BoxOpen"; text: "Rương" },
         IconButton { objectName: "BtnRankList"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" }
     ]

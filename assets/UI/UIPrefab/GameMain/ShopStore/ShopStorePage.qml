@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPage {
-    title: "Cửa Hàng"
+    title: "Khu Chợ"
     backName: "BtnClose"
     component Shop: DoorCard { width: grid.width / 4; height: grid.height / 2 }
     Grid {

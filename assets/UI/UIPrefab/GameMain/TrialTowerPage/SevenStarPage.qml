@@ -77,7 +77,7 @@ WheelPage {
                             anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
                             width: 180; height: 76
                             PushButton { objectName: "Show"; width: parent.width; height: 76; text: "Xem Mã"; style: "jade" }
-                            PushButton { objectName: "Hide"; width: parent.width; height: 76; text: "Giấu"; style: "quiet" }
+                            PushButton { objectName: "Hide"; width: parent.width; height: 76; text: "Ẩn Mã"; style: "quiet" }
                         }
                     }
                 }
