@@ -1,5 +1,6 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
 #include "dungeon/GuidancePool.h"
@@ -20,6 +21,7 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         const auto title = f_GetObject("TexTitle");
         Movement::scale(*title, 0.3, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
         Effect::create("zhandoushengli_star_01", title, {}, 1.5, 1);
+        AudioManager::GetInstance().f_PlayAudioEffect("Gain_Whith");
     }
     void f_Show() override {
         auto awards = f_Param().awards;

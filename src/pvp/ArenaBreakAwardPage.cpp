@@ -1,3 +1,4 @@
+#include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "pvp/ArenaPool.h"
@@ -13,6 +14,7 @@ class ArenaBreakAwardPage : public UIFramwork {
     void f_RegEvent() override {
         const auto record = std::exchange(DataPool::m_ArenaPool->mBreakRankInfo, {});
         if (!record) return f_Close();
+        AudioManager::GetInstance().f_PlayAudioEffect("Victory3");
         f_SetText("CurRankLabel", fmt::format("Hạng {}", dotted(record->mCurRank)));
         f_SetText("BreakRankLabel",
                   fmt::format("Vượt {} hạng so với kỷ lục cũ", dotted(record->mRankBreakNum)));

@@ -22,9 +22,16 @@ constexpr const char* kMusic[] = {"LoginBgMusic",  "MainMusic", "BattleMusic", "
                                   "BattleVictory", "Loading",   "ChargeShop",  "UI_Dungeon", "UI_Challenge",
                                   "UI_Arena",      "UI_Legion", "UI_Rank"};
 
+std::shared_ptr<const Sound> clip(const std::string& name) {
+    return ResourceManager::GetInstance().f_GetAudioClip(name);
+}
+
 double musicVolume() {
-    return f_GetSound("MainMusic")->volume *
-           LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Float_MusicVolumn, 1);
+    return LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Float_MusicVolumn, 1);
+}
+double volumeOf(const std::shared_ptr<const Sound>& music) {
+    constexpr const char* kFanfare = "BattleVictory";
+    return musicVolume() * f_GetSound(music == clip(kFanfare) ? kFanfare : "MainMusic")->volume;
 }
 double soundVolume() {
     return LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Float_EffectVolumn, 1);
@@ -41,10 +48,6 @@ SoundOptions optionsOf(const std::string& name) {
     SoundOptions options{.volume = soundVolume() * row->volume, .part = row->part};
     if (row->part < 1) options.fade = kFade;
     return options;
-}
-
-std::shared_ptr<const Sound> clip(const std::string& name) {
-    return ResourceManager::GetInstance().f_GetAudioClip(name);
 }
 }  // namespace
 
@@ -79,7 +82,7 @@ AudioManager::Recording AudioManager::begin(EM_MusicType music, bool isLoop) {
     auto& player = found->second;
     const bool sounds = recording == heard_ && player.playing();
     if (isNew || (beginsAnew(music) && !sounds))
-        player.play(recording, {.volume = musicVolume(), .fade = kFade, .loop = isLoop});
+        player.play(recording, {.volume = volumeOf(recording), .fade = kFade, .loop = isLoop});
     return recording;
 }
 
@@ -97,7 +100,7 @@ void AudioManager::follow() {
 }
 
 void AudioManager::f_UnPauseAudioMusic() {
-    music_[heard_].setVolume(musicVolume());
+    music_[heard_].setVolume(volumeOf(heard_));
     music_[heard_].resume();
 }
 

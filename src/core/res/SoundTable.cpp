@@ -70,7 +70,7 @@ constexpr SoundRow kSounds[]{
     {"challenge4", "duel", kMusic},
     {"challenge5", "duel", kMusic},
     {"challenge6", "duel", kMusic},
-    {"BattleVictory", "victory", kMusic},
+    {"BattleVictory", "victory", 0.45},  // as loud as the fight before it
     {"BattleFail", "defeat", kMusic},
 };
 }  // namespace

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "engine/MainLoop.h"
 
@@ -66,6 +67,7 @@ void WheelPage::f_Arrive() {
     if (!aim_) return;
     hand_ = *aim_ - std::floor(*aim_);
     f_Set("Wheel", "hand", hand_);
+    AudioManager::GetInstance().f_PlayAudioEffect("Victory1");
     f_Stop();
     f_ShowNews();
     f_ShowPrize();
