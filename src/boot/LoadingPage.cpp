@@ -26,6 +26,7 @@ void LoadingPage::f_RegEvent() {
     const auto loadScene = f_Param().scene;
     RuntimeValues::m_preScene = std::exchange(RuntimeValues::m_curScene, loadScene);
     progress = 0;
+    f_Set("Progress", "value", 0.0);
     f_SetSprite("Tex_Bg1", loadScene == EM_Scene::BattleMain
                                ? "war"
                                : fmt::format("loading{}", zqMath::f_GetRand(0, 6)));
@@ -35,12 +36,6 @@ void LoadingPage::f_RegEvent() {
     AudioManager::GetInstance().f_StopAudioButtle();
     change = f_LoadScene(loadScene, true);
     if (!isStartGame) f_After(kPatience, &LoadingPage::giveUp);
-}
-
-// The next time, the bar begins empty.
-void LoadingPage::UI_CLOSE(const Value& oData) {
-    PageWith::UI_CLOSE(oData);
-    f_Set("Progress", "value", 0.0);
 }
 
 void LoadingPage::f_Update() {

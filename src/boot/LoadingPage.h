@@ -12,7 +12,6 @@ public:
 private:
     void f_CustomAwake() override { _NeedCloseSound = false; }
     void f_RegEvent() override;
-    void UI_CLOSE(const Value& oData) override;
     void f_Update() override;
     void giveUp();
     void goBack(std::string_view reason);

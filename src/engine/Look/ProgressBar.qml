@@ -5,6 +5,7 @@ Surface {
     property real value
     property alias text: label.text
     property color tone: "#6cc24a"
+    property alias glides: glide.enabled  // false where the value itself moves
     surface: "pill"
     width: 400; height: 34
     Rectangle {
@@ -15,7 +16,7 @@ Surface {
             GradientStop { position: 0; color: Qt.lighter(bar.tone, 1.1) }
             GradientStop { position: 1; color: Qt.darker(bar.tone, 1.7) }
         }
-        Behavior on width { SmoothedAnimation { duration: 250; velocity: -1 } }
+        Behavior on width { id: glide; SmoothedAnimation { duration: 250; velocity: -1 } }
     }
     Label { id: label; anchors.centerIn: parent; font { pixelSize: Math.max(21, Math.min(25, bar.height - 8)); bold: true } style: Text.Outline; styleColor: "black" }
 }

@@ -5,7 +5,7 @@ Item {
     id: slider
     property real value
     width: 480; height: 76
-    ProgressBar { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: 26; value: slider.value; tone: Theme.gold }
+    ProgressBar { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: 26; value: slider.value; glides: false; tone: Theme.gold }
     Surface { surface: touch.pressed ? "gold-down" : "gold"; x: slider.value * (slider.width - width); anchors.verticalCenter: parent.verticalCenter; width: 52; height: 58 }
     MouseArea {
         id: touch

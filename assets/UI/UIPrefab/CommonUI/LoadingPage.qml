@@ -9,11 +9,10 @@ Page {
         ProgressBar {
             id: bar
             objectName: "Progress"
-            width: 1400
+            width: 1400; glides: false
             Hero {  // runs ahead of it
                 objectName: "Runner"
                 x: 24 + (bar.width - 48) * bar.value; y: 2; scale: .8
-                Behavior on x { SmoothedAnimation { duration: 250; velocity: -1 } }
             }
         }
         Label { objectName: "LabelLoading"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.bold: true }
