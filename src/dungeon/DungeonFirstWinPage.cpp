@@ -9,11 +9,9 @@ class DungeonFirstWinPage : public PageWith<DungeonFirstWinParam> {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"MaskClose", &DungeonFirstWinPage::f_Close}, {"BtnClose", &DungeonFirstWinPage::f_Close}});
-    }
-    void f_RegEvent() override {
         Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"));
-        AudioManager::GetInstance().f_PlayAudioEffect("Victory3");
     }
+    void f_RegEvent() override { AudioManager::GetInstance().f_PlayAudioEffect("Victory3"); }
     void f_Show() override {
         f_SetText("Name", f_Param().tollgate);
         f_SetText("Words", "Chiến công đầu tiên tại đây xứng đáng được trọng thưởng!");

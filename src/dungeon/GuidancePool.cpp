@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "challenge/PatrolPool.h"
+#include "core/data/CelebrationPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/GloConfig.h"
 #include "core/data/PoolOf.h"
@@ -44,11 +45,13 @@ struct Place {
 
 bool isOpen(const GuidanceDT& step) { return zqUIManage::GetInstance().f_CheckUIIsOpen(Place(step).page); }
 
-// If a touch would reach it.
+// If a touch would reach it, and nothing is about to lie over its page.
 Ref<SceneObject> find(const GuidanceDT& step) {
     if (!isOpen(step)) return nullptr;
     const Place place(step);
-    const auto widget = zqUIManage::GetInstance().f_GetUIHandler(place.page)->object().find(place.widget);
+    const auto& page = zqUIManage::GetInstance().f_GetUIHandler(place.page)->object();
+    if (DataPool::m_CelebrationPool->f_IsWaiting() && page.number("dim") == 0) return nullptr;
+    const auto widget = page.find(place.widget);
     if (!widget || !widget->shown()) return nullptr;
     const auto size = widget->size();
     return Application::instance().reaches(*widget, widget->onScreen({size.x / 2, size.y / 2})) ? widget

@@ -137,19 +137,18 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
 
     SDKComponent::GetInstance().f_SetRoleInfo(EM_SetRoleInfoType::LvUpRole);
     const auto& user = *DataPool::m_UserData;
-    const LevelUpParam param{oldLevel,
-                             level,
-                             RuntimeValues::mOldEnergyValue,
-                             user.f_GetProperty(eUserAttr_Energy),
-                             RuntimeValues::mOldVigorValue,
-                             user.f_GetProperty(eUserAttr_Vigor)};
-    if (RuntimeValues::m_curScene != EM_Scene::GameMain) {
-        RuntimeValues::mLevelUpPageParam = param;
-        return;
-    }
+    // He may have reached several before he is told.
+    LevelUpParam param{oldLevel,
+                       level,
+                       RuntimeValues::mOldEnergyValue,
+                       user.f_GetProperty(eUserAttr_Energy),
+                       RuntimeValues::mOldVigorValue,
+                       user.f_GetProperty(eUserAttr_Vigor)};
+    if (const auto& untold = RuntimeValues::mLevelUpPageParam) param.mOldLevel = untold->mOldLevel;
+    RuntimeValues::mLevelUpPageParam = param;
+    if (RuntimeValues::m_curScene != EM_Scene::GameMain) return;
     DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_UpLevel);
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
-    f_OpenPage(param);
     uiMessages().f_Broadcast(UIMessageDef::UI_TASKMAINUPDATE);
 }
 

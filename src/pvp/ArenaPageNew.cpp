@@ -1,5 +1,6 @@
 #include "battle/PageToFight.h"
 #include "core/data/AwardTexts.h"
+#include "core/data/CelebrationPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
@@ -75,7 +76,7 @@ protected:
     }
     void f_RegEvent() override {
         goTo_ = true;
-        if (pool_.mBreakRankInfo) f_After(0, &Ladder::celebrate);
+        if (pool_.mBreakRankInfo) DataPool::m_CelebrationPool->f_Add(UIPageName::ArenaBreakAwardPage);
     }
     void f_Ask() override {
         if (f_Param().isStale || f_AsksAgain() || pool_.mArenaList().empty())
@@ -149,7 +150,6 @@ private:
     void showBest() {
         pool_.m_RankList(true, f_Answer(&Ladder::f_OpenOver, PageCall(UIPageName::ArenaRankPage)));
     }
-    void celebrate() { f_OpenPage(UIPageName::ArenaBreakAwardPage); }
 
     bool goTo_ = false;  // the list has yet to show where he is
 };

@@ -3,21 +3,25 @@
 #include "challenge/PageNames.h"
 #include "challenge/PatrolParams.h"
 #include "core/Messages.h"
+#include "core/data/GameConst.h"
 #include "core/data/LevelUpParam.h"
 #include "core/data/MessageDef.h"
-#include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/res/AudioManager.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
+#include "engine/Effect.h"
+#include "engine/Model.h"
 #include "engine/Movement.h"
 #include "heroes/LineUpParams.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
 #include "toolkit/GotoPage.h"
+#include "toolkit/RoleLook.h"
 
 namespace {
 constexpr int kNever = 300;  // the level of systems that don't open
@@ -46,18 +50,13 @@ OpenSystemDes opensNext(OpenSystemDes system) {
     return system;
 }
 
-// The results and questions of what the player leaves.
-constexpr std::array kDone{DungeonSweepParam::page,      DungeonChallengeParam::page,
-                           UIPageName::ArenaSweepPage,   UIPageName::ArenaBreakAwardPage,
-                           SelectOpponentParam::page,    UIPageName::GrabSweepResultPage,
-                           OneKeyGrabTreasureParam::page};
-
 // Celebrates a new level of the player: what he has more of, what has opened, and what comes next.
 class LevelUpPage : public PageWith<LevelUpParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BlackBG", &LevelUpPage::f_Close},
                          {"BtnClose", &LevelUpPage::f_Close},
                          {"SpriNorLv", &LevelUpPage::OnBtnGoToPage}});
+        Effect::create("zhandoushengli_baioti_01", f_GetObject("Shine"), {}, 1.6);
     }
     void f_RegEvent() override {
         const auto& param = f_Param();
@@ -68,15 +67,11 @@ class LevelUpPage : public PageWith<LevelUpParam> {
         f_SetText("OldVigor", param.mOldVigor);
         f_SetText("NewVigor", param.mNewVigor);
         showOpenSystems();
+        if (const auto hero = f_SetRole("Hero", f_GetLookByCardId(GameConst::PlayerRoleId)))
+            hero->play("Victory", true);
+        AudioManager::GetInstance().f_PlayAudioEffect("CardRefine");
         Movement::scale(*f_GetObject("TexLevelUp"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
-        f_Every(0.1F, &LevelUpPage::giveWay);
-    }
-    // What a fight brings may be told before it begins: then he celebrates when he is back.
-    void giveWay() {
-        if (RuntimeValues::m_curScene == EM_Scene::GameMain) return;
-        RuntimeValues::mLevelUpPageParam = f_Param();
-        f_Close();
     }
     void showOpenSystems() {
         const auto now = f_GetCurLevelOpenSystemDes();
@@ -107,8 +102,6 @@ class LevelUpPage : public PageWith<LevelUpParam> {
             {EM_SysOpenLevel::CardAwaken, LineUpPageParam::page},
         };
         f_Close();
-        for (const auto page : kDone)
-            if (zqUIManage::GetInstance().f_CheckUIIsOpen(page)) f_ClosePage(page);
         const auto opened = std::ranges::find(
             kOpened, f_Param().mNewLevel, [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
         if (opened != std::end(kOpened)) f_GotoPage(*this, opened->page, opened->param);

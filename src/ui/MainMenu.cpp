@@ -133,7 +133,6 @@ class MainMenu : public UIFramwork {
         f_Every(1, &MainMenu::showDoors);
         DataPool::m_GuidancePool->f_Enter();
         arrive();
-        if (RuntimeValues::mLevelUpPageParam) f_After(0.35F, &MainMenu::ShowLevelUp);
         if (RuntimeValues::m_LastFightIsTimeOut) f_After(0.8F, &MainMenu::f_TipTimeOut);
         f_TipUnsettledPay();
         f_Battle2MenuProcess();
@@ -262,9 +261,6 @@ class MainMenu : public UIFramwork {
     }
     void _ShowGameNotice(const Value& notice) {
         f_OpenPage(PageCall::f_ByName(GameNoticeParam::page, notice));
-    }
-    void ShowLevelUp() {
-        if (const auto param = std::exchange(RuntimeValues::mLevelUpPageParam, {})) f_OpenPage(*param);
     }
     void f_TipTimeOut() {
         if (DataPool::m_GuidancePool->IsEnter) return void(f_After(10, &MainMenu::f_TipTimeOut));

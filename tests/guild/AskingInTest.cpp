@@ -13,7 +13,7 @@ struct AskingInTest : TwoPlayersFixture {
         lan->give(thingsIn("1;6;5000#1;7;500"));
         lan->commit();
         tellGifts();
-        f_ClosePage("LevelUpPage");
+        RuntimeValues::mLevelUpPageParam.reset();  // nobody celebrates it
         open(UIPageName::LegionListPage);
         for (const int asked : {CS_UserLegionInit, CS_LegionApplyList, CR_LegionInfo}) answer(asked);
     }

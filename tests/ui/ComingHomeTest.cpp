@@ -1,4 +1,7 @@
+#include "core/data/CelebrationPool.h"
 #include "core/data/RuntimeValues.h"
+#include "core/ui/CommonParams.h"
+#include "dungeon/DungeonParams.h"
 #include "standin/PlayedFixture.h"
 #include "toolkit/GotoPage.h"
 #include "ui/PageNames.h"
@@ -28,5 +31,23 @@ TEST_F(ComingHomeTest, WhoStandsRightBehindAnotherHeroHasNoName) {
     for (int i = 0; i < 6; ++i)
         named += widget(fmt::format("MainMenu/ModelPoint/Model{}", i))->isOn("named") ? '1' : '0';
     EXPECT_EQ(named, "111110");
+}
+
+TEST_F(ComingHomeTest, CelebrationsFollowEachOtherAfterTheResults) {
+    const AwardList silver{{EM_ResourceType::Money, eUserAttr_Money, 50}};
+    open(GainAwardParam{silver});
+    for (int level = 71; level <= 72; ++level) {
+        player->hero().m_iLv = level;
+        tellGifts();
+    }
+    DataPool::m_CelebrationPool->f_Add(DungeonFirstWinParam{"Làng Thanh Khê", silver});
+    for (const auto page : {GainAwardParam::page, DungeonFirstWinParam::page, LevelUpParam::page}) {
+        app.advance(0.3);
+        for (const auto each : {GainAwardParam::page, DungeonFirstWinParam::page, LevelUpParam::page})
+            EXPECT_EQ(isOpen(each), each == page) << each;
+        f_ClosePage(page);
+    }
+    EXPECT_EQ(widget("LevelUpPage/OldLevel")->text(), "70");
+    EXPECT_EQ(widget("LevelUpPage/NewLevel")->text(), "72");
 }
 }  // namespace

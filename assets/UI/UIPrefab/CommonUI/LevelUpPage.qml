@@ -4,7 +4,7 @@ import Look
 Dialog {
     id: page
     maskName: "BlackBG"
-    panelWidth: 900
+    panelWidth: 1060
     buttons: PushButton { objectName: "BtnClose"; text: "Tiếp Tục" }
 
     // Something that has opened, or will.
@@ -18,12 +18,22 @@ Dialog {
         Column { id: lines; x: 120; anchors.verticalCenter: parent.verticalCenter; width: 240 }
     }
 
-    Headline { objectName: "TexLevelUp"; anchors.horizontalCenter: parent.horizontalCenter; width: 700; text: "Thăng Cấp!" }
-    Column {
+    Item {
+        width: parent.width; height: 150
+        Item { objectName: "Shine"; anchors.centerIn: parent }
+        Headline { objectName: "TexLevelUp"; anchors.centerIn: parent; width: 700; text: "Thăng Cấp!" }
+    }
+    Row {
         anchors.horizontalCenter: parent.horizontalCenter
-        StatChange { text: "Cấp"; valueName: "OldLevel"; nextName: "NewLevel" }
-        StatChange { text: "Thể lực"; valueName: "OldEnergy"; nextName: "NewEnergy" }
-        StatChange { text: "Tinh lực"; valueName: "OldVigor"; nextName: "NewVigor" }
+        spacing: 40
+        Item { width: 260; height: 270; Hero { objectName: "Hero"; x: 130; y: 260; scale: 1.05 } }
+        Column {
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: 10
+            StatChange { text: "Cấp"; valueName: "OldLevel"; nextName: "NewLevel" }
+            StatChange { text: "Thể lực"; valueName: "OldEnergy"; nextName: "NewEnergy" }
+            StatChange { text: "Tinh lực"; valueName: "OldVigor"; nextName: "NewVigor" }
+        }
     }
     Row {
         objectName: "OpenGrid"
