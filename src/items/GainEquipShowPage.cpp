@@ -17,18 +17,19 @@
 
 namespace {
 struct Fanfare {
-    std::string light, sound;
+    std::string light, burst, sound;
 };
 const Fanfare& fanfareOf(int quality) {
-    static const std::array<Fanfare, 4> kFanfares{{{"kapai_kpsphc_bai_01", "Gain_Whith"},
-                                                   {"kapai_kpsphc_zi_01", "Gain_Purple"},
-                                                   {"kapai_kpsphc_cheng_01", "Gain_Orange"},
-                                                   {"kapai_kpsphc_hong_01", "Gain_Red"}}};
+    static const std::array<Fanfare, 4> kFanfares{
+        {{"kapai_kpsphc_bai_01", "kapai_kpsphc_01", "Gain_Whith"},
+         {"kapai_kpsphc_zi_01", "zr_fabaojinglian_01", "Gain_Purple"},
+         {"kapai_kpsphc_cheng_01", "kapai_kpjj_01", "Gain_Orange"},
+         {"kapai_kpsphc_hong_01", "huishou_fenjie_01", "Gain_Red"}}};
     return kFanfares[static_cast<std::size_t>(std::clamp(quality - 3, 0, 3))];
 }
 
-// The great moment when the player gets a hero, or something as rare. Lights tell how good they are, then
-// they appear one by one.
+// The great moment when the player gets a hero, or something as rare. A light where each will stand tells how
+// good he is, then they step out of them one by one.
 class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Texture_BG", &GainEquipShowPage::back},
@@ -38,20 +39,17 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     void f_RegEvent() override {
         Count = 0;
         f_SetActive("ObjShowLater", false);
-        f_SetActive("LetterNode", true);
-        f_Fill("LetterNode", f_Param().ids, &GainEquipShowPage::showLight);
         f_Fill("TenNode", f_Param().ids, &GainEquipShowPage::prepare);
         if (f_Param().ids.size() == 1) sound(fanfareOf(gained(f_Param().ids.front()).mImportant).sound);
         f_After(f_Param().m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::begin);
-    }
-    void showLight(UIPart& slot, int id) {
-        Effect::create(fanfareOf(gained(id).mImportant).light, slot.f_GetObject(""), {}, 1, 3);
     }
     void prepare(UIPart& place, int id) {
         const bool isHero = f_Param().m_Type == EM_ResourceType::Card;
         const auto thing = gained(id);
         place.f_SetActive("Card", false);
-        for (const auto& old : place.f_GetObject("Light")->children()) old->destroy();
+        const auto light = place.f_GetObject("Light");
+        for (const auto& old : light->children()) old->destroy();
+        Effect::create(fanfareOf(thing.mImportant).light, light);
         place.f_SetText("GoodsNum", f_Param().num > 1 ? fmt::format("X{}", f_Param().num) : "");
         place.f_SetText("Name", f_GetImporentForName(thing.mImportant, thing.mName));
         place.f_SetActive("Equip", !isHero);
@@ -64,18 +62,17 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
                                           : "");
     }
     void begin() {
-        if (Count > 0) return;  // the player couldn't wait
-        f_SetActive("LetterNode", false);
-        appear();
+        if (Count == 0) appear();  // unless the player couldn't wait
     }
     void appear() {
         const int id = f_Param().ids.at(Count);
         const int quality = gained(id).mImportant;
         const auto& fanfare = fanfareOf(quality);
-        const auto card = f_GetObject(fmt::format("TenNode/{}/Card", Count++));
+        const auto place = f_GetObject(fmt::format("TenNode/{}", Count++));
+        const auto card = place->find("Card");
         card->setActive(true);
         Movement::scale(*card, 0, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
-        Effect::create(fanfare.light, card->find("Light"));
+        Effect::create(fanfare.burst, place->find("Light"), {}, 1, 1);
 
         const bool isPresented = f_Param().m_Type == EM_ResourceType::Card &&
                                  quality >= EM_Important::Oragen &&

@@ -5,12 +5,6 @@ import Look
 Page {
     Texture { objectName: "Texture_BG"; anchors.fill: parent; sprite: "night"; TouchArea { anchors.fill: parent } }
     CellGrid {
-        objectName: "LetterNode"
-        anchors.centerIn: parent
-        cellWidth: 160; cellHeight: 200
-        Item { width: 160; height: 200 }
-    }
-    CellGrid {
         id: places
         readonly property bool isCrowd: count > 2
         objectName: "TenNode"
@@ -20,10 +14,10 @@ Page {
         cellWidth: isCrowd ? 300 : 620; cellHeight: isCrowd ? 440 : 760
         Item {
             width: places.cellWidth; height: places.cellHeight
+            Item { objectName: "Light"; anchors.centerIn: parent; scale: places.isCrowd ? .7 : 2.4 }
             Item {
                 objectName: "Card"
                 anchors.fill: parent
-                Item { objectName: "Light"; anchors.centerIn: parent; scale: places.isCrowd ? 1.2 : 2.4 }
                 Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - (places.isCrowd ? 112 : 190); scale: places.isCrowd ? 1.1 : 2.4 }
                 ResourceIcon { objectName: "Equip"; anchors.centerIn: parent; width: 260; named: false }
                 Column {
