@@ -47,6 +47,7 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         f_SetText("FirstWinSycee", row.iFirstWinSycee);
         f_SetText("BtnSweep", fmt::format("Quét {} Lần", std::max(1, pool.f_GetSweepTimes(row))));
         f_SetActive("BtnSweep", left > 0 && tollgate.mStarNum > 0);
+        f_Set("BtnSweep", "grey", !f_WhyNoSweep(row).empty());
         f_SetActive("BtnMore", left < 1 && pool.f_GetResetPrice(row));
         f_Set("BtnFight", "grey", left < 1);
         f_SetResources("Awards", pool.f_GetAwards(row));

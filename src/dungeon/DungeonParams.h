@@ -48,6 +48,7 @@ struct DungeonSweepParam {
 };
 // Sweeps a tollgate so often, or as often as he can by now. Who can't at all reads why, or gets more energy.
 void f_Sweep(DungeonSweepParam sweep);
+std::string f_WhyNoSweep(const DungeonTollgateDT& tollgate);  // nothing for who can, but for the energy
 
 struct OneKeySweepParam {
     static constexpr std::string_view page = "MainLineOneKeySweepPage";

@@ -53,17 +53,21 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
 const PageOf<DungeonSweepPage> page(DungeonSweepParam::page);
 }  // namespace
 
-void f_Sweep(DungeonSweepParam sweep) {
-    const auto& tollgate = *sweep.tollgate;
+std::string f_WhyNoSweep(const DungeonTollgateDT& tollgate) {
     const auto& pool = *DataPool::m_DungeonPool;
     const auto& vip = *DataPool::m_RechargePool;
     if (!f_GetIsOpensystem(EM_SysOpenLevel::SweepLevel) && !vip.f_GetCurLvVipPriValue(eVip_OpenSweep))
-        return Ui_Trip(fmt::format("Cấp {} hoặc VIP {} mở quét ải",
-                                   f_GetSysOpenLevel(EM_SysOpenLevel::SweepLevel), vip.f_SweepVipLvLimit()));
+        return fmt::format("Cấp {} hoặc VIP {} mở quét ải", f_GetSysOpenLevel(EM_SysOpenLevel::SweepLevel),
+                           vip.f_SweepVipLvLimit());
     if (pool.f_GetDungeonTollgateForID(tollgate.iId).mStarNum < GameConst::StarNumPreTollgate)
-        return Ui_Trip(tr(kOnlyWithAllStars));
-    if (pool.f_GetTimesLeft(tollgate) < 1) return Ui_Trip("Hôm nay đã hết lượt tại ải này");
+        return tr(kOnlyWithAllStars);
+    return pool.f_GetTimesLeft(tollgate) < 1 ? "Hôm nay đã hết lượt tại ải này" : "";
+}
+
+void f_Sweep(DungeonSweepParam sweep) {
+    const auto& tollgate = *sweep.tollgate;
+    if (const auto why = f_WhyNoSweep(tollgate); !why.empty()) return Ui_Trip(why);
     if (!f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, true)) return;
-    sweep.times = std::min(sweep.times, pool.f_GetSweepTimes(tollgate));
+    sweep.times = std::min(sweep.times, DataPool::m_DungeonPool->f_GetSweepTimes(tollgate));
     f_OpenPage(std::move(sweep));
 }
