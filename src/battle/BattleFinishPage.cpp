@@ -1,4 +1,5 @@
 #include "core/data/AwardPool.h"
+#include "core/data/GameConst.h"
 #include "core/util/FormulaTools.h"
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonPool.h"
@@ -31,6 +32,7 @@ class BattleFinishPage : public FinishPage {
     void f_Show() override {
         const auto result = resultOf(RuntimeValues::m_CurBattleConfig);
         f_SetActive("Stars", result.stars > 0);
+        f_SetActive("StarRule", result.stars > 0 && result.stars < GameConst::StarNumPreTollgate);
         const float shown = f_ShowResult(result.isWin, result.stars);
         if (!result.isWin) return;
         const int level = RuntimeValues::m_sLvInfo.m_iAddLv;

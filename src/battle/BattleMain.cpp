@@ -12,6 +12,7 @@
 #include "battle/RoleControl.h"
 #include "battle/SkillLook.h"
 #include "core/Messages.h"
+#include "core/data/CelebrationPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
@@ -81,6 +82,7 @@ class BattleMain final : public Component {
     // A fault in it ends the replay like its last step.
     void onStep() override {
         if (isOver_ || isPaused_ || isAway_) return;
+        if (!isAsking_ && CelebrationPool::f_IsDialogOpen()) return;
         bool goesOn = false;
         guarded("the replay of a fight", [&] { goesOn = replay_.step(); });
         partPanels();
@@ -95,7 +97,8 @@ class BattleMain final : public Component {
         std::vector<const HpMpPanel*> others;
         for (const bool isHome : {true, false})
             for (std::size_t i = 0; i < roles_.size(); ++i) {
-                if (!(*state_)[i].f_Stands() || roles_[i]->f_IsHome() != isHome) continue;
+                if (!(*state_)[i].f_Stands() || roles_[i]->f_IsHome() != isHome || roles_[i]->f_GivesWay())
+                    continue;
                 roles_[i]->m_Panel().f_Avoid(isHome ? std::vector<const HpMpPanel*>() : others);
                 others.push_back(&roles_[i]->m_Panel());
             }
@@ -270,8 +273,12 @@ class BattleMain final : public Component {
             if (!isJoint) tellName(caster, magic->szName);
             co_yield pass(.3);
         }
+        std::vector<RoleControl*> between;
         if (!targets.empty() && look.flight.empty()) {
-            stepBefore(targets, strikers);
+            const auto places = placesBefore(targets, strikers);
+            between = standingAt(places, turn);
+            for (auto* role : between) role->f_GiveWay(true);
+            for (std::size_t i = 0; i < strikers.size(); ++i) strikers[i]->f_StepTo(places[i], .2);
             co_yield pass(.18);
         }
         double strikes = 0;
@@ -290,7 +297,25 @@ class BattleMain final : public Component {
         co_yield land(turn, blow);
         co_yield pass(isSkill ? .45 : .3);
         for (auto* role : strikers) role->f_StepBack(.28);
+        for (auto* role : between) role->f_GiveWay(false);
         co_yield pass(.12);
+    }
+
+    // Of those whom the turn leaves alone, the ones whom strikers there would hide, or who would hide them.
+    std::vector<RoleControl*> standingAt(const std::vector<Point>& places, Steps turn) const {
+        constexpr double kWide = 170, kHigh = 240;
+        std::vector<RoleControl*> there;
+        for (std::size_t i = 0; i < roles_.size(); ++i) {
+            const auto home = roles_[i]->m_Home();
+            const auto covers = [&](Point place) {
+                return std::abs(place.x - home.x) < kWide && std::abs(place.y - home.y) < kHigh;
+            };
+            const auto isConcerned = [&](const FightStepMsg& step) { return step.role == i; };
+            if ((*state_)[i].f_Stands() && roles_[i]->f_IsHome() && std::ranges::none_of(turn, isConcerned) &&
+                std::ranges::any_of(places, covers))
+                there.push_back(&*roles_[i]);
+        }
+        return there;
     }
 
     static Point middle(const std::vector<Point>& places) {
@@ -300,9 +325,10 @@ class BattleMain final : public Component {
         return {sum.x / count, sum.y / count};
     }
 
-    // To where they reach them all: a little lower, so that nobody's name covers another's, and side by side
-    // in the order of their lanes.
-    static void stepBefore(const std::vector<Point>& targets, std::vector<RoleControl*> strikers) {
+    // Where they reach them all: a little lower, so that nobody's name covers another's, and side by side in
+    // the order of their lanes, in which they are sorted.
+    static std::vector<Point> placesBefore(const std::vector<Point>& targets,
+                                           std::vector<RoleControl*>& strikers) {
         constexpr double kLowest = 1000;
         std::ranges::sort(strikers, {}, [](const RoleControl* role) { return role->m_Home().y; });
         const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
@@ -310,11 +336,12 @@ class BattleMain final : public Component {
         const double wing = static_cast<double>(strikers.size() - 1) / 2;
         const Point middle{isFoe ? right.x + kReach : left.x - kReach,
                            std::min(BattleMain::middle(targets).y + kPanel, kLowest - 110 * wing)};
-        for (double aside = -wing; auto* role : strikers) {
+        std::vector<Point> places;
+        for (double aside = -wing; aside <= wing; ++aside) {
             const double behind = 90 * std::abs(aside);
-            role->f_StepTo({middle.x + (isFoe ? behind : -behind), middle.y + 110 * aside}, .2);
-            ++aside;
+            places.push_back({middle.x + (isFoe ? behind : -behind), middle.y + 110 * aside});
         }
+        return places;
     }
 
     Routine join(const MagicDT& magic, const std::vector<RoleControl*>& heroes) {
@@ -416,12 +443,12 @@ class BattleMain final : public Component {
                            {.seconds = kSeconds, .curve = Curve::Linear, .gameTime = true});
     }
 
-    // Above his side, below what floats by: it covers nobody.
+    // Above his side, and above the names there.
     void tellName(const RoleControl& role, std::string_view name) const {
         const auto label = object().find("SkillName");
         const double x = role.m_IsFoe() ? 1350 : 570;
         label->setText(name);
-        Movement::position(*label, {x, 172}, {x, 160}, {.seconds = 1.1, .gameTime = true});
+        Movement::position(*label, {x, 100}, {x, 88}, {.seconds = 1.1, .gameTime = true});
         Movement::scale(*label, .4, 1, {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
         Movement::alpha(*label, 1, 0, {.seconds = .3, .delay = .9, .gameTime = true});
     }

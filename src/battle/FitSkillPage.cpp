@@ -29,7 +29,7 @@ class FitSkillPage : public PageWith<FitSkillParam> {
     void enter(const Ref<SceneObject>& place, const RoleLook& look) {
         const auto hero = SceneObject::create("GamePrefab/Role", place);
         hero->set("flip", f_Param().isFoe);
-        UIPart(*hero, *this).f_SetRole("", look)->play("Victory", true);
+        UIPart(*hero, *this).f_SetRole("", look)->play("Charge");
         Movement::position(*hero, {0, 90}, {0, 0},
                            {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
     }

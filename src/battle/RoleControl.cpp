@@ -105,9 +105,16 @@ void RoleControl::f_Fall() {
 
 void RoleControl::f_Cheer() { model_->play("Victory", true); }
 
+void RoleControl::f_GiveWay(bool gives) {
+    givesWay_ = gives;
+    for (const auto& [part, hidden] : {std::pair(&object(), .25), std::pair(&panel_->object(), 0.)})
+        Movement::alpha(*part, part->alpha(), gives ? hidden : 1, {.seconds = .15, .gameTime = true});
+}
+
 void RoleControl::f_Freeze(bool isFrozen) { model_->setTimeScale(isFrozen ? 0 : 1); }
 
 void RoleControl::f_Settle() {
+    givesWay_ = false;
     model_->play("Stand", true);
     model_->setTimeScale(1);
     model_->setColours(kTrueColours);

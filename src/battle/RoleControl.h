@@ -29,14 +29,16 @@ public:
     void f_Fall();
     void f_Cheer();
     void f_Freeze(bool isFrozen);  // for the moment in which a blow is felt
-    void f_Settle();               // leaves all that he was about to do
+    void f_GiveWay(bool gives);    // to who strikes behind him: he is hardly seen
+    bool f_GivesWay() const { return givesWay_; }
+    void f_Settle();  // leaves all that he was about to do
 
 private:
     void move(Point from, Point to, Pace pace);
     void fade(double to, Pace pace);
 
     FightRole who_;
-    bool isFoe_ = false, isThere_ = false;
+    bool isFoe_ = false, isThere_ = false, givesWay_ = false;
     Point home_;
     Ref<Model> model_;
     Ref<HpMpPanel> panel_;

@@ -11,7 +11,8 @@
 
 namespace {
 constexpr float kBetween = 0.3F;  // seconds from star to star
-}
+constexpr int kTimeOut = 2254;
+}  // namespace
 
 void FinishPage::f_CustomAwake() {
     f_RegClickEvent({{"MaskClose", &FinishPage::f_Leave},
@@ -50,7 +51,10 @@ void FinishPage::celebrate(bool isWin, int stars, DefeatMusic defeat) {
     AudioManager::GetInstance().f_PlayAudioMusic(
         isWin ? EM_MusicType::BattleVictory : EM_MusicType::BattleFail,
         !isWin && defeat == DefeatMusic::GoesRound);
-    if (!isWin) return;
+    if (!isWin) {
+        if (std::exchange(RuntimeValues::m_LastFightIsTimeOut, false)) f_SetText("WhyLost", tr(kTimeOut));
+        return;
+    }
     Effect::create("zhandoushengli_baioti_01", f_GetObject("WinTitleParent"), {}, 2);
     for (int star = 0; star < stars; ++star)
         f_After(kBetween * static_cast<float>(star + 1), &FinishPage::showStar, star);

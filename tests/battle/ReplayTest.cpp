@@ -19,6 +19,8 @@ struct ReplayTest : FightFixture {
 
     ~ReplayTest() override {
         zqUIManage::GetInstance().f_Clear();
+        RuntimeValues::m_curScene = EM_Scene::Login;
+        MainLoop::instance().advance(3);  // the end of the last fight, which leads nowhere now
         RuntimeValues::m_CurBattleConfig = {};
         RuntimeValues::mLevelUpPageParam.reset();
     }

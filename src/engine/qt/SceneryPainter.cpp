@@ -34,8 +34,9 @@ double between(Random& random, double low, double high) {
            (high - low) * static_cast<double>(random() - Random::min()) / (Random::max() - Random::min());
 }
 
-// A line of peaks from left to right: a few waves of halving size, each with a place of its own.
-QPainterPath ridge(Random& random, double width, double base, double height) {
+// A line of peaks from left to right: a few waves of halving size, each with a place of its own. They leave a
+// pass where the light stands.
+QPainterPath ridge(Random& random, double width, double base, double height, const Palette& palette) {
     double shift[6];
     for (double& s : shift) s = between(random, 0, 100);
     QPainterPath path({0, 1});
@@ -46,7 +47,10 @@ QPainterPath ridge(Random& random, double width, double base, double height) {
             size *= .48;
             wave *= 2.1;
         }
-        path.lineTo(x, base - height * peak / 1.5);
+        const double away = (x - palette.lightX * width) / palette.lightSize,
+                     top = base - height * peak / 1.5;
+        const double pass = palette.lightY + palette.lightSize * (.5 - away * away * .4);
+        path.lineTo(x, top < pass ? pass - (pass - top) * .15 : top);
     }
     path.lineTo(width, 1);
     return path;
@@ -171,7 +175,7 @@ void paintLand(QPainter& p, double width, double earth, const Palette& palette, 
         QLinearGradient mist(0, base - .22, 0, base + .08);
         mist.setColorAt(0, colour);
         mist.setColorAt(1, mixed(colour, palette.horizon, .4 - .13 * i));
-        p.fillPath(ridge(random, width, base, .20 - .03 * i), mist);
+        p.fillPath(ridge(random, width, base, .20 - .03 * i, palette), mist);
     }
     QLinearGradient ground(0, earth, 0, 1);
     ground.setColorAt(0, mixed(palette.ground, palette.horizon, .3));

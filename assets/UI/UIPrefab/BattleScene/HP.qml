@@ -44,17 +44,17 @@ Item {
             }
         }
     }
-    Row {
+    Grid {
         id: icons
-        x: 70; y: -262; spacing: 2
+        columns: 2; x: 70; y: -300; spacing: 2
         Repeater {
             model: 4
             Picture {
                 required property int index
                 property string arrow
                 objectName: "Buf" + index
-                width: 28; visible: sprite
-                Picture { anchors { right: parent.right; bottom: parent.bottom; margins: -3 } width: 16; sprite: parent.arrow; visible: sprite }
+                width: 42; visible: sprite
+                Picture { anchors { right: parent.right; bottom: parent.bottom; margins: -3 } width: 24; sprite: parent.arrow; visible: sprite }
             }
         }
     }
