@@ -133,7 +133,7 @@ void tellRoom(Player& player, i64 room) {
 void greet(Player& player) {
     tellRooms(player);
     hear(player, eChan_System, kServer, 0,
-         "Chào mừng đến với Đào Viên! Hãy giữ lời nói hoà nhã khi trò chuyện.");
+         "Chào mừng chư vị tướng quân! Hãy giữ lời nói hoà nhã khi trò chuyện.");
     for (const auto* text : kHeard) {
         auto& rival = someRival(player);
         introduce(player, rival);

@@ -69,9 +69,9 @@ void Realm::beginRound() {
     for (auto* each : late) each->forget(Kept::ForTheRound);
 }
 
-void Realm::keepIn(std::filesystem::path folder) {
-    folder_ = std::move(folder);
-    began_ = beganIn(folder_);
+void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) {
+    folder_ = world.empty() ? folder : folder / world;
+    began_ = beganIn(folder);
     std::vector<std::filesystem::path> files;
     std::error_code none;
     for (const auto& file : std::filesystem::directory_iterator(folder_, none)) {

@@ -32,8 +32,9 @@ public:
     int round() const { return age() / kRound; }
     void beginRound();
 
-    // From now on the players are kept in that folder, and those who are there already come back.
-    void keepIn(std::filesystem::path folder);
+    // From now on the players are kept in that folder, and those who are there already come back. Worlds that
+    // begin together are a folder in there.
+    void keepIn(const std::filesystem::path& folder, std::string_view world = "");
     void keep(std::int64_t id, const Holdings& holdings) const;
 
     std::map<std::string, Player, std::less<>> players;  // by account

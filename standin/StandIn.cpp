@@ -21,14 +21,27 @@
 
 namespace {
 constexpr int kPackage = 100012;
-constexpr int kServerId = 1;
+constexpr int kRichLevel = 70;
+
+// One of those that players choose from, with a world of its own.
+struct Server {
+    Realm realm;
+    std::size_t game = 0, relation = 0;  // its ports
+};
 }  // namespace
 
 struct StandIn::Private {
-    explicit Private(World w, int contentPort) : world(std::move(w)), realm(world.tables) {
+    explicit Private(World w, int contentPort) : world(std::move(w)) {
         content = network.listen(contentPort, [this](Line& line) { hearHttp(line); });
-        game = network.listen(0, [this](Line& line) { hearPackets(line, &Private::onGame); });
-        relation = network.listen(0, [this](Line& line) { hearPackets(line, &Private::onRelation); });
+        for (auto& server : servers) {
+            const auto open = [&](Answer answer) {
+                return network.listen(
+                    0, [this, &server, answer](Line& line) { hearPackets(server, line, answer); });
+            };
+            server.game = open(&Private::onGame);
+            server.relation = open(&Private::onRelation);
+        }
+        rich.realm.startLevel = kRichLevel;
         network.start();
     }
 
@@ -39,27 +52,27 @@ struct StandIn::Private {
     std::string resourceList() const;
 
     // The game and the relation server
-    using Answer = void (Private::*)(Line&, int command, ReadBuf body);
-    void hearPackets(Line& line, Answer answer);
-    void onGame(Line& line, int command, ReadBuf body);
-    void onRelation(Line& line, int command, ReadBuf body);
-    void logIn(Line& line, std::string_view account);
-    void makeRole(Line& line, const RoleDIYMsg& wish);
-    void enterGame(Line& line);
-    void answer(Line& line, int command, ReadBuf body);
+    using Answer = void (Private::*)(Server&, Line&, int command, ReadBuf body);
+    void hearPackets(Server& server, Line& line, Answer answer);
+    void onGame(Server& server, Line& line, int command, ReadBuf body);
+    void onRelation(Server& server, Line& line, int command, ReadBuf body);
+    void logIn(Server& server, Line& line, std::string_view account);
+    void makeRole(Server& server, Line& line, const RoleDIYMsg& wish);
+    void enterGame(Server& server, Line& line);
+    void answer(Server& server, Line& line, int command, ReadBuf body);
 
     void tell(Line& line, int command, const CreateSocketBuf& body) {
         line.tell(command, body, number("delay"));
     }
-    void tell(std::string_view account, std::size_t server, int command, const CreateSocketBuf& body) {
-        network.forEach(server, [&](Line& line) {
+    void tell(std::string_view account, std::size_t port, int command, const CreateSocketBuf& body) {
+        network.forEach(port, [&](Line& line) {
             if (line.name == account) tell(line, command, body);
         });
     }
     // Some answers are awaited from the other server, and a client overhears what it doesn't await.
-    void tellResult(const Line& line, int command, int result) {
-        for (const auto server : {game, relation})
-            tell(line.name, server, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
+    void tellResult(const Server& server, const Line& line, int command, int result) {
+        for (const auto port : {server.game, server.relation})
+            tell(line.name, port, CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
     }
     // Whether a switch is meant for this request.
     bool isFor(const std::string& name, int command) {
@@ -80,8 +93,9 @@ struct StandIn::Private {
     int nextRefusal = 0;
     std::map<std::string, std::string, std::less<>> replaced;
     std::map<std::string, int, std::less<>> asked;
-    Realm realm;
-    std::size_t content, game, relation;
+    std::array<Server, 2> servers{{{Realm(world.tables)}, {Realm(world.tables)}}};
+    Server &first = servers[0], &rich = servers[1];
+    std::size_t content;
     Network network;  // goes first: its thread uses the others
 };
 
@@ -113,28 +127,31 @@ bool StandIn::set(std::string_view line) {
         return true;
     }
     if (name == "drop" || name == "down" || name == "up") {
-        const auto which = value == "game" ? d_->game : value == "relation" ? d_->relation : d_->content;
-        if (name == "drop")
-            d_->network.drop(which);
-        else
-            d_->network.setDown(which, name == "down");
+        for (const auto& server : d_->servers) {
+            const auto port = value == "game" ? server.game : value == "relation" ? server.relation : d_->content;
+            if (name == "drop")
+                d_->network.drop(port);
+            else
+                d_->network.setDown(port, name == "down");
+        }
         return true;
     }
     if (name == "level" || name == "grown") {
-        d_->realm.startLevel = BaseTools::atoi(value);
-        d_->realm.startsRich = name == "level";
+        d_->first.realm.startLevel = BaseTools::atoi(value);
+        d_->first.realm.startsRich = name == "level";
         return true;
     }
     if (name == "later") {
-        d_->realm.ahead += BaseTools::atoi(value);
+        for (auto& server : d_->servers) server.realm.ahead += BaseTools::atoi(value);
         return true;
     }
     if (name == "till") {
-        d_->realm.tillHangs = value == "hang";
+        for (auto& server : d_->servers) server.realm.tillHangs = value == "hang";
         return true;
     }
     if (name == "players") {
-        d_->realm.keepIn(value);
+        d_->rich.realm.keepIn(value);
+        d_->first.realm.keepIn(value, "new");
         return true;
     }
     static constexpr std::array known{"login", "queue",   "delay",  "hangup",   "lose",
@@ -187,13 +204,13 @@ std::string StandIn::Private::fileFor(std::string_view path) {
 }
 
 std::string StandIn::Private::versionFile() const {
-    const auto server = [&](int id, std::string_view name, int state) {
-        return fmt::format("{0},{1},S{0},127.0.0.1,{2},{3},{4},,", id, name, network.port(game),
-                           kServerId + id - 1, state);
+    const auto told = [&](const Server& server, int id, std::string_view name, int state) {
+        return fmt::format("{0},{1},S{0},127.0.0.1,{2},{0},{3},,", id, name, network.port(server.game), state);
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
     return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),
-                       server(2, "Xích Bích", 4), server(1, "Đào Viên", 2), newest);
+                       told(rich, 2, fmt::format("Xích Bích (cấp {})", kRichLevel), 4),
+                       told(first, 1, "Đào Viên", 2), newest);
 }
 
 std::string StandIn::Private::resourceList() const {
@@ -209,7 +226,7 @@ std::string StandIn::Private::resourceList() const {
     return list;
 }
 
-void StandIn::Private::hearPackets(Line& line, Answer answer) {
+void StandIn::Private::hearPackets(Server& server, Line& line, Answer answer) {
     line.hear([&](int command, ReadBuf body) {
         ++asked[std::to_string(command)];
         if (isFor("mute", command)) return;
@@ -218,30 +235,30 @@ void StandIn::Private::hearPackets(Line& line, Answer answer) {
             return line.hangUp();
         }
         if (const auto code = refused.find(command); code != refused.end() && code->second != 0)
-            return tellResult(line, command, code->second);
-        if (isFor("refuse", command)) return tellResult(line, command, nextRefusal);
+            return tellResult(server, line, command, code->second);
+        if (isFor("refuse", command)) return tellResult(server, line, command, nextRefusal);
         const bool isHeard =
-            guarded(fmt::format("request {}", command), [&] { (this->*answer)(line, command, body); });
+            guarded(fmt::format("request {}", command), [&] { (this->*answer)(server, line, command, body); });
         const bool isLost = isFor("lose", command);
         if (isLost) line.out.clear();
         if (!isHeard || isLost) line.hangUp();
     });
 }
 
-void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
+void StandIn::Private::onGame(Server& server, Line& line, int command, ReadBuf body) {
     switch (command) {
         case CS_UserCreate: {
             const auto wish = body.f_ReadObj<UserCreateMsg>();
-            const bool isNew = !realm.players.contains(std::string_view(wish.szName));
-            realm.join(wish.szName);
+            const bool isNew = !server.realm.players.contains(std::string_view(wish.szName));
+            server.realm.join(wish.szName);
             return tell(line, SC_UserCreate,
                         CreateSocketBuf(UserCreateRet{int{isNew ? OR_Succeed : OR_Error_AccountRepetition},
                                                       wish.szName}));
         }
         case CS_UserLogin:
-            return logIn(line, body.f_ReadObj<UserLoginMsg>().szName);
+            return logIn(server, line, body.f_ReadObj<UserLoginMsg>().szName);
         case CS_UserLoginChannel:
-            return logIn(line, body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId);
+            return logIn(server, line, body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId);
         case CS_QueryRandRoleName: {
             static constexpr std::array kFirst{"Triệu", "Mã", "Lục", "Chu", "Tôn", "Quách"},
                 kLast{"Vân", "Minh", "Sách", "Du", "Linh", "Phong"};
@@ -250,27 +267,28 @@ void StandIn::Private::onGame(Line& line, int command, ReadBuf body) {
             return tell(line, SC_ReturnRandRoleName, CreateSocketBuf(Text<28>(name)));
         }
         case CS_RoleDIY:
-            return makeRole(line, body.f_ReadObj<RoleDIYMsg>());
+            return makeRole(server, line, body.f_ReadObj<RoleDIYMsg>());
         default:
-            return answer(line, command, body);
+            return answer(server, line, command, body);
     }
 }
 
-void StandIn::Private::answer(Line& line, int command, ReadBuf body) {
+void StandIn::Private::answer(Server& server, Line& line, int command, ReadBuf body) {
+    auto& realm = server.realm;
     if (command == PING) tell(line, PING_Reps, CreateSocketBuf(realm.now()));
     const auto player = realm.players.find(line.name);
     if (player == realm.players.end()) return;
     const int result = realm.answer(player->second, command, body);
     for (auto& [account, each] : realm.players)  // what one does may be news for others
         for (const auto& news : each.takeNews())
-            tell(account, news.isOfRelation() ? relation : game, news.command, news.body);
-    if (command != PING) tellResult(line, command, result);
+            tell(account, news.isOfRelation() ? server.relation : server.game, news.command, news.body);
+    if (command != PING) tellResult(server, line, command, result);
 }
 
-void StandIn::Private::logIn(Line& line, std::string_view account) {
-    auto& player = realm.join(account);  // an unknown account is made at its first login
+void StandIn::Private::logIn(Server& server, Line& line, std::string_view account) {
+    auto& player = server.realm.join(account);  // an unknown account is made at its first login
     line.name = account;
-    UserLoginRet answer{.m_PlayerId = player.id(), .m_iServerTime = realm.now()};
+    UserLoginRet answer{.m_PlayerId = player.id(), .m_iServerTime = server.realm.now()};
     if (const int code = static_cast<int>(number("login")); code != 0) {
         answer.m_result = code;
     } else if (const int place = static_cast<int>(number("queue")); place > 0) {
@@ -280,29 +298,29 @@ void StandIn::Private::logIn(Line& line, std::string_view account) {
         answer.m_result = player.name().empty() ? eOR_CreateAndLogin : OR_Succeed;
     }
     tell(line, SC_UserLogin, CreateSocketBuf(answer));
-    if (answer.m_result == OR_Succeed) enterGame(line);
+    if (answer.m_result == OR_Succeed) enterGame(server, line);
 }
 
-void StandIn::Private::makeRole(Line& line, const RoleDIYMsg& wish) {
-    const bool isTaken = realm.findByName(wish.szRoleName);
+void StandIn::Private::makeRole(Server& server, Line& line, const RoleDIYMsg& wish) {
+    const bool isTaken = server.realm.findByName(wish.szRoleName);
     tell(line, SC_RoleDIY, CreateSocketBuf(int{isTaken ? eOR_DuplicateRoleName : OR_Succeed}));
     if (isTaken) return;
-    realm.join(line.name).makeRole(wish.iRoleType, wish.szRoleName);
-    enterGame(line);
+    server.realm.join(line.name).makeRole(wish.iRoleType, wish.szRoleName);
+    enterGame(server, line);
 }
 
-void StandIn::Private::enterGame(Line& line) {
-    auto& player = realm.join(line.name);
+void StandIn::Private::enterGame(Server& server, Line& line) {
+    auto& player = server.realm.join(line.name);
     player.enter();
     for (const auto& [command, news] : player.takeNews()) tell(line, command, news);
     tell(line, SC_RelationServer,
-         CreateSocketBuf(htonl(INADDR_LOOPBACK), static_cast<std::uint16_t>(network.port(relation)),
+         CreateSocketBuf(htonl(INADDR_LOOPBACK), static_cast<std::uint16_t>(network.port(server.relation)),
                          std::uint64_t{1}));
 }
 
-void StandIn::Private::onRelation(Line& line, int command, ReadBuf body) {
-    if (command != CR_Login) return answer(line, command, body);
-    auto* player = realm.findById(body.f_ReadLong());
+void StandIn::Private::onRelation(Server& server, Line& line, int command, ReadBuf body) {
+    if (command != CR_Login) return answer(server, line, command, body);
+    auto* player = server.realm.findById(body.f_ReadLong());
     if (!player) return;
     line.name = player->account();
     tell(line, RC_Login, CreateSocketBuf(int{OR_Succeed}));
@@ -310,10 +328,10 @@ void StandIn::Private::onRelation(Line& line, int command, ReadBuf body) {
     for (const auto& news : player->takeNews()) tell(line, news.command, news.body);
     const BroadcastNoticePoolDT notice{
         .uMsgId = {1},
-        .uStartTime = {realm.now()},
-        .uOverTime = {realm.now() + 86400},
+        .uStartTime = {server.realm.now()},
+        .uOverTime = {server.realm.now() + BaseTools::kDay},
         .uShowDeleTime = {60},
-        .szContext = "Đào Viên mở hội: đăng nhập bảy ngày liền để nhận tướng [f16f29]Hoàng Trung[-]!"};
+        .szContext = "Khai hội mừng xuân: đăng nhập bảy ngày liền để nhận tướng [f16f29]Hoàng Trung[-]!"};
     tell(line, BS_HourseLight, CreateSocketBuf(notice));
     const BroadcastCardPoolDT news{.szName = "Lục Linh", .cardTempId = {1203}, .opType = {CS_ShopLotteryBuy}};
     tell(line, RC_OrangeCard, CreateSocketBuf(news));

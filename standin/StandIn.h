@@ -6,11 +6,14 @@
 
 // Small servers on this machine for trying the game and for its tests: a content host, a game server and a
 // relation server. They are a small game: each feature has a file here with its rules, as Feature.h says.
+// Players find two game servers, each with a world of its own: in the first one all begin at level 1, in the
+// other one rich and at level 70.
 //
 // Switches change how they behave:
 //
-//     level=42           new roles begin at that level, and rich: they have something for each page to show
-//     grown=42           new roles begin at that level, and have done nothing yet
+//     level=42           new roles of the first world begin at that level, and rich: they have something for
+//                        each page to show
+//     grown=42           they begin at that level, and have done nothing yet
 //     later=3600         the clock here goes on by so many seconds: energy comes back, a new day begins
 //     till=hang          the till takes money and forgets to deliver until it is asked (till=: it delivers)
 //     players=FOLDER     players are kept there, and those who are there already come back

@@ -98,6 +98,10 @@ TEST_F(RealmTest, PlayersComeBackAndDamagedFilesArePutAside) {
     EXPECT_TRUE(realm->join("minh").name().empty());
     EXPECT_NE(realm->join("minh").id(), id) << "others may still speak of him";
     EXPECT_TRUE(std::filesystem::exists(file.string() + ".old"));
+
+    Realm other(sampleTables());
+    other.keepIn(folder, "other");
+    EXPECT_TRUE(other.join("lan").name().empty()) << "each world has players of its own";
 }
 
 TEST_F(RealmTest, TheSamplePlayerHasSomethingOfEachKind) {
