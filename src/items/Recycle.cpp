@@ -51,6 +51,7 @@ struct Candidate {
     std::string state;  // what was put into it
     bool isPlain;       // so that nobody misses it
     int stars = 0, mostStars = 0;
+    bool isTrained = false;  // a hero whom nobody burns by mistake
 };
 
 std::string stateOf(int level, int steps) {
@@ -84,7 +85,8 @@ Candidate describe(const CardPoolDT& hero) {
             stateOf(hero.m_iLv, hero.m_iEvolveLv()),
             card.mImportant <= EM_Important::Purple,
             hero.m_iLvAwaken / 10,
-            hero.m_iLvAwaken > 0 ? 6 : 0};
+            hero.m_iLvAwaken > 0 ? 6 : 0,
+            !hero.f_IsUntouched()};
 }
 Candidate describe(const EquipPoolDT& equip) {
     return {equip.iId,
@@ -259,6 +261,17 @@ class Recycle : public UIFramwork {
         if (!isRecycled && !f_CanPay(eUserAttr_Sycee, GameConst::RebirthPrice, tr(kTooPoor))) return;
         if (chosen_.empty())
             return Ui_Trip(isRecycled ? "Hãy chọn thứ cần phân giải" : tr(kind_->chooseText));
+        const auto isTrained = [&](std::int64_t id) { return find(id)->isTrained; };
+        if (!isRecycled || std::ranges::none_of(chosen_, isTrained)) return burn();
+        f_OpenPage(PopupMenuParams{.mTitle = "Phân Giải",
+                                   .mContent = "Trong lò có tướng đã được bồi dưỡng. Vẫn phân giải chứ?",
+                                   .mBtn1Label = "Phân Giải",
+                                   .mBtn1ClickHandle = f_Later<>(&Recycle::burn),
+                                   .mBtn2Label = "Để Lại"});
+    }
+    void burn() {
+        const bool isRecycled = kind_->giving == Giving::Recycle;
+        if (chosen_.empty()) return;  // somebody is gone since he was asked
         DataPool::m_AwardPool->m_GetLoginAward.clear();
         const auto ask = [&](auto& pool) {
             if (!isRecycled) return pool.f_Rebirth(chosen_[0], f_Answer(&Recycle::madeNew));

@@ -323,6 +323,17 @@ TEST_F(TrainingTest, TheFurnaceGivesWhatItHasShown) {
     EXPECT_TRUE(isOpen("GainAwardShowPage"));
 }
 
+TEST_F(TrainingTest, NobodyBurnsTrainedHeroesByMistake) {
+    for (auto& hero : (*player)[kHeroes]) hero.m_iLv = std::max(int{hero.m_iLv}, 2);
+    tellGifts();
+    open(UIPageName::Recycle);
+    touch("Recycle/AutoAddBtn");
+    touch("Recycle/RecycleSucBtn");
+    EXPECT_EQ(game.timesHeard(CS_Recycle), 0);
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(answer(CS_Recycle), OR_Succeed);
+}
+
 // Lucky levels cost nothing, so they give nothing back.
 TEST_F(TrainingTest, AdornedEquipmentGivesBackExactlyWhatItHasCost) {
     constexpr int kSpear = 3030, kShards = 4030;
