@@ -24,7 +24,8 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         AudioManager::GetInstance().f_PlayAudioEffect("Gain_Whith");
     }
     void f_Show() override {
-        auto awards = f_Param().awards;
+        AwardList awards;  // the same from several sources is one thing
+        for (const auto& award : f_Param().awards) f_MergeAward(awards, award);
         const auto score = f_FindAward(awards, EM_ResourceType::Money, eUserAttr_TaskScore);
         if (score != awards.end()) awards.erase(score);  // the page of the daily tasks shows it
         f_SetResources("CommonItemGrid", awards);

@@ -17,8 +17,8 @@ ListPage {
         Fact { text: "Điểm"; valueName: "Score" }
         Fact { text: "Thưởng danh hiệu"; valueName: "JobTitleAward" }
         Label { objectName: "BattleZone"; width: parent.width; height: 36; shrink: true; color: Theme.softText }
-        Fact { text: "Thắng"; valueName: "WinAward" }
-        Fact { text: "Thua"; valueName: "LoseAward" }
+        Fact { text: "Điểm khi thắng"; valueName: "WinAward" }
+        Fact { text: "Điểm khi thua"; valueName: "LoseAward" }
         Fact { text: "Chuỗi thắng"; valueName: "CurWinStreak" }
         Fact { text: "Thưởng chuỗi"; valueName: "WinStreakAward" }
     }
