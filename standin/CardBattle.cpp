@@ -87,11 +87,22 @@ void lineUp(Player& player, const CardBattleCloth& cloth) {
     player[kDefence] = cloth;
 }
 
+// Others choose their best as well, though from fewer.
+CardBattleCloth chooseBest(Player& player) {
+    constexpr int kDrawn = 15;
+    auto heroes = drawHeroes<kDrawn>(player);
+    std::ranges::sort(heroes, std::greater(),
+                      [&](int hero) { return player.tables.m_CardSC.f_GetSC(hero)->iImportant; });
+    CardBattleCloth cloth;
+    std::copy_n(heroes.begin(), cloth.size(), cloth.begin());
+    return cloth;
+}
+
 void findEnemies(Player& player, int /*always0*/) {
     if (player[kDefence] == CardBattleCloth{}) refuse(eOR_CrossCardBattleNoRegedit);
     for (auto& enemy : player[kEnemies]) {
         const auto id = rivalId(1 + player.random(kRivals), kHomeServer + player.random(kServers));
-        enemy = {{id}, {serverOf(id)}, drawHeroes<6>(player), rivalName(id, player.tables)};
+        enemy = {{id}, {serverOf(id)}, chooseBest(player), rivalName(id, player.tables)};
     }
 }
 

@@ -120,14 +120,16 @@ void count(Player& player, const Mode& mode, bool isWin) {
     stars = 0;
 }
 
-// Somebody of another server who is about as strong.
+// Somebody of another server, the stronger the higher the player's title is: from the fifth on about as strong
+// as he.
 Player& findRival(Player& player, const Mode& mode) {
-    constexpr int kAround = 12;
+    constexpr int kAround = 12, kEqual = 100, kStep = 10, kFifth = 5;  // in percent of his power
     if (!player.isOpen(mode.system)) refuse(eOR_LevelLimit);
     const auto& [fights, bought, _] = player[mode.today];
     if (fights >= kPerDay + bought) refuse(mode.noTimes);
-    const int place =
-        firstRival(player.realm, powerOf, powerOf(player)) + player.random(2 * kAround) - kAround;
+    const int below = kStep * std::max<int>(kFifth - standingOf(player, mode).title, 0);
+    const int place = firstRival(player.realm, powerOf, powerOf(player) / kEqual * (kEqual - below)) +
+                      player.random(2 * kAround) - kAround;
     return *player.realm.findById(rivalId(std::clamp(place, 1, kRivals), kHomeServer + 1));
 }
 CrossPlayerMsg describe(Player& rival) {
@@ -214,21 +216,23 @@ std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) 
     if (!zone || page * kPageRows >= kMostRows) refuse(eOR_ParamErr);
     const int own = &zoneOf(player, mode) == zone ? rankOf(player, mode) : 0;
     const int first = zone->iEndPower ? firstRival(player.realm, powerOf, zone->iEndPower) : 1;
+    const int titles = static_cast<int>((player.tables.*mode.titles).size());
     std::vector<Row> rows;
-    for (int rank = page * kPageRows + 1; rank <= (page + 1) * kPageRows; ++rank) {
-        if (rank == own) {
-            rows.push_back(ownRow(player, mode));
-            continue;
-        }
-        const int row = rank - 1 - (own && rank > own);
-        const int place = first + row / kServers;
+    for (int number = 0, others = 0; std::ssize(rows) < (page + 1) * kPageRows; ++number) {
+        if (std::ssize(rows) + 1 == own) rows.push_back(ownRow(player, mode));
+        const int place = first + number / kServers;
         if (place > kRivals) break;
-        auto& rival = *player.realm.findById(rivalId(place, kHomeServer + row % kServers));
-        const int power = powerOf(rival), titles = static_cast<int>((player.tables.*mode.titles).size());
+        auto& rival = *player.realm.findById(rivalId(place, kHomeServer + number % kServers));
+        const int power = powerOf(rival);
         if (power < zone->iBeginPower) break;
-        rows.push_back({rank, std::max(1, titles - row * titles / kMostRows), serverOf(rival.id()), power,
-                        scoreAt(row), std::string(rival.name())});
+        if (zone->iEndPower && power > zone->iEndPower) continue;  // clothes lift him above those before him
+        rows.push_back({static_cast<int>(rows.size()) + 1, std::max(1, titles - others * titles / kMostRows),
+                        serverOf(rival.id()), power, scoreAt(others), std::string(rival.name())});
+        ++others;
     }
+    const auto shown = std::min<std::ptrdiff_t>(page * kPageRows, std::ssize(rows));
+    rows.erase(rows.begin(), rows.begin() + shown);
+    if (rows.size() > kPageRows) rows.resize(kPageRows);
     return rows;
 }
 

@@ -121,8 +121,10 @@ TEST_F(CrossBattlesTest, ARankingIsReadToItsEndAndTheRankRises) {
     }
     EXPECT_EQ(rows.size(), 100U);
     EXPECT_EQ(game.timesHeard(CS_CrossRank), 10);
-    for (std::size_t row = 0; row < rows.size(); ++row)
+    for (std::size_t row = 0; row < rows.size(); ++row) {
         ASSERT_EQ(rows[row].m_Rank, std::ssize(rows) ? int(row) + 1 : 0);
+        ASSERT_LE(rows[row].m_PlayerPower, tables().m_CrossServerBattleZoneSC.f_GetSC(1)->iEndPower);
+    }
 
     const auto rankOn = [&](int day) {
         at({2026, 3, day, 12});
