@@ -136,15 +136,16 @@ TEST_F(GuildTest, ASacrificeADayFillsTheChests) {
     EXPECT_EQ(ask(minh, CS_LegionSacrifice, u8{1}), eOR_TimesLimit);
     EXPECT_GE(guildOf(minh).exp, 500);
     EXPECT_GE(givenToday(*realm, minh.id()), 500);
-    EXPECT_EQ(ask(minh, CS_LegionSacrificeAward, u8{1}), eOR_NotAllowBuyCond);
+    EXPECT_EQ(ask(minh, CS_LegionSacrificeAward, u8{2}), eOR_NotAllowBuyCond);
     realm->ahead += BaseTools::kDay;
     EXPECT_EQ(ask(minh, CS_LegionSacrifice, u8{1}), OR_Succeed);
 
     realm->startLevel = 42;
     auto& sample = makeRole("lan");
-    EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{1}), OR_Succeed) << "the others have given enough";
+    for (std::uint8_t chest = 1; chest <= 4; ++chest)
+        EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{chest}), OR_Succeed) << "the others have given enough";
     EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{1}), eOR_TimesLimit);
-    EXPECT_EQ(sample[kGuildPlace].SacrificeAward, 1000);
+    EXPECT_EQ(sample[kGuildPlace].SacrificeAward, 1111);
 }
 
 TEST_F(GuildTest, WhatIsLearnedMakesHeroesStrongerInAGuild) {
