@@ -10,7 +10,7 @@
 
 namespace {
 constexpr std::int64_t kServerIds = 1'000'000;  // below are the players
-constexpr int kTrained = 10, kPlaces = 6;
+constexpr int kTrained = 10, kAwakened = 20, kPlaces = 6;
 
 // All grow, the best by a level in two days. The last ones have always just begun.
 int levelOf(Realm& realm, int place) {
@@ -40,7 +40,11 @@ void train(Player& player) {
         auto& steps = player.tables.m_CardEvolveSC;
         hero.m_iLv = std::max(1, level - place * 2);
         hero.m_iExp = 10 * hero.m_iLv;
-        if (place < 3) hero.m_iLvAwaken = std::min(20, level / 2);
+        if (place < 3)
+            hero.m_iLvAwaken = static_cast<int>(std::ranges::count_if(
+                player.tables.m_AwakenCardSC.f_GetAll(), [&](const AwakenCardDT& step) {
+                    return step.iCardNeedLv <= hero.m_iLv && step.iId <= kAwakened;
+                }));
         hero.uSkyDestinyLv = static_cast<std::int16_t>(std::max(0, level / 8 - place));
         for (const auto* step = steps.f_GetSC(player.tables.m_CardSC.f_GetSC(hero.m_iTempleteId)->iEvolveId);
              place < kPlaces && step && step->iNeedLv <= hero.m_iLv; step = steps.f_GetSC(step->iNextLvId))

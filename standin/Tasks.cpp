@@ -1,6 +1,7 @@
 #include "activities/TaskAchvPool.h"
 #include "activities/TaskDailyPool.h"
 #include "core/data/GameConst.h"
+#include "core/data/Quality.h"
 #include "core/util/BitTools.h"
 #include "standin/Dungeon.h"
 #include "standin/Feature.h"
@@ -57,10 +58,14 @@ struct MainTask {
 };
 const KeptRecord<MainTask> kMain{"mainTask", SC_TaskMainInit};
 
-// Fights against the same foe count only once here.
+// Fights against the same foe count only once here, and heroes as long as they fight for him.
 int howFar(Player& player, int id) {
     const auto deed = rowOf(player, id, Main).iCondition;
-    return deed == EM_DailyTaskCondition::MainTollgate ? tollgatesPassed(player) : player.timesDone(deed);
+    if (deed == EM_DailyTaskCondition::MainTollgate) return tollgatesPassed(player);
+    if (deed == EM_DailyTaskCondition::MainCardLvUp)
+        return Progress::of(player, SevenActivityTaskDT{.itype = eSevenDay_Battle_X_Card_Q_X,
+                                                        .iCondition1 = EM_Important::Oragen});
+    return player.timesDone(deed);
 }
 
 // The client asks for the task that follows, as soon as his level allows it.

@@ -29,7 +29,9 @@ Climb& now(Player& player) {
     const auto round = openRound(player);
     if (!round) refuse(eOR_LevelLimit);
     if (climb.round != *round) {
+        constexpr int kInvitation = 14;  // an AwardCentreDT
         climb = {{*round}, {}, {}, {}, {}, {std::max<std::uint8_t>(climb.highest, 1)}};
+        player.post(kInvitation, {}, thingsIn(fmt::format("2;{};1", TrialTowerPool::kEntryToken)));
         player.tell(SC_TowerInit, u8{}, u8{1});
     }
     return climb;

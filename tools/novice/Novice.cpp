@@ -215,7 +215,8 @@ bool Novice::followTask() {
     if (std::exchange(taskValue_, value) == value && isSame && tries)
         ++inVain_[fmt::format("main task {} {}", task->iId, task->szDesc)];
     ++tries;
-    return touch("MainTask/BtnTaskGoto");
+    // The way to the training ground is only told.
+    return touch(task->iCondition == Train ? "MainMenu/Btn_Tarining" : "MainTask/BtnTaskGoto");
 }
 
 void Novice::sleep(int hours) {

@@ -42,9 +42,9 @@ constexpr Described kDescribed[]{
     {BattleNum3Level, "Fast3", 1991},
     {CrossServerBattle, "Icon_CrossServer", 1991},
     {TariningLevel, "Icon_Tactical", 1991},
-    {TransmigrationCard, "Icon_ChangeCard", 1991},
-    {TritalTowerOpenLV, "Tex_TrialTowerIcon", 1991},
-    {SevenStarOpenLv, "Icon_qxmd", 1991},
+    {TransmigrationCard, "Icon_ChangeCard", 2300},
+    {TritalTowerOpenLV, "Tex_TrialTowerIcon", 2301},
+    {SevenStarOpenLv, "Icon_qxmd", 2302},
     {CardBattle, "Icon_CardBattle", 1991},
 };
 
