@@ -4,7 +4,9 @@
 #include "battle/FightState.h"
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UIRegister.h"
 #include "core/util/LocalDataTools.h"
@@ -217,9 +219,16 @@ TEST_F(ReplayTest, DialogsHoldItUp) {
     click(SceneObject::root()->find("DialogPage/BtnSkip"));
     pass(.5, .02);
     EXPECT_EQ(*rounds, 1);
+    auto before = seen();
+    UI_ShowFailContent("Có tin!");
+    pass(60, .1);
+    EXPECT_EQ(seen(), before) << "whatever the player has to read";
+    f_ClosePage(PopupMenuParams::page);
+    pass(3, .1);
+    EXPECT_NE(seen(), before);
     tell(UIMessageDef::FIGHTPAUSE);
     pass(.1, .02);
-    const auto before = seen();
+    before = seen();
     for (int i = 0; i < 600; ++i) MainLoop::instance().frame(.1);
     EXPECT_EQ(seen(), before);
     *ends = 0;

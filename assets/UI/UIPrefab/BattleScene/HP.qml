@@ -46,7 +46,7 @@ Item {
     }
     Grid {
         id: icons
-        columns: 2; x: 70; y: -300; spacing: 2
+        columns: 2; x: Math.max(70, name.width / 2 + 12); y: -300; spacing: 2
         Repeater {
             model: 4
             Picture {
