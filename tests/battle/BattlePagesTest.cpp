@@ -62,6 +62,7 @@ TEST_F(BattlePagesTest, AVictoryShowsWhatItHasBrought) {
     EXPECT_EQ(widget("BattleFinishPage/ExpLabel")->text(), "EXP +300");
     EXPECT_EQ(widget("BattleFinishPage/MoneyLabel")->text(), "480");
     app.advance(1);
+    EXPECT_TRUE(widget("BattleFinishPage/StarRule")->active()) << "what the third one takes";
     EXPECT_TRUE(widget("BattleFinishPage/Star1")->active());
     EXPECT_FALSE(widget("BattleFinishPage/Star2")->active());
     EXPECT_EQ(widget("BattleFinishPage/Awards/0/Icon")->text("count"), "20");
@@ -71,8 +72,12 @@ TEST_F(BattlePagesTest, AVictoryShowsWhatItHasBrought) {
 
 TEST_F(BattlePagesTest, TheDefeatedGetStronger) {
     win(0);
+    use(tables().m_TranslateLanguageSC, "2254@,@,Hết 20 hiệp");
+    RuntimeValues::m_LastFightIsTimeOut = true;
     open("BattleFinishPage");
     EXPECT_FALSE(widget("BattleFinishPage/WinPage")->active());
+    EXPECT_EQ(widget("BattleFinishPage/WhyLost")->text(), "Hết 20 hiệp");
+    EXPECT_FALSE(RuntimeValues::m_LastFightIsTimeOut) << "he is told once";
     touch("BattleFinishPage/BtnEquipIntensify");
     EXPECT_TRUE(isGoingHome());
     EXPECT_EQ(RuntimeValues::m_Battle2MenuProcessParam.m_emType, EM_Battle2MenuType::BattleLose);

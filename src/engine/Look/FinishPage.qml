@@ -62,7 +62,7 @@ Page {
         width: 1100
         spacing: 40
         Outcome { text: "Thất Bại"; golden: false }
-        Label { objectName: "WhyLost"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 34 }
+        Label { objectName: "WhyLost"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 31 }
         Label { objectName: "LoseDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
