@@ -20,10 +20,10 @@ std::set<int> placedHeroes(Player& player) {
 
 RoleProperty fates(const CardPoolDT& hero, const std::set<int>& heroes, const std::set<int>& worn) {
     RoleProperty sum;
-    const auto* row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId);
+    const auto row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId);
     if (!row) return sum;
     for (const int id : BaseTools::f_String2ArrayInt(row->szFateId)) {
-        const auto* fate = tables().m_CardFateDataSC.f_GetSC(id);
+        const auto fate = tables().m_CardFateDataSC.f_GetSC(id);
         if (!fate) continue;
         const auto partners = BaseTools::f_String2ArrayInt(fate->szGoodsId);
         const bool needsAll = fate->iGoodsType == static_cast<int>(EM_ResourceType::Card);

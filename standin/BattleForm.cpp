@@ -28,7 +28,7 @@ void promote(Player& player, int quality) {
 
 void lightNext(Player& player) {
     auto& last = player[kStars];
-    const auto* star = player.tables.m_BattleFormationsSC.f_GetSC(last + 1);
+    const auto star = player.tables.m_BattleFormationsSC.f_GetSC(last + 1);
     if (!star || !player.isOpen(EM_SysOpenLevel::BattleFormLevel)) refuse(eOR_LevelLimit);
     player.pay(EM_ResourceType::Good, star->iActivePorpID, star->iActivePorpCount);
     last = star->iId;

@@ -16,7 +16,7 @@ struct CarnivalTask {
 const KeptList<CarnivalTask> kTasks{"carnivalTasks", SC_SevenDayTaskAward};
 
 const SevenActivityTaskDT& rowOf(Player& player, int id) {
-    const auto* row = player.tables.m_SevenActivityTaskSC.f_GetSC(id);
+    const auto row = player.tables.m_SevenActivityTaskSC.f_GetSC(id);
     if (!row || row->iDayNum > dayOf(player)) refuse(eOR_ParamErr);
     return *row;
 }
@@ -73,7 +73,7 @@ void tellBought(Player& player, int /*always1*/) {
 }
 
 void buy(Player& player, u8 id) {
-    const auto* goods = player.tables.m_HalfDiscountSC.f_GetSC(id);
+    const auto goods = player.tables.m_HalfDiscountSC.f_GetSC(id);
     if (!goods || id > dayOf(player) || dayOf(player) > kAwardDays) refuse(eOR_ParamErr);
     auto& bought = player[kBought].findOrAdd(id);
     if (bought.times >= goods->iBuyNum) refuse(eOR_TimesLimit);

@@ -212,7 +212,7 @@ Row ownRow(Player& player, const Mode& mode) {
 // The strongest of a zone come first, from each server in turn, and the player stands where his score puts
 // him.
 std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) {
-    const auto* zone = (player.tables.*mode.zones).f_GetSC(zoneId);
+    const auto zone = (player.tables.*mode.zones).f_GetSC(zoneId);
     if (!zone || page * kPageRows >= kMostRows) refuse(eOR_ParamErr);
     const int own = &zoneOf(player, mode) == zone ? rankOf(player, mode) : 0;
     const int first = zone->iEndPower ? firstRival(player.realm, powerOf, zone->iEndPower) : 1;

@@ -21,8 +21,8 @@ void list(Player& player) {
 
 // A defeat costs nothing.
 void challenge(Player& player, int id) {
-    const auto* gate = player.tables.m_DailyPveGateSC.f_GetSC(id);
-    const auto* dungeon = gate ? player.tables.m_DailyPveInfoSC.f_GetSC(gate->iType) : nullptr;
+    const auto gate = player.tables.m_DailyPveGateSC.f_GetSC(id);
+    const auto dungeon = gate ? player.tables.m_DailyPveInfoSC.f_GetSC(gate->iType) : nullptr;
     if (!dungeon) refuse(eOR_ParamErr);
     const auto today = static_cast<std::size_t>(BaseTools::f_GetDayOfWeekByTime(player.realm.now()));
     if (!dungeon->iOpen.at(today) || player.level() < gate->iLevelLimit1) refuse(eOR_LevelLimit);

@@ -89,7 +89,7 @@ void tell(Player& player, const DungeonChapterDT& chapter, const std::vector<int
 }
 
 void list(Player& player, int id) {
-    const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+    const auto chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
     if (!chapter) refuse(eOR_ParamErr);
     tell(player, *chapter, tollgatesOf(*chapter));
 }
@@ -145,8 +145,8 @@ struct Place {
     bool isGeneral() const { return chapter.iChapterType == eFight_Legend; }
 };
 Place placeOf(Player& player, int id) {
-    const auto* tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(id);
-    const auto* chapter =
+    const auto tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(id);
+    const auto chapter =
         tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
     if (!chapter || !std::ranges::count(tollgatesOf(*chapter), id)) refuse(eOR_ParamErr);
     return {*tollgate, *chapter};
@@ -248,7 +248,7 @@ bool takeBox(Player& player, const DungeonTollgateDT& tollgate, Things& things) 
 }
 
 void openChapterBox(Player& player, int id, int number) {
-    const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+    const auto chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
     Things things;
     if (!chapter || number < 0 || number >= std::ssize(chapter->aBox)) refuse(eOR_ParamErr);
     if (!takeBox(player, *chapter, number, things)) refuse(eOR_NotAllowBuyCond);
@@ -302,7 +302,7 @@ const Progress progress[]{
 // So many chapters from the first one of a kind, and then less than half of the next.
 void pass(Player& player, int first, int chapters) {
     for (int id = first; id <= first + chapters; ++id) {
-        const auto* chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
+        const auto chapter = player.tables.m_DungeonChapterSC.f_GetSC(id);
         if (!chapter) return;
         auto tollgates = tollgatesOf(*chapter);
         if (id == first + chapters) tollgates.resize(tollgates.size() * 2 / 5);
@@ -338,8 +338,8 @@ const Feature dungeon{{CS_DungeonTollgate, list},
 
 int tollgatesPassed(Player& player) {
     return static_cast<int>(std::ranges::count_if(player[kVictories], [&](const Victory& won) {
-        const auto* tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(won.iId);
-        const auto* chapter =
+        const auto tollgate = player.tables.m_DungeonTollgateSC.f_GetSC(won.iId);
+        const auto chapter =
             tollgate ? player.tables.m_DungeonChapterSC.f_GetSC(tollgate->iDungeonChapter) : nullptr;
         return won.stars && won.iId != GameConst::PLOT_TOLLGATEID && chapter &&
                chapter->iChapterType == eFight_DungeonMain;

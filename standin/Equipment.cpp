@@ -13,7 +13,7 @@ using enum EM_DailyTaskCondition;
 
 template <class Row>
 const Row& rowOf(Table<Row>& table, int id) {
-    const auto* row = table.f_GetSC(id);
+    const auto row = table.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     return *row;
 }
@@ -74,7 +74,7 @@ void raiseStar(Player& player, i64 id, u8 cost) {
     constexpr int kLuck = 30, kLuckStep = 150, kRateForLuck = 500, kCertain = 10000;
     if (!player.isOpen(EM_SysOpenLevel::EquipUpStar)) refuse(eOR_LevelLimit);
     auto& piece = player.get(kEquips, id, eOR_EquipError);
-    const auto* next = player.tables.m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + piece.m_sstars + 1);
+    const auto next = player.tables.m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + piece.m_sstars + 1);
     if (!next) refuse(eOR_LevelLimit);
     const auto pay = [&](EM_ResourceType type, int kind, int number, auto& spent) {
         if (number < 1) refuse(eOR_ParamErr);
@@ -132,7 +132,7 @@ void feed(Player& player, i64 id, const std::array<i64, 5>& food) {
     };
     if (!exp || !next()) refuse(eOR_LevelLimit);
     treasure.m_ExpIntensify = treasure.m_ExpIntensify + exp;
-    for (const auto* step = next(); step && treasure.m_ExpIntensify >= step->iIntensifyExp; step = next()) {
+    for (auto step = next(); step && treasure.m_ExpIntensify >= step->iIntensifyExp; step = next()) {
         treasure.m_ExpIntensify = treasure.m_ExpIntensify - step->iIntensifyExp;
         treasure.m_lvIntensify = treasure.m_lvIntensify + 1;
     }
@@ -156,7 +156,7 @@ void melt(Player& player, int offer, std::span<const i64> copies) {
     const auto& row = rowOf(player.tables.m_TransmigrationTreasureSC, offer);
     if (!player.isOpen(EM_SysOpenLevel::TransmigrationTreasure)) refuse(eOR_LevelLimit);
     if (std::cmp_not_equal(copies.size(), row.iCost)) refuse(eOR_TreasureError);
-    const TreasureDT* kind = nullptr;
+    RowRef<TreasureDT> kind = nullptr;
     for (const auto& copy : copies) {
         const auto& spent = spend(player, copy);
         if (spent.iImportant != kQuality || spent.iId == kFood || (kind && kind != &spent))

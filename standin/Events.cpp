@@ -26,7 +26,7 @@ bool isRunning(Player& player, const EventTimeDT& event) {
 }  // namespace
 
 void checkRuns(Player& player, int id, std::string_view page) {
-    const auto* event = player.tables.m_EventTimeSC.f_GetSC(id);
+    const auto event = player.tables.m_EventTimeSC.f_GetSC(id);
     if (!event || event->szNameConst != page) refuse(eOR_NotDT);
     if (!isRunning(player, *event)) refuse(eOR_OutOfTimeRange);
 }
@@ -176,12 +176,12 @@ void reward(Player& player) {
             takeLevels(player, event.iId, [&](const Things& things) { add(left, things); });
             player.post(kUntaken, {}, left);
             const int rank = rankAmong(rivalsWithPass(player), infoOf(player, event.iId, kPass).idata[0]);
-            if (const auto* award = player.tables.m_BattlePassRankingSC.GetAwardDTByRank(rank))
+            if (const auto award = player.tables.m_BattlePassRankingSC.GetAwardDTByRank(rank))
                 player.post(kForPass, {rank}, thingsIn(award->szAward));
         }
         if (event.szNameConst == UIPageName::RankingPowerPage) {
             const int rank = rankAmong(strongestRivals(player), Progress::of(player, eAchv_Power));
-            if (const auto* award = player.tables.m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
+            if (const auto award = player.tables.m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
                 player.post(kForPower, {rank}, thingsIn(award->szAward));
         }
     }
@@ -189,7 +189,7 @@ void reward(Player& player) {
 
 void rewardVote(Player& player, int event, int vote) {
     checkRuns(player, event, UIPageName::OnlineVoteAppPage);
-    const auto* row = player.tables.m_VoteAppSC.f_GetSC(vote);
+    const auto row = player.tables.m_VoteAppSC.f_GetSC(vote);
     if (!row || row->iEventTime != event) refuse(eOR_NotDT);
     auto& isTaken = infoOf(player, event, vote).idata[0];
     if (isTaken) refuse(eOR_TimesLimit);

@@ -47,7 +47,7 @@ bool isOver(Player& player, const Row& row) {
 // What a table offers at this time.
 template <class Row>
 const Row& findOpen(Player& player, Table<Row>& table, int id) {
-    const Row* row = table.f_GetSC(id);
+    const auto row = table.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (player.realm.today() < BaseTools::f_GetTotalDaysByTime(timeOf(player, *row).begin) ||
         isOver(player, *row))
@@ -262,7 +262,7 @@ void sign(Player& player) {
     if (now < BaseTools::f_Data2Int(days.iParam1) || now >= BaseTools::f_Data2Int(days.iParam2))
         refuse(eOR_OutOfTimeRange);
     auto& signs = signsOf(player);
-    const auto* day = player.tables.m_NewYearSignSC.f_GetSC(signs.days + 1);
+    const auto day = player.tables.m_NewYearSignSC.f_GetSC(signs.days + 1);
     if (!day || BaseTools::f_GetTotalDaysByTime(signs.latest) == player.realm.today()) refuse(eOR_TimesLimit);
     if (player.paidOn(player.realm.today()) < day->iRechargeNum) refuse(eOR_NotAllowBuyCond);
     signs.days = static_cast<std::uint8_t>(signs.days + 1);
@@ -274,18 +274,18 @@ void sign(Player& player) {
 // The god of wealth. His gifts take turns, up to the date of the last one.
 constexpr int kMammonLevel = 25;
 const KeptList<Taken> kMammon{"mammonGift", 0, 0, Kept::ForTheDay};
-const MammonSendGiftDT* mammonGift(Player& player) {
+RowRef<MammonSendGiftDT> mammonGift(Player& player) {
     const auto gifts = player.tables.m_MammonSendGiftSC.f_GetAll();
     const auto today = static_cast<std::size_t>(player.realm.today());
     const bool isOver = gifts.empty() || gifts.back().iStarTime < BaseTools::f_GetDate(player.realm.now());
     return isOver ? nullptr : &gifts[today % gifts.size()];
 }
 void tellMammon(Player& player) {
-    const auto* gift = mammonGift(player);
+    const auto gift = mammonGift(player);
     player.tell(SC_MammonGiftInfo, gift ? gift->iId : 0, u8{player[kMammon].size() > 0});
 }
 void takeMammon(Player& player) {
-    const auto* gift = mammonGift(player);
+    const auto gift = mammonGift(player);
     if (!gift) refuse(eOR_OutOfTimeRange);
     if (player.level() < kMammonLevel) refuse(eOR_LevelLimit);
     player.takeOnce(kMammon, 1);

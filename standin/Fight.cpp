@@ -23,7 +23,7 @@ enum Extra { GiveAnger = 1, Drain, Cleanse };
 enum BufType { ChangeProperty = 1, Stun, Burning, Poison, Silence, Shield, ChangeDamage };
 
 struct Buf {
-    const BufDT* row;
+    RowRef<BufDT> row;
     int rounds;           // that are left
     std::int64_t amount;  // HP that it burns or still shields
     int since;            // the turn that has brought it
@@ -84,7 +84,7 @@ private:
     void playRounds();
     void letEnter();
     void takeTurn(Role& role);
-    const MagicDT* chooseSkill(const Role& role) const;
+    RowRef<MagicDT> chooseSkill(const Role& role) const;
     void cast(Role& role, const MagicDT& skill);
     bool strike(Role& role, Role& target, const MagicDT& skill);
     void hurt(const Role& role, Role& target, std::int64_t damage, bool isCrit);
@@ -211,12 +211,12 @@ void Fight::takeTurn(Role& role) {
         say(eStep_Burn, role, lost);
     }
     if (role.stands() && !role.suffers(Stun))
-        if (const auto* skill = chooseSkill(role)) cast(role, *skill);
+        if (const auto skill = chooseSkill(role)) cast(role, *skill);
     for (auto& buf : role.bufs) buf.rounds -= buf.since < turn_;
     endBufs(role, [](const Buf& buf) { return buf.rounds <= 0; });
 }
 
-const MagicDT* Fight::chooseSkill(const Role& role) const {
+RowRef<MagicDT> Fight::chooseSkill(const Role& role) const {
     const auto stands = [&](int hero) {
         return hero == 0 || std::ranges::any_of(roles_, [&](const Role& other) {
                    return other.isDefender == role.isDefender && other.stands() && other.hero() == hero;
@@ -228,8 +228,8 @@ const MagicDT* Fight::chooseSkill(const Role& role) const {
         return skill.iClass != Joint ||
                (skill.iGroupHero[0] == role.hero() && std::ranges::all_of(skill.iGroupHero, stands));
     };
-    const MagicDT* best = nullptr;
-    for (const auto* skill : role.fighter->skills)
+    RowRef<MagicDT> best = nullptr;
+    for (const auto skill : role.fighter->skills)
         if (isReady(*skill) && (!best || skill->iClass > best->iClass)) best = skill;
     return best;
 }
@@ -317,7 +317,7 @@ void Fight::apply(Role& role, const MagicDT::Effect& effect, std::vector<Role*> 
 }
 
 void Fight::lay(const Role& role, const MagicDT::Buf& buf, std::vector<Role*> targets) {
-    const auto* row = tables_.m_BufSC.f_GetSC(buf.iBufId);
+    const auto row = tables_.m_BufSC.f_GetSC(buf.iBufId);
     if (!row) return;
     const auto amount = role.get(Property::Atk) * row->iPara / 100;  // of those that have one
     for (auto* target : targets) {
@@ -385,8 +385,8 @@ Fighter heroFighter(int place, int templateId, const RoleProperty& property, SCP
                     .property = property,
                     .anger = kAnger + static_cast<int>(property.f_GetProperty(Property::Anger)),
                     .skills = {}};
-    if (const auto* hero = tables.m_CardSC.f_GetSC(templateId))
-        for (const auto* skill : tables.m_MagicSC.m_aMagicDT(*hero))
+    if (const auto hero = tables.m_CardSC.f_GetSC(templateId))
+        for (const auto skill : tables.m_MagicSC.m_aMagicDT(*hero))
             if (skill) fighter.skills.push_back(skill);
     return fighter;
 }
@@ -394,7 +394,7 @@ Fighter heroFighter(int place, int templateId, const RoleProperty& property, SCP
 Lineup monsters(std::span<const int> templateIds, SCPool& tables) {
     Lineup lineup;
     for (int place = 0; place < std::min(kPlaces, static_cast<int>(templateIds.size())); ++place) {
-        const auto* row = tables.m_MonsterSC.f_GetSC(templateIds[static_cast<std::size_t>(place)]);
+        const auto row = tables.m_MonsterSC.f_GetSC(templateIds[static_cast<std::size_t>(place)]);
         if (!row) continue;
         auto& fighter = lineup.emplace_back(Fighter{.place = place,
                                                     .isMonster = true,
@@ -411,7 +411,7 @@ Lineup monsters(std::span<const int> templateIds, SCPool& tables) {
                                                           {Property::CritR, row->iCritR},
                                                           {Property::AntiknockR, row->iAntiknockR}}};
         for (const int skill : BaseTools::f_String2ArrayInt(row->szModelMagic))
-            if (const auto* magic = tables.m_MagicSC.f_GetSC(skill)) fighter.skills.push_back(magic);
+            if (const auto magic = tables.m_MagicSC.f_GetSC(skill)) fighter.skills.push_back(magic);
     }
     return lineup;
 }

@@ -13,7 +13,7 @@ struct Fighter {
     int templateId;
     RoleProperty property;
     int anger;
-    std::vector<const MagicDT*> skills;
+    std::vector<RowRef<MagicDT>> skills;
     int dressId = 0;
     std::int64_t hp = 0;  // with which he begins, 0: all
     int since = -1;       // the round with which he enters, wherever there is room. 0 is before the first

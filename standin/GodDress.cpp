@@ -51,7 +51,7 @@ GodDressRankInfoMsg rank(Player& player, int edition) {
 void reward(Player& player) {
     constexpr int kForRank = 22;
     auto& [edition, points, opened] = player[kPoints];
-    const auto* row = player.tables.m_GodDressSC.f_GetSC(edition);
+    const auto row = player.tables.m_GodDressSC.f_GetSC(edition);
     if (!row || player[kRewarded].find(edition)) return;
     player[kRewarded].add({edition});
     const auto& boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID)->aBox;
@@ -65,7 +65,7 @@ void reward(Player& player) {
 }
 
 void rewardInTime(Player& player) {
-    const auto* row = player.tables.m_GodDressSC.f_GetSC(player[kPoints].edition);
+    const auto row = player.tables.m_GodDressSC.f_GetSC(player[kPoints].edition);
     if (row && player.realm.now() >= BaseTools::f_Data2Int(row->iEndTime)) reward(player);
 }
 

@@ -49,7 +49,7 @@ Place placeOf(int key) { return {key / 10, key % 10}; }
 std::int64_t keyOf(const Guild& guild, const Place& place) { return guild.iId * 10'000 + place.key(); }
 
 const LegionTollgateDT& tollgateAt(Realm& realm, const Place& place) {
-    const auto* chapter = realm.tables.m_LegionChapterSC.f_GetSC(place.chapter);
+    const auto chapter = realm.tables.m_LegionChapterSC.f_GetSC(place.chapter);
     if (!chapter || place.camp < 1 || place.camp > kCamps) refuse(eOR_ParamErr);
     return *realm.tables.m_LegionTollgateSC.f_GetSC(
         chapter->iTollgateId[static_cast<std::size_t>(place.camp - 1)]);
@@ -71,8 +71,8 @@ bool isPassed(Realm& realm, const Guild& guild, int chapter) {
 
 // The chapter after that, if the guild is far enough, or else the same.
 int chapterAfter(Realm& realm, const Guild& guild, int chapter) {
-    const auto* level = realm.tables.m_LegionLevelSC.f_GetSC(guild.level);
-    const bool isThere = realm.tables.m_LegionChapterSC.f_GetSC(chapter + 1);
+    const auto level = realm.tables.m_LegionLevelSC.f_GetSC(guild.level);
+    const bool isThere = realm.tables.m_LegionChapterSC.f_GetSC(chapter + 1) != nullptr;
     return isThere && level && chapter < level->iDungeonChapter ? chapter + 1 : chapter;
 }
 
@@ -223,7 +223,7 @@ void tellBoxes(Player& player, int key) {
 
 // What is in a box is drawn when somebody opens it, among all that nobody has had.
 u8 open(Realm& realm, const Guild& guild, const Place& place, int number, std::int64_t member) {
-    const auto* row = realm.tables.m_LegionTollgateBoxSC.f_GetSC(tollgateAt(realm, place).iId);
+    const auto row = realm.tables.m_LegionTollgateBoxSC.f_GetSC(tollgateAt(realm, place).iId);
     const std::int64_t first = keyOf(guild, place) * 100;
     std::vector<int> left;
     for (const auto& award : row->aAward) left.push_back(award.iGenCount);

@@ -40,7 +40,7 @@ void sacrificeFor(Realm& realm, std::int64_t member, Guild& guild, const LegionS
 
 // Gives why it can't.
 int raise(Realm& realm, Guild& guild) {
-    const auto* next = realm.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
+    const auto next = realm.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
     if (!next) return eOR_LevelLimit;
     if (guild.exp <= next->iExp) return eOR_LegionExpLimit;  // it keeps some of it
     guild.level = static_cast<std::uint8_t>(guild.level + 1);
@@ -59,7 +59,7 @@ void beginDay(Player& player) {
     if (!guild || realm.commons()[kSacrificed].find(guild->iId)) return;
     amountOf(realm, kSacrificed, guild->iId);
     for (const auto& member : membersOf(realm, guild->iId)) {
-        const auto* row = realm.tables.m_LegionSacrificeSC.f_GetSC(1 + static_cast<int>(member.iId % 3));
+        const auto row = realm.tables.m_LegionSacrificeSC.f_GetSC(1 + static_cast<int>(member.iId % 3));
         if (row && rivalPlace(member.iId) && member.iId % 4) sacrificeFor(realm, member.iId, *guild, *row, 1);
     }
     const std::int64_t chief = chiefOf(realm, guild->iId);
@@ -74,7 +74,7 @@ void sacrifice(Player& player, u8 type) {
     beginDay(player);
     auto& guild = guildOf(player);
     auto& place = player[kGuildPlace];
-    const auto* row = player.tables.m_LegionSacrificeSC.f_GetSC(type);
+    const auto row = player.tables.m_LegionSacrificeSC.f_GetSC(type);
     if (!row) refuse(eOR_NotDT);
     if (place.SacrificeType) refuse(eOR_TimesLimit);
     player.pay(EM_ResourceType::Money, row->iCostType, row->iCostCount);
@@ -88,7 +88,7 @@ void takeBox(Player& player, u8 number) {
     beginDay(player);
     const auto& guild = guildOf(player);
     auto& place = player[kGuildPlace];
-    const auto* row = player.tables.m_LegionAwardSC.f_GetSC(guild.level);
+    const auto row = player.tables.m_LegionAwardSC.f_GetSC(guild.level);
     if (!row || number < 1 || number > row->aBox.size()) refuse(eOR_ParamErr);
     const auto& box = row->aBox[number - 1U];
     if (amountOf(player.realm, kSacrificed, guild.iId) < box.iNeedNum) refuse(eOR_NotAllowBuyCond);
@@ -114,7 +114,7 @@ void openSkill(Player& player, u8 type) {
     const UseTables own(player.tables);
     auto& guild = guildOf(player, eLegionPos_Deputy);
     auto& limit = guild.skills.at(skillOf(type));
-    const auto* next = f_GetNextLimit(type, limit);
+    const auto next = f_GetNextLimit(type, limit);
     if (!next || guild.level < next->iId) refuse(eOR_LevelLimit);
     const auto& step = next->aSkill[skillOf(type)];
     addExp(player.realm, guild, -step.iCost);
@@ -126,7 +126,7 @@ void learn(Player& player, u8 type) {
     const UseTables own(player.tables);
     const auto& guild = guildOf(player);
     auto& level = player[kGuildSkills].at(skillOf(type));
-    const auto* next = f_GetLegionSkillDT(type, level + 1);
+    const auto next = f_GetLegionSkillDT(type, level + 1);
     if (!next || level >= guild.skills.at(skillOf(type))) refuse(eOR_LevelLimit);
     player.pay(eUserAttr_LegionContribution, next->iLevelUpCost);
     level = static_cast<std::uint8_t>(level + 1);
@@ -136,7 +136,7 @@ const Strength skills([](Player& player, const CardPoolDT&) {
     RoleProperty sum;
     const auto& levels = player[kGuildSkills];
     for (std::uint8_t type = 1; levels[GuildSkills::kHelp] && type <= GuildSkills::kHelp; ++type)
-        if (const auto* row = f_GetLegionSkillDT(type, levels.at(skillOf({type}))))
+        if (const auto row = f_GetLegionSkillDT(type, levels.at(skillOf({type}))))
             sum.f_AddProperty(row->iBuffID, row->iBuffCount);
     return sum;
 });

@@ -59,7 +59,7 @@ void raiseLevel(Player& player, i64 id, const std::array<Food, 4>& food) {
     int exp = 0;
     for (const auto& [stack, number] : food) {
         if (!stack) continue;
-        const auto* goods =
+        const auto goods =
             player.tables.m_BaseGoodsSC.f_GetSC(player.take(kGoods, stack, number, eOR_ItemError));
         if (!goods || goods->iEffect != kHeroExp) refuse(eOR_ItemError);
         exp += goods->iEffectData * number;
@@ -71,7 +71,7 @@ void raiseLevel(Player& player, i64 id, const std::array<Food, 4>& food) {
 
 void evolve(Player& player, i64 id) {
     const UseTables own(player.tables);
-    const auto* step = heroOf(player, id).f_GetNextEvolve();
+    const auto step = heroOf(player, id).f_GetNextEvolve();
     if (!step || heroOf(player, id).m_iLv < step->iNeedLv) refuse(eOR_LevelLimit);
     player.pay(eUserAttr_Money, step->iMoney);
     player.pay(Good, GameConst::EvolvePill, step->iEvolvePill);
@@ -81,7 +81,7 @@ void evolve(Player& player, i64 id) {
 }
 
 const AwakenCardDT& nextAwaken(Player& player, const CardPoolDT& hero) {
-    const auto* step = player.tables.m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1);
+    const auto step = player.tables.m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1);
     if (!step || player.level() < step->iCardNeedLv) refuse(eOR_LevelLimit);
     return *step;
 }
@@ -114,7 +114,7 @@ void awaken(Player& player, i64 id) {
 void trySky(Player& player, i64 id, int times) {
     constexpr int kMostTries = 100;
     auto& hero = heroOf(player, id);
-    const auto* step = player.tables.m_CardSkyDestinySC.f_GetSC(hero.uSkyDestinyLv + 1);
+    const auto step = player.tables.m_CardSkyDestinySC.f_GetSC(hero.uSkyDestinyLv + 1);
     if (!step || !player.isOpen(EM_SysOpenLevel::CardSky)) refuse(eOR_LevelLimit);
     if (times < 1 || times > kMostTries) refuse(eOR_ParamErr);
     std::vector<u8> gains;
@@ -148,14 +148,14 @@ void upgradeArtifact(Player& player, i64 id) {
     auto& hero = heroOf(player, id);
     const auto cap =
         std::ranges::find_if(kCaps, [&](const Cap& each) { return player.level() >= each.level; });
-    const auto* step = player.tables.m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
+    const auto step = player.tables.m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
     if (!step || hero.m_ArtifactLv >= cap->artifact) refuse(eOR_LevelLimit);
     player.pay(Good, step->iItemId, step->iItemNum);
     hero.m_ArtifactLv = step->iId;
 }
 
 void callHeroes(Player& player, int kind, int number) {
-    const auto* fragment = player.tables.m_CardFragmentSC.f_GetSC(kind);
+    const auto fragment = player.tables.m_CardFragmentSC.f_GetSC(kind);
     if (!fragment || number < 1 || number > 999) refuse(eOR_CardFragmentError);
     player.pay(CardFragment, kind, fragment->iNeedNum * number);
     player.give(Card, fragment->iNewCardId, number);
@@ -163,7 +163,7 @@ void callHeroes(Player& player, int kind, int number) {
 
 void transmigrate(Player& player, int target, std::span<const i64> copies) {
     const int kind = copies.empty() ? 0 : int{heroOf(player, copies[0]).m_iTempleteId};
-    const auto* row = player.tables.m_TransmigrationCardSC.f_GetSC(kind);
+    const auto row = player.tables.m_TransmigrationCardSC.f_GetSC(kind);
     if (!row || row->iCost != std::ssize(copies) || !player.isOpen(EM_SysOpenLevel::TransmigrationCard))
         refuse(eOR_CardError);
     const auto targets = ';' + std::string(row->szCardTempId) + ';';

@@ -47,7 +47,7 @@ void wear(Player& player, const KeptList<Record>& list, Table<Row>& rows, int po
           int part, int refusal) {
     auto& place = player.get(kLineup, position, refusal);
     if (piece) {
-        const auto* row = rows.f_GetSC(player.get(list, piece, refusal).m_iTempleteId);
+        const auto row = rows.f_GetSC(player.get(list, piece, refusal).m_iTempleteId);
         if (!row || row->iSite != part) refuse(refusal);
         for (auto& other : player[kLineup]) std::ranges::replace(other.m_aEqupId, i64{piece}, i64{0});
     }

@@ -29,7 +29,7 @@ const KeptRecord<i32> kHelps{"riotsEnded", SC_PatrolPacify, Kept::ForTheDay};
 const KeptList<Taken> kHelpedRivals{"rivalsHelped", 0, 0, Kept::ForTheDay};
 
 const PatrolTypeDT& typeOf(Player& player, const Land& land) {
-    const auto* type = player.tables.m_PatrolTypeSC.f_GetSC(land.type);
+    const auto type = player.tables.m_PatrolTypeSC.f_GetSC(land.type);
     if (!type) refuse(eOR_NotDT);
     return *type;
 }
@@ -53,14 +53,14 @@ void add(Player& player, const Land& land, int time, int event, int number = 0,
 // Something happens, and sometimes it counts twice: by itself, or by the skill of the land.
 void meet(Player& player, Land& land, int time) {
     constexpr int kMost = 10'000, kRiot = 6;
-    std::vector<const PatrolEventDT*> all;
+    std::vector<RowRef<PatrolEventDT>> all;
     for (const auto& event : player.tables.m_PatrolEventSC.f_GetAll())
         if (event.iId < Begins && event.iLand.at(static_cast<std::size_t>(land.iId - 1)))
             all.push_back(&event);
     const auto& event = *all.at(static_cast<std::size_t>(player.random(static_cast<int>(all.size()))));
     if (!player.random(kRiot)) land.isRiot = 1;
     if (!event.iAwardId) return add(player, land, time, event.iId);
-    const PatrolLandSkillDT* skill = nullptr;
+    RowRef<PatrolLandSkillDT> skill = nullptr;
     for (const auto& each : player.tables.m_PatrolLandSkillSC.f_GetAll())
         if (each.iLandId == land.iId && each.iLv == land.skill) skill = &each;
     int code = player.random(kMost) < event.iDoubleOdds;
@@ -163,7 +163,7 @@ void tellAllEvents(Player& player, i64 /*always0*/, const std::array<u8, 6>& kno
 }
 
 void conquer(Player& player, int id) {
-    const auto* row = player.tables.m_PatrolLandSC.f_GetSC(id);
+    const auto row = player.tables.m_PatrolLandSC.f_GetSC(id);
     if (!row || player[kLands].find(id)) refuse(eOR_ParamErr);
     if (!player.isOpen(EM_SysOpenLevel::PatrolLevel) ||
         (row->iUnlock > 0 && !player[kLands].find(row->iUnlock)))
@@ -184,7 +184,7 @@ void conquer(Player& player, int id) {
 
 void begin(Player& player, int id, int hero, int typeId) {
     auto& land = player.get(kLands, id, eOR_LevelLimit);
-    const auto* type = player.tables.m_PatrolTypeSC.f_GetSC(typeId);
+    const auto type = player.tables.m_PatrolTypeSC.f_GetSC(typeId);
     const auto isHim = [=](const CardPoolDT& each) { return each.m_iTempleteId == hero; };
     if (!type || hero == player.hero().m_iTempleteId || !std::ranges::count_if(player[kHeroes], isHim))
         refuse(eOR_ParamErr);

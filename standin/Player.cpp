@@ -212,14 +212,14 @@ int Player::paid() {
 }
 
 int Player::vipLevel() {
-    const auto* points = tables.m_VipPrivilegeSC.f_GetSC(eVip_LvExp);
+    const auto points = tables.m_VipPrivilegeSC.f_GetSC(eVip_LvExp);
     if (!points) refuse(eOR_NotDT);
     const auto next = std::ranges::upper_bound(points->iLv, money(eUserAttr_Vip));
     return static_cast<int>(std::min(next, points->iLv.end() - 1) - points->iLv.begin());
 }
 
 int Player::privilege(EM_VipPrivilege which) {
-    const auto* row = tables.m_VipPrivilegeSC.f_GetSC(which);
+    const auto row = tables.m_VipPrivilegeSC.f_GetSC(which);
     if (!row) refuse(eOR_NotDT);
     return row->iLv[static_cast<std::size_t>(vipLevel())];
 }
@@ -353,7 +353,7 @@ void Player::takeOnce(const KeptList<Taken>& taken, int id) {
 }
 
 int Player::param(int id) {
-    const auto* row = tables.m_GameParamSC.f_GetSC(id);
+    const auto row = tables.m_GameParamSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     return row->iParam1;
 }
@@ -368,7 +368,7 @@ void Player::learn(int experience) {
     own.m_iExp = sum(own.m_iExp, experience);
     // The client takes the difference for what he has gained, so it comes before the next level takes some.
     tell(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_Exp}, own.m_iExp});
-    while (const auto* next = tables.m_CarLvUpSC.f_GetSC(own.m_iLv + 1)) {
+    while (const auto next = tables.m_CarLvUpSC.f_GetSC(own.m_iLv + 1)) {
         if (own.m_iExp < next->iCardType) return;
         own.m_iExp = own.m_iExp - next->iCardType;
         own.m_iLv = own.m_iLv + 1;
@@ -378,7 +378,7 @@ void Player::learn(int experience) {
 
 Things Player::roll(int award, int choice) {
     enum { All = 1, OneByWeight, OneByChoice };
-    const auto* row = tables.m_AwardSC.f_GetSC(award);
+    const auto row = tables.m_AwardSC.f_GetSC(award);
     if (!row) refuse(eOR_NotDT);
     auto things = thingsIn(row->szAward);
     if (row->iType == All) return things;

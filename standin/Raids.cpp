@@ -32,7 +32,7 @@ std::vector<int> piecesOf(Player& player, int treasure) {
 
 // Of a treasure that isn't among the first ones he needs a piece already.
 const TreasureFragmentsDT& mayRaid(Player& player, int piece) {
-    const auto* row = player.tables.m_TreasureFragmentsSC.f_GetSC(piece);
+    const auto row = player.tables.m_TreasureFragmentsSC.f_GetSC(piece);
     if (!row) refuse(eOR_TreasureFragmentError);
     if (!player.isOpen(EM_SysOpenLevel::GrabTreasureLevel)) refuse(eOR_LevelLimit);
     const bool isCollected =

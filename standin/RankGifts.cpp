@@ -23,7 +23,7 @@ void tell(Player& player) {
 }
 
 void buy(Player& player, int id) {
-    const auto* gift = player.tables.m_RankGiftSC.f_GetSC(id);
+    const auto gift = player.tables.m_RankGiftSC.f_GetSC(id);
     if (!gift) refuse(eOR_NotDT);
     const auto& reached = player.get(kReached, gift->iOpenLevel, eOR_LevelLimit);
     if (player.realm.now() >= reached.time + BaseTools::kDay) refuse(eOR_OutOfTimeRange);

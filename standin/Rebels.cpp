@@ -154,7 +154,7 @@ void list(Player& player, u8 /*always1*/) {
 // Six heroes of the same strength, who have been hurt alike.
 Lineup armyOf(Player& player, const RebelPoolDT& rebel) {
     const UseTables own(player.tables);
-    const auto* strength = rebel.m_RebelArmy();
+    const auto strength = rebel.m_RebelArmy();
     if (!strength) refuse(eOR_NotDT);
     Property property;
     property += std::array<PropertyBonus, 7>{{{Property::Atk, strength->iAtk},

@@ -62,12 +62,12 @@ const Orders kOrders;
 void deliver(Player& player, Order& order) {
     if (order.isDelivered) return;
     order.isDelivered = 1;
-    if (const auto* pack = player.tables.m_PayCoinSC.f_GetSC(order.pack))
+    if (const auto pack = player.tables.m_PayCoinSC.f_GetSC(order.pack))
         player.give(EM_ResourceType::Money, eUserAttr_Coin, pack->iPoint);
 }
 
 void payAtTill(Player& player, int id) {
-    const auto* pack = player.tables.m_PayCoinSC.f_GetSC(id);
+    const auto pack = player.tables.m_PayCoinSC.f_GetSC(id);
     if (!pack || !pack->iShow) refuse(eOR_NotDT);
     const auto orders = player[kOrders];
     auto& order = orders.add({{static_cast<int>(orders.size()) + 1}, {id}, {0}});
@@ -116,7 +116,7 @@ void takeStage(Player& player, int id, int day) {
 }
 
 void buyPack(Player& player, int id) {
-    const auto* pack = player.tables.m_PaySC.f_GetSC(id);
+    const auto pack = player.tables.m_PaySC.f_GetSC(id);
     if (!pack) refuse(eOR_NotDT);
     auto& nodes = player[kPackTimes].nodes;
     auto node = std::ranges::find(nodes, id, &RechargeTimesMsg::id);
@@ -177,7 +177,7 @@ void offerGifts(Player& player) {
 }
 
 void buyGift(Player& player, int event, int id) {
-    const auto* gift = player.tables.m_LevelGiftSC.f_GetSC(id);
+    auto gift = player.tables.m_LevelGiftSC.f_GetSC(id);
     auto* info = findInfo(player, event, id);
     if (!gift || !info) refuse(eOR_NotDT);
     if (info->idata[1] < player.realm.now()) refuse(eOR_OutOfTimeRange);
@@ -190,7 +190,7 @@ void buyGift(Player& player, int event, int id) {
 }
 
 void buyTriple(Player& player, int event, int id) {
-    const auto* pack = player.tables.m_TripleMoneySC.f_GetSC(id);
+    const auto pack = player.tables.m_TripleMoneySC.f_GetSC(id);
     if (!pack || pack->iEventTime != event) refuse(eOR_NotDT);
     checkRuns(player, event, UIPageName::TripleMoneyPage);
     auto& times = infoOf(player, event, id).idata[0];

@@ -46,7 +46,7 @@ void train(Player& player) {
                     return step.iCardNeedLv <= hero.m_iLv && step.iId <= kAwakened;
                 }));
         hero.uSkyDestinyLv = static_cast<std::int16_t>(std::max(0, level / 8 - place));
-        for (const auto* step = steps.f_GetSC(player.tables.m_CardSC.f_GetSC(hero.m_iTempleteId)->iEvolveId);
+        for (auto step = steps.f_GetSC(player.tables.m_CardSC.f_GetSC(hero.m_iTempleteId)->iEvolveId);
              place < kPlaces && step && step->iNeedLv <= hero.m_iLv; step = steps.f_GetSC(step->iNextLvId))
             hero.m_iEvolveId = step->iId;
         if (++place == kTrained) return;

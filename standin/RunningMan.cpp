@@ -202,7 +202,7 @@ void sweep(Player& player) {
 void fightGeneral(Player& player, u16 id) {
     auto& best = player[kBest];
     auto& climb = player[kClimb];
-    const auto* row = player.tables.m_RunningManEliteSC.f_GetSC(id);
+    const auto row = player.tables.m_RunningManEliteSC.f_GetSC(id);
     if (!row) refuse(eOR_ParamErr);
     if (id > best.chapter || id > best.general + 1) refuse(eOR_LevelLimit);
     if (climb.fights >= GameConst::RMEliteTimesLimit + climb.boughtFights) refuse(eOR_TimesLimit);

@@ -54,7 +54,7 @@ struct Shop {
     }
     static void sell(Player& player, Id id, Times count) {
         checkCount(count);
-        const auto* row = (player.tables.*Table).f_GetSC(id);
+        const auto row = (player.tables.*Table).f_GetSC(id);
         if (!row) refuse(eOR_NotDT);
         if constexpr (Push == SC_LegionShop) guildOf(player);
         const auto goods = goodsOf(player, *row);
@@ -96,7 +96,7 @@ void know(Player&) {}  // he has been told at the start of the day
 
 void sellGoods(Player& player, int id, int count) {
     checkCount(count);
-    const auto* row = player.tables.m_ShopResourceSC.f_GetSC(id);
+    const auto row = player.tables.m_ShopResourceSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (player.level() < row->iShowLv) refuse(eOR_LevelLimit);
     auto& times = player[kGoodsBought].findOrAdd(id).times;
@@ -141,7 +141,7 @@ const KeptList<SaleBought> kSales{"hotSales", SC_EveryDayHotSaleBuy};
 void knowSales(Player&, int) {}
 
 void sellOnSale(Player& player, i16 id) {
-    const auto* sale = player.tables.m_EveryDayHotSaleSC.f_GetSC(id);
+    const auto sale = player.tables.m_EveryDayHotSaleSC.f_GetSC(id);
     if (!sale) refuse(eOR_NotDT);
     if (sale->iDayNum != dayOf(player)) refuse(eOR_OutOfTimeRange);
     auto& times = player[kSales].findOrAdd(id).times;
@@ -162,16 +162,16 @@ const ShopRandDT& shopOf(Player& player, int type) {
 }
 
 void draw(Player& player, ShopStorePoolDT& shop) {
-    std::vector<const ShopRandGoodsDT*> left;
+    std::vector<RowRef<ShopRandGoodsDT>> left;
     for (const auto& goods : player.tables.m_ShopRandGoodsSC.f_GetAll())
         if (goods.iSetId == shopOf(player, shop.iId).iSetId) left.push_back(&goods);
     shop.buyMask = 0;
     for (auto& slot : shop.goodsId) {
         int weights = 0;
-        for (const auto* goods : left) weights += goods->iWeight;
+        for (const auto goods : left) weights += goods->iWeight;
         int drawn = player.random(weights);
         const auto found =
-            std::ranges::find_if(left, [&](const auto* goods) { return (drawn -= goods->iWeight) < 0; });
+            std::ranges::find_if(left, [&](const auto goods) { return (drawn -= goods->iWeight) < 0; });
         slot = (*found)->iId;
         left.erase(found);
     }

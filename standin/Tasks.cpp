@@ -13,7 +13,7 @@ namespace {
 enum TaskType { Daily = 1, Main };
 
 const TaskDailyDT& rowOf(Player& player, int id, TaskType type) {
-    const auto* row = player.tables.m_TaskDailySC.f_GetSC(id);
+    const auto row = player.tables.m_TaskDailySC.f_GetSC(id);
     if (!row || row->iTaskType != type) refuse(eOR_NotDT);
     return *row;
 }
@@ -40,7 +40,7 @@ void takeDaily(Player& player, int id) {
 }
 
 void takeBox(Player& player, int id, u8 number) {
-    const auto* row = player.tables.m_TaskBoxSC.f_GetSC(id);
+    const auto row = player.tables.m_TaskBoxSC.f_GetSC(id);
     if (!row || player.level() < row->iOpenLv || player.level() >= row->iCloseLv) refuse(eOR_ParamErr);
     if (number < 1 || number > GameConst::TaskBoxMaxNum) refuse(eOR_ParamErr);
     auto& boxes = player[kBoxes];

@@ -31,8 +31,8 @@ bool isFor(Player& player, const DiscountPropDT& row) {
     return row.iRankDownLimit <= player.level() && player.level() <= row.iRankUpLimit;
 }
 
-std::vector<const DiscountPropDT*> offersFor(Player& player) {
-    std::vector<const DiscountPropDT*> offers;
+std::vector<RowRef<DiscountPropDT>> offersFor(Player& player) {
+    std::vector<RowRef<DiscountPropDT>> offers;
     for (const auto& row : player.tables.m_DiscountPropSC.f_GetAll())
         if (isFor(player, row) &&
             player.realm.isBetween(BaseTools::atoi(row.szBeginTime), BaseTools::atoi(row.szEndTime)))
@@ -73,7 +73,7 @@ bool hasPaid(Player& player, const DiscountRechargeDT& rebate) {
 const DiscountRechargeDT& rebateOf(Player& player) {
     auto& own = player[kOffers];
     if (own.progress < kFull) refuse(eOR_NotAllowBuyCond);
-    const auto* row = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+    const auto row = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
     if (row && own.since &&
         (player.realm.now() < own.since + row->iDiscountTime * 3600 || hasPaid(player, *row)))
         return *row;
@@ -112,7 +112,7 @@ void tellShares(Player& player) {
 
 void takeShare(Player& player, int id) {
     offersFor(player);
-    const auto* row = player.tables.m_DiscountAllServSC.f_GetSC(id);
+    const auto row = player.tables.m_DiscountAllServSC.f_GetSC(id);
     if (!row) refuse(eOR_NotDT);
     if (soldToAll(player) < row->iGetLimit) refuse(eOR_NotAllowBuyCond);
     auto& times = timesOf(player, kShares, id);
@@ -127,7 +127,7 @@ void payUntaken(Player& player) {
     auto& own = player[kOffers];
     if (!own.bought) return;
     Things things;
-    const auto* rebate = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+    const auto rebate = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
     if (own.progress == kFull && own.since && rebate && hasPaid(player, *rebate))
         things = thingsIn(fmt::format("1;7;{}", rebate->iReturn));
     own.progress = 0;

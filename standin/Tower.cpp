@@ -78,7 +78,7 @@ void pass(Player& player, Climb& climb) {
 
 void challenge(Player& player) {
     auto& climb = inside(player);
-    const auto* floor = player.tables.m_TrialTowerSC.f_GetSC(climb.passed + 1);
+    const auto floor = player.tables.m_TrialTowerSC.f_GetSC(climb.passed + 1);
     if (climb.hasLost || !floor) refuse(eOR_NotAllowBuyCond);
     const auto rivals = monsters(BaseTools::f_String2ArrayInt(floor->szMonsterId), player.tables);
     const bool isWin = fight(player, rivals).isWin;

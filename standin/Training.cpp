@@ -70,7 +70,7 @@ void takeAll(Player& player) {
 
 void learn(Player& player) {
     auto& last = player[kTactic];
-    const auto* next = player.tables.m_TacticalSC.f_GetSC(last + 1);
+    const auto next = player.tables.m_TacticalSC.f_GetSC(last + 1);
     if (!next || !player.isOpen(EM_SysOpenLevel::TariningLevel)) refuse(eOR_LevelLimit);
     player.pay(EM_ResourceType::Good, GameConst::TacticsBook, next->iNeedConsume);
     last = next->iId;

@@ -116,9 +116,9 @@ void buySymbol(Player& player) {
     auto& symbols = player[kSymbols];
     if (symbols.count >= player.privilege(eVip_CallValuablesTimes)) refuse(eOR_TimesLimit);
     symbols = {{player.realm.now()}, {symbols.count + 1}, symbols.boxes};
-    const auto* row = player.tables.m_ActLuckySymbolSC.f_GetSC(symbols.count);
+    const auto row = player.tables.m_ActLuckySymbolSC.f_GetSC(symbols.count);
     player.pay(eUserAttr_Sycee, (row ? *row : player.tables.m_ActLuckySymbolSC.f_GetAll().back()).iBuyPrice);
-    const auto* level = player.tables.m_ActLuckyLevelConfigSC.f_GetSC(player.level());
+    const auto level = player.tables.m_ActLuckyLevelConfigSC.f_GetSC(player.level());
     if (!level) refuse(eOR_NotDT);
     const int times = player.random(10) == 0 ? 2 : 1;
     player.give(Money, eUserAttr_Money, times * level->iCoinCost);
@@ -129,7 +129,7 @@ void openSymbolBox(Player& player, u8 box) {
     if (box < 1 || box > kBoxes) refuse(eOR_ParamErr);
     auto& symbols = player[kSymbols];
     const int needed = ActivityCommonData::kSymbolsForABox * box;
-    const auto* row = player.tables.m_ActLuckySymbolSC.f_GetSC(needed);
+    const auto row = player.tables.m_ActLuckySymbolSC.f_GetSC(needed);
     if (!row || symbols.count < needed) refuse(eOR_NotAllowBuyCond);
     if (BitTools::Digit(symbols.boxes, box, kBoxes)) refuse(eOR_TimesLimit);
     BitTools::CountDigit(symbols.boxes, box, kBoxes);
@@ -159,7 +159,7 @@ WealthManInfoMsg& visitsOf(Player& player) {
 void tellWealth(Player& player) { player.tell(SC_WealthManInfo, visitsOf(player)); }
 
 const WealthManDT& wealthRow(Player& player) {
-    const auto* row = player.tables.m_WealthManSC.f_GetSC(player.level());
+    const auto row = player.tables.m_WealthManSC.f_GetSC(player.level());
     return row ? *row : player.tables.m_WealthManSC.f_GetAll().back();
 }
 
@@ -243,7 +243,7 @@ const KeptRecord<i64> kSyceeAwards{"syceeAwards"};
 void tellSyceeAwards(Player& player) { player.tell(SC_SyceeAwardInfo, 0, player[kSyceeAwards]); }
 
 void takeSyceeAward(Player& player, i16 id) {
-    const auto* row = player.tables.m_SyceeAwardSC.f_GetSC(id);
+    const auto row = player.tables.m_SyceeAwardSC.f_GetSC(id);
     if (!row) refuse(eOR_ParamErr);
     if (player.loginDays() < row->iCondition) refuse(eOR_NotAllowBuyCond);
     auto& taken = player[kSyceeAwards];
@@ -265,7 +265,7 @@ void tellVipGifts(Player& player) {
 }
 
 void takeVipGift(Player& player, u8 level) {
-    const auto* gift = player.tables.m_VipGiftSC.f_GetSC(level);
+    const auto gift = player.tables.m_VipGiftSC.f_GetSC(level);
     if (!gift || player.vipLevel() != level) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kVipGifts, level);
     player.give(thingsIn(gift->szAward));
@@ -300,7 +300,7 @@ void takeMonthCardSycee(Player& player, u8 card) {
     if (!daysLeft(player, card)) refuse(eOR_NotAllowBuyCond);
     player.takeOnce(kMonthCardSycee, card);
     player.give(Money, eUserAttr_Sycee, f_GetSyceeADay(static_cast<EM_MonthCardType>(std::uint8_t{card})));
-    if (const auto* more = player.tables.m_GameNameParamSC.f_GetSC(card))
+    if (const auto more = player.tables.m_GameNameParamSC.f_GetSC(card))
         player.give(thingsIn(more->szParam1));
 }
 
@@ -327,7 +327,7 @@ void buyFund(Player& player) {
 }
 
 void takeFundGift(Player& player, int id, bool isForAll) {
-    const auto* row = player.tables.m_OpenServFundSC.f_GetSC(id);
+    const auto row = player.tables.m_OpenServFundSC.f_GetSC(id);
     if (!row || (row->iActType == 2) != isForAll) refuse(eOR_ParamErr);
     if (isForAll ? fundsSold(player) < row->iCondiction
                  : !player[kHasFund] || player.level() < row->iCondiction)
@@ -344,7 +344,7 @@ const KeptRecord<WeekFundInfoMsg> kWeekFund{"weekFund"};
 void tellWeekFund(Player& player) {
     auto& fund = player[kWeekFund];
     if (!fund.iId) fund.iId = 1;
-    const auto* row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
+    const auto row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
     if (dayOf(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
     player.tell(SC_WeekFundInfo, fund);
 }
@@ -401,7 +401,7 @@ void tellOnlineAwards(Player& player) {
 }
 
 void takeOnlineAward(Player& player, int id) {
-    const auto* row = player.tables.m_OnlineAwardSC.f_GetSC(id);
+    const auto row = player.tables.m_OnlineAwardSC.f_GetSC(id);
     if (!row || row->iWeek % 7 != BaseTools::f_GetDayOfWeekByTime(player.realm.now())) refuse(eOR_ParamErr);
     countOnline(player);
     if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);
@@ -419,7 +419,7 @@ void tellOnlineVip(Player& player) {
 }
 
 void takeOnlineVip(Player& player, int id) {
-    const auto* row = player.tables.m_OnlineVipAwardSC.f_GetSC(id);
+    const auto row = player.tables.m_OnlineVipAwardSC.f_GetSC(id);
     if (!row) refuse(eOR_ParamErr);
     countOnline(player);
     if (player[kOnline] < row->iTime * 60) refuse(eOR_NotAllowBuyCond);

@@ -81,9 +81,9 @@ void ActivityCommonData::f_LuckySymbolGet(int chest, SocketCallbackDT callbacks)
 }
 
 // Beyond the table, all cost as much as the last one.
-const ActLuckySymbolDT* ActivityCommonData::f_GetNextLuckySymbol() const {
+RowRef<ActLuckySymbolDT> ActivityCommonData::f_GetNextLuckySymbol() const {
     auto& symbols = tables().m_ActLuckySymbolSC;
-    if (const auto* next = symbols.f_GetSC(ActLuckySymbolBuyTimes + 1)) return next;
+    if (const auto next = symbols.f_GetSC(ActLuckySymbolBuyTimes + 1)) return next;
     return symbols.f_GetAll().empty() ? nullptr : &symbols.f_GetAll().back();
 }
 
@@ -94,7 +94,7 @@ EM_AwardGetState ActivityCommonData::f_GetLuckySymbolBox(int chest) const {
 }
 
 void ActivityCommonData::CheckLuckySymbolRedPoint() {
-    const auto* next = f_GetNextLuckySymbol();
+    const auto next = f_GetNextLuckySymbol();
     setReddot(EM_ReddotMsgType::LuckySymbolFree, next && next->iBuyPrice < 1);
 }
 
@@ -113,7 +113,7 @@ int ActivityCommonData::WealthTotalTimes() const {
 
 int ActivityCommonData::WealthTotalFortune() const {
     auto& levels = tables().m_WealthManSC;
-    const auto* level = levels.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
+    auto level = levels.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     if (!level && !levels.f_GetAll().empty()) level = &levels.f_GetAll().back();
     return level ? WealthTotalTimes() * (level->totalReward.iNum / (2 * maxWealthTimes)) : 0;
 }

@@ -5,6 +5,7 @@
 #include "activities/LoginGiftPool.h"
 #include "activities/NewServGiftPool.h"
 #include "core/data/PoolRef.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_GetPower = 11200,
@@ -69,7 +70,7 @@ public:
                                       {this, &ActivityCommonData::CheckLuckySymbolRedPoint}};
     void f_LuckySymbolInfo(SocketCallbackDT callbacks);            // buys the next one
     void f_LuckySymbolGet(int chest, SocketCallbackDT callbacks);  // from 1
-    const ActLuckySymbolDT* f_GetNextLuckySymbol() const;
+    RowRef<ActLuckySymbolDT> f_GetNextLuckySymbol() const;
     EM_AwardGetState f_GetLuckySymbolBox(int chest) const;
     i32 ActLuckySymbolBuyTimes;  // today
 

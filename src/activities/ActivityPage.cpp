@@ -25,7 +25,7 @@ constexpr std::array kOrder = [] {
 
 std::string nameOf(const ActivityTab& tab) {
     if (std::holds_alternative<EM_ActivityType>(tab.type)) return tr(tab.name);
-    const auto* name = tables().m_GameNameParamSC.f_GetSC(tab.name);
+    const auto name = tables().m_GameNameParamSC.f_GetSC(tab.name);
     return name ? std::string(name->szParam1) : "";
 }
 

@@ -114,7 +114,7 @@ private:
     }
     std::string f_GetHint() const override {
         constexpr int kOfANewServer = 1;
-        const auto* fund = pool_.f_GetCurWeekFund();
+        const auto fund = pool_.f_GetCurWeekFund();
         if (!fund) return {};
         const bool isDated = fund->iId != kOfANewServer;
         return showTime(isDated ? 1388 : 1386, pool_.f_GetBuyEnd()) + "\n" +
@@ -124,14 +124,14 @@ private:
     void f_OnButton() override { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }
     void f_Show() override {
         AwardTab::f_Show();
-        const auto* fund = pool_.f_GetCurWeekFund();
+        const auto fund = pool_.f_GetCurWeekFund();
         if (!fund) return;
         f_SetText("RechargeText", fmt::format("Nạp {} Kim Phiếu", dotted(fund->iRechargeNum)));
         f_SetResources("AwardParent", f_GetAwardByString(fund->szNote));
     }
     std::vector<Award> f_GetAwards() const override {
         std::vector<Award> days;
-        const auto* fund = pool_.f_GetCurWeekFund();
+        const auto fund = pool_.f_GetCurWeekFund();
         if (!fund) return days;
         for (int day = 0; const auto things : fund->szAward) {
             ++day;

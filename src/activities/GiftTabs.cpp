@@ -153,7 +153,7 @@ private:
         using enum EM_AwardGetState;
         const auto& signs = pool_.f_GetSign(GrandSign);
         std::vector<Award> awards;
-        for (int day = 0; const auto* row : pool_.f_GetSignData(GrandSign)) {
+        for (int day = 0; const auto row : pool_.f_GetSignData(GrandSign)) {
             const bool isNext = ++day == signs.signedCount + 1 && !signs.isSignToday;
             const auto state = day <= signs.signedCount               ? AlreadyGet
                                : isNext && pool_.f_CanSign(GrandSign) ? CanGet

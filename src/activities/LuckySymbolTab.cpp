@@ -27,7 +27,7 @@ private:
     }
     void f_Ask() override { data_.f_QueryLuckySymbolInfo(f_Answer(&LuckySymbolTab::f_Show)); }
     int price() const {
-        const auto* next = data_.f_GetNextLuckySymbol();
+        const auto next = data_.f_GetNextLuckySymbol();
         return next ? next->iBuyPrice : 0;
     }
     static int mostToday() {
@@ -37,7 +37,7 @@ private:
 
     void f_Show() override {
         constexpr int kAtLeast = 1320;
-        const auto* level =
+        const auto level =
             tables().m_ActLuckyLevelConfigSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
         const int bought = data_.ActLuckySymbolBuyTimes;
         f_SetText("GetMoneyHint", level ? tr(kAtLeast, level->iCoinCost) : "");
@@ -69,7 +69,7 @@ private:
     }
 
     static AwardList awardsOf(int box) {
-        const auto* row = tables().m_ActLuckySymbolSC.f_GetSC(box * kSymbolsForABox);
+        const auto row = tables().m_ActLuckySymbolSC.f_GetSC(box * kSymbolsForABox);
         return row ? f_GetAwardByColumns(row->aReward) : AwardList();
     }
     void showBox(int box) {

@@ -22,7 +22,7 @@ void OnlineVipAwardPool::f_GetAward(int id, SocketCallbackDT callbacks) {
     f_Request(CS_GetEventOnlineVipAward, CreateSocketBuf(id), std::move(callbacks));
 }
 
-const OnlineVipAwardDT* OnlineVipAwardPool::f_GetDue() const {
+RowRef<OnlineVipAwardDT> OnlineVipAwardPool::f_GetDue() const {
     if (!f_IsOpen()) return nullptr;
     const int online = DataPool::m_OnlineAwardPool->m_timeSecondToday();
     for (const auto& award : tables().m_OnlineVipAwardSC.f_GetAll())

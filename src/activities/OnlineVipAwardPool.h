@@ -3,6 +3,7 @@
 
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_EventOnlineVipInfo = 16126,
@@ -30,7 +31,7 @@ public:
 
     bool f_IsOpen() const { return info_.ievent >= 1; }
     bool CheckGetAward(int id) const { return info_.idata.at(static_cast<std::size_t>(id - 1)) > 0; }
-    const OnlineVipAwardDT* f_GetDue() const;  // which he can take now, or null
+    RowRef<OnlineVipAwardDT> f_GetDue() const;  // which he can take now, or null
 
 private:
     EventOnlineVipInfoMsg info_;

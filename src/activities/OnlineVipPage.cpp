@@ -46,10 +46,10 @@ class OnlineVipPage : public UIFramwork {
                        isTaken ? "[good]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
     }
     void take() {
-        if (const auto* award = pool_.f_GetDue())
+        if (const auto award = pool_.f_GetDue())
             pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));
     }
-    void taken(const OnlineVipAwardDT* award) {
+    void taken(RowRef<OnlineVipAwardDT> award) {
         f_Show();
         f_OpenPage(GainAwardParam{f_GetAwardByString(award->szAward)});
     }

@@ -114,8 +114,8 @@ class SevenDayActivityPage : public UIFramwork {
         cell.f_RegClickEvent(
             {{"BtnGet", &SevenDayActivityPage::take, &row}, {"BtnGo", &SevenDayActivityPage::go, &row}});
     }
-    void go(const SevenActivityTaskDT* task) { f_GotoPage(*this, task->szUIName, task->iParam); }
-    void take(const SevenActivityTaskDT* task) {
+    void go(RowRef<SevenActivityTaskDT> task) { f_GotoPage(*this, task->szUIName, task->iParam); }
+    void take(RowRef<SevenActivityTaskDT> task) {
         pool_.f_GetSevenAward(*task, f_Answer(&SevenDayActivityPage::taken));
     }
     void taken() {

@@ -28,8 +28,8 @@ void SignPool::f_Sign(EM_SignType signType, SocketCallbackDT callbacks) {
     f_Request(CS_UserSigned, CreateSocketBuf(int{signType}), std::move(callbacks));
 }
 
-std::vector<const SignedDT*> SignPool::f_GetSignData(EM_SignType signType) const {
-    std::vector<const SignedDT*> days;
+std::vector<RowRef<SignedDT>> SignPool::f_GetSignData(EM_SignType signType) const {
+    std::vector<RowRef<SignedDT>> days;
     for (const SignedDT& day : tables().m_SignedSC.f_GetAll())
         if (day.iType == signs_[signType].signSubType) days.push_back(&day);
     return days;

@@ -3,6 +3,7 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_UserSigned = 11000,
@@ -41,7 +42,7 @@ public:
     void f_Sign(EM_SignType signType, SocketCallbackDT callbacks);
 
     const SignPoolDT& f_GetSign(EM_SignType signType) const { return signs_[signType]; }
-    std::vector<const SignedDT*> f_GetSignData(EM_SignType signType) const;  // the days of its period
+    std::vector<RowRef<SignedDT>> f_GetSignData(EM_SignType signType) const;  // the days of its period
     bool f_CanSign(EM_SignType signType) const;
     int GrandSignResetTimeStamp = 0;  // a date, yyyyMMdd
 

@@ -43,7 +43,7 @@ private:
         if (!pool_.f_CanSign(DaySign) || next >= days.size()) return Ui_Trip(tr(kSigned));
         pool_.f_Sign(DaySign, f_Answer(&SignTab::onSigned, days[next]));
     }
-    void onSigned(const SignedDT* day) {
+    void onSigned(RowRef<SignedDT> day) {
         f_Show();
         const bool isTwice = day->iVipRange > 0 && DataPool::m_UserData->f_GetVipLv() >= day->iVipRange;
         const auto& [type, id, number] = day->award;

@@ -19,7 +19,7 @@ constexpr int kSectors = 8;
 SkyFortunePool& pool() { return *DataPool::m_SkyFortunePool; }
 
 int secondsLeft() {
-    const auto* window = pool().f_GetOpenTime();
+    const auto window = pool().f_GetOpenTime();
     return window ? GameTools::f_GetSecondsUntil(BaseTools::f_Data2Int(window->iEndTime)) : 0;
 }
 std::string timeLeft() {
@@ -63,7 +63,7 @@ class SkyFortunePage : public WheelPage {
         showTime();
         f_SetText("LabelTimes",
                   fmt::format("Lượt còn lại: [goldText]{}", std::max(pool().f_GetTimesLeft(), 0)));
-        if (const auto* next = pool().f_GetNext()) {
+        if (const auto next = pool().f_GetNext()) {
             f_SetText("BtnSkyFortune", fmt::format("Quay  {} KNB", dotted(next->iParam)));
             const auto times = BaseTools::f_String2ArrayInt(next->szTimes);
             for (int sector = 0; sector < kSectors; ++sector)
@@ -80,7 +80,7 @@ class SkyFortunePage : public WheelPage {
 
     void draw() {
         if (!secondsLeft()) return Ui_Trip("Sự kiện đã kết thúc");
-        const auto* next = pool().f_GetNext();
+        const auto next = pool().f_GetNext();
         if (!next || pool().f_GetTimesLeft() < 1)
             return Ui_Trip(next ? "Đã hết lượt, có thể nhận thêm khi tăng cấp VIP" : "Đã hết lượt");
         if (!f_CanPay(eUserAttr_Sycee, next->iParam, "Không đủ KNB")) return;
@@ -103,7 +103,7 @@ class SkyFortunePage : public WheelPage {
             AwardList{{EM_ResourceType::Money, eUserAttr_Sycee, staked_->iParam * won / 100}}});
     }
 
-    const DescendFortuneDT* staked_ = nullptr;
+    RowRef<DescendFortuneDT> staked_ = nullptr;
 };
 
 const ActivityTabOf<SkyFortuneTab> tab{{.type = EM_ActivityType::SkyFortune,

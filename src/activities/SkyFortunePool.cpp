@@ -35,7 +35,7 @@ void SkyFortunePool::f_Fortune(SocketCallbackDT callbacks) {
     f_Request(CS_DescendFortune, {}, std::move(callbacks));
 }
 
-const OpenSkyFortuneTimeDT* SkyFortunePool::f_GetOpenTime() const {
+RowRef<OpenSkyFortuneTimeDT> SkyFortunePool::f_GetOpenTime() const {
     const auto windows = tables().m_OpenSkyFortuneTimeSC.f_GetAll();
     const auto open = std::ranges::find_if(windows, [](const auto& window) {
         return GameTools::f_CheckTime(window.iOpenTime, window.iEndTime);
@@ -43,7 +43,7 @@ const OpenSkyFortuneTimeDT* SkyFortunePool::f_GetOpenTime() const {
     return mOpenSevDay && open != windows.end() ? &*open : nullptr;
 }
 
-const DescendFortuneDT* SkyFortunePool::f_GetNext() const {
+RowRef<DescendFortuneDT> SkyFortunePool::f_GetNext() const {
     const auto draws = tables().m_DescendFortuneSC.f_GetAll();
     const auto next = static_cast<std::size_t>(mTimes);
     return next < draws.size() ? &draws[next] : nullptr;

@@ -4,6 +4,7 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PoolRef.h"
 #include "core/data/Written.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_DescendFortuneInfo = 13500,
@@ -36,8 +37,8 @@ public:
     const std::vector<DescendForuneRecordMsg>& listRecordFortune() const { return records_; }
 
     // The window that is open, and the next draw with what it costs; null when there is none.
-    const OpenSkyFortuneTimeDT* f_GetOpenTime() const;
-    const DescendFortuneDT* f_GetNext() const;
+    RowRef<OpenSkyFortuneTimeDT> f_GetOpenTime() const;
+    RowRef<DescendFortuneDT> f_GetNext() const;
     int f_GetTimesLeft() const;  // VIPs have more
 
 private:

@@ -13,7 +13,7 @@ bool isMeasuredByServer(int type) {
 }
 }  // namespace
 
-const TaskAchievementDT* TaskAchvPoolDT::mTemplate() const {
+RowRef<TaskAchievementDT> TaskAchvPoolDT::mTemplate() const {
     for (const TaskAchievementDT& goal : tables().m_TaskAchievementSC.f_GetAll())
         if (goal.iCondition == iId && goal.iId > mLastFinishTaskId) return &goal;
     return nullptr;
@@ -21,7 +21,7 @@ const TaskAchievementDT* TaskAchvPoolDT::mTemplate() const {
 
 EM_AwardGetState TaskAchvPoolDT::f_GetState() const {
     using enum EM_AwardGetState;
-    const auto* goal = mTemplate();
+    const auto goal = mTemplate();
     return !goal ? AlreadyGet : mProgress >= goal->iConditionParam ? CanGet : Lock;
 }
 
@@ -60,7 +60,7 @@ TaskAchvPool::List TaskAchvPool::CurTaskPoolList() const {
     const int level = DataPool::m_UserData->f_GetProperty(eUserAttr_Level);
     List open;
     std::ranges::copy_if(f_GetAll(), std::back_inserter(open), [=](const TaskAchvPoolDT* achievement) {
-        const auto* goal = achievement->mTemplate();
+        const auto goal = achievement->mTemplate();
         return goal && goal->iOpenLv <= level;
     });
     std::ranges::stable_sort(open, {}, &TaskAchvPoolDT::f_GetState);

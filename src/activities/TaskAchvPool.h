@@ -3,6 +3,7 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/DailyQuery.h"
 #include "core/data/MessageDef.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_TaskAchievement = 10903,
@@ -19,7 +20,7 @@ struct TaskAchvPoolDT {
     i32 mProgress;          // what has been reached
     i32 mLastFinishTaskId;  // the goal whose award was taken last, or 0
 
-    const TaskAchievementDT* mTemplate() const;  // the goal now; null after the last
+    RowRef<TaskAchievementDT> mTemplate() const;  // the goal now; null after the last
     EM_AwardGetState f_GetState() const;
 };
 static_assert(sizeof(TaskAchvPoolDT) == 9);

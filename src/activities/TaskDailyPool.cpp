@@ -62,15 +62,15 @@ std::size_t TaskDailyPool::band() {
     return std::min(static_cast<std::size_t>(level()) / 10, TaskDailyDT{}.iScore.size() - 1);
 }
 
-const TaskBoxDT* TaskDailyPool::mCurTaskBoxDT() const {
-    const TaskBoxDT* current = nullptr;
+RowRef<TaskBoxDT> TaskDailyPool::mCurTaskBoxDT() const {
+    RowRef<TaskBoxDT> current = nullptr;
     for (const TaskBoxDT& boxes : tables().m_TaskBoxSC.f_GetAll())
         if (boxes.iOpenLv <= level() && level() < boxes.iCloseLv) current = &boxes;
     return current;
 }
 
 BoxInfo TaskDailyPool::f_GetBoxInfo(int idx) const {
-    const auto* boxes = mCurTaskBoxDT();
+    const auto boxes = mCurTaskBoxDT();
     if (!boxes || idx < 0 || idx >= GameConst::TaskBoxMaxNum) return {};
     const auto& box = boxes->aBox[static_cast<std::size_t>(idx)];
     if (!box.iAwardId) return {};
@@ -83,7 +83,7 @@ BoxInfo TaskDailyPool::f_GetBoxInfo(int idx) const {
 }
 
 void TaskDailyPool::f_TaskBoxAwarded(int idx, SocketCallbackDT callbacks) {
-    const auto* boxes = mCurTaskBoxDT();
+    const auto boxes = mCurTaskBoxDT();
     f_Request(CS_TaskBox, CreateSocketBuf(boxes ? boxes->iId : 0, static_cast<std::uint8_t>(idx + 1)),
               std::move(callbacks));
 }

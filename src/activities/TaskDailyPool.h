@@ -3,6 +3,7 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/OfferPool.h"
+#include "tables/RowRef.h"
 #include "tables/TaskTables.h"
 
 enum : int {
@@ -32,8 +33,8 @@ public:
     int mCurAwardId(const TaskDailyDT& task) const { return task.iAwardId[band()]; }
 
     // The score is the player's eUserAttr_TaskScore.
-    const TaskBoxDT* mCurTaskBoxDT() const;  // the chests for his level
-    BoxInfo f_GetBoxInfo(int idx) const;     // from 0
+    RowRef<TaskBoxDT> mCurTaskBoxDT() const;  // the chests for his level
+    BoxInfo f_GetBoxInfo(int idx) const;      // from 0
     void f_TaskBoxAwarded(int idx, SocketCallbackDT callbacks);
 
     int mMainTaskId = 0;  // a TaskDailyDT; 0 before the first one

@@ -42,7 +42,7 @@ private:
     void f_Show() override {
         f_Fill("DailyTaskItemParent", pool_.f_GetOpenByState(), &DailyTaskPanel::showTask);
         const int score = DataPool::m_UserData->m_TaskScore;
-        const auto* row = pool_.mCurTaskBoxDT();
+        const auto row = pool_.mCurTaskBoxDT();
         f_SetText("ScoreLabel", score);
         f_ShowBoxes(
             *this, "BoxSlider", GameConst::TaskBoxMaxNum,
@@ -59,8 +59,8 @@ private:
                                 pool_.f_GetState(task), pool_.f_GetProgress(row), row.iConditionParam, true});
         cell.f_RegClickEvent({{"BtnGet", &DailyTaskPanel::take, &row}, {"BtnGo", &DailyTaskPanel::go, &row}});
     }
-    void go(const TaskDailyDT* task) { f_DailyGoto(f_GetPage(), task->iCondition); }
-    void take(const TaskDailyDT* task) {
+    void go(RowRef<TaskDailyDT> task) { f_DailyGoto(f_GetPage(), task->iCondition); }
+    void take(RowRef<TaskDailyDT> task) {
         pool_.f_TaskDailyAwarded(*task, f_Answer(&DailyTaskPanel::taken, awardsOf(*task)));
     }
     void taken(const AwardList& awards) {
@@ -93,7 +93,7 @@ private:
         f_SetActive("NoAchievement", achievements.empty());
     }
     void showGoal(UIPart& cell, const TaskAchvPoolDT& achievement) {
-        const auto* goal = achievement.mTemplate();
+        const auto goal = achievement.mTemplate();
         if (!goal) return;
         f_ShowAwardEntry(
             cell, {nameOf(goal->szDesc, goal->iConditionParam), f_GetAwardPoolDTByAwardId(goal->iAwardId),
@@ -101,10 +101,10 @@ private:
         cell.f_RegClickEvent(
             {{"BtnGet", &AchievementPanel::take, goal}, {"BtnGo", &AchievementPanel::go, goal}});
     }
-    void go(const TaskAchievementDT* goal) {
+    void go(RowRef<TaskAchievementDT> goal) {
         f_AchievementGoto(f_GetPage(), static_cast<EM_AchvType>(goal->iCondition));
     }
-    void take(const TaskAchievementDT* goal) {
+    void take(RowRef<TaskAchievementDT> goal) {
         pool_.f_GetAchievementAward(static_cast<EM_AchvType>(goal->iCondition),
                                     f_Answer(&AchievementPanel::taken, goal->iAwardId));
     }

@@ -22,11 +22,11 @@ private:
     }
     void f_RegEvent() override { f_Every(1, &WealthManTab::showTime); }
     void f_Ask() override { data_.f_QueryWealthManInfo(f_Answer(&WealthManTab::f_Show)); }
-    static const WealthManDT* level() {
+    static RowRef<WealthManDT> level() {
         return tables().m_WealthManSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     }
     AwardList bowl() const {
-        const auto* row = level();
+        const auto row = level();
         if (!row) return {};
         return {{row->totalReward.iType, row->totalReward.iId, data_.WealthTotalFortune()}};
     }
@@ -70,7 +70,7 @@ private:
     void welcomed() {
         constexpr int kGained = 1332;
         f_Show();
-        if (const auto* row = level())
+        if (const auto row = level())
             Ui_Trip(fmt::format("{}{} {}", tr(kGained), row->oneReward.iNum,
                                 ResourceCommonDT(row->oneReward.iType, row->oneReward.iId, 1).mName));
     }

@@ -37,23 +37,23 @@ void WeekFundPool::f_GetWeekFundAward(int day, SocketCallbackDT callbacks) {
     f_Request(CS_WeekFundSign, CreateSocketBuf(static_cast<std::uint8_t>(day)), std::move(callbacks));
 }
 
-const WeekFundDT* WeekFundPool::f_GetCurWeekFund() const { return tables().m_WeekFundSC.f_GetSC(info_.iId); }
+RowRef<WeekFundDT> WeekFundPool::f_GetCurWeekFund() const { return tables().m_WeekFundSC.f_GetSC(info_.iId); }
 
 std::int64_t WeekFundPool::f_GetBegin() const {
     if (info_.iId == kOfANewServer) return GameTools::f_GetZeroTimestamp(GameTools::OpenSeverTime);
-    const auto* fund = f_GetCurWeekFund();
+    const auto fund = f_GetCurWeekFund();
     return fund ? BaseTools::f_Data2Int(fund->iActivityBegin) : 0;
 }
 
 std::int64_t WeekFundPool::f_GetBuyEnd() const {
     if (info_.iId == kOfANewServer) return f_GetBegin() + kBuyDays * kDay;
-    const auto* fund = f_GetCurWeekFund();
+    const auto fund = f_GetCurWeekFund();
     return fund ? BaseTools::f_Data2Int(fund->iActivityEnd) : 0;
 }
 
 std::int64_t WeekFundPool::f_GetAwardEnd() const {
     if (info_.iId == kOfANewServer) return f_GetBegin() + kAwardDays * kDay;
-    const auto* fund = f_GetCurWeekFund();
+    const auto fund = f_GetCurWeekFund();
     return fund ? BaseTools::f_Data2Int(fund->iAwardEnd) : 0;
 }
 

@@ -2,6 +2,7 @@
 #include "core/data/AwardState.h"
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_WeekFundInfo = 15050,
@@ -27,7 +28,7 @@ public:
     void f_QueryWeekFundInfo(SocketCallbackDT callbacks = {});
     void f_GetWeekFundAward(int day, SocketCallbackDT callbacks);  // from 1
 
-    const WeekFundDT* f_GetCurWeekFund() const;  // null for none
+    RowRef<WeekFundDT> f_GetCurWeekFund() const;  // null for none
     bool m_IsBought() const { return info_.bFinish == 1; }
     // Which day of the fund it is, from 0; -1 when none is running.
     int f_GetCurDay() const;

@@ -49,7 +49,7 @@ AFKAwardMsg AFKPool::f_GetRate() const { return f_GetAwardFor(kHour); }
 AFKAwardMsg AFKPool::f_GetEarned() const { return f_GetAwardFor(afkTime()); }
 
 AFKAwardMsg AFKPool::f_GetAwardFor(int seconds) {
-    const auto* level =
+    const auto level =
         tables().m_AFKConfigSC.f_GetSCByLevel(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     if (!level) return {};
     return f_GetAFKAward(*level, seconds, DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus));

@@ -50,7 +50,7 @@ bool reaches(const FightStepMsg& step) {
 bool hits(const FightStepMsg& step) { return reaches(step) && step.kind != eStep_Miss; }
 
 bool isBoon(int id) {
-    const auto* buf = tables().m_BufSC.f_GetSC(id);
+    const auto buf = tables().m_BufSC.f_GetSC(id);
     return buf && buf->iPlusState;
 }
 
@@ -183,7 +183,7 @@ class BattleMain final : public Component {
     // Those of the player, and who takes part in each.
     void findJointSkills() {
         for (std::size_t leader = 0; leader < roles_.size(); ++leader)
-            for (const auto* magic : roles_[leader]->m_Who().magics) {
+            for (const auto magic : roles_[leader]->m_Who().magics) {
                 if (magic->iClass != kJointSkill || roles_[leader]->m_IsFoe() ||
                     magic->iGroupHero[0] != roles_[leader]->m_Who().hero)
                     continue;
@@ -255,7 +255,7 @@ class BattleMain final : public Component {
 
     Routine cast(Steps turn) {
         auto& caster = *roles_[turn[0].role];
-        const auto* magic = tables().m_MagicSC.f_GetSC(turn[0].value);
+        const auto magic = tables().m_MagicSC.f_GetSC(turn[0].value);
         const bool isSkill = magic && magic->iClass > 1, isJoint = magic && magic->iClass == kJointSkill;
         const auto look = f_GetSkillLook(magic, caster.m_Who().camp, caster.f_Weapon());
         std::vector<Point> targets;
@@ -469,7 +469,7 @@ class BattleMain final : public Component {
     std::optional<FightState> state_;
     std::vector<RoleControl*> roles_;
     struct JointSkill {
-        const MagicDT* magic;
+        RowRef<MagicDT> magic;
         std::size_t leader;
         CardCashSkill* widget;
     };

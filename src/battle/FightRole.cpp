@@ -11,13 +11,13 @@
 namespace {
 constexpr int kOwnSkill = 2;
 
-std::vector<const MagicDT*> magicsOf(const MonsterDT& monster) {
-    std::vector<const MagicDT*> magics;
+std::vector<RowRef<MagicDT>> magicsOf(const MonsterDT& monster) {
+    std::vector<RowRef<MagicDT>> magics;
     for (const int id : BaseTools::f_String2ArrayInt(monster.szModelMagic))
-        if (const auto* magic = tables().m_MagicSC.f_GetSC(id)) magics.push_back(magic);
+        if (const auto magic = tables().m_MagicSC.f_GetSC(id)) magics.push_back(magic);
     return magics;
 }
-std::vector<const MagicDT*> magicsOf(const CardDT& card) {
+std::vector<RowRef<MagicDT>> magicsOf(const CardDT& card) {
     const auto all = tables().m_MagicSC.m_aMagicDT(card);
     return {all.begin(), std::ranges::find(all, nullptr)};
 }
@@ -35,7 +35,7 @@ FightRole FightRole::f_Find(const FightRoleMsg& role, std::string_view playerNam
                 monster.iCardCamp,           f_GetLookByModelId(monster.iStatelId1), magicsOf(monster)};
     }
     const auto& card = *tables().m_CardSC.f_GetSC(role.templateId);
-    const auto* dress = tables().m_FashionableDressSC.f_GetSC(role.dressId);
+    const auto dress = tables().m_FashionableDressSC.f_GetSC(role.dressId);
     return {f_GetHeroName(card, playerName),
             card.iId,
             card.iImportant,

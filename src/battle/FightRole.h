@@ -5,6 +5,7 @@
 
 #include "battle/FightRecord.h"
 #include "core/data/ModelLook.h"
+#include "tables/RowRef.h"
 
 struct MagicDT;
 
@@ -15,7 +16,7 @@ struct FightRole {
     int quality = 0;
     int camp = 0;
     RoleLook look;
-    std::vector<const MagicDT*> magics;
+    std::vector<RowRef<MagicDT>> magics;
 
     int f_GetMostAnger() const;  // what his own skill takes
 

@@ -14,14 +14,14 @@ constexpr int kMagical = 2, kHealing = 3;
 std::string elementOf(const MagicDT& magic) {
     static constexpr std::array kElements{"", "", "thunder", "fire", "poison", "shadow"};  // by BufDT::iType
     for (const auto& left : magic.aBuf)
-        if (const auto* buf = tables().m_BufSC.f_GetSC(left.iBufId))
+        if (const auto buf = tables().m_BufSC.f_GetSC(left.iBufId))
             if (buf->iType > 1 && buf->iType < static_cast<int>(kElements.size()))
                 return kElements[static_cast<std::size_t>(buf->iType)];
     return {};
 }
 }  // namespace
 
-SkillLook f_GetSkillLook(const MagicDT* magic, int camp, const std::string& weapon) {
+SkillLook f_GetSkillLook(RowRef<MagicDT> magic, int camp, const std::string& weapon) {
     static constexpr std::array kCamps{"thunder", "frost", "wind", "fire", "shadow"};
     const auto home = static_cast<std::size_t>(camp) % kCamps.size();
     if (magic && magic->iType == kHealing) return {"heal", "", "HitHeal"};

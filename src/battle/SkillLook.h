@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+#include "tables/RowRef.h"
+
 struct MagicDT;
 
 // The effects that a skill shows, and how it sounds.
@@ -11,4 +13,4 @@ struct SkillLook {
 };
 
 // Goes by what the skill does, and else by how its caster fights and where he comes from.
-SkillLook f_GetSkillLook(const MagicDT* magic, int camp, const std::string& weapon);
+SkillLook f_GetSkillLook(RowRef<MagicDT> magic, int camp, const std::string& weapon);

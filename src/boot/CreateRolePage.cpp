@@ -106,7 +106,7 @@ class CreateRolePage : public RoleNamePage {
     }
     // Newcomers first fight in a dream.
     void beginStory() {
-        const auto* dream = tables().m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
+        const auto dream = tables().m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
         if (!GloConfig::glo_StarGuidance || !dream) return enterGame();
         DataPool::m_DungeonPool->f_DungeonChallenge(
             *dream, f_Answer(&CreateRolePage::enterDream, &CreateRolePage::enterGame));

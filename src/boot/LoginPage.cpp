@@ -44,7 +44,7 @@ class LoginPage : public AccountPage {
         const auto& sdk = SDKComponent::GetInstance();
         const auto [name, password] = f_GetAccount();
         if (!sdk.IsChannel() && name.empty()) return switchAccount();
-        const auto* server = ServerList::selectServerDT;
+        const auto server = ServerList::selectServerDT;
         if (!server) return Ui_Trip(tr(kNoServer));
         if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain)
             return Ui_Trip(tr(kMaintenance));

@@ -15,7 +15,7 @@ constexpr std::size_t kGroupSize = 10;
 
 struct ServerGroupDT {
     std::string mGroupName;
-    std::vector<const ServerInforDT*> mListServer;
+    std::vector<RowRef<ServerInforDT>> mListServer;
 };
 
 // All game servers in groups of ten, after those where the player was last.
@@ -24,11 +24,11 @@ class SelectServerPage : public UIFramwork {
     void f_RegEvent() override {
         listSelectServerData.clear();
         ServerGroupDT near{tr(kNear), {}};
-        for (const auto* server : {ServerList::mNearSelectServer1(), ServerList::mNearSelectServer2()})
+        for (const auto server : {ServerList::mNearSelectServer1(), ServerList::mNearSelectServer2()})
             if (server) near.mListServer.push_back(server);
         if (!near.mListServer.empty()) listSelectServerData.push_back(near);
         int number = 0;
-        for (const auto* server : ServerList::f_GetAll()) {
+        for (const auto server : ServerList::f_GetAll()) {
             if (number % kGroupSize == 0)
                 listSelectServerData.push_back({tr(kGroup, number + 1, number + kGroupSize), {}});
             listSelectServerData.back().mListServer.push_back(server);
@@ -53,7 +53,7 @@ class SelectServerPage : public UIFramwork {
         ServerList::f_ShowServer(&server, cell, "LabelServerState", "SprState");
         cell.f_RegClickEvent("", &SelectServerPage::selectServer, &server);
     }
-    void selectServer(const ServerInforDT* server) {
+    void selectServer(RowRef<ServerInforDT> server) {
         f_CheckNetwork();
         if (ServerList::f_GetServerState(*server) == EM_ServerState::Preheat)
             return Ui_Trip("Máy chủ sẽ sớm mở，hãy đợi");

@@ -21,7 +21,7 @@ std::string stored(const LocalSetting<std::string>& setting) {
 }
 
 template <class F>
-const ServerInforDT* findStored(const LocalSetting<std::string>& setting, F isWanted) {
+RowRef<ServerInforDT> findStored(const LocalSetting<std::string>& setting, F isWanted) {
     const auto id = stored(setting);
     for (const auto& server : tables().m_ServerInforSC.f_GetAll())
         if (std::to_string(server.iServerId) == id && isWanted(server)) return &server;
@@ -41,19 +41,19 @@ bool isOffered(const ServerInforDT& server) {
 }
 }  // namespace
 
-std::vector<const ServerInforDT*> ServerList::f_GetAll() {
-    std::vector<const ServerInforDT*> servers;
+std::vector<RowRef<ServerInforDT>> ServerList::f_GetAll() {
+    std::vector<RowRef<ServerInforDT>> servers;
     for (const auto& server : tables().m_ServerInforSC.f_GetAll())
         if (isOpen(server)) servers.push_back(&server);
     return servers;
 }
 
-const ServerInforDT* ServerList::mNearSelectServer1() {
+RowRef<ServerInforDT> ServerList::mNearSelectServer1() {
     return findStored(EM_LocalDataType::String_ServerID, isOffered);
 }
 
 // Who has played there may go on, whether others are let in or not.
-const ServerInforDT* ServerList::mNearSelectServer2() {
+RowRef<ServerInforDT> ServerList::mNearSelectServer2() {
     return findStored(EM_LocalDataType::String_ServerID2, [](const ServerInforDT&) { return true; });
 }
 
@@ -91,7 +91,7 @@ EM_ServerState ServerList::f_GetServerState(const ServerInforDT& server) {
     return now <= opened + kNewFor ? EM_ServerState::New : EM_ServerState::Hot;
 }
 
-void ServerList::f_ShowServer(const ServerInforDT* server, UIPart& part, std::string_view label,
+void ServerList::f_ShowServer(RowRef<ServerInforDT> server, UIPart& part, std::string_view label,
                               std::string_view picture) {
     struct State {
         EM_ServerState state;

@@ -2,6 +2,8 @@
 #include <string_view>
 #include <vector>
 
+#include "tables/RowRef.h"
+
 class UIPart;
 struct ServerInforDT;
 
@@ -11,13 +13,13 @@ enum class EM_ServerState { New = 1, Hot, UnOpen, Maintain, Unhindered, Preheat 
 class ServerList {
 public:
     // Those that he may see, the newest at the end.
-    static std::vector<const ServerInforDT*> f_GetAll();
+    static std::vector<RowRef<ServerInforDT>> f_GetAll();
     // Those of his last logins, this one and the one before. Each may be null.
-    static const ServerInforDT* mNearSelectServer1();
-    static const ServerInforDT* mNearSelectServer2();
+    static RowRef<ServerInforDT> mNearSelectServer1();
+    static RowRef<ServerInforDT> mNearSelectServer2();
 
     // Where he will log in, or null.
-    inline static const ServerInforDT* selectServerDT = nullptr;
+    inline static RowRef<ServerInforDT> selectServerDT = nullptr;
     static void f_Select(const ServerInforDT& server);
     // The one of his last login, or else the newest.
     static void f_SelectFirst();
@@ -27,6 +29,6 @@ public:
     static EM_ServerState f_GetServerState(const ServerInforDT& server);
     // Puts its name into "LabelServerName", and how it is doing into a label and a picture. For null, all are
     // empty.
-    static void f_ShowServer(const ServerInforDT* server, UIPart& part, std::string_view label,
+    static void f_ShowServer(RowRef<ServerInforDT> server, UIPart& part, std::string_view label,
                              std::string_view picture);
 };

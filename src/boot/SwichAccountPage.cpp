@@ -27,7 +27,7 @@ class SwichAccountPage : public AccountPage {
         f_SetText("InPsw", password);
     }
     void logIn() {
-        const auto* server = ServerList::selectServerDT;
+        const auto server = ServerList::selectServerDT;
         if (!server) return Ui_Trip("Chưa có server nào");
         if (ServerList::f_GetServerState(*server) == EM_ServerState::Maintain)
             return Ui_Trip("Máy chủ đang được bảo trì");

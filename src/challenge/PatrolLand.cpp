@@ -26,25 +26,25 @@ PatrolLandNode::PatrolLandNode(const PatrolLandDT& land)
       m_Template(&land),
       m_State(land.iUnlock < 1 ? PatrolLandState::CanAttack : PatrolLandState::Lock) {}
 
-const PatrolTypeDT* PatrolLandNode::m_PatrolTypeTemplate() const {
+RowRef<PatrolTypeDT> PatrolLandNode::m_PatrolTypeTemplate() const {
     return tables().m_PatrolTypeSC.f_GetSC(patrolId);
 }
 
 int PatrolLandNode::m_iEndTime() const {
-    const auto* type = m_PatrolTypeTemplate();
+    const auto type = m_PatrolTypeTemplate();
     return beginTime && type ? beginTime + type->iTime * 3600 : 0;
 }
 
 std::string_view PatrolLandNode::m_szUnlockLandName() const {
-    const auto* before = tables().m_PatrolLandSC.f_GetSC(m_Template->iUnlock);
+    const auto before = tables().m_PatrolLandSC.f_GetSC(m_Template->iUnlock);
     return before ? before->szName : "";
 }
 
 std::string PatrolLandNode::m_szEventDesc(const PatrolEventMsg& event) const {
-    const auto* row = tables().m_PatrolEventSC.f_GetSC(event.eventId);
+    const auto row = tables().m_PatrolEventSC.f_GetSC(event.eventId);
     if (!row) return {};
-    const auto* hero = tables().m_CardSC.f_GetSC(cardId);
-    const auto* type = m_PatrolTypeTemplate();
+    const auto hero = tables().m_CardSC.f_GetSC(cardId);
+    const auto type = m_PatrolTypeTemplate();
     std::string award, friendName;
     if (const auto things = event.awardDt()) {
         award = fmt::format("{}x{}", things->mName, dotted(things->mResourceNum));
@@ -77,21 +77,21 @@ void PatrolLandNode::f_AddEvent(const PatrolEventMsg& event) {
         m_EventList.push_back(event);
 }
 
-std::vector<const PatrolTypeDT*> f_GetPatrolTypeByType(int type) {
-    std::vector<const PatrolTypeDT*> found;
+std::vector<RowRef<PatrolTypeDT>> f_GetPatrolTypeByType(int type) {
+    std::vector<RowRef<PatrolTypeDT>> found;
     for (const auto& row : tables().m_PatrolTypeSC.f_GetAll())
         if (row.iType == type) found.push_back(&row);
     return found;
 }
 
-const PatrolTypeDT* f_GetPatrolTypeByTypeAndTime(int type, int hours) {
+RowRef<PatrolTypeDT> f_GetPatrolTypeByTypeAndTime(int type, int hours) {
     const auto types = f_GetPatrolTypeByType(type);
     const auto found = std::ranges::find(types, hours, &PatrolTypeDT::iTime);
     return found == types.end() ? nullptr : *found;
 }
 
-const PatrolLandSkillDT* f_GetLandSkillTemplate(int landId, int lv) {
-    const PatrolLandSkillDT* best = nullptr;
+RowRef<PatrolLandSkillDT> f_GetLandSkillTemplate(int landId, int lv) {
+    RowRef<PatrolLandSkillDT> best = nullptr;
     for (const auto& skill : tables().m_PatrolLandSkillSC.f_GetAll())
         if (skill.iLandId == landId && skill.iLv <= lv && (!best || skill.iLv > best->iLv)) best = &skill;
     return best;

@@ -6,6 +6,7 @@
 
 #include "core/data/ResourceCommonDT.h"
 #include "tables/ChallengeTables.h"
+#include "tables/RowRef.h"
 
 struct PatrolLandMsg {
     i32 landId;
@@ -40,11 +41,11 @@ enum class PatrolLandState { Lock, CanAttack, CanPatrol, Patroling, GetAward };
 struct PatrolLandNode : PatrolLandMsg {
     explicit PatrolLandNode(const PatrolLandDT& land);
 
-    const PatrolLandDT* m_Template;
+    RowRef<PatrolLandDT> m_Template;
     PatrolLandState m_State;
     std::vector<PatrolEventMsg> m_EventList;  // of this patrol
 
-    const PatrolTypeDT* m_PatrolTypeTemplate() const;
+    RowRef<PatrolTypeDT> m_PatrolTypeTemplate() const;
     int m_iEndTime() const;    // 0: nobody is on patrol
     bool m_bHasHero() const {  // who is on patrol, or just back
         return m_State == PatrolLandState::Patroling || m_State == PatrolLandState::GetAward;
@@ -58,8 +59,8 @@ struct PatrolLandNode : PatrolLandMsg {
 };
 
 // The kinds of patrols, each for several times.
-std::vector<const PatrolTypeDT*> f_GetPatrolTypeByType(int type);
-const PatrolTypeDT* f_GetPatrolTypeByTypeAndTime(int type, int hours);
+std::vector<RowRef<PatrolTypeDT>> f_GetPatrolTypeByType(int type);
+RowRef<PatrolTypeDT> f_GetPatrolTypeByTypeAndTime(int type, int hours);
 
 // The skill of a land at a level, or at its highest one.
-const PatrolLandSkillDT* f_GetLandSkillTemplate(int landId, int lv);
+RowRef<PatrolLandSkillDT> f_GetLandSkillTemplate(int landId, int lv);

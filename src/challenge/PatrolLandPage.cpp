@@ -72,7 +72,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
     void showGuard() {
         const auto& row = *land().m_Template;
-        const auto* guard = tables().m_RoleModelSC.f_GetSC(row.iModelId);
+        const auto guard = tables().m_RoleModelSC.f_GetSC(row.iModelId);
         f_SetRole("RoleParent", f_GetLookByModelId(row.iModelId));
         f_SetText("RoleName", guard ? guard->szName : "");
         f_SetText("LandDesc", row.szDesc);
@@ -80,7 +80,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         f_SetResources("AttackAwardGrid", f_GetAwardByString(row.szPassAward));
     }
     static std::string heroName(int card) {
-        const auto* hero = tables().m_CardSC.f_GetSC(card);
+        const auto hero = tables().m_CardSC.f_GetSC(card);
         return hero ? f_GetImporentForName(hero->iImportant, hero->szName) : "";
     }
     void showHero(int card) {
@@ -152,7 +152,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         f_SetActive("BtnPacifyRiot", !isOwn() && land().m_bIsRiot());
         if (!land().m_bHasHero()) return;
         const int left = land().m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
-        const auto* type = land().m_PatrolTypeTemplate();
+        const auto type = land().m_PatrolTypeTemplate();
         const bool isGoing = land().m_iEndTime() && left >= 0 && type;
         const int event = isGoing ? left % std::max(type->iEventCD * 60, 1) : 0;
         f_SetText("PatrolTimeShow", isGoing ? fmt::format("Thời gian tuần tra còn lại: [good]{}[-]",
@@ -209,7 +209,7 @@ class PatrolBattleFinishPage : public FinishPage {
     void f_Show() override {
         const bool isWin = DataPool::m_PatrolPool->m_bIsWin.value();
         f_ShowResult(isWin);
-        const auto* land = tables().m_PatrolLandSC.f_GetSC(RuntimeValues::m_CurBattleConfig.m_iTollgateId);
+        const auto land = tables().m_PatrolLandSC.f_GetSC(RuntimeValues::m_CurBattleConfig.m_iTollgateId);
         if (!isWin || !land) return;
         f_SetText("Land", fmt::format("Đã chiếm {}", land->szName));
         f_SetResources("WinAwardGrid", f_GetAwardByString(land->szPassAward));

@@ -19,11 +19,11 @@ PatrolOnekeyData::PatrolOnekeyData(const PatrolLandNode& land)
     if (f_GetPatrolingCards().contains(cardId) || !f_GetGoodNum(EM_ResourceType::Card, cardId)) cardId = 0;
 }
 
-const CardDT* PatrolOnekeyData::cardDt() const { return tables().m_CardSC.f_GetSC(cardId); }
+RowRef<CardDT> PatrolOnekeyData::cardDt() const { return tables().m_CardSC.f_GetSC(cardId); }
 
 void PatrolOnekeyData::f_ChooseType(int type) {
     if (type == patrolTypeDt->iType || !f_CheckPatrolType(type)) return;
-    const auto* same = f_GetPatrolTypeByTypeAndTime(type, patrolTypeDt->iTime);
+    const auto same = f_GetPatrolTypeByTypeAndTime(type, patrolTypeDt->iTime);
     patrolTypeDt = same ? same : f_GetPatrolTypeByType(type).back();
 }
 
@@ -34,7 +34,7 @@ void PatrolOnekeyData::f_ChooseTime(int index) {
 void f_ShowPatrolChoice(UIPart& part, const PatrolOnekeyData& choice) {
     const auto times = f_GetPatrolTypeByType(choice.patrolTypeDt->iType);
     std::string hours;
-    for (const auto* each : times)
+    for (const auto each : times)
         hours += fmt::format("{}Tuần tra {} giờ", hours.empty() ? "" : "\n", each->iTime);
     part.f_Set("BtnSelectType", "options", kTypes);
     part.f_Set("BtnSelectType", "index", choice.patrolTypeDt->iType - 1);

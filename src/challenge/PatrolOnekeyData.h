@@ -3,6 +3,7 @@
 
 #include "challenge/PatrolPool.h"
 #include "core/ui/UIPart.h"
+#include "tables/RowRef.h"
 
 struct CardDT;
 
@@ -11,11 +12,11 @@ struct CardDT;
 struct PatrolOnekeyData {
     explicit PatrolOnekeyData(const PatrolLandNode& land);
 
-    const PatrolLandDT* patrolLandDt;
-    const PatrolTypeDT* patrolTypeDt;
+    RowRef<PatrolLandDT> patrolLandDt;
+    RowRef<PatrolTypeDT> patrolTypeDt;
     int cardId;  // 0: nobody yet
 
-    const CardDT* cardDt() const;
+    RowRef<CardDT> cardDt() const;
     // Who hasn't the VIP level for it reads that, and the choice stays.
     void f_ChooseType(int type);
     void f_ChooseTime(int index);  // of those that this type has

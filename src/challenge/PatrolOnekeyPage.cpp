@@ -47,7 +47,7 @@ class PatrolOnekeyPage : public UIFramwork {
         f_Fill("CostItemParent", costs(), &PatrolOnekeyPage::showCost);
     }
     void showLand(UIPart& cell, const PatrolOnekeyData& choice, int number) {
-        const auto* hero = choice.cardDt();
+        const auto hero = choice.cardDt();
         cell.f_SetSprite("LandIcon", fmt::format("Icon_Land0{}", choice.patrolLandDt->iId));
         cell.f_SetText("LandName", choice.patrolLandDt->szName);
         cell.f_SetText("TipDesc", hero ? fmt::format("Tướng tuần tra：{}",

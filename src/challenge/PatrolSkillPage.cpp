@@ -26,8 +26,8 @@ class PatrolSkillPage : public UIFramwork {
         return land.m_State == PatrolLandState::Lock || land.m_State == PatrolLandState::CanAttack;
     }
     // Null at the highest level.
-    static const PatrolLandSkillDT* nextOf(const PatrolLandNode& land) {
-        const auto* next = f_GetLandSkillTemplate(land.landId, land.lv + 1);
+    static RowRef<PatrolLandSkillDT> nextOf(const PatrolLandNode& land) {
+        const auto next = f_GetLandSkillTemplate(land.landId, land.lv + 1);
         return next && next->iLv > land.lv ? next : nullptr;
     }
 
@@ -41,8 +41,8 @@ class PatrolSkillPage : public UIFramwork {
     }
     void showSkill(UIPart& cell, const PatrolLandNode& land) {
         const bool locked = isLocked(land);
-        const auto* skill = f_GetLandSkillTemplate(land.landId, land.lv);
-        const auto* next = nextOf(land);
+        const auto skill = f_GetLandSkillTemplate(land.landId, land.lv);
+        const auto next = nextOf(land);
         cell.f_Set("", "locked", locked);
         cell.f_SetSprite("LandIcon", fmt::format("Icon_Land{:02}", int{land.landId}));
         cell.f_SetText("LandName", land.m_Template->szName);
@@ -61,7 +61,7 @@ class PatrolSkillPage : public UIFramwork {
     }
     void raise(int landId) {
         const auto& land = pool_.m_SelfPatrolDt()->f_GetLand(landId);
-        const auto* next = nextOf(land);
+        const auto next = nextOf(land);
         if (isLocked(land)) return Ui_Trip(tr(kConquerFirst));
         if (!next) return Ui_Trip(tr(kIsBest));
         if (land.totalHours < next->iNeedTime) return Ui_Trip(tr(kTooFewHours, next->iNeedTime));

@@ -26,20 +26,20 @@ bool RebelPoolDT::f_IsThere() const {
 
 std::int64_t RebelPoolDT::f_GetMostHp() const {
     constexpr int kArmy = 6;
-    const auto* one = m_RebelArmy();
+    const auto one = m_RebelArmy();
     return one ? kArmy * one->lHp : 0;
 }
 
 int f_GetRebelLeader(int deployId) {
     constexpr std::size_t kLeader = 4;
-    const auto* deploy = tables().m_RebelArmyDeploySC.f_GetSC(deployId);
+    const auto deploy = tables().m_RebelArmyDeploySC.f_GetSC(deployId);
     const auto heroes = BaseTools::f_String2ArrayInt(deploy ? deploy->szMonsterId : "");
     return heroes.size() > kLeader ? heroes[kLeader] : 0;
 }
 
 std::string f_GetRebelName(int deployId, int quality) {
     constexpr int kCommon = 963;
-    const auto* hero = tables().m_CardSC.f_GetSC(f_GetRebelLeader(deployId));
+    const auto hero = tables().m_CardSC.f_GetSC(f_GetRebelLeader(deployId));
     const auto strength = quality >= 2 && quality <= 4 ? tr(kCommon + quality - 2) : "";
     return f_GetImporentForName(quality, strength + std::string(hero ? hero->szName : ""));
 }

@@ -33,10 +33,10 @@ struct RebelPoolDT {
     i32 shareTime;
 
     static constexpr int kFull = 100'000'000;
-    const RebelArmyDeployDT* m_RebelArmyDeploy() const {
+    RowRef<RebelArmyDeployDT> m_RebelArmyDeploy() const {
         return tables().m_RebelArmyDeploySC.f_GetSC(m_iTempleteId);
     }
-    const RebelArmyDT* m_RebelArmy() const {
+    RowRef<RebelArmyDT> m_RebelArmy() const {
         return tables().m_RebelArmySC.f_GetSC(100'000 + m_Color * 10'000 + m_RevelLv);
     }
     std::int64_t f_GetMostHp() const;
@@ -84,7 +84,7 @@ std::string f_GetInTenThousands(std::int64_t number);
 int f_GetCrusadeCost(bool isAllOut, int time);
 
 struct ExploitAward {
-    const ExploitAwardDT* m_ExploitAwardDT;
+    RowRef<ExploitAwardDT> m_ExploitAwardDT;
     EM_AwardGetState iState;
     int iIndex;  // from 1
 };

@@ -31,7 +31,7 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
         f_Fill("ItemGrid", owned, f_ShowBonus);
     }
     void showBuff(UIPart& cell, int buff, int number) {
-        const auto* row = tables().m_RunningManBuffSC.f_GetSC(buff);
+        const auto row = tables().m_RunningManBuffSC.f_GetSC(buff);
         if (!row) return;
         const int option = number + 1, cost = option * RunningManPool::kBuffCost;
         cell.f_Set("Plate", "checked", option == chosen_);

@@ -67,7 +67,7 @@ class RunningManEliteFinishPage : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RunningManPool->m_EliteChallengeFinishRet.value();
         f_ShowResult(result.isWin);
-        const auto* row = tables().m_RunningManEliteSC.f_GetSC(result.uTollgate);
+        const auto row = tables().m_RunningManEliteSC.f_GetSC(result.uTollgate);
         if (!result.isWin || !row) return;
         auto awards = f_GetAwardByString(row->szAward);
         if (result.isFirst)

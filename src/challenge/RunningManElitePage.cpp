@@ -42,7 +42,7 @@ class RunningManElitePage : public RunningManFrame {
         cell.f_SetText("LockDesc", lock.empty() ? "" : fmt::format("Vượt {} để mở", lock));
         cell.f_RegClickEvent("Place", &RunningManElitePage::choose, &tollgate);
     }
-    void choose(const RunningManEliteDT* tollgate) {
+    void choose(RowRef<RunningManEliteDT> tollgate) {
         const auto lock = f_GetLock(*tollgate);
         if (!lock.empty()) return Ui_Trip(fmt::format("Hãy vượt {} trước", lock));
         chosen_ = tollgate;
@@ -50,7 +50,7 @@ class RunningManElitePage : public RunningManFrame {
     }
     void challenge() { f_OpenPage(RunningManEliteChallengeParam{chosen_}); }
 
-    const RunningManEliteDT* chosen_ = nullptr;
+    RowRef<RunningManEliteDT> chosen_ = nullptr;
 };
 
 const PageOf<RunningManElitePage> page(UIPageName::RunningManElitePage);

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/ui/PageCall.h"
 #include "engine/Callback.h"
+#include "tables/RowRef.h"
 
 struct RunningManChapterPoolDT;
 struct RunningManEliteDT;
@@ -26,5 +27,5 @@ struct RunningManAwardParam {
 
 struct RunningManEliteChallengeParam {
     static constexpr std::string_view page = "RunningManEliteChallengePage";
-    const RunningManEliteDT* tollgate;
+    RowRef<RunningManEliteDT> tollgate;
 };

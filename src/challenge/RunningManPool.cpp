@@ -51,7 +51,7 @@ int RunningManChapterPoolDT::f_GetBoxAward() const {
 PropertyBonus RunningManChapterPoolDT::f_GetBuff() const {
     if (m_iBuffIdx < 1 || m_iBuffIdx > m_Buff.size()) return {};
     const auto option = static_cast<std::size_t>(m_iBuffIdx - 1);
-    const auto* buff = tables().m_RunningManBuffSC.f_GetSC(m_Buff[option]);
+    const auto buff = tables().m_RunningManBuffSC.f_GetSC(m_Buff[option]);
     return buff ? PropertyBonus{buff->iAttrId, buff->iValue[option]} : PropertyBonus{};
 }
 
@@ -138,7 +138,7 @@ std::vector<PropertyBonus> RunningManPool::m_BuffPropertyList() const {
 void RunningManPool::f_RunningManChallenge(const RunningManChapterPoolDT& chapter, int tollgate, int star,
                                            SocketCallbackDT callbacks) {
     m_ChallengeFinishRet.reset();
-    const auto* row =
+    const auto row =
         chapter.m_TollgatePoolDTs().at(static_cast<std::size_t>(tollgate - 1)).m_TollgateTemplate;
     if (row)
         RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_RunningMan, chapter.iId, row->iId,
@@ -175,7 +175,7 @@ void RunningManPool::f_RunningManSweep(SocketCallbackDT callbacks) {
     f_Request(CS_RunningManSweep, {}, std::move(callbacks));
 }
 
-const RunningManEliteDT* RunningManPool::f_GetCurElite() const {
+RowRef<RunningManEliteDT> RunningManPool::f_GetCurElite() const {
     const int last = static_cast<int>(tables().m_RunningManEliteSC.size());
     const int next = std::min<int>({info_.historyChapter, info_.eliteFirstProg + 1, last});
     return tables().m_RunningManEliteSC.f_GetSC(std::max(next, 1));
@@ -226,7 +226,7 @@ void RunningManPool::saveSweep(int chapterId, int tollgate, std::span<const Swee
     for (const auto& [moneyRate, prestigeRate] : rates) {
         const auto* chapter = f_GetForId(chapterId);
         if (!chapter) break;
-        if (const auto* row =
+        if (const auto row =
                 chapter->m_TollgatePoolDTs().at(static_cast<std::size_t>(tollgate)).m_TollgateTemplate) {
             const int money = f_GetTollgateAward(row->szMoneys, kAllStars, moneyRate);
             const int prestige = f_GetTollgateAward(row->szPrests, kAllStars, prestigeRate);

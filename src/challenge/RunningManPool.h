@@ -30,7 +30,7 @@ enum : int {
 
 // One of the three tollgates of a chapter.
 struct RunningManTollgate {
-    const RunningManTollgateDT* m_TollgateTemplate;
+    RowRef<RunningManTollgateDT> m_TollgateTemplate;
     int m_iMonsterId;  // the look of its guardian
     int m_iResult;     // stars won; below 0 the player has lost, at that difficulty
 };
@@ -43,7 +43,7 @@ struct RunningManChapterPoolDT {
     std::array<u8, 3> m_Buff;
     std::array<i8, 3> iRet;
 
-    const RunningManChapterDT* m_ChapterTemplate() const {
+    RowRef<RunningManChapterDT> m_ChapterTemplate() const {
         return tables().m_RunningManChapterSC.f_GetSC(iId);
     }
     std::vector<RunningManTollgate> m_TollgatePoolDTs() const;
@@ -126,7 +126,7 @@ public:
     const std::vector<RunningManSweepResult>& m_SweepResults() const { return sweep_; }
 
     // Elite tollgates, which open with the chapters. Some tries a day are free.
-    const RunningManEliteDT* f_GetCurElite() const;  // the next one, or the last that is open
+    RowRef<RunningManEliteDT> f_GetCurElite() const;  // the next one, or the last that is open
     int m_iEliteTimesLeft() const;
     void f_CheckEliTimesLeft() const;
     void f_RunningManElite(const RunningManEliteDT& tollgate, SocketCallbackDT callbacks);

@@ -34,8 +34,8 @@ int secondsLeft() {
 }
 int tokens(int goods) { return f_GetGoodNum(EM_ResourceType::Good, goods); }
 
-std::vector<const TrialTowerDT*> floorsFromTheTop() {
-    std::vector<const TrialTowerDT*> floors;
+std::vector<RowRef<TrialTowerDT>> floorsFromTheTop() {
+    std::vector<RowRef<TrialTowerDT>> floors;
     for (const auto& floor : tables().m_TrialTowerSC.f_GetAll()) floors.push_back(&floor);
     std::ranges::reverse(floors);
     return floors;
@@ -172,7 +172,7 @@ class TrialTowerFinshPage : public FinishPage {
         f_ShowResult(isWin, 0, DefeatMusic::GoesRound);
         f_SetRole("RoleParent", f_GetLookByCardId(GameConst::PlayerRoleId));
         if (!isWin) return;
-        const auto* floor = tables().m_TrialTowerSC.f_GetSC(tower.FoughtTower);
+        const auto floor = tables().m_TrialTowerSC.f_GetSC(tower.FoughtTower);
         f_SetText("Floor", floor ? floor->szTollgateName : "");
         f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor ? floor->iPond : 0));
     }

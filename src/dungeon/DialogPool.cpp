@@ -57,7 +57,7 @@ void DialogPool::f_UpdateCurDialogData(const BattleConfig& fight) {
 
 DialogPool::Lines DialogPool::take(Condition condition, int param) {
     Lines lines;
-    std::erase_if(dialogs_, [&](const DungeonDialogDT* dialog) {
+    std::erase_if(dialogs_, [&](RowRef<DungeonDialogDT> dialog) {
         const bool isNow = dialog->iCondition == condition && dialog->iConditionParam == param;
         if (isNow) lines.push_back(dialog->line);
         return isNow;
@@ -69,12 +69,12 @@ DialogPool::Lines DialogPool::take(Condition condition, int param) {
 DialogPool::Lines DialogPool::plotLines(Trigger trigger, int round) const {
     constexpr int kSpeak = 1;
     Lines lines;
-    for (const auto* plot : plots_) {
+    for (const auto plot : plots_) {
         if (plot->iTriggerEffect != kSpeak || plot->iTriggerType != trigger ||
             BaseTools::f_ToNumber<int>(plot->szTriggerParams) != round)
             continue;
         for (const int id : BaseTools::f_String2ArrayInt(plot->szEffectParams, "^"))
-            if (const auto* dialog = tables().m_DungeonDialogSC.f_GetSC(id)) lines.push_back(dialog->line);
+            if (const auto dialog = tables().m_DungeonDialogSC.f_GetSC(id)) lines.push_back(dialog->line);
     }
     return lines;
 }

@@ -5,6 +5,7 @@
 #include "core/data/PoolRef.h"
 #include "engine/Callback.h"
 #include "tables/DialogLine.h"
+#include "tables/RowRef.h"
 
 struct DungeonDialogDT;
 struct PlotDT;
@@ -30,8 +31,8 @@ private:
     Lines plotLines(Trigger trigger, int round = 0) const;
     static void speak(Lines lines);
 
-    std::vector<const DungeonDialogDT*> dialogs_;  // not told yet
-    std::vector<const PlotDT*> plots_;
+    std::vector<RowRef<DungeonDialogDT>> dialogs_;  // not told yet
+    std::vector<RowRef<PlotDT>> plots_;
 };
 
 namespace DataPool {

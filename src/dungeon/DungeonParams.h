@@ -3,6 +3,7 @@
 #include "core/data/RuntimeValues.h"
 #include "core/ui/PageCall.h"
 #include "core/util/LocalDataTools.h"
+#include "tables/RowRef.h"
 
 class UIFramwork;
 struct DailyPveInfoDT;
@@ -37,12 +38,12 @@ struct DungeonTollgatePageParam {
 
 struct DungeonChallengeParam {
     static constexpr std::string_view page = "DungeonChallengePage";
-    const DungeonTollgateDT* tollgate;
+    RowRef<DungeonTollgateDT> tollgate;
 };
 
 struct DungeonSweepParam {
     static constexpr std::string_view page = "DungeonSweepPage";
-    const DungeonTollgateDT* tollgate;
+    RowRef<DungeonTollgateDT> tollgate;
     int times;
     AwardList before = {};  // what he has gained there since he began
 };
@@ -53,12 +54,12 @@ std::string f_WhyNoSweep(const DungeonTollgateDT& tollgate);  // nothing for who
 struct OneKeySweepParam {
     static constexpr std::string_view page = "MainLineOneKeySweepPage";
     ResourceCommonDT sought;
-    const DungeonTollgateDT* tollgate;
+    RowRef<DungeonTollgateDT> tollgate;
 };
 
 struct SelectDifficultyParam {
     static constexpr std::string_view page = "SelectDifficultyPage";
-    const DailyPveInfoDT* dungeon;
+    RowRef<DailyPveInfoDT> dungeon;
 };
 
 struct DungeonFirstWinParam {

@@ -19,7 +19,7 @@
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
 
-const DungeonChapterDT* DungeonPoolDT::mChapterTemplate() const {
+RowRef<DungeonChapterDT> DungeonPoolDT::mChapterTemplate() const {
     return tables().m_DungeonChapterSC.f_GetSC(iId);
 }
 int DungeonPoolDT::mChapterType() const { return mChapterTemplate()->iChapterType; }
@@ -40,13 +40,13 @@ std::array<BoxInfo, 3> DungeonPoolDT::f_GetBoxes() const {
     return boxes;
 }
 
-const DungeonTollgateDT* DungeonTollgatePoolDT::mTollgateTemplate() const {
+RowRef<DungeonTollgateDT> DungeonTollgatePoolDT::mTollgateTemplate() const {
     return tables().m_DungeonTollgateSC.f_GetSC(iId);
 }
 
 namespace {
 bool isLegend(const DungeonTollgateDT& tollgate) {
-    const auto* chapter = tables().m_DungeonChapterSC.f_GetSC(tollgate.iDungeonChapter);
+    const auto chapter = tables().m_DungeonChapterSC.f_GetSC(tollgate.iDungeonChapter);
     return chapter && chapter->iChapterType == eFight_Legend;
 }
 }  // namespace
@@ -129,7 +129,7 @@ int DungeonPool::f_GetMaxStraNum(FightType type) const {
 }
 
 bool DungeonPool::f_IsPassed(int tollgateId) const {
-    const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
+    const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
     const auto* chapter = tollgate ? f_GetForId(tollgate->iDungeonChapter) : nullptr;
     if (!chapter) return false;
     const auto inOrder = chapter->mTollgateList();

@@ -9,6 +9,7 @@
 #include "core/data/BattleConfig.h"
 #include "core/data/DailyQuery.h"
 #include "core/data/ResourceCommonDT.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_DungeonChapter = 10600,
@@ -38,7 +39,7 @@ struct DungeonPoolDT {
     u8 mTollgatePassNum{};  // tollgates are passed in their order
     u8 mTakenBoxes{};       // a bit for each
 
-    const DungeonChapterDT* mChapterTemplate() const;
+    RowRef<DungeonChapterDT> mChapterTemplate() const;
     int mChapterType() const;
     std::vector<int> mTollgateList() const;  // DungeonTollgateDT, in play order
     bool f_IsPassed() const;
@@ -53,7 +54,7 @@ struct DungeonTollgatePoolDT {
     u8 mResetTimes{};  // how often he has paid for more today
     u8 mIsBoxTaken{};
 
-    const DungeonTollgateDT* mTollgateTemplate() const;
+    RowRef<DungeonTollgateDT> mTollgateTemplate() const;
 };
 static_assert(sizeof(DungeonTollgatePoolDT) == 8);
 
@@ -120,7 +121,7 @@ private:
     int login_ = 0;         // in which they were told
     std::multimap<int, SocketCallbackDT> waiting_;
     std::vector<SweepResult> sweepResults_;
-    const DungeonTollgateDT* swept_ = nullptr;
+    RowRef<DungeonTollgateDT> swept_ = nullptr;
     int sweepTimes_ = 0;
     int legendTimes_ = 0;
     int legendTimesBought_ = 0;

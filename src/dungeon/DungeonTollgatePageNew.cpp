@@ -134,7 +134,7 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
     void takeBox(int number) {
         DataPool::m_DungeonPool->f_DungeonChapterBox(*f_Param().mDungeonPoolDT, number, f_AnswerGains());
     }
-    void takeTollgateBox(const DungeonTollgateDT* tollgate) {
+    void takeTollgateBox(RowRef<DungeonTollgateDT> tollgate) {
         DataPool::m_DungeonPool->f_DungeonTollgateBox(*tollgate, f_AnswerGains());
     }
 

@@ -60,17 +60,17 @@ Ref<SceneObject> find(const GuidanceDT& step) {
 
 // The step itself, or else the nearest of its team that passes.
 template <class Test>
-const GuidanceDT* nearest(const GuidanceDT& from, Test passes) {
+RowRef<GuidanceDT> nearest(const GuidanceDT& from, Test passes) {
     for (int way = 0; way < kLongest; ++way)
         for (const int id : {from.iId - way, from.iId + way})
-            if (const auto* step = tables().m_GuidanceSC.f_GetSC(id);
+            if (const auto step = tables().m_GuidanceSC.f_GetSC(id);
                 step && step->iTeam == from.iTeam && passes(*step))
                 return step;
     return nullptr;
 }
 
 bool isBuilt(const GuidanceTeamDT& team) {
-    const auto* first = tables().m_GuidanceSC.f_GetSC(team.iGuidanceId);
+    const auto first = tables().m_GuidanceSC.f_GetSC(team.iGuidanceId);
     return first && !nearest(*first, [](const GuidanceDT& step) {
                return !zqUIManage::GetInstance().f_IsBuilt(Place(step).page);
            });
@@ -152,7 +152,7 @@ void GuidancePool::seek(EM_GuidanceTrigger trigger, std::size_t from) {
     for (; from < teams.size(); ++from) {
         const auto& team = teams[from];
         if (team.iTrigger != trigger || team.iCondition > level || !isBuilt(team)) continue;
-        const auto* last = tables().m_GuidanceSC.f_GetSC(team.iSave);
+        const auto last = tables().m_GuidanceSC.f_GetSC(team.iSave);
         const auto* aim = std::ranges::find(kAims, last ? last->szBtnName : "", &Aim::widget);
         if (aim == std::end(kAims)) return begin(team);
         const auto decide = [=, this, &team] { aim->isOpen() ? begin(team) : seek(trigger, from + 1); };
@@ -166,7 +166,7 @@ void GuidancePool::begin(const GuidanceTeamDT& team) {
     hasShown_ = false;
     spoken_.clear();
     enter(*tables().m_GuidanceSC.f_GetSC(team.iGuidanceId));
-    IsEnter = nearest(*step_, isOpen);
+    IsEnter = nearest(*step_, isOpen) != nullptr;
 }
 
 void GuidancePool::enter(const GuidanceDT& step) {
@@ -180,7 +180,7 @@ void GuidancePool::enter(const GuidanceDT& step) {
 }
 
 void GuidancePool::look() {
-    const auto* aim = step_ ? step_ : missed_;
+    const auto aim = step_ ? step_ : missed_;
     if (!aim) return;
     const bool isDone = m_OtherSave && wasOpen_;  // the success may have closed its page by now
     m_OtherSave = false;
@@ -194,13 +194,13 @@ void GuidancePool::look() {
     const bool isBusy = RuntimeValues::m_curScene == EM_Scene::BattleMain ||
                         zqUIManage::GetInstance().f_CheckUIIsOpen(DialogParam::page);
     if (isBusy || !hasShown_) touchedAt_ = now;
-    const auto* team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam);
+    const auto team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam);
     if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) {
         if (team) missed_ = tables().m_GuidanceSC.f_GetSC(team->iSave);
         return end();
     }
 
-    const auto* there = nearest(*step_, [](const GuidanceDT& step) { return !!find(step); });
+    const auto there = nearest(*step_, [](const GuidanceDT& step) { return !!find(step); });
     if (std::exchange(seen_, there) != there) seenAt_ = now;
     if (!hasShown_) IsEnter = there != nullptr;
     if (there != step_) letGo();
@@ -264,7 +264,7 @@ void GuidancePool::goOn() {
     touchedAt_ = MainLoop::instance().realTime();
     const auto& done = *step_;
     if (done.iSave) f_SaveData(done.iSave);
-    const auto* next = tables().m_GuidanceSC.f_GetSC(done.iId + 1);
+    const auto next = tables().m_GuidanceSC.f_GetSC(done.iId + 1);
     if (next && next->iTeam == done.iTeam) return enter(*next);
     end();
     f_Enter();

@@ -3,6 +3,7 @@
 
 #include "core/data/PoolRef.h"
 #include "engine/SceneObject.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_SetNewbieStep = 10013,
@@ -49,9 +50,9 @@ private:
     void end();
     void f_SaveData(int step);
 
-    const GuidanceDT* step_ = nullptr;    // none while nobody is led
-    const GuidanceDT* missed_ = nullptr;  // which he may still do by himself after he was left alone
-    const GuidanceDT* seen_ = nullptr;    // which he can do, and since when
+    RowRef<GuidanceDT> step_ = nullptr;    // none while nobody is led
+    RowRef<GuidanceDT> missed_ = nullptr;  // which he may still do by himself after he was left alone
+    RowRef<GuidanceDT> seen_ = nullptr;    // which he can do, and since when
     double seenAt_ = 0;
     double touchedAt_ = 0;  // when he last got on
     int returns_ = 0;

@@ -30,10 +30,10 @@ class MainLineTreasureBookPage : public UIFramwork {
 
     // First what he can fetch.
     void f_Show() override {
-        std::vector<const CardFragmentDT*> fragments;
+        std::vector<RowRef<CardFragmentDT>> fragments;
         for (const auto& fragment : tables().m_CardFragmentSC.f_GetAll())
             if (!fragment.szStage.empty()) fragments.push_back(&fragment);
-        std::ranges::stable_partition(fragments, [](const auto* fragment) { return isReached(*fragment); });
+        std::ranges::stable_partition(fragments, [](const auto fragment) { return isReached(*fragment); });
         f_Fill("Fragments", fragments, &MainLineTreasureBookPage::showFragment);
     }
     static bool isReached(const CardFragmentDT& fragment) {
@@ -46,7 +46,7 @@ class MainLineTreasureBookPage : public UIFramwork {
                                           fragment.iNeedNum));
         std::string places;
         for (const int id : placesOf(fragment)) {
-            const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(id);
+            const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(id);
             places += fmt::format("{}{}", places.empty() ? "" : ", ", tollgate->szTollgateName);
         }
         cell.f_SetText("Places", places);
@@ -55,17 +55,17 @@ class MainLineTreasureBookPage : public UIFramwork {
         cell.f_RegClickEvent("BtnGo", &MainLineTreasureBookPage::go, &fragment);
     }
     // The chapter says how the player has fought there.
-    void sweep(const CardFragmentDT* fragment) {
+    void sweep(RowRef<CardFragmentDT> fragment) {
         if (!isReached(*fragment)) return Ui_Trip("Hãy vượt ải này trước");
-        const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
+        const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
         DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
             *DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter),
             f_Answer(&MainLineTreasureBookPage::ask,
                      OneKeySweepParam{{EM_ResourceType::CardFragment, fragment->iId, 0}, tollgate}));
     }
     void ask(const OneKeySweepParam& sweep) { f_OpenPage(sweep); }
-    void go(const CardFragmentDT* fragment) {
-        const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
+    void go(RowRef<CardFragmentDT> fragment) {
+        const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
         const auto& chapter = *DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter);
         if (DataPool::m_DungeonPool->f_CheckChapterLockState(chapter))
             return Ui_Trip(fmt::format("Chưa tới chương {}", chapter.mChapterTemplate()->szChapterName));

@@ -32,7 +32,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         f_SetSprite("Picture", DailyPveInfoPool::f_GetPicture(dungeon));
         f_SetText("State", isPassed() ? "Hôm nay đã vượt, mai quay lại nhé" : "Mỗi ngày vượt một lần");
         f_SetText("Energy", dungeon.iTiLi);
-        std::vector<const DailyPveGateDT*> gates;
+        std::vector<RowRef<DailyPveGateDT>> gates;
         for (const auto& gate : tables().m_DailyPveGateSC.f_GetAll())
             if (gate.iType == dungeon.iId) gates.push_back(&gate);
         f_Fill("Gates", gates, &SelectDifficultyPage::showGate);
@@ -49,7 +49,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         cell.f_Set("BtnFight", "grey", !isOpen || isPassed());
         cell.f_RegClickEvent("BtnFight", &SelectDifficultyPage::fight, &gate);
     }
-    void fight(const DailyPveGateDT* gate) {
+    void fight(RowRef<DailyPveGateDT> gate) {
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < gate->iLevelLimit1)
             return Ui_Trip(fmt::format("Cấp {} mở", gate->iLevelLimit1));
         if (isPassed()) return Ui_Trip("Hôm nay đã vượt phó bản này");

@@ -35,7 +35,7 @@ void f_ShowSpoilsOfFight() {
     const auto daily = std::exchange(DataPool::m_DailyPveInfoPool->m_FightRet, {});
     if (!(fight && fight->starNum) && !(daily && daily->isWin)) return;
     if (fight && fight->isFirstWin)
-        if (const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(fight->tollgateId))
+        if (const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(fight->tollgateId))
             celebrateFirstWin(*tollgate);
     f_ShowSpoils(DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon));
 }

@@ -33,7 +33,7 @@ class AwakenEquipBagPage : public UIFramwork {
         f_SetBagCapacity(*this, "BagCapacity", eVip_GeneralBag, pool.f_Count(), kCapacity);
     }
     void showItem(UIPart& cell, const AwakenEquipPoolDT& stack) {
-        const auto* row = stack.m_AwakenEquipDT();
+        const auto row = stack.m_AwakenEquipDT();
         cell.f_SetResource("Icon", {EM_ResourceType::AwakenEquip, stack.m_iTempleteId, stack.m_iNum});
         cell.f_SetText("Pro", row ? f_GetAwakenEquipPro(*row) : "");
         cell.f_RegClickEvent("SellBtn", &AwakenEquipBagPage::sell, std::int64_t{stack.iId});

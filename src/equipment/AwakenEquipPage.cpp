@@ -22,7 +22,7 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
                          {"SytheUIBtnSythe", &AwakenEquipPage::compose}});
     }
     void f_Show() override {
-        const auto* item = row();
+        const auto item = row();
         if (!item) return;
         const int has = count();
         const bool isNeeded = f_Param().heroId != 0, canMake = item->aSynthesis[0].iSynthesisId != 0;
@@ -38,7 +38,7 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
         f_SetCosts(*this, "Sythe", costs());
     }
 
-    const AwakenEquipDT* row() const { return tables().m_AwakenEquipSC.f_GetSC(f_Param().m_ID); }
+    RowRef<AwakenEquipDT> row() const { return tables().m_AwakenEquipSC.f_GetSC(f_Param().m_ID); }
     int count() const { return DataPool::m_AwakenEquipPool->f_GetHaveNumByTemplate(f_Param().m_ID); }
     Costs costs() const {
         constexpr int kNoParts = 153, kNoMoney = 154;
@@ -53,7 +53,7 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     void wear() {
         constexpr int kTooYoung = 148;
         const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
-        const auto* step = hero ? tables().m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
+        const auto step = hero ? tables().m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
         if (!step) return f_Close();
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < step->iCardNeedLv)
             return Ui_Trip(tr(kTooYoung, step->iCardNeedLv));

@@ -17,9 +17,9 @@ void AwakenEquipPool::f_Sell(std::int64_t iId, int num, SocketCallbackDT callbac
     f_Request(CS_AwakenEquipSell, CreateSocketBuf(iId, num), std::move(callbacks));
 }
 
-std::vector<const AwakenEquipDT*> f_GetAwakenEquipArr(int lv) {
-    std::vector<const AwakenEquipDT*> items;
-    if (const auto* next = tables().m_AwakenCardSC.f_GetSC(lv + 1))
+std::vector<RowRef<AwakenEquipDT>> f_GetAwakenEquipArr(int lv) {
+    std::vector<RowRef<AwakenEquipDT>> items;
+    if (const auto next = tables().m_AwakenCardSC.f_GetSC(lv + 1))
         for (std::size_t slot = 0; slot < next->iEquipID.size() && (slot < 2 || next->iEquipID[slot]); ++slot)
             items.push_back(tables().m_AwakenEquipSC.f_GetSC(next->iEquipID[slot]));
     return items;

@@ -18,7 +18,7 @@ struct AwakenEquipPoolDT {
     i32 m_iTempleteId;
     i32 m_iNum;
 
-    const AwakenEquipDT* m_AwakenEquipDT() const { return tables().m_AwakenEquipSC.f_GetSC(m_iTempleteId); }
+    RowRef<AwakenEquipDT> m_AwakenEquipDT() const { return tables().m_AwakenEquipSC.f_GetSC(m_iTempleteId); }
 };
 static_assert(sizeof(AwakenEquipPoolDT) == 16);
 
@@ -35,7 +35,7 @@ public:
 };
 
 // What a hero of that awakening level needs for the next step, by slot; null for an item without a row.
-std::vector<const AwakenEquipDT*> f_GetAwakenEquipArr(int lv);
+std::vector<RowRef<AwakenEquipDT>> f_GetAwakenEquipArr(int lv);
 // What an item does for the hero who wears it, in words.
 std::string f_GetAwakenEquipPro(const AwakenEquipDT& item);
 

@@ -16,11 +16,11 @@ struct EquipFragmentPoolDT {
     i32 m_iTempleteId;
     i32 m_iNum;
 
-    const EquipFragmentsDT* m_EquipFragmentsDT() const {
+    RowRef<EquipFragmentsDT> m_EquipFragmentsDT() const {
         return tables().m_EquipFragmentsSC.f_GetSC(m_iTempleteId);
     }
     FragmentRecipe m_Recipe() const {
-        const auto* row = m_EquipFragmentsDT();
+        const auto row = m_EquipFragmentsDT();
         return row ? FragmentRecipe{row->iBondNum, row->iDstEquipId} : FragmentRecipe{};
     }
     bool f_IsEnough() const { return m_Recipe().need > 0 && m_iNum >= m_Recipe().need; }
@@ -35,7 +35,7 @@ public:
 
     void f_SortList() {
         f_Sort([](const EquipFragmentPoolDT* stack) {
-            const auto* row = stack->m_EquipFragmentsDT();
+            const auto row = stack->m_EquipFragmentsDT();
             return std::pair(!stack->f_IsEnough(), row ? row->iList : 0);
         });
     }

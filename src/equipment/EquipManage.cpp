@@ -70,7 +70,7 @@ void EquipManage::UI_CLOSE(const Value& oData) {
 
 void EquipIntroPanel::f_Show() {
     const auto& piece = f_GetEquip();
-    const auto* row = piece.m_EquipDT();
+    const auto row = piece.m_EquipDT();
     if (!row) return;
     std::vector<StatStep> steps{{"Cấp cường hoá", std::to_string(piece.m_lvIntensify), {}}};
     if (piece.m_lvRefine) steps.push_back({"Cấp tinh luyện", std::to_string(piece.m_lvRefine), {}});
@@ -85,7 +85,7 @@ void EquipIntroPanel::f_Show() {
 
 // The pieces that its wearer lacks are grey, and so is what they would bring.
 void EquipIntroPanel::showSet(const EquipPoolDT& piece) {
-    const auto* set = tables().m_SetEquipSC.f_GetSCByEquipId(piece.m_iTempleteId);
+    const auto set = tables().m_SetEquipSC.f_GetSCByEquipId(piece.m_iTempleteId);
     f_SetActive("SetEuqipTab", set != nullptr);
     if (!set) return;
     const auto* place = DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(piece.iId);
@@ -126,7 +126,7 @@ void EquipIntenPanel::f_Init() {
 
 void EquipIntenPanel::f_Show() {
     const auto& piece = f_GetEquip();
-    const auto* row = piece.m_EquipDT();
+    const auto row = piece.m_EquipDT();
     if (!row) return;
     const int level = piece.m_lvIntensify, cap = f_GetEquipIntenMax();
     const bool isMost = level >= cap;
@@ -165,7 +165,7 @@ void EquipIntenPanel::strengthen(int most) {
 }
 
 void EquipIntenPanel::gained(const EquipIntensifyMsg& gain) {
-    const auto* row = f_GetEquip().m_EquipDT();
+    const auto row = f_GetEquip().m_EquipDT();
     if (gain.id != f_GetEquip().iId || !row) return;
     const int levels = gain.realTimes + gain.critTimes;
     f_Cheer(f_GetPage(), "zhenrong_zbqh_01", "EquipInten");

@@ -37,7 +37,7 @@ void EquipRefinePanel::f_Show() {
         std::ranges::transform(stones, left_.begin(),
                                [](int stone) { return f_GetGoodNum(EM_ResourceType::Good, stone); });
     }
-    const auto* row = shown_.m_EquipDT();
+    const auto row = shown_.m_EquipDT();
     if (!row) return;
     const int level = shown_.m_lvRefine, need = f_GetEquipRefineExp(row->iColour, level);
     const bool isMost = level >= kRefineMost;

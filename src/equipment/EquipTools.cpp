@@ -17,17 +17,17 @@ TwoProperties times(TwoProperties properties, i16 level) {
     return properties;
 }
 
-const EquipUpStarDT* starOf(const EquipPoolDT& piece, int star) {
+RowRef<EquipUpStarDT> starOf(const EquipPoolDT& piece, int star) {
     return tables().m_EquipUpStarSC.f_GetSC(piece.m_iTempleteId * 100 + star);
 }
 
 // Each set of which he wears two pieces or more.
 RoleProperty sets(const TeamPoolDT& place) {
     RoleProperty sum;
-    std::vector<const SetEquipDT*> counted;
+    std::vector<RowRef<SetEquipDT>> counted;
     for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part) {
         const auto* piece = place.f_GetEquipPoolDT(part);
-        const auto* set = piece ? tables().m_SetEquipSC.f_GetSCByEquipId(piece->m_iTempleteId) : nullptr;
+        const auto set = piece ? tables().m_SetEquipSC.f_GetSCByEquipId(piece->m_iTempleteId) : nullptr;
         if (!set || std::ranges::find(counted, set) != counted.end()) continue;
         counted.push_back(set);
         const auto worn = std::ranges::count(place.f_GetSetIsOk(*set), true);
@@ -42,7 +42,7 @@ RoleProperty masters(const TeamPoolDT& place) {
     using enum EM_MasterType;
     RoleProperty sum;
     for (const auto type : {EquipIntensify, EquipRefine, TreasureIntensify, TreasureRefine})
-        if (const auto* master = f_GetMasterDT(type, f_GetMasterLevel(type, place))) sum += master->aPro;
+        if (const auto master = f_GetMasterDT(type, f_GetMasterLevel(type, place))) sum += master->aPro;
     return sum;
 }
 }  // namespace
@@ -56,7 +56,7 @@ int f_GetEquipIntenCon(const EquipPoolDT& piece, int times) {
     const int column = piece.m_iColour() - EM_Important::Green;
     int money = 0;
     for (int level = 1; level <= times; ++level) {
-        const auto* step = tables().m_EquipIntensifyConsumeSC.f_GetSC(piece.m_lvIntensify + level);
+        const auto step = tables().m_EquipIntensifyConsumeSC.f_GetSC(piece.m_lvIntensify + level);
         if (!step) return 0;
         if (column >= 0 && column < std::ssize(step->iCost)) money += step->iCost[column];
     }
@@ -95,7 +95,7 @@ std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp) {
 }
 
 int f_GetEquipRefineExp(int colour, int refineLv) {
-    const auto* step = tables().m_EquipConsumeSC.f_GetSC(colour * 1000 + refineLv + 1);
+    const auto step = tables().m_EquipConsumeSC.f_GetSC(colour * 1000 + refineLv + 1);
     return step ? step->iRefineExp : 0;
 }
 
@@ -103,7 +103,7 @@ int f_GetEquipStarMax(int colour) {
     return colour == EM_Important::Red ? 5 : colour == EM_Important::Oragen ? 3 : 0;
 }
 
-const EquipUpStarDT* f_GetEquipUpStar(const EquipPoolDT& piece) {
+RowRef<EquipUpStarDT> f_GetEquipUpStar(const EquipPoolDT& piece) {
     const bool hasAll = piece.m_sstars == f_GetEquipStarMax(piece.m_iColour());
     return starOf(piece, hasAll ? piece.m_sstars : piece.m_sstars + 1);
 }
@@ -112,13 +112,13 @@ std::string f_GetStarSucRate(const EquipPoolDT& piece) {
     constexpr int kVeryLow = 1901;
     constexpr std::array kBands{3000, 5000, 7000, 9000};  // from very low to very high
     constexpr int kLuckStep = 150, kRateForLuck = 500;
-    const auto* next = f_GetEquipUpStar(piece);
+    const auto next = f_GetEquipUpStar(piece);
     if (!next) return {};
     const int rate = next->iInitial + piece.m_slucky / kLuckStep * kRateForLuck;
     return tr(kVeryLow + static_cast<int>(std::ranges::lower_bound(kBands, rate) - kBands.begin()));
 }
 
-const TreasureUpConsumeDT* f_GetTreasureUpDT(int important, int level) {
+RowRef<TreasureUpConsumeDT> f_GetTreasureUpDT(int important, int level) {
     return tables().m_TreasureUpConsumeSC.f_GetSC(important * 1000 + level);
 }
 
@@ -129,13 +129,13 @@ int f_GetTreasureIntenManx(int important) {
     return max;
 }
 
-const TreasureRefineConsumeDT* f_GetTreasureRefinePillNum(const TreasurePoolDT& treasure) {
+RowRef<TreasureRefineConsumeDT> f_GetTreasureRefinePillNum(const TreasurePoolDT& treasure) {
     if (treasure.m_lvRefine >= kTreasureRefineMax) return nullptr;
     return tables().m_TreasureRefineConsumeSC.f_GetSC(treasure.m_iTempleteId * 100 + treasure.m_lvRefine + 1);
 }
 
 PropertyBonus f_GetEquipIntenPro(const EquipPoolDT& piece) {
-    const auto* row = piece.m_EquipDT();
+    const auto row = piece.m_EquipDT();
     if (!row) return {};
     return {row->iIntenProId, row->iStartPro + row->iAddPro * (piece.m_lvIntensify - 1)};
 }
@@ -147,20 +147,20 @@ TwoProperties f_GetEquipRefinePro(const EquipPoolDT& piece) {
 PropertyBonus f_GetEquipStarPro(const EquipPoolDT& piece) {
     PropertyBonus sum{};
     for (int star = 1; star <= piece.m_sstars; ++star)
-        if (const auto* row = starOf(piece, star))
+        if (const auto row = starOf(piece, star))
             sum = {row->pro.iProId, sum.iPro + row->pro.iPro + row->iAddNum};
     return sum;
 }
 
 PropertyBonus f_GetEquipNextStarPro(const EquipPoolDT& piece) {
-    const auto* next = starOf(piece, piece.m_sstars + 1);
+    const auto next = starOf(piece, piece.m_sstars + 1);
     if (!next || !next->iUpExp) return {};
     return {next->pro.iProId, next->pro.iPro * piece.m_sexpStars / next->iUpExp};
 }
 
 TwoProperties f_GetTreasurePro(const TreasurePoolDT& treasure) {
     TwoProperties properties{};
-    if (const auto* row = treasure.m_TreasureDT())
+    if (const auto row = treasure.m_TreasureDT())
         std::ranges::transform(row->aInten, properties.begin(), [&](const TreasureDT::Intensify& inten) {
             return PropertyBonus{inten.iIntenProId,
                                  inten.iStartPro + inten.iAddPro * (treasure.m_lvIntensify - 1)};
@@ -169,7 +169,7 @@ TwoProperties f_GetTreasurePro(const TreasurePoolDT& treasure) {
 }
 
 TwoProperties f_GetTreasureRefinePro(const TreasurePoolDT& treasure) {
-    const auto* row = treasure.m_TreasureDT();
+    const auto row = treasure.m_TreasureDT();
     return row ? times(row->aRefinPro, treasure.m_lvRefine) : TwoProperties{};
 }
 
@@ -206,7 +206,7 @@ RoleProperty f_DispWorn(const TeamPoolDT& place) {
 std::string f_GetTreasureIntenMaster(const TreasurePoolDT& treasure) {
     constexpr int kMaster = 1899;
     int level = 1;
-    const MasterDT* next = nullptr;
+    RowRef<MasterDT> next = nullptr;
     while ((next = f_GetMasterDT(EM_MasterType::TreasureIntensify, level)) &&
            next->iLv <= treasure.m_lvIntensify)
         ++level;

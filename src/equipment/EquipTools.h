@@ -5,6 +5,7 @@
 #include "equipment/EquipPool.h"
 #include "equipment/TreasurePool.h"
 #include "heroes/RoleProperty.h"
+#include "tables/RowRef.h"
 
 // What equipment and treasures cost to improve, and what they do for who wears them.
 
@@ -26,14 +27,14 @@ int f_GetEquipRefineExp(int colour, int refineLv);
 
 // Stars, for the two best qualities. The row of the next one, or of the last when the piece has all.
 int f_GetEquipStarMax(int colour);
-const EquipUpStarDT* f_GetEquipUpStar(const EquipPoolDT& piece);
+RowRef<EquipUpStarDT> f_GetEquipUpStar(const EquipPoolDT& piece);
 std::string f_GetStarSucRate(const EquipPoolDT& piece);  // in words
 
 // The step to a strengthened level of treasures of a quality, and the highest one.
-const TreasureUpConsumeDT* f_GetTreasureUpDT(int important, int level);
+RowRef<TreasureUpConsumeDT> f_GetTreasureUpDT(int important, int level);
 int f_GetTreasureIntenManx(int important);
 // The step to the next refine level.
-const TreasureRefineConsumeDT* f_GetTreasureRefinePillNum(const TreasurePoolDT& treasure);
+RowRef<TreasureRefineConsumeDT> f_GetTreasureRefinePillNum(const TreasurePoolDT& treasure);
 
 // What the levels give. A treasure may have a second property, and so has refining.
 using TwoProperties = std::array<PropertyBonus, 2>;

@@ -45,7 +45,7 @@ void EquipUpStarPanel::f_RegEvent() {
 
 void EquipUpStarPanel::f_Show() {
     const auto& piece = f_GetEquip();
-    const auto* next = f_GetEquipUpStar(piece);
+    const auto next = f_GetEquipUpStar(piece);
     if (!next) return;
     const bool isOther = std::exchange(piece_, piece.iId) != piece.iId;
     const int before = std::exchange(stars_, piece.m_sstars);

@@ -50,7 +50,7 @@ class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
         if (!place()) return;
         for (const auto& kind : kKinds) f_SetActive(kind.tab, isComplete(kind));
         const int level = std::max(0, f_GetMasterLevel(kind_->type, *place()));
-        const auto *now = f_GetMasterDT(kind_->type, level), *next = f_GetMasterDT(kind_->type, level + 1);
+        const auto now = f_GetMasterDT(kind_->type, level), next = f_GetMasterDT(kind_->type, level + 1);
         goal_ = next ? next->iLv : 0;
         f_SetText("LabelMasterTitle1", tr(kind_->title));
         std::vector<int> parts;
@@ -63,7 +63,7 @@ class StrengthenMasterPage : public PageWith<StrengthenMasterParam> {
         showBonus("MasterNow", title(level), now, tr(kNoneYet, tr(kind_->step)));
         showBonus("MasterNext", title(next ? level + 1 : level), next, tr(kind_->name) + tr(kHighest));
     }
-    void showBonus(const std::string& panel, const std::string& title, const MasterDT* master,
+    void showBonus(const std::string& panel, const std::string& title, RowRef<MasterDT> master,
                    const std::string& hint) {
         f_SetText(panel + "/LabelLevel", title);
         f_SetText(panel + "/LabelHint", master ? "" : hint);

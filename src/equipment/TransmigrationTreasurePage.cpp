@@ -59,7 +59,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         cell.f_SetActive("Chosen", &offer == offer_);
         cell.f_RegClickEvent(&TransmigrationTreasurePage::choose, &offer);
     }
-    void choose(const TransmigrationTreasureDT* offer) {
+    void choose(RowRef<TransmigrationTreasureDT> offer) {
         offer_ = offer;
         source_ = 0;
         f_Show();
@@ -125,7 +125,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_Show();
     }
 
-    const TransmigrationTreasureDT* offer_ = nullptr;
+    RowRef<TransmigrationTreasureDT> offer_ = nullptr;
     int source_ = 0;  // the template of what goes in
 };
 

@@ -16,7 +16,7 @@ struct TreasureFragmentPoolDT {
     i32 m_iTempleteId;
     i32 m_iNum;
 
-    const TreasureFragmentsDT* m_TreasureFragmentsDT() const {
+    RowRef<TreasureFragmentsDT> m_TreasureFragmentsDT() const {
         return tables().m_TreasureFragmentsSC.f_GetSC(m_iTempleteId);
     }
     int m_iTreasureId() const { return m_TreasureFragmentsDT() ? m_TreasureFragmentsDT()->iTreasureId : 0; }

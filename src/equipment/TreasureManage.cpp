@@ -39,7 +39,7 @@ public:
 private:
     void f_Show() override {
         const auto& treasure = f_GetTreasure();
-        const auto* row = treasure.m_TreasureDT();
+        const auto row = treasure.m_TreasureDT();
         if (!row) return;
         std::vector<StatStep> steps{{"Cấp cường hoá", std::to_string(treasure.m_lvIntensify), {}}};
         for (const auto& pro : f_GetTreasurePro(treasure))
@@ -60,7 +60,7 @@ private:
         for (const auto& [type, name] : {std::pair{EM_MasterType::TreasureIntensify, "Cao Thủ Cường Hoá "},
                                          {EM_MasterType::TreasureRefine, "Cao Thủ Tinh Luyện "}}) {
             const int level = place ? f_GetMasterLevel(type, *place) : 0;
-            const auto* master = f_GetMasterDT(type, level);
+            const auto master = f_GetMasterDT(type, level);
             if (!master) continue;
             text += (text.empty() ? "" : "\n") + (name + tr(kLevel, level));
             for (const char* mark = ": "; const auto& [id, value] : master->aPro)
@@ -120,7 +120,7 @@ private:
     int expOfFood() const {
         int exp = 0;
         for (const auto& id : food_)
-            if (const auto* other = DataPool::m_TreasurePool->f_GetForId(id))
+            if (const auto other = DataPool::m_TreasurePool->f_GetForId(id))
                 exp += other->m_TreasureDT()->iExp;
         return exp;
     }
@@ -205,12 +205,12 @@ private:
 
 void TreasureIntenPanel::f_Show() {
     const auto& treasure = f_GetTreasure();
-    const auto* row = treasure.m_TreasureDT();
+    const auto row = treasure.m_TreasureDT();
     if (!row) return;
     // What the food would make of it, or else what the next level brings.
     const int quality = treasure.m_iImportant(), cost = expOfFood();
     int level = treasure.m_lvIntensify, exp = treasure.m_ExpIntensify + cost;
-    const TreasureUpConsumeDT* next;
+    RowRef<TreasureUpConsumeDT> next;
     while ((next = f_GetTreasureUpDT(quality, level + 1)) && exp >= next->iIntensifyExp) {
         exp -= next->iIntensifyExp;
         ++level;
@@ -245,7 +245,7 @@ private:
     Costs costs() const {
         constexpr int kNoMoney = 1790, kNoPills = 1791, kNoCopies = 1792;
         const auto& treasure = f_GetTreasure();
-        const auto* next = f_GetTreasureRefinePillNum(treasure);
+        const auto next = f_GetTreasureRefinePillNum(treasure);
         if (!next) return {};
         Costs costs{{EM_ResourceType::Money, eUserAttr_Money, next->iGoldNum, kNoMoney},
                     {EM_ResourceType::Good, next->iRefinePillId, next->iRefineNum, kNoPills}};
@@ -261,7 +261,7 @@ private:
     }
     void f_Show() override {
         const auto& treasure = f_GetTreasure();
-        const auto* row = treasure.m_TreasureDT();
+        const auto row = treasure.m_TreasureDT();
         if (!row) return;
         const bool isMost = !f_GetTreasureRefinePillNum(treasure);
         std::vector<StatStep> steps{{"Cấp tinh luyện", std::to_string(treasure.m_lvRefine),

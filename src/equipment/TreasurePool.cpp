@@ -44,7 +44,7 @@ void TreasurePool::f_Refine(std::int64_t iId, SocketCallbackDT callbacks) {
 }
 
 bool TreasurePool::f_CheckTreasureUpLevel(const TreasurePoolDT& treasure) const {
-    const auto* next = f_GetTreasureUpDT(treasure.m_iImportant(), treasure.m_lvIntensify + 1);
+    const auto next = f_GetTreasureUpDT(treasure.m_iImportant(), treasure.m_lvIntensify + 1);
     if (!next) return false;
     const int need =
         next->iIntensifyExp - treasure.m_ExpIntensify;  // each point costs one piece of money, too
@@ -56,7 +56,7 @@ bool TreasurePool::f_CheckTreasureUpLevel(const TreasurePoolDT& treasure) const 
 }
 
 bool TreasurePool::f_CheckTreasureRefin(const TreasurePoolDT& treasure) const {
-    const auto* next = f_GetTreasureRefinePillNum(treasure);
+    const auto next = f_GetTreasureRefinePillNum(treasure);
     if (!next) return false;
     int copies = 0;
     for (const auto* spare : f_GetSpare(treasure.m_iTempleteId))

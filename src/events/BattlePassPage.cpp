@@ -40,10 +40,10 @@ public:
 private:
     void f_RegEvent() override { f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD); }
     void f_Show() override {
-        std::vector<const BattlePassTaskDT*> tasks;
+        std::vector<RowRef<BattlePassTaskDT>> tasks;
         for (const auto& task : tables().m_BattlePassTaskSC.f_GetAll()) tasks.push_back(&task);
         std::ranges::stable_sort(tasks, {},
-                                 [this](const auto* task) { return pool_.f_GetTask(event_, *task).state; });
+                                 [this](const auto task) { return pool_.f_GetTask(event_, *task).state; });
         f_Fill("Tasks", tasks, &TaskPanel::showTask);
     }
     void showTask(UIPart& cell, const BattlePassTaskDT& task) {
@@ -54,7 +54,7 @@ private:
         cell.f_RegClickEvent(
             {{"BtnGet", &TaskPanel::take, &task}, {"BtnGo", &TaskPanel::go, task.iCondition}});
     }
-    void take(const BattlePassTaskDT* task) {
+    void take(RowRef<BattlePassTaskDT> task) {
         pool_.f_GetBattlePassTaskAward(event_, *task, f_Answer(&TaskPanel::f_Show));
     }
     void go(EM_DailyTaskCondition condition) { f_DailyGoto(f_GetPage(), condition); }
@@ -110,7 +110,7 @@ private:
     void f_AskForMore() override { pool_.f_GetBattlePassRankList(event_, f_Answer(&RankPanel::f_Show)); }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(event_); }
     std::string_view f_GetAward(int rank) const override {
-        const auto* award = tables().m_BattlePassRankingSC.GetAwardDTByRank(rank);
+        const auto award = tables().m_BattlePassRankingSC.GetAwardDTByRank(rank);
         return award ? award->szAward : "";
     }
     std::string f_GetMyRank() const override {

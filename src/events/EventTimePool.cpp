@@ -49,8 +49,8 @@ EventTimePool::EventTimePool() {
 
 void EventTimePool::f_EventTimeInfo(const EventTimeInfoMsg& info) {
     infos_[{info.ieventtime, info.ievent}] = info;
-    const auto* event = tables().m_EventTimeSC.f_GetSC(info.ieventtime);
-    const auto* gift = tables().m_LevelGiftSC.f_GetSC(info.ievent);
+    const auto event = tables().m_EventTimeSC.f_GetSC(info.ieventtime);
+    const auto gift = tables().m_LevelGiftSC.f_GetSC(info.ievent);
     if (event && gift && event->szNameConst == UIPageName::LevelGiftPage)
         CreatLocalDataLevelGift(gift->iId, isOffered(*gift, info));
     uiMessages().f_Broadcast(UIMessageDef::UI_VOTE_APP_AWARD);
@@ -66,7 +66,7 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
     if (!isRunning(event)) return false;
     // Whether the player can still have one of the things that a table has for this event.
     const auto anyLeft = [&](auto& table, auto isLeft) {
-        return std::ranges::any_of(table.f_GetSCByEventTimeId(event.iId), [&](const auto* row) {
+        return std::ranges::any_of(table.f_GetSCByEventTimeId(event.iId), [&](const auto row) {
             return isLeft(*row, f_GetInfo(event.iId, row->iId));
         });
     };
@@ -110,7 +110,7 @@ void EventTimePool::f_GetAward(int eventTime, int vote, SocketCallbackDT callbac
 const LevelGiftDT& EventTimePool::f_GetOffer(const LevelGiftDT& gift) const {
     const int chosen =
         gift.iType == LevelGiftDT::OfAnotherRow ? f_GetInfo(gift.iEventTime, gift.iId).idata[3] : 0;
-    const auto* other = tables().m_LevelGiftSC.f_GetSC(chosen);
+    const auto other = tables().m_LevelGiftSC.f_GetSC(chosen);
     return other ? *other : gift;
 }
 

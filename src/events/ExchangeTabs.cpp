@@ -42,7 +42,7 @@ private:
         cell.f_SetActive("NoBtn", offer.times >= limit);
         cell.f_RegClickEvent("Btn", &ExchangeTab::exchange, offer.row);
     }
-    void exchange(const Row* row) {
+    void exchange(RowRef<Row> row) {
         constexpr int kOver = 1474, kLacking = 1497;
         if (!pool_.f_IsOpen(*row)) return Ui_Trip(tr(kOver));
         std::vector<std::string> lacking;

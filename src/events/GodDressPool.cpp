@@ -24,7 +24,7 @@ void GodDressPool::f_QueryGodDressInfo(SocketCallbackDT callbacks) {
 }
 
 void GodDressPool::f_QueryGodDressBuy(bool tenTimes, SocketCallbackDT callbacks) {
-    const auto* current = f_GetCur();
+    const auto current = f_GetCur();
     f_Request(CS_GodDressBuy,
               CreateSocketBuf(static_cast<std::int16_t>(current ? current->iId : 0),
                               static_cast<std::uint8_t>(tenTimes ? 2 : 1)),
@@ -35,7 +35,7 @@ void GodDressPool::f_QueryGodDressBox(int idx, SocketCallbackDT callbacks) {
     f_Request(CS_GodDressBox, CreateSocketBuf(static_cast<std::uint8_t>(idx)), std::move(callbacks));
 }
 
-const GodDressDT* GodDressPool::f_GetCur() const {
+RowRef<GodDressDT> GodDressPool::f_GetCur() const {
     const auto all = tables().m_GodDressSC.f_GetAll();
     const auto current = std::ranges::find_if(
         all, [](const GodDressDT& each) { return GameTools::f_CheckTime(each.iBeginTime, each.iEndTime); });
@@ -43,8 +43,8 @@ const GodDressDT* GodDressPool::f_GetCur() const {
 }
 
 BoxInfo GodDressPool::f_GetBoxInfo(int idx) const {
-    const auto* current = f_GetCur();
-    const auto* row = current ? tables().m_GodDressBoxSC.f_GetSC(current->iBoxAwardID) : nullptr;
+    const auto current = f_GetCur();
+    const auto row = current ? tables().m_GodDressBoxSC.f_GetSC(current->iBoxAwardID) : nullptr;
     if (!row) return {};
     const auto place = static_cast<std::size_t>(idx);
     return {f_GetBoxState(boxes_.at(place)), row->aBox.at(place).iParam, row->aBox.at(place).iAwardBox};

@@ -6,6 +6,7 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/Written.h"
 #include "core/net/GameSocket.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_GodDressInfo = 15120,
@@ -43,7 +44,7 @@ public:
     void f_QueryGodDressBuy(bool tenTimes, SocketCallbackDT callbacks);
     void f_QueryGodDressBox(int idx, SocketCallbackDT callbacks);  // from 0
 
-    const GodDressDT* f_GetCur() const;  // the one that is on; null for none
+    RowRef<GodDressDT> f_GetCur() const;  // the one that is on; null for none
     static constexpr int kBoxes = 4;
     BoxInfo f_GetBoxInfo(int idx) const;
 

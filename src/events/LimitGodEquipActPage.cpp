@@ -107,7 +107,7 @@ class LimitGodEquipActPage : public UIFramwork {
     void showRankAwards() {
         constexpr int kRank = 1506, kRanks = 1507, kLast = 101;
         constexpr std::size_t kShown = 6;
-        const auto* awards = tables().m_GodDressRankAwardSC.f_GetSC(event_->iRankAwardID);
+        const auto awards = tables().m_GodDressRankAwardSC.f_GetSC(event_->iRankAwardID);
         if (!awards) return;
         CommonShowAwardParam shown;
         for (const auto& [first, last, award] : std::span(awards->aBand).first(kShown))
@@ -118,7 +118,7 @@ class LimitGodEquipActPage : public UIFramwork {
         f_OpenPage(shown);
     }
 
-    const GodDressDT* event_ = nullptr;
+    RowRef<GodDressDT> event_ = nullptr;
 };
 
 const PageOf<LimitGodEquipActPage> page(UIPageName::LimitGodEquipActPage);

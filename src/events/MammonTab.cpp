@@ -13,7 +13,7 @@ private:
     void f_Init() override { f_RegClickEvent("GetGoodsBtn", &MammonTab::take); }
     void f_Ask() override { pool_.f_MammonSendGiftNewInfo(f_Answer(&MammonTab::f_Show)); }
     void f_Show() override {
-        const auto* gift = pool_.f_GetMammonGift();
+        const auto gift = pool_.f_GetMammonGift();
         const bool isTaken = pool_.m_bMammonSendGiftIsGet;
         f_SetText("OverTime", gift ? describeEnd(gift->iActivityType) : "");
         f_SetResources("Awards", f_GetAwardByString(gift ? gift->szAwardId : ""));

@@ -35,7 +35,7 @@ void NewYearActivityPool::f_MammonSendGiftGet(SocketCallbackDT callbacks) {
     f_Request(CS_NewYearGiftRecv, {}, std::move(callbacks));
 }
 
-const MammonSendGiftDT* NewYearActivityPool::f_GetMammonGift() const {
+RowRef<MammonSendGiftDT> NewYearActivityPool::f_GetMammonGift() const {
     return tables().m_MammonSendGiftSC.f_GetSC(gift_);
 }
 

@@ -2,6 +2,7 @@
 #include "core/data/PoolRef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "events/FestivalExchangePool.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_NewYearGiftInfo = 15002,
@@ -27,7 +28,7 @@ public:
     // The god of wealth has a gift for each day.
     DailyQuery f_MammonSendGiftNewInfo{CS_MammonGiftInfo};
     void f_MammonSendGiftGet2(SocketCallbackDT callbacks);
-    const MammonSendGiftDT* f_GetMammonGift() const;  // of today, or null
+    RowRef<MammonSendGiftDT> f_GetMammonGift() const;  // of today, or null
     bool m_bMammonSendGiftIsGet = false;
 
     // The gift that he had before these.

@@ -36,7 +36,7 @@ class OnlineVoteAppPage : public PageWith<OnlineVoteAppParam> {
     }
     void take() { pool_.f_GetAward(f_Param().event, vote_->iId, f_AnswerGains()); }
 
-    const VoteAppDT* vote_ = nullptr;
+    RowRef<VoteAppDT> vote_ = nullptr;
     EventTimePool& pool_ = *DataPool::m_EventTimePool;
 };
 

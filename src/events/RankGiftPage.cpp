@@ -128,7 +128,7 @@ class RankGiftPage : public UIFramwork {
                 *chapter, f_Answer(&RankGiftPage::f_OpenOver, PageCall(DungeonTollgatePageParam{chapter})));
     }
 
-    std::vector<const RankGiftDT*> levels_;  // the first gift of each
+    std::vector<RowRef<RankGiftDT>> levels_;  // the first gift of each
     int chosen_ = 0;
     bool isOver_ = false;
 };

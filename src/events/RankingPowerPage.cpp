@@ -25,7 +25,7 @@ private:
     void f_AskForMore() override { pool_.f_RankList(); }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(); }
     std::string_view f_GetAward(int rank) const override {
-        const auto* award = tables().m_RankingPowerAwardSC.GetAwardDTByRank(event_, rank);
+        const auto award = tables().m_RankingPowerAwardSC.GetAwardDTByRank(event_, rank);
         return award ? award->szAward : "";
     }
     std::string f_GetMyRank() const override {

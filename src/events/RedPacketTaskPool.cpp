@@ -26,7 +26,7 @@ bool RedPacketTaskPool::f_IsOpen(const RedPacketTaskDT& task) const {
 }
 
 bool RedPacketTaskPool::f_IsCurrent(const RedPacketTaskDT& task) const {
-    const RedPacketTaskDT* current = nullptr;
+    RowRef<RedPacketTaskDT> current = nullptr;
     for (const auto* other : f_GetOpen()) {
         if (other->row->iTaskType != task.iTaskType) continue;
         current = other->row;

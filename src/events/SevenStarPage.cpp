@@ -135,7 +135,7 @@ class SevenStarPage : public WheelPage {
     void f_ShowPrize() override {
         if (pool().mLottry == SevenStarPool::kCard)
             return Ui_Trip("Chúc mừng nhận được thẻ khuyến mãi, mời kiểm tra mã thẻ trong Log");
-        if (const auto* won = tables().m_SevenStarLotterySC.f_GetSC(pool().mLottry))
+        if (const auto won = tables().m_SevenStarLotterySC.f_GetSC(pool().mLottry))
             f_OpenPage(GainAwardParam{{{won->award.iType, won->award.iId, won->award.iNum}}});
     }
 

@@ -59,7 +59,7 @@ private:
         if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
     }
     void showTime() {
-        const auto* rebate = pool().m_DiscountRechargeDT();
+        const auto rebate = pool().m_DiscountRechargeDT();
         if (!rebate) return;
         const auto end = pool().m_StartTime + std::int64_t{rebate->iDiscountTime} * 3600;
         const int left = GameTools::f_GetSecondsUntil(end);
@@ -68,7 +68,7 @@ private:
         if (std::exchange(left_, left) && !left) f_Ask();  // the next one may begin
     }
     void f_Show() override {
-        const auto* rebate = pool().m_DiscountRechargeDT();
+        const auto rebate = pool().m_DiscountRechargeDT();
         f_SetActive("RechargeOpen", hasBoughtEnough() && rebate);
         f_SetActive("RechargeClose", !hasBoughtEnough());
         f_SetText("Missing", fmt::format("{}/{}", dotted(pool().m_proc), dotted(kFull)));

@@ -5,7 +5,7 @@
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
 
-const DiscountPropDT* DiscountPropPoolDT::m_DiscountPropDT() const {
+RowRef<DiscountPropDT> DiscountPropPoolDT::m_DiscountPropDT() const {
     return tables().m_DiscountPropSC.f_GetSC(iId);
 }
 
@@ -50,7 +50,7 @@ void TimeDiscountPool::f_ChargeGet(SocketCallbackDT callbacks) {
     f_Request(CS_DsicountRecharge, {}, {{this, taken}, std::move(callbacks.m_zqCallbackFail)});
 }
 
-const DiscountRechargeDT* TimeDiscountPool::m_DiscountRechargeDT() const {
+RowRef<DiscountRechargeDT> TimeDiscountPool::m_DiscountRechargeDT() const {
     return tables().m_DiscountRechargeSC.f_GetSC(rebate_);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
 #include "events/DiscountAllServPool.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_DiscountPropInfo = 13090,
@@ -19,7 +20,7 @@ struct DiscountPropPoolDT {
     i32 iId;
     i32 m_BuyTimes;
 
-    const DiscountPropDT* m_DiscountPropDT() const;
+    RowRef<DiscountPropDT> m_DiscountPropDT() const;
 };
 static_assert(sizeof(DiscountPropPoolDT) == 8);
 
@@ -34,9 +35,9 @@ public:
 
     void f_ChargeInfo(SocketCallbackDT callbacks);
     void f_ChargeGet(SocketCallbackDT callbacks);
-    const DiscountRechargeDT* m_DiscountRechargeDT() const;  // what he gets back; null for nothing
-    i32 m_StartTime;                                         // since when, in Unix seconds
-    bool m_GetState = false;                                 // he has paid, and can collect it
+    RowRef<DiscountRechargeDT> m_DiscountRechargeDT() const;  // what he gets back; null for nothing
+    i32 m_StartTime;                                          // since when, in Unix seconds
+    bool m_GetState = false;                                  // he has paid, and can collect it
 
     DiscountAllServPool m_listOpenServ;
 

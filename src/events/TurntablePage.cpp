@@ -35,7 +35,7 @@ private:
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
         const auto time = BaseTools::time_t2DateTime(record.iTime);
-        const auto* server = tables().m_ServerInforSC.f_GetSC(record.iServerId);
+        const auto server = tables().m_ServerInforSC.f_GetSC(record.iServerId);
         const ResourceCommonDT prize(record.uType, record.uId, record.uNum);
         cell.f_SetText(
             "RecordItem",
@@ -98,7 +98,7 @@ class TurntablePage : public WheelPage {
     void explainJackpot(int share) { Ui_Trip(fmt::format("Trúng ô này, nhận {}% quỹ thưởng", share)); }
 
     void f_RegEvent() override {
-        const auto* time = pool().f_GetOpenTime();
+        const auto time = pool().f_GetOpenTime();
         end_ = time ? BaseTools::f_Data2Int(time->iEndTime) : 0;
         f_ShowOn(UIMessageDef::UI_TurntablePage_UpdateRecord);
         f_Every(1, &TurntablePage::passTime);

@@ -20,7 +20,7 @@ TurntablePool::TurntablePool() {
         m_TempIdList.clear();
         m_TurntableAwardList.clear();
         for (const auto& [tempId, sycee] : prizes) {
-            const auto* prize = tables().m_TurntableLotterySC.f_GetSC(tempId);
+            const auto prize = tables().m_TurntableLotterySC.f_GetSC(tempId);
             if (!prize) continue;
             const auto& [type, id, num] = prize->award;
             const bool isJackpot = type == static_cast<int>(EM_ResourceType::Money);
@@ -71,7 +71,7 @@ void TurntablePool::f_OneKeyGetBox(SocketCallbackDT callbacks) {
     f_Request(CS_TurntableBoxAll, CreateSocketBuf(0), std::move(callbacks));
 }
 
-const TurntableTimeDT* TurntablePool::f_GetOpenTime() const {
+RowRef<TurntableTimeDT> TurntablePool::f_GetOpenTime() const {
     const auto times = tables().m_TurntableTimeSC.f_GetAll();
     const auto open = std::ranges::find_if(times, [](const TurntableTimeDT& time) {
         return GameTools::f_CheckActIsOpenForOpenSeverTime(time.iBeginTime, time.iEndTime);

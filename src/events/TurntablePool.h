@@ -6,6 +6,7 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/Written.h"
 #include "core/net/GameSocket.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_TurntableInfo = 16112,
@@ -53,7 +54,7 @@ public:
     void f_QueryTurntableBox(int idx, SocketCallbackDT callbacks);  // from 0
     void f_OneKeyGetBox(SocketCallbackDT callbacks);
 
-    const TurntableTimeDT* f_GetOpenTime() const;  // null when it is closed
+    RowRef<TurntableTimeDT> f_GetOpenTime() const;  // null when it is closed
     static constexpr int kBoxes = 6;
     BoxInfo f_GetBoxInfo(int idx) const;
 

@@ -26,7 +26,7 @@ class LegionApplicantPage : public UIFramwork {
                &LegionApplicantPage::showApplicant);
         f_SetActive("NullTip", applicants.empty());
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
-        const auto* level = own ? own->mLevelTemplate() : nullptr;
+        const auto level = own ? own->mLevelTemplate() : nullptr;
         if (level)
             f_SetText("MemberNum", fmt::format("[goldText]Thành viên：[-]{}/{}", members_.m_iMemberNum(),
                                                level->iCountMax));

@@ -53,7 +53,7 @@ class LegionChapterPage : public UIFramwork {
 
     void enter(int chapter) {
         const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
-        const auto* level = guild ? guild->mLevelTemplate() : nullptr;
+        const auto level = guild ? guild->mLevelTemplate() : nullptr;
         if (!level || chapter > level->iDungeonChapter) return Ui_Trip(tr(kGuildTooLow));
         if (chapter > pool_.m_iCurDungeonChapId())
             return Ui_Trip(tr(kPassFirst, pool_.f_GetForId(chapter - 1)->mChapterTemplate()->szName));

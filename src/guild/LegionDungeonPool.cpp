@@ -28,16 +28,16 @@ int keyOf(int chapterId, int camp) { return chapterId * 10 + camp; }
 void tellPages() { uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE); }
 }  // namespace
 
-const LegionChapterDT* LegionChapterPoolDT::mChapterTemplate() const {
+RowRef<LegionChapterDT> LegionChapterPoolDT::mChapterTemplate() const {
     return tables().m_LegionChapterSC.f_GetSC(iId);
 }
-const LegionTollgateDT* LegionChapterPoolDT::mTollgateTemplate(int camp) const {
-    const auto* row = mChapterTemplate();
+RowRef<LegionTollgateDT> LegionChapterPoolDT::mTollgateTemplate(int camp) const {
+    const auto row = mChapterTemplate();
     return row ? tables().m_LegionTollgateSC.f_GetSC(row->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
                : nullptr;
 }
 double LegionChapterPoolDT::mHpLeft(int camp) const {
-    const auto* row = mTollgateTemplate(camp);
+    const auto row = mTollgateTemplate(camp);
     const std::int64_t most = row ? f_GetHpMax(*row) : 0;
     return most ? static_cast<double>(mHp(camp)) / static_cast<double>(most) : 0;
 }
@@ -48,14 +48,14 @@ std::int64_t LegionChapterPoolDT::mTotalHp() const {
 std::int64_t LegionChapterPoolDT::mTotalHpMax() const {
     std::int64_t sum = 0;
     for (int camp = 1; camp <= std::ssize(mTollgates); ++camp)
-        if (const auto* tollgate = mTollgateTemplate(camp)) sum += f_GetHpMax(*tollgate);
+        if (const auto tollgate = mTollgateTemplate(camp)) sum += f_GetHpMax(*tollgate);
     return sum;
 }
 
 std::int64_t f_GetHpMax(const LegionTollgateDT& tollgate) {
     return std::accumulate(tollgate.iMonster.begin(), tollgate.iMonster.end(), std::int64_t{0},
                            [](std::int64_t sum, int id) {
-                               const auto* monster = tables().m_MonsterSC.f_GetSC(id);
+                               const auto monster = tables().m_MonsterSC.f_GetSC(id);
                                return sum + (monster ? monster->iHp : 0);
                            });
 }
@@ -127,7 +127,7 @@ void LegionDungeonPool::f_ExecuteAfterInitFiniChapterAndInitCurChapter(SocketCal
 
 int LegionDungeonPool::f_GetResetChapterId(ResetFlag flag) const {
     const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
-    const auto* level = guild ? guild->mLevelTemplate() : nullptr;
+    const auto level = guild ? guild->mLevelTemplate() : nullptr;
     if (!passed_ || passed_ >= f_GetAll().back()->iId) return chapter_;
     return flag == Normal && level && passed_ < level->iDungeonChapter ? passed_ + 1 : passed_;
 }
@@ -152,14 +152,14 @@ void LegionDungeonPool::f_BuyDungeonTimes(int times, SocketCallbackDT callbacks)
     f_Request(CS_LegionDungeonTimes, CreateSocketBuf(static_cast<std::uint8_t>(times)), std::move(callbacks));
 }
 
-const LegionTollgateDT* LegionDungeonPool::f_GetTollgate(int chapterId, int camp) const {
+RowRef<LegionTollgateDT> LegionDungeonPool::f_GetTollgate(int chapterId, int camp) const {
     const auto* chapter = f_GetForId(chapterId);
     return chapter ? chapter->mTollgateTemplate(camp) : nullptr;
 }
 
 void LegionDungeonPool::f_Challenge(int camp, SocketCallbackDT callbacks) {
     m_ChallengeRet.reset();
-    const auto* tollgate = f_GetTollgate(chapter_, camp);
+    const auto tollgate = f_GetTollgate(chapter_, camp);
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_LegionDungeon, chapter_, camp,
                                                   tollgate ? tollgate->iScene : 0);
     f_Request(CS_LegionDungeonChallenge, CreateSocketBuf(static_cast<std::uint8_t>(camp)),
@@ -182,8 +182,8 @@ void LegionDungeonPool::f_InitTollgates(int chapterId, SocketCallbackDT callback
 
 std::vector<LegionTollgateAwardPoolDT> LegionDungeonPool::f_GetTollgateAwardList(int chapterId,
                                                                                  int camp) const {
-    const auto* tollgate = f_GetTollgate(chapterId, camp);
-    const auto* row = tollgate ? tables().m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
+    const auto tollgate = f_GetTollgate(chapterId, camp);
+    const auto row = tollgate ? tables().m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
     if (!row) return {};
     int count = 0;
     for (const auto& award : row->aAward) count += award.iGenCount;

@@ -6,6 +6,7 @@
 
 #include "core/data/BaseDataPool.h"
 #include "tables/GuildTables.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_LegionDungeonInitChapter = 13060,
@@ -35,8 +36,8 @@ struct LegionChapterPoolDT {
     u8 iId;
     std::array<LegionTollgateHpMsg, 4> mTollgates;
 
-    const LegionChapterDT* mChapterTemplate() const;
-    const LegionTollgateDT* mTollgateTemplate(int camp) const;  // from 1
+    RowRef<LegionChapterDT> mChapterTemplate() const;
+    RowRef<LegionTollgateDT> mTollgateTemplate(int camp) const;  // from 1
     i64 mHp(int camp) const { return mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp; }
     double mHpLeft(int camp) const;  // from 0 to 1
     std::int64_t mTotalHp() const;
@@ -106,7 +107,7 @@ private:
         i64 userId;
         u8 awardIdx;
     };
-    const LegionTollgateDT* f_GetTollgate(int chapterId, int camp) const;
+    RowRef<LegionTollgateDT> f_GetTollgate(int chapterId, int camp) const;
     void f_ForgetGuards();
     void onProgress(int chapter, int passed, int resetFlag, std::span<const u8> finishedToday);
 

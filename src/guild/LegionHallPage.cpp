@@ -68,7 +68,7 @@ private:
         constexpr int kLevel = 525, kChief = 526, kMembers = 527;
         const auto* own = legions_.f_getUserLegion();
         if (!own) return;
-        const auto* level = own->mLevelTemplate();
+        const auto level = own->mLevelTemplate();
         f_SetSprite("LegionIcon", own->Icon);
         f_SetText("InfoLegionName", own->LegionName);
         f_SetText("LevelLabel", tr(kLevel, own->Lv));

@@ -29,7 +29,9 @@ bool isOld(i32 told, i32 now, bool first) { return first && now - told > 30; }
 bool isText(std::string_view text) { return text.find('#') == text.npos; }
 }  // namespace
 
-const LegionLevelDT* LegionInfoPoolDT::mLevelTemplate() const { return tables().m_LegionLevelSC.f_GetSC(Lv); }
+RowRef<LegionLevelDT> LegionInfoPoolDT::mLevelTemplate() const {
+    return tables().m_LegionLevelSC.f_GetSC(Lv);
+}
 
 LegionInfor::LegionInfor()
     : list_(std::numeric_limits<int>::max(), isOld,
@@ -202,7 +204,7 @@ void LegionInfor::f_SendSacrifice(int type, SocketCallbackDT callbacks) {
 EM_AwardGetState LegionInfor::f_GetSacrificeBox(int box) const {
     using enum EM_AwardGetState;
     const auto* own = f_getUserLegion();
-    const auto* awards = own ? tables().m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
+    const auto awards = own ? tables().m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
     if (!awards) return Invalid;
     if (BitTools::Digit(self_.SacrificeAward, box + 1, 4)) return AlreadyGet;
     return sacrifice_.uSacrifice >= awards->aBox.at(static_cast<std::size_t>(box)).iNeedNum ? CanGet : Lock;

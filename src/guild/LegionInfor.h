@@ -6,6 +6,7 @@
 #include "core/data/DailyQuery.h"
 #include "core/data/PagedList.h"
 #include "social/PlayerIds.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_UserLegionInit = 13000,
@@ -47,7 +48,7 @@ struct LegionInfoPoolDT : LegionInfoMsg {
     std::string Manifesto;  // for those outside
     std::string Notice;     // for its members
 
-    const LegionLevelDT* mLevelTemplate() const;
+    RowRef<LegionLevelDT> mLevelTemplate() const;
 };
 
 // The player's place in his guild.

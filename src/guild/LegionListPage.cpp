@@ -66,7 +66,7 @@ class LegionListPage : public UIFramwork {
     }
     void showLegion(UIPart& cell, const LegionInfoPoolDT& legion) {
         constexpr int kChief = 446, kMembers = 447;
-        const auto* level = legion.mLevelTemplate();
+        const auto level = legion.mLevelTemplate();
         const int most = level ? level->iCountMax : legion.MemberNum + 1;
         const bool isFull = legion.MemberNum >= most;
         const bool isAsked = legions_.m_SelfApplyLegions().contains(legion.iId);

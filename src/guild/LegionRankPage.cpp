@@ -12,7 +12,7 @@ std::string levelOf(const LegionLvRankPoolDT& /*ranked*/, const LegionInfoPoolDT
     return fmt::format("Cấp {}", legion.Lv);
 }
 std::string levelOf(const LegionPveRankPoolDT& ranked, const LegionInfoPoolDT& legion) {
-    const auto* tollgate = tables().m_LegionTollgateSC.f_GetSC(ranked.progress);
+    const auto tollgate = tables().m_LegionTollgateSC.f_GetSC(ranked.progress);
     return fmt::format("Cấp {}   {}", legion.Lv, tollgate ? tollgate->szName : "");
 }
 
@@ -42,7 +42,7 @@ private:
         static const LegionInfoPoolDT kUnknown{};
         const auto* legion = DataPool::m_LegionInfor->f_GetForId(ranked.iId);
         if (!legion) legion = &kUnknown;
-        const auto* level = legion->mLevelTemplate();
+        const auto level = legion->mLevelTemplate();
         cell.f_SetSprite("Icon", legion->Icon);
         cell.f_SetText("Name", legion->LegionName);
         cell.f_SetText("LabelLevel", levelOf(ranked, *legion));

@@ -38,7 +38,7 @@ class LegionSacrifice : public UIFramwork {
 
     int doneToday() const { return legions_.m_Self().SacrificeType; }
     int selected() const { return doneToday() ? doneToday() : selected_; }
-    const LegionAwardDT* awards() const {
+    RowRef<LegionAwardDT> awards() const {
         const auto* own = legions_.f_getUserLegion();
         return own ? tables().m_LegionAwardSC.f_GetSC(own->Lv) : nullptr;
     }
@@ -52,7 +52,7 @@ class LegionSacrifice : public UIFramwork {
         }
         const auto types = tables().m_LegionSacrificeSC.f_GetAll();
         f_Fill("SacrificeTypes", types, &LegionSacrifice::showType);
-        if (const auto* row = tables().m_LegionSacrificeSC.f_GetSC(selected())) {
+        if (const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected())) {
             f_SetRole("NpcMode", f_GetLookByModelId(row->iNpc));
             f_SetText("NpcText", doneToday() ? row->szAlreadyText : row->szNotText);
             f_SetText("NpcName", tr(kNames + selected() - 1));
@@ -113,7 +113,7 @@ class LegionSacrifice : public UIFramwork {
 
     void sacrifice() {
         constexpr int kNotOpen = 707, kDoneToday = 708;
-        const auto* row = tables().m_LegionSacrificeSC.f_GetSC(selected());
+        const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected());
         if (!row) return Ui_Trip(tr(kNotOpen));
         if (doneToday()) return Ui_Trip(tr(kDoneToday));
         if (f_IsEnoughMoney(row->iCostType, row->iCostCount, true))

@@ -9,7 +9,7 @@ void LegionShopPool::f_Buy(int iId, int /*iNum*/, SocketCallbackDT callbacks) {
     f_Request(CS_LegionShop, CreateSocketBuf(static_cast<std::int16_t>(iId)), std::move(callbacks));
 }
 
-const LegionShopTimeLimitDT* ShopTimeLimitPoolDT::m_LegionShopTimeLimitDT() const {
+RowRef<LegionShopTimeLimitDT> ShopTimeLimitPoolDT::m_LegionShopTimeLimitDT() const {
     return tables().m_LegionShopTimeLimitSC.f_GetSC(iId);
 }
 

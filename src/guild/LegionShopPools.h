@@ -2,6 +2,7 @@
 #include "core/data/BaseDataPool.h"
 #include "shop/CurrencyShopPool.h"
 #include "tables/GuildTables.h"
+#include "tables/RowRef.h"
 #include "tables/ShopTables.h"
 
 enum : int {
@@ -26,7 +27,7 @@ struct ShopTimeLimitPoolDT {
     i32 m_myBuyTimes;
     i32 m_abuyTimes;  // of the whole guild
 
-    const LegionShopTimeLimitDT* m_LegionShopTimeLimitDT() const;
+    RowRef<LegionShopTimeLimitDT> m_LegionShopTimeLimitDT() const;
 };
 static_assert(sizeof(ShopTimeLimitPoolDT) == 10);
 

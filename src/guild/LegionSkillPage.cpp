@@ -34,9 +34,9 @@ struct SkillTexts {
 SkillTexts describe(const LegionSkillLevelPoolDT& skill) {
     constexpr int kLevel = 607, kNow = 608, kNothing = 609, kNext = 612, kNoMore = 613, kCosts = 614,
                   kContribution = 615;
-    const auto* now = skill.m_LegionSkillDT();
-    const auto* next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
-    const auto* known = now ? now : next;
+    const auto now = skill.m_LegionSkillDT();
+    const auto next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
+    const auto known = now ? now : next;
     if (!known) return {};
     return {known->iIcon,
             f_GetProName(known->iBuffID),
@@ -71,8 +71,8 @@ class LegionSkillPage : public UIFramwork {
     void showSkill(UIPart& cell, const LegionSkillLevelPoolDT& skill) {
         constexpr int kHighest = 605, kNeedsLevel = 606;
         const auto [icon, name, level, bonus, nextBonus, cost] = describe(skill);
-        const auto* next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
-        const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
+        const auto next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
+        const auto limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         if (name.empty() || !own) return;
         const auto state = !limit                 ? tr(kHighest)
@@ -132,13 +132,13 @@ class LegionSkillPage : public UIFramwork {
     }
     // What the guild pays for the next limit.
     static int priceOfLimit(const LegionSkillLevelPoolDT& skill) {
-        const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
+        const auto limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
         return limit ? limit->aSkill.at(indexOf(skill)).iCost : 0;
     }
     static std::string whyNoLimit(const LegionSkillLevelPoolDT& skill) {
         constexpr int kNeeds = 616, kExp = 617, kHighest = 626, kNeedsLevel = 627;
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
-        const auto* limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
+        const auto limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
         const int price = priceOfLimit(skill);
         if (!limit) return tr(kHighest);
         if (own->Exp < price) return fmt::format("{}{}{}", tr(kNeeds), dotted(price), tr(kExp));
@@ -147,7 +147,7 @@ class LegionSkillPage : public UIFramwork {
 
     void askToLearn(const LegionSkillLevelPoolDT* skill) {
         constexpr int kLearn = 632, kLearned = 633, kTooLittle = 634, kRaise = 635, kRaised = 636;
-        const auto* next = f_GetLegionSkillDT(skill->iId, skill->m_SkillLevel + 1);
+        const auto next = f_GetLegionSkillDT(skill->iId, skill->m_SkillLevel + 1);
         if (!next) return;
         if (contribution() < next->iLevelUpCost) return Ui_Trip(tr(kTooLittle, next->iLevelUpCost));
         const bool isFirst = skill->m_SkillLevel == 0;

@@ -4,20 +4,20 @@
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 
-const LegionSkillDT* f_GetLegionSkillDT(int type, int level) {
+RowRef<LegionSkillDT> f_GetLegionSkillDT(int type, int level) {
     const auto skills = tables().m_LegionSkillSC.f_GetAll();
     const auto found = std::ranges::find_if(
         skills, [=](const LegionSkillDT& skill) { return skill.iType == type && skill.iLevel == level; });
     return found == skills.end() ? nullptr : &*found;
 }
-const LegionLevelDT* f_GetNextLimit(int type, int limit) {
+RowRef<LegionLevelDT> f_GetNextLimit(int type, int limit) {
     const auto levels = tables().m_LegionLevelSC.f_GetAll();
     const auto next = std::ranges::find_if(levels, [=](const LegionLevelDT& level) {
         return level.aSkill.at(static_cast<std::size_t>(type - 1)).iLimit > limit;
     });
     return next == levels.end() ? nullptr : &*next;
 }
-const LegionSkillDT* LegionSkillLevelPoolDT::m_LegionSkillDT() const {
+RowRef<LegionSkillDT> LegionSkillLevelPoolDT::m_LegionSkillDT() const {
     return f_GetLegionSkillDT(iId, m_SkillLevel);
 }
 
@@ -60,7 +60,7 @@ void LegionSkillPool::f_Changed(const LegionSkillLevelPoolDT*, const LegionSkill
 RoleProperty LegionSkillPool::f_GetLegionSkillAddProperty() const {
     RoleProperty sum;
     for (const auto* skill : f_GetAll())
-        if (const auto* row = skill->m_LegionSkillDT()) sum.f_AddProperty(row->iBuffID, row->iBuffCount);
+        if (const auto row = skill->m_LegionSkillDT()) sum.f_AddProperty(row->iBuffID, row->iBuffCount);
     return sum;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/data/BaseDataPool.h"
 #include "heroes/RoleProperty.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_LegionSkillOpen = 13050,
@@ -20,11 +21,11 @@ struct LegionSkillLevelPoolDT {
     i32 m_SkillLevel{};
     i32 m_SkillLevelMax{};  // the guild's
 
-    const LegionSkillDT* m_LegionSkillDT() const;  // null as long as he hasn't learned it
+    RowRef<LegionSkillDT> m_LegionSkillDT() const;  // null as long as he hasn't learned it
 };
-const LegionSkillDT* f_GetLegionSkillDT(int type, int level);
+RowRef<LegionSkillDT> f_GetLegionSkillDT(int type, int level);
 // The guild's level from which on members may learn more of it than that, with the price. Null for no more.
-const LegionLevelDT* f_GetNextLimit(int type, int limit);
+RowRef<LegionLevelDT> f_GetNextLimit(int type, int limit);
 
 class LegionSkillPool : public BaseDataPool<LegionSkillLevelPoolDT> {
 public:

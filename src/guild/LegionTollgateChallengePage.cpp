@@ -40,7 +40,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
             f_Close();
             return Ui_Trip(tr(kHasFallen, row.szName));
         }
-        const auto* guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
+        const auto guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
         f_SetText("TollgateName", row.szName);
         f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
         f_SetSprite("CampSprite", f_GetCampSprite(camp));

@@ -39,7 +39,7 @@ const struct Ways {
 }  // namespace
 
 int f_GetLvUpExpValue(int lv) {
-    const auto* next = tables().m_LegionLevelSC.f_GetSC(lv + 1);
+    const auto next = tables().m_LegionLevelSC.f_GetSC(lv + 1);
     return next ? next->iExp : 0;
 }
 

@@ -19,11 +19,11 @@
 namespace {
 using Star = BattleFormationsDT;
 
-const Star* starAfter(i32 id) { return tables().m_BattleFormationsSC.f_GetSC(id + 1); }
+RowRef<Star> starAfter(i32 id) { return tables().m_BattleFormationsSC.f_GetSC(id + 1); }
 i32 lastLit() { return DataPool::m_BattleFormPool->iDestinyProgress; }
 
-std::vector<const Star*> starsOf(int type) {
-    std::vector<const Star*> stars;
+std::vector<RowRef<Star>> starsOf(int type) {
+    std::vector<RowRef<Star>> stars;
     for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
         if (star.iType == type) stars.push_back(&star);
     return stars;
@@ -51,9 +51,9 @@ class BattleFormPage : public UIFramwork {
     int lookedAt() const { return chosen_ ? chosen_ : starAfter(lastLit()) ? lastLit() + 1 : lastLit(); }
 
     void f_Show() override {
-        const auto* chosen = tables().m_BattleFormationsSC.f_GetSC(lookedAt());
+        const auto chosen = tables().m_BattleFormationsSC.f_GetSC(lookedAt());
         if (!chosen) return;
-        std::vector<const Star*> firsts;
+        std::vector<RowRef<Star>> firsts;
         for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
             if (firsts.empty() || firsts.back()->iType != star.iType) firsts.push_back(&star);
         f_Fill("Types", firsts, &BattleFormPage::showType);
@@ -74,7 +74,7 @@ class BattleFormPage : public UIFramwork {
     void showType(UIPart& cell, const Star& first) {
         const auto stars = starsOf(first.iType);
         const auto lit =
-            std::ranges::count_if(stars, [](const Star* star) { return star->iId <= lastLit(); });
+            std::ranges::count_if(stars, [](RowRef<Star> star) { return star->iId <= lastLit(); });
         cell.f_Set("Plate", "checked",
                    first.iType == tables().m_BattleFormationsSC.f_GetSC(lookedAt())->iType);
         cell.f_SetSprite("Icon", first.szIconID);
@@ -103,7 +103,7 @@ class BattleFormPage : public UIFramwork {
     }
 
     void light() {
-        const auto* star = starAfter(lastLit());
+        const auto star = starAfter(lastLit());
         if (!star) return;
         if (f_GetGoodNum(EM_ResourceType::Good, star->iActivePorpID) < star->iActivePorpCount)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, star->iActivePorpID});

@@ -31,7 +31,7 @@ constexpr std::array kCamps{"BtnWei", "BtnShu", "BtnWu", "BtnQun"};
 // Gives copies of a hero, into whom nothing was put, for one of another camp.
 class CardChangePage : public UIFramwork {
     struct Given {
-        const TransmigrationCardDT* row;
+        RowRef<TransmigrationCardDT> row;
         int copies;
     };
 
@@ -60,7 +60,7 @@ class CardChangePage : public UIFramwork {
         f_SetActive("NoHave", heroes.empty());
         f_SetText("LabelCardXHName", given_ ? "" : tr(kHint));
         const auto targets =
-            given_ ? f_GetTransmigrationCampArr(*given_, camp_) : std::vector<const CardDT*>{};
+            given_ ? f_GetTransmigrationCampArr(*given_, camp_) : std::vector<RowRef<CardDT>>{};
         f_Fill("CardSelectItemParent", targets, &CardChangePage::showTarget);
         f_SetActive("NoTarget", targets.empty());
         f_SetText("NoTarget", tr(given_ ? kNoneInCamp : kChooseFirst));
@@ -78,7 +78,7 @@ class CardChangePage : public UIFramwork {
         pool.f_SortList();
         std::vector<Given> heroes;
         for (const auto* hero : pool.f_GetAll()) {
-            const auto* row = tables().m_TransmigrationCardSC.f_GetSC(hero->m_iTempleteId);
+            const auto row = tables().m_TransmigrationCardSC.f_GetSC(hero->m_iTempleteId);
             const int copies = static_cast<int>(pool.f_GetCopies(hero->m_iTempleteId).size());
             if (row && copies >= row->iCost && std::ranges::count(heroes, row, &Given::row) == 0)
                 heroes.push_back({row, copies});
@@ -109,7 +109,7 @@ class CardChangePage : public UIFramwork {
                                     (count > 1 ? fmt::format(" ×{}", count) : ""));
     }
 
-    void give(const TransmigrationCardDT* hero) {
+    void give(RowRef<TransmigrationCardDT> hero) {
         given_ = hero;
         target_ = 0;
         f_Show();
@@ -148,7 +148,7 @@ class CardChangePage : public UIFramwork {
         f_OpenOver(GainEquipShowParam{.ids = {hero}});
     }
 
-    const TransmigrationCardDT* given_ = nullptr;
+    RowRef<TransmigrationCardDT> given_ = nullptr;
     int camp_ = 1;
     int target_ = 0;
 };

@@ -5,7 +5,7 @@
 #include "items/BaseGoodsPool.h"
 
 int f_GetLevelExp(const CardPoolDT& hero, int level) {
-    const auto* next = tables().m_CarLvUpSC.f_GetSC(i32{level} + 1);
+    const auto next = tables().m_CarLvUpSC.f_GetSC(i32{level} + 1);
     const int quality = hero.m_CardDT() ? hero.m_CardDT()->iImportant : 0;
     return next && quality >= 1 && quality <= std::ssize(next->iCard)
                ? next->iCard[static_cast<std::size_t>(quality - 1)]
@@ -20,7 +20,7 @@ CardFood f_ChooseFood(const CardPoolDT& hero, int levels) {
 
     auto goods = DataPool::m_BaseGoodsPool->f_GetAll();
     std::erase_if(goods, [](const BaseGoodsPoolDT* stack) {
-        const auto* row = stack->m_BaseGoodsDT();
+        const auto row = stack->m_BaseGoodsDT();
         return !row || row->iEffect != kHeroExp || row->iEffectData <= 0 || stack->m_iNum < 1;
     });
     std::ranges::stable_sort(goods, {}, [](const auto* stack) { return stack->m_BaseGoodsDT()->iPriority; });

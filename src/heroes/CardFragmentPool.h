@@ -15,11 +15,11 @@ struct CardFragmentPoolDT {
     i32 m_iTempleteId;
     i32 m_iNum;
 
-    const CardFragmentDT* m_CardFragmentDT() const {
+    RowRef<CardFragmentDT> m_CardFragmentDT() const {
         return tables().m_CardFragmentSC.f_GetSC(m_iTempleteId);
     }
     FragmentRecipe m_Recipe() const {
-        const auto* row = m_CardFragmentDT();
+        const auto row = m_CardFragmentDT();
         return row ? FragmentRecipe{row->iNeedNum, row->iNewCardId} : FragmentRecipe{};
     }
     bool f_IsEnough() const { return m_Recipe().need > 0 && m_iNum >= m_Recipe().need; }
@@ -34,7 +34,7 @@ public:
 
     void f_SortList() {
         f_Sort([](const CardFragmentPoolDT* stack) {
-            const auto* row = stack->m_CardFragmentDT();
+            const auto row = stack->m_CardFragmentDT();
             return std::pair(!stack->f_IsEnough(), row ? -row->iImportant : 0);
         });
     }

@@ -31,7 +31,7 @@ void showParagraph(UIPart& cell, const Paragraph& paragraph) {
 std::vector<Paragraph> skillsOf(const CardDT& card) {
     constexpr std::array kClasses{"", "Thường", "Nộ", "Hợp kích"};
     std::vector<Paragraph> skills;
-    for (const auto* skill : tables().m_MagicSC.m_aMagicDT(card))
+    for (const auto skill : tables().m_MagicSC.m_aMagicDT(card))
         if (skill && skill->iClass > 0 && skill->iClass < std::ssize(kClasses))
             skills.push_back(
                 {fmt::format("{} · {}", skill->szName, kClasses[static_cast<std::size_t>(skill->iClass)]),
@@ -56,7 +56,7 @@ std::vector<Paragraph> fatesOf(const CardPoolDT& hero) {
 
 std::vector<Paragraph> talentsOf(const CardPoolDT& hero) {
     std::vector<Paragraph> talents;
-    for (const auto* talent : f_GetCardTalent(*hero.m_CardDT())) {
+    for (const auto talent : f_GetCardTalent(*hero.m_CardDT())) {
         const int step = static_cast<int>(talents.size()) + 1;
         const bool isOn = step <= hero.m_iEvolveLv();
         talents.push_back({std::string(talent->szName),
@@ -68,7 +68,7 @@ std::vector<Paragraph> talentsOf(const CardPoolDT& hero) {
 
 void CardIntroducePanel::f_Show() {
     const auto& hero = f_GetHero();
-    const auto* card = hero.m_CardDT();
+    const auto card = hero.m_CardDT();
     if (!card) return;
     f_SetText("Level", hero.iId ? fmt::format("Cấp {}", int{hero.m_iLv}) : "");  // of his own heroes
     f_SetSteps(*this, "Growth", f_GetCardGrowth(hero, nullptr));

@@ -35,7 +35,7 @@ std::string_view CardPool::f_GetRoleJob() const {
 
 void CardPool::f_SortList() {
     f_Sort([&team = *DataPool::m_TeamPool](const CardPoolDT* hero) {
-        const auto* card = hero->m_CardDT();
+        const auto card = hero->m_CardDT();
         return std::tuple(-hero->m_iLv, !hero->f_IsRole(), !team.f_GetTeamPoolDTForCard(hero->iId),
                           !team.f_CheckReinforceCard(hero->iId), card ? -card->iImportant : 0,
                           int{hero->m_iTempleteId});

@@ -19,12 +19,12 @@ struct CardPoolDT {
     i32 m_ArtifactLv;
     i32 m_TacticalId;
 
-    const CardDT* m_CardDT() const { return tables().m_CardSC.f_GetSC(m_iTempleteId); }
+    RowRef<CardDT> m_CardDT() const { return tables().m_CardSC.f_GetSC(m_iTempleteId); }
     bool f_IsRole() const;       // the player himself
     bool f_IsUntouched() const;  // nothing was put into him
 
-    const CardEvolveDT* m_CardEvolveDT() const { return tables().m_CardEvolveSC.f_GetSC(m_iEvolveId); }
-    const CardEvolveDT* f_GetNextEvolve() const;
+    RowRef<CardEvolveDT> m_CardEvolveDT() const { return tables().m_CardEvolveSC.f_GetSC(m_iEvolveId); }
+    RowRef<CardEvolveDT> f_GetNextEvolve() const;
     int m_iEvolveLv() const;
 
     bool f_WearsAwakenEquip(int slot) const;  // 0 to 3

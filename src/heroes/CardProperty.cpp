@@ -93,7 +93,7 @@ void CardProperty::showTabs(const CardPoolDT& hero) {
 
 void CardProperty::f_Show() {
     const auto& hero = f_GetHero();
-    const auto* card = hero.m_CardDT();
+    const auto card = hero.m_CardDT();
     if (!card) return;
     showTabs(hero);
     f_SetText("CardName", f_GetCardName(hero));

@@ -6,6 +6,7 @@
 #include "core/ui/UIFramwork.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardPool.h"
+#include "tables/RowRef.h"
 #include "toolkit/Costs.h"
 
 struct AwakenCardDT;
@@ -80,7 +81,7 @@ public:
 private:
     struct Partner {
         ResourceCommonDT resource;
-        const CardFateDataDT* fate;
+        RowRef<CardFateDataDT> fate;
     };
     void f_Show() override;
     void showPartner(UIPart& cell, const Partner& partner);

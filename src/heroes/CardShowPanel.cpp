@@ -21,11 +21,11 @@ void CardShowPanel::choose(int camp) {
 
 void CardShowPanel::f_Show() {
     f_Set("TabCamp" + std::to_string(camp_), "checked", true);
-    std::vector<const CardDT*> cards;
+    std::vector<RowRef<CardDT>> cards;
     for (const auto& card : tables().m_CardSC.f_GetAll())
         if (card.iCardCamp == camp_) cards.push_back(&card);
     std::ranges::stable_sort(cards, std::greater(), &CardDT::iImportant);
-    const auto owned = std::ranges::count_if(cards, [](const CardDT* card) {
+    const auto owned = std::ranges::count_if(cards, [](RowRef<CardDT> card) {
         return DataPool::m_CardPool->f_GetHaveNumByTemplate(card->iId) > 0;
     });
     f_SetText("Owned", fmt::format("Đã có {}/{}", owned, cards.size()));

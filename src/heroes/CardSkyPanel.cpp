@@ -17,7 +17,7 @@ constexpr int kMostLevels = 13;
 constexpr float kBetweenTries = 0.2F;
 enum Text { kLevel = 160, kTop = 161, kReached = 164 };
 
-const CardSkyDestinyDT* nextSky(int level) {
+RowRef<CardSkyDestinyDT> nextSky(int level) {
     return level < kMostLevels ? tables().m_CardSkyDestinySC.f_GetSC(level + 1) : nullptr;
 }
 int pills() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::SkyPill); }
@@ -47,7 +47,7 @@ std::vector<StatStep> growthOf(const CardPoolDT& hero, const CardPoolDT* next) {
                 return f_GetPercentagePro(id, static_cast<int>(rates.f_GetProperty(id)));
             }));
     const auto skills = tables().m_MagicSC.m_aMagicDT(*hero.m_CardDT());
-    for (const auto* skill : std::span(skills).first(2))
+    for (const auto skill : std::span(skills).first(2))
         if (skill)
             growth.push_back(step(std::string(skill->szName),
                                   [](const CardPoolDT& at) { return tr(kLevel, int{at.uSkyDestinyLv}); }));
@@ -71,7 +71,7 @@ void CardSkyPanel::f_RegEvent() {
 // Until all tries are shown, he is still what these have made of him.
 void CardSkyPanel::f_Show() {
     const auto& hero = before_ ? *before_ : isSending_ ? sent_ : f_GetHero();
-    const auto* step = nextSky(hero.uSkyDestinyLv);
+    const auto step = nextSky(hero.uSkyDestinyLv);
     const int exp = hero.uSkyDestinyExp;
     f_SetText("Now_SkyLabel", tr(kLevel, int{hero.uSkyDestinyLv}));
     auto raised = hero;
@@ -114,7 +114,7 @@ void CardSkyPanel::setAuto(bool on) {
 void CardSkyPanel::send() {
     if (isSending_) return;
     const auto& hero = f_GetHero();
-    const auto* step = nextSky(hero.uSkyDestinyLv);
+    const auto step = nextSky(hero.uSkyDestinyLv);
     if (!step) Ui_Trip(tr(kTop));
     if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, GameConst::SkyPill, step->iGoodsNum)}))
         return setAuto(false);

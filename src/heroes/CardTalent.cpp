@@ -3,12 +3,12 @@
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
-std::vector<const CardTalentDT*> f_GetCardTalent(const CardDT& card) {
+std::vector<RowRef<CardTalentDT>> f_GetCardTalent(const CardDT& card) {
     constexpr int kMostSteps = 20;
-    std::vector<const CardTalentDT*> talents;
+    std::vector<RowRef<CardTalentDT>> talents;
     for (int step = 0; step < kMostSteps; ++step) {
-        const auto* evolve = tables().m_CardEvolveSC.f_GetSC(card.iEvolveId + step);
-        const auto* talent = evolve ? tables().m_CardTalentSC.f_GetSC(evolve->iTalentId) : nullptr;
+        const auto evolve = tables().m_CardEvolveSC.f_GetSC(card.iEvolveId + step);
+        const auto talent = evolve ? tables().m_CardTalentSC.f_GetSC(evolve->iTalentId) : nullptr;
         if (talent) talents.push_back(talent);
     }
     return talents;

@@ -121,7 +121,7 @@ Costs costsOf(const CardPoolDT& hero, const CardEvolveDT& step) {
     return costs;
 }
 std::string talentOf(const CardEvolveDT& step) {
-    const auto* talent = tables().m_CardTalentSC.f_GetSC(step.iTalentId);
+    const auto talent = tables().m_CardTalentSC.f_GetSC(step.iTalentId);
     return talent ? fmt::format("{}\n{}", tr(kTalent, talent->szName, step.iEvoLv), talent->szReadme) : "";
 }
 }  // namespace
@@ -132,7 +132,7 @@ void CardEvolvePanel::f_Init() {
 }
 
 void CardEvolvePanel::f_ShowHero(const CardPoolDT& hero) {
-    const auto* step = hero.f_GetNextEvolve();
+    const auto step = hero.f_GetNextEvolve();
     auto next = hero;
     if (step) next.m_iEvolveId = step->iId;
     f_SetText("Pro_RLv", fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()));
@@ -148,7 +148,7 @@ void CardEvolvePanel::f_ShowHero(const CardPoolDT& hero) {
 
 void CardEvolvePanel::evolve() {
     const auto& hero = f_GetHero();
-    const auto* step = hero.f_GetNextEvolve();
+    const auto step = hero.f_GetNextEvolve();
     if (!step) return Ui_Trip(tr(kMostEvolved));
     if (!f_CheckCosts(costsOf(hero, *step))) return;
     if (hero.m_iLv < step->iNeedLv) return Ui_Trip(tr(kLevelTooLow));
@@ -158,7 +158,7 @@ void CardEvolvePanel::evolve() {
 void CardEvolvePanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
     DataPool::m_GuidancePool->m_OtherSave = true;
     f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
-    const auto* step = hero.m_CardEvolveDT();
+    const auto step = hero.m_CardEvolveDT();
     f_Card().f_ShowSucceed(fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()),
                            step ? talentOf(*step) : "", f_GetCardGrowth(before, &hero));
 }
@@ -184,7 +184,7 @@ enum AwakenText {
 };
 constexpr int kMostAwakening = 60;
 
-const AwakenCardDT* nextAwaken(const CardPoolDT& hero) {
+RowRef<AwakenCardDT> nextAwaken(const CardPoolDT& hero) {
     return hero.m_iLvAwaken < kMostAwakening ? tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken + 1)
                                              : nullptr;
 }
@@ -215,7 +215,7 @@ void CardAwakenPanel::f_RegEvent() {
 
 std::vector<CardAwakenPanel::Slot> CardAwakenPanel::slotsOf(const CardPoolDT& hero) {
     std::vector<Slot> slots;
-    if (const auto* next = nextAwaken(hero))
+    if (const auto next = nextAwaken(hero))
         for (int i = 0; i < std::ssize(next->iEquipID); ++i)
             if (const int item = next->iEquipID[static_cast<std::size_t>(i)])
                 slots.push_back({i, item, hero.f_WearsAwakenEquip(i),
@@ -224,7 +224,7 @@ std::vector<CardAwakenPanel::Slot> CardAwakenPanel::slotsOf(const CardPoolDT& he
 }
 
 void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
-    const auto* step = nextAwaken(hero);
+    const auto step = nextAwaken(hero);
     const auto slots = slotsOf(hero);
     auto next = hero;
     next.m_iLvAwaken = next.m_iLvAwaken + 1;
@@ -275,7 +275,7 @@ bool CardAwakenPanel::wearNext() {
 
 void CardAwakenPanel::act() {
     const auto& hero = f_GetHero();
-    const auto* step = nextAwaken(hero);
+    const auto step = nextAwaken(hero);
     if (!step) return;
     const bool isOldEnough = roleLevel() >= step->iCardNeedLv;
     const auto slots = slotsOf(hero);
@@ -310,7 +310,7 @@ enum ArtifactText {
     kUpgraded
 };
 
-const ArtifactDT* nextArtifact(const CardPoolDT& hero) {
+RowRef<ArtifactDT> nextArtifact(const CardPoolDT& hero) {
     return tables().m_ArtifactSC.f_GetSC(hero.m_ArtifactLv + 1);
 }
 Costs costsOf(const ArtifactDT& step) { return {Cost(Good, step.iItemId, step.iItemNum, kNoMaterial)}; }
@@ -325,7 +325,7 @@ void CardArtifactPanel::f_Init() {
 
 void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
     const auto& heroes = *DataPool::m_CardPool;
-    const auto* step = nextArtifact(hero);
+    const auto step = nextArtifact(hero);
     const int level = hero.m_ArtifactLv, next = heroes.f_GetArtifactUpgradeNeedRoleLv();
     const bool isCapped = level >= heroes.m_ArtifactLvMax();
     auto grown = hero;
@@ -346,7 +346,7 @@ void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
 void CardArtifactPanel::upgrade() {
     const auto& heroes = *DataPool::m_CardPool;
     const auto& hero = f_GetHero();
-    const auto* step = nextArtifact(hero);
+    const auto step = nextArtifact(hero);
     const int next = heroes.f_GetArtifactUpgradeNeedRoleLv();
     if (!heroes.m_ArtifactLvMax()) return Ui_Trip(tr(kOpensAt, next));
     if (!step) return Ui_Trip(tr(kCantGrow));

@@ -17,7 +17,7 @@ struct FashionDressPoolDT {
     i32 m_iLimitTime;
     i64 m_iCaridId;
 
-    const FashionableDressDT* m_FashionableDressDT() const {
+    RowRef<FashionableDressDT> m_FashionableDressDT() const {
         return tables().m_FashionableDressSC.f_GetSC(m_iTempId);
     }
 };

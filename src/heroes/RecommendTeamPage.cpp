@@ -23,7 +23,7 @@ class RecommendTeamPage : public UIFramwork {
 
     void f_Show() override {
         f_Set("TabCamp" + std::to_string(camp_), "checked", true);
-        std::vector<const RecommendTeamDT*> teams;
+        std::vector<RowRef<RecommendTeamDT>> teams;
         for (const auto& team : tables().m_RecommendTeamSC.f_GetAll())
             if (team.iCardCamp == camp_) teams.push_back(&team);
         f_Fill("List", teams, &RecommendTeamPage::showTeam);

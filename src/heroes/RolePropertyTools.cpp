@@ -22,11 +22,11 @@ constexpr int kMostSkyLevels = 13;
 using Heroes = std::vector<const CardPoolDT*>;
 
 // Of the steps that he has taken.
-std::vector<const CardTalentDT*> talentsOf(const CardPoolDT& hero) {
-    std::vector<const CardTalentDT*> talents;
+std::vector<RowRef<CardTalentDT>> talentsOf(const CardPoolDT& hero) {
+    std::vector<RowRef<CardTalentDT>> talents;
     for (int step = hero.m_iEvolveLv(); step > 0; --step) {
-        const auto* evolve = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step);
-        const auto* talent = evolve ? tables().m_CardTalentSC.f_GetSC(evolve->iTalentId) : nullptr;
+        const auto evolve = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step);
+        const auto talent = evolve ? tables().m_CardTalentSC.f_GetSC(evolve->iTalentId) : nullptr;
         if (talent) talents.push_back(talent);
     }
     return talents;
@@ -40,25 +40,25 @@ RoleProperty sharedTalents(const CardPoolDT& hero, const Heroes& lineup) {
     RoleProperty sum;
     const int camp = hero.m_CardDT() ? hero.m_CardDT()->iCardCamp : 0;
     for (const auto* friendly : lineup)
-        for (const auto* talent : talentsOf(friendly->iId == hero.iId ? hero : *friendly))
+        for (const auto talent : talentsOf(friendly->iId == hero.iId ? hero : *friendly))
             if (talent->iTarget == All || talent->iTarget == All + camp) sum += talent->aProperty[0];
     return sum;
 }
 
 RoleProperty awakening(const CardPoolDT& hero) {
     RoleProperty sum;
-    if (const auto* level = tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken)) {
+    if (const auto level = tables().m_AwakenCardSC.f_GetSC(hero.m_iLvAwaken)) {
         sum += level->aAddPro;
         sum += level->aStarPro;
     }
     for (const int item : hero.f_GetAwakenEquips())
-        if (const auto* equip = tables().m_AwakenEquipSC.f_GetSC(item)) sum += equip->aAddPro;
+        if (const auto equip = tables().m_AwakenEquipSC.f_GetSC(item)) sum += equip->aAddPro;
     return sum;
 }
 
 RoleProperty artifact(const CardPoolDT& hero) {
     RoleProperty sum;
-    if (const auto* level = tables().m_ArtifactSC.f_GetSC(hero.m_ArtifactLv)) {
+    if (const auto level = tables().m_ArtifactSC.f_GetSC(hero.m_ArtifactLv)) {
         sum.f_AddProperty(RoleProperty::Hp, level->iHp);
         sum.f_AddProperty(RoleProperty::Atk, level->iAtk);
         sum.f_AddProperty(RoleProperty::Def, level->iDef);
@@ -95,7 +95,7 @@ RoleProperty monthCards() {
 
 RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero) {
     RoleProperty base;
-    const auto* card = hero.m_CardDT();
+    const auto card = hero.m_CardDT();
     if (!card) return base;
     const double evolved = std::pow(1.15, hero.m_iEvolveLv());
     const auto add = [&](int property, int atFirst, int perLevel) {
@@ -111,7 +111,7 @@ RoleProperty f_GetBaseEvolevProperty(const CardPoolDT& hero) {
 
 RoleProperty f_GetOwnProperty(const CardPoolDT& hero) {
     RoleProperty sum = f_GetBaseEvolevProperty(hero);
-    for (const auto* talent : talentsOf(hero))
+    for (const auto talent : talentsOf(hero))
         if (talent->iTarget == Himself) sum += talent->aProperty;
     sum += awakening(hero);
     sum += artifact(hero);
@@ -126,7 +126,7 @@ RoleProperty f_GetTeamProperty(const CardPoolDT& hero, const Heroes& lineup) {
 RoleProperty f_CountSkyDesnityForSkyLevel(int level) {
     RoleProperty sum;
     for (int id = 1; id <= std::min(level, kMostSkyLevels); ++id)
-        if (const auto* row = tables().m_SkyDesnitySC.f_GetSC(id)) sum += row->aSkyDestinyPro;
+        if (const auto row = tables().m_SkyDesnitySC.f_GetSC(id)) sum += row->aSkyDestinyPro;
     return sum;
 }
 
@@ -150,7 +150,7 @@ RoleProperty f_GetDestinyAddProperty(int lastStar) {
 
 RoleProperty f_GetTacticalProperty(const CardPoolDT& hero, i32 learned) {
     for (int id = learned; id > std::max<int>(learned - 10, 0); --id) {
-        const auto* tactic = tables().m_TacticalSC.f_GetSC(id);
+        const auto tactic = tables().m_TacticalSC.f_GetSC(id);
         if (tactic && tactic->iSkillType == hero.m_TacticalId) return RoleProperty() += tactic->property;
     }
     return {};

@@ -42,7 +42,7 @@ class SelectCardPage : public PageWith<SelectCardParam> {
         const auto& hero = *candidate.hero;
         cell.f_SetRole("Model", f_GetLook(hero));
         cell.f_Set("Model", "name", ResourceCommonDT(EM_ResourceType::Card, hero.m_iTempleteId, 1).mName);
-        if (const auto* card = hero.m_CardDT()) {
+        if (const auto card = hero.m_CardDT()) {
             cell.f_Set("Model", "quality", card->iImportant);
             cell.f_SetText("Kind",
                            fmt::format("Cấp {} · {} · {}", int{hero.m_iLv}, f_GetCardCamp(card->iCardCamp),

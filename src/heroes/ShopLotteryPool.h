@@ -16,7 +16,7 @@ struct ShopLotteryPoolDT {
     i32 totalTimes;    // draws so far
     i32 lastFreeTime;  // the last draw for nothing
 
-    const ShopLotteryDT* m_ShopLotteryDT() const { return tables().m_ShopLotterySC.f_GetSC(iId); }
+    RowRef<ShopLotteryDT> m_ShopLotteryDT() const { return tables().m_ShopLotterySC.f_GetSC(iId); }
     int f_GetSecondsToFree() const;        // below 0 when a single draw costs nothing
     std::string f_GetDrawsToRare() const;  // as the player reads it
 };

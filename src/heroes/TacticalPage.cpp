@@ -44,8 +44,8 @@ class TacticalPage : public UIFramwork {
 
     static i32 learned() { return DataPool::m_TariningAndTacticalPool->TacticalInfo_maxFormatId(); }
     // The highest learned one of a kind, or null.
-    static const TacticalDT* highest(int kind) {
-        const TacticalDT* highest = nullptr;
+    static RowRef<TacticalDT> highest(int kind) {
+        RowRef<TacticalDT> highest = nullptr;
         for (const auto& tactic : tables().m_TacticalSC.f_GetAll())
             if (tactic.iSkillType == kind && tactic.iId <= learned()) highest = &tactic;
         return highest;
@@ -53,15 +53,15 @@ class TacticalPage : public UIFramwork {
 
     void f_Show() override {
         if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return;
-        std::map<int, const TacticalDT*> kinds;  // with the first of each
+        std::map<int, RowRef<TacticalDT>> kinds;  // with the first of each
         for (const auto& tactic : tables().m_TacticalSC.f_GetAll()) kinds.emplace(tactic.iSkillType, &tactic);
-        std::vector<const TacticalDT*> firsts;
+        std::vector<RowRef<TacticalDT>> firsts;
         for (const auto& [kind, first] : kinds) firsts.push_back(first);
         f_Fill("Kinds", firsts, &TacticalPage::showKind);
         f_Fill("Heroes", DataPool::m_TeamPool->f_GetHeroes(), &TacticalPage::showHero);
 
-        const auto* next = tables().m_TacticalSC.f_GetSC(learned() + 1);
-        for (const auto* widget : {"Price", "BtnStudy", "NextBonus"}) f_SetActive(widget, next);
+        const auto next = tables().m_TacticalSC.f_GetSC(learned() + 1);
+        for (const auto* widget : {"Price", "BtnStudy", "NextBonus"}) f_SetActive(widget, next != nullptr);
         f_SetText("NextName", next ? nameOf(*next) : "Đã học hết");
         if (!next) return;
         const int held = f_GetGoodNum(EM_ResourceType::Good, GameConst::TacticsBook);
@@ -72,7 +72,7 @@ class TacticalPage : public UIFramwork {
         f_SetReddot("BtnStudy", held >= next->iNeedConsume);
     }
     void showKind(UIPart& cell, const TacticalDT& first) {
-        const auto* tactic = highest(first.iSkillType);
+        const auto tactic = highest(first.iSkillType);
         const auto* hero = DataPool::m_CardPool->f_GetForId(hero_);
         const bool isUsed = tactic && hero && hero->m_TacticalId == first.iSkillType;
         cell.f_SetSprite("Icon", fmt::format("Tactical_{}", first.iSkillType));
@@ -84,7 +84,7 @@ class TacticalPage : public UIFramwork {
         cell.f_RegClickEvent("BtnUse", &TacticalPage::use, first.iSkillType);
     }
     void showHero(UIPart& cell, const CardPoolDT& hero) {
-        const auto* tactic = highest(hero.m_TacticalId);
+        const auto tactic = highest(hero.m_TacticalId);
         cell.f_Set("Plate", "checked", hero.iId == hero_);
         cell.f_SetRole("Model", f_GetLook(hero));
         cell.f_Set("Model", "quality", hero.m_CardDT() ? hero.m_CardDT()->iImportant : 1);
@@ -94,7 +94,7 @@ class TacticalPage : public UIFramwork {
 
     void study() {
         if (!DataPool::m_TariningAndTacticalPool->f_IsTacticKnown()) return f_Ask();
-        const auto* next = tables().m_TacticalSC.f_GetSC(learned() + 1);
+        const auto next = tables().m_TacticalSC.f_GetSC(learned() + 1);
         if (next && f_GetGoodNum(EM_ResourceType::Good, GameConst::TacticsBook) < next->iNeedConsume)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::TacticsBook});
         DataPool::m_TariningAndTacticalPool->f_TacticalStudy(f_Answer(&TacticalPage::changed));

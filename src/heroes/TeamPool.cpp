@@ -42,11 +42,11 @@ std::vector<int> partnersOf(const CardFateDataDT& fate) {
     return ids;
 }
 
-std::vector<const CardFateDataDT*> fatesOf(const CardPoolDT& hero) {
-    std::vector<const CardFateDataDT*> fates;
-    if (const auto* row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId))
+std::vector<RowRef<CardFateDataDT>> fatesOf(const CardPoolDT& hero) {
+    std::vector<RowRef<CardFateDataDT>> fates;
+    if (const auto row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId))
         for (const int id : BaseTools::f_String2ArrayInt(row->szFateId))
-            if (const auto* fate = tables().m_CardFateDataSC.f_GetSC(id)) fates.push_back(fate);
+            if (const auto fate = tables().m_CardFateDataSC.f_GetSC(id)) fates.push_back(fate);
     return fates;
 }
 
@@ -224,7 +224,7 @@ TeamPool::Parts TeamPool::f_GetEquipOneKey(const TeamPoolDT& place) const {
 std::vector<CardFate> TeamPool::f_GetCardFate(const CardPoolDT& hero) const {
     std::vector<CardFate> fates;
     const auto* place = f_GetTeamPoolDTForCard(hero.iId);
-    for (const auto* fate : fatesOf(hero))
+    for (const auto fate : fatesOf(hero))
         fates.push_back(
             {fate, place && holds(*fate, *place, [this](int card) { return f_CheckHaveCardForTemp(card); })});
     return fates;
@@ -242,7 +242,7 @@ int TeamPool::f_GetFatesWith(const CardPoolDT& hero, const CardPoolDT* replaced,
         const auto* then = place.iId == position ? &hero : now;
         if (!then) return;
         const bool isNew = !now || now->m_iTempleteId != then->m_iTempleteId;
-        for (const auto* fate : fatesOf(*then))
+        for (const auto fate : fatesOf(*then))
             begin += holds(*fate, place, willBeThere) && (isNew || !holds(*fate, place, isThere));
     };
     for (const auto* place : f_GetAll()) count(*place);
@@ -348,14 +348,14 @@ int f_GetMasterLevel(EM_MasterType type, const TeamPoolDT& place) {
     const auto levels = place.f_GetLevels(type);
     if (levels.size() < (isTreasure(type) ? kTreasureParts.size() : kEquipParts.size())) return -1;
     int reached = 0;
-    while (const auto* next = f_GetMasterDT(type, reached + 1)) {
+    while (const auto next = f_GetMasterDT(type, reached + 1)) {
         if (std::ranges::min(levels) < next->iLv) break;
         ++reached;
     }
     return reached;
 }
 
-const MasterDT* f_GetMasterDT(EM_MasterType type, int level) {
+RowRef<MasterDT> f_GetMasterDT(EM_MasterType type, int level) {
     for (const auto& master : tables().m_MasterSC.f_GetAll())
         if (master.iType == static_cast<int>(type) && --level == 0) return &master;
     return nullptr;

@@ -3,6 +3,7 @@
 #include "core/data/MessageDef.h"
 #include "core/ui/SystemOpen.h"
 #include "heroes/RoleProperty.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_FormationChangeCard = 10401,
@@ -69,7 +70,7 @@ static_assert(sizeof(TeamPoolDT) == 65);
 
 // A bond of a hero with others or with a thing, which makes him stronger while it holds.
 struct CardFate {
-    const CardFateDataDT* m_CardFateDataDT;
+    RowRef<CardFateDataDT> m_CardFateDataDT;
     bool isOk;
 };
 
@@ -149,7 +150,7 @@ private:
 // The masters of a kind that a hero has won, or -1 when he lacks a piece.
 int f_GetMasterLevel(EM_MasterType type, const TeamPoolDT& place);
 // The master of that level, from 1; null beyond the last one.
-const MasterDT* f_GetMasterDT(EM_MasterType type, int level);
+RowRef<MasterDT> f_GetMasterDT(EM_MasterType type, int level);
 
 // When a place opens.
 constexpr EM_SysOpenLevel f_GetTeamPosSystem(int position) {

@@ -4,14 +4,14 @@
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
-std::vector<const CardDT*> f_GetTransmigrationCampArr(const TransmigrationCardDT& given, int camp) {
+std::vector<RowRef<CardDT>> f_GetTransmigrationCampArr(const TransmigrationCardDT& given, int camp) {
     const auto camps = BaseTools::f_String2ArrayString(given.szCardTempId, "#");
-    std::vector<const CardDT*> heroes;
+    std::vector<RowRef<CardDT>> heroes;
     // The last group is that of all other camps.
     const auto group = static_cast<std::size_t>(camp >= 1 && camp <= 3 ? camp - 1 : 3);
     if (group < camps.size())
         for (const int id : BaseTools::f_String2ArrayInt(camps[group]))
-            if (const auto* card = tables().m_CardSC.f_GetSC(id)) heroes.push_back(card);
+            if (const auto card = tables().m_CardSC.f_GetSC(id)) heroes.push_back(card);
     return heroes;
 }
 

@@ -40,7 +40,7 @@ class AwardCenterPage : public UIFramwork {
         f_SetResources("AwardGoods", goodsOf(*chosen_));
     }
     void showEntry(UIPart& cell, const AwardPoolDT& award) {
-        const auto* texts = award.m_AwardCenterDT();
+        const auto texts = award.m_AwardCenterDT();
         cell.f_SetText("Name", texts ? texts->szTitle : "");
         cell.f_Set("Name", "checked", award.iId == chosen_->iId);
         cell.f_RegClickEvent("Name", &AwardCenterPage::choose, std::int64_t{award.iId});

@@ -25,7 +25,7 @@ std::string roseLover(int index) {
 }  // namespace
 
 std::string f_GetAwardDesc(const AwardPoolDT& award) {
-    const auto* texts = award.m_AwardCenterDT();
+    const auto texts = award.m_AwardCenterDT();
     if (!texts) return {};
     const int first = award.m_Param[0], second = award.m_Param[1];
     const auto describe = [&](std::string_view subject) {

@@ -17,7 +17,7 @@ struct BaseGoodsPoolDT {
     i32 m_iTempleteId;
     i32 m_iNum;
 
-    const BaseGoodsDT* m_BaseGoodsDT() const { return tables().m_BaseGoodsSC.f_GetSC(m_iTempleteId); }
+    RowRef<BaseGoodsDT> m_BaseGoodsDT() const { return tables().m_BaseGoodsSC.f_GetSC(m_iTempleteId); }
 };
 static_assert(sizeof(BaseGoodsPoolDT) == 16);
 

@@ -56,7 +56,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         place.f_SetResource("Equip", {thing.mResourceType, id, 0});
         place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});
         place.f_Set("Model", "quality", thing.mImportant);
-        const auto* hero = isHero ? tables().m_CardSC.f_GetSC(id) : nullptr;
+        const auto hero = isHero ? tables().m_CardSC.f_GetSC(id) : nullptr;
         place.f_SetText("influence", hero ? fmt::format("{} · {}", f_GetCardCamp(hero->iCardCamp),
                                                         f_GetCardFightType(hero->iCardFightType))
                                           : "");
@@ -92,7 +92,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     void showNextCost() {
         constexpr std::size_t kFewerThanTen = 9;
         const auto* lottery = DataPool::m_ShopLotteryPool->f_GetForId(DataPool::m_ShopLotteryPool->lotteryId);
-        const auto* row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
+        const auto row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
         const bool isShowBotton = f_Param().m_OnCloseCallback && row && f_Param().ids.size() <= kFewerThanTen;
         f_SetActive("Recruit", isShowBotton);
         if (!isShowBotton) return;

@@ -55,7 +55,7 @@ bool GetWayContent::ShowContent(const GetWayPageParam& param) {
 }
 
 void GetWayContent::f_Show() {
-    const auto* ways = getWayPageParam ? tables().m_GetWaySC.f_GetSC(getWayPageParam->resourceId) : nullptr;
+    const auto ways = getWayPageParam ? tables().m_GetWaySC.f_GetSC(getWayPageParam->resourceId) : nullptr;
     std::vector<GetWayPageItem> list;
     if (ways) addWays(*ways, list);
     std::ranges::stable_partition(list, &GetWayPageItem::isOpen);
@@ -123,7 +123,7 @@ void GetWayContent::showWay(UIPart& cell, const GetWayPageItem& way) {
 void GetWayContent::goTo(const GetWayPageItem& way) {
     const auto& page = way.mGetWayID;
     Value shown = way.mParam;
-    if (const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(way.tollgate);
+    if (const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(way.tollgate);
         tollgate && f_IsOpenPage(page, way.mParam))
         shown =
             DungeonChapterParam{static_cast<FightType>(way.mParam), tollgate->iDungeonChapter, way.tollgate};

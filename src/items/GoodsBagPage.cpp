@@ -23,7 +23,7 @@ enum GoodsUse { InBag = 2, InBagToo, Elsewhere };
 constexpr int kBoxToChooseFrom = 5;
 
 int priorityOf(const BaseGoodsPoolDT* stack) {
-    const auto* goods = stack->m_BaseGoodsDT();
+    const auto goods = stack->m_BaseGoodsDT();
     return goods ? goods->iPriority : 0;
 }
 
@@ -50,7 +50,7 @@ class GoodsBagPage : public UIFramwork {
         cell.f_SetResource("Icon", resource);
         cell.f_SetText("Desc", resource.mDesc);
 
-        const auto* goods = stack.m_BaseGoodsDT();
+        const auto goods = stack.m_BaseGoodsDT();
         const int use = goods ? goods->iCanUse : 0;
         const auto way = use == Elsewhere ? f_GetGoodsGoto(goods->szURL) : nullptr;
         cell.f_SetActive("Use", use == InBag || use == InBagToo);

@@ -10,7 +10,7 @@ namespace {
 AwardList contentsOf(const ResourceCommonDT& resource) {
     constexpr int kBox = 5;
     if (resource.mResourceType != EM_ResourceType::Good) return {};
-    const auto* goods = tables().m_BaseGoodsSC.f_GetSC(resource.mResourceId);
+    const auto goods = tables().m_BaseGoodsSC.f_GetSC(resource.mResourceId);
     return goods && goods->iEffect == kBox ? f_GetAwardPoolDTByAwardId(goods->iEffectData) : AwardList();
 }
 

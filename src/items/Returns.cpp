@@ -34,8 +34,8 @@ template <class Number>
 int sumOfEvolution(const CardPoolDT& hero, Number CardEvolveDT::*cost) {
     i32 sum;
     for (int step = 1; step <= hero.m_iEvolveLv(); ++step)
-        if (const auto* row = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step))
-            sum += row->*cost;
+        if (const auto row = tables().m_CardEvolveSC.f_GetSC(hero.m_iTempleteId * 100 + step))
+            sum += (*row).*cost;
     return sum;
 }
 int sumOfAwakening(const CardPoolDT& hero, int AwakenCardDT::*cost) {
@@ -68,7 +68,7 @@ void addChange(Returns& returns, std::int64_t worth, EM_ResourceType type, const
         }
 }
 std::int64_t effectOf(int goods) {
-    const auto* row = tables().m_BaseGoodsSC.f_GetSC(goods);
+    const auto row = tables().m_BaseGoodsSC.f_GetSC(goods);
     return row ? row->iEffectData : 0;
 }
 }  // namespace
@@ -88,7 +88,7 @@ Returns::Returns(std::span<const CardPoolDT* const> heroes, Giving giving) {
     const bool isRecycled = giving == Giving::Recycle;
     std::int64_t money = 0;
     for (const auto* hero : heroes) {
-        const auto* fragment = tables().m_CardFragmentSC.f_GetSC(hero->m_iTempleteId);
+        const auto fragment = tables().m_CardFragmentSC.f_GetSC(hero->m_iTempleteId);
         if (hero->f_IsRole()) continue;
         if (isRecycled)
             f_Add(Money, eUserAttr_GeneralSoul, worthOf(kSouls, qualityOf(*hero)) * (1 + copiesIn(*hero)));
@@ -146,10 +146,10 @@ Returns::Returns(const TreasurePoolDT& treasure) {
     constexpr int kFoodSite = 8;
     std::int64_t exp = treasure.m_ExpIntensify;
     for (int level = 1; level <= treasure.m_lvIntensify; ++level)
-        if (const auto* step = f_GetTreasureUpDT(treasure.m_iImportant(), level)) exp += step->iIntensifyExp;
+        if (const auto step = f_GetTreasureUpDT(treasure.m_iImportant(), level)) exp += step->iIntensifyExp;
     std::int64_t money = exp, copies = 0, pills = 0;
     for (int level = 1; level <= treasure.m_lvRefine; ++level)
-        if (const auto* step =
+        if (const auto step =
                 tables().m_TreasureRefineConsumeSC.f_GetSC(treasure.m_iTempleteId * 100 + level)) {
             money += step->iGoldNum;
             copies += step->iTreasureNum;
@@ -157,12 +157,12 @@ Returns::Returns(const TreasurePoolDT& treasure) {
         }
     f_Add(Treasure, treasure.m_iTempleteId, copies);
     f_Add(Good, GameConst::TreasurePill, pills);
-    std::vector<const TreasureDT*> food;
+    std::vector<RowRef<TreasureDT>> food;
     for (const auto& row : tables().m_TreasureSC.f_GetAll())
         if (row.iSite == kFoodSite) food.push_back(&row);
     std::ranges::stable_sort(food, std::greater{}, &TreasureDT::iExp);
     std::vector<int> ids;
-    for (const auto* row : food) ids.push_back(row->iId);
+    for (const auto row : food) ids.push_back(row->iId);
     addChange(*this, exp, Treasure, ids, [](int id) { return tables().m_TreasureSC.f_GetSC(id)->iExp; });
     f_Add(Money, eUserAttr_Money, money);
 }

@@ -44,7 +44,7 @@ class SelectAward : public PageWith<SelectAwardParam> {
     }
     void f_Show() override {
         const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(f_Param().boxes);
-        const auto* box = stack ? stack->m_BaseGoodsDT() : nullptr;
+        const auto box = stack ? stack->m_BaseGoodsDT() : nullptr;
         if (!box) return f_Close();
         f_SetText("BoxName", box->szName);
         f_SetText("OwnNum", fmt::format("Có: {}", int{stack->m_iNum}));

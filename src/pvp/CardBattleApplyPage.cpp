@@ -17,7 +17,7 @@ CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 
 void f_ShowCloth(HeroField& field, const CardBattleCloth& heroes) {
     for (int place = 0; const int card : heroes) {
-        const auto* row = tables().m_CardSC.f_GetSC(card);
+        const auto row = tables().m_CardSC.f_GetSC(card);
         field.f_SetHero(place++, card ? f_GetLookByCardId(card) : RoleLook{}, row ? row->iImportant : 0);
     }
 }

@@ -28,7 +28,7 @@ class ChaosBattlePage : public CrossBattlePage {
                 .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate};
     }
     bool f_IsOpenNow() const override {
-        const auto* hours = tables().m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
+        const auto hours = tables().m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
         const int now = BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour;
         const bool isOpen = !hours || (now >= hours->iParam1 && now <= hours->iParam2);
         if (!isOpen) Ui_Trip("Chưa tới thời gian khiêu chiến");

@@ -53,12 +53,12 @@ void CrossBattlePage::f_Show() {
     if (!pool.f_IsKnown()) return;
     f_SetText("Score", DataPool::m_UserData->f_GetProperty(f_Mode().score));
     f_SetText("LeftBattleTimes", tr(kTimesLeft, int{info.iLeftTimes}));
-    if (const auto* title = pool.TitleTemplate()) {
+    if (const auto title = pool.TitleTemplate()) {
         f_SetText("JobTitle", title->szName);
         f_Set("StarGrid", "maximum", title->iStarNum);
         f_Set("StarGrid", "value", int{info.iCrossIntegral});
     }
-    if (const auto* zone = pool.ZoneTemplate()) {
+    if (const auto zone = pool.ZoneTemplate()) {
         f_SetText("BattleZone", fmt::format("{}, Lực Chiến: {}-{}", zone->szName, dotted(zone->iBeginPower),
                                             zone->iEndPower ? dotted(zone->iEndPower) : "Max"));
         f_SetText("WinAward", zone->iWinAward);

@@ -8,12 +8,12 @@
 namespace {
 template <class Row>
 std::string_view nameIn(Table<Row>& table, int id) {
-    const Row* row = table.f_GetSC(id);
+    const auto row = table.f_GetSC(id);
     return row ? row->szName : "";
 }
 template <class Row>
-const Row* rowOrFirst(Table<Row>& table, int id) {
-    const Row* row = table.f_GetSC(id);
+RowRef<Row> rowOrFirst(Table<Row>& table, int id) {
+    const auto row = table.f_GetSC(id);
     return row ? row : table.f_GetSC(1);
 }
 }  // namespace
@@ -38,10 +38,10 @@ CrossBattlePool::CrossBattlePool(const Rules& rules)
                                                           }});
 }
 
-const CrossServerBattleZoneDT* CrossBattlePool::ZoneTemplate() const {
+RowRef<CrossServerBattleZoneDT> CrossBattlePool::ZoneTemplate() const {
     return rowOrFirst(rules_.zones, info_.iZone);
 }
-const CrossServerBattleTitleDT* CrossBattlePool::TitleTemplate() const {
+RowRef<CrossServerBattleTitleDT> CrossBattlePool::TitleTemplate() const {
     return rowOrFirst(rules_.titles, info_.iCrossLv);
 }
 
@@ -59,7 +59,7 @@ std::string_view CrossBattlePool::f_GetServerName(int serverId) const {
 // It comes after each fight, which was still in the zone before.
 void CrossBattlePool::onInfo(const CrossBattleInfoMsg& info) {
     constexpr int kMost = 10;
-    if (const auto* zone = ZoneTemplate()) {
+    if (const auto zone = ZoneTemplate()) {
         winScore_ =
             zone->iWinAward + zone->iWinSteakAward * std::clamp<int>(info.iWinningTimes - 1, 0, kMost);
         loseScore_ = zone->iLoseAward;
@@ -83,7 +83,7 @@ int CrossBattlePool::BattleBuyTimesLimit() const {
 }
 int CrossBattlePool::f_GetBuyCost(int times) const {
     constexpr int kStep = 10;
-    const auto* param = tables().m_GameParamSC.f_GetSC(rules_.gameParam);
+    const auto param = tables().m_GameParamSC.f_GetSC(rules_.gameParam);
     return FormulaTools::f_BattleBuyTimesCost(param ? param->iParam3 : kStep, info_.iBuyTimes, times);
 }
 void CrossBattlePool::f_BuyTimes(int times, SocketCallbackDT callbacks) {

@@ -58,8 +58,8 @@ public:
     const CrossBattleInfoMsg& m_Info() const { return info_; }
     bool f_IsKnown() const { return info_.iZone > 0; }  // whether the server has told that yet
     // Null only without their tables.
-    const CrossServerBattleZoneDT* ZoneTemplate() const;
-    const CrossServerBattleTitleDT* TitleTemplate() const;
+    RowRef<CrossServerBattleZoneDT> ZoneTemplate() const;
+    RowRef<CrossServerBattleTitleDT> TitleTemplate() const;
     int f_GetTitleAward() const;  // score that his title brings each day
     std::string_view f_GetTitleName(int id) const;
     std::string_view f_GetZoneName(int id) const;

@@ -30,12 +30,12 @@ int canMix(const TreasureDT& treasure) {
 }
 
 // Those that he collects. What he can make comes first, then the best.
-std::vector<const TreasureDT*> collected() {
-    std::vector<const TreasureDT*> treasures;
+std::vector<RowRef<TreasureDT>> collected() {
+    std::vector<RowRef<TreasureDT>> treasures;
     for (const int first : TreasureFragmentPool::kFirstTreasures)
-        if (const auto* row = tables().m_TreasureSC.f_GetSC(first)) treasures.push_back(row);
+        if (const auto row = tables().m_TreasureSC.f_GetSC(first)) treasures.push_back(row);
     for (const auto* stack : DataPool::m_TreasureFragmentPool->f_GetAll())
-        if (const auto* row = tables().m_TreasureSC.f_GetSC(stack->m_iTreasureId()))
+        if (const auto row = tables().m_TreasureSC.f_GetSC(stack->m_iTreasureId()))
             if (!std::ranges::count(treasures, row)) treasures.push_back(row);
     for (auto place = treasures.begin(); place != treasures.end(); ++place) {
         if (canMix(**place)) continue;
@@ -48,8 +48,8 @@ std::vector<const TreasureDT*> collected() {
     return treasures;
 }
 
-std::vector<const TreasureFragmentsDT*> piecesOf(const TreasureDT& treasure) {
-    std::vector<const TreasureFragmentsDT*> pieces;
+std::vector<RowRef<TreasureFragmentsDT>> piecesOf(const TreasureDT& treasure) {
+    std::vector<RowRef<TreasureFragmentsDT>> pieces;
     for (const auto& row : tables().m_TreasureFragmentsSC.f_GetAll())
         if (row.iTreasureId == treasure.iId) pieces.push_back(&row);
     return pieces;
@@ -75,10 +75,10 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
         f_GetObject("ItemParent")
             ->scrollTo(static_cast<int>(chosen == treasures.end() ? 0 : chosen - treasures.begin()));
         f_CheckTransTreasureRedPoint();
-        if (const auto* fragment = tables().m_TreasureFragmentsSC.f_GetSC(f_Param().fragment))
+        if (const auto fragment = tables().m_TreasureFragmentsSC.f_GetSC(f_Param().fragment))
             f_After(0, &GrabTreasurePage::lookFor, fragment);
     }
-    void lookFor(const TreasureFragmentsDT* piece) { f_OpenPage(SelectOpponentParam{piece}); }
+    void lookFor(RowRef<TreasureFragmentsDT> piece) { f_OpenPage(SelectOpponentParam{piece}); }
     void f_Show() override {
         const auto treasures = collected();
         if (!std::ranges::count(treasures, chosen_)) chosen_ = treasures.front();
@@ -108,7 +108,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
         cell.f_RegClickEvent(
             {{"Icon", &GrabTreasurePage::choose, &treasure}, {"", &GrabTreasurePage::choose, &treasure}});
     }
-    void choose(const TreasureDT* treasure) {
+    void choose(RowRef<TreasureDT> treasure) {
         chosen_ = treasure;
         f_Show();
     }
@@ -162,7 +162,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
         f_OpenPage(OneKeyGrabTreasureParam{chosen_, usesPills});
     }
 
-    const TreasureDT* chosen_ = nullptr;
+    RowRef<TreasureDT> chosen_ = nullptr;
     Ref<Effect> glow_;  // when it can be made
 };
 
@@ -172,7 +172,7 @@ const PageOf<GrabTreasurePage> page(GrabTreasureParam::page);
 GrabTreasureParam GrabTreasureParam::f_From(const Value& given) {
     const auto* raid = given.get<Battle2MenuProcessParam>();
     if (!raid) return {given.valueOr(0)};
-    const auto* piece =
+    const auto piece =
         tables().m_TreasureFragmentsSC.f_GetSC(raid->m_Params.empty() ? 0 : raid->m_Params.front());
     const auto& result = DataPool::m_GrabTreasurePool->m_GrabRet;
     return {piece ? piece->iTreasureId : 0, piece && !(result && result->treaFragID > 0) ? piece->iId : 0};

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/data/RuntimeValues.h"
 #include "core/ui/PageCall.h"
+#include "tables/RowRef.h"
 
 struct TreasureDT;
 struct TreasureFragmentsDT;
@@ -17,11 +18,11 @@ struct GrabTreasureParam {
 
 struct SelectOpponentParam {
     static constexpr std::string_view page = "SelectOpponentPage";
-    const TreasureFragmentsDT* fragment;
+    RowRef<TreasureFragmentsDT> fragment;
 };
 
 struct OneKeyGrabTreasureParam {
     static constexpr std::string_view page = "OneKeyGrabTreasurePage";
-    const TreasureDT* treasure;
+    RowRef<TreasureDT> treasure;
     bool usesPills;  // when his vigor is gone
 };

@@ -58,7 +58,7 @@ std::string noteOf(const Line& line, RankListType type) {
     if (type == RunningMan) return starsText(line.number);
     if (type != Duplicate) return "";
     const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id);
-    const auto* chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
+    const auto chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
     return fmt::format("{}\n{}{}", starsText(player ? int{player->m_UserExtra.iDungeonStars} : 0),
                        chapter ? tr(kChapter, line.chapter) : "", chapter ? chapter->szChapterName : "");
 }

@@ -37,7 +37,7 @@ class EveryDayHotSalePage : public UIFramwork {
         f_ShowGoods(card, f_GetShopGoods(*sale.row, sale.times));
         card.f_RegClickEvent("BtnBuy", &EveryDayHotSalePage::buy, sale.row);
     }
-    void buy(const EveryDayHotSaleDT* goods) {
+    void buy(RowRef<EveryDayHotSaleDT> goods) {
         if (f_IsEnoughMoney(goods->iConsumeType, goods->iConsumeNum, true))
             DataPool::m_EveryDayHotSalePool->f_EveryDayBuy(*goods, f_AnswerGains());
     }

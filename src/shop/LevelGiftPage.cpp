@@ -83,9 +83,9 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
     const std::array<i32, 4>& infoOf(const LevelGiftDT& gift) const {
         return DataPool::m_EventTimePool->f_GetInfo(f_Param().event, gift.iId).idata;
     }
-    std::vector<const LevelGiftDT*> findGifts() const {
+    std::vector<RowRef<LevelGiftDT>> findGifts() const {
         auto gifts = tables().m_LevelGiftSC.f_GetSCByEventTimeId(f_Param().event);
-        std::erase_if(gifts, [this](const LevelGiftDT* gift) {
+        std::erase_if(gifts, [this](RowRef<LevelGiftDT> gift) {
             return infoOf(*gift)[1] < now() || infoOf(*gift)[2] >= gift->iMaxNum;
         });
         return gifts;
@@ -93,7 +93,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
     const LevelGiftDT& current() const { return *gifts_.at(static_cast<std::size_t>(index_)); }
 
     void buy() { ask(&current()); }
-    void ask(const LevelGiftDT* gift) {
+    void ask(RowRef<LevelGiftDT> gift) {
         if (infoOf(*gift)[2] >= gift->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
         if (infoOf(*gift)[1] < now()) return Ui_Trip("Đã hết hạn!");
         const auto& shown = DataPool::m_EventTimePool->f_GetOffer(*gift);
@@ -105,7 +105,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift, f_AnswerGains());
     }
 
-    std::vector<const LevelGiftDT*> gifts_;
+    std::vector<RowRef<LevelGiftDT>> gifts_;
     std::ptrdiff_t index_ = 0;
 };
 

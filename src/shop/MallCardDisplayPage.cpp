@@ -15,7 +15,7 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
     void f_CustomAwake() override { f_RegClickEvent("Texture_BG", &MallCardDisplayPage::leave); }
     void f_RegEvent() override { AudioManager::GetInstance().f_PlayAudioEffect("TenRaffle"); }
     void f_Show() override {
-        const auto* hero = tables().m_CardSC.f_GetSC(f_Param().card);
+        const auto hero = tables().m_CardSC.f_GetSC(f_Param().card);
         if (!hero) return;
         std::string name(hero->szName);
         std::ranges::replace(name, ' ', '\n');
@@ -23,7 +23,7 @@ class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
         f_SetText("Label_CardDesc", hero->szCardDesc);
         f_SetText("Sprite_Camp", f_GetCardCamp(hero->iCardCamp));
         f_SetText("Label_CardFightType", f_GetCardFightType(hero->iCardFightType));
-        const auto* skill = tables().m_MagicSC.m_aMagicDT(*hero)[1];
+        const auto skill = tables().m_MagicSC.m_aMagicDT(*hero)[1];
         f_SetText("Label_Skill",
                   skill ? fmt::format("[goldText]{}[-]  {}", skill->szName, skill->szReadme) : "");
         f_SetRole("Model", f_GetLookByCardId(hero->iId));

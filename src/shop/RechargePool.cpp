@@ -26,17 +26,17 @@ using Record = RechargeRecordMsg;
 
 // What a record is worth, as a recharge pack,
 int priceOf(const Record& record) {
-    const auto* pack = tables().m_PaySC.f_GetSC(record.payId);
+    const auto pack = tables().m_PaySC.f_GetSC(record.payId);
     return pack ? pack->iPccaccyNum : 0;
 }
 int weightedPriceOf(const Record& record) {
-    const auto* pack = tables().m_PaySC.f_GetSC(record.payId);
+    const auto pack = tables().m_PaySC.f_GetSC(record.payId);
     return pack ? static_cast<int>(pack->iRate * static_cast<float>(pack->iPccaccyNum)) : 0;
 }
 // and as what it is.
 template <class Row>
 int payCountIn(Table<Row>& table, int id) {
-    const Row* row = table.f_GetSC(id);
+    const auto row = table.f_GetSC(id);
     return row ? row->iPayCount : 0;
 }
 int payCountOf(const Record& record) {
@@ -44,7 +44,7 @@ int payCountOf(const Record& record) {
         case 0:
             return payCountIn(tables().m_PaySC, record.payId);
         case 1: {
-            const auto* gift = tables().m_LevelGiftSC.f_GetSC(record.payId);
+            const auto gift = tables().m_LevelGiftSC.f_GetSC(record.payId);
             return gift ? DataPool::m_EventTimePool->f_GetOffer(*gift).iPayCount : 0;
         }
         case 2:
@@ -100,7 +100,7 @@ RechargePool::RechargePool() {
 }
 
 int RechargePool::f_GetVipPriValue(EM_VipPrivilege vipPrivilegeType, int vipLv) const {
-    const auto* row = tables().m_VipPrivilegeSC.f_GetSC(vipPrivilegeType);
+    const auto row = tables().m_VipPrivilegeSC.f_GetSC(vipPrivilegeType);
     return row && 0 <= vipLv && vipLv < std::ssize(row->iLv) ? row->iLv[static_cast<std::size_t>(vipLv)] : 0;
 }
 
@@ -216,7 +216,7 @@ void RechargePool::f_StartProcessUnsettledPay() {
 }
 
 void RechargePool::f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pay) {
-    const auto* pack = tables().m_PaySC.f_GetSC(pay.payTemplateId);
+    const auto pack = tables().m_PaySC.f_GetSC(pay.payTemplateId);
     const auto bought = pack ? tr(kCoins, pack->iPccaccyNum) : "đơn nạp " + pay.orderId;
     f_OpenPage(PopupMenuParams{
         .mTitle = "Xử lý nạp tiền",

@@ -23,7 +23,7 @@ void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {
 }
 
 AwardList ShopGiftPool::f_GetContents(const ShopGiftDT& gift) {
-    const auto* pack = tables().m_BaseGoodsSC.f_GetSC(gift.goods.iId);
+    const auto pack = tables().m_BaseGoodsSC.f_GetSC(gift.goods.iId);
     return f_GetAwardPoolDTByAwardId(pack ? pack->iEffectData : 0);
 }
 

@@ -87,10 +87,10 @@ private:
         card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);
         card.f_RegClickEvent("BtnBuy", &PacksPanel::buy, &row);
     }
-    void showContents(const ShopGiftDT* pack) {
+    void showContents(RowRef<ShopGiftDT> pack) {
         f_OpenPage(ItemsShowParam{tr(1093), ShopGiftPool::f_GetContents(*pack)});
     }
-    void buy(const ShopGiftDT* pack) {
+    void buy(RowRef<ShopGiftDT> pack) {
         if (DataPool::m_UserData->f_GetVipLv() < pack->iVipLimit) return Ui_Trip(tr(1094));
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < pack->iNewNum)
             return f_OpenPage(PayTipParam{tr(1095)});

@@ -4,13 +4,13 @@
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
 
-const ShopRandDT* ShopStorePoolDT::m_ShopRandDT() const {
+RowRef<ShopRandDT> ShopStorePoolDT::m_ShopRandDT() const {
     const auto shops = tables().m_ShopRandSC.f_GetAll();
     const auto shop = std::ranges::find(shops, int{iId}, &ShopRandDT::iType);
     return shop == shops.end() ? nullptr : &*shop;
 }
 
-const ShopRandGoodsDT* ShopStorePoolDT::f_GetGoods(int slot) const {
+RowRef<ShopRandGoodsDT> ShopStorePoolDT::f_GetGoods(int slot) const {
     return tables().m_ShopRandGoodsSC.f_GetSC(goodsId.at(static_cast<std::size_t>(slot)));
 }
 

@@ -2,6 +2,7 @@
 #include <array>
 
 #include "core/data/BaseDataPool.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_ShopRandInfo = 10310,
@@ -23,9 +24,9 @@ struct ShopStorePoolDT {
     i32 buyMask;
     std::array<i32, 6> goodsId;
 
-    const ShopRandDT* m_ShopRandDT() const;
+    RowRef<ShopRandDT> m_ShopRandDT() const;
     // From 0; null for none.
-    const ShopRandGoodsDT* f_GetGoods(int slot) const;
+    RowRef<ShopRandGoodsDT> f_GetGoods(int slot) const;
     bool CheckHasBuy(int slot) const;
 };
 static_assert(sizeof(ShopStorePoolDT) == 37);

@@ -126,7 +126,7 @@ private:
     void f_Show() override;
     void showPack(UIPart& card, const PccaccyDT& pack);
     void showMonthCard(UIPart& card, const PccaccyDT& pack);
-    void buy(const PccaccyDT* pack);
+    void buy(RowRef<PccaccyDT> pack);
     void pay(int pack) { DataPool::m_RechargePool->RechargeCoin(pack, f_AnswerGains()); }
 };
 
@@ -137,7 +137,7 @@ public:
 
 private:
     void f_Show() override {
-        std::vector<const PayCoinDT*> packs;
+        std::vector<RowRef<PayCoinDT>> packs;
         for (const auto& pack : tables().m_PayCoinSC.f_GetAll())
             if (pack.iShow) packs.push_back(&pack);
         f_Fill("Coins", packs, &CoinPanel::showPack);
@@ -148,7 +148,7 @@ private:
         card.f_SetText("BtnBuy", fmt::format("{}$", pack.szPrice));
         card.f_RegClickEvent("BtnBuy", &CoinPanel::buy, &pack);
     }
-    void buy(const PayCoinDT* pack);
+    void buy(RowRef<PayCoinDT> pack);
 };
 
 // The player's VIP level and what it brings, and where he pays.
@@ -188,7 +188,7 @@ private:
 const PayGate& gateOf(UIFramwork& page) { return dynamic_cast<ShowVip&>(page).gate; }
 
 void PayPanel::f_Show() {
-    std::vector<const PccaccyDT*> packs;
+    std::vector<RowRef<PccaccyDT>> packs;
     int place = 0;
     for (const auto& pack : tables().m_PaySC.f_GetAll())
         if (gateOf(mParentUI).sells(place++)) packs.push_back(&pack);
@@ -219,7 +219,7 @@ void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
 
 void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     constexpr int kEachDay = 1684;
-    const auto* more = tables().m_GameNameParamSC.f_GetSC(pack.iId);
+    const auto more = tables().m_GameNameParamSC.f_GetSC(pack.iId);
     const auto type = static_cast<EM_MonthCardType>(pack.iId);
     auto eachDay = fmt::format("{} KNB", f_GetSyceeADay(type));
     for (const auto& thing : GameTools::f_GetListCommonDT(more ? more->szParam1 : ""))
@@ -233,14 +233,14 @@ void PayPanel::showMonthCard(UIPart& card, const PccaccyDT& pack) {
     card.f_SetActive("BtnBuy", !isBought);
 }
 
-void PayPanel::buy(const PccaccyDT* pack) {
+void PayPanel::buy(RowRef<PccaccyDT> pack) {
     if (!gateOf(mParentUI).letsThrough()) return;
     if (!f_AskForCoins(pack->iPccaccyNum, pack->szPccaccyDesc, f_Later<>(&PayPanel::pay, pack->iId),
                        f_Later<>(&PayPanel::buy, pack)))
         dynamic_cast<ShowVip&>(mParentUI).f_OpenCoins();
 }
 
-void CoinPanel::buy(const PayCoinDT* pack) {
+void CoinPanel::buy(RowRef<PayCoinDT> pack) {
     if (!gateOf(mParentUI).letsThrough()) return;
     SDKComponent::GetInstance().f_Pccaccy({.goodsID = pack->iId,
                                            .goodsName = std::string(pack->szName),

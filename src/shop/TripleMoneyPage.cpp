@@ -62,7 +62,7 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     int timesOf(const TripleMoneyDT& pack) const {
         return DataPool::m_EventTimePool->f_GetInfo(pack.iEventTime, pack.iId).idata[0];
     }
-    void buy(const TripleMoneyDT* pack) {
+    void buy(RowRef<TripleMoneyDT> pack) {
         if (timesOf(*pack) >= pack->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
         if (f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId),
                           f_Later<>(&TripleMoneyPage::buy, pack)))

@@ -19,7 +19,7 @@ std::size_t column(int vipLevel) {
 }  // namespace
 
 int f_GetVipNeedExp(int exp) {
-    const auto* points = tables().m_VipPrivilegeSC.f_GetSC(kPoints);
+    const auto points = tables().m_VipPrivilegeSC.f_GetSC(kPoints);
     if (!points) return 0;
     const auto next = std::ranges::upper_bound(points->iLv, exp);
     return next == points->iLv.end() ? points->iLv.back() : *next;

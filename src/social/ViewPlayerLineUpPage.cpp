@@ -46,7 +46,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
         if (isThere) showHero(heroes[position_]);
     }
 
-    static const CardDT* cardOf(const ViewPlayerTeamPoolDT& hero) {
+    static RowRef<CardDT> cardOf(const ViewPlayerTeamPoolDT& hero) {
         return tables().m_CardSC.f_GetSC(hero.tempId);
     }
     // The player himself may wear a dress.
@@ -57,8 +57,8 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
     }
 
     void showPlace(UIPart& cell, const ViewPlayerTeamPoolDT& hero, int position) {
-        const auto* card = cardOf(hero);
-        cell.f_SetActive("", card);
+        const auto card = cardOf(hero);
+        cell.f_SetActive("", card != nullptr);
         if (!card) return;
         cell.f_SetRole("Model", lookOf(hero, position));
         cell.f_Set("Model", "quality", card->iImportant);

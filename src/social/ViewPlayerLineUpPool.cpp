@@ -5,7 +5,7 @@
 #include "tables/SCPool.h"
 
 int ViewPlayerTeamPoolDT::miEvolveLv() const {
-    const auto* step = tables().m_CardEvolveSC.f_GetSC(evolveId);
+    const auto step = tables().m_CardEvolveSC.f_GetSC(evolveId);
     return step ? step->iEvoLv : 0;
 }
 

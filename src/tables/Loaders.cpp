@@ -24,29 +24,29 @@ void ServerInforSC::f_LoadDebugServerData(const std::string& address, int port) 
         f_LoadSCForData(fmt::format("{0},Server test nội bộ,L1,{1},{2},{0},2,,", kId, address, port));
 }
 
-const AFKConfigDT* AFKConfigSC::f_GetSCByLevel(int level) {
-    const AFKConfigDT* found = nullptr;
+RowRef<AFKConfigDT> AFKConfigSC::f_GetSCByLevel(int level) {
+    RowRef<AFKConfigDT> found = nullptr;
     for (const AFKConfigDT& row : f_GetAll())
         if (row.iLv <= level) found = &row;
     return found;
 }
 
-const BattlePassRankingDT* BattlePassRankingSC::GetAwardDTByRank(int rank) {
+RowRef<BattlePassRankingDT> BattlePassRankingSC::GetAwardDTByRank(int rank) {
     for (const BattlePassRankingDT& row : f_GetAll())
         if (row.iRankDown <= rank && rank <= row.iRankUp) return &row;
     return nullptr;
 }
 
-const RankingPowerAwardDT* RankingPowerAwardSC::GetAwardDTByRank(int eventTime, int rank) {
+RowRef<RankingPowerAwardDT> RankingPowerAwardSC::GetAwardDTByRank(int eventTime, int rank) {
     for (const RankingPowerAwardDT& row : f_GetAll())
         if (row.iEventTime == eventTime && row.iRankDown <= rank && rank <= row.iRankUp) return &row;
     return nullptr;
 }
 
-std::array<const MagicDT*, 4> MagicSC::m_aMagicDT(const CardDT& card) {
-    std::array<const MagicDT*, 4> magics{};
+std::array<RowRef<MagicDT>, 4> MagicSC::m_aMagicDT(const CardDT& card) {
+    std::array<RowRef<MagicDT>, 4> magics{};
     std::string_view ids = card.szModelMagic2 != "0" ? card.szModelMagic2 : card.szModelMagic1;
-    for (const MagicDT*& magic : magics) {
+    for (RowRef<MagicDT>& magic : magics) {
         const auto id = BaseTools::f_ToNumber<int>(BaseTools::f_NextPart(ids, ";"));
         if (!id) break;
         magic = f_GetSC(*id);
@@ -54,7 +54,7 @@ std::array<const MagicDT*, 4> MagicSC::m_aMagicDT(const CardDT& card) {
     return magics;
 }
 
-const SetEquipDT* SetEquipSC::f_GetSCByEquipId(int equipId) {
+RowRef<SetEquipDT> SetEquipSC::f_GetSCByEquipId(int equipId) {
     for (const SetEquipDT& row : f_GetAll())
         if (std::ranges::find(row.iEquipId, equipId) != row.iEquipId.end()) return &row;
     return nullptr;

@@ -16,27 +16,27 @@ struct ServerInforSC : Table<struct ServerInforDT> {
 struct AFKConfigSC : Table<struct AFKConfigDT> {
     using Table::Table;
     // The last row up to the level, or null below the first.
-    const AFKConfigDT* f_GetSCByLevel(int level);
+    RowRef<AFKConfigDT> f_GetSCByLevel(int level);
 };
 
 struct BattlePassRankingSC : Table<struct BattlePassRankingDT> {
     using Table::Table;
-    const BattlePassRankingDT* GetAwardDTByRank(int rank);
+    RowRef<BattlePassRankingDT> GetAwardDTByRank(int rank);
 };
 
 struct RankingPowerAwardSC : Table<struct RankingPowerAwardDT> {
     using Table::Table;
-    const RankingPowerAwardDT* GetAwardDTByRank(int eventTime, int rank);
+    RowRef<RankingPowerAwardDT> GetAwardDTByRank(int eventTime, int rank);
 };
 
 struct MagicSC : Table<struct MagicDT> {
     using Table::Table;
     // The four skills of a hero, null where he has none.
-    std::array<const MagicDT*, 4> m_aMagicDT(const struct CardDT& card);
+    std::array<RowRef<MagicDT>, 4> m_aMagicDT(const struct CardDT& card);
 };
 
 struct SetEquipSC : Table<struct SetEquipDT> {
     using Table::Table;
     // The first set that the piece belongs to, or null.
-    const SetEquipDT* f_GetSCByEquipId(int equipId);
+    RowRef<SetEquipDT> f_GetSCByEquipId(int equipId);
 };

@@ -1,6 +1,7 @@
 #include "tables/Table.h"
 
 #include <cstring>
+#include <stdexcept>
 
 #include "engine/Log.h"
 #include "framework/util/BaseTools.h"
@@ -29,6 +30,8 @@ std::string breakLines(std::string_view text) {
     return lines;
 }
 }  // namespace
+
+void throwNoRow() { throw std::logic_error("reached for a row that its table lacks"); }
 
 // Walks through a text from field to field and from record to record.
 template <class Marks>

@@ -9,6 +9,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "tables/RowRef.h"
+
 // One column of a table: the place in the row that it fills.
 struct Column {
     enum Kind { Int, Int64, Float, Text };
@@ -122,13 +124,13 @@ public:
     Table(Registry& registry, std::string_view key, const TableOptions& options = {})
         : BaseTableSC(registry, key, layoutOf<Row>(), options) {}
 
-    // The row with this id, or null.
-    const Row* f_GetSC(int id) { return reinterpret_cast<const Row*>(find(id)); }
+    // The row with this id, or none.
+    RowRef<Row> f_GetSC(int id) { return reinterpret_cast<const Row*>(find(id)); }
     std::span<const Row> f_GetAll() { return {reinterpret_cast<const Row*>(row(0)), size()}; }
 
     // The rows of one timed event, in a table that has this column.
-    std::vector<const Row*> f_GetSCByEventTimeId(int eventTime) {
-        std::vector<const Row*> found;
+    std::vector<RowRef<Row>> f_GetSCByEventTimeId(int eventTime) {
+        std::vector<RowRef<Row>> found;
         for (const Row& row : f_GetAll())
             if (row.iEventTime == eventTime) found.push_back(&row);
         return found;

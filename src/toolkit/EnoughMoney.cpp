@@ -62,7 +62,7 @@ void getMore(int costType, bool isLacking) {
     if (costType == eUserAttr_Sycee) return f_OpenPage(PayTipParam{tr(kNoSycee)});
     const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
     if (refill == std::end(kRefills)) return;
-    const auto* goods = tables().m_BaseGoodsSC.f_GetSC(refill->goods);
+    const auto goods = tables().m_BaseGoodsSC.f_GetSC(refill->goods);
     if (!isLacking && refill->most && goods && f_GetMoneyNum(costType) + goods->iEffectData > refill->most)
         return Ui_Trip(tr(refill->fullText));
     if (refill->goods && f_GetGoodNum(Good, refill->goods) > 0)

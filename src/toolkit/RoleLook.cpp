@@ -9,7 +9,7 @@
 #include "heroes/FashionableDressPool.h"
 
 namespace {
-RoleLook dressed(const FashionableDressDT* dress) {
+RoleLook dressed(RowRef<FashionableDressDT> dress) {
     return dress ? RoleLook{dress->iModel, dress->iIcon} : RoleLook{};
 }
 }  // namespace
@@ -20,7 +20,7 @@ RoleLook f_GetLookByCardId(int cardId) {
         const auto* role = DataPool::m_CardPool->mRolePoolDt();
         return role ? f_GetLook(*role) : RoleLook{};
     }
-    const auto* card = tables().m_CardSC.f_GetSC(cardId);
+    const auto card = tables().m_CardSC.f_GetSC(cardId);
     return card ? f_GetLook(*card) : dressed(tables().m_FashionableDressSC.f_GetSC(cardId));
 }
 
@@ -32,7 +32,7 @@ RoleLook f_GetLook(const CardPoolDT& card) {
 
 RoleLook f_GetLookBySexId(int sexId) {
     constexpr int kMan = 10001;
-    const auto* dress = tables().m_FashionableDressSC.f_GetSC(sexId);
+    const auto dress = tables().m_FashionableDressSC.f_GetSC(sexId);
     return dress ? dressed(dress) : RoleLook{0, sexId ? sexId : kMan};
 }
 

@@ -58,7 +58,7 @@ class CommonHelpPage : public PageWith<CommonHelpParam> {
         f_RegClickEvent({{"Bg", &CommonHelpPage::f_Close}, {"BtnClose", &CommonHelpPage::f_Close}});
     }
     void f_RegEvent() override {
-        const auto* help = tables().m_HelpDataSC.f_GetSC(f_Param().help);
+        const auto help = tables().m_HelpDataSC.f_GetSC(f_Param().help);
         if (!help) return f_Close();
         const auto sections = UpdateData(*help);
         while (mItemList.size() < sections.size())

@@ -42,7 +42,7 @@ void FashionPanel::f_Show() {
 
 void FashionPanel::OnFashionUpdate(UIPart& item, const FashionDressPoolDT& dress) {
     const bool isSelected = dress.iId == selectFashionId, isWorn = dress.m_iCaridId == heroId();
-    if (const auto* row = dress.m_FashionableDressDT()) {
+    if (const auto row = dress.m_FashionableDressDT()) {
         item.f_SetSprite("Icon", row->iIcon);
         item.f_Set("Icon", "quality", row->iImportant);
         item.f_Set("Icon", "name", std::string(row->szName));

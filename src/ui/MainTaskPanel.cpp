@@ -16,7 +16,7 @@ constexpr int kNotLoaded = 49;
 constexpr int kMainTask = 2;
 
 // The first one when there is none of that id.
-const TaskDailyDT* f_GetNextMainTaskId(int iCurId) {
+RowRef<TaskDailyDT> f_GetNextMainTaskId(int iCurId) {
     bool passed = iCurId < 1;
     for (const TaskDailyDT& task : tables().m_TaskDailySC.f_GetAll()) {
         if (task.iTaskType != kMainTask) continue;
@@ -49,10 +49,10 @@ void MainTaskPanel::f_Ask() { asked_ = 0; }
 // Whoever has taken the award goes on with the next task, as soon as his level allows it.
 void MainTaskPanel::f_Show() {
     auto& tasks = *DataPool::m_TaskDailyPool;
-    const auto* current = tables().m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
+    const auto current = tables().m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
     const bool isOver = !current || tasks.mMainTaskAwardTimes > 0;
     task_ = isOver ? f_GetNextMainTaskId(tasks.mMainTaskId) : current;
-    f_SetActive("MainTaskContent", task_);
+    f_SetActive("MainTaskContent", task_ != nullptr);
     if (!task_) return;
 
     const int value = isOver ? 0 : tasks.mMainTaskValue;

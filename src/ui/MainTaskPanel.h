@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ui/SubPanelBase.h"
+#include "tables/RowRef.h"
 
 struct TaskDailyDT;
 
@@ -17,6 +18,6 @@ private:
     void UI_BtnTaskGet();
     void showAward(int iMoney);
 
-    const TaskDailyDT* task_ = nullptr;
+    RowRef<TaskDailyDT> task_ = nullptr;
     int asked_ = 0;  // for that task, since the menu or the connection was opened; the server may not follow
 };

@@ -29,11 +29,11 @@ struct FightFixture : PoolFixture {
     // One to six different heroes of about that level.
     Lineup heroes(int level) {
         const auto cards = tables().m_CardSC.f_GetAll();
-        std::set<const CardDT*> chosen;
+        std::set<int> chosen;
         Lineup lineup;
         for (int place = 0; place < 6; ++place)
             if (const auto& card = cards[below(cards.size())];
-                (place == 3 || below(4)) && chosen.insert(&card).second)
+                (place == 3 || below(4)) && chosen.insert(card.iId).second)
                 lineup.push_back(hero(place, card, level + below(5)));
         return lineup;
     }

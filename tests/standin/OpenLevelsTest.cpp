@@ -49,8 +49,7 @@ TEST_F(OpenLevelsTest, NothingIsGivenOrSoldBeforeItIsOfUse) {
     // Ten levels share an award, so it may be for the last of them.
     for (const auto& task : tables.m_TaskDailySC.f_GetAll())
         for (int band = task.iOpenLv / 10; band < std::ssize(task.iAwardId); ++band)
-            if (const auto* award =
-                    tables.m_AwardSC.f_GetSC(task.iAwardId.at(static_cast<std::size_t>(band))))
+            if (const auto award = tables.m_AwardSC.f_GetSC(task.iAwardId.at(static_cast<std::size_t>(band))))
                 check(band * 10 + 9, award->szAward, "daily task", task.iId);
     for (const auto& boxes : tables.m_TaskBoxSC.f_GetAll())
         for (const auto& box : boxes.aBox)
@@ -105,7 +104,7 @@ TEST_F(OpenLevelsTest, WhoeverIsAskedToStrengthenAPieceHasBeenGivenOne) {
     constexpr int kTollgatesBefore = 6;
     std::vector<EM_ResourceType> given;
     for (int number = 1; number <= kTollgatesBefore; ++number)
-        if (const auto* box =
+        if (const auto box =
                 tables.m_AwardSC.f_GetSC(tables.m_DungeonTollgateSC.f_GetSC(100 + number)->iBoxId))
             for (const auto& thing : thingsIn(box->szAward))
                 given.push_back(static_cast<EM_ResourceType>(int{thing.resourceType}));

@@ -130,7 +130,7 @@ TEST_F(Tables, GiveLevelsWithoutARowTheOneBelow) {
     for (const Case& c :
          {Case{rising, 0, 0}, {rising, 5, 1}, {rising, 10, 2}, {rising, 99, 3}, {falling, 15, 3}}) {
         load(c.rows);
-        const AFKConfigDT* row = pool.m_AFKConfigSC.f_GetSCByLevel(c.level);
+        RowRef<AFKConfigDT> row = pool.m_AFKConfigSC.f_GetSCByLevel(c.level);
         EXPECT_EQ(row ? row->iId : 0, c.id) << c.rows << " at level " << c.level;
     }
 }
@@ -156,7 +156,7 @@ TEST_F(Tables, GiveAHeroHisSkills) {
         hero.szModelMagic2 = c.second;
         std::array<int, 4> ids{};
         std::ranges::transform(pool.m_MagicSC.m_aMagicDT(hero), ids.begin(),
-                               [](const MagicDT* magic) { return magic ? magic->iId : 0; });
+                               [](RowRef<MagicDT> magic) { return magic ? magic->iId : 0; });
         EXPECT_EQ(ids, c.ids) << c.first << " " << c.second;
     }
 }
@@ -165,7 +165,7 @@ TEST_F(Tables, OfServersGrowByTheVersionFileAndTheTestServer) {
     ServerInforSC& servers = pool.m_ServerInforSC;
     servers.f_LoadSCForData(
         "1,Lạc Dương | 1,L1,10.0.0.1,7001,11,2,,1#QW2,Hứa Xương,L1,10.0.0.2,7002,12,3,1;2,202701010900");
-    const ServerInforDT* first = servers.f_GetSC(1);
+    RowRef<ServerInforDT> first = servers.f_GetSC(1);
     servers.f_LoadDebugServerData("127.0.0.1", 9000);
     servers.f_LoadDebugServerData("127.0.0.2", 9000);
     load("GameParam1#QW1@,1@,1@,1@,1");
@@ -177,7 +177,7 @@ TEST_F(Tables, OfServersGrowByTheVersionFileAndTheTestServer) {
 
 TEST_F(Tables, ReplaceTheirRowsOnlyByAWholeFile) {
     load("GameParam1#QW1@,5@,@,@,|2@,@,@,@,");
-    const GameParamDT* kept = pool.m_GameParamSC.f_GetSC(1);
+    RowRef<GameParamDT> kept = pool.m_GameParamSC.f_GetSC(1);
     const std::string next = ZipTools::zqCompress("GameParam1#QW1@,6@,@,@,");
     std::string shorter = next;
     ++shorter[0];  // announces a byte more than there is

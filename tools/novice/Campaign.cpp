@@ -39,7 +39,7 @@ bool Campaign::isTooWeakFor(const std::string& tab) const {
 
 // Where the main task wants him to fight, and where he finds easier foes.
 std::string Campaign::chooseTab() {
-    const auto* task = f_GetOpenTask();
+    const auto task = f_GetOpenTask();
     const auto isAskedFor = [task](auto deed) { return task && task->iCondition == deed; };
     if (!he_.tried("TabLegend") && !isTooWeakFor("TabLegend") &&
         (hasLegends_ || isAskedFor(EM_DailyTaskCondition::LegendTollgate)))
@@ -109,7 +109,7 @@ void Campaign::watch() {
     if (!zqUIManage::GetInstance().f_CheckUIIsOpen("BattleFinishPage"))
         isNoted_ = false;
     else if (result && !std::exchange(isNoted_, true))
-        if (const auto* foe = tables().m_DungeonTollgateSC.f_GetSC(result->tollgateId))
+        if (const auto foe = tables().m_DungeonTollgateSC.f_GetSC(result->tollgateId))
             note(*foe, result->starNum > 0);
 }
 

@@ -204,7 +204,7 @@ void Novice::atHome(const SceneObject& menu) {
 // Where he is to fight he goes by himself.
 bool Novice::followTask() {
     using enum EM_DailyTaskCondition;
-    const auto* task = f_GetOpenTask();
+    const auto task = f_GetOpenTask();
     if (!task ||
         std::ranges::count(std::array{MainTollgate, EliteTollgate, LegendTollgate}, task->iCondition))
         return false;

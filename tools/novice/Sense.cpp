@@ -49,9 +49,9 @@ bool f_LeadsAway(const SceneObject& widget) {
 int f_GetOwn(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
 int f_GetStock(int goods) { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(goods); }
 
-const TaskDailyDT* f_GetOpenTask() {
+RowRef<TaskDailyDT> f_GetOpenTask() {
     const auto& tasks = *DataPool::m_TaskDailyPool;
-    const auto* task = tables().m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
+    const auto task = tables().m_TaskDailySC.f_GetSC(tasks.mMainTaskId);
     return task && tasks.mMainTaskValue < task->iConditionParam ? task : nullptr;
 }
 
@@ -67,7 +67,7 @@ bool f_CanDraw(int token) {
 
 bool f_LacksStones(const CardPoolDT& hero) {
     constexpr int kPrice = 50;
-    const auto* next = hero.f_GetNextEvolve();
+    const auto next = hero.f_GetNextEvolve();
     return next && hero.m_iLv >= next->iNeedLv && !next->iNeedCardNum &&
            f_GetStock(GameConst::EvolvePill) < next->iEvolvePill && f_GetOwn(eUserAttr_Sycee) >= kPrice;
 }

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/SceneObject.h"
+#include "tables/RowRef.h"
 
 struct CardPoolDT;
 struct TaskDailyDT;
@@ -18,7 +19,7 @@ bool f_LeadsAway(const SceneObject& widget);
 // and what he knows of himself.
 int f_GetOwn(int attribute);
 int f_GetStock(int goods);
-const TaskDailyDT* f_GetOpenTask();  // the main task, until he has done it
+RowRef<TaskDailyDT> f_GetOpenTask();  // the main task, until he has done it
 // Heroes of a high kind are for sycee, too. Who has some keeps it for what they need, unless he has plenty.
 bool f_CanDraw(int token);
 // The hero could take his next step with stones that the shop sells.

@@ -21,7 +21,7 @@ bool train(Novice& he, const SceneObject& page) {
     const auto heroes = DataPool::m_TeamPool->f_GetHeroes();
     const auto pupil = std::ranges::find(heroes, name, [](const auto* hero) { return f_GetCardName(*hero); });
     const bool lacksStones = pupil != heroes.end() && f_LacksStones(**pupil);
-    const auto* task = f_GetOpenTask();
+    const auto task = f_GetOpenTask();
     for (const auto& [tab, button, deed] : kTrainings) {
         const auto way = page.find(tab);
         const bool hasDot = f_HasDot(*way),
@@ -38,7 +38,7 @@ bool train(Novice& he, const SceneObject& page) {
 
 // The first of all heroes fights for him, and learns what the main task asks for.
 bool visitFirst(Novice& he, const SceneObject& page) {
-    const auto* task = f_GetOpenTask();
+    const auto task = f_GetOpenTask();
     return task && std::ranges::count(kTrainings, task->iCondition, &Training::deed) &&
            he.touchUnlessInVain(page.find("CardItemParent/0"));
 }

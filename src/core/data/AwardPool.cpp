@@ -34,7 +34,7 @@ bool isOpen(EM_ResourceType type) {
 }
 }  // namespace
 
-const AwardCentreDT* AwardPoolDT::m_AwardCenterDT() const {
+RowRef<AwardCentreDT> AwardPoolDT::m_AwardCenterDT() const {
     return tables().m_AwardCentreSC.f_GetSC(m_CenterAwardType);
 }
 

@@ -5,6 +5,7 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/RuntimeValues.h"
+#include "tables/RowRef.h"
 
 enum : int {
     CS_CdkeyAward = 10016,
@@ -26,7 +27,7 @@ struct AwardPoolDT {
     std::array<i32, 2> m_Param;  // for the texts
     std::array<ResourceAwardMsg, 4> m_Goods;
 
-    const AwardCentreDT* m_AwardCenterDT() const;  // the texts that say what it is for
+    RowRef<AwardCentreDT> m_AwardCenterDT() const;  // the texts that say what it is for
 };
 static_assert(sizeof(AwardPoolDT) == 53);
 

@@ -26,7 +26,7 @@ void add(AwardList& awards, std::string_view text, int num = 1, Twice twice = Tw
 }
 
 std::string_view textOf(int awardId) {
-    const auto* row = tables().m_AwardSC.f_GetSC(awardId);
+    const auto row = tables().m_AwardSC.f_GetSC(awardId);
     return row ? row->szAward : std::string_view();
 }
 }  // namespace

@@ -58,6 +58,6 @@ void BattleConfig::f_UpdateInfo(FightType battleType) {
     if (chapter == chapters.end())
         return MessageBox::ASSERT("Dữ liệu phụ bản không tồn tại type:{}", static_cast<int>(battleType));
     const int tollgateId = BaseTools::f_String2ArrayInt(chapter->szTollgateId).front();
-    const auto* tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
+    const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(tollgateId);
     f_UpdateInfo(battleType, chapter->iId, tollgateId, tollgate ? tollgate->iSceneId : 0);
 }

@@ -5,7 +5,7 @@
 #include "tables/SkillTables.h"
 
 RoleLook f_GetLookByModelId(int modelId) {
-    const auto* model = tables().m_RoleModelSC.f_GetSC(modelId);
+    const auto model = tables().m_RoleModelSC.f_GetSC(modelId);
     return model ? RoleLook{model->iModel, model->iIcon} : RoleLook{};
 }
 

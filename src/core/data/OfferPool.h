@@ -6,13 +6,14 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
+#include "tables/RowRef.h"
 
 // Something that the game offers, a row of a table, and how often the player has had it: bought the goods,
 // taken the award.
 template <class Row>
 struct Offer {
     int iId;
-    const Row* row;
+    RowRef<Row> row;
     i32 times{};
 };
 

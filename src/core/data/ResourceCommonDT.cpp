@@ -30,17 +30,17 @@ void describeMoney(ResourceCommonDT& money) {
 template <class Row>
 void describe(ResourceCommonDT& resource, Table<Row>& table, int Row::*important,
               std::string_view Row::*desc) {
-    const Row* row = table.f_GetSC(resource.mResourceId);
+    const auto row = table.f_GetSC(resource.mResourceId);
     if (!row) return;
     resource.mName = row->szName;
-    resource.mImportant = row->*important;
-    resource.mDesc = row->*desc;
+    resource.mImportant = (*row).*important;
+    resource.mDesc = (*row).*desc;
     if constexpr (requires { row->iIcon; }) resource.mIcon = row->iIcon;
 }
 
 // A hero has the icon of his model, and so have his fragments.
 void showHero(ResourceCommonDT& hero) {
-    const auto* card = tables().m_CardSC.f_GetSC(hero.mResourceId);
+    const auto card = tables().m_CardSC.f_GetSC(hero.mResourceId);
     if (!card) return;
     hero.mIcon = f_GetLook(*card).icon;
     if (hero.mResourceType == EM_ResourceType::Card)

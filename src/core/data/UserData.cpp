@@ -40,7 +40,7 @@ i32 UserData::f_GetProperty(int iIndex) const {
 }
 
 int UserData::f_GetVipLv() const {
-    const auto* thresholds = tables().m_VipPrivilegeSC.f_GetSC(1);
+    const auto thresholds = tables().m_VipPrivilegeSC.f_GetSC(1);
     if (!thresholds) return 0;
     const auto reached =
         std::ranges::upper_bound(thresholds->iLv, _aData[eUserAttr_Vip]) - thresholds->iLv.begin();
@@ -48,7 +48,7 @@ int UserData::f_GetVipLv() const {
 }
 
 float UserData::mExpPercent() const {
-    const auto* next = tables().m_CarLvUpSC.f_GetSC(f_GetProperty(eUserAttr_Level) + 1);
+    const auto next = tables().m_CarLvUpSC.f_GetSC(f_GetProperty(eUserAttr_Level) + 1);
     return next ? static_cast<float>(f_GetProperty(eUserAttr_Exp)) / next->iCardType : 1;
 }
 

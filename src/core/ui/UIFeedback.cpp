@@ -22,7 +22,7 @@ std::string reasonFor(int result) {
     int text = result < OR_Error_WIFIConnectTimeOut ? 0 : result;
     if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
     if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;
-    const auto* known = tables().m_TranslateLanguageSC.f_GetSC(text);
+    const auto known = tables().m_TranslateLanguageSC.f_GetSC(text);
     return known ? std::string(known->szChinese) : "";
 }
 }  // namespace

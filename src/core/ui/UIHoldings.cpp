@@ -37,7 +37,7 @@ i32 f_GetGoodNum(EM_ResourceType resourceType, int resourceID) {
 std::string f_GetHeldText(const ResourceCommonDT& resource) {
     constexpr int kHeld = 1661;  // "Đang có: "
     const bool isHero = resource.mResourceType == EM_ResourceType::Card;
-    const auto* hero = isHero ? tables().m_CardSC.f_GetSC(resource.mResourceId) : nullptr;
+    const auto hero = isHero ? tables().m_CardSC.f_GetSC(resource.mResourceId) : nullptr;
     if (hero && hero->iCardType == 1) return {};  // whom a player chose to be
     return tr(kHeld) + f_CountToChineseStr(f_GetGoodNum(resource.mResourceType, resource.mResourceId));
 }
@@ -70,7 +70,7 @@ int f_GetRoomFor(int goods) {
                                     {GameConst::VigorGoodId, eUserAttr_Vigor, GameConst::VigorMax}};
     if (const auto* lock = f_GetLock(goods)) return f_GetGoodNum(EM_ResourceType::Good, lock->key);
     const auto restorer = std::ranges::find(kRestorers, goods, &Restorer::goods);
-    const auto* row = tables().m_BaseGoodsSC.f_GetSC(goods);
+    const auto row = tables().m_BaseGoodsSC.f_GetSC(goods);
     if (restorer == std::end(kRestorers) || !row || row->iEffectData <= 0)
         return std::numeric_limits<int>::max();
     const int room = restorer->most - DataPool::m_UserData->f_GetProperty(restorer->attribute);

@@ -24,7 +24,7 @@ int openingPeriod() { return GameTools::f_GetGameParam(eParam_OpeningDays).iPara
 }  // namespace
 
 std::string_view GameTools::f_GetTransLanguage(int textId) {
-    const auto* row = tables().m_TranslateLanguageSC.f_GetSC(textId);
+    const auto row = tables().m_TranslateLanguageSC.f_GetSC(textId);
     return row ? row->szChinese : "Lỗi text";
 }
 
@@ -44,7 +44,7 @@ std::string GameTools::f_Fill(std::string_view text, std::initializer_list<std::
 
 const GameParamDT& GameTools::f_GetGameParam(int id) {
     static constexpr GameParamDT kNone{};
-    const auto* row = tables().m_GameParamSC.f_GetSC(id);
+    const auto row = tables().m_GameParamSC.f_GetSC(id);
     return row ? *row : kNone;
 }
 
