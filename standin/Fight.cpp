@@ -10,6 +10,7 @@
 #include "tables/SkillTables.h"
 
 namespace {
+constexpr int kMonsterLevels = 1000;  // those of a hero or a troop are numbered by their levels
 using Property = RoleProperty::EM_RoleProperty;
 
 constexpr int kRounds = 20, kLanes = 3, kPlaces = 6;

@@ -54,14 +54,14 @@ void reward(Player& player) {
     const auto row = player.tables.m_GodDressSC.f_GetSC(edition);
     if (!row || player[kRewarded].find(edition)) return;
     player[kRewarded].add({edition});
-    const auto& boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID)->aBox;
-    for (std::size_t number = 0; number < opened.size(); ++number)
-        if (!opened[number] && points >= boxes.at(number).iParam)
-            player.post(kUntaken, {}, player.roll(boxes.at(number).iAwardBox));
+    if (const auto boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID))
+        for (std::size_t number = 0; number < opened.size(); ++number)
+            if (!opened[number] && points >= boxes->aBox.at(number).iParam)
+                player.post(kUntaken, {}, player.roll(boxes->aBox.at(number).iAwardBox));
     const int place = rank(player, edition).idx;
-    for (const auto& [first, last, award] :
-         player.tables.m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID)->aBand)
-        if (place && first <= place && place <= last) player.post(kForRank, {place}, thingsIn(award));
+    if (const auto awards = player.tables.m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID))
+        for (const auto& [first, last, award] : awards->aBand)
+            if (place && first <= place && place <= last) player.post(kForRank, {place}, thingsIn(award));
 }
 
 void rewardInTime(Player& player) {

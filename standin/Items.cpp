@@ -5,6 +5,12 @@
 
 // Goods that the player uses up.
 namespace {
+// Some chests take a key each.
+struct Lock {
+    int chest, key;
+};
+constexpr Lock kLocks[]{{302, 321}, {303, 322}};
+
 enum Effect { Energy = 1, Vigor, CrusadeToken, Chest, ChestToChooseFrom };
 
 void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
@@ -14,7 +20,7 @@ void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
 
 void use(Player& player, i64 stack, int count, int choice) {
     const int kind = player.take(kGoods, stack, count, eOR_ItemError);
-    for (const auto& [chest, key] : GameConst::Locks)
+    for (const auto& [chest, key] : kLocks)
         if (chest == kind) player.pay(EM_ResourceType::Good, key, count);
     const auto& goods = *player.tables.m_BaseGoodsSC.f_GetSC(kind);
     switch (goods.iEffect) {

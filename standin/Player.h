@@ -132,7 +132,11 @@ public:
         return *record;
     }
 
-    CardPoolDT& hero() { return *(*this)[kHeroes].begin(); }  // the player himself
+    CardPoolDT& hero() {  // the player himself
+        auto heroes = (*this)[kHeroes];
+        if (heroes.begin() == heroes.end()) refuse(eOR_NotDT);
+        return *heroes.begin();
+    }
     int level() { return hero().m_iLv; }
     int param(int id);  // the first of a GameParamDT
     int opensAt(EM_SysOpenLevel system) { return param(static_cast<int>(system)); }

@@ -345,7 +345,7 @@ void tellWeekFund(Player& player) {
     auto& fund = player[kWeekFund];
     if (!fund.iId) fund.iId = 1;
     const auto row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
-    if (dayOf(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
+    if (row && dayOf(player) <= 7 && player.paid() >= row->iRechargeNum) fund.bFinish = 1;
     player.tell(SC_WeekFundInfo, fund);
 }
 
@@ -369,8 +369,10 @@ void payUntaken(Player& player) {
                 player[kNewServerGifts].add({{gift.iId}});
                 add(left, gift.aAward);
             }
-    if (auto& fund = player[kWeekFund]; fund.bFinish && dayOf(player) > kFundDays)
-        for (int day = 1; const auto things : player.tables.m_WeekFundSC.f_GetSC(fund.iId)->szAward) {
+    auto& fund = player[kWeekFund];
+    if (const auto row = player.tables.m_WeekFundSC.f_GetSC(fund.iId);
+        row && fund.bFinish && dayOf(player) > kFundDays)
+        for (int day = 1; const auto things : row->szAward) {
             if (!BitTools::BitTest(fund.awardFlag, day)) add(left, thingsIn(things));
             fund.awardFlag = BitTools::BitSet(fund.awardFlag, day++);
         }

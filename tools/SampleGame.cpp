@@ -80,6 +80,7 @@
 #include "standin/Rivals.h"
 #include "tables/DungeonTables.h"
 #include "tables/SCPool.h"
+#include "tables/UseTables.h"
 #include "toolkit/BoxCommonItem.h"
 #include "toolkit/GetWayPageParam.h"
 #include "toolkit/RoleLook.h"
@@ -183,8 +184,9 @@ void tellAll() {
 }
 }  // namespace
 
-void openSampleGame() {
-    tables().f_LoadSC(sampleTables());
+void openSampleGame() { openSampleGame(sampleTables()); }
+void openSampleGame(const std::string& tableFile) {
+    tables().f_LoadSC(tableFile);
     DataPool::f_InitPool();
     UIRegister::f_Init();
     f_CreateCommonUI();
@@ -224,6 +226,8 @@ void answerSampleGame() {
 }
 
 void openSamplePage(const std::string& name) {
+    std::optional<UseTables> whole(
+        sample->realm.tables);  // the examples are there, whatever the client's lack
     const ResourceCommonDT potions(EM_ResourceType::Good, 200, 12), sword(EM_ResourceType::Equip, 3040, 1);
     const AwardList awards{
         {EM_ResourceType::Money, 7, 500}, potions, sword, {EM_ResourceType::Card, 1200, 1}};
@@ -352,6 +356,7 @@ void openSamplePage(const std::string& name) {
                                    [](int count, bool) { return std::min(count, 12); }, nullptr}},
         {HandilyChallengeResultParam::page, DataPool::m_ArenaPool->m_SweepRet()},
     };
+    whole.reset();
     const auto example = examples.find(name);
     f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));
 }

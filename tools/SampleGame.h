@@ -5,7 +5,8 @@
 // The game of the sample player without a login: all that the server would tell the client then is told at
 // once, and every page can be opened.
 void openSampleGame();
-void closeSampleGame();  // so that it can be opened anew
+void openSampleGame(const std::string& tableFile);  // with other tables than the server's
+void closeSampleGame();                             // so that it can be opened anew
 
 // Tells all of it again. From now on, `change` has its way with the body of each message.
 void retellSampleGame(std::function<void(std::string& body)> change);

@@ -4,6 +4,7 @@
 
 #include <ctime>
 #include <fstream>
+#include <random>
 #include <set>
 
 #include "framework/net/ZipTools.h"
@@ -148,4 +149,16 @@ const std::string& sampleTables() {
         return packTables(contentFolder() / "tables", faults);
     }();
     return packed;
+}
+
+std::string tablesWithGaps(int oneIn, unsigned seed) {
+    std::mt19937 random(seed);
+    const auto whole = ZipTools::zqUnCompress(sampleTables());
+    std::string text;
+    for (std::string_view rest = whole; rest.data();) {
+        const auto record = BaseTools::f_NextPart(rest, "|");
+        const bool isInside = record.find("1#QW") == record.npos;  // of a table
+        if (!isInside || random() % static_cast<unsigned>(oneIn)) text.append(record).append("|");
+    }
+    return ZipTools::zqCompress(text);
 }

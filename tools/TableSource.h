@@ -18,3 +18,5 @@ std::string packTables(const std::filesystem::path& folder, std::vector<std::str
 // The sample world of this project.
 std::filesystem::path contentFolder();
 const std::string& sampleTables();
+// The same without some of its rows, about one in so many, as a publisher's file may lack any.
+std::string tablesWithGaps(int oneIn, unsigned seed);

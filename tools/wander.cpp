@@ -9,6 +9,7 @@
 #include <utility>
 
 #include "engine/MainLoop.h"
+#include "tables/SCPool.h"
 #include "tools/PlayedGame.h"
 #include "tools/Wanderer.h"
 
@@ -35,6 +36,7 @@ long megabytes() {
 
 // wander [SECONDS] [SEED] plays the whole game at random for that long, or until it is stopped. Each minute
 // it tells how the game bears it, and at the end what it has found. The same seed begins the same way.
+// With "wander 10 1 30", one row in thirty is missing in the client's tables. It then only has to live on.
 int main(int count, char** words) {
     const auto end = Clock::now() + std::chrono::seconds(count > 1 ? std::atoi(words[1]) : 60);
     const auto seed = static_cast<unsigned>(count > 2 ? std::atoi(words[2]) : 1);
@@ -44,6 +46,9 @@ int main(int count, char** words) {
     GloConfig::glo_StarGuidance = false;
     game.application.resize(640, 360);  // is drawn at once
     game.start();
+    const int oneIn = count > 3 ? std::atoi(words[3]) : 0;
+    while (oneIn && !tables().f_CheckLoadSuc()) game.application.advance(0.1);
+    if (oneIn) tables().f_LoadSC(tablesWithGaps(oneIn, seed));
     // The game is faster than the clock of the machine, so that of the servers has to follow.
     const auto wait = [&, ahead = std::chrono::seconds(0)](double seconds) mutable {
         game.application.advance(seconds);
@@ -75,5 +80,5 @@ int main(int count, char** words) {
     std::printf("\nSeed %u: %d touches, %zu faults\n", seed, touches, faults);
     for (const auto& [fault, found] : wanderer.f_GetFaults())
         std::printf("\n%4d times: %s%s\n", found.times, fault.c_str(), found.first.c_str());
-    return faults > 0;
+    return faults > 0 && !oneIn;
 }

@@ -26,8 +26,6 @@ struct FightRoleMsg {
 };
 static_assert(sizeof(FightRoleMsg) == 27);
 
-constexpr int kMonsterLevels = 1000;  // those of a hero or a troop are numbered by their levels
-
 enum EM_FightStep {
     eStep_Round,  // its number
     eStep_Cast,   // MagicDT. The steps up to the next Cast, Burn or Round are what it does

@@ -11,12 +11,15 @@
 namespace {
 constexpr int kOwnSkill = 2;
 
-std::vector<RowRef<MagicDT>> magicsOf(const MonsterDT& monster) {
-    std::vector<RowRef<MagicDT>> magics;
-    for (const int id : BaseTools::f_String2ArrayInt(monster.szModelMagic))
-        if (const auto magic = tables().m_MagicSC.f_GetSC(id)) magics.push_back(magic);
-    return magics;
+// Joint skills name heroes. A monster is the one whose model it has.
+int heroLike(const MonsterDT& monster) {
+    const auto heroes = tables().m_CardSC.f_GetAll();
+    const auto found = std::ranges::find(heroes, monster.iStatelId1, [](const CardDT& card) {
+        return card.iStatelId1 ? card.iStatelId1 : card.iStatelId2;
+    });
+    return found == heroes.end() ? 0 : found->iId;
 }
+
 std::vector<RowRef<MagicDT>> magicsOf(const CardDT& card) {
     const auto all = tables().m_MagicSC.m_aMagicDT(card);
     return {all.begin(), std::ranges::find(all, nullptr)};
@@ -31,8 +34,12 @@ int FightRole::f_GetMostAnger() const {
 FightRole FightRole::f_Find(const FightRoleMsg& role, std::string_view playerName) {
     if (role.isMonster) {
         const auto& monster = *tables().m_MonsterSC.f_GetSC(role.templateId);
-        return {std::string(monster.szName), monster.iId / kMonsterLevels,           monster.iImportant,
-                monster.iCardCamp,           f_GetLookByModelId(monster.iStatelId1), magicsOf(monster)};
+        return {std::string(monster.szName),
+                heroLike(monster),
+                monster.iImportant,
+                monster.iCardCamp,
+                f_GetLookByModelId(monster.iStatelId1),
+                tables().m_MagicSC.f_GetListed(monster.szModelMagic)};
     }
     const auto& card = *tables().m_CardSC.f_GetSC(role.templateId);
     const auto dress = tables().m_FashionableDressSC.f_GetSC(role.dressId);

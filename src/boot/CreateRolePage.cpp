@@ -3,6 +3,7 @@
 #include "boot/RoleNamePage.h"
 #include "core/data/GameConst.h"
 #include "core/data/GloConfig.h"
+#include "core/data/ModelLook.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
@@ -52,19 +53,20 @@ class CreateRolePage : public RoleNamePage {
     }
     void makeRole(RoleType type) {
         const auto& role = kRoles[type];
-        const auto& card = *tables().m_CardSC.f_GetSC(role.card);
+        const auto card = tables().m_CardSC.f_GetSC(role.card);
         f_RegClickEvent(role.button, &CreateRolePage::selectRole, type);
-        f_SetText(role.text, card.szCardDesc);
-        models_[type] =
-            Model::create(tables().m_RoleModelSC.f_GetSC(card.iStatelId1)->iModel, f_GetObject(role.model));
+        f_SetText(role.text, card ? card->szCardDesc : "");
+        models_[type] = Model::create(card ? f_GetLook(*card).model : 0, f_GetObject(role.model));
         models_[type]->play("Stand", true);
-        const auto magics = tables().m_MagicSC.m_aMagicDT(card);
+        const auto magics = card ? tables().m_MagicSC.m_aMagicDT(*card) : std::array<RowRef<MagicDT>, 4>();
         for (std::size_t i = 0; i < role.skills.size(); ++i) {
             const auto number = 1 + i + type * role.skills.size();
             const auto info = fmt::format("Info{}", number);
+            f_SetActive(info, false);
+            f_SetActive(role.skills[i], magics[i] != nullptr);
+            if (!magics[i]) continue;
             f_SetText(role.skills[i], magics[i]->szName);
             f_SetText(info, fmt::format("[goldText]{}[-]\n\n{}", magics[i]->szName, magics[i]->szReadme));
-            f_SetActive(info, false);
             f_RegClickEvent(role.skills[i], &CreateRolePage::f_SetActive, info, true);
             f_RegClickEvent(fmt::format("Closeinfo{}", number), &CreateRolePage::f_SetActive, info, false);
         }

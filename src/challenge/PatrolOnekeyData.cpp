@@ -11,11 +11,16 @@ namespace {
 constexpr int kUsualType = 1, kNeedsVip = 936;
 constexpr const char* kTypes =
     "Tuần tra - [quality2]Thường[-]\nTuần tra - [quality4]Trung[-]\nTuần tra - [quality6]Cao[-]";
+
+RowRef<PatrolTypeDT> longest(int type) {
+    const auto all = f_GetPatrolTypeByType(type);
+    return all.empty() ? nullptr : all.back();
+}
 }  // namespace
 
 PatrolOnekeyData::PatrolOnekeyData(const PatrolLandNode& land)
     : patrolLandDt(land.m_Template), patrolTypeDt(land.m_PatrolTypeTemplate()), cardId(land.cardId) {
-    if (!patrolTypeDt) patrolTypeDt = f_GetPatrolTypeByType(kUsualType).back();
+    if (!patrolTypeDt) patrolTypeDt = longest(kUsualType);
     if (f_GetPatrolingCards().contains(cardId) || !f_GetGoodNum(EM_ResourceType::Card, cardId)) cardId = 0;
 }
 
@@ -24,7 +29,7 @@ RowRef<CardDT> PatrolOnekeyData::cardDt() const { return tables().m_CardSC.f_Get
 void PatrolOnekeyData::f_ChooseType(int type) {
     if (type == patrolTypeDt->iType || !f_CheckPatrolType(type)) return;
     const auto same = f_GetPatrolTypeByTypeAndTime(type, patrolTypeDt->iTime);
-    patrolTypeDt = same ? same : f_GetPatrolTypeByType(type).back();
+    patrolTypeDt = same ? same : longest(type);
 }
 
 void PatrolOnekeyData::f_ChooseTime(int index) {
@@ -44,7 +49,9 @@ void f_ShowPatrolChoice(UIPart& part, const PatrolOnekeyData& choice) {
 }
 
 bool f_CheckPatrolType(int type) {
-    const int vip = f_GetPatrolTypeByType(type).front()->iNeedVip;
+    const auto all = f_GetPatrolTypeByType(type);
+    if (all.empty()) return false;
+    const int vip = all.front()->iNeedVip;
     if (DataPool::m_UserData->f_GetVipLv() >= vip) return true;
     Ui_Trip(tr(kNeedsVip, vip));
     return false;

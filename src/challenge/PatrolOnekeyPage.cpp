@@ -29,6 +29,7 @@ class PatrolOnekeyPage : public UIFramwork {
         if (const auto* own = pool_.m_SelfPatrolDt())
             for (const auto& land : own->m_PatrolLands)
                 if (land.m_State == PatrolLandState::CanPatrol) choices_.emplace_back(land);
+        std::erase_if(choices_, [](const auto& choice) { return !choice.patrolTypeDt; });
         std::set<int> taken;  // he may have been the last in several lands
         for (auto& choice : choices_)
             if (!taken.insert(choice.cardId).second) choice.cardId = 0;
@@ -76,6 +77,7 @@ class PatrolOnekeyPage : public UIFramwork {
         f_Show();
     }
     void selectCard(int number) {
+        std::erase_if(choices_, [](const auto& choice) { return !choice.patrolTypeDt; });
         std::set<int> taken;
         for (const auto& choice : choices_) taken.insert(choice.cardId);
         f_OpenPage(PatrolSelectCardParam{std::move(taken), f_Later<int>(&PatrolOnekeyPage::onCard, number)});

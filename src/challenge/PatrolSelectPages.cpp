@@ -53,7 +53,11 @@ class PatrolSelectTypePage : public PageWith<PatrolSelectTypeParam> {
         f_RegClickEvent(
             {{"BtnClose", &PatrolSelectTypePage::f_Close}, {"CloseMask", &PatrolSelectTypePage::f_Close}});
     }
-    void f_Show() override { f_Fill("Items", std::array{1, 2, 3}, &PatrolSelectTypePage::showType); }
+    void f_Show() override {
+        std::vector types{1, 2, 3};
+        std::erase_if(types, [](int type) { return f_GetPatrolTypeByType(type).empty(); });
+        f_Fill("Items", types, &PatrolSelectTypePage::showType);
+    }
     void showType(UIPart& cell, int type) {
         const auto& row = *f_GetPatrolTypeByType(type).front();
         const bool hasVip = DataPool::m_UserData->f_GetVipLv() >= row.iNeedVip;

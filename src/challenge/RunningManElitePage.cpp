@@ -28,7 +28,8 @@ class RunningManElitePage : public RunningManFrame {
         if (pool_.m_Info().historyChapter < tollgate.iId)
             return fmt::format("{} ải", tollgate.iId * GameConst::RMTollgateNumPreChap);
         if (pool_.m_Info().eliteFirstProg + 1 >= tollgate.iId) return {};
-        return fmt::format("ải {}", tables().m_RunningManEliteSC.f_GetSC(tollgate.iId - 1)->szName);
+        const auto before = tables().m_RunningManEliteSC.f_GetSC(tollgate.iId - 1);
+        return fmt::format("ải {}", before ? std::string(before->szName) : std::to_string(tollgate.iId - 1));
     }
     void showTollgate(UIPart& cell, const RunningManEliteDT& tollgate) {
         const auto lock = f_GetLock(tollgate);

@@ -43,8 +43,8 @@ class RunningManPage : public RunningManFrame {
         cell.f_Set("Place", "grey", number > next);
         cell.f_Set("Place", "current", number == next);
         cell.f_SetRole("Model", f_GetLookByModelId(tollgate.m_iMonsterId));
-        cell.f_SetText("Name", fmt::format("{}. {}", tollgate.m_TollgateTemplate->iId,
-                                           tollgate.m_TollgateTemplate->szName));
+        const auto row = tollgate.m_TollgateTemplate;
+        cell.f_SetText("Name", row ? fmt::format("{}. {}", row->iId, row->szName) : "");
         cell.f_Set("Stars", "value", std::max(tollgate.m_iResult, 0));
         cell.f_RegClickEvent("Place", &RunningManPage::challenge);
     }
@@ -52,7 +52,7 @@ class RunningManPage : public RunningManFrame {
     // The last chapter stays in sight when all are passed.
     const RunningManChapterPoolDT& where() const {
         const auto* next = pool_.f_GetForId(pool_.m_iCurPassChapter() + 1);
-        return next ? *next : *pool_.f_GetForId(pool_.m_iCurPassChapter());
+        return next ? *next : pool_.f_Get(pool_.m_iCurPassChapter());
     }
     int won() const {
         return static_cast<int>(std::ranges::count_if(where().iRet, [](int result) { return result > 0; }));

@@ -38,7 +38,8 @@ std::vector<RunningManTollgate> RunningManChapterPoolDT::m_TollgatePoolDTs() con
     const auto ids = BaseTools::f_String2ArrayInt(m_ChapterTemplate()->szTollgateIds);
     const auto monsters = BaseTools::f_String2ArrayInt(m_ChapterTemplate()->szShowMonsters);
     for (std::size_t i = 0; i < tollgates.size(); ++i)
-        tollgates[i] = {tables().m_RunningManTollgateSC.f_GetSC(ids.at(i)), monsters.at(i), iRet[i]};
+        tollgates[i] = {tables().m_RunningManTollgateSC.f_GetSC(i < ids.size() ? ids[i] : 0),
+                        i < monsters.size() ? monsters[i] : 0, iRet[i]};
     return tollgates;
 }
 

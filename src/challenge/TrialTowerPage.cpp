@@ -34,6 +34,11 @@ int secondsLeft() {
 }
 int tokens(int goods) { return f_GetGoodNum(EM_ResourceType::Good, goods); }
 
+std::string nameOf(const TrialTowerDT& floor) {
+    return floor.szTollgateName.empty() ? fmt::format("Tầng {}", floor.iId)
+                                        : std::string(floor.szTollgateName);
+}
+
 std::vector<RowRef<TrialTowerDT>> floorsFromTheTop() {
     std::vector<RowRef<TrialTowerDT>> floors;
     for (const auto& floor : tables().m_TrialTowerSC.f_GetAll()) floors.push_back(&floor);
@@ -119,7 +124,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         if (!pool_.isEnter) return void(f_GoOn(UIPageName::TrialTowerRoomPage));  // another round has begun
         const auto& row = floor();
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerPage::showFloor);
-        f_SetText("Name", row.szTollgateName);
+        f_SetText("Name", nameOf(row));
         f_SetText("MaxPass", fmt::format("Tầng cao nhất: {}", pool_.Max));
         f_SetText("NeedBattle", row.iFightValue);
         f_SetText("Time", timeLeft(std::max(secondsLeft(), 0)));
@@ -173,7 +178,7 @@ class TrialTowerFinshPage : public FinishPage {
         f_SetRole("RoleParent", f_GetLookByCardId(GameConst::PlayerRoleId));
         if (!isWin) return;
         const auto floor = tables().m_TrialTowerSC.f_GetSC(tower.FoughtTower);
-        f_SetText("Floor", floor ? floor->szTollgateName : "");
+        f_SetText("Floor", floor ? nameOf(*floor) : "");
         f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor ? floor->iPond : 0));
     }
 };

@@ -58,7 +58,8 @@ void DialogPool::f_UpdateCurDialogData(const BattleConfig& fight) {
 DialogPool::Lines DialogPool::take(Condition condition, int param) {
     Lines lines;
     std::erase_if(dialogs_, [&](RowRef<DungeonDialogDT> dialog) {
-        const bool isNow = dialog->iCondition == condition && dialog->iConditionParam == param;
+        const bool isNow = dialog->iCondition == condition &&
+                           (condition != RoleBeforDeath || dialog->iConditionParam == param);
         if (isNow) lines.push_back(dialog->line);
         return isNow;
     });
@@ -73,8 +74,8 @@ DialogPool::Lines DialogPool::plotLines(Trigger trigger, int round) const {
         if (plot->iTriggerEffect != kSpeak || plot->iTriggerType != trigger ||
             BaseTools::f_ToNumber<int>(plot->szTriggerParams) != round)
             continue;
-        for (const int id : BaseTools::f_String2ArrayInt(plot->szEffectParams, "^"))
-            if (const auto dialog = tables().m_DungeonDialogSC.f_GetSC(id)) lines.push_back(dialog->line);
+        for (const auto dialog : tables().m_DungeonDialogSC.f_GetListed(plot->szEffectParams, "^"))
+            lines.push_back(dialog->line);
     }
     return lines;
 }

@@ -24,7 +24,10 @@ RowRef<DungeonChapterDT> DungeonPoolDT::mChapterTemplate() const {
 }
 int DungeonPoolDT::mChapterType() const { return mChapterTemplate()->iChapterType; }
 std::vector<int> DungeonPoolDT::mTollgateList() const {
-    return BaseTools::f_String2ArrayInt(mChapterTemplate()->szTollgateId);
+    std::vector<int> ids;
+    for (const auto tollgate : tables().m_DungeonTollgateSC.f_GetListed(mChapterTemplate()->szTollgateId))
+        ids.push_back(tollgate->iId);
+    return ids;
 }
 bool DungeonPoolDT::f_IsPassed() const { return mTollgatePassNum >= std::ssize(mTollgateList()); }
 
@@ -92,7 +95,7 @@ void DungeonPool::onChapters(std::span<const DungeonPoolDT> chapters) {
             logWarning("the server tells of chapter {}, which isn't in the table", chapter.iId);
     // An answer may have been lost with the connection before this one.
     if (const int login = GameSocket::GetInstance().f_GetLogins(); std::exchange(login_, login) != login) {
-        for (const int id : std::exchange(loaded_, {})) f_ExecuteAfterInitDungeon(*f_GetForId(id), {});
+        for (const int id : std::exchange(loaded_, {})) f_ExecuteAfterInitDungeon(f_Get(id), {});
         f_DungeonLegend();
     }
     const auto report = [](EM_AchvType type, int value) {

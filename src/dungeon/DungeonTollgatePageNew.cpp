@@ -116,13 +116,13 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
 
     void showBoxes(const DungeonPoolDT& chapter, int mostStars) {
         f_SetText("StarSum", fmt::format("[star]★[-] {}/{}", chapter.mStarNum, mostStars));
-        f_Set("StarBar", "value", static_cast<double>(chapter.mStarNum) / mostStars);
+        f_Set("StarBar", "value", static_cast<double>(chapter.mStarNum) / std::max(mostStars, 1));
         int number = 0;
         for (const auto& box : chapter.f_GetBoxes()) {
             const auto widget = fmt::format("Box{}", number);
             const auto stars = std::to_string(box.mBoxScore);
             const auto state = [id = chapter.iId, place = static_cast<std::size_t>(number)] {
-                return DataPool::m_DungeonPool->f_GetForId(id)->f_GetBoxes().at(place).mBoxState;
+                return DataPool::m_DungeonPool->f_Get(id).f_GetBoxes().at(place).mBoxState;
             };
             f_ShowBox(*this, widget, EM_BoxType::Chapter, box.mBoxState, stars);
             f_RegClickEvent(

@@ -7,15 +7,16 @@
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "dungeon/PageNames.h"
-#include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 
 namespace {
-std::vector<int> placesOf(const CardFragmentDT& fragment) {
-    auto places = BaseTools::f_String2ArrayInt(fragment.szStage);
-    std::erase(places, 0);  // the list ends with a semicolon
+std::vector<RowRef<DungeonTollgateDT>> placesOf(const CardFragmentDT& fragment) {
+    auto places = tables().m_DungeonTollgateSC.f_GetListed(fragment.szStage);
+    std::erase_if(places, [](const auto tollgate) {
+        return !DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter);
+    });
     return places;
 }
 
@@ -32,12 +33,12 @@ class MainLineTreasureBookPage : public UIFramwork {
     void f_Show() override {
         std::vector<RowRef<CardFragmentDT>> fragments;
         for (const auto& fragment : tables().m_CardFragmentSC.f_GetAll())
-            if (!fragment.szStage.empty()) fragments.push_back(&fragment);
+            if (!placesOf(fragment).empty()) fragments.push_back(&fragment);
         std::ranges::stable_partition(fragments, [](const auto fragment) { return isReached(*fragment); });
         f_Fill("Fragments", fragments, &MainLineTreasureBookPage::showFragment);
     }
     static bool isReached(const CardFragmentDT& fragment) {
-        return DataPool::m_DungeonPool->f_IsPassed(placesOf(fragment).front());
+        return DataPool::m_DungeonPool->f_IsPassed(placesOf(fragment).front()->iId);
     }
     void showFragment(UIPart& cell, const CardFragmentDT& fragment) {
         const ResourceCommonDT resource(EM_ResourceType::CardFragment, fragment.iId, 0);
@@ -45,10 +46,8 @@ class MainLineTreasureBookPage : public UIFramwork {
         cell.f_SetText("Has", fmt::format("{}/{} mảnh", f_GetGoodNum(resource.mResourceType, fragment.iId),
                                           fragment.iNeedNum));
         std::string places;
-        for (const int id : placesOf(fragment)) {
-            const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(id);
+        for (const auto tollgate : placesOf(fragment))
             places += fmt::format("{}{}", places.empty() ? "" : ", ", tollgate->szTollgateName);
-        }
         cell.f_SetText("Places", places);
         cell.f_Set("BtnSweep", "grey", !isReached(fragment));
         cell.f_RegClickEvent("BtnSweep", &MainLineTreasureBookPage::sweep, &fragment);
@@ -57,16 +56,16 @@ class MainLineTreasureBookPage : public UIFramwork {
     // The chapter says how the player has fought there.
     void sweep(RowRef<CardFragmentDT> fragment) {
         if (!isReached(*fragment)) return Ui_Trip("Hãy vượt ải này trước");
-        const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
+        const auto tollgate = placesOf(*fragment).front();
         DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
-            *DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter),
+            DataPool::m_DungeonPool->f_Get(tollgate->iDungeonChapter),
             f_Answer(&MainLineTreasureBookPage::ask,
                      OneKeySweepParam{{EM_ResourceType::CardFragment, fragment->iId, 0}, tollgate}));
     }
     void ask(const OneKeySweepParam& sweep) { f_OpenPage(sweep); }
     void go(RowRef<CardFragmentDT> fragment) {
-        const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(placesOf(*fragment).front());
-        const auto& chapter = *DataPool::m_DungeonPool->f_GetForId(tollgate->iDungeonChapter);
+        const auto tollgate = placesOf(*fragment).front();
+        const auto& chapter = DataPool::m_DungeonPool->f_Get(tollgate->iDungeonChapter);
         if (DataPool::m_DungeonPool->f_CheckChapterLockState(chapter))
             return Ui_Trip(fmt::format("Chưa tới chương {}", chapter.mChapterTemplate()->szChapterName));
         const auto tollgates = chapter.mTollgateList();

@@ -23,7 +23,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
     void onNextDay() { DataPool::m_DailyPveInfoPool->f_IsOpen(*f_Param().dungeon) ? f_Show() : f_Close(); }
     bool isPassed() const {
         const auto& pool = *DataPool::m_DailyPveInfoPool;
-        return pool.f_GetState(*pool.f_GetForId(f_Param().dungeon->iId)) == EM_AwardGetState::AlreadyGet;
+        return pool.f_GetState(pool.f_Get(f_Param().dungeon->iId)) == EM_AwardGetState::AlreadyGet;
     }
 
     void f_Show() override {
@@ -41,9 +41,12 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         const bool isOpen = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= gate.iLevelLimit1;
         cell.f_SetText("Level", gate.szLevelName1);
         cell.f_SetSprite("LevelIcon", gate.szLevelIcon1);
-        cell.f_SetText("Power", fmt::format("Lực chiến {}",
-                                            dotted(BaseTools::f_ToNumber<int>(gate.szZhanLi1).value_or(0))));
-        cell.f_SetResource("Award", GameTools::f_GetListCommonDT(gate.szAward).at(0));
+        const auto power = BaseTools::f_ToNumber<int>(gate.szZhanLi1);  // or something like "36.200+"
+        cell.f_SetText("Power",
+                       fmt::format("Lực chiến {}", power ? dotted(*power) : std::string(gate.szZhanLi1)));
+        const auto award = GameTools::f_GetListCommonDT(gate.szAward);
+        cell.f_SetActive("Award", !award.empty());
+        if (!award.empty()) cell.f_SetResource("Award", award[0]);
         cell.f_Set("", "grey", !isOpen);
         cell.f_SetText("BtnFight", isOpen ? "Khiêu Chiến" : fmt::format("Cấp {} mở", gate.iLevelLimit1));
         cell.f_Set("BtnFight", "grey", !isOpen || isPassed());

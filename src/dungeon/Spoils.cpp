@@ -20,8 +20,9 @@ void celebrateFirstWin(const DungeonTollgateDT& tollgate) {
     AwardList awards;
     if (tollgate.iFirstWinSycee > 0)
         awards.emplace_back(EM_ResourceType::Money, eUserAttr_Sycee, tollgate.iFirstWinSycee);
-    const auto& chapter = *DataPool::m_DungeonPool->f_GetForId(tollgate.iDungeonChapter);
-    if (chapter.mTollgateList().back() == tollgate.iId)
+    const auto& chapter = DataPool::m_DungeonPool->f_Get(tollgate.iDungeonChapter);
+    if (const auto tollgates = chapter.mTollgateList();
+        !tollgates.empty() && tollgates.back() == tollgate.iId)
         for (const auto& award : f_GetAwardByString(chapter.mChapterTemplate()->szFirstAward))
             f_MergeAward(awards, award);
     if (!awards.empty())

@@ -91,8 +91,9 @@ void EquipUpStarPanel::choose(StarCost cost) {
 
 bool EquipUpStarPanel::canTry() {
     const auto& piece = f_GetEquip();
-    if (hasAll(piece)) return Ui_Trip(tr(kHasAll)), false;
-    return f_CheckCosts({costOf(*f_GetEquipUpStar(piece), cost_)});
+    const auto next = f_GetEquipUpStar(piece);
+    if (hasAll(piece) || !next) return Ui_Trip(tr(kHasAll)), false;
+    return f_CheckCosts({costOf(*next, cost_)});
 }
 
 void EquipUpStarPanel::tryOnce() {

@@ -109,7 +109,8 @@ private:
     }
     std::vector<const TreasurePoolDT*> findFood(bool byHand) const {
         auto food = DataPool::m_TreasurePool->f_GetAll();
-        std::erase_if(food, [&](const auto* other) { return !isFood(*other, byHand); });
+        std::erase_if(food,
+                      [&](const auto* other) { return !other->m_TreasureDT() || !isFood(*other, byHand); });
         std::ranges::stable_sort(food, std::greater<>{},
                                  [](const auto* other) { return other->m_TreasureDT()->iList; });
         return food;

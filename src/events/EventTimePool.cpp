@@ -83,11 +83,12 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
 
 int EventTimePool::f_GetSecondsLeft(int eventTime) {
     enum { DaysOfServer = 2, Dates };
-    const auto& event = *tables().m_EventTimeSC.f_GetSC(eventTime);
-    const auto end = event.iType == DaysOfServer
-                         ? GameTools::OpenSeverTime + std::int64_t{event.iEndTime} * BaseTools::kDay
-                     : event.iType == Dates ? BaseTools::f_Data2Int(event.iEndTime)
-                                            : 0;
+    const auto event = tables().m_EventTimeSC.f_GetSC(eventTime);
+    if (!event) return 0;
+    const auto end = event->iType == DaysOfServer
+                         ? GameTools::OpenSeverTime + std::int64_t{event->iEndTime} * BaseTools::kDay
+                     : event->iType == Dates ? BaseTools::f_Data2Int(event->iEndTime)
+                                             : 0;
     return static_cast<int>(std::max<std::int64_t>(end - now(), 0));
 }
 

@@ -35,12 +35,12 @@ private:
     }
     void showRecord(UIPart& cell, const LotteryRecordMsg& record) {
         const auto time = BaseTools::time_t2DateTime(record.iTime);
-        const auto server = tables().m_ServerInforSC.f_GetSC(record.iServerId);
+        const auto server = tables().m_ServerInforSC.f_GetText(record.iServerId, &ServerInforDT::szName);
         const ResourceCommonDT prize(record.uType, record.uId, record.uNum);
         cell.f_SetText(
             "RecordItem",
             fmt::format("{}/{} {}:{:02}{} [goldText]【{}】[-] may mắn nhận: [good]{} {}[-]", time.day,
-                        time.month, time.hour, time.minute, server ? fmt::format(" {}", server->szName) : "",
+                        time.month, time.hour, time.minute, server.empty() ? "" : fmt::format(" {}", server),
                         record.szRoleName, prize.mResourceNum, prize.mName));
     }
 };

@@ -56,7 +56,7 @@ class LegionChapterPage : public UIFramwork {
         const auto level = guild ? guild->mLevelTemplate() : nullptr;
         if (!level || chapter > level->iDungeonChapter) return Ui_Trip(tr(kGuildTooLow));
         if (chapter > pool_.m_iCurDungeonChapId())
-            return Ui_Trip(tr(kPassFirst, pool_.f_GetForId(chapter - 1)->mChapterTemplate()->szName));
+            return Ui_Trip(tr(kPassFirst, pool_.f_Get(chapter - 1).mChapterTemplate()->szName));
         f_OpenOver(LegionTollgateParam{chapter});
     }
 

@@ -17,7 +17,7 @@ class LegionChapterResetPage : public UIFramwork {
     void f_RegEvent() override { chosen_ = pool_.m_ResetFlag(); }
     void f_Show() override {
         const int passed = pool_.m_iDungeonPassChap();
-        const bool isBetween = passed > 0 && passed < pool_.f_GetAll().back()->iId;
+        const bool isBetween = passed > 0 && pool_.f_Count() && passed < pool_.f_GetAll().back()->iId;
         f_SetText("PassChapterLabel", fmt::format("Chương mới nhất：[goldText]{}[-]",
                                                   isBetween ? passed + 1 : pool_.m_iCurDungeonChapId()));
         const auto show = [&](std::string_view label, std::string_view button,

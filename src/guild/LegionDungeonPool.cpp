@@ -36,6 +36,10 @@ RowRef<LegionTollgateDT> LegionChapterPoolDT::mTollgateTemplate(int camp) const 
     return row ? tables().m_LegionTollgateSC.f_GetSC(row->iTollgateId.at(static_cast<std::size_t>(camp - 1)))
                : nullptr;
 }
+std::string_view LegionChapterPoolDT::mTollgateName(int camp) const {
+    const auto row = mTollgateTemplate(camp);
+    return row ? row->szName : "";
+}
 double LegionChapterPoolDT::mHpLeft(int camp) const {
     const auto row = mTollgateTemplate(camp);
     const std::int64_t most = row ? f_GetHpMax(*row) : 0;
@@ -128,7 +132,7 @@ void LegionDungeonPool::f_ExecuteAfterInitFiniChapterAndInitCurChapter(SocketCal
 int LegionDungeonPool::f_GetResetChapterId(ResetFlag flag) const {
     const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
     const auto level = guild ? guild->mLevelTemplate() : nullptr;
-    if (!passed_ || passed_ >= f_GetAll().back()->iId) return chapter_;
+    if (!passed_ || !f_Count() || passed_ >= f_GetAll().back()->iId) return chapter_;
     return flag == Normal && level && passed_ < level->iDungeonChapter ? passed_ + 1 : passed_;
 }
 void LegionDungeonPool::f_ResetForServer(ResetFlag flag, SocketCallbackDT callbacks) {
@@ -169,7 +173,7 @@ void LegionDungeonPool::f_Challenge(int camp, SocketCallbackDT callbacks) {
 // Only who has fallen leaves boxes. The last answer comes when all are there.
 void LegionDungeonPool::f_InitTollgates(int chapterId, SocketCallbackDT callbacks) {
     std::vector<int> fallen;
-    for (int camp = 0; const auto& tollgate : f_GetForId(chapterId)->mTollgates) {
+    for (int camp = 0; const auto& tollgate : f_Get(chapterId).mTollgates) {
         const int key = keyOf(chapterId, ++camp);
         opened_.erase(key);
         if (tollgate.mHp < 1) fallen.push_back(key);

@@ -38,6 +38,7 @@ struct LegionChapterPoolDT {
 
     RowRef<LegionChapterDT> mChapterTemplate() const;
     RowRef<LegionTollgateDT> mTollgateTemplate(int camp) const;  // from 1
+    std::string_view mTollgateName(int camp) const;
     i64 mHp(int camp) const { return mTollgates.at(static_cast<std::size_t>(camp - 1)).mHp; }
     double mHpLeft(int camp) const;  // from 0 to 1
     std::int64_t mTotalHp() const;

@@ -33,7 +33,7 @@ LegionSkillPool::LegionSkillPool() {
     server.f_AddListener(SC_LegionSkillInfo, this, [this](const std::array<u8, kSkills>& levels) {
         m_IsKnown = true;
         for (int type = 0; const int level : levels) {
-            const auto& known = *f_GetForId(++type);
+            const auto& known = f_Get(++type);
             f_Save({type, known.m_SkillLevel, level});
         }
     });

@@ -32,21 +32,20 @@ protected:
         f_GetObject(tabOf(f_Param().camp))->setChecked(true);
     }
     void f_Show() override {
-        for (int camp = 1; camp <= kCamps; ++camp)
-            f_SetText(tabOf(camp), f_Chapter().mTollgateTemplate(camp)->szName);
+        for (int camp = 1; camp <= kCamps; ++camp) f_SetText(tabOf(camp), f_Chapter().mTollgateName(camp));
     }
 
-    const LegionChapterPoolDT& f_Chapter() const { return *pool_.f_GetForId(f_Param().chapter); }
-    const LegionTollgateDT& f_Tollgate() const { return *f_Chapter().mTollgateTemplate(f_Param().camp); }
+    const LegionChapterPoolDT& f_Chapter() const { return pool_.f_Get(f_Param().chapter); }
     std::vector<LegionTollgateAwardPoolDT> f_GetBoxes() const {
         return pool_.f_GetTollgateAwardList(f_Param().chapter, f_Param().camp);
     }
-    const LegionTollgateBoxDT& f_Row() const {
-        return *tables().m_LegionTollgateBoxSC.f_GetSC(f_Tollgate().iId);
+    RowRef<LegionTollgateBoxDT> f_Row() const {
+        const auto tollgate = f_Chapter().mTollgateTemplate(f_Param().camp);
+        return tollgate ? tables().m_LegionTollgateBoxSC.f_GetSC(tollgate->iId) : nullptr;
     }
     // Counts from 1.
     ResourceCommonDT f_GetAward(int number) const {
-        const auto& [type, id, count] = f_Row().aAward.at(static_cast<std::size_t>(number - 1)).goods;
+        const auto& [type, id, count] = f_Row()->aAward.at(static_cast<std::size_t>(number - 1)).goods;
         return {type, id, count};
     }
 
@@ -87,13 +86,14 @@ class LegionTollgateAwardPage : public BoxesPage {
     void f_Show() override {
         BoxesPage::f_Show();
         for (int camp = 1; camp <= kCamps; ++camp) {
-            f_SetSprite(tabOf(camp) + "/Flag", f_Chapter().mTollgateTemplate(camp)->iBoxImage);
+            if (const auto row = f_Chapter().mTollgateTemplate(camp))
+                f_SetSprite(tabOf(camp) + "/Flag", row->iBoxImage);
             f_Set(tabOf(camp) + "/Hp", "value", f_Chapter().mHpLeft(camp));
         }
         if (std::exchange(shown_, f_Param().camp) != f_Param().camp)
             f_GetObject("AwardItemParent")->scrollTo(0);
         f_SetText("TimeTip", canOpen()     ? f_GetTimeText(kTimeLeft, f_GetLeftOfToday())
-                             : !isPassed() ? tr(kPassFirst, f_Tollgate().szName)
+                             : !isPassed() ? tr(kPassFirst, f_Chapter().mTollgateName(f_Param().camp))
                                            : "");
         f_Fill("AwardItemParent", f_GetBoxes(), &LegionTollgateAwardPage::showBox);
     }
@@ -112,7 +112,7 @@ class LegionTollgateAwardPage : public BoxesPage {
     void open(int box) {
         const auto [chapter, camp] = f_Param();
         if (!pool_.f_HasBoxes(chapter)) return Ui_Trip(tr(kNoBoxes));
-        if (!isPassed()) return Ui_Trip(tr(kPassFirst, f_Tollgate().szName));
+        if (!isPassed()) return Ui_Trip(tr(kPassFirst, f_Chapter().mTollgateName(f_Param().camp)));
         if (!pool_.f_GetTollgateAwardCanGet(chapter, camp)) return Ui_Trip(tr(kHasOne));
         if (f_GetBoxes().at(static_cast<std::size_t>(box - 1)).m_iGetPlayer) return Ui_Trip(tr(kIsOpen));
         DataPool::m_AwardPool->m_GetLoginAward.clear();
@@ -143,14 +143,15 @@ class LegionTollgateAwardPreviewPage : public BoxesPage {
         BoxesPage::f_Show();
         f_SetText("TimeTip", f_GetTimeText(kRenewed, f_GetLeftOfToday()));
         std::vector<int> awards;
-        for (int number = 1; const auto& award : f_Row().aAward) {
-            if (award.goods.iType) awards.push_back(number);
-            ++number;
-        }
+        if (const auto row = f_Row())
+            for (int number = 1; const auto& award : row->aAward) {
+                if (award.goods.iType) awards.push_back(number);
+                ++number;
+            }
         f_Fill("AwardCountItemParent", awards, &LegionTollgateAwardPreviewPage::showAward);
     }
     void showAward(UIPart& cell, int number) {
-        const int all = f_Row().aAward.at(static_cast<std::size_t>(number - 1)).iGenCount;
+        const int all = f_Row()->aAward.at(static_cast<std::size_t>(number - 1)).iGenCount;
         const auto opened = std::ranges::count(f_GetBoxes(), number, &LegionTollgateAwardPoolDT::m_iAwardIdx);
         cell.f_SetResource("Icon", f_GetAward(number));
         cell.f_SetText("Count", fmt::format("{}/{}", std::max<std::int64_t>(0, all - opened), all));

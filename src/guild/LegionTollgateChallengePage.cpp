@@ -34,7 +34,7 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
 
     void f_Show() override {
         const auto [chapterId, camp] = f_Param();
-        const auto& chapter = *pool_.f_GetForId(chapterId);
+        const auto& chapter = pool_.f_Get(chapterId);
         const auto& row = *chapter.mTollgateTemplate(camp);
         if (chapter.mHp(camp) < 1) {  // another member was faster
             f_Close();

@@ -41,22 +41,23 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
     }
     void back() { f_Param().isAfterFight ? void(f_GoOn(UIPageName::LegionChapterPage)) : f_Close(); }
 
-    const LegionChapterPoolDT& chapter() const { return *pool_.f_GetForId(f_Param().chapter); }
+    const LegionChapterPoolDT& chapter() const { return pool_.f_Get(f_Param().chapter); }
     void f_Show() override {
-        const auto& row = *chapter().mChapterTemplate();
-        f_SetText("Title", fmt::format("{} {}", tr(kChapter, row.iId), row.szName));
-        f_SetText("TollgateAwardBtn", tr(kBoxes, row.szName));
+        const auto row = chapter().mChapterTemplate();
+        const auto name = row ? row->szName : "";
+        f_SetText("Title", fmt::format("{} {}", tr(kChapter, int{chapter().iId}), name));
+        f_SetText("TollgateAwardBtn", tr(kBoxes, name));
         f_Fill("Tollgates", chapter().mTollgates, &LegionTollgatePage::showTollgate);
     }
     void showTollgate(UIPart& cell, const LegionTollgateHpMsg& tollgate, int number) {
         const int camp = number + 1;
-        const auto& row = *chapter().mTollgateTemplate(camp);
+        const auto row = chapter().mTollgateTemplate(camp);
         const bool isPassed = tollgate.mHp < 1;
-        const auto guard = tables().m_MonsterSC.f_GetSC(row.iMonster[1]);
+        const auto guard = tables().m_MonsterSC.f_GetSC(row ? row->iMonster[1] : 0);
         cell.f_Set("", "grey", isPassed);
         cell.f_SetRole("Guard", f_GetLookByModelId(guard ? guard->iStatelId1 : 0));
         cell.f_SetSprite("Camp", f_GetCampSprite(camp));
-        cell.f_SetText("Name", row.szName);
+        cell.f_SetText("Name", chapter().mTollgateName(camp));
         const double left = chapter().mHpLeft(camp);
         cell.f_Set("Hp", "value", left);
         cell.f_SetText("Hp", fmt::format("{:.0f}%", std::ceil(left * 100)));
@@ -72,7 +73,7 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         if (!LegionDungeonPool::f_IsInOpenTime())
             return Ui_Trip(fmt::format("Mỗi ngày {}:00-{}:00 giờ có thể khiêu chiến",
                                        LegionDungeonPool::kBeginHour, LegionDungeonPool::kEndHour));
-        if (chapter().mHp(camp) < 1) return Ui_Trip(tr(kIsPassed, chapter().mTollgateTemplate(camp)->szName));
+        if (chapter().mHp(camp) < 1) return Ui_Trip(tr(kIsPassed, chapter().mTollgateName(camp)));
         f_OpenPage(LegionTollgateChallengeParam{f_Param().chapter, camp});
     }
     void openBoxes() {

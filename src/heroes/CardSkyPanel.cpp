@@ -46,7 +46,8 @@ std::vector<StatStep> growthOf(const CardPoolDT& hero, const CardPoolDT* next) {
                 const auto rates = f_CountSkyDesnityForSkyLevel(at.uSkyDestinyLv);
                 return f_GetPercentagePro(id, static_cast<int>(rates.f_GetProperty(id)));
             }));
-    const auto skills = tables().m_MagicSC.m_aMagicDT(*hero.m_CardDT());
+    const auto card = hero.m_CardDT();
+    const auto skills = card ? tables().m_MagicSC.m_aMagicDT(*card) : std::array<RowRef<MagicDT>, 4>();
     for (const auto skill : std::span(skills).first(2))
         if (skill)
             growth.push_back(step(std::string(skill->szName),

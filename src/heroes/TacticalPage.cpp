@@ -20,7 +20,10 @@ namespace {
 
 std::string bonusOf(const TacticalDT& tactic) { return f_GetProText(RoleProperty() += tactic.property); }
 std::string nameOf(const TacticalDT& tactic) {
-    return fmt::format("{} cấp {}", tactic.szSkillName, tactic.iSkillLv);
+    const auto level = std::ranges::count_if(tables().m_TacticalSC.f_GetAll(), [&](const auto& each) {
+        return each.iSkillType == tactic.iSkillType && each.iId <= tactic.iId;
+    });
+    return fmt::format("{} cấp {}", tactic.szSkillName, level);
 }
 
 // Each hero of the lineup uses one kind of tactics, and gains by its highest learned level.

@@ -43,11 +43,8 @@ std::vector<int> partnersOf(const CardFateDataDT& fate) {
 }
 
 std::vector<RowRef<CardFateDataDT>> fatesOf(const CardPoolDT& hero) {
-    std::vector<RowRef<CardFateDataDT>> fates;
-    if (const auto row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId))
-        for (const int id : BaseTools::f_String2ArrayInt(row->szFateId))
-            if (const auto fate = tables().m_CardFateDataSC.f_GetSC(id)) fates.push_back(fate);
-    return fates;
+    const auto row = tables().m_CardFateSC.f_GetSC(hero.m_iTempleteId);
+    return tables().m_CardFateDataSC.f_GetListed(row ? row->szFateId : "");
 }
 
 // Whether a hero's bond holds at a place, with those who are there.

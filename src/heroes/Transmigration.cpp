@@ -6,13 +6,9 @@
 
 std::vector<RowRef<CardDT>> f_GetTransmigrationCampArr(const TransmigrationCardDT& given, int camp) {
     const auto camps = BaseTools::f_String2ArrayString(given.szCardTempId, "#");
-    std::vector<RowRef<CardDT>> heroes;
     // The last group is that of all other camps.
     const auto group = static_cast<std::size_t>(camp >= 1 && camp <= 3 ? camp - 1 : 3);
-    if (group < camps.size())
-        for (const int id : BaseTools::f_String2ArrayInt(camps[group]))
-            if (const auto card = tables().m_CardSC.f_GetSC(id)) heroes.push_back(card);
-    return heroes;
+    return tables().m_CardSC.f_GetListed(group < camps.size() ? camps[group] : "");
 }
 
 void f_GetChangeCard(int targetId, std::span<const i64> copies, SocketCallbackDT callbacks) {

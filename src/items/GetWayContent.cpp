@@ -100,7 +100,8 @@ void GetWayContent::addPlacesInDungeon(const GetWayPageItem& way, int resourceId
                             isOpen && chapter->mTollgatePassNum >= place, there.iId,
                             fmt::format("  ({}/{})", left, tr(kTimes, there.iCountLimit))});
         };
-        if (row.szFirstAward.find(fmt::format(";{};", resourceId)) != std::string_view::npos)
+        if (!tollgates.empty() &&
+            row.szFirstAward.find(fmt::format(";{};", resourceId)) != std::string_view::npos)
             add(tollgates.size() - 1, way.mDecri);
         for (std::size_t place = 0; place < tollgates.size(); ++place)
             if (drops(tollgates[place], resourceId)) add(place, tr(kDrops));

@@ -16,8 +16,7 @@
 #include "ui/MutiOperateParam.h"
 
 namespace {
-constexpr int kGoods = 256, kNothingChosen = 280, kUsed = 282, kLacking = 1921, kVigorFull = 1947,
-              kEnergyFull = 1951;
+constexpr int kGoods = 256, kNothingChosen = 280, kUsed = 282, kVigorFull = 1947, kEnergyFull = 1951;
 
 enum GoodsUse { InBag = 2, InBagToo, Elsewhere };
 constexpr int kBoxToChooseFrom = 5;
@@ -78,8 +77,6 @@ class GoodsBagPage : public UIFramwork {
                                     .onConfirmOperateCallback = f_Later<int>(&GoodsBagPage::use, id)});
     }
     static std::string obstacleFor(int goods) {
-        if (const auto* lock = f_GetLock(goods))
-            return tr(kLacking, ResourceCommonDT(EM_ResourceType::Good, lock->key, 1).mName);
         return tr(goods == GameConst::VigorGoodId ? kVigorFull : kEnergyFull);
     }
     void use(std::int64_t id, int count) {

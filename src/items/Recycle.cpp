@@ -29,7 +29,7 @@
 namespace {
 constexpr std::size_t kMost = 5;
 constexpr int kHelp = 19;
-enum Text { kNothingToAdd = 353, kTooPoor = 357, kRecycled = 362, kMadeNew, kNotHim = 370 };
+enum Text { kNothingToAdd = 353, kTooPoor = 357, kRecycled = 362, kMadeNew };
 
 struct Kind {
     const char* tab;
@@ -185,9 +185,6 @@ class Recycle : public UIFramwork {
 
     void toggle(std::int64_t id) {
         const std::size_t most = kind_->giving == Giving::Recycle ? kMost : 1;
-        const auto* hero = DataPool::m_CardPool->f_GetForId(id);
-        if (kind_->giving == Giving::Recycle && hero && hero->m_CardDT()->iCardCamp == 0)
-            return Ui_Trip(tr(kNotHim));
         if (std::erase(chosen_, id) == 0) {
             if (most == 1) chosen_.clear();
             if (chosen_.size() == most) return Ui_Trip(fmt::format("Mỗi lần tối đa {}", most));
@@ -214,7 +211,7 @@ class Recycle : public UIFramwork {
                        : kind_->type == EM_ResourceType::Card ? sum(*DataPool::m_CardPool)
                        : kind_->type == EM_ResourceType::Equip
                            ? sum(*DataPool::m_EquipPool)
-                           : Returns(*DataPool::m_TreasurePool->f_GetForId(chosen_[0]));
+                           : Returns(DataPool::m_TreasurePool->f_Get(chosen_[0]));
         for (const auto id : chosen_)
             if (const auto spent = spent_.find(id); spent != spent_.end())
                 for (const auto& [type, thing, num] : spent->second.f_GetAll())

@@ -182,7 +182,8 @@ class ArenaPageNew : public Ladder {
             .mCheckDesc = tr(kUsePills),
             .mCalcCanChallengeTimes =
                 [](int count, bool usesPills) {
-                    const int each = tables().m_BaseGoodsSC.f_GetSC(kPill)->iEffectData;
+                    const auto pill = tables().m_BaseGoodsSC.f_GetSC(kPill);
+                    const int each = pill ? pill->iEffectData : 0;
                     const auto pills = usesPills ? f_GetGoodNum(EM_ResourceType::Good, kPill) : i32();
                     return std::min(count, (f_GetMoneyNum(eUserAttr_Vigor) + pills * each) / kVigor);
                 },

@@ -29,9 +29,17 @@ protected:
             f_RegClickEvent(kTabs[static_cast<std::size_t>(stage)], &FirstRechargePage::choose, stage);
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
+    void f_RegEvent() override {
+        while (!rowOf(stage_) && std::cmp_less(stage_, kTabs.size())) ++stage_;
+        if (std::cmp_equal(stage_, kTabs.size())) stage_ = 0, f_Close();
+    }
     void f_Show() override {
         const int paid = f_GetPaid(), needed = f_GetStage().iCondition;
-        for (int place = 0; const auto* tab : kTabs) f_SetText(tab, f_GetName(place++));
+        for (int place = 0; const auto* tab : kTabs) {
+            f_SetActive(tab, rowOf(place) != nullptr);
+            if (rowOf(place)) f_SetText(tab, f_GetName(place));
+            ++place;
+        }
         f_GetObject(kTabs[static_cast<std::size_t>(stage_)])->setChecked(true);
         f_SetText("Desc", tr(kCondition, needed));
         f_SetText("Desc2", tr(kPaid, paid, paid, needed));
@@ -42,21 +50,20 @@ protected:
     virtual void f_ShowAwards() {
         const bool isTaken = pool().f_GetForId(f_GetStage().iId);
         if (isTaken && std::exchange(taking_, -1) == stage_)  // the next one, then
-            return choose(std::min<int>(stage_ + 1, kTabs.size() - 1));
+            return choose(rowOf(stage_ + 1) && stage_ + 1 < std::ssize(kTabs) ? stage_ + 1 : stage_);
         f_SetResources("GoodsParent", GameTools::f_GetListCommonDT(f_GetStage().szAward));
     }
     virtual int f_GetPaid() const { return DataPool::m_RechargePool->f_GetAllRechageMoney(); }
-    virtual std::string f_GetName(int stage) const {
-        return tr(kStagePrice, tables().m_FirstRechargeSC.f_GetSC(stage + 1)->iCondition);
-    }
+    virtual std::string f_GetName(int stage) const { return tr(kStagePrice, rowOf(stage)->iCondition); }
 
     static FirstRechargePool& pool() { return *DataPool::m_FirstRechargePool; }
-    const FirstRechargeDT& f_GetStage() const { return *tables().m_FirstRechargeSC.f_GetSC(stage_ + 1); }
+    const FirstRechargeDT& f_GetStage() const { return *rowOf(stage_); }
     static void f_Refuse() { Ui_Trip("Chưa đủ điều kiện nhận thưởng"); }
 
     int stage_ = 0;
 
 private:
+    static RowRef<FirstRechargeDT> rowOf(int stage) { return tables().m_FirstRechargeSC.f_GetSC(stage + 1); }
     void f_Ask() override { pool().f_QueryInfo(f_Answer(&FirstRechargePage::f_Show)); }
     void choose(int stage) {
         stage_ = stage;

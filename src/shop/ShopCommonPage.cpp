@@ -82,7 +82,10 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
     }
 
     EM_ShopCommonType type() const { return f_Param().type; }
-    const ShopStorePoolDT* drawn() const { return DataPool::m_ShopStorePool->f_GetForId(type()); }
+    const ShopStorePoolDT* drawn() const {
+        const auto* shop = DataPool::m_ShopStorePool->f_GetForId(type());
+        return shop && shop->m_ShopRandDT() ? shop : nullptr;
+    }
     bool hasToken(const ShopRandDT& rules) const {
         return f_GetGoodNum(EM_ResourceType::Good, rules.iItem) >= rules.iItemNum;
     }

@@ -179,7 +179,7 @@ private:
         f_SetText("Num", fmt::format("VIP {}", level));
         f_SetText("Rush", isHighest ? tr(1437)
                                     : fmt::format("{} {} [goldText]VIP {}[-]", tr(1435, needed - points),
-                                                  tr(1436), level + 1));
+                                                  tr(1436, ""), level + 1));
         f_Set("VipExp", "value", isHighest || needed < 1 ? 1.0 : double(points) / needed);
         f_SetText("VipExp", isHighest ? tr(1438) : fmt::format("{}/{}", dotted(points), dotted(needed)));
     }

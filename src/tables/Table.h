@@ -9,6 +9,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "framework/util/BaseTools.h"
 #include "tables/RowRef.h"
 
 // One column of a table: the place in the row that it fills.
@@ -126,6 +127,13 @@ public:
 
     // The row with this id, or none.
     RowRef<Row> f_GetSC(int id) { return reinterpret_cast<const Row*>(find(id)); }
+    // Those that a cell lists by their ids, "1204;1205;", without any that isn't there.
+    std::vector<RowRef<Row>> f_GetListed(std::string_view ids, std::string_view mark = ";") {
+        std::vector<RowRef<Row>> found;
+        for (const int id : BaseTools::f_String2ArrayInt(ids, mark))
+            if (const auto row = f_GetSC(id); row && id > 0) found.push_back(row);
+        return found;
+    }
     std::span<const Row> f_GetAll() { return {reinterpret_cast<const Row*>(row(0)), size()}; }
 
     // The rows of one timed event, in a table that has this column.

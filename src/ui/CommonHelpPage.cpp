@@ -5,6 +5,7 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/util/BaseTools.h"
+#include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
@@ -15,9 +16,9 @@ AwardList heroFragments() {
     AwardList fragments;
     for (const CardFragmentDT& row : tables().m_CardFragmentSC.f_GetAll()) {
         auto& fragment = fragments.emplace_back(EM_ResourceType::CardFragment, row.iId, 0);
-        fragment.isGray = std::ranges::none_of(BaseTools::f_String2ArrayInt(row.szStage), [](int tollgate) {
-            return DataPool::m_DungeonPool->f_IsPassed(tollgate);
-        });
+        fragment.isGray = std::ranges::none_of(
+            tables().m_DungeonTollgateSC.f_GetListed(row.szStage),
+            [](const auto tollgate) { return DataPool::m_DungeonPool->f_IsPassed(tollgate->iId); });
     }
     std::ranges::sort(fragments, {},
                       [](const auto& fragment) { return std::pair(fragment.isGray, fragment.mResourceId); });

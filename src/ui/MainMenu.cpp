@@ -246,8 +246,9 @@ class MainMenu : public UIFramwork {
         f_SetActive("TexBgKD", isShown);
         if (!isShown) return;
         // These are the great days of a player.
+        constexpr int kAllPlaces = 2;
+        if (next.level == kAllPlaces) next.sprite = "LineUpPage6", next.name = "Mở tất cả ô tướng";
         static constexpr std::tuple<EM_SysOpenLevel, std::string_view, std::string_view> kGreat[]{
-            {EM_SysOpenLevel::OpenTwoCardLevel, "LineUpPage6", "Mở tất cả ô tướng"},
             {EM_SysOpenLevel::BattleNum3Level, "Fast3", "Tốc độ chiến đấu x3"},
             {EM_SysOpenLevel::TariningLevel, "Icon_Tactical", "Mở Trận Pháp"},
             {EM_SysOpenLevel::EquipUpStar, "UpStar", "Mở Thăng Tinh"},

@@ -105,23 +105,31 @@ void exaggerate(std::string& body, std::mt19937& random) {
     }
 }
 
-TEST_F(SceneFixture, NoNumberOfAServersEndsTheGame) {
+unsigned fuzzRound() {
     const char* const wanted = std::getenv("FUZZ_ROUNDS");
-    std::mt19937 random(wanted ? std::atoi(wanted) : 1);
-    auto& pages = zqUIManage::GetInstance();
-    openSampleGame();
-    retellSampleGame([&](std::string& body) { exaggerate(body, random); });
-    for (const auto& name : pages.f_BuiltPages()) {
+    return wanted ? static_cast<unsigned>(std::atoi(wanted)) : 1;
+}
+
+void openAllPages() {
+    for (const auto& name : zqUIManage::GetInstance().f_BuiltPages()) {
         openSamplePage(name);
+        EXPECT_TRUE(zqUIManage::GetInstance().f_GetUIHandler(name)) << name;
         answerSampleGame();
         if (const auto page = SceneObject::root()->find(name)) {
             std::set<std::string> opened;
             openTabs(*page, *page, opened);
-            layOut();
+            TestApp::instance().layOut();
         }
         f_ClosePage(name);
     }
     closeSampleGame();
+}
+
+TEST_F(SceneFixture, NoNumberOfAServersEndsTheGame) {
+    std::mt19937 random(fuzzRound());
+    openSampleGame();
+    retellSampleGame([&](std::string& body) { exaggerate(body, random); });
+    openAllPages();
 }
 
 // Qt 6.4 reads freed memory where a part that stands inside another file has an alias below its root.

@@ -75,23 +75,6 @@ TEST_F(BagPagesTest, WhatIsUsedIsAskedOfTheServerAndItsGainIsShown) {
     EXPECT_NE(widget(cell(0, "Name"))->text().find("Chìa"), std::string::npos);
 }
 
-TEST_F(BagPagesTest, AChestTakesAKey) {
-    const auto& [chest, key] = GameConst::Locks[0];
-    use(tables().m_BaseGoodsSC, "302@,Rương Bạc@,1@,3@,Mở@,99@,2@,@,0@,4@,302@,1");
-    use(tables().m_TranslateLanguageSC, "1921@,@,Không đủ {0}");
-    hold({{1, chest, 5}});
-    open("GoodsBagPage");
-    touch(cell(0, "Use"));
-    EXPECT_EQ(tips(), std::vector<std::string>{"Không đủ Chìa"});
-    EXPECT_TRUE(widget(cell(0, "Use"))->isOn("grey"));
-    hold({{2, key, 3}});
-    open("GoodsBagPage");
-    EXPECT_FALSE(widget(cell(0, "Use"))->isOn("grey"));
-    touch(cell(0, "Use"));
-    touch("MutiOperatePage/BtnConfirm");
-    expectUse(1, 3);
-}
-
 TEST_F(BagPagesTest, OneThingIsTakenOutOfABox) {
     hold({{1, kBox, 7}});
     open("GoodsBagPage");

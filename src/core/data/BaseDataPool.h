@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <span>
+#include <stdexcept>
 #include <unordered_map>
 #include <utility>
 #include <vector>
@@ -25,6 +26,11 @@ public:
 
     const Record* f_GetForId(std::int64_t iId) const {
         return const_cast<BaseDataPool*>(this)->find(iId);  // may complete the index
+    }
+    // The same where it has to be there: without it, whoever asks goes no further.
+    const Record& f_Get(std::int64_t iId) const {
+        if (const auto* known = f_GetForId(iId)) return *known;
+        throw std::logic_error("reached for a record that isn't there");
     }
     // Those with this value in a member: f_GetAllFor(&CardPoolDT::m_iTempleteId, 1204).
     template <class By, class T>

@@ -61,10 +61,6 @@ struct GameConst {
     static constexpr int LegendDungeonRestIdx = 4;
     static constexpr int EnergyMax = 500;
     static constexpr int VigorMax = 200;
-    struct Lock {
-        int chest, key;  // BaseGoodsDT
-    };
-    static constexpr Lock Locks[]{{302, 321}, {303, 322}};
     static constexpr std::string_view PatrolReplaceCardName = "【x】";
     static constexpr std::string_view PatrolReplaceAward = "【x1】";
     static constexpr std::string_view PatrolReplaceFriendName = "【x2】";

@@ -57,18 +57,12 @@ std::vector<int> f_GetGoodsForEffect(int EffectType) {
     return ids;
 }
 
-const GameConst::Lock* f_GetLock(int goods) {
-    const auto lock = std::ranges::find(GameConst::Locks, goods, &GameConst::Lock::chest);
-    return lock == std::end(GameConst::Locks) ? nullptr : lock;
-}
-
 int f_GetRoomFor(int goods) {
     struct Restorer {
         int goods, attribute, most;
     };
     constexpr Restorer kRestorers[]{{GameConst::EnergyGoodId, eUserAttr_Energy, GameConst::EnergyMax},
                                     {GameConst::VigorGoodId, eUserAttr_Vigor, GameConst::VigorMax}};
-    if (const auto* lock = f_GetLock(goods)) return f_GetGoodNum(EM_ResourceType::Good, lock->key);
     const auto restorer = std::ranges::find(kRestorers, goods, &Restorer::goods);
     const auto row = tables().m_BaseGoodsSC.f_GetSC(goods);
     if (restorer == std::end(kRestorers) || !row || row->iEffectData <= 0)

@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 
-#include "core/data/GameConst.h"
 #include "core/data/ResourceCommonDT.h"
 
 class UIPart;
@@ -23,8 +22,5 @@ constexpr bool f_JudgeIsFragement(EM_ResourceType resourceType) {
 // The goods with that effect, an EM_GoodsEffect, by their ids.
 std::vector<int> f_GetGoodsForEffect(int EffectType);
 
-// The lock of a chest that takes a key, or null.
-const GameConst::Lock* f_GetLock(int goods);
-// How many of such goods he can use: a chest may take a key, and what restores energy or vigor is wasted on
-// one who can't hold more.
+// How many of such goods he can use: what restores energy or vigor is wasted on one who can't hold more.
 int f_GetRoomFor(int goods);
