@@ -54,12 +54,18 @@ Lineup weaken(Lineup lineup, int percent) {
 
 class Judge {
 public:
-    Judge() { newcomer_.makeRole(0, "newcomer"); }
+    Judge() {
+        constexpr int kFirst = 2, kLast = 20;  // levels
+        newcomer_.makeRole(0, "newcomer");
+        for (int level = kFirst; level <= kLast; ++level) beginners_.push_back(begin(level));
+    }
 
     // The least power that nearly always wins. The first foes are for somebody who has just begun.
     int f_GetValue(const Lineup& foes, const Lineup& friends = {}) {
         const auto wins = [&](const Lineup& own) { return isWon(own, foes, friends); };
         if (const auto newcomer = lineupOf(newcomer_); wins(newcomer)) return leastOf(newcomer, wins);
+        const auto beginner = std::ranges::find_if(beginners_, wins);
+        if (beginner != beginners_.end()) return inThreeDigits(powerOf(*beginner));
         const auto rival = [this](int place) { return even(lineupOf(*realm_.findById(rivalId(place)))); };
         int strong = 1, weak = kRivals + 1;
         while (weak - strong > 1) {
@@ -71,6 +77,17 @@ public:
     Player& f_GetNewcomer() { return newcomer_; }
 
 private:
+    // In his first hour a player finds one plain hero after the other, and has put little into them.
+    Lineup begin(int level) {
+        auto& player = realm_.join(fmt::format("level {}", level));
+        player.makeRole(0, player.account());
+        player.hero().m_iLv = level;
+        for (const int hero : {1410, 1211, 1212, 1111, 1412}) player.give(EM_ResourceType::Card, hero, 1);
+        lineUp(player);
+        auto lineup = lineupOf(player);
+        lineup.resize(std::min(lineup.size(), static_cast<std::size_t>(level)));
+        return lineup;
+    }
     static int leastOf(const Lineup& winners, const auto& wins) {
         int least = kFull;
         while (least > kStep && wins(weaken(winners, least - kStep))) least -= kStep;
@@ -85,6 +102,7 @@ private:
 
     Realm realm_{sampleTables()};
     Player& newcomer_ = realm_.join("newcomer");
+    std::vector<Lineup> beginners_;  // the weakest first
 };
 
 // A column of a table, where a row gets a value.
