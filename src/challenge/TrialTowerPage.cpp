@@ -26,7 +26,7 @@ constexpr int kNoResult = 2141;
 constexpr float kMinute = 60, kClock = kMinute / 2;
 
 std::string timeLeft(int seconds) {
-    return fmt::format("[faintText]Thời gian còn lại: [-][good]{} ngày {}:{}", seconds / 86400,
+    return fmt::format("[faintText]Thời gian còn lại: [-][good]{} ngày {:02}:{:02}", seconds / 86400,
                        seconds % 86400 / 3600, seconds % 3600 / 60);
 }
 int secondsLeft() {

@@ -120,9 +120,7 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         cell.f_SetRole("Leader", isCurrent ? f_GetLookByCardId(GameConst::PlayerRoleId) : RoleLook{});
         cell.f_SetRole("General", {row.iRoleImage, row.iRoleImage});
         cell.f_SetSprite("Building", row.iRoleImage ? "" : row.szChapterImage);
-        std::string name(row.szChapterName);
-        std::ranges::replace(name, ' ', '\n');
-        cell.f_SetText("Name", name);
+        cell.f_SetText("Name", row.szChapterName);
         cell.f_SetText("Stars", isLocked ? ""
                                          : fmt::format("[star]★[-] {}/{}", chapter.mStarNum,
                                                        3 * chapter.mTollgateList().size()));

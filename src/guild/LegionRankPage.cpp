@@ -4,6 +4,7 @@
 #include "guild/LegionInfor.h"
 #include "guild/LegionRankPool.h"
 #include "guild/PageNames.h"
+#include "pvp/RankText.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 
@@ -37,7 +38,7 @@ private:
     void refused() { Ui_Trip("Truy vấn thất bại！"); }
     void f_Show() override { f_Fill("Legions", (pool_.*rows_)(), &RankPanel::showLegion); }
     void showLegion(UIPart& cell, const Ranked& ranked) {
-        cell.f_SetText("LabelRank", ranked.Rank);
+        cell.f_SetText("LabelRank", f_GetRankText(ranked.Rank));
         cell.f_SetText("LabelLegionLeader", "Đoàn trưởng: " + std::string(ranked.m_szLeaderName));
         static const LegionInfoPoolDT kUnknown{};
         const auto* legion = DataPool::m_LegionInfor->f_GetForId(ranked.iId);

@@ -4,6 +4,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
+#include "pvp/RankText.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
@@ -43,7 +44,7 @@ class LegionRedRankPage : public UIFramwork {
         auto& players = *DataPool::m_GeneralPlayerPool;
         const auto* player = players.f_GetPlayer(giver.iId);
         players.f_ReadInfor(giver.iId, eReadPlayer_Extend1, nullptr);
-        cell.f_SetText("Rank", index + 1);
+        cell.f_SetText("Rank", f_GetRankText(index + 1));
         cell.f_SetText("Sycee", int{giver.m_SyceeCount});
         if (!player) return;
         f_ShowPlayer(cell, *player);

@@ -24,7 +24,8 @@ class ChooseAwardPage : public PageWith<ChooseAwardParam> {
     void f_RegEvent() override {
         isTouched_ = canLeave_ = false;
         f_SetText("Content", "Chọn một thẻ");
-        for (const auto* card : kCards) f_Set(card, "open", false);
+        for (const auto* card : kCards)
+            for (const auto* state : {"open", "chosen"}) f_Set(card, state, false);
         const auto& [awards, chosen, _] = f_Param();
         const bool isThere = chosen >= 0 && chosen < std::ssize(awards);
         if (isThere && awards.size() >= kCards.size()) return;
@@ -48,11 +49,11 @@ class ChooseAwardPage : public PageWith<ChooseAwardParam> {
     void turnOthers(int touched) {
         const auto& [awards, chosen, _] = f_Param();
         const auto& award = awards[static_cast<std::size_t>(chosen)];
-        Ui_Trip("Chúc mừng tướng quân nhận " + award.mName);
         f_SetText("Content", "[goldText]Chúc mừng tướng quân nhận [-]" +
                                  f_GetImporentForName(award.mImportant, award.mName));
-        Effect::create("kapai_kpsphc_01",
-                       f_GetObject(kCards[static_cast<std::size_t>(touched)])->find("Light"), {}, 2, 2);
+        const auto his = f_GetObject(kCards[static_cast<std::size_t>(touched)]);
+        his->set("chosen", true);
+        Effect::create("kapai_kpsphc_01", his->find("Light"), {}, 2, 2);
         AudioManager::GetInstance().f_PlayAudioEffect("Gain_Orange");
 
         std::vector<int> left(awards.size());

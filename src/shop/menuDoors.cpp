@@ -60,6 +60,7 @@ MenuEntries entries() {
          .grid = MenuGrid::More,
          .text = "Thư Viện Tướng",
          .page = PageCall::f_ByName(ShopPageParam::page, 5),
+         .sprite = "5020",
          .isShown = isRecruiting},
     };
 }

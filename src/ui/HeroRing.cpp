@@ -142,11 +142,11 @@ void HeroRing::arrange() {
         places_[i]->setScale(scale);
         places_[i]->setDepth(y);
     }
-    for (const auto& place : places_) place->set("named", !isHidden(*place));
+    for (const auto& place : places_) place->set("covered", isCovered(*place));
 }
 
-// His name would lie across the face of the one in front.
-bool HeroRing::isHidden(const SceneObject& place) const {
+// At his feet, his name would lie across the face of the one in front.
+bool HeroRing::isCovered(const SceneObject& place) const {
     const auto [x, y] = place.position();
     for (int i = 0; i < kPlaces; ++i) {
         const auto& other = *places_[i];

@@ -27,7 +27,7 @@ TEST_F(ChooseAwardTest, TheTouchedCardHasTheAwardAndTheOthersShowWhatElseThereWa
     EXPECT_EQ(onCard(3), "Thương");
     const std::set<std::string> shown{onCard(1), onCard(2), onCard(3)};
     EXPECT_EQ(shown.size(), 3U);
-    EXPECT_EQ(tips().size(), 1U);
+    EXPECT_TRUE(widget("ChooseAwardPage/Choose3")->isOn("chosen"));
     EXPECT_EQ(returned, 0);
     app.advance(3);
     EXPECT_EQ(returned, 1);

@@ -25,12 +25,12 @@ TEST_F(ComingHomeTest, TheDefeatedFindFoesWhoAreEasierThanTheLast) {
     }
 }
 
-TEST_F(ComingHomeTest, WhoStandsRightBehindAnotherHeroHasNoName) {
+TEST_F(ComingHomeTest, WhoStandsRightBehindAnotherHeroHasHisNameAboveHim) {
     open(UIPageName::MainMenu);
-    std::string named;
+    std::string covered;
     for (int i = 0; i < 6; ++i)
-        named += widget(fmt::format("MainMenu/ModelPoint/Model{}", i))->isOn("named") ? '1' : '0';
-    EXPECT_EQ(named, "111110");
+        covered += widget(fmt::format("MainMenu/ModelPoint/Model{}", i))->isOn("covered") ? '1' : '0';
+    EXPECT_EQ(covered, "000001");
 }
 
 TEST_F(ComingHomeTest, CelebrationsFollowEachOtherAfterTheResults) {

@@ -9,17 +9,12 @@ Item {
     property real room: 190  // for the name
     x: -96; y: -250; width: 192; height: 360
     Hero { objectName: "Model"; x: 96; y: 250; scale: guard.current ? 1.25 : 1; grey: guard.grey; flip: true }
-    Rectangle {  // keeps the name apart from who stands behind it
-        anchors { centerIn: name }
-        width: Math.min(name.implicitWidth, name.width) + 20; height: 38; radius: 12; color: "#b0140a08"
-    }
-    Label {
-        id: name
+    Tag {
         objectName: "Name"
         anchors.horizontalCenter: parent.horizontalCenter
         y: 268; width: guard.room; height: 32; shrink: true; horizontalAlignment: Text.AlignHCenter
         color: guard.grey ? Theme.softText : Theme.text
-        style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 26; bold: true }
+        font { pixelSize: 26; bold: true }
     }
     Stars { objectName: "Stars"; visible: !guard.grey; anchors.horizontalCenter: parent.horizontalCenter; y: 298; maximum: guard.maximum; style: Text.Outline; styleColor: "#40200a"; font.pixelSize: 38 }
     FightMark { visible: guard.current; anchors.horizontalCenter: parent.horizontalCenter; peak: -134 }

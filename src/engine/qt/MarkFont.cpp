@@ -57,9 +57,10 @@ QByteArray makeFont(const std::map<char32_t, QPainterPath>& marks) {
                        groups;
     quint32 index = 0;
     for (const auto& [letter, outline] : marks) {
-        glyphs += glyphOf(outline);
+        const auto glyph = glyphOf(outline);
+        glyphs += glyph;
         places += bytes(static_cast<quint32>(glyphs.size()));
-        widths += bytes(quint16{kEm}, qint16{0});
+        widths += bytes(quint16{kEm}) + glyph.mid(2, 2);  // where it begins
         groups += bytes(quint32{letter}, quint32{letter}, ++index);
     }
     QByteArray name;

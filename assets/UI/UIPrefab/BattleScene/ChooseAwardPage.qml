@@ -9,8 +9,11 @@ Page {
     component AwardCard: Item {
         id: card
         property bool open
+        property bool chosen
         property real angle: open ? 0 : 180
         width: 360; height: 520
+        scale: chosen ? 1.08 : 1
+        Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutBack } }
         Behavior on angle { NumberAnimation { duration: 330; easing.type: Easing.InOutQuad } }
         transform: Rotation { origin.x: 180; axis { x: 0; y: 1; z: 0 } angle: card.angle }
         Item { objectName: "Light"; x: 180; y: 220 }
@@ -25,6 +28,7 @@ Page {
             anchors.fill: parent; surface: "card"
             visible: card.angle <= 90
             ResourceIcon { objectName: "AwardItem"; anchors.horizontalCenter: parent.horizontalCenter; y: 120; width: 200 }
+            Rectangle { anchors.fill: parent; visible: card.chosen; color: "transparent"; radius: 18; border { width: 6; color: Theme.goldText } }
         }
     }
 

@@ -29,7 +29,7 @@ Page {
                 id: grid
                 objectName: popOut.gridName
                 x: 32; y: 88; columns: 4; rowSpacing: 14
-                Template { objectName: "Door"; IconButton { width: 164 } }
+                Template { objectName: "Door"; IconButton { width: 180 } }
             }
         }
     }
@@ -43,7 +43,7 @@ Page {
     // Where a hero of the lineup stands, or could stand. Its origin is the ground.
     component Place: Item {
         id: place
-        property bool named: true
+        property bool covered  // by who stands before him
         Item {
             objectName: "TouchEnter"
             x: -110; y: -130; width: 220; height: 180
@@ -59,8 +59,8 @@ Page {
             objectName: "Model"
             scale: 1.9
             label {  // lies above all heroes and keeps off the doors, so that it can be read whole
-                parent: place.parent; z: 1000; visible: place.named
-                x: place.x - hero.label.width / 2; y: place.y + 70 * place.scale - hero.label.height / 2
+                parent: place.parent; z: 1000
+                x: place.x - hero.label.width / 2; y: place.y + (place.covered ? -575 : 70) * place.scale - hero.label.height / 2
                 scale: hero.scale * place.scale * Math.min(1, 220 / hero.label.width)
             }
         }
@@ -74,7 +74,8 @@ Page {
         Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } }
         Item {
             objectName: "ModelPoint"
-            x: parent.width / 2; y: parent.height - 420 - (parent.height - 1080) / 3; scale: .88
+            x: parent.width / 2 - 45  // the doors on the right reach further in
+            y: parent.height - 420 - (parent.height - 1080) / 3; scale: .88
             Repeater { model: 6; Place { required property int index; objectName: "Model" + index } }
         }
         Item {

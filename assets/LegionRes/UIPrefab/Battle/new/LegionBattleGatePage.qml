@@ -20,7 +20,7 @@ Page {
                 Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 356; width: 240; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
                 Label { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 396; color: Theme.softText; style: Text.Outline; styleColor: "black"; font.pixelSize: 27 }
                 Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; maximum: 3; style: Text.Outline; styleColor: "#40200a"; font.pixelSize: 48 }
-                Label { objectName: "Broken"; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "Đã công phá"; color: Theme.bad; rotation: -12; style: Text.Outline; styleColor: "black"; font { pixelSize: 38; bold: true } }
+                Tag { objectName: "Broken"; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "Đã công phá"; color: Theme.bad; rotation: -12; font { pixelSize: 38; bold: true } }
             }
         }
     }

@@ -6,5 +6,5 @@ Surface {
     surface: "well"
     width: 280; height: parent.height
     Texture { anchors { fill: parent; margins: 8 } sprite: "dawn" }
-    Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .68; scale: 1.4 }
+    Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .66; scale: 1.1 }
 }

@@ -12,7 +12,16 @@ Item {
         function placeX(house) { return width / 2 + (width / 2 - 130) * Math.sin(house * Math.PI / 5) }
         function placeY(house) { return height / 2 + 20 - (height / 2 - 120) * Math.cos(house * Math.PI / 5) }
 
-        Texture { anchors { fill: parent; margins: 8 } sprite: "dusk" }
+        Texture { anchors { fill: parent; margins: 8 } sprite: "dawn" }
+        Repeater {  // the road
+            model: 60
+            Rectangle {
+                required property int index
+                x: board.placeX(index / 6) - width / 2; y: board.placeY(index / 6) + 42
+                width: 26; height: 15; radius: 8
+                color: index / 6 < walker.house ? Theme.goldText : "#5a3a26"; opacity: .8
+            }
+        }
         Repeater {
             model: 10
             Picture {
@@ -21,9 +30,15 @@ Item {
                 sprite: big ? "Walk_BigHouse" : "Walk_House"
                 width: big ? 170 : 120; height: width
                 x: board.placeX(index) - width / 2; y: board.placeY(index) - height / 2
+                Picture {  // what each step brings
+                    visible: (parent.index || 10) > walker.house
+                    anchors { right: parent.right; bottom: parent.bottom; margins: -14 }
+                    width: parent.big ? 76 : 58; sprite: "1353"
+                }
             }
         }
         Picture {
+            id: walker
             objectName: "Dog"
             property int house
             sprite: "Act_Walk"

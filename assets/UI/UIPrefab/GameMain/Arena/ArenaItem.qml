@@ -14,7 +14,7 @@ Item {
             y: -4; width: 210; height: 60
             Title { objectName: "mRankLabel"; anchors.centerIn: parent; width: 180; horizontalAlignment: Text.AlignHCenter; lineHeight: .8; font.pixelSize: text.length > 6 ? 21 : 34 }
         }
-        Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 322; scale: Math.min(1.5, (parent.height - 380) / 230) }
+        Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 322; scale: Math.min(1.5, (parent.height - 380) / 290) }
         Column {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: 20 }
             spacing: 8

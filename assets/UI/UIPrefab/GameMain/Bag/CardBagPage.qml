@@ -24,7 +24,7 @@ ListPage {
                 Card {
                     anchors { fill: parent; margins: 8 }
                     Hero { objectName: "Model"; x: parent.width / 2; y: 258; scale: 1.02 }
-                    Label { objectName: "Level"; x: 18; y: 12; style: Text.Outline; styleColor: "black"; font { pixelSize: 27; bold: true } }
+                    Tag { objectName: "Level"; x: 18; y: 12; font { pixelSize: 27; bold: true } }
                     Surface {
                         surface: "pill"
                         visible: place.text !== ""

@@ -10,13 +10,8 @@ ListPage {
         Item {
             width: parent.cellWidth; height: 400
             Card { anchors { fill: parent; margins: 8 } }
-            Hero { objectName: "Model"; x: parent.width / 2; y: 226; scale: .85 }
-            Label {
-                objectName: "FateHint"
-                anchors.horizontalCenter: parent.horizontalCenter; y: 16
-                color: Theme.goldText; font { pixelSize: 25; bold: true }
-                Rectangle { z: -1; visible: parent.text !== ""; anchors { fill: parent; margins: -4; leftMargin: -14; rightMargin: -14 } radius: 18; color: "#d0140c0a" }
-            }
+            Hero { objectName: "Model"; x: parent.width / 2; y: 232; scale: .7 }
+            Tag { objectName: "FateHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; color: Theme.goldText; font { pixelSize: 25; bold: true } }
             Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 276; color: Theme.softText; font.pixelSize: 24 }
             PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 66; text: "Ra Trận"; style: "jade" }
         }

@@ -7,8 +7,8 @@ Item {
     property string caption  // what they are ranked by
     component Line: Item {
         anchors { fill: parent; leftMargin: 30; rightMargin: 30 }
-        Title { objectName: "RankLabel"; width: 180; height: 48; shrink: true; verticalAlignment: Text.AlignVCenter; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 36 }
-        Label { objectName: "NameLabel"; x: 190; width: 420; height: 44; shrink: true; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 32; bold: true } }
+        Title { objectName: "RankLabel"; width: 130; height: 48; shrink: true; verticalAlignment: Text.AlignVCenter; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 36 }
+        Label { objectName: "NameLabel"; x: 150; width: 460; height: 44; shrink: true; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 32; bold: true } }
         Label { objectName: "PowerLabel"; x: 630; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 30; bold: true } }
     }
     Label { x: 630 + 34; text: ranking.caption; color: Theme.softText; font.pixelSize: 25 }

@@ -48,11 +48,12 @@ ListPage {
         id: fire
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
         width: 560
-        Item { objectName: "Furnace"; x: parent.width / 2; y: 90; scale: 1.5 }
-        Message { objectName: "Hint"; y: 150; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
+        Picture { anchors.horizontalCenter: parent.horizontalCenter; y: 20; width: 190; sprite: "Recycle" }
+        Item { objectName: "Furnace"; x: parent.width / 2; y: 70; scale: 1.5 }
+        Message { objectName: "Hint"; y: 226; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
         Item {
             objectName: "Thrown"
-            y: 150; width: parent.width; height: 110
+            y: 216; width: parent.width; height: 110
             CellGrid {
                 objectName: "Slots"
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -65,7 +66,7 @@ ListPage {
         Item {
             objectName: "Preview"
             anchors { left: parent.left; right: parent.right }
-            y: 276; height: parent.height - 374
+            y: 342; height: parent.height - 440
             Title { anchors.horizontalCenter: parent.horizontalCenter; text: "Sẽ nhận lại" }
             AwardGrid { objectName: "ReturnParent"; anchors { top: parent.top; topMargin: 52; bottom: parent.bottom } }
         }
