@@ -1,5 +1,8 @@
 #include "engine/Application.h"
 
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 #include <openssl/crypto.h>
 
 #include <QAnimationDriver>
@@ -47,6 +50,10 @@ void prepare(bool headless) {
         qputenv("QT_QPA_PLATFORM", "offscreen");
         qputenv("QT_QUICK_BACKEND", "software");
     }
+#ifdef __GLIBC__
+    // Large pictures lie by themselves, so that all of their memory comes back.
+    mallopt(M_MMAP_THRESHOLD, 1 << 18);
+#endif
     // Threads of the network may still end while the program does, and then need what this would tidy away.
     OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 }
@@ -156,6 +163,13 @@ Application::Application(const Options& options) {
         SceneBridge::instance().frame();
     };
     MainLoop::instance().everyFrame("what moves by itself", {d_.get(), frame});
+    const auto giveBack = [] {
+        Stage::instance().pictures().forget();
+#ifdef __GLIBC__
+        malloc_trim(0);
+#endif
+    };
+    MainLoop::instance().repeat("giving memory back", 5, 5, {d_.get(), giveBack});
 }
 
 Application::~Application() {

@@ -4,6 +4,7 @@
 #include <semaphore>
 #include <thread>
 
+#include "engine/MainLoop.h"
 #include "engine/qt/PictureStore.h"
 
 namespace {
@@ -20,7 +21,7 @@ TEST(PictureStoreTest, DrawsOnceForAllWhoStillWantIt) {
         return Layers(1);
     };
     int taken = 0;
-    const auto take = [&](const Layers& layers) { taken += static_cast<int>(layers.size()); };
+    const auto take = [&](const Pictures& pictures) { taken += static_cast<int>(pictures->size()); };
     const std::array before{store.order("a", busy, take), store.order("b", busy, take)};
     const std::array same{store.order("same", draw, take), store.order("same", draw, take)};
     auto over = store.order("over", draw, take);
@@ -36,5 +37,20 @@ TEST(PictureStoreTest, DrawsOnceForAllWhoStillWantIt) {
     EXPECT_TRUE(store.find("same"));
     EXPECT_FALSE(store.find("over"));
     EXPECT_FALSE(store.finish());
+}
+
+TEST(PictureStoreTest, KeepsWhatIsHeldAndTheRestForAWhile) {
+    PictureStore store;
+    const auto draw = [] { return Layers(1); };
+    const std::array orders{store.order("held", draw, [](const Pictures&) {}),
+                            store.order("seen lately", draw, [](const Pictures&) {})};
+    store.finish();
+    const auto held = store.find("held");
+    store.forget();
+    EXPECT_TRUE(store.find("seen lately"));
+    MainLoop::instance().frame(600);
+    store.forget();
+    EXPECT_TRUE(store.find("held"));
+    EXPECT_FALSE(store.find("seen lately"));
 }
 }  // namespace

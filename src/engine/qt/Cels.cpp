@@ -31,10 +31,16 @@ void Cels::setPictures(std::vector<Picture> pictures) {
     update();
 }
 
+// Each stays where it is until its way can be seen, and only those that move are drawn anew.
 void Cels::show(std::vector<Cel> cels) {
     const double seen = .5 / pixels();
-    if (std::ranges::equal(cels, cels_, [&](const Cel& a, const Cel& b) { return looksLike(a, b, seen); }))
-        return;
+    bool isNew = cels.size() != cels_.size();
+    for (std::size_t i = 0; i < std::min(cels.size(), cels_.size()); ++i)
+        if (looksLike(cels[i], cels_[i], seen))
+            cels[i] = cels_[i];
+        else
+            isNew = true;
+    if (!isNew) return;
     cels_ = std::move(cels);
     update();
 }

@@ -1,7 +1,6 @@
 #include "engine/qt/Figure.h"
 
 #include "engine/Log.h"
-#include "engine/qt/Stage.h"
 
 namespace {
 constexpr double kEaseOver = 0.12, kBlink = 0.13;  // seconds
@@ -74,14 +73,10 @@ void Figure::updatePolish() {
                     QString::number(pixels_),
                     QByteArray::fromRawData(reinterpret_cast<const char*>(&colours), sizeof colours).toHex()}
             .join(' ');
-    if (std::exchange(wanted_, key) == key) return arrange();  // he only looks the other way
-    order_.reset();
-    if (look_.words.isEmpty()) return wear({});  // nobody yet
-    auto& pictures = Stage::instance().pictures();
-    if (const auto* kept = pictures.find(key)) return wear(*kept);
-    order_ = pictures.order(
-        key, [look = look_, pixels = pixels_, colours] { return paintHero(look, pixels, colours); },
-        [this](const Layers& joints) { wear(joints); });
+    if (pictures_.ask(look_.words.isEmpty() ? QString() : key))  // or it is nobody yet
+        pictures_.draw(
+            [look = look_, pixels = pixels_, colours] { return paintHero(look, pixels, colours); });
+    arrange();  // he may only look the other way
 }
 
 void Figure::wear(const Layers& joints) {

@@ -2,6 +2,7 @@
 #include "engine/ColourMatrix.h"
 #include "engine/qt/Cels.h"
 #include "engine/qt/Motion.h"
+#include "engine/qt/PictureUse.h"
 
 // A jointed hero, known by the id of his model. His origin is the ground between his feet.
 class Figure : public Cels {
@@ -44,8 +45,7 @@ private:
     HeroLook look_;
     Layers joints_;
     double pixels_ = 0;
-    QString wanted_;
-    PictureStore::Order order_;
+    PictureUse pictures_{*this, [this](const Layers& joints) { wear(joints); }};
     Pose pose_{}, before_{};
     double eased_ = 1;
     double awake_ = 0;             // seconds

@@ -7,7 +7,6 @@
 #include "engine/Resources.h"
 #include "engine/qt/Painters.h"
 #include "engine/qt/SceneBridge.h"
-#include "engine/qt/Stage.h"
 
 namespace {
 PictureSource pictureSource;
@@ -49,27 +48,16 @@ void Painting::geometryChange(const QRectF& now, const QRectF& before) {
     update();
 }
 
-void Painting::itemChange(ItemChange change, const ItemChangeData& data) {
-    QQuickItem::itemChange(change, data);
-    if (change == ItemVisibleHasChanged && data.boolValue) polish();
-}
-
 void Painting::updatePolish() {
     const double pixels = SceneBridge::instance().pixels();
     const auto drawn = side_ > 0 ? QSize(side_, side_) : (size() * pixels).toSize();
     if (!isVisible() || drawn.isEmpty()) return;
     const auto key = QString("%1 %2x%3").arg(source_).arg(drawn.width()).arg(drawn.height());
-    if (std::exchange(wanted_, key) == key) return;
-    order_.reset();
-    if (source_.isEmpty()) return show({});
-    auto& pictures = Stage::instance().pictures();
-    if (const auto* kept = pictures.find(key)) return show(kept->front().picture);
-    order_ = pictures.order(key, painterOf(source_, drawn, pixels),
-                            [this](const Layers& layers) { show(layers.front().picture); });
+    if (pictures_.ask(source_.isEmpty() ? QString() : key)) pictures_.draw(painterOf(source_, drawn, pixels));
 }
 
-void Painting::show(const QImage& picture) {
-    picture_ = picture;
+void Painting::show(const Layers& pictures) {
+    picture_ = pictures.empty() ? QImage() : pictures.front().picture;
     isNew_ = true;
     update();
 }

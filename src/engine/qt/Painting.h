@@ -1,7 +1,7 @@
 #pragma once
 #include <QQuickItem>
 
-#include "engine/qt/PictureStore.h"
+#include "engine/qt/PictureUse.h"
 
 // A picture that is drawn by its name, such as "surface/lacquer". It is asked for right before a frame:
 // nothing is drawn for a name or a size that didn't last, nor for what is hidden. What was there stays until
@@ -18,16 +18,15 @@ signals:
 
 protected:
     void geometryChange(const QRectF& now, const QRectF& before) override;
-    void itemChange(ItemChange change, const ItemChangeData& data) override;
     void updatePolish() override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 
 private:
-    void show(const QImage& picture);
+    void show(const Layers& pictures);
 
-    QString source_, wanted_;
+    QString source_;
     int side_ = 0;
-    PictureStore::Order order_;
+    PictureUse pictures_{*this, [this](const Layers& pictures) { show(pictures); }};
     QImage picture_;
     bool isNew_ = false;
 };

@@ -3,6 +3,21 @@
 #include <algorithm>
 #include <numeric>
 
+#include "engine/MainLoop.h"
+
+namespace {
+constexpr qsizetype kMostKept = 40 << 20;  // bytes: the main menu and the last few pages
+constexpr double kLongKept = 300;          // seconds
+
+double now() { return MainLoop::instance().realTime(); }
+
+qsizetype sizeOf(const Pictures& pictures) {
+    return std::accumulate(
+        pictures->begin(), pictures->end(), qsizetype{0},
+        [](qsizetype sum, const Layer& layer) { return sum + layer.picture.sizeInBytes(); });
+}
+}  // namespace
+
 PictureStore::PictureStore() {
     threads_.setMaxThreadCount(2);  // nobody waits for a landscape
     threads_.setExpiryTimeout(-1);  // they would have to open their fonts again
@@ -13,6 +28,28 @@ PictureStore::~PictureStore() {
     threads_.waitForDone();
 }
 
+Pictures PictureStore::find(const QString& key) {
+    const auto found = kept_.find(key);
+    if (found == kept_.end()) return nullptr;
+    found->second.lastUse = now();
+    return found->second.pictures;
+}
+
+void PictureStore::letGo(const QString& key) {
+    if (const auto found = kept_.find(key); found != kept_.end()) found->second.lastUse = now();
+}
+
+void PictureStore::forget() {
+    std::vector<std::pair<double, QString>> unused;
+    for (const auto& [key, kept] : kept_)
+        if (kept.pictures.use_count() == 1) unused.emplace_back(kept.lastUse, key);
+    std::ranges::sort(unused, std::greater());
+    qsizetype bytes = 0;
+    for (const auto& [lastUse, key] : unused)
+        if ((bytes += sizeOf(kept_.at(key).pictures)) > kMostKept || lastUse < now() - kLongKept)
+            kept_.erase(key);
+}
+
 PictureStore::Order PictureStore::order(const QString& key, std::function<Layers()> draw, Take take) {
     auto order = std::make_shared<const Take>(std::move(take));
     const std::scoped_lock guard(lock_);
@@ -21,9 +58,9 @@ PictureStore::Order PictureStore::order(const QString& key, std::function<Layers
     if (waiting.size() > 1) return order;
     threads_.start([this, key, draw = std::move(draw)] {
         if (!isWanted(key)) return;
-        auto layers = draw();
+        auto pictures = std::make_shared<const Layers>(draw());
         const std::scoped_lock guard(lock_);
-        drawn_.push_back({key, std::move(layers), {}});
+        drawn_.push_back({key, std::move(pictures), {}});
     });
     return order;
 }
@@ -44,13 +81,10 @@ bool PictureStore::deliver() {
         drawn.swap(drawn_);
         for (auto& done : drawn) done.waiting = waiting_.extract(done.key).mapped();
     }
-    for (const auto& [key, layers, waiting] : drawn) {
-        const auto bytes = std::accumulate(
-            layers.begin(), layers.end(), qsizetype{0},
-            [](qsizetype sum, const Layer& layer) { return sum + layer.picture.sizeInBytes(); });
-        kept_.insert(key, new Layers(layers), bytes);
+    for (const auto& [key, pictures, waiting] : drawn) {
+        kept_[key] = {pictures, now()};
         for (const auto& order : waiting)
-            if (const auto take = order.lock()) (*take)(layers);
+            if (const auto take = order.lock()) (*take)(pictures);
     }
     return !drawn.empty();
 }

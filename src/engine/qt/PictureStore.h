@@ -1,5 +1,4 @@
 #pragma once
-#include <QCache>
 #include <QImage>
 #include <QThreadPool>
 #include <functional>
@@ -16,33 +15,42 @@ struct Layer {
 };
 using Layers = std::vector<Layer>;
 
-// Has pictures drawn beside the game. Each is drawn once and then kept for a while: pages come back.
+using Pictures = std::shared_ptr<const Layers>;
+
+// Has pictures drawn beside the game. Each is drawn once for all who show it. Of those that nobody holds any
+// more the last ones are kept: pages come back.
 class PictureStore {
 public:
-    using Take = std::function<void(const Layers&)>;
+    using Take = std::function<void(const Pictures&)>;
     // Whoever no longer wants his pictures lets go of it, and nobody draws them for him.
     using Order = std::shared_ptr<const Take>;
 
     PictureStore();
     ~PictureStore();
 
-    const Layers* find(const QString& key) const { return kept_.object(key); }
+    Pictures find(const QString& key);
     // Hands over the pictures right before a frame. The key says which they are.
     [[nodiscard]] Order order(const QString& key, std::function<Layers()> draw, Take take);
-    bool deliver();  // false when nothing is there
-    bool finish();   // the same, once all that is ordered has been drawn
+    bool deliver();                  // false when nothing is there
+    bool finish();                   // the same, once all that is ordered has been drawn
+    void letGo(const QString& key);  // by one who has held them
+    void forget();                   // what has long not been held, or is too much
 
 private:
     using Waiting = std::vector<std::weak_ptr<const Take>>;
     struct Drawn {
         QString key;
-        Layers layers;
+        Pictures pictures;
         Waiting waiting;
+    };
+    struct Kept {
+        Pictures pictures;
+        double lastUse;
     };
     bool isWanted(const QString& key);
 
-    QCache<QString, Layers> kept_{96 << 20};  // bytes
-    std::mutex lock_;                         // guards the next two
+    std::map<QString, Kept> kept_;
+    std::mutex lock_;  // guards the next two
     std::map<QString, Waiting> waiting_;
     std::vector<Drawn> drawn_;
     QThreadPool threads_;

@@ -1,0 +1,33 @@
+#include "engine/qt/PictureUse.h"
+
+#include "engine/qt/Stage.h"
+
+PictureUse::PictureUse(QQuickItem& item, Show show) : item_(item), show_(std::move(show)) {
+    QObject::connect(&item, &QQuickItem::visibleChanged, Callback<>(this, &PictureUse::onSight));
+}
+
+void PictureUse::onSight() {
+    if (item_.isVisible()) return item_.polish();
+    order_.reset();
+    if (held_) Stage::instance().pictures().letGo(key_);
+    key_.clear();
+    if (held_) take(nullptr);
+}
+
+bool PictureUse::ask(const QString& key) {
+    if (std::exchange(key_, key) == key) return false;
+    order_.reset();
+    const auto kept = key.isEmpty() ? nullptr : Stage::instance().pictures().find(key);
+    if (kept || key.isEmpty()) take(kept);
+    return !kept && !key.isEmpty();
+}
+
+void PictureUse::draw(std::function<Layers()> painter) {
+    order_ = Stage::instance().pictures().order(key_, std::move(painter),
+                                                [this](const Pictures& pictures) { take(pictures); });
+}
+
+void PictureUse::take(const Pictures& pictures) {
+    held_ = pictures;
+    show_(held_ ? *held_ : Layers());
+}
