@@ -120,8 +120,8 @@ void count(Player& player, const Mode& mode, bool isWin) {
     stars = 0;
 }
 
-// Somebody of another server, the stronger the higher the player's title is: from the fifth on about as strong
-// as he.
+// Somebody of another server, the stronger the higher the player's title is: from the fifth on about as
+// strong as he.
 Player& findRival(Player& player, const Mode& mode) {
     constexpr int kAround = 12, kEqual = 100, kStep = 10, kFifth = 5;  // in percent of his power
     if (!player.isOpen(mode.system)) refuse(eOR_LevelLimit);

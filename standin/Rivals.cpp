@@ -41,8 +41,8 @@ void train(Player& player) {
         hero.m_iLv = std::max(1, level - place * 2);
         hero.m_iExp = 10 * hero.m_iLv;
         if (place < 3)
-            hero.m_iLvAwaken = static_cast<int>(std::ranges::count_if(
-                player.tables.m_AwakenCardSC.f_GetAll(), [&](const AwakenCardDT& step) {
+            hero.m_iLvAwaken = static_cast<int>(
+                std::ranges::count_if(player.tables.m_AwakenCardSC.f_GetAll(), [&](const AwakenCardDT& step) {
                     return step.iCardNeedLv <= hero.m_iLv && step.iId <= kAwakened;
                 }));
         hero.uSkyDestinyLv = static_cast<std::int16_t>(std::max(0, level / 8 - place));

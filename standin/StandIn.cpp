@@ -128,7 +128,9 @@ bool StandIn::set(std::string_view line) {
     }
     if (name == "drop" || name == "down" || name == "up") {
         for (const auto& server : d_->servers) {
-            const auto port = value == "game" ? server.game : value == "relation" ? server.relation : d_->content;
+            const auto port = value == "game"       ? server.game
+                              : value == "relation" ? server.relation
+                                                    : d_->content;
             if (name == "drop")
                 d_->network.drop(port);
             else
@@ -206,7 +208,8 @@ std::string StandIn::Private::fileFor(std::string_view path) {
 std::string StandIn::Private::versionFile() const {
     constexpr int kBusy = 2, kQuiet = 5;  // an EM_ServerState
     const auto told = [&](const Server& server, int id, std::string_view name, int state) {
-        return fmt::format("{0},{1},S{0},127.0.0.1,{2},{0},{3},,", id, name, network.port(server.game), state);
+        return fmt::format("{0},{1},S{0},127.0.0.1,{2},{0},{3},,", id, name, network.port(server.game),
+                           state);
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
     return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),
@@ -238,8 +241,8 @@ void StandIn::Private::hearPackets(Server& server, Line& line, Answer answer) {
         if (const auto code = refused.find(command); code != refused.end() && code->second != 0)
             return tellResult(server, line, command, code->second);
         if (isFor("refuse", command)) return tellResult(server, line, command, nextRefusal);
-        const bool isHeard =
-            guarded(fmt::format("request {}", command), [&] { (this->*answer)(server, line, command, body); });
+        const bool isHeard = guarded(fmt::format("request {}", command),
+                                     [&] { (this->*answer)(server, line, command, body); });
         const bool isLost = isFor("lose", command);
         if (isLost) line.out.clear();
         if (!isHeard || isLost) line.hangUp();

@@ -143,7 +143,8 @@ TEST_F(GuildTest, ASacrificeADayFillsTheChests) {
     realm->startLevel = 42;
     auto& sample = makeRole("lan");
     for (std::uint8_t chest = 1; chest <= 4; ++chest)
-        EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{chest}), OR_Succeed) << "the others have given enough";
+        EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{chest}), OR_Succeed)
+            << "the others have given enough";
     EXPECT_EQ(ask(sample, CS_LegionSacrificeAward, u8{1}), eOR_TimesLimit);
     EXPECT_EQ(sample[kGuildPlace].SacrificeAward, 1111);
 }
