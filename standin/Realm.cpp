@@ -1,9 +1,9 @@
 #include "standin/Realm.h"
 
-#include <ctime>
 #include <iostream>
 
 #include "engine/Storage.h"
+#include "engine/WallClock.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/Md5.h"
 #include "standin/Feature.h"
@@ -40,7 +40,7 @@ Holdings unpacked(std::string_view file) {
 }
 }  // namespace
 
-int Realm::now() const { return static_cast<int>(std::time(nullptr)) + ahead; }
+int Realm::now() const { return static_cast<int>(WallClock::time()) + ahead; }
 int Realm::today() const { return BaseTools::f_GetTotalDaysByTime(now()); }
 bool Realm::isBetween(int start, int end) const {
     return BaseTools::f_Data2Int(start) < now() && now() < BaseTools::f_Data2Int(end);
@@ -50,13 +50,13 @@ int Realm::beganIn(const std::filesystem::path& folder) {
     const auto file = folder / "began";
     int date = BaseTools::atoi(readFile(file).value_or(""));
     if (date <= 0) {
-        date = BaseTools::f_GetDate(std::time(nullptr));
+        date = BaseTools::f_GetDate(WallClock::time());
         if (!folder.empty()) (void)writeFileAtomically(file, std::to_string(date));
     }
     return BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(date));
 }
 int Realm::roundBeganIn(const std::filesystem::path& folder) {
-    const int today = BaseTools::f_GetTotalDaysByTime(std::time(nullptr));
+    const int today = BaseTools::f_GetTotalDaysByTime(WallClock::time());
     return today - std::max(today - beganIn(folder), 0) % kRound;
 }
 

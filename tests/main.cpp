@@ -3,11 +3,15 @@
 #include <filesystem>
 #include <iostream>
 
+#include "engine/WallClock.h"
+
 // What Qt's expressions listen to is still there when a program ends in the middle of its work.
 extern "C" const char* __lsan_default_suppressions() { return "leak:QQmlPropertyCapture\n"; }
 
 // Runs all tests, or those of one file: test_game ArenaTest.
 int main(int count, char** words) {
+    constexpr std::time_t kNoon = 1'772'514'000;  // of a Tuesday in Vietnam
+    WallClock::begin(kNoon);
     testing::InitGoogleTest(&count, words);
     if (count > 1) {
         std::string chosen;

@@ -1,6 +1,5 @@
 #include "tools/SampleGame.h"
 
-#include <ctime>
 #include <map>
 #include <memory>
 
@@ -30,6 +29,7 @@
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/SceneObject.h"
+#include "engine/WallClock.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/EquipManageParam.h"
 #include "equipment/OneKeyRefineParam.h"
@@ -103,7 +103,7 @@ std::int64_t stackOf(int goods) {
 // On a Sunday afternoon everything is open.
 int secondsToSunday() {
     constexpr int kAfternoon = 14 * 3600;
-    const auto now = std::time(nullptr);
+    const auto now = WallClock::time();
     return BaseTools::kDay * (7 - BaseTools::f_GetDayOfWeekByTime(now)) + kAfternoon -
            BaseTools::f_GetSecondOfDayByTime(now);
 }

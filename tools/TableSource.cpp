@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
-#include <ctime>
 #include <fstream>
 #include <random>
 #include <set>
 
+#include "engine/WallClock.h"
 #include "framework/net/ZipTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
@@ -125,7 +125,7 @@ private:
 std::string packTables(const std::filesystem::path& folder, std::vector<std::string>& faults,
                        std::optional<int> today) {
     const SCPool pool;
-    const int from = today.value_or(BaseTools::f_GetTotalDaysByTime(std::time(nullptr)));
+    const int from = today.value_or(BaseTools::f_GetTotalDaysByTime(WallClock::time()));
     std::string text;
     for (const std::filesystem::path& file :
          std::set<std::filesystem::path>(std::filesystem::directory_iterator(folder), {})) {

@@ -9,6 +9,7 @@
 #include <utility>
 
 #include "engine/MainLoop.h"
+#include "engine/WallClock.h"
 #include "tables/SCPool.h"
 #include "tools/PlayedGame.h"
 #include "tools/Wanderer.h"
@@ -52,9 +53,8 @@ int main(int count, char** words) {
     // The game is faster than the clock of the machine, so that of the servers has to follow.
     const auto wait = [&, ahead = std::chrono::seconds(0)](double seconds) mutable {
         game.application.advance(seconds);
-        const auto late = std::chrono::floor<std::chrono::seconds>(MainLoop::instance().now() -
-                                                                   std::chrono::system_clock::now()) -
-                          ahead;
+        const auto late =
+            std::chrono::floor<std::chrono::seconds>(MainLoop::instance().now() - WallClock::now()) - ahead;
         ahead += late;
         game.servers.set(fmt::format("later={}", late.count()));
     };

@@ -18,6 +18,7 @@
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
 #include "engine/Sound.h"
+#include "engine/WallClock.h"
 #include "engine/qt/MarkFont.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/Stage.h"
@@ -130,7 +131,7 @@ struct Application::Private : QObject, Target {
     void frame() {
         const double elapsed = static_cast<double>(sinceFrame.restart()) / 1000;
         MainLoop::instance().frame(elapsed);
-        MainLoop::instance().setNow(std::chrono::system_clock::now());
+        MainLoop::instance().setNow(WallClock::now());
     }
 
     void mouse(QEvent::Type type, Point place, Qt::MouseButtons held) {

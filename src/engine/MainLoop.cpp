@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/Log.h"
+#include "engine/WallClock.h"
 
 namespace {
 constexpr int kMostStepsAFrame = 16;
@@ -19,7 +20,7 @@ MainLoop& MainLoop::instance() {
     return loop;
 }
 
-MainLoop::MainLoop() : now_(std::chrono::system_clock::now()) {}
+MainLoop::MainLoop() : now_(WallClock::now()) {}
 
 void MainLoop::frame(double elapsed) {
     realTime_ += elapsed;

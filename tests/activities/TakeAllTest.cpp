@@ -7,6 +7,7 @@
 #include "boot/PlayFixture.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFramwork.h"
+#include "engine/WallClock.h"
 #include "events/NewYearActivityPool.h"
 #include "framework/util/BaseTools.h"
 
@@ -17,7 +18,7 @@ struct TakeAllTest : PlayFixture {
 
     // At noon, when the banquet is served, so many days from now.
     void setNoon(int days) {
-        const auto now = std::time(nullptr);
+        const auto now = WallClock::time();
         const int later = days * BaseTools::kDay - BaseTools::f_GetSecondOfDayByTime(now) + 12 * 3600 + 1800;
         servers->set(fmt::format("later={}", later));
     }

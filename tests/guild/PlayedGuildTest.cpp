@@ -1,7 +1,6 @@
-#include <ctime>
-
 #include "boot/ModesFixture.h"
 #include "core/data/AwardPool.h"
+#include "engine/WallClock.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattlePool.h"
 #include "guild/LegionDungeonPool.h"
@@ -16,7 +15,7 @@ struct PlayedGuildTest : ModesFixture {
 
     PlayedGuildTest() {
         constexpr int kWednesday = 3, kSoonAfter = 300;
-        const auto now = std::time(nullptr);
+        const auto now = WallClock::time();
         const int days = (kWednesday + 7 - BaseTools::f_GetDayOfWeekByTime(now)) % 7 + 7;
         servers->set(fmt::format("later={}", days * BaseTools::kDay + kNoon + kSoonAfter -
                                                  BaseTools::f_GetSecondOfDayByTime(now)));

@@ -1,6 +1,5 @@
-#include <ctime>
-
 #include "boot/ModesFixture.h"
+#include "engine/WallClock.h"
 #include "framework/util/BaseTools.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
@@ -40,7 +39,7 @@ TEST_F(PvpModesTest, ARaidLeadsToACardAndBackToTheTreasure) {
 }
 
 TEST_F(PvpModesTest, BattlesBetweenServersLeadBackToTheirPages) {
-    const int second = BaseTools::f_GetSecondOfDayByTime(std::time(nullptr));
+    const int second = BaseTools::f_GetSecondOfDayByTime(WallClock::time());
     servers->set(fmt::format("later={}", (BaseTools::kDay * 3 / 2 - second) % BaseTools::kDay));  // noon
     play(70);
     const struct {
@@ -69,7 +68,7 @@ TEST_F(PvpModesTest, BattlesBetweenServersLeadBackToTheirPages) {
 
 TEST_F(PvpModesTest, ACardBattleIsLinedUpAndFought) {
     constexpr int kTuesday = 2, kNoon = BaseTools::kDay / 2;
-    const auto now = std::time(nullptr);
+    const auto now = WallClock::time();
     const int days = (kTuesday + 7 - BaseTools::f_GetDayOfWeekByTime(now)) % 7 + 7;
     servers->set(
         fmt::format("later={}", days * BaseTools::kDay + kNoon - BaseTools::f_GetSecondOfDayByTime(now)));

@@ -1,3 +1,4 @@
+#include "engine/WallClock.h"
 #include "events/GodDressPool.h"
 #include "events/TurntablePool.h"
 #include "events/ValentinesDayPool.h"
@@ -84,7 +85,7 @@ TEST_F(EventsTest, EventsWithDatesComeAgainAndWhatWasEarnedIsPaid) {
     player.commit();
     EXPECT_EQ(ask(player, CS_ValentineSendRose, u8{2}, 10), OR_Succeed);
     EXPECT_EQ(ask(player, CS_GodDressBuy, i16{kFirst}, u8{2}), OR_Succeed);
-    const int today = BaseTools::f_GetTotalDaysByTime(std::time(nullptr));
+    const int today = BaseTools::f_GetTotalDaysByTime(WallClock::time());
     std::vector<std::string> faults;
     realm = std::make_unique<Realm>(packTables(contentFolder() / "tables", faults, today + Realm::kRound));
     realm->keepIn(folder);

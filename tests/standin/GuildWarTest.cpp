@@ -1,5 +1,4 @@
-#include <ctime>
-
+#include "engine/WallClock.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattlePool.h"
 #include "guild/LegionDungeonPool.h"
@@ -22,7 +21,7 @@ struct GuildWarTest : RealmFixture {
         friendOfHis = &makeRole("lan");
     }
     void at(const DateTime& time) {
-        realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - std::time(nullptr));
+        realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - WallClock::time());
     }
     std::int64_t hpAt(std::uint8_t chapter, int camp) {
         player->takeNews();
