@@ -10,7 +10,7 @@
 struct PageFixture : PoolFixture {
     zqUIManage& pages = zqUIManage::GetInstance();
 
-    PageFixture() {
+    explicit PageFixture(std::string_view tableFile = {}) : PoolFixture(tableFile) {
         UIRegister::f_Init();
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());

@@ -19,9 +19,11 @@ struct PoolFixture : SceneFixture {
 
     GameServer game;
 
-    PoolFixture() {
+    // The pools are made of the tables, so a test that needs those of a whole world gives them here.
+    explicit PoolFixture(std::string_view tableFile = {}) {
         forget();
         setDataFolder(folder);
+        if (!tableFile.empty()) tables().f_LoadSC(tableFile);
         DataPool::f_InitPool();
         RuntimeValues::m_curScene = EM_Scene::GameMain;
         game.logIn();

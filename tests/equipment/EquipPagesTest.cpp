@@ -190,9 +190,6 @@ TEST_F(EquipPagesTest, WhoSoughtFragmentsComesBackToThem) {
 
 TEST_F(EquipPagesTest, AShopOpensWhereItHasWhatThePlayerLooksFor) {
     constexpr int kBow = 3034;  // is sold in fragments
-    DataPool::f_InitPool();     // now that there are goods
-    player->enter();
-    tellNews();
     for (const auto& sought : {GetWayPageParam{EquipFragment, kBow + 1000}, {Equip, kBow}}) {
         open(sought);
         for (int way = 0; !isOpen("ShopMutiCommonPage"); ++way) {

@@ -1,8 +1,7 @@
-#include <ctime>
-
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
+#include "engine/WallClock.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "guild/BuyTimesParam.h"
 #include "guild/LegionBattleParams.h"
@@ -17,22 +16,19 @@
 
 namespace {
 struct GuildWarPagesTest : PlayedFixture {
-    const DateTime today = BaseTools::time_t2DateTime(std::time(nullptr));
+    const DateTime today = BaseTools::time_t2DateTime(WallClock::time());
     const int weekday = BaseTools::f_GetDayOfWeekByTime(BaseTools::DateTime2time_t(today));
 
     GuildWarPagesTest() {
         travel(0, 11);
         (*player)[kGuildPlace].ioTime = 0;  // long ago
-        DataPool::f_InitPool();             // now that there are chapters
-        DataPool::m_UserData->m_iUserId = player->id();
-        player->enter();
-        tellNews();
+        tellGifts();
         answer(CR_LegionInfo);
     }
     // To a time so many days after a Tuesday. The battle in which the world may have begun is long over.
     void travel(int days, int hour, int minute = 0) {
         const DateTime time{today.year, today.month, today.day + 16 - weekday + days, hour, minute};
-        realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - std::time(nullptr));
+        realm->ahead = static_cast<int>(BaseTools::DateTime2time_t(time) - WallClock::time());
         at(time);
     }
     std::string lastTip() const {

@@ -72,9 +72,6 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         }
         at(BaseTools::time_t2DateTime(realm->now()));
         GameTools::OpenSeverTime = player->serverOpened();
-        DataPool::f_InitPool();  // with the goods of the sample world
-        player->enter();
-        tellNews();
     }
     ~PaidAsShownTest() override { GameTools::OpenSeverTime = 0; }
 

@@ -7,12 +7,7 @@
 
 namespace {
 struct CrossBattlesTest : PlayedFixture {
-    CrossBattlesTest() {
-        DataPool::f_InitPool();  // with the zones of the sample world
-        player->enter();
-        tellNews();
-        at({2026, 3, 2, 12});
-    }
+    CrossBattlesTest() { at({2026, 3, 2, 12}); }
     int score() { return DataPool::m_UserData->f_GetProperty(eUserAttr_CrossServerScore); }
 };
 

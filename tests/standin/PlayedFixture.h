@@ -11,10 +11,9 @@ struct PlayedFixture : PageFixture {
     std::unique_ptr<Realm> realm;
     Player* player;
 
-    explicit PlayedFixture(int level = 70) {
+    explicit PlayedFixture(int level = 70) : PageFixture(sampleTables()) {
         game.tellOf(relation);
         relation.hear(CR_Login);
-        tables().f_LoadSC(sampleTables());
         realm = std::make_unique<Realm>(sampleTables());
         realm->startLevel = level;
         player = &realm->join("minh");
