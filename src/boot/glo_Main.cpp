@@ -1,5 +1,8 @@
 #include "boot/glo_Main.h"
 
+#include <algorithm>
+#include <array>
+
 #include "boot/LoadingPage.h"
 #include "boot/OrvikSDKHelper.h"
 #include "boot/PageNames.h"
@@ -13,6 +16,7 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
 #include "core/res/ResourceManager.h"
 #include "core/res/UrlTools.h"
@@ -26,6 +30,30 @@
 #include "engine/MainLoop.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
+
+namespace {
+struct Kickout {
+    int iResult;
+    const char* szReason;
+    float fForceQuit;
+};
+constexpr std::array kKickouts{
+    Kickout{eOR_Account_Forbidden, "Tài khoản bạn đã bị khoá，hãy liên hệ hỗ trợ để biết chi tiết", 5},
+    Kickout{OR_Error_SeverMaintain, "Máy chủ đang bảo trì", 10},
+    Kickout{OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", -1},
+    Kickout{OR_Error_Default, "Mất kết nối đến máy chủ", -1},
+};
+
+void f_ShowKickout(const Value& result) {
+    auto kickout = std::ranges::find(kKickouts, result.valueOr<int>(OR_Error_Default), &Kickout::iResult);
+    if (kickout == kKickouts.end()) --kickout;
+    f_OpenPage(TopPopupMenuParams{.mTitle = "Thông báo",
+                                  .mContent = kickout->szReason,
+                                  .mBtn1Label = "Thoát",
+                                  .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
+                                  .mForceQuitInterval = kickout->fForceQuit});
+}
+}  // namespace
 
 glo_Main::glo_Main() {
     MessageBox::f_OpenLog();
@@ -50,6 +78,7 @@ glo_Main::glo_Main() {
     gameMessages().f_AddListener(std::string(MessageDef::START_LOG), startLog);
     uiMessages().f_AddListener(std::string(UIMessageDef::UI_STARTGAME),
                                {this, [this](const Value&) { SwichAccountCheck(); }});
+    gameMessages().f_AddListener(MessageDef::Kickout, {this, f_ShowKickout});
     gameMessages().f_AddListener(std::string(MessageDef::LOADING_LOGIN_SCENE_SUC),
                                  {this, [this](const Value&) { f_OnLoadingLoginSceneSuc(); }});
     gameMessages().f_AddListener(MessageDef::SDK_EXIT_BY_GAMEUI, {this, [this](const Value&) { f_Exit(); }});

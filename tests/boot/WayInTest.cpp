@@ -16,6 +16,7 @@
 #include "core/ui/UIMessageDef.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/MainLoop.h"
+#include "engine/WallClock.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
@@ -105,6 +106,21 @@ TEST_F(WayInTest, ANewcomerBeginsWithADream) {
     EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_iTollgateId, 65535);
     EXPECT_EQ(DataPool::m_DungeonPool->m_ChallengeFinishRet->starNum, 3);
     EXPECT_GE(lines, 6) << "of the start and of the finish";
+}
+
+TEST_F(WayInTest, WhoIsSentAwayReadsWhy) {
+    const std::tuple<int, std::string_view, std::string_view> cases[]{
+        {eOR_Account_Forbidden, "Tài khoản bạn đã bị khoá，hãy liên hệ hỗ trợ để biết chi tiết", "Thoát(5)"},
+        {OR_Error_SeverMaintain, "Máy chủ đang bảo trì", "Thoát(10)"},
+        {OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", "Thoát"},
+        {12345, "Mất kết nối đến máy chủ", "Thoát"}};
+    for (const auto& [result, reason, button] : cases) {
+        GameSocket::GetInstance().f_KickoutByServer(result);
+        app.advance(1.5);
+        EXPECT_EQ(widget("TopPopupMenuPage/Content")->text(), reason);
+        EXPECT_EQ(widget("TopPopupMenuPage/Btn1")->text(), button);
+        f_ClosePage(TopPopupMenuParams::page);
+    }
 }
 
 TEST_F(WayInTest, ARefusalIsToldAndNotAskedForAgain) {
@@ -354,7 +370,7 @@ TEST(ServerList, AServerIsNewForTwoDays) {
         server.szAutoOpenTime = opened;
         EXPECT_EQ(ServerList::f_GetServerState(server), shown) << state << ' ' << opened;
     }
-    MainLoop::instance().setNow(std::chrono::system_clock::now());
+    MainLoop::instance().setNow(WallClock::now());
 }
 
 // Through every door of the main menu that opens, and back.

@@ -4,9 +4,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
-#include "core/ui/CommonParams.h"
 #include "engine/Storage.h"
-#include "framework/ui/zqUIManage.h"
 #include "framework/util/MessageBox.h"
 
 namespace {
@@ -274,38 +272,13 @@ TEST_F(SocketTest, ASilentServerIsLeftAfterFourPings) {
     EXPECT_EQ(told(), "ping55 use55 ");
 }
 
-// Shows the notices that the player gets.
-struct NoticePage : zqUIBase {
-    void UI_OPEN(const Value& data) override { shown = data.valueOr(TopPopupMenuParams{}); }
-    inline static TopPopupMenuParams shown;
-};
-
-TEST_F(SocketTest, WhoIsSentAwayIsToldWhyAndStaysAway) {
-    const auto stage = make("Item { objectName: \"Notices\" }");
-    auto& pages = zqUIManage::GetInstance();
-    pages.f_RegPage<NoticePage>("TopPopupMenuPage");
-    pages.f_RegProfab("TopPopupMenuPage", write("Page {}"), "Notices");
-    const struct {
-        int result;
-        const char* reason;
-        float quitsAfter;
-    } cases[] = {
-        {eOR_Account_Forbidden, "Tài khoản bạn đã bị khoá，hãy liên hệ hỗ trợ để biết chi tiết", 5},
-        {OR_Error_SeverMaintain, "Máy chủ đang bảo trì", 10},
-        {OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", -1},
-        {12345, "Mất kết nối đến máy chủ", -1},
-    };
-    for (const auto& [result, reason, quitsAfter] : cases) {
-        game.logIn();
-        game.say(SC_Kickout, result);
-        EXPECT_EQ(NoticePage::shown.mContent, reason);
-        EXPECT_EQ(NoticePage::shown.mForceQuitInterval, quitsAfter);
-        const auto logins = game.timesHeard(CS_UserLogin);
-        game.hangUp();
-        time.advance(60);
-        EXPECT_EQ(game.timesHeard(CS_UserLogin), logins);
-    }
-    pages.f_Clear();
+TEST_F(SocketTest, WhoIsSentAwayStaysAway) {
+    game.logIn();
+    game.say(SC_Kickout, int{OR_Error_ElseWhereLogin});
+    const auto logins = game.timesHeard(CS_UserLogin);
+    game.hangUp();
+    time.advance(60);
+    EXPECT_EQ(game.timesHeard(CS_UserLogin), logins);
 }
 
 TEST_F(SocketTest, TheRelationServerMayMove) {

@@ -6,6 +6,8 @@ struct MessageDef {
     static constexpr std::string_view OnLoginQueueEvent =
         "OnLoginQueueEvent";  // int: EM_LoginQueueType, or the place in the queue
 
+    static constexpr std::string_view Kickout = "Kickout";  // int: why, an EM_OperateResult
+
     static constexpr std::string_view PlayerLvUpdate = "PlayerLvUpdate";  // int: the new level
     static constexpr std::string_view PlayerFightPowerChange = "PlayerFightPowerChange";
     static constexpr std::string_view PlayerVipUpdate = "PlayerVipUpdate";  // int: VIP level

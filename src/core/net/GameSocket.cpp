@@ -1,9 +1,9 @@
 #include "core/net/GameSocket.h"
 
-#include <array>
 #include <set>
 
 #include "core/Messages.h"
+#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/CreateAccountState.h"
@@ -11,10 +11,7 @@
 #include "core/net/LoginState.h"
 #include "core/net/SocketCommand.h"
 #include "core/sdk/SDKComponent.h"
-#include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "engine/Application.h"
 
 namespace {
 std::shared_ptr<GameSocket> instance;
@@ -23,18 +20,6 @@ std::set<int>& passedOn() {
     static std::set<int> commands;
     return commands;
 }
-
-struct Kickout {
-    int iResult;
-    const char* szReason;
-    float fForceQuit;
-};
-constexpr std::array kKickouts{
-    Kickout{eOR_Account_Forbidden, "Tài khoản bạn đã bị khoá，hãy liên hệ hỗ trợ để biết chi tiết", 5},
-    Kickout{OR_Error_SeverMaintain, "Máy chủ đang bảo trì", 10},
-    Kickout{OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", -1},
-    Kickout{OR_Error_Default, "Mất kết nối đến máy chủ", -1},
-};
 }  // namespace
 
 GameSocket& GameSocket::GetInstance() {
@@ -85,13 +70,7 @@ void GameSocket::On_StartGame(int) {
 // Whoever was sent away must not come back by himself: he would send another device of his away.
 void GameSocket::f_KickoutByServer(int iResult) {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
-    auto kickout = std::ranges::find(kKickouts, iResult, &Kickout::iResult);
-    if (kickout == kKickouts.end()) --kickout;
-    f_OpenPage(TopPopupMenuParams{.mTitle = "Thông báo",
-                                  .mContent = kickout->szReason,
-                                  .mBtn1Label = "Thoát",
-                                  .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
-                                  .mForceQuitInterval = kickout->fForceQuit});
+    gameMessages().f_Broadcast(MessageDef::Kickout, iResult);
 }
 
 BaseSocket& f_GetAnswering(int iCommand) {

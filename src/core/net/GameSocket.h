@@ -18,7 +18,7 @@ public:
 
     const NewDayTimer& f_Day2Day() const { return _Day2Day; }
 
-    // Tells the player that the server wants him no more.
+    // The server wants the player no more.
     void f_KickoutByServer(int iResult);
 
 private:
