@@ -16,11 +16,15 @@ public:
     void TearDown() override {
         held().reset();
         std::filesystem::remove_all(folder());  // the settings are saved once more at the end
+        std::filesystem::remove_all(templates());
     }
     // For all that a test writes.
     static std::filesystem::path folder() {
         return std::filesystem::temp_directory_path() / fmt::format("herocards-test-{}", getpid());
     }
+
+    // Pages keep theirs for the whole run.
+    static std::filesystem::path templates() { return folder() += "-templates"; }
 
 private:
     static std::unique_ptr<Application>& held() {
@@ -49,7 +53,8 @@ struct SceneFixture : testing::Test, Target {
     // The path of a template with that QML; its fourth line is the first of what is given.
     std::string write(const std::string& qml) {
         static int number = 0;
-        const auto path = folder / fmt::format("Page{}", ++number);
+        std::filesystem::create_directories(TestApp::templates());
+        const auto path = TestApp::templates() / fmt::format("Page{}", ++number);
         std::ofstream(path.string() + ".qml") << "import QtQuick\nimport Look\nimport Engine\n" << qml;
         return path;
     }

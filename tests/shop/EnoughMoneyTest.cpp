@@ -1,9 +1,7 @@
-#include "core/PoolFixture.h"
+#include "core/PageFixture.h"
 #include "core/data/UserData.h"
-#include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "framework/ui/zqUIManage.h"
 #include "items/BaseGoodsPool.h"
 #include "standin/PlayedFixture.h"
 #include "toolkit/EnoughMoney.h"
@@ -13,56 +11,50 @@ constexpr int kVigorPill = 201;
 
 struct AnyPage : UIFramwork {};
 
-struct EnoughMoneyTest : PoolFixture {
-    zqUIManage& pages = zqUIManage::GetInstance();
-    std::string name = fmt::format("Any{}", reinterpret_cast<std::uintptr_t>(this));
-
+struct EnoughMoneyTest : PageFixture {
     EnoughMoneyTest() {
         use(tables().m_BaseGoodsSC, "201@,Thuốc Tinh Lực@,0@,0@,@,0@,0@,@,0@,2@,10");
         use(tables().m_ShopResourceSC,
             "1@,1@,8@,Bạc@,1@,0@,0@,0@,0@,0@,0@,5;8|3@,2@,201@,Thuốc@,1@,0@,0@,0@,0@,0@,0@,0");
+        use(tables().m_GetWaySC, "201@,2@,Thuốc@,UserInfoPage@,0@,Thẻ");
         DataPool::f_InitPool();
-        f_CreateCommonUI();
-        pages.f_RegPage<AnyPage>(name);
-        pages.f_RegProfab(name, write("Page {}"), "CommonUI");
-        f_OpenPage(name);
+        pages.f_RegPage<AnyPage>("AnyPage");
+        pages.f_RegProfab("AnyPage", write("Page {}"), "GameMain");
+        open("AnyPage");
     }
-    ~EnoughMoneyTest() override { pages.f_Clear(); }
 
     void have(EM_UserAttrType money, int number) {
         game.say(SC_UserAttr, 1, UserAttrMsg{{static_cast<std::uint8_t>(money)}, {number}});
     }
-    UIFramwork& page() { return dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(name)); }
-    // None of these pages is built here, so the log names the one that was asked for.
-    std::string opened() {
-        const std::string line = lines.empty() ? "" : lines.back();
-        lines.clear();
-        return line.substr(line.find_last_of("到") + 1);
+    // Whether he has been led there, from where he comes back.
+    bool wasLedTo(std::string_view page) const {
+        const bool was = isOpen(page);
+        f_ClosePage(page);
+        return was;
     }
 };
 
 TEST_F(EnoughMoneyTest, WhoIsShortIsLedToWhereThereIsMore) {
     have(eUserAttr_Vigor, 5);
     have(eUserAttr_Money, 5);
-    opened();
     EXPECT_TRUE(f_IsEnoughMoney(eUserAttr_Vigor, 5, true));
     EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, false));
-    EXPECT_EQ(opened(), "");
+    EXPECT_FALSE(isOpen("GetWayPage"));
     EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Vigor, 6, true));
-    EXPECT_EQ(opened(), "GetWayPage");
+    EXPECT_TRUE(wasLedTo("GetWayPage"));
     f_GetMoreMoney(eUserAttr_Money);
-    EXPECT_EQ(opened(), "BuyGoodOnekeyPage");
+    EXPECT_TRUE(wasLedTo("BuyGoodOnekeyPage"));
     f_GetMoreMoney(eUserAttr_Sycee);
-    EXPECT_EQ(opened(), "PayTipPage");
+    EXPECT_TRUE(wasLedTo("PayTipPage"));
 
     game.say(SC_ItemInfo, kLoaded, 1, BaseGoodsPoolDT{{1}, {kVigorPill}, {2}});
-    opened();
     f_GetMoreMoney(eUserAttr_Vigor);
-    EXPECT_EQ(opened(), "UseGoodOnekeyPage");
+    EXPECT_TRUE(wasLedTo("UseGoodOnekeyPage"));
     have(eUserAttr_Vigor, 195);
-    opened();
+    app.advance(5);
     f_GetMoreMoney(eUserAttr_Vigor);
-    EXPECT_EQ(opened(), "LabelTipPage") << "one more would be more than he can hold";
+    EXPECT_FALSE(isOpen("UseGoodOnekeyPage")) << "one more would be more than he can hold";
+    EXPECT_EQ(tips().size(), 1U);
 }
 
 TEST_F(PlayedFixture, NobodyPaysAnotherPriceThanHeHasRead) {

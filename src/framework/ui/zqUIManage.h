@@ -41,11 +41,8 @@ public:
     bool f_Covers(std::string_view strName, const zqUIBase& page) const;
     // Closes the pages of a scene object, also those that others cover.
     void f_CloseAll(std::string_view strParent);
-    // Forgets all live pages, which go with their scene, and all templates.
-    void f_Clear() {
-        pages_.clear();
-        templates_.clear();
-    }
+    // Forgets all live pages, which go with their scene.
+    void f_Clear() { pages_.clear(); }
     void f_RegUI(zqUIBase& page);
 
     // Lets only the widget of that name react to the player, and calls back after each click on it.
