@@ -16,7 +16,8 @@ struct Point {
     friend bool operator==(const Point&, const Point&) = default;
 };
 
-// What the player did to a widget. `on` tells pressed or released, focus gained or lost, pointer in or out.
+// What the player did to a widget. `on` tells pressed or released, focus gained or lost, pointer in or out. A
+// tooltip is wanted while the pointer rests on it.
 struct InputEvent {
     enum Kind {
         Click,
@@ -34,13 +35,16 @@ struct InputEvent {
         DragOver,
         DragOut,
         DragEnd,
-        Drop
+        Drop,
+        Key,
+        Tooltip
     };
     Kind kind;
     Ref<SceneObject> widget{};
     bool on = false;
     Point delta{};             // of a drag, in design units
     Ref<SceneObject> other{};  // what was dropped on the widget, or dragged over it
+    int key = 0;               // of the keyboard, while the widget is selected: a capital letter, a digit
 };
 
 // Behaviour that is added to a scene object and goes with it.

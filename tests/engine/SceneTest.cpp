@@ -1,3 +1,7 @@
+#include <QGuiApplication>
+#include <QKeyEvent>
+#include <QWindow>
+
 #include "TestApp.h"
 #include "engine/MainLoop.h"
 #include "engine/Scene.h"
@@ -57,7 +61,7 @@ TEST_F(SceneTest, ARealDragCancelsTheClick) {
         make(R"(Item { width: 800; height: 600; PushButton { objectName: "Button"; width: 600 } })");
     std::vector<InputEvent::Kind> heard;
     page->find("Button")->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
-        if (event.kind != InputEvent::Hover) heard.push_back(event.kind);
+        if (event.kind != InputEvent::Hover && event.kind != InputEvent::Tooltip) heard.push_back(event.kind);
     }));
     const auto drag = [&](double distance) {
         heard.clear();
@@ -91,6 +95,29 @@ TEST_F(SceneTest, AThingCanBeHeldAndDraggedOntoAnother) {
     for (const double x : {350, 600, 340}) app.moveTo({x, 50});
     app.release({350, 50});
     EXPECT_EQ(story, "held, Sword over the hero, away, Sword over the hero, dropped");
+}
+
+TEST_F(SceneTest, AWidgetHearsKeysAndThePointerThatRestsOnIt) {
+    const auto page = make(R"(Item { width: 800; height: 600
+        TextField { objectName: "Name"; width: 600; height: 80 }
+        PushButton { objectName: "Help"; y: 200; width: 600; height: 80 } })");
+    std::string story;
+    for (const char* name : {"Name", "Help"})
+        page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
+            if (event.kind == InputEvent::Key) story += fmt::format("{} ", static_cast<char>(event.key));
+            if (event.kind == InputEvent::Tooltip) story += event.on ? "what is this? " : "I see ";
+        }));
+    layOut();
+    click(page->find("Name"));
+    QKeyEvent key(QEvent::KeyPress, Qt::Key_G, Qt::NoModifier);
+    QCoreApplication::sendEvent(QGuiApplication::allWindows().first(), &key);
+    EXPECT_EQ(story, "G ");
+    app.moveTo({100, 240});
+    app.advance(0.4);
+    EXPECT_EQ(story, "G ");
+    app.advance(0.2);
+    app.moveTo({100, 500});
+    EXPECT_EQ(story, "G what is this? I see ");
 }
 
 TEST_F(SceneTest, AListCostsWhatItShows) {

@@ -26,6 +26,7 @@ Surface {
         onTextEdited: Scene.changed(field)
         onAccepted: Scene.submitted(field)
         onActiveFocusChanged: Scene.selected(field, activeFocus)
+        Keys.onPressed: event => { Scene.typed(field, event.key); event.accepted = false }
     }
     RegularExpressionValidator { id: onlyDigits; regularExpression: /\d*/ }
     Label { id: hint; visible: !input.text && !input.preeditText; anchors { fill: input } verticalAlignment: Text.AlignVCenter; color: Theme.faintText }

@@ -56,6 +56,9 @@ void SceneBridge::submitted(QQuickItem* widget) { SceneObject::tell(widget, {.ki
 void SceneBridge::selected(QQuickItem* widget, bool focus) {
     SceneObject::tell(widget, {.kind = InputEvent::Select, .on = focus});
 }
+void SceneBridge::typed(QQuickItem* widget, int key) {
+    SceneObject::tell(widget, {.kind = InputEvent::Key, .key = key});
+}
 void SceneBridge::scrolled(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Scroll}); }
 void SceneBridge::scrollEnded(QQuickItem* widget) {
     SceneObject::tell(widget, {.kind = InputEvent::ScrollEnd});

@@ -26,6 +26,7 @@ public:
     Q_INVOKABLE void changed(QQuickItem* widget);    // value, choice or text
     Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
     Q_INVOKABLE void selected(QQuickItem* widget, bool focus);
+    Q_INVOKABLE void typed(QQuickItem* widget, int key);
     Q_INVOKABLE void scrolled(QQuickItem* widget);
     Q_INVOKABLE void scrollEnded(QQuickItem* widget);
     Q_INVOKABLE bool isHero(const QString& sprite) const;  // a portrait

@@ -117,8 +117,16 @@ void TouchArea::mouseUngrabEvent() {
     tell({.kind = InputEvent::DragEnd});
 }
 
-void TouchArea::hoverEnterEvent(QHoverEvent*) { tell({.kind = InputEvent::Hover, .on = true}); }
-void TouchArea::hoverLeaveEvent(QHoverEvent*) { tell({.kind = InputEvent::Hover, .on = false}); }
+void TouchArea::hoverEnterEvent(QHoverEvent*) {
+    const auto explain = [this] { tell({.kind = InputEvent::Tooltip, .on = explained_ = true}); };
+    resting_ = MainLoop::instance().once("a pointer that rests", kHoldAfter, {this, explain});
+    tell({.kind = InputEvent::Hover, .on = true});
+}
+void TouchArea::hoverLeaveEvent(QHoverEvent*) {
+    MainLoop::instance().cancel(resting_);
+    if (std::exchange(explained_, false)) tell({.kind = InputEvent::Tooltip, .on = false});
+    tell({.kind = InputEvent::Hover, .on = false});
+}
 
 QPointF TouchArea::inDesignUnits(QPointF sceneDelta) const {
     const auto* root = SceneObject::root()->item();

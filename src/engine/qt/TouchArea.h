@@ -45,6 +45,8 @@ private:
     bool pressed_ = false;
     bool dragging_ = false;
     int holding_ = 0;  // the call that waits until the touch is a long one
+    int resting_ = 0;  // the same for the pointer that rests here
+    bool explained_ = false;
     double pressedAt_ = 0;
     QPointF start_, last_;
     QPointer<QQuickItem> over_;

@@ -42,10 +42,16 @@ void zqUIEventListener::hear(const InputEvent& event) {
     if (!isTouch || !alive()) return;
     if (event.kind == InputEvent::Press) {
         const auto press = press_;
-        press(event.widget, event.on, Value(data1_));
+        if (!press(event.widget, event.on, Value(data1_))) tellPage();
         return;
     }
     const auto click = click_;
-    click(event.widget, Value(data1_), Value(data2_));
+    if (!click(event.widget, Value(data1_), Value(data2_))) tellPage();
     manager.f_ClickAccepted();
+}
+
+void zqUIEventListener::tellPage() const {
+    const auto page = m_strRecvMonoName, message = m_strMsgType;
+    const auto data = m_oData;
+    zqUIManage::GetInstance().f_SendMsg(page, message, data);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <string>
 
 #include "engine/SceneObject.h"
 #include "engine/Value.h"
@@ -17,15 +18,20 @@ public:
     void f_RegClick(VoidDelegateV2 hCallBackFun, Value oSaveData1 = {}, Value oSaveData2 = {});
     // The handler hears each press with true and each release with false as its first value.
     void f_RegPress(VoidDelegateV2 hPressCallBackFun, Value oSaveData1 = {});
-    // Any other event: drags, drops, changes, focus.
+    // Any other event: drags, drops, changes, focus, keys.
     void f_RegEvent(InputEvent::Kind kind, Callback<const InputEvent&> handler);
 
     Value parameter;  // free for the page
+
+    // What a click or press tells which page, when nobody listens for it here.
+    std::string m_strRecvMonoName, m_strMsgType;
+    Value m_oData;
 
 private:
     void onCreate() override;
     void onDestroy() override { object().onInput(nullptr); }
     void hear(const InputEvent& event);
+    void tellPage() const;
 
     VoidDelegateV2 click_, press_;
     Value data1_, data2_;

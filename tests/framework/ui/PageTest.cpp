@@ -1,5 +1,6 @@
 #include "TestApp.h"
 #include "framework/ui/BaseUIMessageDef.h"
+#include "framework/ui/zqUIEventListener.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/unused/zqResourceManager.h"
@@ -67,6 +68,14 @@ TEST_F(PageTest, APageLivesFromItsFirstMessageUntilTwoMinutesAfterItsLast) {
     EXPECT_EQ(story, "made open! open gone made open ");
 }
 
+TEST_F(PageTest, ManyScenesShareTheTemplates) {
+    EXPECT_TRUE(manager.f_SendMsg(name, Def::UI_OPEN));
+    manager.f_Clear();
+    EXPECT_FALSE(manager.f_CheckUIIsOpen(name));
+    EXPECT_TRUE(manager.f_SendMsg(name, Def::UI_OPEN));
+    EXPECT_EQ(story, "made open made open ");
+}
+
 TEST_F(PageTest, NoMessageReachesAPageThatCantBeMade) {
     EXPECT_FALSE(manager.f_SendMsg("NoSuchPage", Def::UI_OPEN));
     EXPECT_FALSE(manager.f_SendMsg(name, ""));
@@ -124,6 +133,21 @@ TEST_F(PageTest, TheGuardLetsOneWidgetReact) {
         "Buy", Callback<const std::string&>(this, [](const std::string& button) { story += button; }));
     clickBuy();
     EXPECT_EQ(story, "made open 3xkiếm 3xkiếm Buy");
+}
+
+TEST_F(PageTest, AWidgetThatNobodyListensToHasAMessageOfItsOwn) {
+    const auto button = make("PushButton {}");
+    auto& relay = zqUIEventListener::Get(*button);
+    click(button);
+    relay.m_strRecvMonoName = name;
+    relay.m_strMsgType = Def::UI_OPEN;
+    relay.m_oData = std::string("!");
+    click(button);
+    EXPECT_EQ(story, "made open! open! open! ") << "pressed, released and clicked";
+    relay.f_RegPress(VoidDelegateV2(this, [](const auto&, const Value&, const Value&) {}));
+    relay.f_RegClick(VoidDelegateV2(this, [](const auto&, const Value&, const Value&) { story += "heard"; }));
+    click(button);
+    EXPECT_EQ(story, "made open! open! open! heard");
 }
 
 TEST_F(PageTest, ReturnedThingsAreHandedOutAgainAndFreedWhenNobodyAsks) {
