@@ -5,6 +5,7 @@
 
 #include "engine/Log.h"
 #include "engine/MainLoop.h"
+#include "engine/qt/Cels.h"
 
 void Animation::onCreate() {
     last_ = MainLoop::instance().frameTime();
@@ -26,6 +27,8 @@ void Animation::queue(const std::string& name, bool loop, std::size_t index) {
 std::string Animation::playing(std::size_t index) const {
     return index < tracks_.size() && !tracks_[index].now.over ? tracks_[index].now.name : "";
 }
+
+std::size_t Animation::pictures() const { return static_cast<const Cels&>(*object().item()).count(); }
 
 Animation::Track& Animation::track(std::size_t index) {
     if (index >= tracks_.size()) tracks_.resize(index + 1);

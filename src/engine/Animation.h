@@ -15,6 +15,7 @@ public:
     void queue(const std::string& name, bool loop = false, std::size_t track = 0);
     std::string playing(std::size_t track = 0) const;
     void setTimeScale(double scale) { timeScale_ = scale; }
+    std::size_t pictures() const;  // that it consists of at this moment: joints or sparks
 
     // An animation has come to its end; a loop tells it each time round.
     void onComplete(Callback<const std::string&> listener) { completed_ = std::move(listener); }

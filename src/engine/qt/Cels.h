@@ -21,6 +21,7 @@ public:
 
     void setPictures(std::vector<Picture> pictures);
     void show(std::vector<Cel> cels);  // from the back to the front
+    std::size_t count() const { return cels_.size(); }
 
     // The pixels of the screen in a unit of this item, in steps that hide the difference.
     double pixels() const;

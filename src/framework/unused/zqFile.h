@@ -24,4 +24,5 @@ public:
 
     // A packed text that is part of the program, by its path without ending.
     static std::string f_ReadResData(const std::string& strFilePath);
+    static std::string f_ReadResDungeonData() { return f_ReadResData("DungeonData/state23"); }
 };

@@ -45,11 +45,16 @@ std::vector<zqSQL::Row> zqSQL::ExecuteQuery(const std::string& sqlQuery, const P
     const auto check = [this](bool done) {
         if (!done) throw std::runtime_error(sqlite3_errmsg(connection_.get()));
     };
-    sqlite3_stmt* prepared = nullptr;
-    const char* rest = nullptr;
-    check(sqlite3_prepare_v2(connection_.get(), sqlQuery.c_str(), -1, &prepared, &rest) == SQLITE_OK);
-    const Statement statement(prepared, sqlite3_finalize);
-    if (*rest) throw std::runtime_error("more than one statement");
+    const char* rest = sqlQuery.c_str();
+    const auto prepareNext = [&] {
+        sqlite3_stmt* next = nullptr;
+        check(sqlite3_prepare_v2(connection_.get(), rest, -1, &next, &rest) == SQLITE_OK);
+        return Statement(next, sqlite3_finalize);
+    };
+    const auto statement = prepareNext();
+    while (*rest)  // blanks and comments are none
+        if (prepareNext()) throw std::runtime_error("more than one statement");
+    auto* const prepared = statement.get();
     for (std::size_t i = 0; i < values.size(); ++i) bind(prepared, static_cast<int>(i) + 1, values[i]);
 
     std::vector<Row> rows;

@@ -40,6 +40,9 @@ TEST_F(Files, PackedTextsArePartOfTheProgram) {
     EXPECT_TRUE(
         zqFile::f_SaveFileForByte(folder / "story", "one.bytes", "0000009" + ZipTools::Deflate("Tào Thá")));
     EXPECT_EQ(zqFile::f_ReadResData("story/one"), "Tào Thá");
+    EXPECT_TRUE(zqFile::f_SaveFileForByte(folder / "DungeonData", "state23.bytes",
+                                          "0000009" + ZipTools::Deflate("Tào Thá")));
+    EXPECT_EQ(zqFile::f_ReadResDungeonData(), "Tào Thá");
     EXPECT_THROW(zqFile::f_ReadResData("story/two"), std::runtime_error);
     setResourceRoot({});
 }
@@ -55,6 +58,7 @@ TEST_F(Files, ADatabaseTakesValuesAsTheyAre) {
     EXPECT_EQ(data.ExecuteQuery(R"(SELECT name FROM "hero ""x""")"), (std::vector<zqSQL::Row>{{name}, {""}}));
     EXPECT_EQ(data.ExecuteSelectNum(R"(SELECT "order" FROM "hero ""x""")"), 7);
     EXPECT_EQ(data.ExecuteSelectNum(R"(SELECT "order" FROM "hero ""x""" WHERE name = ?)", {"nobody"}), 0);
+    EXPECT_EQ(data.ExecuteSelectNum("SELECT 5; \n-- all of them;\n ; /* yes */"), 5);
 
     EXPECT_THROW(data.CreateTable("t", {"a", "b"}, {"TEXT"}), std::runtime_error);
     EXPECT_THROW(data.ExecuteQuery("SELECT 1; DROP TABLE hero"), std::runtime_error);

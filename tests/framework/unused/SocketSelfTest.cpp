@@ -4,7 +4,7 @@
 #include "framework/net/Hex.h"
 #include "framework/net/ReadBuf.h"
 #include "framework/net/ZipTools.h"
-#include "framework/unused/Bint.h"
+#include "framework/unused/SockBaseDT2WebPlayer.h"
 
 namespace {
 struct sWalkDT {
@@ -50,6 +50,38 @@ TEST(SocketSelfTest, AWalkArrivesAsItWasSent) {
         EXPECT_EQ(step.m_iY.f_GetInt(), 99);
     }
     EXPECT_EQ(buf.f_ReadBufToEnd(), "");
+}
+
+// The same walk, described at run time, and what is said on the way.
+struct WalkWP : SockBaseDT2WebPlayer {
+    const Field m_sTimeHead = f_AddField(zqSockDataDT(EM_Type::Int16));
+    const Field m_mType = f_AddField(zqSockDataDT(EM_Type::Bint));
+    const Field m_fSpeed = f_AddField(zqSockDataDT(EM_Type::Float));
+    const Field m_iX = f_AddField(zqSockDataDT(EM_Type::Bint));
+    const Field m_iY = f_AddField(zqSockDataDT(EM_Type::Bint));
+    const Field szSaid = f_AddField(zqSockDataDT(EM_Type::Char, 4));
+    std::unique_ptr<SockBaseDT2WebPlayer> f_Clone() const override { return std::make_unique<WalkWP>(); }
+};
+
+TEST(SocketSelfTest, ARecordDescribedAtRunTimeReadsAndWritesTheSameBytes) {
+    const auto bytes = hex("63 00 2D C3 F5 48 3F 1E 63") + std::string("\xC3\xA0\0\0", 4);
+    WalkWP walk;
+    EXPECT_EQ(walk.Lenght(), 13);
+    EXPECT_THROW(walk.f_PackBuf(bytes, 1), std::out_of_range);
+    EXPECT_FALSE(walk.m_bPackBuf());
+    walk.f_PackBuf("??" + bytes, 2);
+    EXPECT_TRUE(walk.m_bPackBuf());
+    EXPECT_EQ(walk.m_sTimeHead->get<i16>(), 99);
+    EXPECT_EQ(walk.m_fSpeed->get<f32>(), 0.785F);
+    EXPECT_EQ(walk.m_iY->get<Bint>().f_GetInt(), 99);
+    EXPECT_EQ(walk.szSaid->get<std::string>(), "à");
+    EXPECT_EQ(walk.f_GetBuf(), bytes);
+
+    const auto next = walk.f_Clone();
+    next->f_PackBuf(std::string(13, '\1'), 0);
+    EXPECT_EQ(walk.f_GetBuf(), bytes) << "it has fields of its own";
+    EXPECT_THROW(walk.m_iX->f_Save(i32{5}), std::invalid_argument);
+    EXPECT_THROW(zqSockDataDT{EM_Type::Char}, std::invalid_argument);
 }
 
 TEST(SocketSelfTest, SmallNumbersShareAByteAndRefuseWhatIsTooBig) {

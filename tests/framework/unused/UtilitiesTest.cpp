@@ -2,8 +2,11 @@
 
 #include <atomic>
 
+#include "TestApp.h"
 #include "framework/unused/BehaviorPool.h"
 #include "framework/unused/ConcurrentQueue.h"
+#include "framework/unused/MonoPauseRun.h"
+#include "framework/unused/zqMessage.h"
 #include "framework/unused/zqThingManager.h"
 #include "framework/unused/zqThread.h"
 
@@ -52,6 +55,30 @@ TEST(ThingManager, ExecutesThingsUntilTheyAreComplete) {
     manager.f_Reg(std::make_shared<Thing>(story, 'c', 1));
     manager.f_Update();
     EXPECT_EQ(story, "a!b ab a  ");
+}
+
+using MessageTest = SceneFixture;
+
+TEST_F(MessageTest, ReachesWhoHearsItOnAnObjectAndBelow) {
+    const auto camp =
+        make(R"(Item { objectName: "Camp"; Item { objectName: "Wall" } Item { objectName: "Lan" } })");
+    std::string story;
+    for (const auto& object : {camp, camp->find("Wall"), camp->find("Lan")}) {
+        auto& unit = object->add<MonoPauseRun>();
+        EXPECT_TRUE(unit.IsPaused());
+        const zqCallback hear(&unit, [&, object](const Value& target) {
+            story += object->name() + (*target.get<Ref<SceneObject>>() == camp ? " " : "? ");
+            if (object->name() == "Wall") camp->find("Lan")->destroyNow();
+        });
+        unit.AddEventListener("Retreat", hear);
+    }
+    EXPECT_TRUE(zqMessage::SendMessage(camp, "Retreat", false));
+    EXPECT_EQ(story, "Camp ");
+    EXPECT_TRUE(zqMessage::SendMessage(camp, "Retreat", true));
+    EXPECT_EQ(story, "Camp Camp Wall ") << "the wall has fallen on Lan";
+    EXPECT_TRUE(zqMessage::SendMessage(camp, "Dance", true)) << "nobody has to hear it";
+    EXPECT_FALSE(zqMessage::SendMessage(camp, "", true));
+    EXPECT_FALSE(zqMessage::SendMessage(nullptr, "Retreat", true));
 }
 
 TEST(Thread, WorksPausesAndEndsBetweenPieces) {
