@@ -51,7 +51,9 @@ public:
                   reader.AddHandler(listener, true);
                   reader.Route(request);
                   if (refusal) std::rethrow_exception(refusal);
-              }) {}
+              }) {
+            Protocol::know<std::remove_cvref_t<Parts>...>(itsOccasion);
+        }
         int occasion;  // a command, or one of the above
         std::function<void(Player&, ReadBuf)> follow;
     };

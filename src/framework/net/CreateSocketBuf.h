@@ -5,7 +5,7 @@
 #include <string_view>
 #include <type_traits>
 
-#include "framework/net/SockBaseDT.h"
+#include "framework/net/Protocol.h"
 
 // Writes a message body from front to back. The type of a number says how many bytes it takes:
 //
@@ -23,6 +23,7 @@ public:
     template <class T>
     requires std::is_arithmetic_v<T> || std::is_enum_v<T> || SockBaseDT<T>
     int f_Add(const T& field) {
+        Protocol::know<T>();
         return f_Add(std::string_view(reinterpret_cast<const char*>(&field), sizeof field));
     }
     int f_Add(std::string_view bytes);

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <utility>
 
-#include "framework/net/SockBaseDT.h"
+#include "framework/net/Protocol.h"
 
 // Reads a message body from front to back. What would reach past its end throws. Records, lists, texts and
 // bytes are views into the body.
@@ -22,11 +22,13 @@ public:
 
     template <SockBaseDT Record>
     const Record& f_ReadObj() {
+        Protocol::know<Record>();
         return *reinterpret_cast<const Record*>(take(1, sizeof(Record)));
     }
     // A count, then so many records.
     template <SockBaseDT Record>
     std::span<const Record> f_ReadList() {
+        Protocol::know<Record>();
         const auto count = static_cast<std::size_t>(f_ReadInt());
         return {reinterpret_cast<const Record*>(take(count, sizeof(Record))), count};
     }

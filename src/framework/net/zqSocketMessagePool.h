@@ -28,7 +28,9 @@ class ListenerInfoOf final : public ListenerInfo {
 public:
     using Handler = Callback<const Parts&...>;
 
-    explicit ListenerInfoOf(int eventType) : name_(fmt::format("a listener of {}", eventType)) {}
+    explicit ListenerInfoOf(int eventType) : name_(fmt::format("a listener of {}", eventType)) {
+        Protocol::know<Parts...>(eventType);
+    }
 
     void AddHandler(Handler handler, bool bAlive) {
         std::erase_if(entries_, [](const ListenerEntry& entry) { return !entry.waits(); });
