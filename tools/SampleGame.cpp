@@ -226,6 +226,7 @@ void answerSampleGame() {
 }
 
 void openSamplePage(const std::string& name) {
+    const auto* chapter = DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain);
     std::optional<UseTables> whole(
         sample->realm.tables);  // the examples are there, whatever the client's lack
     const ResourceCommonDT potions(EM_ResourceType::Good, 200, 12), sword(EM_ResourceType::Equip, 3040, 1);
@@ -318,8 +319,7 @@ void openSamplePage(const std::string& name) {
         {DialogParam::page, DialogParam{{tables().m_DungeonDialogSC.f_GetSC(7)->line,
                                          tables().m_DungeonDialogSC.f_GetSC(14)->line}}},
         {SelectAwardParam::page, SelectAwardParam{stackOf(kBoxToChooseFrom)}},
-        {DungeonTollgatePageParam::page,
-         DungeonTollgatePageParam{DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)}},
+        {DungeonTollgatePageParam::page, DungeonTollgatePageParam{chapter}},
         {DungeonChallengeParam::page, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(110)}},
         {DungeonSweepParam::page, DungeonSweepParam{tables().m_DungeonTollgateSC.f_GetSC(101), 5}},
         {SelectOpponentParam::page, SelectOpponentParam{&*tables().m_TreasureFragmentsSC.f_GetAll().begin()}},

@@ -46,7 +46,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
 
     bool isOwn() const { return f_Param().userId == DataPool::m_UserData->m_iUserId; }
     const PatrolLandNode& land() const {
-        return pool_.f_GetForId(f_Param().userId)->f_GetLand(f_Param().landId);
+        return pool_.f_Get(f_Param().userId).f_GetLand(f_Param().landId);
     }
 
     void f_Show() override {

@@ -79,7 +79,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
                                             "[goldText]Đã xong[-]"};
         const int left = land.m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
         cell.f_Set("", "number", number);
-        cell.f_Set("", "last", land.landId == pool_.f_GetForId(shown_)->m_PatrolLands.back().landId);
+        cell.f_Set("", "last", land.landId == pool_.f_Get(shown_).m_PatrolLands.back().landId);
         cell.f_Set("", "walked", land.m_State != Lock && land.m_State != CanAttack);
         cell.f_Set("Place", "locked", land.m_State == Lock);
         cell.f_SetSprite("LandIcon", fmt::format("Icon_Land{:02}", int{land.landId}));
@@ -95,7 +95,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         cell.f_RegClickEvent("Place", &PatrolPage::enter, int{land.landId});
     }
     void enter(int landId) {
-        const auto& player = *pool_.f_GetForId(shown_);
+        const auto& player = pool_.f_Get(shown_);
         const auto& land = player.f_GetLand(landId);
         if (isHome() && land.m_State == Lock) return Ui_Trip(tr(kLocked, land.m_szUnlockLandName()));
         if (!isHome() && land.m_State != Patroling) return Ui_Trip(tr(kNobody));

@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 #include <map>
+#include <stdexcept>
 
 #include "challenge/PatrolLand.h"
 #include "core/data/PoolRef.h"
@@ -31,7 +32,8 @@ struct PatrolPoolDT {
     std::vector<PatrolLandNode> m_PatrolLands;
 
     const PatrolLandNode& f_GetLand(int landId) const {
-        return *std::ranges::find(m_PatrolLands, landId, &PatrolLandNode::landId);
+        const auto land = std::ranges::find(m_PatrolLands, landId, &PatrolLandNode::landId);
+        return land == m_PatrolLands.end() ? throw std::out_of_range("no such land") : *land;
     }
 };
 
@@ -53,6 +55,7 @@ public:
     // Null until the server has told.
     const PatrolPoolDT* m_SelfPatrolDt() const;
     const PatrolPoolDT* f_GetForId(std::int64_t userId) const;
+    const PatrolPoolDT& f_Get(std::int64_t userId) const { return players_.at(userId); }  // he has to be there
     const std::vector<FriendPatrolMsg>& m_FriendInfoList() const { return friends_; }  // riots first
 
     static constexpr int m_iPacifyTimesLimit = 20;

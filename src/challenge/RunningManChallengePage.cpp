@@ -51,8 +51,8 @@ class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
 class RunningManBattleFinishPage : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RunningManPool->m_ChallengeFinishRet.value();
-        const auto* chapter = DataPool::m_RunningManPool->f_GetForId(result.uChap);
-        const auto& row = *chapter->m_TollgatePoolDTs().at(result.idx - 1U).m_TollgateTemplate;
+        const auto& chapter = DataPool::m_RunningManPool->f_Get(result.uChap);
+        const auto& row = *chapter.m_TollgatePoolDTs().at(result.idx - 1U).m_TollgateTemplate;
         const int star = std::abs(result.iRet);
         const auto condition = f_GetPassTypeDesc(row, star);
         f_ShowResult(result.iRet > 0, 0, DefeatMusic::GoesRound);

@@ -11,6 +11,7 @@
 #include "core/net/GameSocket.h"
 #include "core/ui/SubPanelBase.h"
 #include "core/ui/UIFeedback.h"
+#include "framework/net/ZipTools.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
@@ -129,6 +130,39 @@ TEST_F(SceneFixture, NoNumberOfAServersEndsTheGame) {
     std::mt19937 random(fuzzRound());
     openSampleGame();
     retellSampleGame([&](std::string& body) { exaggerate(body, random); });
+    openAllPages();
+}
+
+// A table file without anything of the sample world: all that may stand in such columns, and rows that are
+// missing where others point to them.
+std::string makeTables(std::mt19937& random) {
+    constexpr int kRows = 60, kOneMissingIn = 4;
+    static constexpr std::array kTexts{"",      "0",       "Chữ",           "36.200+",
+                                       "7;12;", "3;;41;9", "2;5;10#4;8;1#", "#;@^"};
+    static constexpr std::array kNumbers{"", "0", "1", "2", "3", "7", "12", "41", "300"};
+    const SCPool pool;
+    std::string text;
+    for (const auto& [key, table] : pool.registry()) {
+        text.append(key).append("1#QW");
+        for (int id = 1; id <= kRows; ++id) {
+            if (random() % kOneMissingIn == 0) continue;
+            text += std::to_string(id);
+            for (std::size_t column = 1; column < table->columns().size(); ++column)
+                text.append("@,").append(table->columns()[column].kind == Column::Text
+                                             ? kTexts[random() % kTexts.size()]
+                                             : kNumbers[random() % kNumbers.size()]);
+            text += '|';
+        }
+        text += "#1SD#";
+    }
+    return ZipTools::zqCompress(text);
+}
+
+TEST_F(SceneFixture, EveryPageOpensWithAnyTables) {
+    std::mt19937 random(fuzzRound());
+    openSampleGame(makeTables(random));
+    openAllPages();
+    openSampleGame(tablesWithGaps(10, fuzzRound()));
     openAllPages();
 }
 
