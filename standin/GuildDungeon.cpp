@@ -123,6 +123,11 @@ void tellProgress(Player& player) {
                 int{dungeon.resetFlag}, listOf(today));
 }
 
+void tellToday(Player& player) {
+    tellProgress(player);
+    player.tell(SC_LegionDungeonTimes, player[kFights]);
+}
+
 // Gives the experience that it brings the guild.
 int strike(Realm& realm, Guild& guild, const Place& place, std::int64_t member, std::int64_t damage) {
     auto& [_, guard, fallen] = guardAt(realm, guild, place);
@@ -283,7 +288,7 @@ void letOthersFight(Player& player) {
 
 const Feature guildDungeon{{TimePasses, letOthersFight},
                            {CS_LegionDungeonInitChapter, tellChapter},
-                           {CS_LegionDungeonInitFiniChapter, tellProgress},
+                           {CS_LegionDungeonInitFiniChapter, tellToday},
                            {CS_LegionDungeonInitTollgate, tellBoxes},
                            {CS_LegionDungeonChallenge, challenge},
                            {CS_LegionDungeonTollgateAward, openBox},

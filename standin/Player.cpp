@@ -366,8 +366,10 @@ i64 Player::nextId(i64 after) {
 void Player::learn(int experience) {
     auto& own = hero();
     own.m_iExp = sum(own.m_iExp, experience);
-    // The client takes the difference for what he has gained, so it comes before the next level takes some.
-    tell(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_Exp}, own.m_iExp});
+    // The client takes the difference for what he has gained, so the experience comes before the next level
+    // takes some, and what is left of his energy before it gives some.
+    tell(SC_UserAttr, 2, UserAttrMsg{{eUserAttr_Exp}, own.m_iExp},
+         UserAttrMsg{{eUserAttr_Energy}, money(eUserAttr_Energy)});
     while (const auto next = tables.m_CarLvUpSC.f_GetSC(own.m_iLv + 1)) {
         if (own.m_iExp < next->iCardType) return;
         own.m_iExp = own.m_iExp - next->iCardType;
@@ -425,14 +427,16 @@ void Player::enter() {
     Feature::follow(TimePasses, *this);
     for (auto& [_, each] : realm.players) each.commit();
     news_.clear();
-    for (const auto& [_, kept] : Kept::all()) {
-        const auto held = holdings_.find(kept->name);
-        kept->tellAll(held == holdings_.end() ? "" : held->second,
-                      [this](int command, const auto& body) { tell(command, body); });
-    }
+    for (const auto& [_, kept] : Kept::all()) tell(*kept);
     news_.insert(news_.end(), told.begin(), told.end());
     tell(SC_OpenServTime, serverOpened());
     tell(SC_RoleEnterGame, 1);
+}
+
+void Player::tell(const Kept& kept) {
+    const auto held = holdings_.find(kept.name);
+    kept.tellAll(held == holdings_.end() ? "" : held->second,
+                 [this](int command, const auto& body) { tell(command, body); });
 }
 
 bool Player::News::isOfRelation() const {

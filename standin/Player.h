@@ -191,11 +191,14 @@ public:
     int random(int below = std::numeric_limits<int>::max());
     int draw(const std::vector<int>& weights);  // gives a number from 0 on
 
-    // Goes out before all that the request has changed, and before its answer.
+    // Goes out before all that the request has changed.
     template <class... Fields>
     void tell(int command, const Fields&... fields) {
         news_.push_back({command, CreateSocketBuf(fields...)});
     }
+
+    // All that is kept of him there, as when the game starts.
+    void tell(const Kept& kept);
 
     // The rest is for the realm.
     void beginDay();

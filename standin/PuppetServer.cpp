@@ -21,18 +21,24 @@ bool PuppetServer::isCalled() {
 }
 
 bool PuppetServer::say(int command, const CreateSocketBuf& body) {
+    begin(command, body);
+    return finish();
+}
+
+void PuppetServer::begin(int command, const CreateSocketBuf& body) {
+    network_.forEach(0, [&](Line& line) { line.tell(command, body); });
+}
+
+bool PuppetServer::finish() {
     constexpr int kEnd = 1;  // tells when the client has come so far
     const auto isHeard = std::make_shared<bool>();
     client_().f_AddListener(
         kEnd, &client_(), [=](ReadBuf) { *isHeard = true; }, false);
-    network_.forEach(0, [&](Line& line) {
-        line.tell(command, body);
-        line.tell(kEnd, {});
-    });
-    return comesTrue([&] {
+    begin(kEnd, {});
+    return comesTrue([&, isOver = false]() mutable {
         network_.serve();
         client_().f_Update();
-        return *isHeard;
+        return std::exchange(isOver, *isHeard);  // an answer is told once nothing more comes
     });
 }
 

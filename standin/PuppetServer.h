@@ -16,6 +16,9 @@ public:
 
     // The client has heard it when this returns, or else it hears nothing any more, and this gives false.
     bool say(int command, const CreateSocketBuf& body = {});
+    // The same for several things that come at once.
+    void begin(int command, const CreateSocketBuf& body);
+    bool finish();
     struct Message {
         int command;
         std::string body;

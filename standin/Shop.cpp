@@ -92,7 +92,7 @@ struct GoodsBought {
 };
 const KeptList<GoodsBought> kGoodsBought{"shopGoods", SC_ShopResourceInfo, 0, Kept::ForTheDay};
 
-void know(Player&) {}  // he has been told at the start of the day
+void tellGoods(Player& player) { player.tell(kGoodsBought); }
 
 void sellGoods(Player& player, int id, int count) {
     checkCount(count);
@@ -231,7 +231,7 @@ void drawAgain(Player& player, u8 type) {
 }
 
 const Feature shops{
-    {CS_ShopResourceInfo, know},
+    {CS_ShopResourceInfo, tellGoods},
     {CS_ShopResourceBuy, sellGoods},
     {CS_ShopGiftInfo, tellGifts},
     {CS_ShopGiftBuy, sellGift},

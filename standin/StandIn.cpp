@@ -283,10 +283,10 @@ void StandIn::Private::answer(Server& server, Line& line, int command, ReadBuf b
     const auto player = realm.players.find(line.name);
     if (player == realm.players.end()) return;
     const int result = realm.answer(player->second, command, body);
-    for (auto& [account, each] : realm.players)  // what one does may be news for others
+    if (command != PING) tellResult(server, line, command, result);  // what it brings comes right behind it
+    for (auto& [account, each] : realm.players)                      // what one does may be news for others
         for (const auto& news : each.takeNews())
             tell(account, news.isOfRelation() ? server.relation : server.game, news.command, news.body);
-    if (command != PING) tellResult(server, line, command, result);
 }
 
 void StandIn::Private::logIn(Server& server, Line& line, std::string_view account) {

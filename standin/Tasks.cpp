@@ -25,8 +25,12 @@ struct Boxes {
 };
 const KeptRecord<Boxes> kBoxes{"taskBoxes", SC_TaskBox, Kept::ForTheDay};
 
-// All of it was told when the game started, and whatever has changed since.
-void ask(Player&) {}
+void tellToday(Player& player) {
+    player.tell(kDeedsToday);
+    player.tell(kDone);
+    player.tell(SC_TaskBox, player[kBoxes]);
+}
+void ask(Player&) {}  // achievements were told when the game started, and whatever has changed since
 
 void takeDaily(Player& player, int id) {
     const auto& row = rowOf(player, id, Daily);
@@ -107,7 +111,7 @@ void count(Player& player) {
             player[kAchievements].findOrAdd(type).mProgress = times;
 }
 
-const Feature tasks{{CS_TaskDaily, ask},
+const Feature tasks{{CS_TaskDaily, tellToday},
                     {CS_TaskDailyAward, takeDaily},
                     {CS_TaskBox, takeBox},
                     {CS_TaskMainInit, start},

@@ -26,16 +26,11 @@ ActivityCommonData::ActivityCommonData() {
     server.f_AddListener(SC_LuckySymbol, this, [this](int /*LatestTime*/, int Count, int Status) {
         ActLuckySymbolBuyTimes = Count;
         ActLuckySymbolIsGetMask = Status;
-        CheckLuckySymbolRedPoint();
     });
-    server.f_AddListener(SC_WealthManInfo, this, [this](const WealthManInfoMsg& info) {
-        wealth_ = info;
-        CheckWealthManRedPoint();
-    });
+    server.f_AddListener(SC_WealthManInfo, this, [this](const WealthManInfoMsg& info) { wealth_ = info; });
     server.f_AddListener(SC_QueryMonthCard, this, [this](const std::array<MonthCardMsg, 2>& cards) {
         monthCards_ = cards;
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
-        CheckMonthCardRedPoint();
     });
     server.f_AddListener(SC_PhoneBindInfo, this, [this](u8 bindFlag, u8 getAwardFlag) {
         isBindPhone = bindFlag == 1;
@@ -45,8 +40,10 @@ ActivityCommonData::ActivityCommonData() {
         if (!awards.empty()) f_OpenPage(GainAwardParam{AwardList(awards.begin(), awards.end())});
     });
     auto& reddots = *DataPool::m_ReddotMessagePool;
-    reddots.f_FollowClock({this, &ActivityCommonData::CheckGetPowerRedPoint});
-    reddots.f_FollowClock({this, &ActivityCommonData::CheckWealthManRedPoint});
+    for (const auto count :
+         {&ActivityCommonData::CheckGetPowerRedPoint, &ActivityCommonData::CheckWealthManRedPoint,
+          &ActivityCommonData::CheckLuckySymbolRedPoint, &ActivityCommonData::CheckMonthCardRedPoint})
+        reddots.f_Follow(this, count);
 }
 
 void ActivityCommonData::f_Eat(SocketCallbackDT callbacks) {
@@ -66,7 +63,6 @@ void ActivityCommonData::f_OnMeal(int state) {
         isEatNoon = state == OnlyNoon || state == Both;
         isEatNight = state == OnlyEvening || state == Both;
     }
-    CheckGetPowerRedPoint();
     f_GetPowerInfo.f_Answered();
 }
 
@@ -131,7 +127,6 @@ void ActivityCommonData::CheckWealthManRedPoint() {
 void ActivityCommonData::f_GetMonthCardSycee(EM_MonthCardType type, SocketCallbackDT callbacks) {
     const auto taken = [this, type, told = std::move(callbacks.m_zqCallbackSuc)] {
         monthCards_[type - 1U].awardTimes = 1;
-        CheckMonthCardRedPoint();
         told();
     };
     f_Request(CS_GetMonthCardSycee, CreateSocketBuf(type),

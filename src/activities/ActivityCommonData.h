@@ -58,7 +58,7 @@ public:
     ActivityCommonData();
 
     // The banquet: free energy at noon and in the evening.
-    DailyQuery f_GetPowerInfo{CS_QueryGetPower, {this, &ActivityCommonData::CheckGetPowerRedPoint}};
+    DailyQuery f_GetPowerInfo{CS_QueryGetPower};
     void f_Eat(SocketCallbackDT callbacks);
     bool f_CanEat() const;
     static constexpr int kMeal = 50;  // energy, and as much sycee for the lucky
@@ -66,8 +66,7 @@ public:
 
     // Lucky symbols bring silver. Each costs more than the one before, and every fifth opens a chest.
     static constexpr int kLuckyBoxes = 4, kSymbolsForABox = 5;
-    DailyQuery f_QueryLuckySymbolInfo{CS_QueryLuckySymbol,
-                                      {this, &ActivityCommonData::CheckLuckySymbolRedPoint}};
+    DailyQuery f_QueryLuckySymbolInfo{CS_QueryLuckySymbol};
     void f_LuckySymbolInfo(SocketCallbackDT callbacks);            // buys the next one
     void f_LuckySymbolGet(int chest, SocketCallbackDT callbacks);  // from 1
     RowRef<ActLuckySymbolDT> f_GetNextLuckySymbol() const;
@@ -76,7 +75,7 @@ public:
 
     // The man of wealth comes three times a day, a quarter of an hour apart. Six visits fill his bowl; those
     // of yesterday count as well, if the player was there for all and left the bowl.
-    DailyQuery f_QueryWealthManInfo{CS_QueryWealth, {this, &ActivityCommonData::CheckWealthManRedPoint}};
+    DailyQuery f_QueryWealthManInfo{CS_QueryWealth};
     void f_WealthManGet(SocketCallbackDT callbacks);
     void f_WealthManFortune(SocketCallbackDT callbacks);
     static constexpr int maxWealthTimes = 3;
@@ -91,7 +90,7 @@ public:
     LoginGiftPool m_LoginGift;
     NewServGiftPool m_LoginGiftNewServ;
 
-    DailyQuery f_QueryMonthCard{CS_QueryMonthCard, {this, &ActivityCommonData::CheckMonthCardRedPoint}};
+    DailyQuery f_QueryMonthCard{CS_QueryMonthCard};
     void f_GetMonthCardSycee(EM_MonthCardType type, SocketCallbackDT callbacks);
     const MonthCardMsg& f_GetMonthCard(EM_MonthCardType type) const { return monthCards_[type - 1U]; }
 

@@ -34,7 +34,11 @@ bool isOpen(const ActivityTab& tab) {
     return festival ? _CheckOpenTime(*festival) : tab.isOpen();
 }
 
-// The tabs of a page that are open, and first those where something has waited last.
+bool hasReddot(const ActivityTab& tab) {
+    return tab.reddot != EM_ReddotMsgType::End && DataPool::m_ReddotMessagePool->f_GetNum(tab.reddot) > 0;
+}
+
+// The tabs of a page that are open: first those where something waits, and of these the latest.
 std::vector<ActivityTab> openTabs(std::size_t page) {
     std::vector<ActivityTab> tabs;
     std::ranges::copy_if(f_GetActivityTabs(), std::back_inserter(tabs),
@@ -43,8 +47,8 @@ std::vector<ActivityTab> openTabs(std::size_t page) {
     std::ranges::sort(tabs, {}, [&](const ActivityTab& tab) {
         const auto place =
             std::ranges::find_if(kOrder, [&](auto type) { return tab.type == ActivityType(type); });
-        return std::tuple(std::ranges::find(latest, tab.reddot) - latest.begin(), place - kOrder.begin(),
-                          tab.type);
+        return std::tuple(!hasReddot(tab), std::ranges::find(latest, tab.reddot) - latest.begin(),
+                          place - kOrder.begin(), tab.type);
     });
     return tabs;
 }
@@ -83,8 +87,7 @@ class ActivityTabs : public ActivityHost {
         cell.f_SetText("Act", nameOf(tab));
         cell.f_SetSprite("Act", tab.sprite);
         cell.f_Set("Act", "chosen", tab.type == chosen_);
-        cell.f_SetReddot("Act", tab.reddot != EM_ReddotMsgType::End &&
-                                    DataPool::m_ReddotMessagePool->f_GetNum(tab.reddot) > 0);
+        cell.f_SetReddot("Act", hasReddot(tab));
         cell.f_RegClickEvent("Act", &ActivityTabs::open, tab);
     }
     void open(const ActivityTab& tab) {

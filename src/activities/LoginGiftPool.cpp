@@ -44,5 +44,4 @@ DateTime LoginGiftPool::f_GetEnd(const ActLoginGiftDT& gift) { return toDateTime
 void LoginGiftPool::f_SetTaken(std::uint8_t giftFlag) {
     for (const auto* gift : f_GetAll())
         f_SetTimes(gift->iId, BitTools::BitTest(giftFlag, gift->row->iCondition));
-    f_CheckRedPoint();
 }

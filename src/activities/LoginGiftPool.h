@@ -16,7 +16,7 @@ class LoginGiftPool : public OfferPool<ActLoginGiftDT> {
 public:
     LoginGiftPool();
 
-    DailyQuery f_QueryLoginGift{CS_QueryActLoginGift, {this, &LoginGiftPool::f_CheckRedPoint}};
+    DailyQuery f_QueryLoginGift{CS_QueryActLoginGift};
     void f_GetLoginGift(const ActLoginGiftDT& gift, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const ActLoginGiftDT& gift) const override;

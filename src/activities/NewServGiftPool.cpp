@@ -27,5 +27,4 @@ void NewServGiftPool::f_Update(i32 uCurDay, i32 giftFlag) {
     const auto waits = [=](const auto* gift) { return BitTools::Digit(giftFlag, gift->row->iday) == 1; };
     isOpen_ = uCurDay <= kDays && std::ranges::any_of(f_GetAll(), waits);
     for (const auto* gift : f_GetAll()) f_SetTimes(gift->iId, f_IsEarned(*gift->row) && !waits(gift));
-    f_CheckRedPoint();
 }

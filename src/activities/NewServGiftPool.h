@@ -17,8 +17,7 @@ public:
 
     NewServGiftPool();
 
-    DailyQuery f_QueryLoginGiftNewServ{CS_QueryActLoginGiftNewServ,
-                                       {this, &NewServGiftPool::f_CheckRedPoint}};
+    DailyQuery f_QueryLoginGiftNewServ{CS_QueryActLoginGiftNewServ};
     void f_GetLoginGiftNewServ(const ActLoginGiftDT& gift, SocketCallbackDT callbacks);
 
     // Whether one is left, for today or a later one of these days. Otherwise the player doesn't see them.

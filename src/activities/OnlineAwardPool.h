@@ -23,7 +23,7 @@ public:
     void f_GetAward(const OnlineAwardDT& award, SocketCallbackDT callbacks);
 
     // How long the player has been online today, by now.
-    int m_timeSecondToday() const;
+    i32 m_timeSecondToday() const;
 
     bool f_IsOpen(const OnlineAwardDT& award) const override { return award.iWeek % 7 == week_; }
 

@@ -34,7 +34,7 @@ class OnlineVipPage : public UIFramwork {
         f_Set("GetBtn", "grey", !pool_.f_GetDue());
     }
     static int secondsLeft(const OnlineVipAwardDT& award) {
-        return std::max(0, award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday());
+        return std::max<int>(0, award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday());
     }
     void showAward(UIPart& cell, const OnlineVipAwardDT& award) {
         const bool isTaken = pool_.CheckGetAward(award.iId);

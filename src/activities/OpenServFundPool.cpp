@@ -9,7 +9,6 @@ OpenServFundPool::OpenServFundPool() : OfferPool(tables().m_OpenServFundSC.f_Get
     GameSocket::GetInstance().f_AddListener(SC_BuyOpenServFund, this, [this](u8 isBuy, int count) {
         m_HasBuyOpenServFund = isBuy == 1;
         m_buyFundCount = count;
-        f_CheckRedPoint();
     });
 }
 

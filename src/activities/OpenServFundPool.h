@@ -24,16 +24,15 @@ public:
     OpenServFundPool();
 
     void f_QueryBuyInfo(SocketCallbackDT callbacks = {});  // whether he and how many others have bought it
-    DailyQuery f_QueryOpenServFundInfo{CS_QueryOpenServFund, {this, &OpenServFundPool::f_CheckRedPoint}};
+    DailyQuery f_QueryOpenServFundInfo{CS_QueryOpenServFund};
     void f_BuyServFund(SocketCallbackDT callbacks);
     void f_Get(const OpenServFundDT& gift, SocketCallbackDT callbacks);
 
     bool m_HasBuyOpenServFund = false;
     int m_buyFundCount = 0;  // on the whole server
 
-    void f_CheckRedPoint() const override;
-
 private:
+    void f_CheckRedPoint() const override;
     bool f_IsEarned(const OpenServFundDT& gift) const override;
 };
 

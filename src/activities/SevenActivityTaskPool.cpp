@@ -88,6 +88,7 @@ SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables().m_SevenActiv
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_OpenServTime, this, [this](int time) {
         GameTools::OpenSeverTime = time;
+        PoolPlace::f_TellAll();  // what is open counts its days from then
         _LoadDate();
     });
     server.f_AddListener(SC_SevenDayTaskInfo, this, [this](std::span<const SevenDayTaskInfoMsg> told) {
@@ -102,9 +103,8 @@ SevenActivityTaskPool::SevenActivityTaskPool() : OfferPool(tables().m_SevenActiv
                                  isFinsh == 1 ? void(finished_.insert(id)) : void(finished_.erase(id));
                                  f_SetTimes(id, isGain == 1);
                              }
-                             f_CheckRedPoint();
                          });
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &SevenActivityTaskPool::f_FollowClock});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &SevenActivityTaskPool::f_FollowClock);
 }
 
 // Each day has tasks that are done as soon as it begins.
@@ -150,7 +150,6 @@ bool SevenActivityTaskPool::f_StillCounts(const SevenActivityTaskDT& task) {
 
 void SevenActivityTaskPool::_LoadDate() {
     f_Report([](const SevenActivityTaskDT& task) { return measure(task).has_value(); });
-    f_CheckRedPoint();
 }
 
 template <class F>
@@ -174,7 +173,6 @@ void SevenActivityTaskPool::f_ReportNext() {
     };
     const auto onFinished = [=, this] {
         finished_.insert(reports_.front());
-        f_CheckRedPoint();
         goOn();
     };
     f_Request(CS_SevenDayAchieve, CreateSocketBuf(reports_.front()),

@@ -102,9 +102,9 @@ public:
 
     // Tells the server which tasks are finished, of those that only the client can measure.
     void _LoadDate();
-    void f_CheckRedPoint() const override;
 
 private:
+    void f_CheckRedPoint() const override;
     bool f_IsEarned(const SevenActivityTaskDT& task) const override { return finished_.contains(task.iId); }
     template <class F>
     void f_Report(F which);

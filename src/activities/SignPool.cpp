@@ -1,7 +1,5 @@
 #include "activities/SignPool.h"
 
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "shop/RechargePool.h"
@@ -14,14 +12,12 @@ SignPool::SignPool() {
         signs_ = {{{info.iType, info.SignedDayCount, info.Signed == 1},
                    {info.iType, info.GrandSignedDayCount, info.GrandSigned == 1}}};
         GrandSignResetTimeStamp = info.GrandSignResetTimeStamp;
-        CheckRedPoint();
         f_RequestIsSignToday.f_Answered();
     });
     server.f_AddListener(SC_UserSigned, this, [this](u8 iType, u8 eSignedCount, u8 signType) {
         signs_.at(signType) = {iType, eSignedCount, true};
-        CheckRedPoint();
     });
-    gameMessages().f_AddListener(MessageDef::PlayerPaid, {this, [this](const Value&) { CheckRedPoint(); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &SignPool::CheckRedPoint);
 }
 
 void SignPool::f_Sign(EM_SignType signType, SocketCallbackDT callbacks) {

@@ -38,7 +38,7 @@ class SignPool : public Pool {
 public:
     SignPool();
 
-    DailyQuery f_RequestIsSignToday{CS_IsUserSigned, {this, &SignPool::CheckRedPoint}};
+    DailyQuery f_RequestIsSignToday{CS_IsUserSigned};
     void f_Sign(EM_SignType signType, SocketCallbackDT callbacks);
 
     const SignPoolDT& f_GetSign(EM_SignType signType) const { return signs_[signType]; }

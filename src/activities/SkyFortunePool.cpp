@@ -12,18 +12,17 @@ SkyFortunePool::SkyFortunePool() {
     server.f_AddListener(SC_DescendFortuneInfo, this, [this](u8 num, int openServerDay) {
         mTimes = num;
         mOpenSevDay = openServerDay;
-        CheckRedPoint();
     });
     server.f_AddListener(SC_DescendFortune, this, [this](i16 times) {
         mTimes += 1;
         m_GetSyceeTime = times;
         records_.insert(records_.begin(), {DataPool::m_UserData->m_szRoleName, times});
-        CheckRedPoint();
     });
     server.f_AddListener(SC_DescendForuneRecord, this,
                          [this](std::span<const DescendForuneRecordMsg> records) {
                              records_.assign(records.begin(), records.end());
                          });
+    DataPool::m_ReddotMessagePool->f_Follow(this, &SkyFortunePool::CheckRedPoint);
 }
 
 void SkyFortunePool::f_QueryRecord(SocketCallbackDT callbacks) {

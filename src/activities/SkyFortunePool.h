@@ -30,7 +30,7 @@ class SkyFortunePool : public Pool {
 public:
     SkyFortunePool();
 
-    DailyQuery f_QueryInfo{CS_DescendFortuneInfo, {this, &SkyFortunePool::CheckRedPoint}};
+    DailyQuery f_QueryInfo{CS_DescendFortuneInfo};
     void f_QueryRecord(SocketCallbackDT callbacks);
     void f_Fortune(SocketCallbackDT callbacks);  // draws
     int m_GetSyceeTime = 0;                      // what has come of it, as in the records; 0: nobody knows

@@ -37,18 +37,17 @@ TaskAchvPool::TaskAchvPool() {
                                                         achievement.mProgress = known->mProgress;
                                                     f_Save(achievement);
                                                 }
-                                                f_CheckRedPoint();
                                             });
     gameMessages().f_AddListener(
         MessageDef::TaskAchvUpdateProgress,
         {this, [this](const Value& progress) { f_Update(*progress.get<TaskProgress>()); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &TaskAchvPool::f_CheckRedPoint);
 }
 
 void TaskAchvPool::f_Update(const TaskProgress& progress) {
     const auto* known = f_GetForId(progress.eType);
     if (!known || isMeasuredByServer(progress.eType)) return;
     f_Save({known->iId, {progress.iValue}, known->mLastFinishTaskId});
-    f_CheckRedPoint();
 }
 
 void TaskAchvPool::f_GetAchievementAward(EM_AchvType type, SocketCallbackDT callbacks) {

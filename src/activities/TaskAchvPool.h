@@ -30,7 +30,7 @@ class TaskAchvPool : public BaseDataPool<TaskAchvPoolDT> {
 public:
     TaskAchvPool();
 
-    DailyQuery f_TaskAchievementInit{CS_TaskAchievement, {this, &TaskAchvPool::f_CheckRedPoint}};
+    DailyQuery f_TaskAchievementInit{CS_TaskAchievement};
     void f_GetAchievementAward(EM_AchvType type, SocketCallbackDT callbacks);
 
     // Those that are open at his level, sorted by their state.

@@ -26,13 +26,11 @@ TaskDailyPool::TaskDailyPool() : OfferPool(tables().m_TaskDailySC.f_GetAll() | s
     f_HearTaken<int>(SC_TaskDailyAwarded);
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_TaskDaily, this, [this](int /*change*/, std::span<const TaskDailyMsg> told) {
-        for (const auto& [type, value] : told) progress_[EM_DailyTaskCondition{type}] = value;
-        f_CheckRedPoint();
+        for (const auto& [type, value] : told) progress_[EM_DailyTaskCondition{type}] = int{value};
     });
     server.f_AddListener(SC_TaskBox, this, [this](int uScore, int uFlag) {
-        DataPool::m_UserData->m_TaskScore = uScore;
+        DataPool::m_UserData->m_TaskScore = i32{uScore};
         mBoxFlag = uFlag;
-        f_CheckRedPoint();
     });
     server.f_AddListener(SC_TaskMainInit, this, [this](int uTaskId, int uValue, int uAwardTimes) {
         mMainTaskId = uTaskId;
@@ -54,7 +52,7 @@ bool TaskDailyPool::f_IsOpen(const TaskDailyDT& task) const {
 
 int TaskDailyPool::f_GetProgress(const TaskDailyDT& task) const {
     const auto told = progress_.find(task.iCondition);
-    return told == progress_.end() ? 0 : told->second;
+    return told == progress_.end() ? 0 : *told->second;
 }
 
 // The tables have a column for every ten levels.
@@ -75,10 +73,10 @@ BoxInfo TaskDailyPool::f_GetBoxInfo(int idx) const {
     const auto& box = boxes->aBox[static_cast<std::size_t>(idx)];
     if (!box.iAwardId) return {};
     using enum EM_AwardGetState;
-    const bool taken = BitTools::Digit(mBoxFlag, idx + 1, GameConst::TaskBoxMaxNum);
-    return {DataPool::m_UserData->m_TaskScore < box.iScore ? Lock
-            : taken                                        ? AlreadyGet
-                                                           : CanGet,
+    const bool taken = BitTools::Digit(*mBoxFlag, idx + 1, GameConst::TaskBoxMaxNum);
+    return {*DataPool::m_UserData->m_TaskScore < box.iScore ? Lock
+            : taken                                         ? AlreadyGet
+                                                            : CanGet,
             box.iScore, box.iAwardId};
 }
 
@@ -104,8 +102,6 @@ void TaskDailyPool::f_CheckRedPoint() const {
 }
 
 void TaskDailyPool::f_UpdateDataByNextDay() {
-    progress_.clear();
-    DataPool::m_UserData->m_TaskScore = mBoxFlag = 0;
     f_ResetTimes();
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::TaskDaily);
 }

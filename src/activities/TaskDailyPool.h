@@ -2,6 +2,7 @@
 #include <map>
 
 #include "core/data/DailyQuery.h"
+#include "core/data/OfToday.h"
 #include "core/data/OfferPool.h"
 #include "tables/RowRef.h"
 #include "tables/TaskTables.h"
@@ -24,7 +25,7 @@ class TaskDailyPool : public OfferPool<TaskDailyDT> {
 public:
     TaskDailyPool();
 
-    DailyQuery f_TaskDailyInit{CS_TaskDaily, {this, &TaskDailyPool::f_CheckRedPoint}};
+    DailyQuery f_TaskDailyInit{CS_TaskDaily};
     void f_TaskDailyAwarded(const TaskDailyDT& task, SocketCallbackDT callbacks);
     bool f_IsOpen(const TaskDailyDT& task) const override;
     int f_GetProgress(const TaskDailyDT& task) const;
@@ -43,17 +44,16 @@ public:
     void f_TaskMainInit(int iTaskId, SocketCallbackDT callbacks);  // begins with that one
     void f_TaskTaskMainAward(SocketCallbackDT callbacks);
 
-    void f_CheckRedPoint() const override;
-
 private:
+    void f_CheckRedPoint() const override;
     bool f_IsEarned(const TaskDailyDT& task) const override {
         return f_GetProgress(task) >= task.iConditionParam;
     }
     static std::size_t band();
     void f_UpdateDataByNextDay();
 
-    std::map<EM_DailyTaskCondition, int> progress_;
-    int mBoxFlag = 0;  // a digit for each chest that he has taken
+    std::map<EM_DailyTaskCondition, OfToday<int>> progress_;
+    OfToday<int> mBoxFlag;  // a digit for each chest that he has taken
 };
 
 namespace DataPool {

@@ -41,7 +41,7 @@ private:
     }
     void f_Show() override {
         f_Fill("DailyTaskItemParent", pool_.f_GetOpenByState(), &DailyTaskPanel::showTask);
-        const int score = DataPool::m_UserData->m_TaskScore;
+        const int score = *DataPool::m_UserData->m_TaskScore;
         const auto row = pool_.mCurTaskBoxDT();
         f_SetText("ScoreLabel", score);
         f_ShowBoxes(

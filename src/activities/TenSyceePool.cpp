@@ -10,7 +10,6 @@ TenSyceePool::TenSyceePool() : OfferPool(tables().m_SyceeAwardSC.f_GetAll(), EM_
         const std::bitset<64> taken(static_cast<std::uint64_t>(awardFlag));
         for (const auto* award : f_GetAll())
             f_SetTimes(award->iId, taken.test(static_cast<std::size_t>(award->iId - 1)));
-        f_CheckRedPoint();
     });
 }
 

@@ -14,7 +14,7 @@ class TenSyceePool : public OfferPool<SyceeAwardDT> {
 public:
     TenSyceePool();
 
-    DailyQuery f_RequestSyceeInfo{CS_SyceeAwardInfo, {this, &TenSyceePool::f_CheckRedPoint}};
+    DailyQuery f_RequestSyceeInfo{CS_SyceeAwardInfo};
     void f_GetSyceeAward(const SyceeAwardDT& award, SocketCallbackDT callbacks);
 
     // Until he has had all of them.

@@ -19,14 +19,10 @@ constexpr int kBuyDays = 7, kAwardDays = 10;
 
 WeekFundPool::WeekFundPool() {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_WeekFundInfo, this, [this](const WeekFundInfoMsg& info) {
-        info_ = info;
-        f_CheckWeekFundRedPoint();
-    });
-    server.f_AddListener(SC_WeekFundSign, this, [this](u8 /*uDay*/, int awardFlag) {
-        info_.awardFlag = awardFlag;
-        f_CheckWeekFundRedPoint();
-    });
+    server.f_AddListener(SC_WeekFundInfo, this, [this](const WeekFundInfoMsg& info) { info_ = info; });
+    server.f_AddListener(SC_WeekFundSign, this,
+                         [this](u8 /*uDay*/, int awardFlag) { info_.awardFlag = awardFlag; });
+    DataPool::m_ReddotMessagePool->f_Follow(this, &WeekFundPool::f_CheckWeekFundRedPoint);
 }
 
 void WeekFundPool::f_QueryWeekFundInfo(SocketCallbackDT callbacks) {

@@ -80,7 +80,6 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
         showLedTo();
     }
     void f_Show() override {
-        DataPool::m_PatrolPool->f_CheckPatrolReddot();
         for (const auto& mode : modes()) {
             const bool isBuilt = zqUIManage::GetInstance().f_IsBuilt(mode.page);
             f_Set(mode.door, "grey", !isBuilt || !isOpen(mode));

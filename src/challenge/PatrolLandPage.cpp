@@ -186,7 +186,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
     void pacify() {
         if (!land().m_bIsRiot()) return Ui_Trip(tr(kNoRiot));
-        if (pool_.m_iPacifyTimes >= PatrolPool::m_iPacifyTimesLimit) return Ui_Trip(tr(kNoHelpsLeft));
+        if (*pool_.m_iPacifyTimes >= PatrolPool::m_iPacifyTimesLimit) return Ui_Trip(tr(kNoHelpsLeft));
         pool_.f_PatrolPacify(f_Param().userId, land().landId,
                              f_Answer(&PatrolLandPage::pacified, &PatrolLandPage::notPacified));
     }

@@ -72,7 +72,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         f_SetActive("BtnReturnSelf", !isHome());
         f_SetActive("BtnGetAwardOnekey", isHome() && has(GetAward));
         f_SetActive("BtnPatrolOnekey", isHome() && !has(GetAward) && has(CanPatrol));
-        f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - pool_.m_iPacifyTimes));
+        f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - *pool_.m_iPacifyTimes));
     }
     void showLand(UIPart& cell, const PatrolLandNode& land, int number) {
         static constexpr std::array kStates{"🔒 Chưa mở", "⚔ Có thể chiếm", "[good]Trống[-]", "Đang tuần tra",

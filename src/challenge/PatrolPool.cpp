@@ -1,7 +1,6 @@
 #include "challenge/PatrolPool.h"
 
 #include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -21,7 +20,7 @@ PatrolPool::PatrolPool() {
     server.f_AddListener(SC_PatrolInit, this, &PatrolPool::saveLands);
     server.f_AddListener(SC_PatrolEvent, this, &PatrolPool::saveEvents);
     server.f_AddListener(SC_PatrolChallengeRet, this, [this](i8 isWin) { m_bIsWin = isWin >= 1; });
-    server.f_AddListener(SC_PatrolPacify, this, [this](int todayTimes) { m_iPacifyTimes = todayTimes; });
+    server.f_AddListener(SC_PatrolPacify, this, [this](int todayTimes) { m_iPacifyTimes = i32{todayTimes}; });
     server.f_AddListener(RC_FriendsPatrol, this, [this](int, int, std::span<const FriendPatrolMsg> friends) {
         friendsTold_ = serverTime();
         for (const auto& each : friends) {
@@ -36,9 +35,7 @@ PatrolPool::PatrolPool() {
         });
         uiMessages().f_Broadcast(UIMessageDef::UI_PATROLEVENT_UPDATE);
     });
-    gameMessages().f_AddListener(MessageDef::TheNextDay,
-                                 {this, [this](const Value&) { m_iPacifyTimes = 0; }});
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &PatrolPool::f_CheckPatrolReddot});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &PatrolPool::f_CheckPatrolReddot);
 }
 
 const PatrolPoolDT* PatrolPool::m_SelfPatrolDt() const { return f_GetForId(DataPool::m_UserData->m_iUserId); }
@@ -121,7 +118,6 @@ void PatrolPool::f_RequestPatrolFriendInfo(SocketCallbackDT callbacks) {
 void PatrolPool::f_InitReddotData(SocketCallbackDT callbacks) {
     if (f_GetIsOpensystem(EM_SysOpenLevel::PatrolLevel) && !m_SelfPatrolDt())
         return f_PatrolInit(0, std::move(callbacks));
-    f_CheckPatrolReddot();
     callbacks.m_zqCallbackSuc();
 }
 
@@ -153,7 +149,6 @@ void PatrolPool::saveLands(i64 ownerId, std::span<const PatrolLandMsg> lands) {
             if (next.m_Template->iUnlock == info.landId && next.m_State == PatrolLandState::Lock)
                 next.m_State = PatrolLandState::CanAttack;
     }
-    f_CheckPatrolReddot();
     uiMessages().f_Broadcast(UIMessageDef::UI_PATROLEVENT_UPDATE);
 }
 

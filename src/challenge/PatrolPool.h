@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "challenge/PatrolLand.h"
+#include "core/data/OfToday.h"
 #include "core/data/PoolRef.h"
 #include "core/net/GameSocket.h"
 
@@ -59,7 +60,7 @@ public:
     const std::vector<FriendPatrolMsg>& m_FriendInfoList() const { return friends_; }  // riots first
 
     static constexpr int m_iPacifyTimesLimit = 20;
-    i32 m_iPacifyTimes;            // today
+    OfToday<i32> m_iPacifyTimes;
     std::optional<bool> m_bIsWin;  // the last fight for a land; nothing while it goes on
 
     void f_PatrolInit(std::int64_t userId, SocketCallbackDT callbacks);  // 0: the player's own
@@ -80,11 +81,11 @@ public:
 
     void f_RequestPatrolFriendInfo(SocketCallbackDT callbacks);
 
-    // Whether an award waits. The first time, the server is asked.
+    // Asks whether an award waits, the first time.
     void f_InitReddotData(SocketCallbackDT callbacks = {});
-    void f_CheckPatrolReddot() const;
 
 private:
+    void f_CheckPatrolReddot() const;
     void saveLands(i64 ownerId, std::span<const PatrolLandMsg> lands);
     void saveEvents(i64 ownerId, int landId, std::span<const PatrolEventMsg> events);
     std::int64_t keyOf(const PatrolPoolDT& owner) const;

@@ -29,7 +29,7 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
         const auto& friends = pool_.m_FriendInfoList();
         f_Fill("FriendItemParent", friends, &PatrolVisitFriendPage::showFriend);
         f_SetActive("FriendNull", friends.empty());
-        f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - pool_.m_iPacifyTimes));
+        f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - *pool_.m_iPacifyTimes));
     }
     void showFriend(UIPart& cell, const FriendPatrolMsg& friendly) {
         if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(friendly.userId)) {

@@ -56,12 +56,8 @@ int f_GetCrusadeCost(bool isAllOut, int time) {
 
 RebelArmyPool::RebelArmyPool() {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_CrusadeRebelInit, this, [this](const CrusadeRebelInitMsg& init) {
-        tRebelInit = init;
-        const auto waiting =
-            std::ranges::count(f_GetExploitAward(), EM_AwardGetState::CanGet, &ExploitAward::iState);
-        DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmyAward, static_cast<int>(waiting));
-    });
+    server.f_AddListener(SC_CrusadeRebelInit, this,
+                         [this](const CrusadeRebelInitMsg& init) { tRebelInit = init; });
     server.f_AddListener(SC_CrusadeRebelTrigger, this, [this](const RebelPoolDT& rebel) {
         tRebelInfo = rebel;
         DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, 1);
@@ -69,6 +65,7 @@ RebelArmyPool::RebelArmyPool() {
     server.f_AddListener(SC_CrusadeRebelRet, this,
                          [this](const CrusadeRebelRetMsg& result) { mRebelArmyFinish = result; });
 
+    DataPool::m_ReddotMessagePool->f_Follow(this, &RebelArmyPool::f_CheckExploitAward);
     auto& relation = ChatSocket::GetInstance();
     relation.f_AddListener(RC_CrusadeRebelList, this, &RebelArmyPool::saveList);
     relation.f_AddListener(SC_CrusadeRebelDmgRank, this,
@@ -113,6 +110,12 @@ std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
                           index});
     }
     return awards;
+}
+
+void RebelArmyPool::f_CheckExploitAward() const {
+    const auto waiting =
+        std::ranges::count(f_GetExploitAward(), EM_AwardGetState::CanGet, &ExploitAward::iState);
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmyAward, static_cast<int>(waiting));
 }
 
 void RebelArmyPool::f_CrusadeRebelInit() {

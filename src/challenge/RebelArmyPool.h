@@ -117,6 +117,7 @@ public:
     CrusadeRebelRankMsg m_BestByDamage{}, m_BestByExploit{};
 
 private:
+    void f_CheckExploitAward() const;
     void saveList(std::span<const RebelPoolDT> rebels);
 
     std::vector<Callback<>> listTold_;

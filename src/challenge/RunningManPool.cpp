@@ -65,7 +65,6 @@ RunningManPool::RunningManPool()
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_RunningMan, this, [this](const RunningManMsg& info) {
         info_ = info;
-        f_CheckEliTimesLeft();
         gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress,
                                    TaskProgress{eAchv_RunningManStars, info.historyStarNum});
     });
@@ -103,6 +102,7 @@ RunningManPool::RunningManPool()
                                            }},
                                           {}});
                                  }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &RunningManPool::f_CheckEliTimesLeft);
 }
 
 int RunningManPool::m_iCurPassChapter() const {

@@ -105,7 +105,7 @@ public:
     RunningManPool();
 
     // Asks how far he is, once a day.
-    DailyQuery f_ExecuteAfterRunningManInit{CS_RunningManInit, {this, &RunningManPool::f_CheckEliTimesLeft}};
+    DailyQuery f_ExecuteAfterRunningManInit{CS_RunningManInit};
     const RunningManMsg& m_Info() const { return info_; }
     int m_iCurPassChapter() const;  // the last chapter that he has passed, or 0
     bool m_bIsLose() const;
@@ -128,7 +128,6 @@ public:
     // Elite tollgates, which open with the chapters. Some tries a day are free.
     RowRef<RunningManEliteDT> f_GetCurElite() const;  // the next one, or the last that is open
     int m_iEliteTimesLeft() const;
-    void f_CheckEliTimesLeft() const;
     void f_RunningManElite(const RunningManEliteDT& tollgate, SocketCallbackDT callbacks);
     std::optional<RunningManEliteRetMsg> m_EliteChallengeFinishRet;
     void f_RunningManEliteTimes(SocketCallbackDT callbacks);  // buys one
@@ -138,6 +137,7 @@ public:
     RunningManRankPoolDT f_GetMyRankData() const;
 
 private:
+    void f_CheckEliTimesLeft() const;
     void f_Reset();
     struct SweepRate {
         u16 uAwardMoneyRate;  // in percent

@@ -3,13 +3,11 @@
 #include "challenge/RebelArmyPool.h"
 #include "challenge/RunningManPool.h"
 #include "core/ui/MenuEntry.h"
-#include "equipment/TreasureFragmentPool.h"
 
 namespace {
 using enum EM_ReddotMsgType;
 
 void askForNews() {
-    DataPool::m_TreasureFragmentPool->f_CheckCanFixTreasure();
     DataPool::m_RunningManPool->f_ExecuteAfterRunningManInit();
     DataPool::m_PatrolPool->f_InitReddotData();
     DataPool::m_RebelArmyPool->f_CrusadeRebelInit();

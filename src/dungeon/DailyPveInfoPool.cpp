@@ -2,7 +2,6 @@
 
 #include "core/data/RuntimeValues.h"
 #include "core/ui/SystemOpen.h"
-#include "core/ui/UIMessageDef.h"
 #include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
 
@@ -24,11 +23,6 @@ bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
     const auto today = BaseTools::f_GetDayOfWeekByTime(GameSocket::GetInstance().f_GetServerTime());
     return dungeon.iOpen.at(static_cast<std::size_t>(today)) &&
            f_GetIsOpensystem(EM_SysOpenLevel::DailyPveLevel);
-}
-
-void DailyPveInfoPool::f_CheckRedPoint() const {
-    OfferPool::f_CheckRedPoint();
-    uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
 }
 
 std::string DailyPveInfoPool::f_GetPicture(const DailyPveInfoDT& dungeon) {

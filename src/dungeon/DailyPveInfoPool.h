@@ -21,12 +21,11 @@ class DailyPveInfoPool : public OfferPool<DailyPveInfoDT> {
 public:
     DailyPveInfoPool();
 
-    DailyQuery f_DailyPveInfo{CS_DailyPveFightInfo, {this, &DailyPveInfoPool::f_CheckRedPoint}};
+    DailyQuery f_DailyPveInfo{CS_DailyPveFightInfo};
     void f_DailyPveFight(const DailyPveGateDT& gate, SocketCallbackDT callbacks);
     std::optional<DailyPveFightMsg> m_FightRet;  // nothing while a fight goes on
 
     bool f_IsOpen(const DailyPveInfoDT& dungeon) const override;
-    void f_CheckRedPoint() const override;
     static std::string f_GetPicture(const DailyPveInfoDT& dungeon);  // the large one
 };
 

@@ -75,14 +75,13 @@ DungeonPool::DungeonPool() {
     server.f_AddListener(SC_DungeonLegend, this, [this](int times, int bought) {
         legendTimes_ = times;
         legendTimesBought_ = bought;
-        f_CheckLegionRedDot();
         uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_Reset(); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &DungeonPool::f_CheckLegionRedDot);
 }
 
 void DungeonPool::f_Reset() {
-    for (auto& [id, tollgate] : tollgates_) tollgate.mTimes = tollgate.mResetTimes = 0;
     if (f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel)) f_DungeonLegend();
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::Dungeon);
 }
@@ -163,7 +162,7 @@ void DungeonPool::f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, Socket
 }
 
 void DungeonPool::onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates) {
-    for (const auto& tollgate : tollgates) tollgates_[tollgate.iId] = tollgate;
+    for (const auto& tollgate : tollgates) tollgates_[tollgate.iId] = {tollgate, true};
     loaded_.insert(chapterId);
     uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     while (const auto waiting = waiting_.extract(chapterId))
@@ -180,7 +179,10 @@ void DungeonPool::onTollgatesRefused(int chapterId, int result) {
 
 DungeonTollgatePoolDT DungeonPool::f_GetDungeonTollgateForID(int iId) const {
     const auto known = tollgates_.find(iId);
-    return known == tollgates_.end() ? DungeonTollgatePoolDT{.iId = iId} : known->second;
+    if (known == tollgates_.end()) return {.iId = iId};
+    auto [tollgate, isOfToday] = known->second;
+    if (!*isOfToday) tollgate.mTimes = tollgate.mResetTimes = 0;
+    return tollgate;
 }
 
 void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCallbackDT callbacks) {

@@ -8,6 +8,7 @@
 #include "core/data/BaseDataPool.h"
 #include "core/data/BattleConfig.h"
 #include "core/data/DailyQuery.h"
+#include "core/data/OfToday.h"
 #include "core/data/ResourceCommonDT.h"
 #include "tables/RowRef.h"
 
@@ -106,7 +107,7 @@ public:
     const std::vector<SweepResult>& m_SweepResults() const { return sweepResults_; }
 
     // How often he may still fight famous generals today.
-    DailyQuery f_DungeonLegend{CS_DungeonLegend, {this, &DungeonPool::f_CheckLegionRedDot}};
+    DailyQuery f_DungeonLegend{CS_DungeonLegend};
 
 private:
     void onChapters(std::span<const DungeonPoolDT> chapters);
@@ -116,7 +117,11 @@ private:
     void f_AddSweepResult(AwardList awards);
     void f_Reset();
 
-    std::map<int, DungeonTollgatePoolDT> tollgates_;
+    struct Tollgate {
+        DungeonTollgatePoolDT told;
+        OfToday<bool> isOfToday;
+    };
+    std::map<int, Tollgate> tollgates_;
     std::set<int> loaded_;  // the chapters whose tollgates are known
     int login_ = 0;         // in which they were told
     std::multimap<int, SocketCallbackDT> waiting_;

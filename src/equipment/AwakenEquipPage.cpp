@@ -25,7 +25,7 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
         const auto item = row();
         if (!item) return;
         const int has = count();
-        const bool isNeeded = f_Param().heroId != 0, canMake = item->aSynthesis[0].iSynthesisId != 0;
+        const bool isNeeded = this->isNeeded(), canMake = item->aSynthesis[0].iSynthesisId != 0;
         f_SetResource("Icon", {EM_ResourceType::AwakenEquip, item->iId, 0});
         f_SetText("Name", f_GetImporentForName(item->iImportant, item->szName));
         f_SetText("Num", fmt::format("{}: {}", tr(kOwned), has));
@@ -39,6 +39,10 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     }
 
     RowRef<AwakenEquipDT> row() const { return tables().m_AwakenEquipSC.f_GetSC(f_Param().m_ID); }
+    bool isNeeded() const {
+        const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
+        return hero && !hero->f_WearsAwakenEquip(f_Param().m_Index);
+    }
     int count() const { return DataPool::m_AwakenEquipPool->f_GetHaveNumByTemplate(f_Param().m_ID); }
     Costs costs() const {
         constexpr int kNoParts = 153, kNoMoney = 154;

@@ -66,7 +66,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
                                                    f_Answer(&OneKeyEquipRefine::refined));
     }
     void refined() {
-        Ui_Trip(fmt::format("Tinh luyện đạt cấp {}", int{piece().m_lvRefine}));
+        Ui_Trip(fmt::format("Tinh luyện đạt cấp {}", std::max<int>(getTarget(), piece().m_lvRefine)));
         f_Close();
     }
 };

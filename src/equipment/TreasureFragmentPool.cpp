@@ -3,6 +3,11 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 
+TreasureFragmentPool::TreasureFragmentPool() {
+    f_HearList(SC_TreasureFragmentInfo, SC_TreasureFragmentRemove);
+    DataPool::m_ReddotMessagePool->f_Follow(this, &TreasureFragmentPool::f_CheckCanFixTreasure);
+}
+
 void TreasureFragmentPool::f_SortList() {
     f_Sort([](const TreasureFragmentPoolDT* stack) {
         return stack->m_TreasureFragmentsDT() ? -stack->m_TreasureFragmentsDT()->iImportant : 0;
@@ -24,18 +29,12 @@ bool TreasureFragmentPool::f_CheckHasTreasureFragment(int treasureId) const {
            !f_GetAllFor(&TreasureFragmentPoolDT::m_iTreasureId, treasureId).empty();
 }
 
-bool TreasureFragmentPool::f_CheckCanFixTreasure() const {
+void TreasureFragmentPool::f_CheckCanFixTreasure() const {
     const bool canFix = std::ranges::any_of(f_GetAll(), [this](const TreasureFragmentPoolDT* stack) {
         return f_CheckTreasureCanMixMaxCount(stack->m_iTreasureId()) > 0;
     });
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::TreasureCanFix,
                                             canFix && f_GetIsOpensystem(EM_SysOpenLevel::GrabTreasureLevel));
-    return canFix;
-}
-
-void TreasureFragmentPool::f_Changed(const TreasureFragmentPoolDT* was, const TreasureFragmentPoolDT* is) {
-    ResourcePool::f_Changed(was, is);
-    f_CheckCanFixTreasure();
 }
 
 const PoolOf treasureFragmentPool(DataPool::m_TreasureFragmentPool);

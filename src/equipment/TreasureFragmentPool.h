@@ -26,7 +26,7 @@ static_assert(sizeof(TreasureFragmentPoolDT) == 16);
 // The player's fragments of treasures. One of each kind makes a treasure.
 class TreasureFragmentPool : public ResourcePool<TreasureFragmentPoolDT, EM_ResourceType::TreasureFragment> {
 public:
-    TreasureFragmentPool() { f_HearList(SC_TreasureFragmentInfo, SC_TreasureFragmentRemove); }
+    TreasureFragmentPool();
 
     void f_SortList();
 
@@ -35,12 +35,10 @@ public:
     // Whether the player collects it. The first ones are always on his list.
     static constexpr std::array kFirstTreasures{5004, 5005, 5006, 5007};
     bool f_CheckHasTreasureFragment(int treasureId) const;
-    // Whether they make any treasure. The red dot says so once grabbing is open.
-    bool f_CheckCanFixTreasure() const;
 
 private:
-    void f_Loaded() override { f_CheckCanFixTreasure(); }
-    void f_Changed(const TreasureFragmentPoolDT* was, const TreasureFragmentPoolDT* is) override;
+    // Whether they make any treasure. The red dot says so once grabbing is open.
+    void f_CheckCanFixTreasure() const;
 };
 
 namespace DataPool {

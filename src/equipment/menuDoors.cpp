@@ -1,5 +1,4 @@
 #include "core/ui/MenuEntry.h"
-#include "equipment/EquipFragmentPool.h"
 #include "equipment/PageNames.h"
 #include "equipment/TreasureBagParam.h"
 
@@ -13,8 +12,7 @@ MenuEntries entries() {
          .grid = MenuGrid::Backpack,
          .text = "Trang Bị",
          .page = UIPageName::EquipBagPage,
-         .reddots = {EquipBag_Fragment, EquipBagNewGoods, EquipFragmentBagNewGoods},
-         .refresh = [] { DataPool::m_EquipFragmentPool->f_ReCheckRedPoint(); }},
+         .reddots = {EquipBag_Fragment, EquipBagNewGoods, EquipFragmentBagNewGoods}},
         {.widget = "Btn_TreasureBag",
          .grid = MenuGrid::Backpack,
          .text = "Pháp Bảo",

@@ -99,8 +99,7 @@ void EventTimePool::f_QueryInfo(const EventTimeDT& event, SocketCallbackDT callb
         {UIPageName::BattlePassPage, CS_GetBattlePassInfo}};
     const auto command = kCommands.find(event.szNameConst);
     if (command == kCommands.end()) return void(callbacks.m_zqCallbackSuc());
-    const auto [query, isNew] =
-        queries_.try_emplace(event.iId, command->second, nullptr, CreateSocketBuf(event.iId));
+    const auto [query, isNew] = queries_.try_emplace(event.iId, command->second, CreateSocketBuf(event.iId));
     query->second(std::move(callbacks));
 }
 

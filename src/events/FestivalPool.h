@@ -24,10 +24,10 @@ public:
         return f_GetEnd([](const Row&) { return true; });
     }
 
+protected:
+    using OfferPool<Row>::OfferPool;
+
     void f_CheckRedPoint() const override {
         if (f_IsFestivalLevel()) OfferPool<Row>::f_CheckRedPoint();
     }
-
-protected:
-    using OfferPool<Row>::OfferPool;
 };

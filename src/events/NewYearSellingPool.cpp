@@ -6,7 +6,6 @@
 NewYearSellingPool::NewYearSellingPool()
     : FestivalPool(tables().m_NewYearSelling.f_GetAll(), EM_ReddotMsgType::NewYearSelling) {
     f_HearTimes<i32, i16>(SC_NewYearSellingInfo);
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &NewYearSellingPool::f_CheckRedPoint});
 }
 
 void NewYearSellingPool::f_NewYearSellingBuy(int goodId, int count, SocketCallbackDT callbacks) {

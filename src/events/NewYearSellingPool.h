@@ -14,7 +14,7 @@ class NewYearSellingPool : public FestivalPool<NewYearSellingDT> {
 public:
     NewYearSellingPool();
 
-    DailyQuery f_NewYearSellingInfo{CS_NewYearSellingInfo, {this, &NewYearSellingPool::f_CheckRedPoint}};
+    DailyQuery f_NewYearSellingInfo{CS_NewYearSellingInfo};
     void f_NewYearSellingBuy(int goodId, int count, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const NewYearSellingDT& goods) const override;

@@ -1,7 +1,5 @@
 #include "events/NewYearSignPool.h"
 
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/util/GameTools.h"
@@ -17,9 +15,8 @@ NewYearSignPool::NewYearSignPool() {
                                             [this](u8 eSignedDays, int lastSignedTime) {
                                                 signedCount = eSignedDays;
                                                 lastSignTime = lastSignedTime;
-                                                CheckRedPoint();
                                             });
-    gameMessages().f_AddListener(MessageDef::PlayerPaid, {this, [this](const Value&) { CheckRedPoint(); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &NewYearSignPool::CheckRedPoint);
 }
 
 void NewYearSignPool::f_RequestSignInfo(SocketCallbackDT callbacks) {

@@ -14,9 +14,7 @@ RankGiftPool::RankGiftPool() : OfferPool(tables().m_RankGiftSC.f_GetAll(), EM_Re
     f_HearTimes<i32, u8>(SC_GiftBuy);
     GameSocket::GetInstance().f_AddListener(SC_RankAllow, this, [this](std::span<const RankAllowMsg> levels) {
         for (const auto& [level, time] : levels) levelTimes_[level] = time;
-        f_CheckRedPoint();
     });
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &RankGiftPool::f_CheckRedPoint});
 }
 
 void RankGiftPool::f_RequestRankGiftInfo(SocketCallbackDT callbacks) {

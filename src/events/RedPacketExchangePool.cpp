@@ -6,7 +6,6 @@
 RedPacketExchangePool::RedPacketExchangePool()
     : FestivalPool(tables().m_RedPacketExChangeSC.f_GetAll(), EM_ReddotMsgType::RedPacketExchange) {
     f_HearTimes<i32, i32>(SC_RedPacketExchangeInfo);
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &RedPacketExchangePool::f_CheckRedPoint});
 }
 
 void RedPacketExchangePool::f_Exchange(int id, SocketCallbackDT callbacks) {

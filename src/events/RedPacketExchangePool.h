@@ -14,7 +14,7 @@ class RedPacketExchangePool : public FestivalPool<RedPacketExchangeDT> {
 public:
     RedPacketExchangePool();
 
-    DailyQuery f_QueryInfo{CS_RedPacketExchangeInfo, {this, &RedPacketExchangePool::f_CheckRedPoint}};
+    DailyQuery f_QueryInfo{CS_RedPacketExchangeInfo};
     void f_Exchange(int id, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const RedPacketExchangeDT& prize) const override;

@@ -13,7 +13,6 @@ RedPacketTaskPool::RedPacketTaskPool() : FestivalPool(tables().m_RedPacketTaskSC
     GameSocket::GetInstance().f_AddListener(
         SC_RedPacketTaskInfo, this, [this](int /*change*/, std::span<const RedPacketTaskInfoMsg> told) {
             for (const auto& [type, progress] : told) progress_[type] = progress;
-            f_CheckRedPoint();
         });
 }
 

@@ -20,7 +20,7 @@ public:
 
     RedPacketTaskPool();
 
-    DailyQuery f_QueryInfo{CS_RedPacketTaskInfo, {this, &RedPacketTaskPool::f_CheckRedPoint}};
+    DailyQuery f_QueryInfo{CS_RedPacketTaskInfo};
     void f_GetAward(const RedPacketTaskDT& task, SocketCallbackDT callbacks);
 
     static bool f_IsRecruitGift(const RedPacketTaskDT& task) { return task.iTaskType == mRecruitGiftTaskID; }
@@ -29,9 +29,9 @@ public:
     // Whether the player is at that one of its type: the first that isn't rewarded, or the last of all.
     bool f_IsCurrent(const RedPacketTaskDT& task) const;
     int f_GetProgress(const RedPacketTaskDT& task) const;
-    void f_CheckRedPoint() const override;
 
 private:
+    void f_CheckRedPoint() const override;
     bool f_IsEarned(const RedPacketTaskDT& task) const override {
         return f_GetProgress(task) >= task.iConditonParam;
     }

@@ -14,7 +14,7 @@ class TotalConsumptionPool : public FestivalPool<NewYearSyceeConsumeDT> {
 public:
     TotalConsumptionPool();
 
-    DailyQuery f_TotalConsumpInfo{CS_NewYearSyceeConsumeInfo, {this, &TotalConsumptionPool::f_CheckRedPoint}};
+    DailyQuery f_TotalConsumpInfo{CS_NewYearSyceeConsumeInfo};
     void f_GetAward(const NewYearSyceeConsumeDT& award, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const NewYearSyceeConsumeDT& award) const override;

@@ -82,8 +82,8 @@ LegionDungeonPool::LegionDungeonPool() {
     server.f_AddListener(SC_LegionDungeonChallengeRet, this,
                          [this](const LegionDungeonChallengeRetMsg& result) { m_ChallengeRet = result; });
     server.f_AddListener(SC_LegionDungeonTimes, this, [this](u8 times, u8 buyTimes) {
-        times_ = times;
-        buyTimes_ = buyTimes;
+        times_ = int{times};
+        buyTimes_ = int{buyTimes};
         tellPages();
     });
     // The next guild that he comes into is elsewhere.
@@ -92,13 +92,12 @@ LegionDungeonPool::LegionDungeonPool() {
                                                                            onProgress(0, 0, Normal, {});
                                                                        }});
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
-                                                              times_ = buyTimes_ = 0;
-                                                              finishedToday_.clear();
                                                               f_ForgetGuards();
                                                               uiMessages().f_Broadcast(
                                                                   UIMessageDef::UI_THENEXTDAY_UIPROCESS,
                                                                   EM_NextDay::LegionDungeon);
                                                           }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &LegionDungeonPool::f_CheckChapterAward);
 }
 
 // The server only tells of those that can be fought. All others have fallen.
@@ -112,8 +111,7 @@ void LegionDungeonPool::onProgress(int chapter, int passed, int resetFlag,
     chapter_ = chapter;
     passed_ = passed;
     resetFlag_ = static_cast<ResetFlag>(resetFlag);
-    finishedToday_ = {finishedToday.begin(), finishedToday.end()};
-    f_CheckChapterAward();
+    finishedToday_ = std::set<int>(finishedToday.begin(), finishedToday.end());
     tellPages();
 }
 
@@ -143,14 +141,14 @@ bool LegionDungeonPool::f_IsInOpenTime() { return hourNow() >= kBeginHour && hou
 
 int LegionDungeonPool::m_iDungeonLeftTimes() const {
     constexpr int kFree = 5;
-    return kFree + buyTimes_ - times_ +
+    return kFree + *buyTimes_ - *times_ +
            (std::clamp(hourNow(), kBeginHour, kEndHour) - kBeginHour) / kHoursToOneMore;
 }
 int LegionDungeonPool::m_iDungeonBuyLeftTimes() const {
-    return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_LegionDungeonBuyTimes) - buyTimes_;
+    return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_LegionDungeonBuyTimes) - *buyTimes_;
 }
 int LegionDungeonPool::f_GetBuyCost(int times) const {
-    return FormulaTools::f_BattleBuyTimesCost(50, buyTimes_, times);
+    return FormulaTools::f_BattleBuyTimesCost(50, *buyTimes_, times);
 }
 void LegionDungeonPool::f_BuyDungeonTimes(int times, SocketCallbackDT callbacks) {
     f_Request(CS_LegionDungeonTimes, CreateSocketBuf(static_cast<std::uint8_t>(times)), std::move(callbacks));

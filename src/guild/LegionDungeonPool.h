@@ -5,6 +5,7 @@
 #include <set>
 
 #include "core/data/BaseDataPool.h"
+#include "core/data/OfToday.h"
 #include "tables/GuildTables.h"
 #include "tables/RowRef.h"
 
@@ -73,10 +74,10 @@ public:
     void f_InitChapter(int chapterId, SocketCallbackDT callbacks);
     int m_iCurDungeonChapId() const { return chapter_; }
     int m_iDungeonPassChap() const { return passed_; }  // the last one, ever
-    bool f_IsFinisChapterToday(int chapterId) const { return finishedToday_.contains(chapterId); }
+    bool f_IsFinisChapterToday(int chapterId) const { return finishedToday_->contains(chapterId); }
 
     // Where it begins the next day: after the last chapter that was passed, or with it.
-    enum ResetFlag { Normal, Back };
+    enum ResetFlag : int { Normal, Back };
     ResetFlag m_ResetFlag() const { return resetFlag_; }
     int f_GetResetChapterId(ResetFlag flag) const;
     void f_ResetForServer(ResetFlag flag, SocketCallbackDT callbacks);
@@ -98,7 +99,6 @@ public:
     void f_TollgateAward(int chapterId, int camp, int box, SocketCallbackDT callbacks);  // from 1
 
     void f_ChapterAward(int chapterId, SocketCallbackDT callbacks);
-    void f_CheckChapterAward() const;
 
     static constexpr int kBeginHour = 10, kEndHour = 22, kHoursToOneMore = 2;
 
@@ -110,12 +110,13 @@ private:
     };
     RowRef<LegionTollgateDT> f_GetTollgate(int chapterId, int camp) const;
     void f_ForgetGuards();
+    void f_CheckChapterAward() const;
     void onProgress(int chapter, int passed, int resetFlag, std::span<const u8> finishedToday);
 
     int chapter_ = 0, passed_ = 0;
     ResetFlag resetFlag_ = Normal;
-    std::set<int> finishedToday_;
-    int times_ = 0, buyTimes_ = 0;
+    OfToday<std::set<int>> finishedToday_;
+    OfToday<int> times_, buyTimes_;
     std::map<int, std::map<int, LegionTollgateAwardPoolDT>> opened_;  // by tollgate and box
 };
 

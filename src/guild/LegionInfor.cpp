@@ -12,7 +12,6 @@
 #include "core/util/BitTools.h"
 #include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
-#include "guild/LegionDungeonPool.h"
 #include "guild/LegionPlayerPool.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
@@ -79,7 +78,6 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     }
     if (f_getUserLegion()) uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     DataPool::m_LegionPlayerPool->f_UpdateSelfPost();
-    DataPool::m_LegionDungeonPool->f_CheckChapterAward();
 }
 
 void LegionInfor::onApplies(int, int, int change, std::span<const i64> legions) {

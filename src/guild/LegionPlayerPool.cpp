@@ -43,7 +43,6 @@ LegionPlayerPool::LegionPlayerPool() {
     relation.f_AddListener(RC_LegionApplicantList, this,
                            [this](int, int, int change, std::span<const i64> players) {
                                applicants_.f_Update(change, players, f_ExecuteAfterApplicantList);
-                               f_CheckRedPoint();
                                uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
                            });
     // Who came and went while the connection was lost has gone unheard.
@@ -58,6 +57,7 @@ LegionPlayerPool::LegionPlayerPool() {
         {this, [](const Value& why) { f_LeaveLegion(why.valueOr(EM_LegionWarnType::Dissolve)); }});
     gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
                                  {this, [this](const Value&) { f_Leave(); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &LegionPlayerPool::f_CheckRedPoint);
 }
 
 std::vector<LegionMemberPoolDT> LegionPlayerPool::f_GetMembers() const {
@@ -101,7 +101,6 @@ void LegionPlayerPool::f_UpdateSelfPost() {
     }
     seesApplicants_ = sees;
     if (DataPool::m_LegionInfor->m_Self().legionId) isQuitting_ = false;  // he has stayed
-    f_CheckRedPoint();
 }
 
 void LegionPlayerPool::f_CheckRedPoint() const {

@@ -34,7 +34,6 @@ LegionRedPacketPool::LegionRedPacketPool() {
             f_Sort([](const RedPacketPoolDT* packet) {
                 return std::tuple(!packet->f_IsOpen(), packet->m_MyIsGet > 0, std::int64_t{packet->iId});
             });
-            f_CheckRedPoint();
         });
     server.f_AddListener(SC_LegionAwardRedPacket, this,
                          [this](u8 /*packetType*/) { f_GetRedPacketInfo({}); });
@@ -50,12 +49,12 @@ LegionRedPacketPool::LegionRedPacketPool() {
     });
     gameMessages().f_AddListener(MessageDef::LEGION_DISSOLVE_OR_QUIT,
                                  {this, [this](const Value&) { f_Forget(); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &LegionRedPacketPool::f_CheckRedPoint);
 }
 
 void LegionRedPacketPool::f_Forget() {
     f_Clear();
     m_IsKnown = false;
-    f_CheckRedPoint();
 }
 
 void LegionRedPacketPool::f_CheckRedPoint() const {
@@ -74,10 +73,7 @@ void LegionRedPacketPool::f_SendRedPacket(RedPacketType packetType, SocketCallba
 }
 void LegionRedPacketPool::f_ReceiveRedPacket(std::int64_t packetId, SocketCallbackDT callbacks) {
     const auto onRefused = [this, packetId, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
-        if (result == eOR_OutOfTimeRange) {  // it has expired
-            f_Delete(packetId);
-            f_CheckRedPoint();
-        }
+        if (result == eOR_OutOfTimeRange) f_Delete(packetId);  // it has expired
         refused(result);
     };
     f_Request(CS_LegionReceiveRedPacket, CreateSocketBuf(packetId),

@@ -11,14 +11,13 @@ BattleFormPool::BattleFormPool() {
     GameSocket::GetInstance().f_AddListener(SC_BattleForm, this, [this](int id) {
         isInitServerData = true;
         iDestinyProgress = id;
-        CheckRedPoint();
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     });
+    DataPool::m_ReddotMessagePool->f_Follow(this, &BattleFormPool::CheckRedPoint);
 }
 
 void BattleFormPool::f_QueryBattleForm(SocketCallbackDT callbacks) {
     if (!isInitServerData) return f_Request(CS_QueryBattleFormation, {}, std::move(callbacks));
-    CheckRedPoint();
     callbacks.m_zqCallbackSuc();
 }
 

@@ -22,10 +22,8 @@ public:
     // Lights the next one.
     void f_BattleForm(SocketCallbackDT callbacks);
 
-    // Whether he has what the next one takes.
-    void CheckRedPoint() const;
-
 private:
+    void CheckRedPoint() const;
     bool isInitServerData = false;
 };
 

@@ -12,9 +12,8 @@ int f_GetLevelExp(const CardPoolDT& hero, int level) {
                : 0;
 }
 
-CardFood f_ChooseFood(const CardPoolDT& hero, int levels) {
+CardFood f_ChooseFood(const CardPoolDT& hero, int levels, std::size_t mostStacks) {
     constexpr int kHeroExp = 6;  // iEffect of the goods that heroes learn from
-    constexpr std::size_t kMostStacks = 3;
     std::int64_t need = -std::int64_t{hero.m_iExp};
     for (int level = hero.m_iLv; level < hero.m_iLv + levels; ++level) need += f_GetLevelExp(hero, level);
 
@@ -26,7 +25,7 @@ CardFood f_ChooseFood(const CardPoolDT& hero, int levels) {
     std::ranges::stable_sort(goods, {}, [](const auto* stack) { return stack->m_BaseGoodsDT()->iPriority; });
     CardFood food;
     for (const auto* stack : goods) {
-        if (need <= 0 || food.portions.size() == kMostStacks) break;
+        if (need <= 0 || food.portions.size() == mostStacks) break;
         const std::int64_t exp = stack->m_BaseGoodsDT()->iEffectData;
         const auto num = std::min<std::int64_t>((need + exp - 1) / exp, stack->m_iNum);
         food.portions.push_back({stack, static_cast<int>(num)});

@@ -138,12 +138,7 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
     SDKComponent::GetInstance().f_SetRoleInfo(EM_SetRoleInfoType::LvUpRole);
     const auto& user = *DataPool::m_UserData;
     // He may have reached several before he is told.
-    LevelUpParam param{oldLevel,
-                       level,
-                       RuntimeValues::mOldEnergyValue,
-                       user.f_GetProperty(eUserAttr_Energy),
-                       RuntimeValues::mOldVigorValue,
-                       user.f_GetProperty(eUserAttr_Vigor)};
+    LevelUpParam param{oldLevel, level, user.mOldEnergyValue(), user.mOldVigorValue()};
     if (const auto& untold = RuntimeValues::mLevelUpPageParam) param.mOldLevel = untold->mOldLevel;
     RuntimeValues::mLevelUpPageParam = param;
     if (RuntimeValues::m_curScene != EM_Scene::GameMain) return;

@@ -28,12 +28,11 @@ ResourceCommonDT f_GetLotteryCost(const ShopLotteryDT& lottery, int times) {
 
 ShopLotteryPool::ShopLotteryPool() {
     f_HearList(SC_ShopLotteryInfo);
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &ShopLotteryPool::CheckRedDot});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &ShopLotteryPool::CheckRedDot);
 }
 
 void ShopLotteryPool::f_GetLotteryShopInfo(SocketCallbackDT callbacks) {
     if (!f_Count()) return f_Request(CS_ShopLotteryInfo, {}, std::move(callbacks));
-    CheckRedDot();
     callbacks.m_zqCallbackSuc();
 }
 

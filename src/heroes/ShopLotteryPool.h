@@ -37,12 +37,9 @@ public:
     // Draws once or ten times. What that brings is then among the awards of eAward_Lottery.
     void f_Buy(int iId, int times, SocketCallbackDT callbacks);
 
+private:
     // Whether a draw is free by now.
     void CheckRedDot();
-
-private:
-    void f_Loaded() override { CheckRedDot(); }
-    void f_Changed(const ShopLotteryPoolDT*, const ShopLotteryPoolDT*) override { CheckRedDot(); }
 };
 
 namespace DataPool {

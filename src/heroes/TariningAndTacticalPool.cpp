@@ -9,16 +9,13 @@
 
 TariningAndTacticalPool::TariningAndTacticalPool() {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_TacticalTransInfo, this, [this](const TacticalTransInfoMsg& info) {
-        training_ = info;
-        CheckRedPoint();
-    });
+    server.f_AddListener(SC_TacticalTransInfo, this,
+                         [this](const TacticalTransInfoMsg& info) { training_ = info; });
     server.f_AddListener(SC_TacticalFormat, this, [this](int learned) {
         learned_ = learned;
-        CheckRedPoint();
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     });
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &TariningAndTacticalPool::CheckRedPoint});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &TariningAndTacticalPool::CheckRedPoint);
 }
 
 void TariningAndTacticalPool::f_TacticalTrans(SocketCallbackDT callbacks) {

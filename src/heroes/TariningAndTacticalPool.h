@@ -39,8 +39,8 @@ public:
     TariningAndTacticalPool();
 
     // Each asks how far the player is.
-    DailyQuery f_TrainingSendInfo{CS_TacticalTransInfo, {this, &TariningAndTacticalPool::CheckRedPoint}};
-    DailyQuery f_TacticalSendInfo{CS_TacticalFormat, {this, &TariningAndTacticalPool::CheckRedPoint}};
+    DailyQuery f_TrainingSendInfo{CS_TacticalTransInfo};
+    DailyQuery f_TacticalSendInfo{CS_TacticalFormat};
 
     // Training begins for silver, or for KNB and is done at once. Silver also pays for all free places.
     void f_TacticalTrans(SocketCallbackDT callbacks);
@@ -59,9 +59,8 @@ public:
     i32 TacticalInfo_maxFormatId() const { return learned_.value_or(i32()); }
     bool f_IsTacticKnown() const { return learned_.has_value(); }
 
-    void CheckRedPoint() const;
-
 private:
+    void CheckRedPoint() const;
     std::optional<TacticalTransInfoMsg> training_;
     std::optional<i32> learned_;
 };

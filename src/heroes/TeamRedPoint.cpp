@@ -52,7 +52,7 @@ bool f_CheckTeamCardRedPoint(const CardPoolDT& hero) {
 bool f_CheckTeamCardIsCanLvUp(const CardPoolDT& hero) {
     if (hero.f_IsRole() || hero.m_iLv >= property(eUserAttr_Level) || !f_GetLevelExp(hero, hero.m_iLv))
         return false;
-    const auto food = f_ChooseFood(hero, 1);
+    const auto food = f_ChooseFood(hero, 1, std::string::npos);
     return food.isEnough && property(eUserAttr_Money) > food.exp;
 }
 

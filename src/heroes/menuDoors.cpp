@@ -1,6 +1,5 @@
 #include "core/ui/MenuEntry.h"
 #include "heroes/BattleFormPool.h"
-#include "heroes/CardFragmentPool.h"
 #include "heroes/LineUpParams.h"
 #include "heroes/PageNames.h"
 #include "heroes/TariningAndTacticalPool.h"
@@ -16,8 +15,7 @@ MenuEntries entries() {
          .grid = MenuGrid::Foot,
          .text = "Tướng",
          .page = UIPageName::CardBagPage,
-         .reddots = {CardBag_Fragment, CardFragmentBagNewGoods, CardBagNewGoods},
-         .refresh = [] { DataPool::m_CardFragmentPool->f_ReCheckRedPoint(); }},
+         .reddots = {CardBag_Fragment, CardFragmentBagNewGoods, CardBagNewGoods}},
         {.widget = "BtnClothArray",
          .grid = MenuGrid::Foot,
          .text = "Đội Hình",

@@ -2,7 +2,6 @@
 
 #include "core/Messages.h"
 #include "core/ui/UIMessageDef.h"
-#include "heroes/BattleFormPool.h"
 
 void BaseGoodsPool::f_Use(std::int64_t iId, int iNum, int choice, SocketCallbackDT callbacks) {
     DataPool::m_AwardPool->m_GetLoginAward.clear();
@@ -11,7 +10,6 @@ void BaseGoodsPool::f_Use(std::int64_t iId, int iNum, int choice, SocketCallback
 
 void BaseGoodsPool::f_Changed(const BaseGoodsPoolDT* was, const BaseGoodsPoolDT* is) {
     ResourcePool::f_Changed(was, is);
-    DataPool::m_BattleFormPool->CheckRedPoint();                  // goods light it
     uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);  // some are shown as money, or as a price
 }
 

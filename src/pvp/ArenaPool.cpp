@@ -46,7 +46,6 @@ ArenaPool::ArenaPool()
     });
 
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
-                                                              info_.uTimes = 0;
                                                               uiMessages().f_Broadcast(
                                                                   UIMessageDef::UI_THENEXTDAY_UIPROCESS,
                                                                   EM_NextDay::Arena);

@@ -16,8 +16,10 @@ i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
 CardBattlePool::CardBattlePool() {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(SC_CrossCardBattleInfor, this,
-                         [this](const CardBattleInfoMsg& info) { info_ = info; });
+    server.f_AddListener(SC_CrossCardBattleInfor, this, [this](const CardBattleInfoMsg& info) {
+        info_ = info;
+        isOfToday_ = true;
+    });
     server.f_AddListener(SC_CrossCardBattleRandCard, this, [this](const std::array<i32, 20>& cards) {
         team_.assign(cards.begin(), cards.end());
         m_NextRefreshTeam = now() + 30;
@@ -33,6 +35,7 @@ CardBattlePool::CardBattlePool() {
         m_NextSetDefCloth = now() + 10;
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
+                                                              if (*isOfToday_) return;
                                                               info_.iWinningTimes = info_.iLostingTimes = 0;
                                                           }});
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/data/DailyQuery.h"
+#include "core/data/OfToday.h"
 #include "core/data/PoolRef.h"
 #include "core/data/Written.h"
 #include "pvp/CrossFight.h"
@@ -54,7 +55,7 @@ public:
     static Window f_GetApplyTime();
     static Window f_GetBattleTime();
 
-    DailyQuery f_CardBattleInit{CS_CrossCardBattleInfor, {}, CreateSocketBuf(0)};
+    DailyQuery f_CardBattleInit{CS_CrossCardBattleInfor, CreateSocketBuf(0)};
     const CardBattleInfoMsg& m_Info() const { return info_; }
 
     const std::vector<int>& m_Team() const { return team_; }  // the heroes, each a CardDT
@@ -76,6 +77,7 @@ private:
     static Window windowOf(GameParamDT time);
 
     CardBattleInfoMsg info_{};
+    OfToday<bool> isOfToday_;
     std::vector<int> team_;
     CardBattleCloth defence_{};
     std::vector<CardBattleEnemyPoolDT> enemies_;

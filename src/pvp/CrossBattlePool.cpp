@@ -33,6 +33,7 @@ CrossBattlePool::CrossBattlePool(const Rules& rules)
             });
     GameSocket::GetInstance().f_AddListener(rules.SC_Infor, this, &CrossBattlePool::onInfo);
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {
+                                                              if (*isOfToday_) return;
                                                               info_.iBuyTimes = 0;
                                                               info_.iWinningTimes = 0;
                                                           }});
@@ -65,6 +66,7 @@ void CrossBattlePool::onInfo(const CrossBattleInfoMsg& info) {
         loseScore_ = zone->iLoseAward;
     }
     info_ = info;
+    isOfToday_ = true;
     uiMessages().f_Broadcast(rules_.timesUpdate, int{info.iBuyTimes});
 }
 

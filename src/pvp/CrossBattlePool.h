@@ -2,6 +2,7 @@
 #include <map>
 
 #include "core/data/DailyQuery.h"
+#include "core/data/OfToday.h"
 #include "core/data/PagedList.h"
 #include "core/data/PoolRef.h"
 #include "core/data/Written.h"
@@ -116,6 +117,7 @@ private:
     Rules rules_;
     DailyQuery askSelf_;
     CrossBattleInfoMsg info_{};
+    OfToday<bool> isOfToday_;
     int winScore_ = 0, loseScore_ = 0;  // of the last fight, won or lost
     std::optional<CrossRankPoolDT> selfRank_;
 };

@@ -1,7 +1,5 @@
 #include "shop/FirstRechargePool.h"
 
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "framework/util/BaseTools.h"
 #include "shop/RechargePool.h"
@@ -12,9 +10,8 @@ FirstRechargePool::FirstRechargePool() {
     GameSocket::GetInstance().f_AddListener(
         SC_FirstRechargeInfo, this, [this](int /*change*/, std::span<const FirstRechargePoolDT> stages) {
             for (const auto& stage : stages) f_Save(stage);
-            f_CheckRedPoint();
         });
-    gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_CheckRedPoint(); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &FirstRechargePool::f_CheckRedPoint);
 }
 
 void FirstRechargePool::f_QueryInfo(SocketCallbackDT callbacks) {

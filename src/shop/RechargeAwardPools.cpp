@@ -26,7 +26,6 @@ RechargeAwardPool<Row>::RechargeAwardPool(Table<Row>& table, EM_ReddotMsgType re
         [this, type](int /*change*/, std::span<const NewYearRechargeAwardInfoMsg> taken) {
             for (const auto& award : taken)
                 if (award.type == type) this->f_SetTimes(award.id, 1);
-            this->f_CheckRedPoint();
         });
 }
 

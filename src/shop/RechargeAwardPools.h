@@ -15,7 +15,7 @@ enum : int {
 template <class Row>
 class RechargeAwardPool : public FestivalPool<Row> {
 public:
-    DailyQuery f_QueryInfo{CS_NewYearRechargeAwardInfo, {this, &RechargeAwardPool::f_CheckRedPoint}};
+    DailyQuery f_QueryInfo{CS_NewYearRechargeAwardInfo};
     void f_GetAward(const Row& award, SocketCallbackDT callbacks) {
         f_Request(command_, CreateSocketBuf(award.iId), std::move(callbacks));
     }

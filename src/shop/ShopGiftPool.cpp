@@ -12,10 +12,8 @@ ShopGiftPool::ShopGiftPool() : OfferPool(tables().m_ShopGiftSC.f_GetAll(), EM_Re
         int place = 0;
         for (const auto* gift : f_GetAll())
             if (++place <= kDigits) f_SetTimes(gift->iId, BitTools::Digit(buyMask, place, kDigits));
-        f_CheckRedPoint();
         f_GetNewShop.f_Answered();
     });
-    DataPool::m_ReddotMessagePool->f_FollowClock({this, &ShopGiftPool::f_CheckRedPoint});
 }
 
 void ShopGiftPool::f_Buy(int sellId, SocketCallbackDT callbacks) {

@@ -15,7 +15,7 @@ class ShopGiftPool : public OfferPool<ShopGiftDT> {
 public:
     ShopGiftPool();
 
-    DailyQuery f_GetNewShop{CS_ShopGiftInfo, {this, &ShopGiftPool::f_CheckRedPoint}};
+    DailyQuery f_GetNewShop{CS_ShopGiftInfo};
     void f_Buy(int sellId, SocketCallbackDT callbacks);
 
     int f_GetLimit(const ShopGiftDT& gift) const override { return gift.iTimes; }

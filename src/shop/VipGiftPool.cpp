@@ -8,7 +8,6 @@ VipGiftPool::VipGiftPool() : OfferPool(tables().m_VipGiftSC.f_GetAll(), EM_Reddo
     GameSocket::GetInstance().f_AddListener(SC_VipGiftInfo, this, [this](int bGetFlag) {
         int place = 0;
         for (const auto* gift : f_GetAll()) f_SetTimes(gift->iId, BitTools::BitTest(bGetFlag, ++place));
-        f_CheckRedPoint();
     });
 }
 

@@ -14,7 +14,7 @@ class VipGiftPool : public OfferPool<VipGiftDT> {
 public:
     VipGiftPool();
 
-    DailyQuery f_RequestInfo{CS_VipGiftInfo, {this, &VipGiftPool::f_CheckRedPoint}};
+    DailyQuery f_RequestInfo{CS_VipGiftInfo};
     void f_GetAward(const VipGiftDT& gift, SocketCallbackDT callbacks);
 
     bool f_IsOpen(const VipGiftDT& gift) const override;

@@ -72,7 +72,7 @@ class FriendPage : public UIFramwork {
         const auto count = pool.f_GetDataListByType(Type::Friend).size();
         f_SetText("FriendNumLabel", fmt::format("Bạn hữu: {}/{}", count, GameConst::FriendMaxNum));
         f_SetText("VigorRecvNum",
-                  fmt::format("Hôm nay đã nhận: {}/{}", pool.mRecvVigorNum, GameConst::RecvVigorMaxNum));
+                  fmt::format("Hôm nay đã nhận: {}/{}", *pool.mRecvVigorNum, GameConst::RecvVigorMaxNum));
     }
     void select(Type list) {
         shown_ = list;
@@ -114,7 +114,7 @@ class FriendPage : public UIFramwork {
     // The gift of one friend, or with 0 those of all.
     void accept(std::int64_t player) {
         auto& pool = *DataPool::m_FriendPool;
-        if (pool.mRecvVigorNum >= GameConst::RecvVigorMaxNum) return Ui_Trip(tr(kAcceptedAll));
+        if (*pool.mRecvVigorNum >= GameConst::RecvVigorMaxNum) return Ui_Trip(tr(kAcceptedAll));
         if (pool.f_GetDataListByType(Type::Vigor).empty()) return Ui_Trip(tr(kNoGift));
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor) >= GameConst::VigorEcoverLimit)
             return Ui_Trip(tr(kVigorFull));
@@ -122,7 +122,7 @@ class FriendPage : public UIFramwork {
     }
     void accepted() {
         const auto& pool = *DataPool::m_FriendPool;
-        Ui_Trip(tr(kAccepted, pool.mRecvVigorNum - pool.mLastRecvVigorNum));
+        Ui_Trip(tr(kAccepted, *pool.mRecvVigorNum - *pool.mLastRecvVigorNum));
     }
     void notAccepted(int result) { Ui_Trip(f_GetFailure(result, tr(kNotAccepted))); }
 

@@ -47,11 +47,12 @@ FriendPool::FriendPool()
     server.f_AddListener(RC_VigorHistory, this,
                          [this](int /*change*/, std::span<const FriendVigorMsg> gifts) { f_OnVigor(gifts); });
     server.f_AddListener(RC_RelationUser, this, [this](int vigorTimes) {
-        mLastRecvVigorNum = std::exchange(mRecvVigorNum, vigorTimes);
-        f_CheckRedPoint();
+        mLastRecvVigorNum = *mRecvVigorNum;
+        mRecvVigorNum = i32{vigorTimes};
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay,
                                  {this, [this](const Value&) { f_UpdateDataByNextDay(); }});
+    DataPool::m_ReddotMessagePool->f_Follow(this, &FriendPool::f_CheckRedPoint);
 }
 
 void FriendPool::f_HearList(int iCommand, Type type) {
@@ -144,37 +145,34 @@ void FriendPool::f_RecvVigor(std::int64_t playerId, SocketCallbackDT callbacks) 
 
 FriendPool::Vigor FriendPool::f_GetVigor(std::int64_t playerId) const {
     const auto known = vigor_.find(playerId);
-    return known == vigor_.end() ? Vigor{} : known->second;
+    return known == vigor_.end() ? Vigor{} : *known->second;
 }
 
 void FriendPool::f_OnVigor(std::span<const FriendVigorMsg> gifts) {
     enum { Given, Waiting, Accepted = 3 };
     for (const auto& [mask, id, time] : gifts) {
-        auto& vigor = vigor_[id];
+        auto vigor = f_GetVigor(id);
         if (mask == Given) vigor.mCanDonateVigor = false;
         if (mask == Waiting || mask == Accepted) vigor.mCanRecvVigor = mask == Waiting;
         vigor.mDonateTime = time;
+        vigor_[id] = vigor;
     }
     f_Changed(Type::Vigor);
 }
 
 void FriendPool::f_Changed(Type type) const {
-    f_CheckRedPoint();
     uiMessages().f_Broadcast(UIMessageDef::UI_FRIENDDATA_UPDATE, type);
 }
 
 void FriendPool::f_CheckRedPoint() const {
     const auto count = [this](Type type) { return static_cast<int>(f_GetDataListByType(type).size()); };
-    const bool takesMore = mRecvVigorNum < GameConst::RecvVigorMaxNum;
+    const bool takesMore = *mRecvVigorNum < GameConst::RecvVigorMaxNum;
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FriendVigor,
                                             takesMore ? count(Type::Vigor) : 0);
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FriendApply, count(Type::Apply));
 }
 
 void FriendPool::f_UpdateDataByNextDay() {
-    vigor_.clear();
-    mRecvVigorNum = mLastRecvVigorNum = 0;
-    f_CheckRedPoint();
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::Friend);
 }
 

@@ -4,6 +4,7 @@
 
 #include "core/data/DailyQuery.h"
 #include "core/data/GameConst.h"
+#include "core/data/OfToday.h"
 #include "core/data/PoolRef.h"
 #include "social/PlayerIds.h"
 
@@ -78,8 +79,8 @@ public:
         int mDonateTime = 0;  // in Unix seconds
     };
     Vigor f_GetVigor(std::int64_t playerId) const;
-    i32 mRecvVigorNum;      // gifts of today,
-    i32 mLastRecvVigorNum;  // and before the last time
+    OfToday<i32> mRecvVigorNum;      // gifts of today,
+    OfToday<i32> mLastRecvVigorNum;  // and before the last time
 
     void f_CheckRedPoint() const;
 
@@ -95,7 +96,7 @@ private:
 
     std::array<DailyQuery, 4> queries_;
     std::array<PlayerIds, 5> ids_;
-    std::map<std::int64_t, Vigor> vigor_;
+    std::map<std::int64_t, OfToday<Vigor>> vigor_;
     i32 refreshed_;  // in Unix seconds
 };
 

@@ -63,15 +63,17 @@ class LevelUpPage : public PageWith<LevelUpParam> {
         f_SetText("OldLevel", param.mOldLevel);
         f_SetText("NewLevel", param.mNewLevel);
         f_SetText("OldEnergy", param.mOldEnergy);
-        f_SetText("NewEnergy", param.mNewEnergy);
         f_SetText("OldVigor", param.mOldVigor);
-        f_SetText("NewVigor", param.mNewVigor);
         showOpenSystems();
         if (const auto hero = f_SetRole("Hero", f_GetLookByCardId(GameConst::PlayerRoleId)))
             hero->play("Victory", true);
         AudioManager::GetInstance().f_PlayAudioEffect("CardRefine");
         Movement::scale(*f_GetObject("TexLevelUp"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+    }
+    void f_Show() override {
+        f_SetText("NewEnergy", DataPool::m_UserData->f_GetProperty(eUserAttr_Energy));
+        f_SetText("NewVigor", DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor));
     }
     void showOpenSystems() {
         const auto now = f_GetCurLevelOpenSystemDes();

@@ -53,7 +53,7 @@ TEST_F(SevenActivityTaskPoolTest, FinishedTasksAreReportedOnTheirDay) {
     at({2026, 3, 3, 9, 59});
     EXPECT_EQ(states(pool), ".++-") << "a day begins at the hour of the opening";
     at({2026, 3, 3, 10});
-    pool._LoadDate();
+    app.advance(1);
     game.expect(CS_SevenDayAchieve, 5);
     game.answer(CS_SevenDayAchieve);
     game.expect(CS_SevenDayAchieve, 6);

@@ -180,12 +180,13 @@ TEST_F(TakeAllTest, NoDotIsLeftOnceAllIsTaken) {
 }
 
 TEST_F(TakeAllTest, TheMenuIsDarkOnceAllIsTaken) {
-    constexpr int kMostRounds = 5;  // what he takes may be new in a bag, or finish a task
+    constexpr int kMostRounds =
+        8;  // what he takes may be new in a bag, or finish a task, and time brings more
     play(70);
     app.advance(5);  // until all news is there
     const auto doors = f_GetMenuEntries();
     ASSERT_GT(std::ranges::count_if(doors, isLit), 10);
-    for (int round = 0; round < kMostRounds; ++round)
+    for (int round = 0; round < kMostRounds && std::ranges::any_of(doors, isLit); ++round)
         for (const auto& door : doors) {
             if (!isLit(door)) continue;
             press(widget("MainMenu/" + door.widget));
@@ -193,7 +194,12 @@ TEST_F(TakeAllTest, TheMenuIsDarkOnceAllIsTaken) {
             followDots();
             app.advance(1);
         }
-    for (const auto& door : doors) EXPECT_FALSE(isLit(door)) << door.widget;
+    for (const auto& door : doors) {
+        EXPECT_FALSE(isLit(door)) << door.widget;
+        for (const auto type : door.reddots)
+            if (isLit(door) && waiting(type) > 0)
+                ADD_FAILURE() << "EM_ReddotMsgType " << static_cast<int>(type);
+    }
 
     constexpr auto kVote = "MainMenu/3";  // an EventTimeDT
     EXPECT_FALSE(widget(kVote)->isOn("dot"));

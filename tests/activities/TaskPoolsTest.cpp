@@ -50,7 +50,7 @@ TEST_F(TaskPoolsTest, DailyTasksAreDoneRewardedAndForgottenOvernight) {
     setLevel(21);
     EXPECT_EQ(tasks(), "2+ ");
 
-    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
+    startNextDay();
     setLevel(20);
     EXPECT_EQ(tasks(), "1- 2- ");
     EXPECT_EQ(reddot(EM_ReddotMsgType::TaskPage_Daily), 0);

@@ -3,7 +3,6 @@
 #include "challenge/RunningManPool.h"
 #include "challenge/TrialTowerPool.h"
 #include "core/PoolFixture.h"
-#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
 #include "heroes/CardPool.h"
@@ -16,7 +15,6 @@ struct ChallengePoolsTest : PoolFixture {
     int now = GameSocket::GetInstance().f_GetServerTime();  // 2023-11-15, 05:13 in Vietnam
 
     ChallengePoolsTest() { DataPool::m_UserData->m_iUserId = kMe; }
-    int reddots(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
     void wait(double seconds) { MainLoop::instance().advance(seconds); }
 };
 
@@ -91,7 +89,7 @@ TEST_F(ChallengePoolsTest, ExploitsBringTheAwardsOfTheLevel) {
                   : award.iState == EM_AwardGetState::CanGet   ? '!'
                                                                : '.';
     EXPECT_EQ(states, "x!!!!!!!x!x.");
-    EXPECT_EQ(reddots(EM_ReddotMsgType::RebelArmyAward), 8);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmyAward), 8);
 }
 
 TEST_F(ChallengePoolsTest, OneListOfRebelsIsForAllWhoAsked) {
@@ -115,7 +113,7 @@ TEST_F(ChallengePoolsTest, OneListOfRebelsIsForAllWhoAsked) {
     rebel.m_EndTime = now + 600;
     relation.say(RC_CrusadeRebelList, 1, rebel);
     EXPECT_EQ(told, 3);
-    EXPECT_EQ(reddots(EM_ReddotMsgType::RebelArmy), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmy), 1);
 }
 
 struct PatrolTest : ChallengePoolsTest {
@@ -144,14 +142,14 @@ TEST_F(PatrolTest, LandsAreConqueredInOrderAndPatrolled) {
     EXPECT_EQ(states(), "210");
     game.say(SC_PatrolInit, kMe, 2, land(1, now), land(2, 0, 1));
     EXPECT_EQ(states(), "341");
-    EXPECT_EQ(reddots(EM_ReddotMsgType::PatrolGetAward), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::PatrolGetAward), 1);
     const auto& wood = patrol.m_SelfPatrolDt()->m_PatrolLands[1];
     game.say(SC_PatrolEvent, kMe, 2, 1,
              PatrolEventMsg{u8{0}, u32(now), u8{1}, {3}, {i32{2}, i32{200}, i32{11}}});
     EXPECT_EQ(wood.m_EventList.size(), 1U);
     game.say(SC_PatrolInit, kMe, 1, land(2, 0));
     EXPECT_TRUE(wood.m_EventList.empty());
-    EXPECT_EQ(reddots(EM_ReddotMsgType::PatrolGetAward), 0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::PatrolGetAward), 0);
 }
 
 TEST_F(PatrolTest, EventsAreToldWithTheirAwards) {

@@ -230,7 +230,7 @@ TEST_F(ModesTest, HeroesPatrolLandsAndHelpFriends) {
     ASSERT_TRUE(opens("PatrolLandPage"));
     touch("PatrolLandPage/BtnPacifyRiot");
     ASSERT_TRUE(opens("PatrolPacifyAwardPage"));
-    EXPECT_EQ(pool.m_iPacifyTimes, 1);
+    EXPECT_EQ(*pool.m_iPacifyTimes, 1);
     EXPECT_FALSE(riot->m_bIsRiot());
 }
 }  // namespace

@@ -38,7 +38,7 @@ TEST_F(PatrolVisitTest, SomebodyElseIsFasterAndTheHeroComesHome) {
     EXPECT_EQ(tips().back(), "Dẹp loạn thất bại");
     answer(CS_PatrolInit);
     EXPECT_FALSE(widget("PatrolLandPage/BtnPacifyRiot")->active());
-    EXPECT_EQ(pool.m_iPacifyTimes, 0);
+    EXPECT_EQ(*pool.m_iPacifyTimes, 0);
 
     realm->ahead += 13 * 3600;
     look();

@@ -30,5 +30,4 @@ struct OfferFixture : PoolFixture {
         for (const auto* offer : pool.f_GetOpen()) text += letter(pool.f_GetState(*offer));
         return text;
     }
-    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
 };

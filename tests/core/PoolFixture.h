@@ -3,6 +3,8 @@
 #include "core/Messages.h"
 #include "core/ScriptedServer.h"
 #include "core/data/DataPool.h"
+#include "core/data/MessageDef.h"
+#include "core/data/ReddotMessagePool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/SocketCommand.h"
 #include "engine/Storage.h"
@@ -47,6 +49,19 @@ struct PoolFixture : SceneFixture {
         constexpr int kOnTheWay = 5;
         game.serverTime = static_cast<int>(BaseTools::DateTime2time_t(time)) + kOnTheWay;
         game.say(PING_Reps, game.serverTime);
+    }
+
+    // What waits for the player by now.
+    static int reddot(EM_ReddotMsgType type) {
+        DataPool::m_ReddotMessagePool->f_Count();
+        return DataPool::m_ReddotMessagePool->f_GetNum(type);
+    }
+
+    // Another day has begun, also here.
+    void startNextDay() {
+        game.serverTime += BaseTools::kDay;
+        game.say(PING_Reps, game.serverTime);
+        gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
     }
 
     // Counts how often a message is told from here on.

@@ -41,6 +41,12 @@ public:
         EXPECT_TRUE(server_.say(command, CreateSocketBuf(fields...)))
             << "the client doesn't hear " << command;
     }
+    // The same for several things that come at once.
+    template <class... Fields>
+    void begin(int command, const Fields&... fields) {
+        server_.begin(command, CreateSocketBuf(fields...));
+    }
+    void finish() { EXPECT_TRUE(server_.finish()) << "the client doesn't hear that"; }
     // The answer to a request.
     void answer(int command, int result = OR_Succeed) { say(CONTROL_CTG_OperateResult, command, result); }
     // What it does by itself when it hears a command.

@@ -126,6 +126,29 @@ TEST_F(SocketTest, EachRequestHasItsOwnAnswer) {
     EXPECT_EQ(told(), "");
 }
 
+TEST_F(SocketTest, AnAnswerComesAfterWhatItBrings) {
+    constexpr int SC_ItemInfo = 30200;
+    game.logIn();
+    client().f_AddListener(SC_ItemInfo, this, [this](int) { story += "item "; });
+    client().f_Request(CS_UseItem, {}, tells("used"));
+    game.hear(CS_UseItem);
+    game.begin(CONTROL_CTG_OperateResult, CS_UseItem, 0);
+    game.begin(SC_ItemInfo, 1);
+    game.begin(SC_ItemInfo, 2);
+    game.finish();
+    EXPECT_EQ(told(), "item item used ");
+
+    client().f_Request(CS_UseItem, {}, tells("used"));
+    game.hear(CS_UseItem);
+    game.begin(CONTROL_CTG_OperateResult, CS_UseItem, 0);
+    for (int step = 0; step < 50; ++step) {
+        game.begin(SC_ItemInfo, 1);
+        time.advance(0.02);
+        letOthersFinish();
+    }
+    EXPECT_NE(told().find("used"), std::string::npos) << "even if the server never falls silent";
+}
+
 TEST_F(SocketTest, OnARequestInTheMiddleOfALossNobodyWaitsAndNothingIsDoneTwice) {
     game.logIn();
     client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
@@ -195,10 +218,13 @@ TEST_F(SocketTest, OfTwoThatAreAnsweredLaterEachHearsWhatCameOfItsOwn) {
     game.answer(CS_ArenaSweep);
     game.answer(CS_ArenaSweep, eOR_Energy);
     EXPECT_EQ(told(), "second:50034 ");
-    client().f_Answer(CS_ArenaSweep);
-    EXPECT_EQ(told(), "first ");
-    client().f_Answer(CS_ArenaSweep);
-    EXPECT_EQ(told(), "third ") << "it may come before the server says that it accepts";
+    const auto result = [&] {
+        client().f_Answer(CS_ArenaSweep);
+        time.advance(0.02);
+        return told();
+    };
+    EXPECT_EQ(result(), "first ");
+    EXPECT_EQ(result(), "third ") << "it may come before the server says that it accepts";
     game.answer(CS_ArenaSweep);
     EXPECT_EQ(told(), "");
 }
@@ -215,6 +241,7 @@ TEST_F(SocketTest, WhatIsOnlyAcceptedYetEndsWithTheConnection) {
     };
     fight();
     client().f_Answer(CS_CrossBattle);
+    time.advance(0.02);
     EXPECT_EQ(told(), "fight ");
     fight();
     time.advance(31);

@@ -101,8 +101,7 @@ TEST_F(DungeonPoolTest, EachChapterWaitsForItsOwnTollgates) {
     game.answer(CS_DungeonTollgate, OR_Error_Disconnect);
     EXPECT_EQ(answers, "7no 6");
 
-    gameMessages().f_Broadcast(MessageDef::TheNextDay);
-    gameMessages().f_Update();
+    startNextDay();
     EXPECT_EQ(dungeon->f_GetDungeonTollgateForID(kVillage).mTimes, 0);
     EXPECT_EQ(dungeon->f_GetDungeonTollgateForID(kVillage).mStarNum, 3);
 }

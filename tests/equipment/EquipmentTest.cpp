@@ -1,5 +1,4 @@
 #include "core/PoolFixture.h"
-#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "equipment/EquipFragmentPool.h"
 #include "equipment/EquipTools.h"
@@ -10,8 +9,6 @@
 
 namespace {
 struct EquipmentTest : PoolFixture {
-    ReddotMessagePool& reddots = *DataPool::m_ReddotMessagePool;
-
     EquipmentTest() { use(tables().m_CardSC, "1000@,Lan@,1"); }
 
     // The player's hero has this level.
@@ -129,18 +126,16 @@ TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
 
     use(tables().m_TransmigrationTreasureSC, "50301@,@,3");
     f_CheckTransTreasureRedPoint();
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::TransmigrationTreasure), 0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::TransmigrationTreasure), 0);
     use(tables().m_TransmigrationTreasureSC, "50302@,@,2");
     f_CheckTransTreasureRedPoint();
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::TransmigrationTreasure), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::TransmigrationTreasure), 1);
 }
 
 TEST_F(EquipmentTest, RedDotsCountTheFragmentsThatAreEnough) {
     use(tables().m_EquipFragmentsSC, "4000@,Kiếm@,0@,3@,@,0@,0@,10");
     const auto stack = [](std::int64_t id, int num) { return EquipFragmentPoolDT{{id}, {4000}, {num}}; };
-    const auto expect = [&](int count) {
-        EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::EquipBag_Fragment), count);
-    };
+    const auto expect = [&](int count) { EXPECT_EQ(reddot(EM_ReddotMsgType::EquipBag_Fragment), count); };
     game.say(SC_EquipFragmentInfo, kLoaded, 3, stack(1, 9), stack(2, 10), stack(3, 30));
     expect(2);
     game.say(SC_EquipFragmentInfo, kChanged, 2, stack(1, 11), stack(2, 9));
@@ -156,10 +151,10 @@ TEST_F(EquipmentTest, OneFragmentOfEachKindMakesATreasure) {
     const auto stack = [](int kind, int num) { return TreasureFragmentPoolDT{{kind}, {kind}, {num}}; };
     game.say(SC_TreasureFragmentInfo, kLoaded, 1, stack(1, 4));
     EXPECT_EQ(fragments.f_CheckTreasureCanMixMaxCount(5020), 0);
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::TreasureCanFix), 0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::TreasureCanFix), 0);
     game.say(SC_TreasureFragmentInfo, kGained, 1, stack(2, 3));
     EXPECT_EQ(fragments.f_CheckTreasureCanMixMaxCount(5020), 3);
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::TreasureCanFix), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::TreasureCanFix), 1);
 }
 
 TEST_F(EquipmentTest, TheOneWhoAskedHearsHowManyLevelsThatBrought) {

@@ -1,6 +1,5 @@
 #include "core/PoolFixture.h"
 #include "core/data/MessageDef.h"
-#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/FormulaTools.h"
@@ -34,7 +33,6 @@ struct GuildPoolsTest : RelationFixture {
     void meet(std::int64_t id, int power) {
         relation.say(RC_UserExtra, PlayerExtraMsg{{id}, {{9}, {power}, {0}, {}, {}}});
     }
-    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
 };
 
 TEST_F(GuildPoolsTest, HisGuildIsKnownAsLongAsHeBelongsToIt) {
@@ -152,6 +150,7 @@ TEST_F(GuildPoolsTest, MembersStandByTheirPostAndPower) {
 
 TEST_F(GuildPoolsTest, EveryTwoHoursThereIsOneMoreFight) {
     const auto& dungeon = *DataPool::m_LegionDungeonPool;
+    at({2026, 3, 2, 9});
     game.say(SC_LegionDungeonTimes, std::uint8_t{6}, std::uint8_t{1});
     const struct {
         int hour, minute, left;
@@ -194,8 +193,7 @@ TEST_F(GuildPoolsTest, EveryMemberOpensOneBoxOfATollgate) {
     EXPECT_EQ(look(), "01000+") << "there is no ninth box, and no seventh award";
     game.say(SC_LegionDungeonInitTollgate, 12, 1, Box{{5}, {DataPool::m_UserData->m_iUserId}, {2}});
     EXPECT_EQ(look(), "01002-");
-    gameMessages().f_Broadcast(MessageDef::TheNextDay);
-    gameMessages().f_Update();
+    startNextDay();
     EXPECT_EQ(dungeon.f_GetForId(1)->mTotalHp(), 0) << "the guild may be further today";
 }
 

@@ -1,5 +1,4 @@
 #include "core/PoolFixture.h"
-#include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "equipment/EquipTools.h"
 #include "heroes/BattleFormPool.h"
@@ -134,6 +133,9 @@ TEST_F(TeamPoolTest, AHeroLearnsFromGoodsThatThePlayerCanPayFor) {
         EXPECT_EQ(f_CheckTeamCardIsCanLvUp(zhao), can) << hundreds << " " << fiveHundreds << " " << money;
     }
     EXPECT_FALSE(f_CheckTeamCardIsCanLvUp(*DataPool::m_CardPool->f_GetForId(1))) << "the player himself";
+    use(tables().m_CarLvUpSC, "31@,0@,0@,0@,0@,0@,0@,0@,350");
+    game.say(SC_ItemInfo, kLoaded, 4, goods(2, 10, 1), goods(3, 10, 1), goods(4, 10, 1), goods(5, 10, 1));
+    EXPECT_TRUE(f_CheckTeamCardIsCanLvUp(zhao)) << "from all his stacks, though not at once";
 }
 
 TEST_F(TeamPoolTest, OpenPlacesWaitForHeroes) {
@@ -163,23 +165,22 @@ TEST_F(TeamPoolTest, ABetterCopyCanTakeTheirPlaceButNobodyStandsTwice) {
 }
 
 TEST_F(TeamPoolTest, RedDotsSayWhatCanBeDone) {
-    auto& reddots = *DataPool::m_ReddotMessagePool;
     use(tables().m_BattleFormationsSC, "1@,0@,@,0@,@,109@,2@,1@,4");
     game.say(SC_BattleForm, 0);
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::BattleForm_CanAct), 0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::BattleForm_CanAct), 0);
     game.say(SC_ItemInfo, kGained, 1, goods(1, 109, 2));
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::BattleForm_CanAct), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::BattleForm_CanAct), 1);
     game.say(SC_ItemRemove, std::int64_t{1});
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::BattleForm_CanAct), 0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::BattleForm_CanAct), 0);
 
     use(tables().m_ShopLotterySC, "1@,10|2@,20");
     const auto drawn = [&](int lottery, int seconds) {
         return ShopLotteryPoolDT{u8(lottery), {5}, {game.serverTime - seconds}};
     };
     game.say(SC_ShopLotteryInfo, kLoaded, 2, drawn(1, 660), drawn(2, 1190));
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::NorAdmiralFree), 1);
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::GenAdmiralFree), 0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::NorAdmiralFree), 1);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::GenAdmiralFree), 0);
     app.advance(21);
-    EXPECT_EQ(reddots.f_GetNum(EM_ReddotMsgType::GenAdmiralFree), 1) << "time alone brings it";
+    EXPECT_EQ(reddot(EM_ReddotMsgType::GenAdmiralFree), 1) << "time alone brings it";
 }
 }  // namespace

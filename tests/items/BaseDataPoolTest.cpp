@@ -3,12 +3,14 @@
 #include "core/PoolFixture.h"
 #include "core/data/AwardPool.h"
 #include "core/util/GameTools.h"
+#include "guild/LegionDungeonPool.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/ShopLotteryPool.h"
 #include "heroes/TariningAndTacticalPool.h"
 #include "items/BaseGoodsPool.h"
 #include "pvp/ArenaPool.h"
 #include "shop/FirstRechargePool.h"
+#include "shop/ShopResourcePool.h"
 
 namespace {
 constexpr int kPotion = 1001;
@@ -46,6 +48,38 @@ TEST_F(PoolFixture, ANewLoginTellsAllThatThereIs) {
     logIn();
     game.say(SC_ItemInfo, kLoaded, 0);
     EXPECT_EQ(stacks(), "");
+}
+
+TEST_F(PoolFixture, WhoeverAsksHowManyThereAreFollowsThem) {
+    constexpr auto kDot = EM_ReddotMsgType::MammonSendGifts;
+    auto& dots = *DataPool::m_ReddotMessagePool;
+    dots.f_Follow(&dots, [&] { dots.f_MsgSet(kDot, f_GetGoodNum(EM_ResourceType::Good, kPotion)); });
+    const auto counted = [&] {
+        dots.f_Count(PoolPlace::f_TakeNews());
+        return dots.f_GetNum(kDot);
+    };
+    EXPECT_EQ(counted(), 0);
+    game.say(SC_ItemInfo, kGained, 1, BaseGoodsPoolDT{{1}, {kPotion}, {3}});
+    EXPECT_EQ(counted(), 3);
+}
+
+TEST_F(PoolFixture, TheFirstSecondsOfADayBelongToIt) {
+    use(tables().m_ShopResourceSC, "1|2");
+    DataPool::f_InitPool();
+    auto& shop = *DataPool::m_ShopResourcePool;
+    const auto& dungeon = *DataPool::m_LegionDungeonPool;
+    at({2026, 3, 1, 23, 59, 50});
+    game.say(SC_RoleEnterGame, 0);
+    game.say(SC_ShopResourceInfo, kLoaded, 2, i32{1}, u16{3}, i32{2}, u16{3});
+    game.say(SC_LegionDungeonTimes, u8{4}, u8{4});
+    at({2026, 3, 1, 23, 59, 56});  // the client's clock is five seconds behind
+    game.say(SC_ShopResourceInfo, kChanged, 1, i32{1}, u16{1});
+    EXPECT_EQ(shop.f_GetForId(2)->times, 3);
+    app.advance(10);
+    gameMessages().f_Update();
+    EXPECT_EQ(shop.f_GetForId(1)->times, 1);
+    EXPECT_EQ(shop.f_GetForId(2)->times, 0);
+    EXPECT_EQ(dungeon.f_GetBuyCost(1), 50);
 }
 
 TEST_F(PoolFixture, NumbersAtTheirEndsStayThere) {

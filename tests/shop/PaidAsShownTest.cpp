@@ -141,10 +141,15 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         }
         EXPECT_TRUE(counter->command != CS_ShopRandBuy || gains.find(name) != gains.npos) << name << gains;
     }
+    // The server begins the day before the client, and sells something at once.
     void startNextDay() {
-        realm->ahead += BaseTools::kDay;
-        at(BaseTools::time_t2DateTime(realm->now()));
-        app.advance(2);
+        constexpr int kOnTheWay = 5;
+        realm->ahead += BaseTools::kDay - BaseTools::f_GetSecondOfDayByTime(realm->now()) + 1;
+        at(BaseTools::time_t2DateTime(realm->now() - kOnTheWay));
+        touchGoods();
+        answerAll();
+        if (isOpen("GainAwardShowPage")) touch("GainAwardShowPage/BtnClose");
+        app.advance(10);
         gameMessages().f_Update();
         tellGifts();
         answerAll();

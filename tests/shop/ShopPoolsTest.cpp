@@ -44,7 +44,7 @@ TEST_F(ShopPoolsTest, EachPurchaseOfADayCostsMoreAndVipsBuyMore) {
     EXPECT_EQ(states(shop), "++");
     EXPECT_EQ(buy(7), "50");
     EXPECT_EQ(states(shop), ".+");
-    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
+    startNextDay();
     EXPECT_EQ(states(shop), "++");
 }
 
@@ -89,7 +89,6 @@ TEST_F(ShopPoolsTest, WhoPaysForTheFirstTimeIsRewardedForThreeDays) {
     EXPECT_EQ(tell(0, 1, 0, 0), "+.----");
     EXPECT_EQ(reddot(EM_ReddotMsgType::FirstRecharge), 1);
     at({2026, 3, 4, 0});
-    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
     EXPECT_EQ(reddot(EM_ReddotMsgType::FirstRecharge), 2)
         << "another award waits, without a word of the server";
     EXPECT_EQ(tell(1, 1, 0, 0), "..+---");
@@ -116,7 +115,7 @@ TEST_F(ShopPoolsTest, ACurrencyShopShowsWhatThePlayersLevelAllows) {
     EXPECT_EQ(goods[1].limit, 3);
     EXPECT_EQ(goods[1].aPrice[0].iId, eUserAttr_CrossServerScore);
     EXPECT_EQ(goods[1].aPrice[0].iNum, 70);
-    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
+    startNextDay();
     EXPECT_EQ(scores.f_GetGoods()[1].times, 0);
 
     goods = f_GetCurrencyShop(eShopMuti_RunningMan).f_GetGoods();

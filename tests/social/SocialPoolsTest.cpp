@@ -26,7 +26,6 @@ struct SocialPoolsTest : RelationFixture {
         for (const auto* player : friends.f_GetDataListByType(type)) text += fmt::format("{} ", player->iId);
         return text;
     }
-    static int reddot(EM_ReddotMsgType type) { return DataPool::m_ReddotMessagePool->f_GetNum(type); }
 };
 
 TEST_F(SocialPoolsTest, APlayerIsAskedForOnceAndToldToAllWhoWait) {
@@ -74,7 +73,7 @@ TEST_F(SocialPoolsTest, FriendsWhoNeedSomethingComeFirst) {
     EXPECT_EQ(list(Type::Vigor), "");
     EXPECT_EQ(reddot(EM_ReddotMsgType::FriendVigor), 0);
 
-    gameMessages().f_ForceBroadcast(MessageDef::TheNextDay);
+    startNextDay();
     EXPECT_EQ(list(Type::Friend), "4 3 1 2 ");
 }
 

@@ -25,7 +25,10 @@ struct PlayedFixture : PageFixture {
     // What has happened to the player in the meantime.
     void tellNews() {
         for (const auto& news : player->takeNews())
-            news.isOfRelation() ? relation.say(news.command, news.body) : game.say(news.command, news.body);
+            news.isOfRelation() ? relation.begin(news.command, news.body)
+                                : game.begin(news.command, news.body);
+        game.finish();
+        relation.finish();
         uiMessages().f_Update();
     }
     // What the player has been given in the meantime.
@@ -38,9 +41,9 @@ struct PlayedFixture : PageFixture {
         constexpr int kOfRelation = 40000;
         const auto body = command < kOfRelation ? game.hear(command) : relation.hear(command);
         const int result = realm->answer(*player, command, ReadBuf(body));
+        game.begin(CONTROL_CTG_OperateResult, command, result);      // what it brings comes right behind it
+        relation.begin(CONTROL_CTG_OperateResult, command, result);  // where some answers are awaited
         tellNews();
-        game.answer(command, result);
-        relation.answer(command, result);  // where some answers are awaited
         app.advance(0.1);
         return result;
     }

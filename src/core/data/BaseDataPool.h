@@ -21,10 +21,14 @@ class BaseDataPool : public Pool {
 public:
     using List = std::vector<const Record*>;
 
-    int f_Count() const { return static_cast<int>(list_.size()); }
-    const List& f_GetAll() const { return list_; }
+    int f_Count() const { return static_cast<int>(f_GetAll().size()); }
+    const List& f_GetAll() const {
+        f_NoteReading();
+        return list_;
+    }
 
     const Record* f_GetForId(std::int64_t iId) const {
+        f_NoteReading();
         return const_cast<BaseDataPool*>(this)->find(iId);  // may complete the index
     }
     // The same where it has to be there: without it, whoever asks goes no further.
@@ -37,7 +41,7 @@ public:
     List f_GetAllFor(By by, const T& value) const {
         List found;
         std::ranges::copy_if(
-            list_, std::back_inserter(found), [&](const auto& held) { return held == value; }, by);
+            f_GetAll(), std::back_inserter(found), [&](const auto& held) { return held == value; }, by);
         return found;
     }
 

@@ -11,12 +11,10 @@ int lossesOf(int command) {
 }
 }  // namespace
 
-DailyQuery::DailyQuery(int iCommand, Callback<> known, CreateSocketBuf body)
-    : command_(iCommand), known_(std::move(known)), body_(std::move(body)) {}
+DailyQuery::DailyQuery(int iCommand, CreateSocketBuf body) : command_(iCommand), body_(std::move(body)) {}
 
 void DailyQuery::operator()(SocketCallbackDT callbacks) {
     if (GameSocket::GetInstance().f_GetServerTime() < validUntil_ && lossesOf(command_) == login_) {
-        known_();
         callbacks.m_zqCallbackSuc();
         return;
     }

@@ -8,13 +8,12 @@
 // itself what changes, or until the connection is lost. It is asked like any request, and answered at once
 // when the answer is there:
 //
-//     DailyQuery f_QueryMonthCard{CS_QueryMonthCard, {this, &ActivityCommonData::CheckMonthCardRedPoint}};
+//     DailyQuery f_QueryMonthCard{CS_QueryMonthCard};
 //
 //     DataPool::m_ActivityCommonData->f_QueryMonthCard(f_Answer(&MonthCardTab::show));
 class DailyQuery : public Target {
 public:
-    // `known` is called whenever the answer is there already: what waits for the player may be more by now.
-    explicit DailyQuery(int iCommand, Callback<> known = nullptr, CreateSocketBuf body = {});
+    explicit DailyQuery(int iCommand, CreateSocketBuf body = {});
 
     void operator()(SocketCallbackDT callbacks = {});
     // Some questions are only answered by what the server then tells. Whoever hears that says so here.
@@ -27,7 +26,6 @@ private:
     void f_Refused(int result);
 
     int command_;
-    Callback<> known_;
     CreateSocketBuf body_;
     int validUntil_ = 0;  // in Unix seconds
     int login_ = 0;

@@ -12,19 +12,16 @@ struct FragmentRecipe {
 template <class Record, EM_ResourceType Type, EM_ReddotMsgType Reddot, int Synthesis>
 class FragmentPool : public ResourcePool<Record, Type> {
 public:
+    FragmentPool() { DataPool::m_ReddotMessagePool->f_Follow(this, &FragmentPool::f_ReCheckRedPoint); }
+
     // Makes so many of what these are fragments of.
     void f_Synthesis(int templateId, int num, SocketCallbackDT callbacks) {
         f_Request(Synthesis, CreateSocketBuf(templateId, num), std::move(callbacks));
     }
+
+private:
     void f_ReCheckRedPoint() const {
         const auto enough = std::ranges::count_if(this->f_GetAll(), &Record::f_IsEnough);
         DataPool::m_ReddotMessagePool->f_MsgSet(Reddot, static_cast<int>(enough));
-    }
-
-protected:
-    void f_Loaded() override { f_ReCheckRedPoint(); }
-    void f_Changed(const Record* was, const Record* is) override {
-        ResourcePool<Record, Type>::f_Changed(was, is);
-        f_ReCheckRedPoint();
     }
 };

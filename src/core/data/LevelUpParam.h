@@ -7,7 +7,5 @@ struct LevelUpParam {
     int mOldLevel;
     int mNewLevel;
     int mOldEnergy;
-    int mNewEnergy;
     int mOldVigor;
-    int mNewVigor;
 };

@@ -23,6 +23,11 @@ int NewDayTimer::f_GetDay() {
     return BaseTools::f_GetTotalDaysByTime(GameSocket::GetInstance().f_GetServerTime() - kLate);
 }
 
+int NewDayTimer::f_GetServerDay() {
+    return BaseTools::f_GetTotalDaysByTime(GameSocket::GetInstance().f_GetServerTime() +
+                                           BaseSocket::kOnTheWay);
+}
+
 void NewDayTimer::f_Start() {
     if (_nextDayTime) return;
     _nextDayTime = nextDay();

@@ -10,7 +10,8 @@ public:
 
     // In Unix seconds, as f_GetServerTime gives them; 0 before the game has started.
     int f_GetNextDayTime() const { return _nextDayTime; }
-    static int f_GetDay();  // a number for today, which begins with it
+    static int f_GetDay();        // a number for today, which begins with it,
+    static int f_GetServerDay();  // and for the server's day, which begins before
 
 private:
     void check();

@@ -5,6 +5,7 @@
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
 #include "core/data/MessageDef.h"
+#include "core/data/NewDayTimer.h"
 #include "core/data/ReddotMessagePool.h"
 #include "tables/RowRef.h"
 
@@ -15,6 +16,7 @@ struct Offer {
     int iId;
     RowRef<Row> row;
     i32 times{};
+    int day = 0;  // of the server's, on which it has told that
 };
 
 // All that a table offers: the goods of a shop, the awards of an event, tasks. A feature only says what is
@@ -47,19 +49,19 @@ public:
         return open;
     }
 
-    // Counts what the player can take now.
-    virtual void f_CheckRedPoint() const {
-        if (reddot_) f_SetReddot(*reddot_, f_CountCanGet());
-    }
-
 protected:
     template <class Rows>
     explicit OfferPool(Rows&& rows, std::optional<EM_ReddotMsgType> reddot = {}) : reddot_(reddot) {
         for (const Row& row : rows) this->f_Save({row.iId, &row});
+        DataPool::m_ReddotMessagePool->f_Follow(this, &OfferPool::f_CheckRedPoint);
     }
 
     // Whether the player has done all that it takes, or can pay for it.
     virtual bool f_IsEarned(const Row&) const { return true; }
+    // Counts what he can take now.
+    virtual void f_CheckRedPoint() const {
+        if (reddot_) f_SetReddot(*reddot_, f_CountCanGet());
+    }
 
     // Listens to the message that tells how often the player has had some of them: a list of such ids and
     // numbers. Lead are the numbers before it, which say nothing here.
@@ -71,7 +73,6 @@ protected:
         };
         hear(iCommand, [this](Lead..., std::span<const Message> told) {
             for (const auto& [id, times] : told) f_SetTimes(id, times);
-            f_CheckRedPoint();
         });
     }
     // The same for one that only lists what he has had.
@@ -79,20 +80,19 @@ protected:
     void f_HearTaken(int iCommand) {
         hear(iCommand, [this](Lead..., std::span<const i32> taken) {
             for (const int id : taken) f_SetTimes(id, 1);
-            f_CheckRedPoint();
         });
     }
     void f_SetTimes(int iId, int times) {
         if (const auto* known = this->f_GetForId(iId))
-            this->f_Save({iId, known->row, {std::max(times, 0)}});
+            this->f_Save({iId, known->row, {std::max(times, 0)}, NewDayTimer::f_GetServerDay()});
         else
             logWarning("the server tells of {}, which no table offers", iId);
     }
 
     // Another day, another try.
     void f_ResetTimes() {
-        for (const auto* offer : this->f_GetAll()) f_SetTimes(offer->iId, 0);
-        f_CheckRedPoint();
+        for (const auto* offer : this->f_GetAll())
+            if (offer->day < NewDayTimer::f_GetDay()) f_SetTimes(offer->iId, 0);
     }
     void f_ResetDaily() {
         gameMessages().f_AddListener(MessageDef::TheNextDay,

@@ -57,6 +57,13 @@ private:
 // The base of all pools. A message to one, also to one inside another, is news to who reads what stands in
 // that place.
 class Pool : public Target {
+public:
+    // Who reaches it past its place, as f_GetGoodNum does, reads it, too.
+    void f_NoteReading() const {
+        if (place_) place_->note();
+    }
+
+private:
     void onMessage() override {
         if (place_) PoolPlace::news_.set(place_->number_);
     }

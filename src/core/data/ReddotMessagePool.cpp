@@ -10,8 +10,12 @@ namespace {
 constexpr int kSome = 99;
 }  // namespace
 
+ReddotMessagePool::ReddotMessagePool() {
+    MainLoop::instance().repeat("what time brings", 1, 1, {this, [this] { f_Count(); }});
+}
+
 void ReddotMessagePool::f_MsgSet(Type type, int iNum) {
-    if (isClock_ && std::max(iNum, 0) == f_GetNum(type)) return;
+    if (isCounting_ && std::max(iNum, 0) == f_GetNum(type)) return;
     _aNum[static_cast<int>(type)] = std::max(iNum, 0);
     if (iNum > 0) {
         std::erase(_aLatest, type);
@@ -20,12 +24,16 @@ void ReddotMessagePool::f_MsgSet(Type type, int iNum) {
     f_ForceUpdateUI(type);
 }
 
-void ReddotMessagePool::f_FollowClock(Callback<> count) {
-    MainLoop::instance().repeat("what time brings", 1, 1, {this, [this, count] {
-                                                               isClock_ = true;
-                                                               guarded("what time brings", count);
-                                                               isClock_ = false;
-                                                           }});
+void ReddotMessagePool::f_Count(const PoolSet& news) {
+    isCounting_ = true;
+    for (auto& [pool, count, reads] : counters_) {
+        if (!pool || (reads & news).none()) continue;
+        reads.reset();
+        const PoolPlace::Reader reader(reads);
+        pool->f_NoteReading();
+        guarded("what waits for the player", count);
+    }
+    isCounting_ = false;
 }
 
 void ReddotMessagePool::f_Reg(std::vector<Type> types, Ref<SceneObject> obj, Callback<int> show) {

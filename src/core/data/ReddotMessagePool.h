@@ -88,12 +88,20 @@ class ReddotMessagePool : public Pool {
 public:
     using Type = EM_ReddotMsgType;
 
+    ReddotMessagePool();
+
+    // Has a pool count what waits, by a function that sets the types which it is about. It is called again
+    // whenever a pool that it reads has heard something, and each second, for time brings things as well.
+    template <class Kind, class F>
+    void f_Follow(Kind* pool, F count) {
+        counters_.push_back({pool, {pool, count}, PoolSet().set()});
+    }
+    void f_Count(const PoolSet& news = PoolSet().set());
+
     void f_MsgAdd(Type type) { f_MsgSet(type, f_GetNum(type) + 1); }
     void f_MsgSubtract(Type type) { f_MsgSet(type, f_GetNum(type) - 1); }
     void f_MsgReset(Type type) { f_MsgSet(type, 0); }
     void f_MsgSet(Type type, int iNum);
-    // Has a pool count each second what no message tells of, but time or money brings, such as a free draw.
-    void f_FollowClock(Callback<> count);
     int f_GetNum(Type type) const { return _aNum[static_cast<int>(type)]; }
     // What has waited since the login, the latest first: the order for the buttons of a page.
     const std::vector<Type>& f_GetLatest() const { return _aLatest; }
@@ -105,6 +113,11 @@ public:
     void f_ForceUpdateUI(Type type);
 
 private:
+    struct Counter {
+        Ref<const Pool> pool;
+        Callback<> count;
+        PoolSet reads;
+    };
     struct ReddotObjDT {
         std::vector<Type> types;
         Ref<SceneObject> obj;
@@ -115,7 +128,8 @@ private:
     std::array<int, static_cast<int>(Type::End)> _aNum{};
     std::vector<Type> _aLatest;
     std::vector<ReddotObjDT> _aData;
-    bool isClock_ = false;  // nobody has told anything: what is as before isn't the latest again
+    std::vector<Counter> counters_;
+    bool isCounting_ = false;  // what is as before isn't the latest again
 };
 
 namespace DataPool {

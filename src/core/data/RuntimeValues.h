@@ -28,9 +28,6 @@ struct RuntimeValues {
     inline static bool m_isFightAsked = false;  // and not answered yet
     static constexpr const char* LastChallengeDungeonIdKey = "LastChallengeDungeonIdKey";
 
-    // Before they were last spent.
-    inline static i32 mOldEnergyValue;
-    inline static i32 mOldVigorValue;
     // A new level that the main menu has yet to show.
     inline static std::optional<LevelUpParam> mLevelUpPageParam;
 

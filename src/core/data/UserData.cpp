@@ -4,11 +4,11 @@
 #include "core/data/AwardPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
-#include "core/data/RuntimeValues.h"
 #include "core/data/Written.h"
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
+#include "engine/MainLoop.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -23,8 +23,9 @@ UserData::UserData() {
     server.f_AddListener(SC_ReturnRandRoleName, this,
                          [this](const Text<28>& szRoleName) { randNameCallback(std::string(szRoleName)); });
     // Who plays past midnight is there on another day.
-    gameMessages().f_AddListener(MessageDef::TheNextDay,
-                                 {this, [this](const Value&) { m_LoginDays = m_LoginDays + 1; }});
+    gameMessages().f_AddListener(
+        MessageDef::TheNextDay,
+        {this, [this](const Value&) { m_LoginDays = m_LoginDays + (*knowsDay_ ? 0 : 1); }});
 }
 
 void UserData::InitDataDefault() {
@@ -35,7 +36,7 @@ void UserData::InitDataDefault() {
 i32 UserData::f_GetProperty(int iIndex) const {
     if (iIndex == eUserAttr_Level) return m_Level;
     if (iIndex == eUserAttr_Exp) return m_Exp;
-    if (iIndex == eUserAttr_TaskScore) return m_TaskScore;
+    if (iIndex == eUserAttr_TaskScore) return *m_TaskScore;
     return iIndex >= 0 && iIndex < eUserAttr_End ? _aData[iIndex] : i32();
 }
 
@@ -68,6 +69,7 @@ void UserData::f_RequestNewName(int iSex, Callback<const std::string&> callback)
 void UserData::f_ServerData2GameData(const UserAttrInitMsg& data) {
     m_CreateTime = data.createTime;
     m_LoginDays = data.loginDays;
+    knowsDay_ = true;
     m_szRoleName = f_GetPlainText(data.szRoleName);
     std::ranges::copy(data.attr, _aData.begin());
     f_TellVip();
@@ -90,14 +92,21 @@ void UserData::f_UpdateProperty(int iIndex, int iData) {
         default:
             AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex));
     }
-    const bool spent = iData < _aData[iIndex];
-    _aData[iIndex] = iData;
-    if (spent && (iIndex == eUserAttr_Energy || iIndex == eUserAttr_Vigor)) {
-        RuntimeValues::mOldEnergyValue = _aData[eUserAttr_Energy];
-        RuntimeValues::mOldVigorValue = _aData[eUserAttr_Vigor];
+    if (iIndex == eUserAttr_Energy || iIndex == eUserAttr_Vigor) {
+        if (!f_HasJustChanged()) old_ = _aData;
+        changed_ = MainLoop::instance().realTime();
+        if (iData < _aData[iIndex]) old_[iIndex] = iData;
     }
+    _aData[iIndex] = iData;
     if (iIndex == eUserAttr_Vip) f_TellVip();
 }
+
+bool UserData::f_HasJustChanged() const {
+    constexpr double kMoment = 1;
+    return MainLoop::instance().realTime() - changed_ < kMoment;
+}
+
+i32 UserData::f_GetOld(int iIndex) const { return f_HasJustChanged() ? old_[iIndex] : _aData[iIndex]; }
 
 void UserData::f_TellVip() const {
     const int level = f_GetVipLv();

@@ -1,9 +1,11 @@
 #pragma once
 #include <array>
 #include <cstdint>
+#include <limits>
 #include <span>
 #include <string>
 
+#include "core/data/OfToday.h"
 #include "core/data/PoolRef.h"
 #include "core/net/BaseSocket.h"
 
@@ -75,7 +77,7 @@ public:
     // What isn't told as an attribute. The features that hear it say it here, and f_GetProperty knows it.
     i32 m_Level;
     i32 m_Exp;
-    i32 m_TaskScore;
+    OfToday<i32> m_TaskScore;
     i64 m_ExpRate;  // what the guild adds to experience, in ten-thousandths
 
     // When the server last gave some back, in Unix seconds.
@@ -86,6 +88,9 @@ public:
     void InitDataDefault();
 
     i32 f_GetProperty(int iIndex) const;
+    // Energy and vigor from a moment ago, but after what was spent since: a new level has brought the rest.
+    i32 mOldEnergyValue() const { return f_GetOld(eUserAttr_Energy); }
+    i32 mOldVigorValue() const { return f_GetOld(eUserAttr_Vigor); }
     int f_GetVipLv() const;
     float mExpPercent() const;  // of the way to the next level, from 0 to 1
     const char* m_szSexDesc() const { return _aData[eUserAttr_MainCard] % 2 ? "Nữ" : "Nam"; }
@@ -99,9 +104,14 @@ private:
     void f_ServerData2GameData(const UserAttrInitMsg& data);
     void f_ChangePlayerData(std::span<const UserAttrMsg> attributes);
     void f_UpdateProperty(int iIndex, int iData);
+    bool f_HasJustChanged() const;
+    i32 f_GetOld(int iIndex) const;
     void f_TellVip() const;
 
+    OfToday<bool> knowsDay_;  // m_LoginDays counts it already
     std::array<i32, eUserAttr_End> _aData;
+    std::array<i32, eUserAttr_End> old_;
+    double changed_ = -std::numeric_limits<double>::infinity();  // energy or vigor, in real time
     Callback<const std::string&> randNameCallback;
 };
 

@@ -12,9 +12,9 @@
 
 namespace {
 constexpr int kByVar = 8;
-constexpr std::chrono::seconds kOnTheWay{5};  // better late than asking the server too early
-constexpr double kPatience = 10;              // with a server that answers for the other one
-constexpr double kLongestWait = 30;           // for an answer; later than that the player has given up
+constexpr double kPatience = 10;     // with a server that answers for the other one
+constexpr double kLongestWait = 30;  // for an answer; later than that the player has given up
+constexpr double kMostBehind = 0.3;  // even if the server never falls silent
 }  // namespace
 
 BaseSocket::BaseSocket(std::string strName)
@@ -95,18 +95,31 @@ void BaseSocket::f_Answer(int iCommand, int iResult) {
 }
 
 void BaseSocket::f_End(std::vector<Request>::iterator sent, int iResult) {
-    const Request request = std::move(*sent);
+    Request request = std::move(*sent);
     sent_.erase(sent);
-    guarded(fmt::format("the answer to {}", request.iCommand), [&] {
-        const auto& callbacks = request.tSocketCallbackDT;
+    const Answer answer{request.iCommand, iResult, std::move(request.tSocketCallbackDT),
+                        MainLoop::instance().realTime() + kMostBehind};
+    request.answering ? request.answering->answers_.push_back(answer) : answer.f_Tell();
+}
+
+void BaseSocket::Answer::f_Tell() const {
+    guarded(fmt::format("the answer to {}", iCommand), [&] {
         iResult == OR_Succeed ? callbacks.m_zqCallbackSuc.tell() : callbacks.m_zqCallbackFail.tell(iResult);
     });
+}
+
+// What an answer brings may come right behind it. So whoever asked is told once nothing more comes.
+void BaseSocket::f_TellAnswers() {
+    const bool comesMore = std::exchange(hasHeard_, false);
+    if (answers_.empty() || (comesMore && MainLoop::instance().realTime() < answers_.front().until)) return;
+    for (const auto& answer : std::exchange(answers_, {})) answer.f_Tell();
 }
 
 void BaseSocket::f_Update() {
     const auto self = shared_from_this();  // a handler may forget this connection for good
     m_Socket.f_Update();
     f_RefuseLost();
+    f_TellAnswers();
     _SocketMachineManger.f_Update();
 }
 
@@ -128,6 +141,7 @@ void BaseSocket::f_Close() {
 }
 
 void BaseSocket::f_Router(int iResult, const SockHead& stHead, std::string_view bytes) {
+    hasHeard_ = true;
     if (iResult < 0) return logWarning("{} Lỗi dữ liệu {}", m_strTTTT, iResult);
     MessageBox::DEBUG("{} Nhận - Loại: {} Độ dài: {}", m_strTTTT, stHead.iPackType, stHead.iBodyLen);
     if (!m_GMSocketMessagePool.f_Router(stHead, bytes))
@@ -139,6 +153,6 @@ void BaseSocket::UpdateServerTime(int iTime) {
 }
 
 i32 BaseSocket::f_GetServerTime() const {
-    const auto time = MainLoop::instance().now() + serverAhead_ - kOnTheWay;
+    const auto time = MainLoop::instance().now() + serverAhead_ - std::chrono::seconds(kOnTheWay);
     return f_Nearest<int>(std::chrono::floor<std::chrono::seconds>(time.time_since_epoch()).count());
 }

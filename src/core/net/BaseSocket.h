@@ -45,6 +45,7 @@ public:
     //     GameSocket::GetInstance().f_Request(CS_UseItem, CreateSocketBuf(iId, iCount),
     //                                         {{this, &BagPage::onUsed}, {this, &BagPage::onRefused}});
     //
+    // The answer comes after all that the server tells with it, whatever it tells first.
     // It is refused with OR_Error_Disconnect when the connection was lost meanwhile, or the server stays
     // silent. Then nobody knows whether it has done it, so it isn't sent again.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
@@ -57,8 +58,9 @@ public:
     // For what needs no answer.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
 
-    // The server's clock, in Unix seconds.
+    // The server's clock, in Unix seconds. It is some of them behind: better late than asking too early.
     i32 f_GetServerTime() const;
+    static constexpr int kOnTheWay = 5;
 
     // What the server told before the last login may have changed while nobody heard it.
     int f_GetLogins() const { return logins_; }
@@ -105,9 +107,18 @@ private:
 
         bool f_CanBeAnswered() const;
     };
+    struct Answer {
+        int iCommand, iResult;
+        SocketCallbackDT callbacks;
+        double until;  // it waits for what belongs to it
+
+        void f_Tell() const;
+    };
     static void f_RefuseLost();
     std::vector<Request>::iterator f_FindSent(int iCommand, bool isAccepted);
     static void f_End(std::vector<Request>::iterator sent, int iResult);
+
+    void f_TellAnswers();
 
     void f_Router(int iResult, const SockHead& stHead, std::string_view bytes);
     void On_CMsg_GameCommandReturn(int iCommand, int iResult);
@@ -119,6 +130,8 @@ private:
     zqMachineManager _SocketMachineManger;
     std::deque<Request> m_aOutCatchBuf;
     inline static std::vector<Request> sent_;  // by both connections, as one may answer for the other
+    std::vector<Answer> answers_;
+    bool hasHeard_ = false;  // something in this step
     std::chrono::system_clock::duration serverAhead_{};
     int logins_ = 0, starts_ = 0;
 };

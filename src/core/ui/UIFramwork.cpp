@@ -1,5 +1,6 @@
 #include "core/ui/UIFramwork.h"
 
+#include "core/data/ReddotMessagePool.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -21,6 +22,7 @@ void UIFramwork::f_FollowPools() {
     const auto news = PoolPlace::f_TakeNews();
     const bool wasLate = std::exchange(isLate, false);
     if (news.none() && !wasLate) return;
+    if (DataPool::m_ReddotMessagePool) DataPool::m_ReddotMessagePool->f_Count(news);
     const auto pages = zqUIManage::GetInstance().f_GetAll();
     for (const auto& made : pages) {
         auto* page = dynamic_cast<UIFramwork*>(made.get());

@@ -6,9 +6,8 @@ constexpr int CS_QueryMonthCard = 11901;
 TEST_F(PoolFixture, TheServerIsAskedOnceADay) {
     game.say(SC_RoleEnterGame, 0);
     std::string heard;
-    const auto note = [&](char what) { return Callback<>(this, [&heard, what] { heard += what; }); };
-    const SocketCallbackDT callbacks{note('+'), {this, [&](int) { heard += '-'; }}};
-    DailyQuery query(CS_QueryMonthCard, note('k'));
+    const SocketCallbackDT callbacks{{this, [&] { heard += '+'; }}, {this, [&](int) { heard += '-'; }}};
+    DailyQuery query(CS_QueryMonthCard);
 
     query(callbacks);
     query(callbacks);
@@ -22,14 +21,14 @@ TEST_F(PoolFixture, TheServerIsAskedOnceADay) {
     game.answer(CS_QueryMonthCard);
     EXPECT_EQ(heard, "--+");
     query(callbacks);
-    EXPECT_EQ(heard, "--+k+");
+    EXPECT_EQ(heard, "--++");
 
     game.serverTime += 24 * 60 * 60;
     game.say(PING_Reps, game.serverTime);
     query(callbacks);
-    EXPECT_EQ(heard, "--+k+") << "nobody knows yet how the new day is";
+    EXPECT_EQ(heard, "--++") << "nobody knows yet how the new day is";
     game.hear(CS_QueryMonthCard);
     EXPECT_EQ(game.timesHeard(CS_QueryMonthCard), 3);
     query.f_Answered();
-    EXPECT_EQ(heard, "--+k++");
+    EXPECT_EQ(heard, "--+++");
 }

@@ -41,9 +41,9 @@ TEST_F(ReddotMessagePoolTest, WhatCameLastStandsFirstEvenWhenItIsOver) {
     EXPECT_EQ(dots.f_GetLatest(), (std::vector{UserSign, WealthMan, BanQuet}));
 }
 
-TEST_F(ReddotMessagePoolTest, TheClockOnlyTellsWhatHasChanged) {
+TEST_F(ReddotMessagePoolTest, WhatIsCountedAgainOnlyTellsWhatHasChanged) {
     bool isServed = false;
-    dots.f_FollowClock({this, [&] { dots.f_MsgSet(BanQuet, isServed); }});
+    dots.f_Follow(&dots, [&] { dots.f_MsgSet(BanQuet, isServed); });
     dots.f_Reg({BanQuet}, button, tells);
     isServed = true;
     app.advance(1);

@@ -43,13 +43,18 @@ TEST_F(UserDataTest, PointsMakeTheVipLevel) {
     EXPECT_EQ(told, "0 0 1 2 15 ");
 }
 
-TEST_F(UserDataTest, WhatWasLeftAfterSpendingIsRemembered) {
+TEST_F(UserDataTest, ANewLevelIsComparedWithJustBefore) {
+    const auto old = [&] { return fmt::format("{} {}", user.mOldEnergyValue(), user.mOldVigorValue()); };
     tell(eUserAttr_Energy, 120);
     tell(eUserAttr_Vigor, 30);
-    tell(eUserAttr_Energy, 110);
+    app.advance(2);
+    EXPECT_EQ(old(), "120 30");
     tell(eUserAttr_Energy, 200);
-    EXPECT_EQ(RuntimeValues::mOldEnergyValue, 110);
-    EXPECT_EQ(RuntimeValues::mOldVigorValue, 30);
+    tell(eUserAttr_Vigor, 40);
+    EXPECT_EQ(old(), "120 30");
+    tell(eUserAttr_Energy, 110);  // he has fought for it
+    tell(eUserAttr_Energy, 130);
+    EXPECT_EQ(old(), "110 30");
 }
 
 TEST_F(UserDataTest, TheNextLoginStartsWithFreshPools) {
