@@ -274,7 +274,7 @@ void openSamplePage(const std::string& name) {
         {PccaccyMaskParam::page, PccaccyMaskParam{"Xác nhận lệnh"}},
         {FightPowerChangeParam::page, FightPowerChangeParam{427779, 401200}},
         {FateTripParam::page, FateTripParam{{"Triệu Vân: Ngũ Hổ Thượng Tướng, Công +18%"}}},
-        {LevelUpParam::page, LevelUpParam{41, 42, 60, 20}},
+        {LevelUpParam::page, LevelUpParam{41, 42, 60, 18}},
         {AwardSubPageParam::page, box},
         {"CommonBoxPage", box},
         {BoxGetSubPageParam::page, BoxGetSubPageParam{{}, box.m_eGetState, "5", 301, {}}},
