@@ -5,8 +5,15 @@
 #include <string>
 #include <string_view>
 #include <utility>
+#include <vector>
 
 #include "framework/net/Protocol.h"
+
+// A record whose fields are only known at run time, such as a SockBaseDT2WebPlayer.
+template <class T>
+concept DescribedDT = requires(T record) {
+    record.f_PackBuf(std::string_view(), 0);
+};
 
 // Reads a message body from front to back. What would reach past its end throws. Records, lists, texts and
 // bytes are views into the body.
@@ -31,6 +38,20 @@ public:
         Protocol::know<Record>();
         const auto count = static_cast<std::size_t>(f_ReadInt());
         return {reinterpret_cast<const Record*>(take(count, sizeof(Record))), count};
+    }
+    // Those are read into records of their own.
+    template <DescribedDT Record>
+    Record f_ReadObj() {
+        Record record;
+        record.f_PackBuf(f_ReadBuf(record.Lenght()).value_or(std::string_view()), 0);
+        return record;
+    }
+    template <DescribedDT Record>
+    std::vector<Record> f_ReadList() {
+        std::vector<Record> records;
+        for (auto count = static_cast<std::uint32_t>(f_ReadInt()); count > 0; --count)
+            records.push_back(f_ReadObj<Record>());
+        return records;
     }
     // A length, then so many bytes.
     std::string_view f_ReadEndString() {

@@ -69,7 +69,7 @@ private:
             return body.f_ReadEndString();
         else if constexpr (std::same_as<Part, ReadBuf>)
             return ReadBuf(body);
-        else if constexpr (SockBaseDT<Part>)
+        else if constexpr (SockBaseDT<Part> || DescribedDT<Part>)
             return body.f_ReadObj<Part>();
         else
             return body.f_ReadList<typename Part::value_type>();

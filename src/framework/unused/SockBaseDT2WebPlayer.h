@@ -43,11 +43,13 @@ private:
 //     struct sWalkDT : SockBaseDT2WebPlayer {
 //         const Field m_sTimeHead = f_AddField(zqSockDataDT(EM_Type::Int16));
 //         const Field m_fSpeed = f_AddField(zqSockDataDT(EM_Type::Float));
-//         std::unique_ptr<SockBaseDT2WebPlayer> f_Clone() const override { return
-//         std::make_unique<sWalkDT>(); }
+//         std::unique_ptr<SockBaseDT2WebPlayer> f_Clone() const override {
+//             return std::make_unique<sWalkDT>();
+//         }
 //     };
 //
-// A copy shares the fields of the first one; f_Clone gives a new record of the same kind.
+// Listeners have it among their parameters like any other record. A copy shares the fields of the first one;
+// f_Clone gives a new record of the same kind.
 class SockBaseDT2WebPlayer {
 public:
     using Field = std::shared_ptr<zqSockDataDT>;

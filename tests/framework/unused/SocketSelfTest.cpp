@@ -4,6 +4,7 @@
 #include "framework/net/Hex.h"
 #include "framework/net/ReadBuf.h"
 #include "framework/net/ZipTools.h"
+#include "framework/net/zqSocketMessagePool.h"
 #include "framework/unused/SockBaseDT2WebPlayer.h"
 
 namespace {
@@ -82,6 +83,22 @@ TEST(SocketSelfTest, ARecordDescribedAtRunTimeReadsAndWritesTheSameBytes) {
     EXPECT_EQ(walk.f_GetBuf(), bytes) << "it has fields of its own";
     EXPECT_THROW(walk.m_iX->f_Save(i32{5}), std::invalid_argument);
     EXPECT_THROW(zqSockDataDT{EM_Type::Char}, std::invalid_argument);
+}
+
+TEST(SocketSelfTest, ListenersHearRecordsDescribedAtRunTime) {
+    zqSocketMessagePool pool;
+    Target listener;
+    std::string heard;
+    const auto hear = [&](int far, const WalkWP& first, std::span<const WalkWP> rest) {
+        heard += fmt::format("{}: {}", far, first.m_sTimeHead->get<i16>());
+        for (const auto& walk : rest) heard += fmt::format(" {}", walk.m_sTimeHead->get<i16>());
+    };
+    pool.f_AddListener(1, &listener, hear);
+    const auto walk = [](char time) { return std::string{time} + std::string(12, '\0'); };
+    const auto body = hex("07 00 00 00") + walk(1) + hex("02 00 00 00") + walk(2) + walk(3);
+    EXPECT_THROW(pool.f_Router({.iPackType = 1}, body.substr(0, body.size() - 1)), std::out_of_range);
+    pool.f_Router({.iPackType = 1}, body);
+    EXPECT_EQ(heard, "7: 1 2 3");
 }
 
 TEST(SocketSelfTest, SmallNumbersShareAByteAndRefuseWhatIsTooBig) {
