@@ -210,7 +210,7 @@ class BattleMain final : public Component {
         for (const auto& [magic, leader, widget] : jointSkills_) {
             const auto all = std::ranges::count_if(magic->iGroupHero, [](int hero) { return hero != 0; });
             widget->f_Show(std::ssize(membersOf(*magic, false)) == all,
-                           (*state_)[leader].anger >= magic->iMp);
+                           (*state_)[leader].anger >= kFullAnger);
         }
     }
 

@@ -3,17 +3,12 @@
 #include <algorithm>
 
 #include "framework/net/ReadBuf.h"
-#include "tables/HeroTables.h"
-#include "tables/SCPool.h"
-#include "tables/SkillTables.h"
 
 namespace {
 constexpr std::size_t kMostRoles = 32, kPlaces = 12;
 
 bool isSound(const FightRoleMsg& role) {
-    const bool isKnown = role.isMonster ? tables().m_MonsterSC.f_GetSC(role.templateId) != nullptr
-                                        : tables().m_CardSC.f_GetSC(role.templateId) != nullptr;
-    return isKnown && role.place < kPlaces && role.hp >= 1 && role.hp <= role.maxHp;
+    return role.place < kPlaces && role.hp >= 1 && role.hp <= role.maxHp;
 }
 
 bool isSound(const FightRecord& fight) {

@@ -7,6 +7,8 @@
 
 // A whole fight, as the server has computed it: who stands where, and then step by step what happens.
 
+constexpr int kFullAnger = 4;  // enough for any skill
+
 struct FightHeadMsg {
     u8 isWin;                 // of the attacker
     u8 isTimeOut;             // the last round ended it
@@ -56,6 +58,6 @@ struct FightRecord {
     bool f_IsHidden(std::size_t role) const { return head.hiddenRoles >> role & 1; }  // at the beginning
 };
 
-// Throws when it is damaged: what it gives can be replayed without further checks. Only skills and buffs may
-// be unknown.
+// Throws when it is damaged: what it gives can be replayed without further checks. Only heroes, skills and
+// all else that the tables tell of may be unknown.
 FightRecord f_ReadFight(std::string_view unpacked);

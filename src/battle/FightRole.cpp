@@ -14,9 +14,7 @@ constexpr int kOwnSkill = 2;
 // Joint skills name heroes. A monster is the one whose model it has.
 int heroLike(const MonsterDT& monster) {
     const auto heroes = tables().m_CardSC.f_GetAll();
-    const auto found = std::ranges::find(heroes, monster.iStatelId1, [](const CardDT& card) {
-        return card.iStatelId1 ? card.iStatelId1 : card.iStatelId2;
-    });
+    const auto found = std::ranges::find(heroes, monster.iStatelId1, f_GetModelId);
     return found == heroes.end() ? 0 : found->iId;
 }
 
@@ -27,26 +25,28 @@ std::vector<RowRef<MagicDT>> magicsOf(const CardDT& card) {
 }  // namespace
 
 int FightRole::f_GetMostAnger() const {
-    const auto own = std::ranges::find(magics, kOwnSkill, &MagicDT::iClass);
-    return own == magics.end() ? 0 : (*own)->iMp;
+    const bool hasSkill = std::ranges::any_of(magics, [](auto magic) { return magic->iClass == kOwnSkill; });
+    return hasSkill ? kFullAnger : 0;
 }
 
 FightRole FightRole::f_Find(const FightRoleMsg& role, std::string_view playerName) {
     if (role.isMonster) {
-        const auto& monster = *tables().m_MonsterSC.f_GetSC(role.templateId);
-        return {std::string(monster.szName),
-                heroLike(monster),
-                monster.iImportant,
-                monster.iCardCamp,
-                f_GetLookByModelId(monster.iStatelId1),
-                tables().m_MagicSC.f_GetListed(monster.szModelMagic)};
+        const auto monster = tables().m_MonsterSC.f_GetSC(role.templateId);
+        if (!monster) return {};
+        return {std::string(monster->szName),
+                heroLike(*monster),
+                monster->iImportant,
+                monster->iCardCamp,
+                f_GetLookByModelId(monster->iStatelId1),
+                tables().m_MagicSC.f_GetListed(monster->szModelMagic)};
     }
-    const auto& card = *tables().m_CardSC.f_GetSC(role.templateId);
+    const auto card = tables().m_CardSC.f_GetSC(role.templateId);
+    if (!card) return {};
     const auto dress = tables().m_FashionableDressSC.f_GetSC(role.dressId);
-    return {f_GetHeroName(card, playerName),
-            card.iId,
-            card.iImportant,
-            card.iCardCamp,
-            dress ? RoleLook{dress->iModel, dress->iIcon} : f_GetLook(card),
-            magicsOf(card)};
+    return {f_GetHeroName(*card, playerName),
+            card->iId,
+            card->iImportant,
+            card->iCardCamp,
+            dress ? RoleLook{dress->iModel, dress->iIcon} : f_GetLook(*card),
+            magicsOf(*card)};
 }

@@ -18,7 +18,7 @@ struct FightRole {
     RoleLook look;
     std::vector<RowRef<MagicDT>> magics;
 
-    int f_GetMostAnger() const;  // what his own skill takes
+    int f_GetMostAnger() const;  // none without a skill of his own
 
     // What player's own role is called goes by the player.
     static FightRole f_Find(const FightRoleMsg& role, std::string_view playerName);

@@ -70,7 +70,7 @@ struct Watcher {
         EXPECT_FALSE(has(role, kStun));
         if (skill.iClass == 1) return;
         EXPECT_FALSE(has(role, kSilence));
-        EXPECT_GE(role.anger, skill.iMp);
+        EXPECT_GE(role.anger, kFullAnger);
         if (skill.iClass != kJoint) return;
         for (const int partner : skill.iGroupHero)
             EXPECT_TRUE(partner == 0 || stands(partner, fight.roles[cast.role].place / 6));

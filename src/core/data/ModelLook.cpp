@@ -9,6 +9,5 @@ RoleLook f_GetLookByModelId(int modelId) {
     return model ? RoleLook{model->iModel, model->iIcon} : RoleLook{};
 }
 
-RoleLook f_GetLook(const CardDT& card) {
-    return f_GetLookByModelId(card.iStatelId1 ? card.iStatelId1 : card.iStatelId2);
-}
+int f_GetModelId(const CardDT& card) { return card.iStatelId1 ? card.iStatelId1 : card.iStatelId2; }
+RoleLook f_GetLook(const CardDT& card) { return f_GetLookByModelId(f_GetModelId(card)); }

@@ -9,4 +9,5 @@ struct RoleLook {
 };
 
 RoleLook f_GetLookByModelId(int modelId);  // RoleModelDT
+int f_GetModelId(const CardDT& card);      // RoleModelDT
 RoleLook f_GetLook(const CardDT& card);
