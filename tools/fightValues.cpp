@@ -5,6 +5,7 @@
 #include <map>
 #include <sstream>
 
+#include "engine/Text.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Battle.h"
 #include "standin/Dungeon.h"
@@ -128,7 +129,8 @@ void write(const std::string& table, std::string_view name, Table<Row>& rows, au
         }
         auto& cell = cells.at(static_cast<std::size_t>(column));
         std::printf("%s %d %s -> %d\n", table.c_str(), value->first, cell.c_str(), value->second);
-        cell = std::to_string(value->second);
+        const bool isText = name.starts_with("sz");  // which players read as it stands
+        cell = isText ? dotted(value->second) : std::to_string(value->second);
         for (std::size_t i = 0; i < cells.size(); ++i) out << (i ? "\t" : "") << cells[i];
         if (line.ends_with('\t')) out << '\t';
     }

@@ -25,6 +25,10 @@ bool DailyPveInfoPool::f_IsOpen(const DailyPveInfoDT& dungeon) const {
            f_GetIsOpensystem(EM_SysOpenLevel::DailyPveLevel);
 }
 
+std::string DailyPveInfoPool::f_GetName(const DailyPveInfoDT& dungeon) {
+    return dungeon.szName.empty() ? fmt::format("Phó Bản Ngày {}", dungeon.iId) : std::string(dungeon.szName);
+}
+
 std::string DailyPveInfoPool::f_GetPicture(const DailyPveInfoDT& dungeon) {
     return std::string(dungeon.szIcon.substr(0, dungeon.szIcon.find("_icon")));
 }

@@ -26,6 +26,7 @@ public:
     std::optional<DailyPveFightMsg> m_FightRet;  // nothing while a fight goes on
 
     bool f_IsOpen(const DailyPveInfoDT& dungeon) const override;
+    static std::string f_GetName(const DailyPveInfoDT& dungeon);
     static std::string f_GetPicture(const DailyPveInfoDT& dungeon);  // the large one
 };
 

@@ -156,7 +156,7 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         const bool isOpen = pool.f_IsOpen(*dungeon.row), isPassed = pool.f_GetState(dungeon) == AlreadyGet;
         cell.f_Set("", "grey", !isOpen || isPassed);
         cell.f_SetSprite("Picture", dungeon.row->szIcon);
-        cell.f_SetText("Name", dungeon.row->szName);
+        cell.f_SetText("Name", DailyPveInfoPool::f_GetName(*dungeon.row));
         cell.f_SetText("Days", openDays(*dungeon.row));
         cell.f_SetText("State", !isOpen ? "" : isPassed ? "Đã vượt hôm nay" : "[good]Đang mở[-]");
         cell.f_SetActive("Dot", isOpen && !isPassed);

@@ -4,7 +4,6 @@
 #include "core/util/GameTools.h"
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
-#include "framework/util/BaseTools.h"
 #include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
 
@@ -28,7 +27,7 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
 
     void f_Show() override {
         const auto& dungeon = *f_Param().dungeon;
-        f_SetText("Name", dungeon.szName);
+        f_SetText("Name", DailyPveInfoPool::f_GetName(dungeon));
         f_SetSprite("Picture", DailyPveInfoPool::f_GetPicture(dungeon));
         f_SetText("State", isPassed() ? "Hôm nay đã vượt, mai quay lại nhé" : "Mỗi ngày vượt một lần");
         f_SetText("Energy", dungeon.iTiLi);
@@ -37,13 +36,12 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
             if (gate.iType == dungeon.iId) gates.push_back(&gate);
         f_Fill("Gates", gates, &SelectDifficultyPage::showGate);
     }
-    void showGate(UIPart& cell, const DailyPveGateDT& gate) {
+    void showGate(UIPart& cell, const DailyPveGateDT& gate, int number) {
         const bool isOpen = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= gate.iLevelLimit1;
-        cell.f_SetText("Level", gate.szLevelName1);
+        cell.f_SetText("Level", gate.szLevelName1.empty() ? fmt::format("Độ khó {}", number + 1)
+                                                          : std::string(gate.szLevelName1));
         cell.f_SetSprite("LevelIcon", gate.szLevelIcon1);
-        const auto power = BaseTools::f_ToNumber<int>(gate.szZhanLi1);  // or something like "36.200+"
-        cell.f_SetText("Power",
-                       fmt::format("Lực chiến {}", power ? dotted(*power) : std::string(gate.szZhanLi1)));
+        cell.f_SetText("Power", fmt::format("Lực chiến {}", gate.szZhanLi1));
         const auto award = GameTools::f_GetListCommonDT(gate.szAward);
         cell.f_SetActive("Award", !award.empty());
         if (!award.empty()) cell.f_SetResource("Award", award[0]);
