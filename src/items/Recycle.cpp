@@ -29,7 +29,7 @@
 namespace {
 constexpr std::size_t kMost = 5;
 constexpr int kHelp = 19;
-enum Text { kNothingToAdd = 353, kTooPoor = 357, kRecycled = 362, kMadeNew };
+enum Text { kNothingToAdd = 353, kTooPoor = 357, kRecycled = 362, kMadeNew, kNotHim = 370 };
 
 struct Kind {
     const char* tab;
@@ -185,6 +185,9 @@ class Recycle : public UIFramwork {
 
     void toggle(std::int64_t id) {
         const std::size_t most = kind_->giving == Giving::Recycle ? kMost : 1;
+        const auto* hero = DataPool::m_CardPool->f_GetForId(id);
+        const auto row = hero ? hero->m_CardDT() : nullptr;
+        if (kind_->giving == Giving::Recycle && hero && !(row && row->iCardCamp)) return Ui_Trip(tr(kNotHim));
         if (std::erase(chosen_, id) == 0) {
             if (most == 1) chosen_.clear();
             if (chosen_.size() == most) return Ui_Trip(fmt::format("Mỗi lần tối đa {}", most));
