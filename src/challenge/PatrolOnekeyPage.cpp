@@ -77,7 +77,6 @@ class PatrolOnekeyPage : public UIFramwork {
         f_Show();
     }
     void selectCard(int number) {
-        std::erase_if(choices_, [](const auto& choice) { return !choice.patrolTypeDt; });
         std::set<int> taken;
         for (const auto& choice : choices_) taken.insert(choice.cardId);
         f_OpenPage(PatrolSelectCardParam{std::move(taken), f_Later<int>(&PatrolOnekeyPage::onCard, number)});

@@ -1,6 +1,7 @@
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
 #include "core/data/AwardTexts.h"
+#include "core/data/GameConst.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 
@@ -15,11 +16,10 @@ class RunningManAwardPage : public PageWith<RunningManAwardParam> {
     }
     void f_Show() override {
         const auto& chapter = *f_Param().chapter;
-        const auto tollgates = chapter.m_TollgatePoolDTs();
         const auto& row = *chapter.m_ChapterTemplate();
         f_SetText("CurStar", tr(kStarsNow, DataPool::m_RunningManPool->m_Info().curStarNum));
-        f_SetText("Desc", tr(kTollgates, tollgates.front().m_TollgateTemplate->iId,
-                             tollgates.back().m_TollgateTemplate->iId));
+        const int last = chapter.iId * GameConst::RMTollgateNumPreChap;
+        f_SetText("Desc", tr(kTollgates, last - GameConst::RMTollgateNumPreChap + 1, last));
         f_Fill("Boxes", std::array{row.iBox3, row.iBox6, row.iBox9}, &RunningManAwardPage::showBox);
     }
     void showBox(UIPart& cell, int award, int number) {

@@ -26,18 +26,17 @@ class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
         return f_Param().chapter->m_TollgatePoolDTs().at(static_cast<std::size_t>(f_Param().tollgate - 1));
     }
     void f_Show() override {
-        const auto shown = tollgate();
-        f_SetText("TollgateName",
-                  fmt::format("{}. {}", shown.m_TollgateTemplate->iId, shown.m_TollgateTemplate->szName));
-        f_SetRole("Guard", f_GetLookByModelId(shown.m_iMonsterId));
+        const auto [row, monster, result] = tollgate();
+        f_SetText("TollgateName", row ? fmt::format("{}. {}", row->iId, row->szName) : "");
+        f_SetRole("Guard", f_GetLookByModelId(monster));
         f_Fill("Grades", kGrades, &RunningManChallengePage::showGrade);
     }
     void showGrade(UIPart& cell, int star) {
-        const auto& row = *tollgate().m_TollgateTemplate;
+        const auto row = tollgate().m_TollgateTemplate;
         cell.f_Set("Stars", "value", star);
-        cell.f_SetText("Condition", f_GetPassTypeDesc(row, star));
-        cell.f_SetText("Money", f_GetForStar(row.szMoneys, star));
-        cell.f_SetText("Prestige", f_GetForStar(row.szPrests, star));
+        cell.f_SetText("Condition", row ? f_GetPassTypeDesc(*row, star) : "");
+        cell.f_SetText("Money", f_GetForStar(row ? row->szMoneys : "", star));
+        cell.f_SetText("Prestige", f_GetForStar(row ? row->szPrests : "", star));
         cell.f_Set("BtnChallenge", "style", star == kGrades.back() ? "gold" : "jade");
         cell.f_RegClickEvent("BtnChallenge", &RunningManChallengePage::challenge, star);
     }
@@ -51,11 +50,11 @@ class RunningManChallengePage : public PageToFight<RunningManChallengeParam> {
 class RunningManBattleFinishPage : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RunningManPool->m_ChallengeFinishRet.value();
+        f_ShowResult(result.iRet > 0, 0, DefeatMusic::GoesRound);
         const auto& chapter = DataPool::m_RunningManPool->f_Get(result.uChap);
         const auto& row = *chapter.m_TollgatePoolDTs().at(result.idx - 1U).m_TollgateTemplate;
         const int star = std::abs(result.iRet);
         const auto condition = f_GetPassTypeDesc(row, star);
-        f_ShowResult(result.iRet > 0, 0, DefeatMusic::GoesRound);
         f_SetText("LoseDesc",
                   fmt::format("Thất bại đạt điều kiện vượt ải: {}, vượt ải không thành công!", condition));
         f_SetText("WinDesc",

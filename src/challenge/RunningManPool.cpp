@@ -141,9 +141,8 @@ void RunningManPool::f_RunningManChallenge(const RunningManChapterPoolDT& chapte
     m_ChallengeFinishRet.reset();
     const auto row =
         chapter.m_TollgatePoolDTs().at(static_cast<std::size_t>(tollgate - 1)).m_TollgateTemplate;
-    if (row)
-        RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_RunningMan, chapter.iId, row->iId,
-                                                      row->iSceneId);
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_RunningMan, chapter.iId, row ? row->iId : 0,
+                                                  row ? row->iSceneId : 0);
     f_Request(
         CS_RunningManChallenge,
         CreateSocketBuf(chapter.iId, static_cast<std::uint8_t>(tollgate), static_cast<std::uint8_t>(star)),
