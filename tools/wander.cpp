@@ -8,6 +8,7 @@
 #include <fstream>
 #include <utility>
 
+#include "core/data/DataPool.h"
 #include "engine/MainLoop.h"
 #include "engine/WallClock.h"
 #include "tables/SCPool.h"
@@ -49,7 +50,10 @@ int main(int count, char** words) {
     game.start();
     const int oneIn = count > 3 ? std::atoi(words[3]) : 0;
     while (oneIn && !tables().f_CheckLoadSuc()) game.application.advance(0.1);
-    if (oneIn) tables().f_LoadSC(tablesWithGaps(oneIn, seed));
+    if (oneIn) {
+        tables().f_LoadSC(tablesWithGaps(oneIn, seed));
+        DataPool::f_InitPool();  // they know the rows that were there
+    }
     // The game is faster than the clock of the machine, so that of the servers has to follow.
     const auto wait = [&, ahead = std::chrono::seconds(0)](double seconds) mutable {
         game.application.advance(seconds);
