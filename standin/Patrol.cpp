@@ -102,12 +102,6 @@ void patrol(Player& player) {
     }
 }
 
-std::vector<PatrolLandMsg> landsOf(Player& player) {
-    std::vector<PatrolLandMsg> lands;
-    for (const auto& land : player[kLands]) lands.push_back(told(land));
-    return lands;
-}
-
 // Rivals are always on their way, with the heroes whom they have. The third land of each day is in uproar.
 std::vector<PatrolLandMsg> landsOfRival(Player& player, std::int64_t id) {
     constexpr int kType = 13, kRound = 12 * 3600;
@@ -130,14 +124,21 @@ std::vector<PatrolLandMsg> landsOfRival(Player& player, std::int64_t id) {
     return lands;
 }
 
+// Somebody's lands as they are by now, also when he is away.
+std::vector<PatrolLandMsg> landsOf(Player& player, Player& owner) {
+    if (rivalPlace(owner.id())) return landsOfRival(player, owner.id());
+    patrol(owner);
+    std::vector<PatrolLandMsg> lands;
+    for (const auto& land : owner[kLands]) lands.push_back(told(land));
+    return lands;
+}
+
 void list(Player& player, i64 of) {
-    patrol(player);
     const std::int64_t id = of ? std::int64_t{of} : player.id();
     auto* owner = player.realm.findById(id);
     if (!owner) refuse(eOR_ParamErr);
-    if (id != player.id()) introduce(player, *owner);
-    if (!rivalPlace(id)) patrol(*owner);
-    player.tell(SC_PatrolInit, id, listOf(rivalPlace(id) ? landsOfRival(player, id) : landsOf(*owner)));
+    introduce(player, *owner);
+    player.tell(SC_PatrolInit, id, listOf(landsOf(player, *owner)));
 }
 
 void tellEvents(Player& player, i64 of, int land, u8 known) {
@@ -264,7 +265,7 @@ void tellFriends(Player& player) {
         auto* other = player.realm.findById(id);
         if (!other) continue;
         introduce(player, *other);
-        const auto lands = rivalPlace(id) ? landsOfRival(player, id) : landsOf(*other);
+        const auto lands = landsOf(player, *other);
         const auto count = [&](auto test) {
             return static_cast<std::uint8_t>(std::ranges::count_if(lands, test));
         };

@@ -108,7 +108,7 @@ void tellBest(Player& player, bool isDamage) {
     for (std::size_t place = 0; place < std::min(told.Info.size(), all.size()); ++place) {
         const auto& [deeds, id] = all[place];
         told.Info[place] = {{id}, {-deeds}};
-        if (id != player.id()) introduce(player, *player.realm.findById(id));
+        introduce(player, *player.realm.findById(id));
     }
     player.tell(isDamage ? SC_CrusadeRebelDmgRank : SC_CrusadeRebelExploitRank, told);
 }
@@ -146,8 +146,7 @@ void list(Player& player, u8 /*always1*/) {
         if (const auto* rebel = each[kRebels].find(each.id());
             rebel && isShared(player, *rebel) && isThere(player, *rebel))
             all.push_back(*rebel);
-    for (const auto& rebel : all)
-        if (rebel.iId != player.id()) introduce(player, *player.realm.findById(rebel.iId));
+    for (const auto& rebel : all) introduce(player, *player.realm.findById(rebel.iId));
     player.tell(RC_CrusadeRebelList, listOf(all));
 }
 

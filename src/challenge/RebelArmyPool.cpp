@@ -133,6 +133,8 @@ void RebelArmyPool::f_CrusadeRebelList(Callback<> told) {
 }
 
 void RebelArmyPool::saveList(std::span<const RebelPoolDT> rebels) {
+    for (const auto* known : List(f_GetAll()))
+        if (std::ranges::find(rebels, known->iId, &RebelPoolDT::iId) == rebels.end()) f_Delete(known->iId);
     for (const auto& rebel : rebels) f_Save(rebel);
     const auto* own = m_UserFindRebelarmy();
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::RebelArmy, own && own->f_IsThere());

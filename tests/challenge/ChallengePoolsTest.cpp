@@ -114,6 +114,8 @@ TEST_F(ChallengePoolsTest, OneListOfRebelsIsForAllWhoAsked) {
     relation.say(RC_CrusadeRebelList, 1, rebel);
     EXPECT_EQ(told, 3);
     EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmy), 1);
+    relation.say(RC_CrusadeRebelList, 0);
+    EXPECT_EQ(DataPool::m_RebelArmyPool->f_Count(), 0) << "somebody has beaten it";
 }
 
 struct PatrolTest : ChallengePoolsTest {

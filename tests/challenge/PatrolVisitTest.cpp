@@ -4,15 +4,32 @@
 #include "standin/TwoPlayersFixture.h"
 
 namespace {
-// Minh looks at a land of Lan's while there is a riot.
-struct PatrolVisitTest : TwoPlayersFixture {
+// Lan has sent a hero on patrol, and gone.
+struct PatrolFriendTest : TwoPlayersFixture {
     static constexpr int kLand = 2, kHero = 1203, kHalfADay = 33;
     PatrolPool& pool = *DataPool::m_PatrolPool;
 
-    PatrolVisitTest() {
+    PatrolFriendTest() {
         (*player)[kFriends].add({lan->id()});
         tellGifts();
         EXPECT_EQ(asLan(CS_PatrolBegin, kLand, kHero, kHalfADay), OR_Succeed);
+    }
+};
+
+TEST_F(PatrolFriendTest, ItsRiotsAreSeenWhileSheIsAway) {
+    const auto riots = [&] {
+        pool.f_RequestPatrolFriendInfo({});
+        answer(CR_FriendsPatrol);
+        return int{std::ranges::find(pool.m_FriendInfoList(), lan->id(), &FriendPatrolMsg::userId)->riotNum};
+    };
+    int hours = 0;
+    for (; !riots() && hours < 12; ++hours) realm->ahead += 3600;
+    EXPECT_LT(hours, 12);
+}
+
+// Minh looks at that land while there is a riot.
+struct PatrolVisitTest : PatrolFriendTest {
+    PatrolVisitTest() {
         for (look(); !land().m_bIsRiot(); look()) realm->ahead += 600;
         open(PatrolLandParam{lan->id(), kLand});
     }
