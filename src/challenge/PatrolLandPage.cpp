@@ -221,7 +221,10 @@ class PatrolPacifyAwardPage : public UIFramwork {
     static constexpr int ShowModeId = 13071;
     static constexpr std::string_view ShowAwardStr = "1;7;5";
 
-    void f_CustomAwake() override { f_RegClickEvent("CloseMask", &PatrolPacifyAwardPage::f_Close); }
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"CloseMask", &PatrolPacifyAwardPage::f_Close},
+                         {"BtnClose", &PatrolPacifyAwardPage::f_Close}});
+    }
     void f_Show() override {
         f_SetRole("RoleParent", f_GetLookByModelId(ShowModeId));
         f_SetResources("AwardGrid", f_GetAwardByString(ShowAwardStr));

@@ -62,7 +62,10 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
 
 // All bonuses of this climb.
 class RunningManAttrPlusPage : public UIFramwork {
-    void f_CustomAwake() override { f_RegClickEvent("CloseMask", &RunningManAttrPlusPage::f_Close); }
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"CloseMask", &RunningManAttrPlusPage::f_Close},
+                         {"BtnClose", &RunningManAttrPlusPage::f_Close}});
+    }
     void f_Show() override { f_Fill("Grid", DataPool::m_RunningManPool->m_BuffPropertyList(), f_ShowBonus); }
 };
 

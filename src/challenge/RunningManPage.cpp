@@ -41,7 +41,8 @@ class RunningManPage : public RunningManFrame {
         cell.f_Set("", "last", number + 1 == GameConst::RMTollgateNumPreChap);
         cell.f_Set("", "walked", number < next);
         cell.f_Set("Place", "grey", number > next);
-        cell.f_Set("Place", "current", number == next);
+        cell.f_Set("Place", "current", number == next && !pool_.m_bIsLose());
+        cell.f_SetActive("Lost", number == next && pool_.m_bIsLose());
         cell.f_SetRole("Model", f_GetLookByModelId(tollgate.m_iMonsterId));
         const auto row = tollgate.m_TollgateTemplate;
         cell.f_SetText("Name", row ? fmt::format("{}. {}", row->iId, row->szName) : "");

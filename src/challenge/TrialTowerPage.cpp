@@ -103,14 +103,12 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
                          {"Btn_Reset", &TrialTowerPage::reset}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
-    void f_RegEvent() override { f_Every(kClock, &TrialTowerPage::f_Show); }
-    void f_Ask() override {
-        if (pool_.isEnter) pool_.f_Enter(f_Answer(&TrialTowerPage::arrive, &TrialTowerPage::refused));
+    void f_RegEvent() override {
+        shown_ = 0;
+        f_Every(kClock, &TrialTowerPage::f_Show);
     }
-    void arrive() {
-        f_Show();
-        const int above = static_cast<int>(tables().m_TrialTowerSC.size()) - floor().iId;
-        f_GetObject("ItemParent")->scrollTo(above - 2);
+    void f_Ask() override {
+        if (pool_.isEnter) pool_.f_Enter(f_Answer(&TrialTowerPage::f_Show, &TrialTowerPage::refused));
     }
     void refused(int result) {
         Ui_Trip(f_GetFailure(result, "Tiến vào thất bại"));
@@ -124,6 +122,8 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         if (!pool_.isEnter) return void(f_GoOn(UIPageName::TrialTowerRoomPage));  // another round has begun
         const auto& row = floor();
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerPage::showFloor);
+        if (std::exchange(shown_, row.iId) != row.iId)
+            f_GetObject("ItemParent")->scrollTo(static_cast<int>(tables().m_TrialTowerSC.size()) - row.iId - 2);
         f_SetText("Name", nameOf(row));
         f_SetText("MaxPass", fmt::format("Tầng cao nhất: {}", pool_.Max));
         f_SetText("NeedBattle", row.iFightValue);
@@ -167,6 +167,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
+    int shown_ = 0;  // the floor to which the ladder has been turned
 };
 
 // Whether the player has beaten the guardian of a floor, and what that has brought.

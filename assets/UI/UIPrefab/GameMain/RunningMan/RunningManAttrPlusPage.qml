@@ -3,7 +3,7 @@ import Look
 
 Dialog {
     title: "Trợ Lực Đã Có"
-    maskName: "CloseMask"
+    maskName: "CloseMask"; closeName: "BtnClose"
     ScrollList {
         objectName: "Grid"
         width: parent.width; height: Math.min(460, Math.max(count, 1) * 52)

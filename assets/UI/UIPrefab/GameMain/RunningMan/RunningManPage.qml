@@ -15,9 +15,13 @@ RunningManFrame {
     ]
     ScrollList {
         objectName: "Tollgates"
-        anchors.fill: parent
+        anchors { fill: parent; rightMargin: 120 }  // beside the help
         sideways: true; lines: 1; cellWidth: width / 3; cellHeight: height
-        Station { wind: .08; Guard { objectName: "Place"; scale: 1.2; room: 270 } }
+        Station {
+            wind: .08
+            Guard { objectName: "Place"; scale: 1.2; room: 270 }
+            Title { objectName: "Lost"; x: -width / 2; y: -370; text: "Bại trận"; color: Theme.bad; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 46 }
+        }
     }
     TitlePlate { objectName: "Chapter"; anchors.horizontalCenter: parent.horizontalCenter }
 }
