@@ -74,7 +74,7 @@ void list(Player& player) {
     std::vector<ArenaPoolDT> shown;
     for (const int own = standingOf(player).uRank; const int rank : ranksFor(player)) {
         const auto id = rank == own ? player.id() : holderOf(player.realm, rank);
-        if (rank != own) introduce(player, *player.realm.findById(id));
+        introduce(player, *player.realm.findById(id));
         shown.push_back({{id}, {rank}});
     }
     player.tell(RC_ArenaList, 0, 0, listOf(shown));
@@ -84,7 +84,7 @@ void listBest(Player& player) {
     std::array<i64, 30> best;
     for (int rank = 0; auto& id : best) {
         id = holderOf(player.realm, ++rank);
-        if (id != player.id()) introduce(player, *player.realm.findById(id));
+        introduce(player, *player.realm.findById(id));
     }
     player.tell(RC_ArenaRankList, player.id(), best);
 }

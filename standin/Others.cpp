@@ -87,6 +87,7 @@ UserExtraMsg extraOf(Player& player) {
 }
 
 void introduce(Player& to, Player& whom) {
+    if (&to == &whom) return;
     to.tell(RC_UserView, PlayerViewMsg{{whom.id()}, viewOf(whom)});
     to.tell(RC_UserExtra, PlayerExtraMsg{{whom.id()}, extraOf(whom)});
 }

@@ -5,5 +5,5 @@
 // What others see of a player.
 UserViewMsg viewOf(Player& player);
 UserExtraMsg extraOf(Player& player);
-// Tells the client of both.
+// Tells the client of both, unless it is his own.
 void introduce(Player& to, Player& whom);

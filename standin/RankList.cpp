@@ -61,7 +61,7 @@ void tellPage(Player& player, int command, const std::vector<Ranked>& best, int 
     CreateSocketBuf rows(0, 0, 0, to - from);
     for (int row = from; row < to; ++row) {
         auto& each = *best[static_cast<std::size_t>(row)].player;
-        if (&each != &player) introduce(player, each);
+        introduce(player, each);
         rows.f_Add(each.id());
         rows.f_Add(static_cast<std::int16_t>(row + 1));
         rest(rows, each);

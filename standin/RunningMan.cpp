@@ -245,7 +245,7 @@ void rank(Player& player, int page) {
     for (int i = page * kRows; i < (page + 1) * kRows; ++i) {
         const auto row = i >= 0 && i < std::ssize(best) ? best[static_cast<std::size_t>(i)]
                                                         : std::pair(0, std::int64_t{0});
-        if (rivalPlace(row.second)) introduce(player, *player.realm.findById(row.second));
+        if (row.second) introduce(player, *player.realm.findById(row.second));
         rows.f_Add(row.second);
         rows.f_Add(static_cast<std::uint16_t>(-row.first));
     }

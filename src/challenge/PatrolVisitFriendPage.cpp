@@ -32,10 +32,8 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
         f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - *pool_.m_iPacifyTimes));
     }
     void showFriend(UIPart& cell, const FriendPatrolMsg& friendly) {
-        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(friendly.userId)) {
-            f_ShowPlayer(cell, *player);
-            cell.f_SetText("TimeLabel", f_GetTimeDescFromNow(player->m_UserExtra.offlineTime));
-        }
+        f_ShowPlayer(cell, friendly.userId);
+        cell.f_SetText("TimeLabel", f_GetLastSeen(friendly.userId));
         cell.f_SetText("UnlockNum", tr(kConquered, int{friendly.landNum}));
         cell.f_SetText("PatrolingNum", tr(kOnPatrol, int{friendly.patrolNum}));
         cell.f_SetText("RiotingNum", friendly.riotNum

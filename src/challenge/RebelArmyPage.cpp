@@ -114,8 +114,7 @@ private:
         showOwn();
     }
     void showPlayer(UIPart& cell, const CrusadeRebelRankInfo& row) {
-        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(row.userId))
-            f_ShowPlayer(cell, *player);
+        f_ShowPlayer(cell, row.userId);
         cell.f_SetText("RankProNum", f_GetInTenThousands(row.uDmg));
     }
     int brings(const RebelArmyRankAwardDT& band) const {

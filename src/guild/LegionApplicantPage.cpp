@@ -19,10 +19,13 @@ class LegionApplicantPage : public UIFramwork {
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     }
     void f_RegEvent() override { f_GetObject("LegionApplicantParent")->scrollTo(0); }
-    void f_Ask() override { members_.f_ExecuteAfterApplicantList(f_Answer(&LegionApplicantPage::f_Show)); }
+    void f_Ask() override {
+        members_.f_ExecuteAfterLegionMemInit();  // how many they are
+        members_.f_ExecuteAfterApplicantList(f_Answer(&LegionApplicantPage::f_Show));
+    }
     void f_Show() override {
         const auto& applicants = members_.f_GetApplicantList();
-        f_Fill("LegionApplicantParent", std::vector(applicants.begin(), applicants.end()),
+        f_Fill("LegionApplicantParent", applicants,
                &LegionApplicantPage::showApplicant);
         f_SetActive("NullTip", applicants.empty());
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
@@ -32,7 +35,7 @@ class LegionApplicantPage : public UIFramwork {
                                                level->iCountMax));
     }
     void showApplicant(UIPart& cell, std::int64_t id) {
-        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id)) f_ShowPlayer(cell, *player);
+        f_ShowPlayer(cell, id);
         cell.f_RegClickEvent({{"AcceptBtn", &LegionApplicantPage::respond, id, true},
                               {"DisacceptBtn", &LegionApplicantPage::respond, id, false}});
     }

@@ -54,14 +54,11 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
         f_Fill("Defenders", defenders, &LegionBattleGatePage::showDefender);
     }
     void showDefender(UIPart& cell, const LegionBattleDefenderMsg& defender, int place) {
-        auto& players = *DataPool::m_GeneralPlayerPool;
-        const auto* player = players.f_GetPlayer(defender.userId);
-        players.f_ReadInfor(defender.userId, eReadPlayer_Extend1, nullptr);
-        cell.f_SetActive("Place", player);
-        if (!player) return;
-        cell.f_SetRole("Hero", f_GetLookByCardId(player->m_CardId()));
-        cell.f_SetText("Name", players.f_GetName(defender.userId));
-        cell.f_SetText("Power", "⚔ " + f_CountToChineseStr(player->m_UserExtra.iBattlePower));
+        const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(defender.userId);
+        cell.f_SetActive("Place", player.m_eReadPlayerStep >= eReadPlayer_Extend1);
+        cell.f_SetRole("Hero", f_GetLookByCardId(player.m_CardId()));
+        cell.f_SetText("Name", std::string(player.m_UserView.m_szName));
+        cell.f_SetText("Power", "⚔ " + f_CountToChineseStr(player.m_UserExtra.iBattlePower));
         cell.f_Set("Stars", "value", int{defender.uStar});
         cell.f_SetActive("Broken", defender.uStar >= kAllStars);
         cell.f_RegClickEvent("Place", &LegionBattleGatePage::choose, place, int{defender.uStar});

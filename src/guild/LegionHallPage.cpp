@@ -164,13 +164,11 @@ private:
         const std::int64_t id = member.iId;
         const int post = member.m_iLegionPostion, own = DataPool::m_LegionInfor->m_Self().pos;
         const bool isSelf = id == DataPool::m_UserData->m_iUserId;
-        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id)) {
-            f_ShowPlayer(cell, *player);
-            cell.f_SetText("GuildLabel",
-                           fmt::format("[goldText]{}[-]   {}   {}   {}", f_GetPosDesc(post),
-                                       tr(kTotal, member.m_iTotalContri), tr(kToday, member.m_iTodayContri),
-                                       f_GetTimeDescFromNow(player->m_UserExtra.offlineTime)));
-        }
+        f_ShowPlayer(cell, id);
+        cell.f_SetText("GuildLabel",
+                       fmt::format("[goldText]{}[-]   {}   {}   {}", f_GetPosDesc(post),
+                                   tr(kTotal, member.m_iTotalContri), tr(kToday, member.m_iTodayContri),
+                                   f_GetLastSeen(id)));
         const bool chooses = id == appointed_;
         const bool canAppoint = own == eLegionPos_Chief && post != eLegionPos_Chief;
         cell.f_SetActive("BecomChiefBtn", chooses && canAppoint);
@@ -229,8 +227,7 @@ private:
     }
     void askToImpeach(std::int64_t chief) {
         constexpr int kTitle = 560, kNotYet = 564, kPrice = 565, kQuestion = 566;
-        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(chief);
-        const int left = player ? int{player->m_UserExtra.offlineTime} : 0;
+        const int left = DataPool::m_GeneralPlayerPool->f_GetPlayer(chief).m_UserExtra.offlineTime;
         const int away = GameSocket::GetInstance().f_GetServerTime() - left;
         if (!left || away <= LegionConst::LEGION_IMPEACH_TIME_DIS) return Ui_Trip(tr(kNotYet));
         if (!f_CanPay(eUserAttr_Sycee, LegionConst::LEGION_IMPEACH_COST,

@@ -67,8 +67,10 @@ LegionInfor::LegionInfor()
 
 void LegionInfor::onSelf(const LegionUserMsg& self) {
     const bool isOther = self.legionId != self_.legionId;
+    const bool isTakenIn = std::exchange(isTold_, true) && self.pos != eLegionPos_Chief;
     self_ = self;
-    if (isOther && self.legionId) f_LegionInfo({});
+    if (isOther && self.legionId)
+        f_LegionInfo({isTakenIn ? Callback<>(this, &LegionInfor::welcome) : Callback<>(), nullptr});
     if (isOther && !self.legionId) {
         list_.f_Forget();  // his may be gone
         applies_.clear();
@@ -78,6 +80,10 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     }
     if (f_getUserLegion()) uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     DataPool::m_LegionPlayerPool->f_UpdateSelfPost();
+}
+
+void LegionInfor::welcome() {
+    if (f_getUserLegion()) Ui_Trip(fmt::format("Quân Đoàn {} đã nhận bạn", m_szLegionName()));
 }
 
 void LegionInfor::onApplies(int, int, int change, std::span<const i64> legions) {

@@ -109,6 +109,7 @@ public:
 
 private:
     void onSelf(const LegionUserMsg& self);
+    void welcome();
     void onApplies(int, int, int change, std::span<const i64> legions);
     void onRefusal(std::int64_t legionId);
     const LegionInfoPoolDT* save(const LegionInfoMsg& info, std::string_view texts);
@@ -120,6 +121,7 @@ private:
                   std::string_view value, SocketCallbackDT callbacks);
 
     LegionUserMsg self_{};
+    bool isTold_ = false;  // to which guild he belongs, if any
     LegionSacrificeMsg sacrifice_{};
     PagedList<const LegionInfoPoolDT*> list_;
     PlayerIds applies_;

@@ -58,7 +58,7 @@ class LegionListPage : public UIFramwork {
         f_GetObject("LegionListParent")->scrollTo(0);
     }
     void f_Show() override {
-        if (const auto* own = legions_.f_getUserLegion()) return enter(*own);
+        if (legions_.f_getUserLegion()) return enter();
         const auto shown = found_ ? LegionInfor::List{found_} : legions_.f_GetLegionList();
         f_Fill("LegionListParent", shown, &LegionListPage::showLegion);
         f_SetActive("ReturnListBtn", found_ != nullptr);
@@ -139,13 +139,11 @@ class LegionListPage : public UIFramwork {
         f_Ask();
     }
     // He has founded a guild, or somebody has let him in while he was reading.
-    void enter(const LegionInfoPoolDT& own) {
+    void enter() {
         constexpr int kFounded = 464;
         f_ClosePage(UIPageName::LegionCreatePage);
-        if (!f_GoOn(UIPageName::LegionMenuPage)) return;
-        Ui_Trip(legions_.m_Self().pos == eLegionPos_Chief
-                    ? tr(kFounded)
-                    : fmt::format("Quân Đoàn {} đã nhận bạn", own.LegionName));
+        if (f_GoOn(UIPageName::LegionMenuPage) && legions_.m_Self().pos == eLegionPos_Chief)
+            Ui_Trip(tr(kFounded));
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;

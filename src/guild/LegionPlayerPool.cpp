@@ -68,9 +68,8 @@ std::vector<LegionMemberPoolDT> LegionPlayerPool::f_GetMembers() const {
                                               : LegionMemberPoolDT{{id}, {}, {eLegionPos_Member}, {}, {}});
     }
     std::ranges::sort(members, {}, [](const LegionMemberPoolDT& member) {
-        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(member.iId);
         return std::tuple(member.iId != DataPool::m_UserData->m_iUserId, int{member.m_iLegionPostion},
-                          player ? -player->m_UserExtra.iBattlePower : i32());
+                          -DataPool::m_GeneralPlayerPool->f_GetPlayer(member.iId).m_UserExtra.iBattlePower);
     });
     return members;
 }

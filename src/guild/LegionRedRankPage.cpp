@@ -18,7 +18,6 @@ class LegionRedRankPage : public UIFramwork {
     }
     void f_RegEvent() override {
         f_GetObject("ItemParent")->scrollTo(0);
-        f_Every(1, &LegionRedRankPage::f_Show);  // who they are is told later
         isLoaded_ = false;
     }
     void f_Ask() override {
@@ -41,15 +40,10 @@ class LegionRedRankPage : public UIFramwork {
         f_Fill("ItemParent", rank, &LegionRedRankPage::showGiver);
     }
     void showGiver(UIPart& cell, const RedPacketRankPoolDT& giver, int index) {
-        auto& players = *DataPool::m_GeneralPlayerPool;
-        const auto* player = players.f_GetPlayer(giver.iId);
-        players.f_ReadInfor(giver.iId, eReadPlayer_Extend1, nullptr);
         cell.f_SetText("Rank", f_GetRankText(index + 1));
         cell.f_SetText("Sycee", int{giver.m_SyceeCount});
-        if (!player) return;
-        f_ShowPlayer(cell, *player);
-        if (giver.iId != DataPool::m_UserData->m_iUserId)
-            cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{giver.iId}}});
+        f_ShowPlayer(cell, giver.iId);
+        cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{giver.iId}}});
     }
 
     LegionRedPacketPool& pool_ = *DataPool::m_LegionRedPacketPool;

@@ -47,11 +47,10 @@ class ArenaFinishPage : public FinishPage {
         const auto widget = [&](std::string_view kind) { return fmt::format("{}_{}", kind, side); };
         f_SetText(widget("Name"), name);
         f_SetText(widget("FightPower"), "⚔ " + f_CountToChineseStr(power));
-        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
-        if (!player) return;
-        f_SetText(widget("Level"), fmt::format("Cấp {}", int{player->m_UserExtra.iLv}));
-        f_SetSprite(widget("Icon"), f_GetLookByCardId(player->m_CardId()).icon);
-        f_Set(widget("Icon"), "quality", std::max<int>(player->m_UserView.uFrameId, 1));
+        const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
+        f_SetText(widget("Level"), fmt::format("Cấp {}", int{player.m_UserExtra.iLv}));
+        f_SetSprite(widget("Icon"), f_GetLookByCardId(player.m_CardId()).icon);
+        f_Set(widget("Icon"), "quality", std::max<int>(player.m_UserView.uFrameId, 1));
     }
 
     // Nobody tells when the cards don't come. Then he may ask once more, and go after that.

@@ -102,19 +102,18 @@ protected:
     }
 
     virtual void f_ShowEntry(UIPart& cell, const ArenaPoolDT& entry) {
-        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(entry.iId);
-        if (!player) return;
+        const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(entry.iId);
         const bool isHimself = isSelf(entry), isDisguised = isHimself && isLed();
-        std::string name(player->m_UserView.m_szName);
-        int power = player->m_UserExtra.iBattlePower;
+        std::string name(player.m_UserView.m_szName);
+        int power = player.m_UserExtra.iBattlePower;
         if (isDisguised) disguise(name, power);
         cell.f_Set("", "checked", isHimself);
         cell.f_SetText("mRankLabel",
                        isHimself && !pool_.m_iRank() ? tr(kNoRank) : f_GetRankText(entry.m_iRank));
-        cell.f_SetRole("Model", f_GetLookByCardId(player->m_CardId()));
+        cell.f_SetRole("Model", f_GetLookByCardId(player.m_CardId()));
         cell.f_SetText("mNameLabel", name);
         cell.f_SetText("mPowerLabel",
-                       fmt::format("Cấp {}  {}", int{player->m_UserExtra.iLv}, powerText(power)));
+                       fmt::format("Cấp {}  {}", int{player.m_UserExtra.iLv}, powerText(power)));
         cell.f_SetActive("mSelfTip", isHimself && !isDisguised);
         cell.f_SetActive("mChallengeBtn", !isHimself || isDisguised);
         cell.f_Set("mChallengeBtn", "grey", pool_.f_CheckChallengeRankLimit(entry.m_iRank));

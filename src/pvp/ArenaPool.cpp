@@ -13,7 +13,7 @@
 
 namespace {
 bool isKnown(const ArenaPoolDT& player) {
-    if (DataPool::m_GeneralPlayerPool->f_GetPlayer(player.iId)) return true;
+    if (DataPool::m_GeneralPlayerPool->f_Knows(player.iId)) return true;
     logWarning("Không tìm thấy thông tin người chơi tương ứng, Id:{}", std::int64_t{player.iId});
     return false;
 }

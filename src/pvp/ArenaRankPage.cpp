@@ -30,8 +30,7 @@ class ArenaRankPage : public UIFramwork {
         f_SetResources("TargetAwardGrid", f_GetArenaRankAward(pool.m_iTargetRank()));
     }
     void showRow(UIPart& cell, const ArenaPoolDT& row) {
-        if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(row.iId))
-            f_ShowPlayer(cell, *player);
+        f_ShowPlayer(cell, row.iId);
         cell.f_SetText("mRankLabel", f_GetRankText(row.m_iRank));
         cell.f_SetResources("mAwardGrid", f_GetArenaRankAward(row.m_iRank));
         cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{row.iId}}});

@@ -57,9 +57,9 @@ std::string noteOf(const Line& line, RankListType type) {
     if (type == Power) return tr(kPraised, line.number);
     if (type == RunningMan) return starsText(line.number);
     if (type != Duplicate) return "";
-    const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id);
+    const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id);
     const auto chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
-    return fmt::format("{}\n{}{}", starsText(player ? int{player->m_UserExtra.iDungeonStars} : 0),
+    return fmt::format("{}\n{}{}", starsText(player.m_UserExtra.iDungeonStars),
                        chapter ? tr(kChapter, line.chapter) : "", chapter ? chapter->szChapterName : "");
 }
 
@@ -144,8 +144,7 @@ class RankListPage : public PageWith<RankListParam> {
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         const auto* guild = pool_.f_GetLegionPowerInfo(line.id);
         if (type() != Legion) {
-            if (const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id))
-                f_ShowPlayer(cell, *player);
+            f_ShowPlayer(cell, line.id);
         } else if (own && own->iId == line.id) {
             showGuild(cell, own->Icon, own->LegionName, own->Lv, pool_.m_SelfLegionPower(),
                       DataPool::m_GeneralPlayerPool->f_GetName(own->MasterUserId));
@@ -186,13 +185,12 @@ class RankListPage : public PageWith<RankListParam> {
         return guild ? std::int64_t{guild->chiefId} : chosen_;
     }
     void showChosen() {
-        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(shown());
-        f_SetActive("Chosen", player != nullptr);
-        if (!player) return;
-        f_SetRole("RoleParent", f_GetLookByCardId(player->m_CardId()));
-        f_SetText("PlayerNameLabel", std::string(player->m_UserView.m_szName));
-        f_SetText("LvLabel", fmt::format("Cấp {}", int{player->m_UserExtra.iLv}));
-        f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(player->m_UserExtra.iBattlePower));
+        const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(shown());
+        f_SetActive("Chosen", player.m_eReadPlayerStep >= eReadPlayer_Extend1);
+        f_SetRole("RoleParent", f_GetLookByCardId(player.m_CardId()));
+        f_SetText("PlayerNameLabel", std::string(player.m_UserView.m_szName));
+        f_SetText("LvLabel", fmt::format("Cấp {}", int{player.m_UserExtra.iLv}));
+        f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(player.m_UserExtra.iBattlePower));
         f_SetActive("BtnLook", shown() != DataPool::m_UserData->m_iUserId);
     }
     void select(std::int64_t id) {

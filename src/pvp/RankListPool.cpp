@@ -113,7 +113,7 @@ RankListPool::RankListPool()
 void RankListPool::save(RankListType type, const RankListPoolDT& row) {
     if (row.iId == myId()) self(type) = row;
     const bool isKnown = type == Legion ? legions_.contains(row.iId)
-                                        : DataPool::m_GeneralPlayerPool->f_GetPlayer(row.iId) != nullptr;
+                                        : DataPool::m_GeneralPlayerPool->f_Knows(row.iId);
     if (!isKnown) return logWarning("the server ranks {}, whom it hasn't described", row.iId);
     pages(type).f_Save(row, &RankListPoolDT::iId);
 }

@@ -1,3 +1,5 @@
+#include <map>
+
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
@@ -67,6 +69,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         const auto emojis = f_GetEmojis();
         f_Fill("EmojiParent", std::vector(emojis.begin(), emojis.end()), &ChatManage::showEmoji);
         f_SetText("Input", "");
+        written_.clear();
         showEmojis(false);
     }
     void f_Ask() override {
@@ -76,7 +79,11 @@ class ChatManage : public PageWith<ChatManageParam> {
     static bool hasGuild() { return DataPool::m_LegionInfor->m_Self().legionId != 0; }
 
     void f_Show() override {
-        if (f_Param().ChatType == eChan_Legion && !hasGuild()) f_Param() = {};
+        if (f_Param().ChatType == eChan_Legion && !hasGuild()) {
+            f_Param() = {};
+            Ui_Trip("Bạn không còn trong Quân Đoàn");
+        }
+        turnInput();
         const auto& [shown, partner] = f_Param();
         for (const auto& [channel, tab, news] : kChannels) {
             f_Set(tab, "checked", channel == shown);
@@ -88,8 +95,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_SetActive("ChatList", isPrivate && !partner);
         f_SetActive("Lines", !isPrivate || partner);
         if (isPrivate && !partner) return showRooms();
-        if (isPrivate)
-            if (const auto* player = find(partner)) f_ShowHead(*this, "TargetInfo/Icon", *player);
+        if (isPrivate) f_ShowHead(*this, "TargetInfo/Icon", partner);
 
         std::vector<ChatMsgPoolDT> lines;
         for (const auto& line : DataPool::m_ChatPool->f_GetAll())
@@ -103,13 +109,11 @@ class ChatManage : public PageWith<ChatManageParam> {
         if (std::exchange(last_, last) != last) f_GetObject("Chat")->scrollTo(count - 1);
     }
 
-    // Who isn't known yet is shown as soon as he is.
-    const BasePlayerPoolDT* find(std::int64_t id) {
-        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
-        if (!player)
-            DataPool::m_GeneralPlayerPool->f_ReadInfor(id, eReadPlayer_Base,
-                                                       f_Later<const BasePlayerPoolDT&>(&ChatManage::f_Show));
-        return player;
+    // What he has begun to write waits where it is meant for.
+    void turnInput() {
+        if (writesTo_ == f_Param()) return;
+        written_[std::exchange(writesTo_, f_Param())] = f_GetObject("Input")->text();
+        f_SetText("Input", written_[writesTo_]);
     }
 
     void showLine(UIPart& cell, const ChatMsgPoolDT& line) {
@@ -120,11 +124,12 @@ class ChatManage : public PageWith<ChatManageParam> {
         if (isNotice) return cell.f_SetText("SystemNotice", line.m_Char);
         cell.f_Set("Said", "mine", isOwn);
         cell.f_SetText("Chat_Label", f_GetChatText(line.m_Char));
-        if (const auto* player = find(sender)) {
-            f_ShowHead(cell, "Icon", *player);
-            cell.f_SetText("Chat_Vip", fmt::format("VIP{}", int{player->m_UserView.uVipLv}));
-        }
-        if (!isOwn) cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{sender}}});
+        f_ShowHead(cell, "Icon", sender);
+        const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(sender, eReadPlayer_Base);
+        cell.f_SetText("Chat_Vip", player.m_eReadPlayerStep == eReadPlayer_None
+                                       ? ""
+                                       : fmt::format("VIP{}", int{player.m_UserView.uVipLv}));
+        cell.f_RegClickEvent({{"Icon", LookPlayerInfoParam{sender}}});
     }
 
     void showRooms() {
@@ -134,7 +139,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     }
     void showRoom(UIPart& cell, const ChatRoomMsg& room) {
         const std::int64_t partner = ChatPool::f_GetPartner(room);
-        if (const auto* player = find(partner)) f_ShowHead(cell, "Icon", *player);
+        f_ShowHead(cell, "Icon", partner);
         cell.f_SetText("lastUpdate", f_GetTimeDescFromNow(static_cast<int>(room.lastUpdate)));
         cell.f_RegClickEvent("goto", &ChatManage::talkTo, partner);
     }
@@ -164,6 +169,7 @@ class ChatManage : public PageWith<ChatManageParam> {
 
     void send() {
         constexpr int kPause = 10;  // in seconds
+        if (f_Param().ChatType == eChan_Legion && !hasGuild()) return f_Show();  // not to everybody
         auto text = f_GetObject("Input")->text();
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel)
             return Ui_Trip(tr(kTooYoung));
@@ -181,6 +187,8 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_SetText("Input", "");
     }
 
+    std::map<ChatManageParam, std::string> written_;
+    ChatManageParam writesTo_;  // whom the text in the input is for
     int last_ = -1;      // the latest line that was shown
     double nextAt_ = 0;  // when he may speak again
 };

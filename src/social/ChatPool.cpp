@@ -70,8 +70,11 @@ void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
 }
 
 void ChatPool::f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::string_view text) {
-    constexpr std::size_t kMost = 50;
-    if (lines_.size() == kMost) lines_.pop_front();
+    constexpr int kMost = 50;
+    const auto isThere = [&](const ChatMsgPoolDT& line) {
+        return line.head.uChan == head.uChan && line.partner == partner;
+    };
+    if (std::ranges::count_if(lines_, isThere) == kMost) lines_.erase(std::ranges::find_if(lines_, isThere));
     lines_.push_back({count_++, head, partner, std::string(text)});
     uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
 }

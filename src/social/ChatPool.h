@@ -39,7 +39,7 @@ struct ChatMsgPoolDT {
     std::string m_Char;
 };
 
-// The latest lines of the chat. The pages hear RECEIVEMESSAGE with each new one, and UI_ChatRoomUpdate.
+// The latest lines of each channel, and of each partner. The pages hear RECEIVEMESSAGE with each new one, and UI_ChatRoomUpdate.
 class ChatPool : public Pool {
 public:
     ChatPool();

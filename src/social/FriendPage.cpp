@@ -87,14 +87,14 @@ class FriendPage : public UIFramwork {
     }
 
     static void showPlayer(UIPart& row, const BasePlayerPoolDT& player) {
-        f_ShowPlayer(row, player);
+        f_ShowPlayer(row, player.iId);
         row.f_RegClickEvent({{"Icon", LookPlayerInfoParam{player.iId}}});
     }
 
     void showFriend(UIPart& row, const BasePlayerPoolDT& player) {
         const bool canGive = DataPool::m_FriendPool->f_GetVigor(player.iId).mCanDonateVigor;
         showPlayer(row, player);
-        row.f_SetText("TimeLabel", f_GetTimeDescFromNow(player.m_UserExtra.offlineTime));
+        row.f_SetText("TimeLabel", f_GetLastSeen(player.iId));
         row.f_SetActive("DonateVigorBtn", canGive);
         row.f_SetActive("AlreadyDonateTip", !canGive);
         row.f_RegClickEvent("DonateVigorBtn", &FriendPage::give, std::int64_t{player.iId});

@@ -33,7 +33,7 @@ FriendPool::FriendPool()
         f_Update(Type::Friend, change, told);
     });
     server.f_AddListener(RC_RemoveFriend, this, [this](i64 id) {
-        ids(Type::Friend).erase(id);
+        std::erase(ids(Type::Friend), id);
         f_Changed(Type::Vigor);
         f_Changed(Type::Friend);
     });
@@ -93,7 +93,7 @@ bool FriendPool::f_CheckIsIn(Type type, std::string_view playerName) const {
 }
 
 void FriendPool::f_ApplyFriend(std::int64_t playerId, SocketCallbackDT callbacks) {
-    if (ids(Type::Recommend).erase(playerId)) f_Changed(Type::Recommend);
+    if (std::erase(ids(Type::Recommend), playerId)) f_Changed(Type::Recommend);
     f_Request(CR_ApplyFriend, CreateSocketBuf(playerId), std::move(callbacks));
 }
 
@@ -131,7 +131,7 @@ void FriendPool::f_OnRecommended(const std::array<i64, 10>& players) {
     for (const std::int64_t id : players) {
         const bool isKnown =
             f_CheckIsIn(Type::Friend, id) || f_CheckIsIn(Type::Blacklist, id) || f_CheckIsIn(Type::Apply, id);
-        if (id && !isKnown) recommended.insert(id);
+        if (id && !isKnown) recommended.f_Add(id);
     }
 }
 

@@ -4,7 +4,6 @@
 #include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "dungeon/DungeonPool.h"
-#include "engine/MainLoop.h"
 #include "guild/LegionInfor.h"
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
@@ -12,6 +11,8 @@
 #include "tables/HeroTables.h"
 
 int BasePlayerPoolDT::m_CardId() const {
+    if (m_eReadPlayerStep == eReadPlayer_None) return 0;
+    if (iId == DataPool::m_UserData->m_iUserId) return GameConst::PlayerRoleId;
     switch (m_UserView.uSex) {
         case 0:
             return GameConst::ManCardId;
@@ -41,27 +42,28 @@ void GeneralPlayerPool::f_ReadInfor(std::int64_t iId, EM_ReadPlayerStep step,
                                     Callback<const BasePlayerPoolDT&> callback) {
     const auto* known = f_GetForId(iId);
     if (known && known->m_eReadPlayerStep >= step) return void(callback(*known));
-    constexpr double kPatience = 10;  // the answer may be lost with the connection
-    const double now = MainLoop::instance().realTime();
+    const int start = ChatSocket::GetInstance().f_GetStarts();  // the answer may be lost with the connection
     const bool isAsked = std::ranges::any_of(readers_, [=](const Reader& reader) {
-        return reader.iId == iId && reader.step >= step && now < reader.askedAt + kPatience;
+        return reader.iId == iId && reader.step >= step && reader.start == start;
     });
-    if (callback || !isAsked)
-        readers_.push_back({iId, step, std::move(callback), isAsked ? -kPatience : now});
+    if (callback || !isAsked) readers_.push_back({iId, step, std::move(callback), isAsked ? -1 : start});
     if (!isAsked) ChatSocket::GetInstance().f_SendBuf(CR_UserExtra, CreateSocketBuf(iId, step));
 }
 
 std::string GeneralPlayerPool::f_GetName(std::int64_t iId) {
     const auto& self = *DataPool::m_UserData;
     if (iId == self.m_iUserId) return self.m_szRoleName;
-    const auto* known = f_GetForId(iId);
-    if (!known) f_ReadInfor(iId, eReadPlayer_Base, nullptr);
-    return known ? std::string(known->m_UserView.m_szName) : "";
+    return std::string(f_GetPlayer(iId, eReadPlayer_Base).m_UserView.m_szName);
 }
 
-const BasePlayerPoolDT* GeneralPlayerPool::f_GetPlayer(std::int64_t iId) {
+BasePlayerPoolDT GeneralPlayerPool::f_GetPlayer(std::int64_t iId, EM_ReadPlayerStep step) {
     if (iId == DataPool::m_UserData->m_iUserId) f_SelfPlayerInfoDispose();
-    return f_GetForId(iId);
+    if (iId) f_ReadInfor(iId, step, nullptr);
+    return get(iId);
+}
+
+bool GeneralPlayerPool::f_Knows(std::int64_t iId) const {
+    return iId == DataPool::m_UserData->m_iUserId || f_GetForId(iId);
 }
 
 // The servers tell others how he looks, and not himself.
@@ -88,6 +90,7 @@ void GeneralPlayerPool::f_SelfPlayerInfoDispose() {
 void GeneralPlayerPool::f_AddPlayer(std::int64_t iId, const UserViewMsg& view) {
     auto player = get(iId);
     player.m_UserView = view;
+    player.m_eReadPlayerStep = std::max(player.m_eReadPlayerStep, eReadPlayer_Base);
     save(player);
 }
 

@@ -39,17 +39,17 @@ struct PlayerExtraMsg {
 };
 static_assert(sizeof(PlayerExtraMsg) == 42);
 
-// How much is known of another player: his name and looks, or also how he is.
-enum EM_ReadPlayerStep : std::uint8_t { eReadPlayer_Base, eReadPlayer_Extend1 };
+// How much is known of another player: nothing yet, his name and looks, or also how he is.
+enum EM_ReadPlayerStep : std::int8_t { eReadPlayer_None = -1, eReadPlayer_Base, eReadPlayer_Extend1 };
 
 // Another player.
 struct BasePlayerPoolDT {
     i64 iId;
     UserViewMsg m_UserView;
     UserExtraMsg m_UserExtra{};
-    EM_ReadPlayerStep m_eReadPlayerStep = eReadPlayer_Base;
+    EM_ReadPlayerStep m_eReadPlayerStep = eReadPlayer_None;
 
-    int m_CardId() const;  // the hero or dress that stands for him
+    int m_CardId() const;  // the hero or dress that stands for him; 0 while he isn't known
 };
 
 // All other players whom the client has heard of. Every feature that shows players finds them here, and lists
@@ -64,8 +64,10 @@ public:
     // His name, or nothing until the server has told it.
     std::string f_GetName(std::int64_t iId);
 
-    // One of a list in which the player may find himself, as he is now. Null when nobody has told of him.
-    const BasePlayerPoolDT* f_GetPlayer(std::int64_t iId);
+    // One of a list in which the player may find himself, as he is now. Who isn't known that well is asked
+    // for, and nameless until the server has told of him.
+    BasePlayerPoolDT f_GetPlayer(std::int64_t iId, EM_ReadPlayerStep step = eReadPlayer_Extend1);
+    bool f_Knows(std::int64_t iId) const;
 
     // For the features that are told of players in their own messages.
     void f_AddPlayer(std::int64_t iId, const UserViewMsg& view);
@@ -80,7 +82,7 @@ private:
         std::int64_t iId;
         EM_ReadPlayerStep step;
         Callback<const BasePlayerPoolDT&> callback;
-        double askedAt;
+        int start;  // of the connection on which the server was asked; -1: another has asked
     };
     std::vector<Reader> readers_;
 };

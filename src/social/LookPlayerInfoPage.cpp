@@ -23,13 +23,8 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
                          {"LookFormationBtn", &LookPlayerInfoPage::viewLineup},
                          {"BattleBtn", &LookPlayerInfoPage::challenge}});
     }
-    void f_Ask() override {
-        DataPool::m_GeneralPlayerPool->f_ReadInfor(
-            id(), eReadPlayer_Extend1, f_Later<const BasePlayerPoolDT&>(&LookPlayerInfoPage::f_Show));
-    }
     void f_Show() override {
-        const auto* player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id());
-        f_ShowPlayer(*this, player ? *player : BasePlayerPoolDT{});
+        f_ShowPlayer(*this, id());
         f_SetText("UserIdLabel", fmt::format("ID: {}", id()));
         f_SetActive("AddFriendBtn", !isIn(Type::Friend));
         f_SetActive("DeleteFriendBtn", isIn(Type::Friend));

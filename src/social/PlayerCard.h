@@ -1,12 +1,16 @@
 #pragma once
+#include <cstdint>
+#include <string>
 #include <string_view>
 
 class UIPart;
-struct BasePlayerPoolDT;
 
 // Another player in a `PlayerEntry`, or wherever else there is an "Icon" and the labels of that: who he is,
-// and how strong.
-void f_ShowPlayer(UIPart& part, const BasePlayerPoolDT& player);
+// and how strong. All of it is empty until he is known.
+void f_ShowPlayer(UIPart& part, std::int64_t player);
 
 // Only his face and name, in a `ResourceIcon`.
-void f_ShowHead(UIPart& part, std::string_view icon, const BasePlayerPoolDT& player);
+void f_ShowHead(UIPart& part, std::string_view icon, std::int64_t player);
+
+// How long ago he was here, or that he is.
+std::string f_GetLastSeen(std::int64_t player);

@@ -22,6 +22,7 @@ struct ChatManageParam {
     EM_ChatChan ChatType = eChan_World;
     std::int64_t UserTarget = 0;
 
+    auto operator<=>(const ChatManageParam&) const = default;
     static ChatManageParam f_From(const Value& given) {
         return {static_cast<EM_ChatChan>(given.valueOr(int{eChan_World}))};
     }

@@ -41,7 +41,7 @@ class RecommendFriendPage : public UIFramwork {
         f_SetText("RefreshGrayBtn", fmt::format("Đổi người khác ({})", wait));
     }
     void showPlayer(UIPart& row, const BasePlayerPoolDT& player) {
-        f_ShowPlayer(row, player);
+        f_ShowPlayer(row, player.iId);
         row.f_RegClickEvent({{"Icon", LookPlayerInfoParam{player.iId}},
                              {"ApplyBtn", &RecommendFriendPage::apply, std::int64_t{player.iId}}});
     }

@@ -21,9 +21,6 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
         isTold_ = false;
         DataPool::m_ViewPlayerLineUpPool->f_QueryPlayerTeam(
             f_Param().userId, f_Answer(&ViewPlayerLineUpPage::told, &ViewPlayerLineUpPage::notTold));
-        DataPool::m_GeneralPlayerPool->f_ReadInfor(
-            f_Param().userId, eReadPlayer_Extend1,
-            f_Later<const BasePlayerPoolDT&>(&ViewPlayerLineUpPage::f_Show));
     }
     void told() {
         isTold_ = true;
@@ -36,7 +33,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
 
     void f_Show() override {
         player_ = DataPool::m_GeneralPlayerPool->f_GetPlayer(f_Param().userId);
-        if (player_) f_ShowPlayer(*this, *player_);
+        f_ShowPlayer(*this, f_Param().userId);
         // The pool keeps the last lineup that anybody asked for.
         const auto heroes =
             isTold_ ? DataPool::m_ViewPlayerLineUpPool->f_GetAll() : std::vector<ViewPlayerTeamPoolDT>();
@@ -52,8 +49,8 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
     // The player himself may wear a dress.
     RoleLook lookOf(const ViewPlayerTeamPoolDT& hero, int position) const {
         constexpr int kFirstDress = 2;
-        const int sex = player_ && position == eFormationPos_Main ? int{player_->m_UserView.uSex} : 0;
-        return sex >= kFirstDress ? f_GetLookBySexId(sex) : f_GetLookByCardId(hero.tempId);
+        const int sex = position == eFormationPos_Main ? int{player_.m_UserView.uSex} : 0;
+        return f_GetLookByCardId(sex >= kFirstDress ? sex : int{hero.tempId});
     }
 
     void showPlace(UIPart& cell, const ViewPlayerTeamPoolDT& hero, int position) {
@@ -73,7 +70,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
 
     void showHero(const ViewPlayerTeamPoolDT& hero) {
         const auto& card = *cardOf(hero);
-        auto name = f_GetHeroName(card, player_ ? std::string(player_->m_UserView.m_szName) : "");
+        auto name = f_GetHeroName(card, std::string(player_.m_UserView.m_szName));
         if (const int steps = hero.miEvolveLv()) name += fmt::format(" +{}", steps);
         f_SetText("LabelCardName", f_GetImporentForName(card.iImportant, name));
         f_SetText("LabelGetCardType", f_GetCardFightType(card.iCardFightType));
@@ -100,7 +97,7 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
 
     int position_ = eFormationPos_Main;
     bool isTold_ = false;
-    const BasePlayerPoolDT* player_ = nullptr;
+    BasePlayerPoolDT player_;
 };
 
 const PageOf<ViewPlayerLineUpPage> page(ViewPlayerLineUpParam::page);

@@ -30,12 +30,6 @@ RoleLook f_GetLook(const CardPoolDT& card) {
     return card.m_CardDT() ? f_GetLook(*card.m_CardDT()) : RoleLook{};
 }
 
-RoleLook f_GetLookBySexId(int sexId) {
-    constexpr int kMan = 10001;
-    const auto dress = tables().m_FashionableDressSC.f_GetSC(sexId);
-    return dress ? dressed(dress) : RoleLook{0, sexId ? sexId : kMan};
-}
-
 std::string_view f_GetCampSprite(int camp) {
     static constexpr std::array kCamps{"", "Icon_Wei", "Icon_Shu", "Icon_Wu", "Icon_Qun"};
     return camp >= 0 && camp < std::ssize(kCamps) ? kCamps[static_cast<std::size_t>(camp)] : "";

@@ -10,8 +10,6 @@ struct CardPoolDT;
 RoleLook f_GetLookByCardId(int cardId);
 // One whom the player has.
 RoleLook f_GetLook(const CardPoolDT& card);
-// Another player, by what he chose to be: a dress, or else a face.
-RoleLook f_GetLookBySexId(int sexId);
 
 // The banner of a camp.
 std::string_view f_GetCampSprite(int camp);

@@ -18,6 +18,7 @@ struct PatrolFriendTest : TwoPlayersFixture {
 
 TEST_F(PatrolFriendTest, ItsRiotsAreSeenWhileSheIsAway) {
     const auto riots = [&] {
+        app.advance(10);  // sooner he would read what he has heard
         pool.f_RequestPatrolFriendInfo({});
         answer(CR_FriendsPatrol);
         return int{std::ranges::find(pool.m_FriendInfoList(), lan->id(), &FriendPatrolMsg::userId)->riotNum};

@@ -63,4 +63,16 @@ TEST_F(AskingInTest, WhoIsRefusedReadsIt) {
         EXPECT_EQ(lastTip() == "Quân Đoàn Mây đã từ chối đơn của bạn", !isOwnWish);
     }
 }
+
+TEST_F(AskingInTest, WhoIsTakenInReadsItWhereverHeIs) {
+    ASSERT_EQ(asLan(CS_LegionFound, u8{201}, u8{0}, Text<20>("Mây")), OR_Succeed);
+    widget("LegionListPage/SearchInput")->setText("Mây");
+    touch("LegionListPage/SearchBtn");
+    answer(CR_LegionSearchByName);
+    ASSERT_EQ(apply(0), OR_Succeed);
+    f_ClosePage(UIPageName::LegionListPage);
+    EXPECT_EQ(asLan(CS_LegionRespond, player->id(), u8{1}), OR_Succeed);
+    answer(CR_LegionInfo);
+    EXPECT_EQ(lastTip(), "Quân Đoàn Mây đã nhận bạn");
+}
 }  // namespace

@@ -101,9 +101,11 @@ TEST_F(GuildPoolsTest, ADeputyLearnsWhoWantsToComeIn) {
     game.hear(CS_LegionApplicantList);
     EXPECT_TRUE(members.f_IsEnoughPermission(SetNotice, false));
     EXPECT_FALSE(members.f_IsEnoughPermission(DissolveLegion, false));
-    relation.say(RC_LegionApplicantList, 0, 0, kLoaded, 2, std::int64_t{21}, std::int64_t{22});
+    relation.say(RC_LegionApplicantList, 0, 0, kLoaded, 2, std::int64_t{22}, std::int64_t{21});
     relation.answer(CS_LegionApplicantList);
-    relation.say(RC_LegionApplicantList, 0, 0, kRemoved, 2, std::int64_t{22}, std::int64_t{23});
+    relation.say(RC_LegionApplicantList, 0, 0, kGained, 1, std::int64_t{5});
+    EXPECT_TRUE(std::ranges::equal(members.f_GetApplicantList(), std::array{22, 21, 5})) << "as they came";
+    relation.say(RC_LegionApplicantList, 0, 0, kRemoved, 3, std::int64_t{22}, std::int64_t{5}, std::int64_t{23});
     EXPECT_EQ(reddot(kReddot), 1);
     relation.hangUp();
     relation.hear(CR_Login);

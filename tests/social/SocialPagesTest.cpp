@@ -1,3 +1,6 @@
+#include "challenge/PageNames.h"
+#include "challenge/RebelArmyPool.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "social/ChatPool.h"
@@ -130,15 +133,38 @@ TEST_F(SocialPagesTest, TheMembersOfAGuildHearEachOther) {
 
     (*player)[kGuildPlace] = {};
     say("Còn ai không?");
+    widget("ChatManage/Input")->setText("Chuyện riêng của đoàn");
     tellGifts();
     EXPECT_EQ(answer(CR_Chat), eOR_LegionNone);
-    EXPECT_TRUE(tips().back().starts_with("Không gửi được tin nhắn")) << tips().back();
     gameMessages().f_Update();
     heard();
+    for (const auto* said : {"Không gửi được tin nhắn", "Bạn không còn trong Quân Đoàn"})
+        EXPECT_TRUE(std::ranges::any_of(tips(), [=](const auto& tip) { return tip.starts_with(said); })) << said;
     EXPECT_TRUE(widget("ChatManage/WorldBtn")->isOn("checked"));
+    EXPECT_EQ(widget("ChatManage/Input")->text(), "") << "not to everybody";
     EXPECT_TRUE(std::ranges::none_of(DataPool::m_ChatPool->f_GetAll(), [](const ChatMsgPoolDT& line) {
         return line.head.uChan == eChan_Legion;
     }));
+}
+
+// Cells are used again, and must not keep the name of the one before.
+TEST_F(SocialPagesTest, WhoIsNotKnownYetHasNoNameUntilTheServerTellsIt) {
+    open(UIPageName::RebelArmy);
+    touch("RebelArmy/Btn_Ranking");
+    const auto first = [&] {
+        UIFramwork::f_FollowPools();
+        layOut();
+        const auto row = widget("RebelArmy/Rank/PlayerParent/0");
+        return fmt::format("{} {}", row->find("Name")->text(), row->find("LevelLabel")->text());
+    };
+    const std::pair<std::int64_t, std::string_view> rows[]{{player->id(), "Minh Cấp 70"}, {lan->id(), " "}};
+    for (const auto& [id, shown] : rows) {
+        relation.say(SC_CrusadeRebelExploitRank, CrusadeRebelRankMsg{{player->id()}, {{{{id}, {7}}}}});
+        app.advance(0.1);
+        EXPECT_EQ(first(), shown);
+    }
+    answer(CR_UserExtra);
+    EXPECT_EQ(first(), "Lan Cấp 70");
 }
 
 TEST_F(SocialPagesTest, WhatCannotBeSaidStaysInTheInput) {

@@ -120,7 +120,7 @@ TEST_F(SocialPoolsTest, NobodyIsRecommendedWhoIsKnown) {
     EXPECT_EQ(relation.timesHeard(CR_RecomFriend), 1);
 }
 
-TEST_F(SocialPoolsTest, TheLastFiftyLinesAreKept) {
+TEST_F(SocialPoolsTest, TheLastFiftyLinesOfEachChannelAreKept) {
     const auto& chat = *DataPool::m_ChatPool;
     const auto say = [&](std::int64_t who, EM_ChatChan channel, std::string_view text) {
         CreateSocketBuf line;
@@ -131,9 +131,10 @@ TEST_F(SocialPoolsTest, TheLastFiftyLinesAreKept) {
     say(3, eChan_Private, "mua bán");
     EXPECT_TRUE(chat.f_GetAll().empty());
     EXPECT_EQ(reddot(EM_ReddotMsgType::ChatPrivateNewMsg), 0);
+    for (const std::int64_t partner : {5, 6}) say(partner, eChan_Private, "chào");
     for (int line = 0; line < 51; ++line) say(4, eChan_Legion, "chào");
-    EXPECT_EQ(chat.f_GetAll().size(), 50U);
-    EXPECT_EQ(chat.f_GetAll().front().iId, 1);
+    EXPECT_EQ(chat.f_GetAll().size(), 52U);
+    EXPECT_EQ(chat.f_GetAll()[2].iId, 3) << "the first line of the guild has gone";
     EXPECT_EQ(reddot(EM_ReddotMsgType::ChatLegionNewMsg), 1);
 }
 }  // namespace
