@@ -94,7 +94,8 @@ void DungeonPool::onChapters(std::span<const DungeonPoolDT> chapters) {
             logWarning("the server tells of chapter {}, which isn't in the table", chapter.iId);
     // An answer may have been lost with the connection before this one.
     if (const int login = GameSocket::GetInstance().f_GetLogins(); std::exchange(login_, login) != login) {
-        for (const int id : std::exchange(loaded_, {})) f_ExecuteAfterInitDungeon(f_Get(id), {});
+        for (const int id : std::exchange(loaded_, {}))
+            if (const auto* chapter = f_GetForId(id)) f_ExecuteAfterInitDungeon(*chapter, {});
         f_DungeonLegend();
     }
     const auto report = [](EM_AchvType type, int value) {

@@ -52,7 +52,9 @@ void EquipRefinePanel::f_Show() {
     f_Set("Refine_ShowExp", "value", isMost || !need ? 1.0 : double(shown_.m_iexpRefine) / need);
     f_SetText("Refine_ShowExp",
               isMost ? "MAX" : fmt::format("{}/{}", dotted(shown_.m_iexpRefine), dotted(need)));
-    for (std::size_t kind = 0; kind < stones.size(); ++kind) {
+    for (std::size_t kind = 0; kind < kStones.size(); ++kind) {
+        f_SetActive(kStones[kind], kind < stones.size());
+        if (kind >= stones.size()) continue;
         const ResourceCommonDT stone(EM_ResourceType::Good, stones[kind], 0);
         f_SetSprite(kStones[kind], stone.mIcon);
         f_Set(kStones[kind], "quality", stone.mImportant);
