@@ -27,6 +27,7 @@ class FitSkillPage : public PageWith<FitSkillParam> {
                                   f_Later(&FitSkillPage::enter, place, hero));
     }
     void enter(const Ref<SceneObject>& place, const RoleLook& look) {
+        if (!place) return;  // the next skill has fewer heroes
         const auto hero = SceneObject::create("GamePrefab/Role", place);
         hero->set("flip", f_Param().isFoe);
         UIPart(*hero, *this).f_SetRole("", look)->play("Charge");
