@@ -7,6 +7,6 @@ Column {
         text: "Tam quốc tranh hùng"
         color: Theme.goldText
         font { pixelSize: 46; letterSpacing: 6 }
-        style: Text.Raised; styleColor: "black"
+        style: Text.Outline; styleColor: "#24120e"
     }
 }

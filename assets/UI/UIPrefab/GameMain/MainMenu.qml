@@ -60,10 +60,11 @@ Page {
             scale: 1.9
             label {  // lies above all heroes and keeps off the doors, so that it can be read whole
                 parent: place.parent; z: 1000
-                x: place.x - hero.label.width / 2; y: place.y + (place.covered ? -575 : 70) * place.scale - hero.label.height / 2
+                x: place.x - hero.label.width / 2; y: place.y + (place.covered ? -552 : 70) * place.scale - hero.label.height / 2
                 scale: hero.scale * place.scale * Math.min(1, 220 / hero.label.width)
             }
         }
+        Rectangle { parent: hero.label; z: -1; visible: place.covered && hero.name; anchors { fill: parent; margins: -4; leftMargin: -10; rightMargin: -10 } radius: 12; color: Theme.shade }
     }
 
     Texture { objectName: "TexBg"; anchors.fill: parent }
