@@ -13,8 +13,11 @@ Dialog {
         color: Theme.goldText; style: Text.Outline; styleColor: "#40100a"
         font { pixelSize: 54; bold: true }
         NumberAnimation on scale { running: visible; from: 1.6; to: 1; duration: 260; easing.type: Easing.OutBack }
-        Item { objectName: "Shine"; anchors.centerIn: parent; z: -1 }
     }
-    Item { width: parent.width; height: 182; AwardRow { objectName: "Awards" } }
+    Item {
+        width: parent.width; height: 182
+        Item { objectName: "Shine"; x: parent.width / 2; y: 60 }
+        AwardRow { objectName: "Awards" }
+    }
     Message { objectName: "Words"; color: Theme.softText }
 }
