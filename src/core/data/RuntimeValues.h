@@ -28,7 +28,7 @@ struct RuntimeValues {
     inline static bool m_isFightAsked = false;  // and not answered yet
     static constexpr const char* LastChallengeDungeonIdKey = "LastChallengeDungeonIdKey";
 
-    // A new level that the main menu has yet to show.
+    // A new level of which the player has yet to be told.
     inline static std::optional<LevelUpParam> mLevelUpPageParam;
 
     inline static bool m_isPlayMusic = true;
