@@ -84,6 +84,7 @@ Lineup lineupOf(Player& player, const RoleProperty& help) {
         if (dress) strength += dress->m_FashionableDressDT()->aProperty;
         for (const auto& add : Strength::all()) strength += add(player, *hero);
         lineup.push_back(heroFighter(place, hero->m_iTempleteId, strength, player.tables));
+        lineup.back().skillLevel = hero->uSkyDestinyLv;
         if (dress) lineup.back().dressId = dress->m_iTempId;
     }
     return lineup;

@@ -87,6 +87,7 @@ private:
     void takeTurn(Role& role);
     RowRef<MagicDT> chooseSkill(const Role& role) const;
     void cast(Role& role, const MagicDT& skill);
+    static int strengthOf(const Role& role, const MagicDT& skill);
     bool strike(Role& role, Role& target, const MagicDT& skill);
     void hurt(const Role& role, Role& target, std::int64_t damage, bool isCrit);
     void heal(Role& role, std::int64_t amount);
@@ -255,10 +256,16 @@ void Fight::cast(Role& role, const MagicDT& skill) {
         if (buf.iBufId) lay(role, buf, reached(buf.iBufTarget, buf.iBufTargetPos, buf.iBufTargetNum));
 }
 
+// In percent.
+int Fight::strengthOf(const Role& role, const MagicDT& skill) {
+    constexpr int kPerLevel = 1;
+    return 100 + (skill.iClass == Joint ? 0 : kPerLevel * role.fighter->skillLevel);
+}
+
 // Gives whether it has reached him.
 bool Fight::strike(Role& role, Role& target, const MagicDT& skill) {
     if (skill.iType == Healing) {
-        heal(target, role.get(Property::Atk) * skill.iHp / 100);
+        heal(target, role.get(Property::Atk) * skill.iHp * strengthOf(role, skill) / kAll);
         return true;
     }
     if (!happens(skill.iHit + role.get(Property::HitR) - target.get(Property::DodgeR))) {
@@ -273,7 +280,8 @@ bool Fight::strike(Role& role, Role& target, const MagicDT& skill) {
     if (!role.fighter->isMonster && !target.fighter->isMonster)
         rate += role.get(Property::PInjuryAR) - target.get(Property::PInjurySR);
 
-    const double strength = BaseTools::f_ToNumber<double>(skill.szSpellDamage).value_or(100) / 100;
+    const double strength =
+        BaseTools::f_ToNumber<double>(skill.szSpellDamage).value_or(100) * strengthOf(role, skill) / kAll;
     double damage = std::max(attack - defence, attack / 5) * strength *
                     std::max(0.1, 1 + static_cast<double>(rate) / kAll) * (9500 + below(1001)) / kAll;
     const bool isCrit = happens(skill.iCrit + role.get(Property::CritR) - target.get(Property::AntiknockR));

@@ -15,6 +15,7 @@ struct Fighter {
     int anger;
     std::vector<RowRef<MagicDT>> skills;
     int dressId = 0;
+    int skillLevel = 0;   // of those that are his alone
     std::int64_t hp = 0;  // with which he begins, 0: all
     int since = -1;       // the round with which he enters, wherever there is room. 0 is before the first
 };

@@ -128,15 +128,15 @@ void trySky(Player& player, i64 id, int times) {
         isUp = hero.uSkyDestinyExp >= step->iNeedExp ||
                (band != step->aBand.end() && player.random(kAll) < band->iProbability);
     }
-    const int pills = step->iGoodsNum * static_cast<int>(gains.size());
-    player.pay(Good, GameConst::SkyPill, pills);
+    const int stones = step->iGoodsNum * static_cast<int>(gains.size());
+    player.pay(Good, GameConst::SkyStone, stones);
     if (isUp) {
         hero.uSkyDestinyLv = static_cast<std::int16_t>(hero.uSkyDestinyLv + 1);
         hero.uSkyDestinyExp = 0;
         player.did<EM_DailyTaskCondition::CardSky>();
     }
     auto& spent = player.spentOn(id);
-    spent.skyPills = spent.skyPills + pills;
+    spent.skyStones = spent.skyStones + stones;
     player.tell(SC_CardSkyDestiny, id, int{isUp}, listOf(gains));
 }
 
@@ -182,8 +182,8 @@ void transmigrate(Player& player, int target, std::span<const i64> copies) {
     player.give(Card, target, 1);
 }
 
-void tellSkyPills(Player& player, i64 id) {
-    player.tell(SC_CardCostHistory, int{player.spentOn(heroOf(player, id).iId).skyPills});
+void tellSkyStones(Player& player, i64 id) {
+    player.tell(SC_CardCostHistory, int{player.spentOn(heroOf(player, id).iId).skyStones});
 }
 void tellSpent(Player& player, i64 id) {
     const auto& spent = player.spentOn(player.get(kEquips, id, eOR_EquipError).iId);
@@ -196,7 +196,7 @@ Things takeBack(Player& player, const Record& record, Giving giving) {
     const Record* const records[]{&record};
     Returns returns(records, giving);
     const auto& spent = player.spentOn(record.iId);
-    returns.f_Add(Good, GameConst::SkyPill, spent.skyPills);
+    returns.f_Add(Good, GameConst::SkyStone, spent.skyStones);
     returns.f_Add(Money, eUserAttr_Money, spent.money);
     returns.f_Add(Money, eUserAttr_Sycee, spent.sycee);
     returns.f_Add(EquipFragment, record.m_iTempleteId + kFragments, spent.fragments);
@@ -265,7 +265,7 @@ const Feature heroes{{CS_CardLvUp, raiseLevel},
                      {CS_CardSkyDestiny, trySky},
                      {CS_CardArtifactUpgrade, upgradeArtifact},
                      {CS_CardTransmigration, transmigrate},
-                     {CS_CardCostHistory, tellSkyPills},
+                     {CS_CardCostHistory, tellSkyStones},
                      {CS_EquipCostHistory, tellSpent},
                      {CS_Recycle, recycleSome},
                      {CS_Rebirth, makeNew}};

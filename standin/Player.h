@@ -88,7 +88,7 @@ struct Taken {
 struct Spent {
     i64 iId;
     i64 money;
-    i32 sycee, fragments, skyPills;
+    i32 sycee, fragments, skyStones;
 };
 inline const KeptList<Spent> kSpent{"spent"};
 

@@ -73,14 +73,17 @@ class ActivityTabs : public ActivityHost {
         DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityTabs::showButtons));
 
         const auto wanted = std::ranges::find(tabs_, f_GetWanted(), &ActivityTab::type);
-        const auto first = wanted == tabs_.end() ? tabs_.begin() : wanted;
-        f_GetObject("ActBtnItemParent")->scrollTo(static_cast<int>(first - tabs_.begin()));
-        open(*first);
+        lead(wanted == tabs_.end() ? tabs_.begin() : wanted);
         f_Every(1, &ActivityTabs::f_Show);
     }
     void f_Choose(ActivityType type) override {
         const auto tab = std::ranges::find(tabs_, type, &ActivityTab::type);
-        if (tab != tabs_.end()) open(*tab);
+        if (tab != tabs_.end()) lead(tab);
+    }
+    // To one that he hasn't touched, and may not have seen.
+    void lead(std::vector<ActivityTab>::const_iterator tab) {
+        open(*tab);
+        f_GetObject("ActBtnItemParent")->scrollTo(static_cast<int>(tab - tabs_.begin()));
     }
     void showButtons() { f_Fill("ActBtnItemParent", tabs_, &ActivityTabs::showButton); }
     void showButton(UIPart& cell, const ActivityTab& tab) {
@@ -111,7 +114,7 @@ class ActivityTabs : public ActivityHost {
         showButtons();
         if (std::ranges::count(tabs_, chosen_, &ActivityTab::type)) return;
         Ui_Trip(tr(kOver));
-        tabs_.empty() ? f_Close() : open(tabs_.front());
+        tabs_.empty() ? f_Close() : lead(tabs_.begin());
     }
 
     std::vector<ActivityTab> tabs_;

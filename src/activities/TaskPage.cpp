@@ -45,7 +45,7 @@ private:
         const auto row = pool_.mCurTaskBoxDT();
         f_SetText("ScoreLabel", score);
         f_ShowBoxes(
-            *this, "BoxSlider", GameConst::TaskBoxMaxNum,
+            *this, "BoxSlider", EM_BoxType::Task, GameConst::TaskBoxMaxNum,
             [](int number) { return DataPool::m_TaskDailyPool->f_GetBoxInfo(number); }, score,
             row ? row->iScoreMax : 0, f_Later<int>(&DailyTaskPanel::takeBox));
     }

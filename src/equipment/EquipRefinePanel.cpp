@@ -59,7 +59,7 @@ void EquipRefinePanel::f_Show() {
         f_SetSprite(kStones[kind], stone.mIcon);
         f_Set(kStones[kind], "quality", stone.mImportant);
         f_Set(kStones[kind], "count", dotted(left_[kind]));
-        f_Set(kStones[kind], "name", fmt::format("+{} EXP", dotted(f_GetRefineStoneExp(stones[kind]))));
+        f_Set(kStones[kind], "name", f_GetExpText(f_GetRefineStoneExp(stones[kind])));
         f_Set(kStones[kind], "grey", left_[kind] == 0);
     }
 }
@@ -82,7 +82,8 @@ void EquipRefinePanel::press(std::size_t kind, const InputEvent& event) {
     use();
 }
 
-void EquipRefinePanel::repeat() { timer_ = f_Every(0.1F, &EquipRefinePanel::use); }
+// With each tick.
+void EquipRefinePanel::repeat() { timer_ = f_Every(0.01F, &EquipRefinePanel::use); }
 
 // The longer he holds, the more go in at once. No level is passed by more than one stone.
 void EquipRefinePanel::use() {

@@ -72,6 +72,8 @@ std::vector<int> f_GetRefineStones() {
 
 int f_GetRefineStoneExp(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone)->iEffectData; }
 
+std::string f_GetExpText(int exp) { return fmt::format("+{} EXP", dotted(exp)); }
+
 // As many of the strongest as fit, then of the next ones. If something is still lacking in the end, one stone
 // has to be more than fits: it stands for all that are weaker.
 std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp) {
@@ -205,12 +207,12 @@ RoleProperty f_DispWorn(const TeamPoolDT& place) {
 
 std::string f_GetTreasureIntenMaster(const TreasurePoolDT& treasure) {
     constexpr int kMaster = 1899;
-    int level = 1;
-    RowRef<MasterDT> next = nullptr;
-    while ((next = f_GetMasterDT(EM_MasterType::TreasureIntensify, level)) &&
-           next->iLv <= treasure.m_lvIntensify)
-        ++level;
-    if (!next) return {};
+    using enum EM_MasterType;
+    const auto* place = DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(treasure.iId);
+    const int level = 1 + (place ? std::max(0, f_GetMasterLevel(TreasureIntensify, *place))
+                                 : f_GetMasterLevel(TreasureIntensify, treasure.m_lvIntensify));
+    const auto next = f_GetMasterDT(TreasureIntensify, level);
+    if (!next || !treasure.f_CanWear()) return {};
     std::string text;
     for (const auto& [id, value] : next->aPro) {
         if (!id) continue;

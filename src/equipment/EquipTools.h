@@ -19,6 +19,7 @@ int f_GetEquipIntenCon(const EquipPoolDT& piece, int times);
 constexpr std::size_t kRefineStones = 4;
 std::vector<int> f_GetRefineStones();
 int f_GetRefineStoneExp(int stone);
+std::string f_GetExpText(int exp);  // of a stone, or of a treasure that is fed to another
 // Which of his stones bring at least that much together, and waste the least. Each kind is worth some of the
 // one below it.
 std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp);
@@ -51,7 +52,8 @@ int f_GetEquipPro(const EquipPoolDT& piece);
 RoleProperty f_DispEquip(const EquipPoolDT& piece);
 RoleProperty f_DispWorn(const TeamPoolDT& place);
 
-// What the next strengthening master of treasures gives, in words.
+// What the next strengthening master of treasures gives, in words. For one that nobody wears, its own level
+// counts.
 std::string f_GetTreasureIntenMaster(const TreasurePoolDT& treasure);
 
 // Whether there is a piece for a part that nobody wears, of a higher quality than that.

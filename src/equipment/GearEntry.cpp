@@ -36,7 +36,7 @@ void f_ShowStars(UIPart& part, const EquipPoolDT& piece) {
 void f_ShowGear(UIPart& cell, const TreasurePoolDT& treasure) {
     show(cell, EM_ResourceType::Treasure, treasure.m_iTempleteId, treasure.iId, treasure.m_lvIntensify,
          treasure.m_lvRefine);
-    std::string text;
+    std::string text = treasure.f_CanWear() ? "" : f_GetExpText(treasure.m_TreasureDT()->iExp);
     for (const auto& pro : f_GetTreasurePro(treasure))
         if (pro.iPro) text += (text.empty() ? "" : "   ") + describe(pro);
     cell.f_SetText("Quality", text);

@@ -15,10 +15,10 @@ void f_ShowGearHead(UIPart& page, EM_ResourceType type, int templateId, std::int
     const ResourceCommonDT gear(type, templateId, 0);
     page.f_SetResource("Icon", gear);
     page.f_SetText("EquipName", f_GetImporentForName(gear.mImportant, gear.mName));
-    const auto quality = gear.mImportant < EM_Important::Green
-                             ? ""
-                             : " · " + tr(kQuality + gear.mImportant - EM_Important::Green);
-    page.f_SetText("Color", tr(kWeapon + part - eEquipPart_Weapon) + quality);
+    std::string kind = part <= eEquipPare_MagicRight ? tr(kWeapon + part - eEquipPart_Weapon) : "";
+    if (gear.mImportant >= EM_Important::Green)
+        kind += (kind.empty() ? "" : " · ") + tr(kQuality + gear.mImportant - EM_Important::Green);
+    page.f_SetText("Color", kind);
     const auto wearer = DataPool::m_TeamPool->f_GetHowEquip(id);
     page.f_SetText("FitOut", wearer.empty() ? "" : tr(kWornBy, wearer));
 }

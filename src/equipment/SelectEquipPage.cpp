@@ -1,4 +1,3 @@
-#include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -63,9 +62,7 @@ class SelectEquipPage : public PageWith<SelectEquipParam> {
         AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
         f_Close();
         DataPool::m_GuidancePool->m_OtherSave = true;
-        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
         uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, kByEquip);
-        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
     void refused(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
 };

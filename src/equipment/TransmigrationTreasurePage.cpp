@@ -38,11 +38,8 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_SetResource("TreasureChange", {EM_ResourceType::TreasureFragment, offer_->iId, 1});
         f_SetText("LabelTitle", tr(kTradeFor, target.mName));
         f_SetText("LabelTiShi", tr(kNeeds, offer_->iCost));
-        TreasurePoolDT fresh{};
-        fresh.m_iTempleteId = offer_->iTreasureID;
-        fresh.m_lvIntensify = 1;
         std::string text;
-        for (const auto& [id, value] : f_GetTreasurePro(fresh))
+        for (const auto& [id, value] : f_GetTreasurePro(TreasurePool::f_GetFresh(offer_->iTreasureID)))
             if (id) text += fmt::format("{} +{}   ", f_GetProName(id), f_GetPercentagePro(id, value));
         f_SetText("TreasuAtt", text);
         f_SetCosts(*this, "SysceeCount", costs());

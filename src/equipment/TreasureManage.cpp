@@ -41,7 +41,11 @@ private:
         const auto& treasure = f_GetTreasure();
         const auto row = treasure.m_TreasureDT();
         if (!row) return;
-        std::vector<StatStep> steps{{"Cấp cường hoá", std::to_string(treasure.m_lvIntensify), {}}};
+        std::vector<StatStep> steps;
+        if (treasure.f_CanWear())
+            steps.push_back({"Cấp cường hoá", std::to_string(treasure.m_lvIntensify), {}});
+        else
+            steps.push_back({"Khi làm nguyên liệu", f_GetExpText(row->iExp), {}});
         for (const auto& pro : f_GetTreasurePro(treasure))
             if (pro.iPro) steps.push_back(f_GetStep(pro, 0));
         if (treasure.m_lvRefine) steps.push_back({"Cấp tinh luyện", std::to_string(treasure.m_lvRefine), {}});
@@ -145,7 +149,9 @@ private:
     void showList() { f_Fill("DogFoodParent", findMore(), &TreasureIntenPanel::showFood); }
     void showFood(UIPart& cell, const TreasurePoolDT& other) {
         cell.f_SetResource("Icon", {EM_ResourceType::Treasure, other.m_iTempleteId, 0});
-        cell.f_SetText("Exp", fmt::format("+{} EXP", dotted(other.m_TreasureDT()->iExp)));
+        constexpr int kLeft = 1786;
+        cell.f_SetText("Exp", f_GetExpText(other.m_TreasureDT()->iExp));
+        cell.f_SetText("Left", other.m_iNum > 1 ? tr(kLeft, other.m_iNum - timesIn(other)) : "");
         cell.f_RegClickEvent(&TreasureIntenPanel::take, std::int64_t{other.iId});
     }
     void take(std::int64_t id) {
@@ -298,7 +304,7 @@ void TreasureManage::f_CustomAwake() {
 
 bool TreasureManage::f_HasTab(TreasureManageTab tab) const {
     const auto& treasure = f_GetPiece();
-    const bool isOwn = treasure.iId != 0, canGrow = isOwn && treasure.m_iSite() <= eEquipPare_MagicRight;
+    const bool isOwn = treasure.iId != 0, canGrow = isOwn && treasure.f_CanWear();
     switch (tab) {
         case Intro:
             return true;

@@ -23,6 +23,8 @@ struct TreasurePoolDT {
     int m_iSite() const { return m_TreasureDT() ? m_TreasureDT()->iSite : 0; }
     int m_iImportant() const { return m_TreasureDT() ? m_TreasureDT()->iImportant : 0; }
 
+    // Others are only there to be fed to these.
+    bool f_CanWear() const { return m_iSite() <= eEquipPare_MagicRight; }
     // The player has put nothing into it yet. Only such treasures are spent on others.
     bool f_CheckTreasureCanConsume() const { return m_lvIntensify == 1 && !m_ExpIntensify && !m_lvRefine; }
 };

@@ -9,6 +9,13 @@
 template <class Record, EM_ResourceType Type>
 class WearablePool : public ResourcePool<Record, Type> {
 public:
+    // One as the player first gets it.
+    static Record f_GetFresh(int templateId) {
+        Record fresh{};
+        fresh.m_iTempleteId = templateId;
+        fresh.m_lvIntensify = 1;
+        return fresh;
+    }
     // Those for a part that nobody wears.
     typename BaseDataPool<Record>::List f_GetLeft(int part) const {
         auto left = this->f_GetAllFor(&Record::m_iSite, part);

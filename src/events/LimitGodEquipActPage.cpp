@@ -71,8 +71,8 @@ class LimitGodEquipActPage : public UIFramwork {
 
         const auto box = [](int number) { return pool().f_GetBoxInfo(number); };
         f_SetText("ScoreLabel", pool().m_CurAccumIntegral);
-        f_ShowBoxes(*this, "BoxSlider", kBoxes, box, pool().m_CurAccumIntegral, box(kBoxes - 1).mBoxScore,
-                    f_Later<int>(&LimitGodEquipActPage::takeBox));
+        f_ShowBoxes(*this, "BoxSlider", EM_BoxType::Event, kBoxes, box, pool().m_CurAccumIntegral,
+                    box(kBoxes - 1).mBoxScore, f_Later<int>(&LimitGodEquipActPage::takeBox));
 
         const auto& ranking = pool().m_GodDressRankInfo;
         std::vector<GodDressRankUserMsg> best(ranking.m_RankUserInfo.begin(), ranking.m_RankUserInfo.end());

@@ -26,13 +26,13 @@ class RankGiftPage : public UIFramwork {
         constexpr int kGuide = 1105;
         f_SetRole("Model", f_GetLookByCardId(kGuide));
         for (const auto* gift : pool().f_GetAll())
-            if (levels_.empty() || levels_.back()->iOpenLevel != gift->row->iOpenLevel)
+            if (const int level = gift->row->iOpenLevel;
+                level > 0 && !std::ranges::count(levels_, level, &RankGiftDT::iOpenLevel))
                 levels_.push_back(gift->row);
     }
     void f_RegEvent() override {
         if (levels_.empty()) return f_Close();
-        const auto above = std::ranges::upper_bound(levels_, level(), {}, &RankGiftDT::iOpenLevel);
-        chosen_ = static_cast<int>(std::max<std::ptrdiff_t>(above - levels_.begin() - 1, 0));
+        chosen_ = latest();
         f_Show();
         f_GetObject("LevelGridParent")->scrollTo(chosen_);
         f_Every(1, &RankGiftPage::showTime);
@@ -43,6 +43,16 @@ class RankGiftPage : public UIFramwork {
     static int secondsLeft(int level) {
         const std::int64_t end = std::int64_t{pool().getLevelUpTime(level)} + BaseTools::kDay;
         return std::min(GameTools::f_GetSecondsUntil(end), BaseTools::kDay);
+    }
+    // The level that he has reached last, as they stand in the table.
+    int latest() const {
+        const int own = level();
+        if (own <= levels_.front()->iOpenLevel) return 0;
+        if (own >= levels_.back()->iOpenLevel) return static_cast<int>(levels_.size()) - 1;
+        const auto last = std::ranges::adjacent_find(levels_, [=](const auto& reached, const auto& next) {
+            return reached->iOpenLevel <= own && own < next->iOpenLevel;
+        });
+        return last == levels_.end() ? 0 : static_cast<int>(last - levels_.begin());
     }
     const RankGiftDT& chosen() const { return *levels_[static_cast<std::size_t>(chosen_)]; }
     std::vector<const Gift*> giftsOf(int level) const {

@@ -59,8 +59,8 @@ class ValentinesDayPage : public UIFramwork {
                       fmt::format("Đã nhận [goldText]{}[-] Hoa", pool().f_GetRoses(hero)));
         }
         const auto box = [](int number) { return pool().f_GetBoxInfo(number); };
-        f_ShowBoxes(*this, "HeartPlan", kBoxes, box, pool().m_iGrade(), box(kBoxes - 1).mBoxScore,
-                    f_Later<int>(&ValentinesDayPage::takeBox));
+        f_ShowBoxes(*this, "HeartPlan", EM_BoxType::Event, kBoxes, box, pool().m_iGrade(),
+                    box(kBoxes - 1).mBoxScore, f_Later<int>(&ValentinesDayPage::takeBox));
         f_SetText("SroceNum", fmt::format("Tình cảm: {}", std::min(pool().m_iGrade(), kMostShown)));
         f_SetText("RosesHeld", fmt::format("Số hoa có: {}", roses()));
         showTime();

@@ -36,12 +36,12 @@ class BattleFormPage : public UIFramwork {
         for (const auto message : {UIMessageDef::UI_UPDATE_USERINFOR, UIMessageDef::UI_UPDATE_MODELINFOR})
             f_ShowOn(message);
     }
-    void f_RegEvent() override { promised_ = chosen_ = 0; }
+    void f_RegEvent() override { promised_ = chosen_ = seenType_ = 0; }
     void f_Ask() override {
         DataPool::m_BattleFormPool->f_QueryBattleForm(f_Answer(&BattleFormPage::f_Show));
     }
     void UI_UNHOLD(const Value& oData) override {
-        chosen_ = 0;  // he goes on where he was
+        chosen_ = seenType_ = 0;  // he goes on where he was
         UIFramwork::UI_UNHOLD(oData);
     }
     void choose(int star) {
@@ -57,6 +57,10 @@ class BattleFormPage : public UIFramwork {
         for (const auto& star : tables().m_BattleFormationsSC.f_GetAll())
             if (firsts.empty() || firsts.back()->iType != star.iType) firsts.push_back(&star);
         f_Fill("Types", firsts, &BattleFormPage::showType);
+        if (!chosen_ && std::exchange(seenType_, chosen->iType) != chosen->iType)
+            f_GetObject("Types")->scrollTo(
+                static_cast<int>(std::ranges::find(firsts, chosen->iType, &Star::iType) - firsts.begin()) -
+                2);
 
         const auto stars = starsOf(chosen->iType);
         f_Set("Sky", "stars", static_cast<int>(stars.size()));
@@ -129,6 +133,7 @@ class BattleFormPage : public UIFramwork {
     }
 
     int chosen_ = 0;    // the star that he looks at; 0 is the next one to be lit
+    int seenType_ = 0;  // the formation that the page has led him to
     int promised_ = 0;  // the quality that he gets
 };
 

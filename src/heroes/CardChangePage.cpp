@@ -13,7 +13,7 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kHelp = 9;
+constexpr int kHelp = 23;
 enum Text {
     kHint = 1192,
     kOwned = 1194,

@@ -172,6 +172,7 @@ void CardProperty::unlessBusy(F method, Args... args) {
 void CardProperty::openTab(CardBoxTab tab) {
     f_Param().m_bType = tab;
     f_OpenTab(static_cast<int>(tab));
+    showPower();
     if (tab == GetWay)
         f_GetObject("GetWay")->get<GetWayContent>()->ShowContent(
             {EM_ResourceType::Card, f_GetHero().m_iTempleteId});

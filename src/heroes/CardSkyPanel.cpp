@@ -20,13 +20,13 @@ enum Text { kLevel = 160, kTop = 161, kReached = 164 };
 RowRef<CardSkyDestinyDT> nextSky(int level) {
     return level < kMostLevels ? tables().m_CardSkyDestinySC.f_GetSC(level + 1) : nullptr;
 }
-int pills() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::SkyPill); }
+int stones() { return DataPool::m_BaseGoodsPool->f_GetHaveNumByTemplate(GameConst::SkyStone); }
 
 // A batch takes him half of the way, so that he sees how the odds rise.
 int triesFor(const CardPoolDT& hero, const CardSkyDestinyDT& step) {
     constexpr int kMostTries = 100;
     const int left = step.iOnceUp ? (step.aBand.back().iNowExp - hero.uSkyDestinyExp) / step.iOnceUp : 0;
-    return std::min(std::clamp(left / 2, 1, kMostTries), step.iGoodsNum ? pills() / step.iGoodsNum : 1);
+    return std::min(std::clamp(left / 2, 1, kMostTries), step.iGoodsNum ? stones() / step.iGoodsNum : 1);
 }
 
 std::string_view oddsAt(const CardSkyDestinyDT& step, int exp) {
@@ -85,12 +85,12 @@ void CardSkyPanel::f_Show() {
               step ? fmt::format("Cơ hội thăng cấp: [goldText]{}[-]", oddsAt(*step, exp)) : "");
     if (!step) return;
     const int waiting = before_ ? static_cast<int>(tries_.size()) * step->iGoodsNum : 0;
-    Cost cost(EM_ResourceType::Good, GameConst::SkyPill, step->iGoodsNum);
+    Cost cost(EM_ResourceType::Good, GameConst::SkyStone, step->iGoodsNum);
     cost.has += waiting;
     f_SetCosts(*this, "Sky_ConNum", {cost});
 }
 
-// Once it runs, it goes on until the next level or the last pill.
+// Once it runs, it goes on until the next level or the last stone.
 void CardSkyPanel::toggleAuto() {
     const bool on = f_GetObject("AutoSky")->isOn("checked");
     if (isSending_) return setAuto(isAuto_);
@@ -117,7 +117,7 @@ void CardSkyPanel::send() {
     const auto& hero = f_GetHero();
     const auto step = nextSky(hero.uSkyDestinyLv);
     if (!step) Ui_Trip(tr(kTop));
-    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, GameConst::SkyPill, step->iGoodsNum)}))
+    if (!step || !f_CheckCosts({Cost(EM_ResourceType::Good, GameConst::SkyStone, step->iGoodsNum)}))
         return setAuto(false);
     isSending_ = true;
     sent_ = hero;

@@ -1,7 +1,6 @@
 #include <optional>
 #include <set>
 
-#include "core/data/MessageDef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
@@ -34,8 +33,6 @@ constexpr std::array kPartNames{"Vũ Khí", "Giáp", "Mũ", "Đai", "Pháp Bảo
 
 constexpr int kPlaceOpensAt = 1, kOpensAt = 8, kNotDressed = 68, kNotStrengthened = 85, kNobodyLeft = 103,
               kBestWorn = 2246;
-
-void powerChanged() { gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange); }
 
 // The lineup: who goes into battle, what he wears there, and who stands by.
 class LineUpPage : public PageWith<LineUpPageParam> {
@@ -193,9 +190,8 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         f_OpenPage(place);
     }
     void withdraw(int place) {
-        DataPool::m_TeamPool->f_ChangeReinforce(place, 0, f_Answer(&LineUpPage::withdrawn));
+        DataPool::m_TeamPool->f_ChangeReinforce(place, 0, f_Answer(&LineUpPage::f_Show));
     }
-    void withdrawn() { powerChanged(); }
 
     const TeamPoolDT* selected() const { return DataPool::m_TeamPool->f_GetForId(position_); }
     const CardPoolDT* selectedHero() const {
@@ -250,7 +246,6 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     void dressed() {
         Ui_Trip("Trang bị thành công！");
         AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
-        powerChanged();
         if (isWeaker_ && !worn().empty() && highestPaidLevel() > lowestLevel()) askToStrengthen();
     }
     void notDressed(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
@@ -325,7 +320,6 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     void tellLevels() {
         Ui_Trip(fmt::format("Cường hoá thành công: +{} cấp", won_));
         AudioManager::GetInstance().f_PlayAudioEffect("EquipInten");
-        powerChanged();
     }
 
     int position_ = eFormationPos_Main;  // of the chosen hero

@@ -1,4 +1,3 @@
-#include "core/data/MessageDef.h"
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -67,7 +66,6 @@ class SelectCardPage : public PageWith<SelectCardParam> {
         f_Close();
         DataPool::m_GuidancePool->m_OtherSave = true;
         uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, 1);
-        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
 
     std::int64_t chosen_ = 0;

@@ -24,6 +24,11 @@ void tellProgress(EM_AchvType type, int value) {
     gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{type, value});
 }
 
+void tellChange() {
+    uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+    gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+}
+
 bool isTreasure(EM_MasterType type) { return type >= EM_MasterType::TreasureIntensify; }
 bool isRefine(EM_MasterType type) {
     return type == EM_MasterType::EquipRefine || type == EM_MasterType::TreasureRefine;
@@ -112,11 +117,11 @@ TeamPool::TeamPool() {
     server.f_AddListener(SC_FormationInfo, this, [this](int /*change*/, std::span<const TeamPoolDT> places) {
         for (const auto& place : places) f_Save(place);
         f_AchievementTaskUpdateProgressEvent();
-        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+        tellChange();
     });
     server.f_AddListener(SC_ReinforceInfo, this, [this](const Reinforcements& heroes) {
         reinforcements_ = heroes;
-        uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_MODELINFOR);
+        tellChange();
     });
 }
 
@@ -344,9 +349,13 @@ int TeamCount::f_GetProgress(EM_AchvType achievement) const {
 int f_GetMasterLevel(EM_MasterType type, const TeamPoolDT& place) {
     const auto levels = place.f_GetLevels(type);
     if (levels.size() < (isTreasure(type) ? kTreasureParts.size() : kEquipParts.size())) return -1;
+    return f_GetMasterLevel(type, std::ranges::min(levels));
+}
+
+int f_GetMasterLevel(EM_MasterType type, int lowest) {
     int reached = 0;
     while (const auto next = f_GetMasterDT(type, reached + 1)) {
-        if (std::ranges::min(levels) < next->iLv) break;
+        if (lowest < next->iLv) break;
         ++reached;
     }
     return reached;

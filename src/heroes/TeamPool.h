@@ -147,8 +147,9 @@ private:
     mutable int toldPower_ = -1;  // only a change is news
 };
 
-// The masters of a kind that a hero has won, or -1 when he lacks a piece.
+// The masters of a kind that a hero has won, or -1 when he lacks a piece, and those that a lowest level wins.
 int f_GetMasterLevel(EM_MasterType type, const TeamPoolDT& place);
+int f_GetMasterLevel(EM_MasterType type, int lowest);
 // The master of that level, from 1; null beyond the last one.
 RowRef<MasterDT> f_GetMasterDT(EM_MasterType type, int level);
 

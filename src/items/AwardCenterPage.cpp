@@ -34,8 +34,10 @@ class AwardCenterPage : public UIFramwork {
         const auto& awards = *DataPool::m_AwardPool;
         if (isTaking_) return;  // it may be gone before the answer that it is his
         if (!awards.f_Count()) return f_Close();
-        if (!chosen_ || !awards.f_GetForId(chosen_->iId)) chosen_ = *awards.f_GetAll().front();
+        const bool isGone = !chosen_ || !awards.f_GetForId(chosen_->iId);
+        if (isGone) chosen_ = *awards.f_GetAll().front();
         f_Fill("AwardParent", awards.f_GetAll(), &AwardCenterPage::showEntry);
+        if (isGone) f_GetObject("AwardParent")->scrollTo(0);
         f_SetText("Desc", f_GetAwardDesc(*chosen_));
         f_SetResources("AwardGoods", goodsOf(*chosen_));
     }

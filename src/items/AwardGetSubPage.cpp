@@ -41,7 +41,8 @@ class BoxGetSubPage : public PageWith<BoxGetSubPageParam, AwardPage> {
         };
         static constexpr Texts kTexts[]{{"Thưởng phó bản", "Hoàn thành {} [star]★[-]"},
                                         {"Thưởng ải", "Thưởng vượt ải {}"},
-                                        {"Thưởng nhiệm vụ", "Hoàn thành {}"}};
+                                        {"Thưởng nhiệm vụ", "Hoàn thành {}"},
+                                        {"Thưởng sự kiện", "Đạt {}"}};
         const auto& box = f_Param();
         const auto& [title, content] = kTexts[static_cast<int>(box.mBoxType)];
         return {box.mBoxState, title, fmt::format(fmt::runtime(content), box.mExtradInfo),

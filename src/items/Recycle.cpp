@@ -232,13 +232,13 @@ class Recycle : public UIFramwork {
         login_ = login;
         if (!asked_) return;
         if (kind_->type == EM_ResourceType::Card)
-            DataPool::m_CardPool->f_GetCardSkyNum(asked_, {this, &Recycle::hearPills});
+            DataPool::m_CardPool->f_GetCardSkyNum(asked_, {this, &Recycle::hearStones});
         else
             DataPool::m_EquipPool->f_GetEquipCostHistory(asked_, {this, &Recycle::hearSpent}, {});
     }
-    void hearPills(int pills) {
+    void hearStones(int stones) {
         Returns spent;
-        spent.f_Add(EM_ResourceType::Good, GameConst::SkyPill, pills);
+        spent.f_Add(EM_ResourceType::Good, GameConst::SkyStone, stones);
         hear(spent);
     }
     void hearSpent(const EquipCostHistoryMsg& history) {

@@ -15,16 +15,10 @@ PageCall pageOf(const ResourceCommonDT& thing) {
     switch (thing.mResourceType) {
         case EM_ResourceType::Card:
             return f_GetCardBox(thing.mResourceId, CardBoxOpenType::SelectAward);
-        case EM_ResourceType::Equip: {
-            EquipManageParam equip{};
-            equip.piece.m_iTempleteId = thing.mResourceId;
-            return equip;
-        }
-        case EM_ResourceType::Treasure: {
-            TreasureManageParam treasure{.piece = {}, .tab = TreasureManageTab::GetWay};
-            treasure.piece.m_iTempleteId = thing.mResourceId;
-            return treasure;
-        }
+        case EM_ResourceType::Equip:
+            return EquipManageParam{EquipPool::f_GetFresh(thing.mResourceId)};
+        case EM_ResourceType::Treasure:
+            return TreasureManageParam{TreasurePool::f_GetFresh(thing.mResourceId)};
         default:
             return {};
     }

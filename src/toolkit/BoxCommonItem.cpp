@@ -16,18 +16,17 @@ void f_ShowBox(UIPart& page, std::string_view widget, EM_BoxType type, EM_AwardG
                    type == EM_BoxType::Chapter ? fmt::format("{} [star]★[-]", text) : std::string(text));
 }
 
-void f_ShowBoxes(UIPart& page, std::string_view bar, int count, BoxInfo (*box)(int number), int score,
-                 int most, const Callback<int>& take) {
+void f_ShowBoxes(UIPart& page, std::string_view bar, EM_BoxType type, int count, BoxInfo (*box)(int number),
+                 int score, int most, const Callback<int>& take) {
     const double full = std::max(most, 1);
     page.f_Set(bar, "value", score / full);
     for (int number = 0; number < count; ++number) {
         const auto widget = fmt::format("{}/Box{}", bar, number);
         const auto [state, needed, award] = box(number);
-        f_ShowBox(page, widget, EM_BoxType::Task, state, dotted(needed));
+        f_ShowBox(page, widget, type, state, dotted(needed));
         page.f_Set(widget, "at", needed / full);
-        page.f_RegClickEvent(
-            {{widget, BoxGetSubPageParam{EM_BoxType::Task, [=] { return box(number).mBoxState; },
-                                         fmt::format("[goldText]{} điểm", needed), award,
-                                         Callback<>([=] { take(number); })}}});
+        page.f_RegClickEvent({{widget, BoxGetSubPageParam{type, [=] { return box(number).mBoxState; },
+                                                          fmt::format("[goldText]{} điểm", needed), award,
+                                                          Callback<>([=] { take(number); })}}});
     }
 }

@@ -13,6 +13,7 @@ enum class EM_BoxType {
     Chapter,   // for the stars of a chapter
     Tollgate,  // for a fight that was won
     Task,      // for the score of the tasks
+    Event,     // for that of an event
 };
 
 // Shows a chest as an `IconButton`: closed until it is taken, with a red dot when that is possible. The text
@@ -32,5 +33,5 @@ struct BoxGetSubPageParam {
 
 // Shows a score in a `BoxBar`, with the chests that it opens on its way to `most`. Each tells what is in it
 // when it is touched, and from there the player takes it, by its number.
-void f_ShowBoxes(UIPart& page, std::string_view bar, int count, BoxInfo (*box)(int number), int score,
-                 int most, const Callback<int>& take);
+void f_ShowBoxes(UIPart& page, std::string_view bar, EM_BoxType type, int count, BoxInfo (*box)(int number),
+                 int score, int most, const Callback<int>& take);

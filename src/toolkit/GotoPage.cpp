@@ -30,8 +30,6 @@
 #include "tables/TaskTables.h"
 
 namespace {
-constexpr int kTrainHere = 1931;
-
 using enum EM_SysOpenLevel;
 constexpr int kAny = -1;
 
@@ -60,6 +58,7 @@ constexpr Gate kGates[]{
     {PatrolPageParam::page, kAny, PatrolLevel, 1939},
     {UIPageName::RebelArmy, kAny, RebelArmyLevel, 1936},
     {UIPageName::RunningManPage, kAny, RunningManLvel, 1938},
+    {UIPageName::TariningPage, kAny, TariningLevel, 8},
     {TreasureBagParam::page, kAny, OpenTreasureLevel, 273},
     {TreasureManageParam::page, kAny, OpenTreasureLevel, 273},
 
@@ -165,6 +164,7 @@ bool f_DailyGoto(UIFramwork& thisBase, EM_DailyTaskCondition condition) {
         {TreasureSynthesis, GrabTreasureParam::page},
         {EquipIntensify, UIPageName::EquipBagPage},
         {TreasureIntensify, TreasureBagParam::page},
+        {Train, UIPageName::TariningPage},
         {EquipRefine, UIPageName::EquipBagPage},
         {SendVigor2Friend, UIPageName::FriendPage},
         {ShopBattleGeneral, ShopPageParam::page, 1},
@@ -188,7 +188,6 @@ bool f_DailyGoto(UIFramwork& thisBase, EM_DailyTaskCondition condition) {
         {Reinforce, LineUpPageParam::page, 7},
         {MainCardLvUp, LineUpPageParam::page},
     };
-    if (condition == Train) Ui_Trip(tr(kTrainHere));
     return gotoTask(thisBase, kTasks, condition);
 }
 

@@ -24,9 +24,15 @@ TEST_F(ActivityPagesTest, TheWelfareLeadsToTheFundBesideIt) {
     };
     const auto before = tabs();
     EXPECT_EQ(before.second, tr(1286));
+    const auto list = widget("ActivityPage/ActBtnItemParent");
+    list->scrollTo(0);
     touch("ActivityPage/ItemRoot/BtnTop");
     layOut();
     EXPECT_EQ(tabs(), std::pair(before.first, tr(1285)));
+    const auto seen = list->number("contentY");
+    EXPECT_GT(seen, 0) << "it is in sight, too";
+    open(ActivityPageParam{EM_ActivityType::OpenServFund});
+    EXPECT_EQ(list->number("contentY"), seen);
 }
 
 TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {

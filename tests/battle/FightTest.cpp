@@ -117,6 +117,17 @@ TEST_F(FightTest, EndsAsItsRecordSays) {
     EXPECT_GT(timeOuts, 0);
 }
 
+TEST_F(FightTest, SkillsGrowWithTheirLevel) {
+    auto attacker = heroes(50);
+    auto rival = hero(0, *tables().m_CardSC.f_GetSC(1000), 50);
+    rival.property.f_AddProperty(RoleProperty::Hp, 1'000'000'000);
+    const auto damage = [&](int level) {
+        for (auto& fighter : attacker) fighter.skillLevel = level;
+        return fight(attacker, {rival}, 1, tables()).damage;
+    };
+    EXPECT_GT(damage(13), damage(0));
+}
+
 TEST_F(FightTest, NewcomersWinTheirFirstFights) {
     for (const auto& [tollgate, level] : {std::pair{101, 1}, {102, 1}, {103, 2}, {104, 2}}) {
         const auto defender = monsters(

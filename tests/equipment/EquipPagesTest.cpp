@@ -1,3 +1,4 @@
+#include "core/Messages.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/ui/UITexts.h"
@@ -11,9 +12,11 @@
 #include "heroes/CardPool.h"
 #include "heroes/LineUpParams.h"
 #include "items/BaseGoodsPool.h"
+#include "items/SelectAwardParam.h"
 #include "standin/PlayedFixture.h"
 #include "tables/HeroTables.h"
 #include "toolkit/GetWayPageParam.h"
+#include "ui/PageNames.h"
 
 namespace {
 using enum EM_ResourceType;
@@ -89,10 +92,10 @@ TEST_F(EquipPagesTest, StonesGoInWhileTheyAreHeldAndAreSentOnce) {
     EXPECT_EQ(stones(), before - 1);
     EXPECT_EQ(sword().m_iexpRefine, exp + 10);
 
-    hold("EquipManage/Refine/Refine_Prop1", 1.5);
+    hold("EquipManage/Refine/Refine_Prop1", 2.5);
     touch("EquipManage/Btn_Back");
     ASSERT_EQ(answer(CS_EquipRefine), OR_Succeed) << "closing loses nothing";
-    EXPECT_LT(stones(), before - 3);
+    EXPECT_LT(stones(), before - 12) << "ten in a second, once they run";
 }
 
 TEST_F(EquipPagesTest, SeveralLevelsOfRefiningAreReachedAtOnce) {
@@ -157,9 +160,13 @@ TEST_F(EquipPagesTest, APaymentIsChosenByItsPicture) {
 
 TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     const auto worn = sword().iId;
+    open(UIPageName::MainMenu);
     openSword(EquipManageTab::Intro);
     touch("EquipManage/Down");
     ASSERT_EQ(answer(CS_FormationChangeEquip), OR_Succeed);
+    gameMessages().f_Update();
+    app.advance(0.5);
+    EXPECT_TRUE(isOpen("FightPowerChallengePage")) << "he reads what that costs him";
     EXPECT_FALSE(place.f_GetEquipPoolDT(eEquipPart_Weapon));
     EXPECT_FALSE(isOpen("EquipManage"));
 
@@ -225,6 +232,38 @@ TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
     touch("TreasureManage/Refine_BtnRefine");
     ASSERT_EQ(answer(CS_TreasureRefine), OR_Succeed);
     EXPECT_EQ(seal().m_lvRefine, level + 1);
+}
+
+// As the server will give it to him.
+TEST_F(EquipPagesTest, WhatABoxOffersIsShownAsThePlayerWouldGetIt) {
+    constexpr int kEquipBox = 314, kTreasureBox = 316;
+    const auto firstOf = [this](int box, const std::string& page) {
+        player->give(Good, box, 1);
+        tellGifts();
+        open(SelectAwardParam{
+            DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId, box).front()->iId});
+        touch("SelectAward/GoodsItemParent/0/Icon");
+        EXPECT_TRUE(widget(page + "/Introduce")->active());
+        return widget(page + "/Introduce/Pros/0")->text("value") + ", " +
+               widget(page + "/Introduce/Pros/1")->text("value");
+    };
+    const auto sword = tables().m_EquipSC.f_GetSC(3030);
+    EXPECT_EQ(firstOf(kEquipBox, "EquipManage"), "1, " + dotted(sword->iStartPro));
+    const auto book = tables().m_TreasureSC.f_GetSC(5020);
+    EXPECT_EQ(firstOf(kTreasureBox, "TreasureManage"), "1, " + dotted(book->aInten[0].iStartPro));
+}
+
+TEST_F(EquipPagesTest, TheNextMasterIsThatOfBothTreasures) {
+    auto treasures = (*player)[kTreasures];
+    treasures.find(seal().iId)->m_lvIntensify = 31;
+    treasures.find(place.m_aEqupId[eEquipPare_MagicRight - 1])->m_lvIntensify = 1;
+    tellGifts();
+    openSeal(TreasureManageTab::Intro);
+    const auto next = widget("TreasureManage/ProTab_Master2")->text();
+    open(StrengthenMasterParam{place.iId});
+    touch("StrengthenMasterPage/BtnTreasureIntensify");
+    const auto name = widget("StrengthenMasterPage/MasterNext/LabelLevel")->text();
+    EXPECT_NE(next.find(name), std::string::npos) << next << " is " << name;
 }
 
 TEST_F(EquipPagesTest, TheFurnaceTakesCopiesAndGivesAFragment) {

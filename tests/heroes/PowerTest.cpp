@@ -1,6 +1,7 @@
 #include <random>
 
 #include "activities/ActivityCommonData.h"
+#include "core/Messages.h"
 #include "engine/Text.h"
 #include "heroes/TeamPool.h"
 #include "standin/Battle.h"
@@ -46,6 +47,7 @@ TEST_F(PlayedFixture, TheMonthCardsAreNoNewsWhenTheMenuOpens) {
     const int before = DataPool::m_TeamPool->f_GetTotalBattlePower();
     ASSERT_EQ(answer(CS_QueryMonthCard), OR_Succeed);
     EXPECT_GT(DataPool::m_TeamPool->f_GetTotalBattlePower(), before);
+    gameMessages().f_Update();
     app.advance(0.5);
     EXPECT_FALSE(isOpen("FightPowerChallengePage"));
     EXPECT_EQ(widget("MainMenu/LabelBattleFeat")->text(),

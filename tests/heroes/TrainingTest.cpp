@@ -248,6 +248,24 @@ TEST_F(TrainingTest, ASkyLevelIsCelebratedInWhateverOrderItIsTold) {
     EXPECT_NE(seen(), before);
 }
 
+TEST_F(TrainingTest, WhoLeavesTheTriesSeesWhatHasComeOfThem) {
+    CardPoolDT raised = hero(5);
+    openHero(raised, Sky);
+    const auto before = widget("CardProperty/Ce_Label")->text();
+    touch("CardProperty/Sky_SkyBtn");
+    game.hear(CS_CardSkyDestiny);
+    raised.uSkyDestinyLv = static_cast<std::int16_t>(raised.uSkyDestinyLv + 1);
+    raised.uSkyDestinyExp = 0;
+    game.say(SC_CardInit, 2, 1, raised);
+    game.say(SC_CardSkyDestiny, raised.iId, 1, 3, u8{10}, u8{10}, u8{10});
+    game.answer(CS_CardSkyDestiny, OR_Succeed);
+    app.advance(0.3);
+    ASSERT_EQ(widget("CardProperty/Ce_Label")->text(), before);
+    touch("CardProperty/IntroduceBtn");
+    app.advance(1);
+    EXPECT_NE(widget("CardProperty/Ce_Label")->text(), before);
+}
+
 TEST_F(TrainingTest, AHeroShownOverAnotherGivesHimBack) {
     openHero(hero(1), Inten);
     const auto name = widget("CardProperty/CardName")->text();

@@ -8,7 +8,7 @@ struct GameConst {
     static constexpr int UsualRefineStone = 103;
     static constexpr int TreasurePill = 105;
     static constexpr int AwakenStone = 106;
-    static constexpr int SkyPill = 108;
+    static constexpr int SkyStone = 108;
     static constexpr int FormFragment = 109;
     static constexpr int RedEquipElite = 110;
     static constexpr int RedBattleToken = 111;

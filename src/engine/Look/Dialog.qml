@@ -12,7 +12,9 @@ Page {
     dim: .6
     Board {
         id: board
-        anchors.centerIn: parent
+        anchors.horizontalCenter: parent.horizontalCenter
+        // In the middle, but where there is room for both, below the money of the page behind it.
+        y: Math.max((dialog.height - height) / 2, Math.min(112, dialog.height - height - 20))
         NumberAnimation on scale { running: board.visible; from: .93; to: 1; duration: 160; easing.type: Easing.OutCubic }
         width: dialog.panelWidth
         height: Math.max(420, column.height + 130 + (row.width > 0 ? 130 : 50))

@@ -55,7 +55,11 @@ GearPage {
                 objectName: "DogFoodParent"
                 anchors { fill: parent; margins: 30; bottomMargin: 120 }
                 cellWidth: width / 2; cellHeight: 150
-                Entry { iconEnabled: false; Label { objectName: "Exp"; color: Theme.good } }
+                Entry {
+                    iconEnabled: false
+                    Label { objectName: "Exp"; color: Theme.good }
+                    Label { objectName: "Left"; visible: text !== ""; color: Theme.softText; font.pixelSize: 24 }
+                }
             }
             PushButton { objectName: "BtnCloseFood"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 } text: "Quay Lại"; style: "quiet" }
         }
