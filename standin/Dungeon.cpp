@@ -152,12 +152,16 @@ Place placeOf(Player& player, int id) {
     return {*tollgate, *chapter};
 }
 
+int fightsLeft(Player& player, const Place& place) {
+    const auto* fights = player[kFights].find(place.tollgate.iId);
+    const int left = place.tollgate.iCountLimit - (fights ? fights->times : 0);
+    const auto& [met, bought] = player[kMet];
+    return place.isGeneral() ? std::min<int>(left, kGenerals + bought - met) : left;
+}
+
 void mayFightToday(Player& player, const Place& place, int times) {
     if (player.money(eUserAttr_Energy) < times * place.tollgate.iEnergyCost) refuse(eOR_Energy);
-    const auto* fights = player[kFights].find(place.tollgate.iId);
-    if ((fights ? fights->times : 0) + times > place.tollgate.iCountLimit) refuse(eOR_TimesLimit);
-    const auto& [met, bought] = player[kMet];
-    if (place.isGeneral() && met + times > kGenerals + bought) refuse(eOR_TimesLimit);
+    if (fightsLeft(player, place) < times) refuse(eOR_TimesLimit);
 }
 
 // What each victory takes and brings.
@@ -219,8 +223,8 @@ void sweep(Player& player, int id, int times) {
 // The day's fights at a tollgate again, or one more general.
 void reset(Player& player, int id) {
     const auto place = placeOf(player, id);
+    if (fightsLeft(player, place) > 0) refuse(eOR_ParamErr);
     auto& [_, times, resets] = player[kFights].findOrAdd(id);
-    if (!times && !place.isGeneral()) refuse(eOR_ParamErr);
     auto& bought = place.isGeneral() ? player[kMet].bought : resets;
     if (bought >= player.privilege(place.isGeneral() ? eVip_FamousGeneral : eVip_TollgateReset))
         refuse(eOR_TimesLimit);

@@ -62,9 +62,5 @@ struct SceneFixture : testing::Test, Target {
         return SceneObject::create(write(qml), SceneObject::root());
     }
     void layOut() { app.layOut(); }
-    void click(const Ref<SceneObject>& widget) {
-        const auto place = widget->onScreen({widget->size().x / 2, widget->size().y / 2});
-        app.press(place);
-        app.release(place);
-    }
+    void click(const Ref<SceneObject>& widget) { app.touch(widget); }
 };

@@ -169,7 +169,7 @@ void Wanderer::touch() {
     const int before = starts();
     const bool wasChosen = isChosen(*widget);
     noteUse(*widget);
-    f_Touch(f_GetCentre(*widget));
+    Application::instance().touch(widget);
     const bool isAnswered = seesChange(seen) || (widget && follows(*widget));
     inVain_ = isAnswered ? 0 : inVain_ + 1;
     if (inVain_ == kMostInVain) report("nothing does anything any more");

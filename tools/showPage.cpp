@@ -37,11 +37,7 @@ int main(int count, char** words) {
             wait();
         }
         if (page && name != path) {
-            const auto widget = SceneObject::root()->find(path);
-            const auto size = widget->size();
-            const auto place = widget->onScreen({size.x / 2, size.y / 2});
-            application.press(place);
-            application.release(place);
+            application.touch(SceneObject::root()->find(path));
             wait();
         }
         good = good && page && application.shoot(words[i + 1]);

@@ -112,7 +112,7 @@ class ActivityTabs : public ActivityHost {
         for (const auto& tab : openTabs(f_GetWanted().index()))
             if (!std::ranges::count(tabs_, tab.type, &ActivityTab::type)) tabs_.push_back(tab);
         showButtons();
-        if (std::ranges::count(tabs_, chosen_, &ActivityTab::type)) return;
+        if (std::ranges::count(tabs_, chosen_, &ActivityTab::type) || !f_MayEnd()) return;
         Ui_Trip(tr(kOver));
         tabs_.empty() ? f_Close() : lead(tabs_.begin());
     }

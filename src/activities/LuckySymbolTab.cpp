@@ -5,12 +5,12 @@
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "items/AwardSubPageParam.h"
 #include "shop/RechargePool.h"
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
-#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kBoxes = ActivityCommonData::kLuckyBoxes, kSymbolsForABox = ActivityCommonData::kSymbolsForABox;
@@ -44,6 +44,7 @@ private:
         f_SetText("BtnLuckySymbol",
                   price() > 0 ? fmt::format("Chiêu Tài  {} KNB", dotted(price())) : "Miễn Phí");
         f_SetReddot("BtnLuckySymbol", price() < 1);
+        f_SetWhyNot("BtnLuckySymbol", whyNot());
         f_SetText("Times", fmt::format("Hôm nay: {}/{}", bought, mostToday()));
         f_Set("SliderProgress", "value", static_cast<double>(bought) / (kBoxes * kSymbolsForABox));
         for (int box = 1; box <= kBoxes; ++box) {
@@ -54,14 +55,13 @@ private:
             f_RegClickEvent(widget, &LuckySymbolTab::showBox, box);
         }
     }
-    void buy() {
+    std::string whyNot() const {
         constexpr int kMoreForVips = 1310, kNoMore = 1311, kNoSycee = 1312;
         if (data_.ActLuckySymbolBuyTimes >= mostToday())
-            return Ui_Trip(
-                tr(DataPool::m_UserData->f_GetVipLv() < GameConst::VipLvMaxNuM ? kMoreForVips : kNoMore));
-        if (!f_CanPay(eUserAttr_Sycee, price(), tr(kNoSycee))) return;
-        data_.f_LuckySymbolInfo(f_Answer(&LuckySymbolTab::bought, silver()));
+            return tr(DataPool::m_UserData->f_GetVipLv() < GameConst::VipLvMaxNuM ? kMoreForVips : kNoMore);
+        return f_GetMoneyNum(eUserAttr_Sycee) < price() ? tr(kNoSycee) : "";
     }
+    void buy() { data_.f_LuckySymbolInfo(f_Answer(&LuckySymbolTab::bought, silver())); }
     void bought(int silverBefore) {
         constexpr int kGained = 1316;
         f_Show();

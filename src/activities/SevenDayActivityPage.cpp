@@ -5,6 +5,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -12,7 +13,6 @@
 #include "items/ItemsShowParam.h"
 #include "shop/PageNames.h"
 #include "toolkit/AwardEntry.h"
-#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -52,7 +52,7 @@ class SevenDayActivityPage : public UIFramwork {
         const i32 now = GameSocket::GetInstance().f_GetServerTime();
         if (now >= SevenActivityTaskPool::f_GetAwardEnd()) {
             uiMessages().f_Broadcast(UIMessageDef::UI_UpdateSevenBtn);
-            return f_Close();
+            return f_LeaveEvent(*this);
         }
         f_SetText("ActivityEndTime", f_GetTimeLeft("Lễ hội còn", SevenActivityTaskPool::f_GetEnd() - now));
         f_SetText("AcceptAwardTime",
@@ -135,15 +135,15 @@ class SevenDayActivityPage : public UIFramwork {
         f_SetText("OfferName", goods->row->szDesc);
         f_SetText("BeforeMoneyNum", goods->row->iCostNum);
         f_SetText("NowMoneyNum", HalfDiscountPool::f_GetPrice(*goods->row));
+        constexpr int kNoSycee = 2099;
+        const bool canPay = f_GetMoneyNum(eUserAttr_Sycee) >= HalfDiscountPool::f_GetPrice(*goods->row);
         f_SetActive("Item4Buy", isLeft);
+        f_SetWhyNot("Item4Buy", canPay ? "" : tr(kNoSycee));
         f_SetActive("SoldOut", !isLeft);
     }
     void buy() {
-        constexpr int kNoSycee = 2099;
-        const auto* goods = offer();
-        if (!goods) return;
-        if (!f_CanPay(eUserAttr_Sycee, HalfDiscountPool::f_GetPrice(*goods->row), tr(kNoSycee))) return;
-        pool_.m_HalfDiscountPool.f_GetHalfInfo(*goods->row, f_Answer(&SevenDayActivityPage::bought));
+        if (const auto* goods = offer())
+            pool_.m_HalfDiscountPool.f_GetHalfInfo(*goods->row, f_Answer(&SevenDayActivityPage::bought));
     }
     void bought() {
         constexpr int kBought = 2100;

@@ -5,13 +5,13 @@
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/WheelPage.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
-#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kSectors = 8;
@@ -70,6 +70,7 @@ class SkyFortunePage : public WheelPage {
                 f_SetText(fmt::format("Item{}", sector + 1),
                           fmt::format("x{}", showTimes(times.at(static_cast<std::size_t>(sector)))));
         }
+        f_SetWhyNot("BtnSkyFortune", whyNot());
         f_Fill("RecordParent", pool().listRecordFortune(), &SkyFortunePage::showRecord);
         f_SetActive("NoRecord", pool().listRecordFortune().empty());
     }
@@ -78,13 +79,15 @@ class SkyFortunePage : public WheelPage {
                                              record.szRoleName, showTimes(record.iTimes)));
     }
 
+    static std::string whyNot() {
+        const auto next = pool().f_GetNext();
+        if (!next) return "Đã hết lượt";
+        if (pool().f_GetTimesLeft() < 1) return "Đã hết lượt, có thể nhận thêm khi tăng cấp VIP";
+        return f_GetMoneyNum(eUserAttr_Sycee) < next->iParam ? "Không đủ KNB" : "";
+    }
     void draw() {
         if (!secondsLeft()) return Ui_Trip("Sự kiện đã kết thúc");
-        const auto next = pool().f_GetNext();
-        if (!next || pool().f_GetTimesLeft() < 1)
-            return Ui_Trip(next ? "Đã hết lượt, có thể nhận thêm khi tăng cấp VIP" : "Đã hết lượt");
-        if (!f_CanPay(eUserAttr_Sycee, next->iParam, "Không đủ KNB")) return;
-        staked_ = next;
+        staked_ = pool().f_GetNext();
         pool().f_Fortune(f_Turn("Chúc phúc thất bại! "));
     }
     // The pool has gone on to the next draw, which may have other sectors.

@@ -46,8 +46,11 @@ private:
         showTime();
     }
     void showTime() {
+        constexpr int kOver = 1323, kLater = 1324;
         const bool isOver = data_.WealthDayTimes() >= kMost;
-        f_Set("BtnWealth", "grey", isOver || secondsLeft() > 0);
+        f_SetWhyNot("BtnWealth", isOver          ? tr(kOver, kMost)
+                                 : secondsLeft() ? tr(kLater) + GameTools::f_GetStringBySecond(secondsLeft())
+                                                 : "");
         f_SetReddot("BtnWealth", !isOver && !secondsLeft());
         f_SetText("LabelTimeLeft",
                   isOver || !secondsLeft() ? "" : GameTools::f_GetStringBySecond(secondsLeft()));
@@ -61,12 +64,7 @@ private:
                                     : tr(kFull, sum, things[0].mName);
     }
 
-    void welcome() {
-        constexpr int kOver = 1323, kLater = 1324;
-        if (data_.WealthDayTimes() >= kMost) return Ui_Trip(tr(kOver, kMost));
-        if (secondsLeft() > 0) return Ui_Trip(tr(kLater) + GameTools::f_GetStringBySecond(secondsLeft()));
-        data_.f_WealthManGet(f_Answer(&WealthManTab::welcomed));
-    }
+    void welcome() { data_.f_WealthManGet(f_Answer(&WealthManTab::welcomed)); }
     void welcomed() {
         constexpr int kGained = 1332;
         f_Show();

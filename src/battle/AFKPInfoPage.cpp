@@ -37,14 +37,10 @@ class AFKPInfoPage : public UIFramwork {
         f_SetText("MoneyRate", fmt::format("+{}/giờ", dotted(rate.money)));
         const int bonus = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_AFKBonus);
         f_SetText("Bonus", bonus ? fmt::format("Đã gồm {}% thưởng VIP", bonus) : "");
-        f_Set("BtnGet", "grey", pool.afkTime() < kLeast);
+        f_SetWhyNot("BtnGet", pool.afkTime() < kLeast ? "Treo máy từ 1 phút trở lên mới có thưởng" : "");
     }
 
-    void collect() {
-        if (DataPool::m_AFKPool->afkTime() < kLeast)
-            return Ui_Trip("Treo máy từ 1 phút trở lên mới có thưởng");
-        DataPool::m_AFKPool->f_GetAward(f_Answer(&AFKPInfoPage::tell));
-    }
+    void collect() { DataPool::m_AFKPool->f_GetAward(f_Answer(&AFKPInfoPage::tell)); }
     void tell() {
         const auto& award = DataPool::m_AFKPool->m_Award();
         f_OpenPage(GainAwardParam{{{EM_ResourceType::Money, eUserAttr_Exp, award.exp},

@@ -22,9 +22,9 @@ class RenamePage : public RoleNamePage {
         f_RegClickEvent({{"BtnConfirm", &RenamePage::rename},
                          {"BtnDice", &RenamePage::proposeName},
                          {"BlackBG", &RenamePage::f_Close}});
-        f_SetPrice(*this, "Cost", eUserAttr_Sycee, GameConst::RenamePrice);
     }
     void f_RegEvent() override { f_SetText("InputRoleName", DataPool::m_UserData->m_szRoleName); }
+    void f_Show() override { f_SetPrice(*this, "Cost", eUserAttr_Sycee, GameConst::RenamePrice); }
     void proposeName() { f_RequestNewName(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2); }
     void rename() {
         const auto& player = *DataPool::m_UserData;

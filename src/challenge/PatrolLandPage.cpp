@@ -45,9 +45,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
 
     bool isOwn() const { return f_Param().userId == DataPool::m_UserData->m_iUserId; }
-    const PatrolLandNode& land() const {
-        return pool_.f_Get(f_Param().userId).f_GetLand(f_Param().landId);
-    }
+    const PatrolLandNode& land() const { return pool_.f_Get(f_Param().userId).f_GetLand(f_Param().landId); }
 
     void f_Show() override {
         const auto state = land().m_State;
@@ -150,6 +148,8 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     void showTimes() {
         f_SetActive("BtnGetAward", isOwn() && land().m_bHasHero());
         f_SetActive("BtnPacifyRiot", !isOwn() && land().m_bIsRiot());
+        f_SetWhyNot("BtnPacifyRiot",
+                    *pool_.m_iPacifyTimes < PatrolPool::m_iPacifyTimesLimit ? "" : tr(kNoHelpsLeft));
         if (!land().m_bHasHero()) return;
         const int left = land().m_iEndTime() - GameSocket::GetInstance().f_GetServerTime();
         const auto type = land().m_PatrolTypeTemplate();
@@ -160,7 +160,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
                                     : land().m_State == GetAward ? tr(kOver, heroName(land().cardId))
                                                                  : "");
         f_SetText("EventCDTimeShow", isGoing ? tr(kNextEvent, event / 60, event % 60) : "");
-        f_Set("BtnGetAward", "grey", land().m_State != GetAward);
+        f_SetWhyNot("BtnGetAward", land().m_State == GetAward ? "" : tr(kNotOver));
     }
     AwardList awards() const {
         AwardList all;
@@ -175,10 +175,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         f_SetText("EventDesc", lines);
         f_SetResources("PatrolingAwardGrid", awards());
     }
-    void take() {
-        if (land().m_State != GetAward) return Ui_Trip(tr(kNotOver));
-        pool_.f_PatrolAward(land().landId, f_Answer(&PatrolLandPage::taken, awards()));
-    }
+    void take() { pool_.f_PatrolAward(land().landId, f_Answer(&PatrolLandPage::taken, awards())); }
     void taken(const AwardList& all) {
         f_OpenPage(GainAwardParam{all});
         choice_.emplace(land());
@@ -186,7 +183,6 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
     void pacify() {
         if (!land().m_bIsRiot()) return Ui_Trip(tr(kNoRiot));
-        if (*pool_.m_iPacifyTimes >= PatrolPool::m_iPacifyTimesLimit) return Ui_Trip(tr(kNoHelpsLeft));
         pool_.f_PatrolPacify(f_Param().userId, land().landId,
                              f_Answer(&PatrolLandPage::pacified, &PatrolLandPage::notPacified));
     }

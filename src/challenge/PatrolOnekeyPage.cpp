@@ -46,6 +46,8 @@ class PatrolOnekeyPage : public UIFramwork {
     void f_Show() override {
         f_Fill("OnekeyItemParent", choices_, &PatrolOnekeyPage::showLand);
         f_Fill("CostItemParent", costs(), &PatrolOnekeyPage::showCost);
+        const bool isReady = std::ranges::count(choices_, 0, &PatrolOnekeyData::cardId) == 0;
+        f_SetWhyNot("BtnBeginPatrol", isReady ? "" : tr(kNoHero));
     }
     void showLand(UIPart& cell, const PatrolOnekeyData& choice, int number) {
         const auto hero = choice.cardDt();
@@ -91,7 +93,6 @@ class PatrolOnekeyPage : public UIFramwork {
             f_Close();
             return Ui_Trip(tr(kNoLand));
         }
-        if (std::ranges::count(choices_, 0, &PatrolOnekeyData::cardId)) return Ui_Trip(tr(kNoHero));
         std::string content = tr(kUse);
         for (const auto& cost : costs()) {
             if (!f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, true)) return;

@@ -24,7 +24,7 @@ class RunningManBuffAddPage : public PageWith<RunningManBuffAddPageParam> {
     void f_Show() override {
         f_SetText("StarNumLabel", fmt::format("Sao chưa dùng: {}", pool_.m_iLeftStarNum()));
         f_Fill("Buffs", f_Param().m_PoolDt->m_Buff, &RunningManBuffAddPage::showBuff);
-        f_Set("BtnChallenge", "grey", !chosen_);
+        f_SetWhyNot("BtnChallenge", chosen_ ? "" : tr(kChoose));
         const auto owned = pool_.m_BuffPropertyList();
         f_SetActive("NullProperty", owned.empty());
         f_SetActive("ItemGrid", !owned.empty());

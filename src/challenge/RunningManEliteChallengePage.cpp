@@ -35,12 +35,9 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
         f_SetActive("PassedTip", pool_.m_Info().eliteFirstProg >= row.iId);
         f_SetText("EliteTimesLabel", fmt::format("Lượt hôm nay: {}", pool_.m_iEliteTimesLeft()));
         f_SetResources("PassAwardGrid", f_GetAwardByString(row.szAward));
-        f_Set("BtnChallenge", "grey", pool_.m_iEliteTimesLeft() < 1);
+        f_SetWhyNot("BtnChallenge", pool_.m_iEliteTimesLeft() < 1 ? "Đã hết lượt khiêu chiến hôm nay！" : "");
     }
-    void challenge() {
-        if (pool_.m_iEliteTimesLeft() < 1) return Ui_Trip("Đã hết lượt khiêu chiến hôm nay！");
-        pool_.f_RunningManElite(*f_Param().tollgate, f_Fight());
-    }
+    void challenge() { pool_.f_RunningManElite(*f_Param().tollgate, f_Fight()); }
 
     void askToBuy() {
         const int bought = pool_.m_Info().eliteBuyTimes;

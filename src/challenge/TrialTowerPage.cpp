@@ -12,6 +12,7 @@
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "events/LeaveEvent.h"
 #include "events/PageNames.h"
 #include "heroes/PageNames.h"
 #include "tables/ChallengeTables.h"
@@ -59,22 +60,22 @@ class TrialTowerRoomPage : public UIFramwork {
         f_Every(kClock, &TrialTowerRoomPage::f_Show);
     }
     void f_Show() override {
-        if (secondsLeft() < 1) return f_Back();
-        f_SetText("ResTime", timeLeft(secondsLeft()));
+        f_SetText("ResTime", timeLeft(std::max(secondsLeft(), 0)));
         f_SetActive("First", pool_.isFirst);
         f_SetActive("Consume", !pool_.isFirst && !pool_.isEnter);
-        f_SetText("Consume", f_GetEnoughText(tokens(TrialTowerPool::kEntryToken) > 0, "x1"));
+        const bool hasToken = tokens(TrialTowerPool::kEntryToken) > 0;
+        f_SetText("Consume", f_GetEnoughText(hasToken, "x1"));
+        f_SetWhyNot("Btn_jinru", hasToken || pool_.isEnter || pool_.isFirst
+                                     ? ""
+                                     : "Thí luyện lệnh không đủ, không thể tiến vào");
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerRoomPage::showFloor);
+        if (secondsLeft() < 1) f_LeaveEvent(*this);
     }
     void showFloor(UIPart& cell, const TrialTowerDT& floor) {
         cell.f_SetText("Title", fmt::format("Tầng {}", floor.iId));
         cell.f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor.iPond));
     }
-    void enter() {
-        if (tokens(TrialTowerPool::kEntryToken) < 1 && !pool_.isEnter && !pool_.isFirst)
-            return Ui_Trip("Thí luyện lệnh không đủ, không thể tiến vào");
-        pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb));
-    }
+    void enter() { pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb)); }
     void climb() { f_GoOn(UIPageName::TrialTowerPage); }
     void lightStars() {
         if (f_CheckIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) f_OpenOver(UIPageName::SevenStarPage);
@@ -138,6 +139,11 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         for (const auto* deed : {"Btn_Challenge", "Btn_Sweep"})
             f_SetActive(deed, pool_.NowState == State::NoEnter);
         f_SetActive("Btn_Reset", pool_.NowState != State::NoEnter);
+        f_SetWhyNot("Btn_Sweep", pool_.Max <= 1 ? "Chưa vượt tầng nào để quét"
+                                 : pool_.NowTower >= pool_.Max
+                                     ? "Không thể quét, đã đạt tầng cao nhất hiện tại"
+                                 : tokens(TrialTowerPool::kSweepToken) < 1 ? "Không đủ vật phẩm quét"
+                                                                           : "");
     }
     void showFloor(UIPart& cell, const TrialTowerDT& row) {
         cell.f_Set("", "passed", row.iId < pool_.NowTower);
@@ -149,9 +155,6 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     void challenge() { pool_.f_Challeng(f_Fight()); }
     void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::f_Show)); }
     void askForSweep() {
-        if (pool_.Max <= 1) return Ui_Trip("Chưa vượt tầng nào để quét");
-        if (pool_.NowTower >= pool_.Max) return Ui_Trip("Không thể quét, đã đạt tầng cao nhất hiện tại");
-        if (tokens(TrialTowerPool::kSweepToken) < 1) return Ui_Trip("Không đủ vật phẩm quét");
         f_OpenPage(PopupMenuGoodsParams{
             {.mTitle = "Nhắc nhở",
              .mContent = "Quét sẽ hoàn thành tất cả các tầng cho đến tầng cao nhất hiện tại",

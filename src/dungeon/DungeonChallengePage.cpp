@@ -49,14 +49,12 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         f_SetActive("BtnSweep", left > 0 && tollgate.mStarNum > 0);
         f_Set("BtnSweep", "grey", !f_WhyNoSweep(row).empty());
         f_SetActive("BtnMore", left < 1 && pool.f_GetResetPrice(row));
-        f_Set("BtnFight", "grey", left < 1);
+        f_SetWhyNot("BtnFight", left < 1 ? "Hôm nay đã hết lượt tại ải này" : "");
         f_SetResources("Awards", pool.f_GetAwards(row));
     }
 
     void fight() {
         const auto& row = *f_Param().tollgate;
-        if (DataPool::m_DungeonPool->f_GetTimesLeft(row) < 1)
-            return Ui_Trip("Hôm nay đã hết lượt tại ải này");
         if (!f_IsEnoughMoney(eUserAttr_Energy, row.iEnergyCost, true)) return;
         LocalDataTools::f_SetLocalData(kLastChapter, row.iDungeonChapter);
         DataPool::m_DungeonPool->f_DungeonChallenge(row, f_Fight());

@@ -46,14 +46,12 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         cell.f_SetActive("Award", !award.empty());
         if (!award.empty()) cell.f_SetResource("Award", award[0]);
         cell.f_Set("", "grey", !isOpen);
-        cell.f_SetText("BtnFight", isOpen ? "Khiêu Chiến" : fmt::format("Cấp {} mở", gate.iLevelLimit1));
-        cell.f_Set("BtnFight", "grey", !isOpen || isPassed());
+        const auto opens = isOpen ? "" : fmt::format("Cấp {} mở", gate.iLevelLimit1);
+        cell.f_SetText("BtnFight", isOpen ? "Khiêu Chiến" : opens);
+        cell.f_SetWhyNot("BtnFight", isOpen && isPassed() ? "Hôm nay đã vượt phó bản này" : opens);
         cell.f_RegClickEvent("BtnFight", &SelectDifficultyPage::fight, &gate);
     }
     void fight(RowRef<DailyPveGateDT> gate) {
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < gate->iLevelLimit1)
-            return Ui_Trip(fmt::format("Cấp {} mở", gate->iLevelLimit1));
-        if (isPassed()) return Ui_Trip("Hôm nay đã vượt phó bản này");
         if (!f_IsEnoughMoney(eUserAttr_Energy, f_Param().dungeon->iTiLi, true)) return;
         DataPool::m_DailyPveInfoPool->f_DailyPveFight(*gate, f_Fight());
     }

@@ -88,7 +88,7 @@ struct Application::Private : QObject, Target {
         connect(&qt, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
             const bool away = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
             if (away != std::exchange(paused, away)) tellAll(pauseListeners, "going away", away);
-            look();
+            watch();
         });
     }
 
@@ -108,7 +108,7 @@ struct Application::Private : QObject, Target {
             application->quit();
             return true;
         }
-        if (event->type() == QEvent::Expose) look();
+        if (event->type() == QEvent::Expose) watch();
         if (event->type() == QEvent::UpdateRequest)  // frames that nobody sees are only drawn by shoot()
             return !timer.isActive();
         if (event->type() != QEvent::KeyPress) return false;
@@ -122,7 +122,7 @@ struct Application::Private : QObject, Target {
     }
 
     // Time goes on for the servers while nobody looks, but in silence.
-    void look() {
+    void watch() {
         const bool isSeen = stage.window().isExposed() && !paused;
         timer.setInterval(isSeen ? kFrame : kFrameUnseen);
         setSoundHeard(isSeen);
@@ -132,6 +132,17 @@ struct Application::Private : QObject, Target {
         const double elapsed = static_cast<double>(sinceFrame.restart()) / 1000;
         MainLoop::instance().frame(elapsed);
         MainLoop::instance().setNow(WallClock::now());
+    }
+
+    // By hand, time passes until the player has seen what lies at a place.
+    template <class Place>
+    static void look(Place place) {
+        constexpr double kLongest = 1;  // seconds, where it never rests
+        auto& application = Application::instance();
+        const double giveUpAt = MainLoop::instance().realTime() + kLongest;
+        while (!application.d_->timer.isActive() && !application.isSeen(place()) &&
+               MainLoop::instance().realTime() < giveUpAt)
+            application.advance(MainLoop::kStep);
     }
 
     void mouse(QEvent::Type type, Point place, Qt::MouseButtons held) {
@@ -162,6 +173,7 @@ Application::Application(const Options& options) {
     const auto frame = [] {
         Stage::instance().pictures().deliver();
         SceneBridge::instance().frame();
+        if (SceneBridge::instance().onPulse()) TouchArea::watchFinger();
     };
     MainLoop::instance().everyFrame("what moves by itself", {d_.get(), frame});
     const auto giveBack = [] {
@@ -220,7 +232,17 @@ bool Application::shoot(const std::string& path) {
 
 void Application::resize(int width, int height) { d_->stage.window().resize(width, height); }
 
-void Application::press(Point place) { d_->mouse(QEvent::MouseButtonPress, place, Qt::LeftButton); }
+void Application::press(Point place, bool blindly) {
+    if (!blindly) d_->look([=] { return place; });
+    d_->mouse(QEvent::MouseButtonPress, place, Qt::LeftButton);
+}
+void Application::touch(const Ref<const SceneObject>& widget) {
+    const auto middle = [&] { return widget->onScreen({widget->size().x / 2, widget->size().y / 2}); };
+    d_->look(middle);  // it may still move into its place
+    const auto place = middle();
+    press(place, true);
+    release(place);
+}
 void Application::moveTo(Point place) { d_->mouse(QEvent::MouseMove, place, Qt::LeftButton); }
 void Application::release(Point place) { d_->mouse(QEvent::MouseButtonRelease, place, Qt::NoButton); }
 
@@ -228,6 +250,10 @@ bool Application::reaches(const SceneObject& widget, Point place) const {
     const auto* hit = TouchArea::widgetAt(d_->stage.root()->mapToScene({place.x, place.y}));
     while (hit && hit != widget.item()) hit = hit->parentItem();
     return hit != nullptr;
+}
+
+bool Application::isSeen(Point place) const {
+    return TouchArea::isSeen(d_->stage.root()->mapToScene({place.x, place.y}));
 }
 
 void Application::type(const std::string& text) {

@@ -31,13 +31,16 @@ public:
 
     void resize(int width, int height);  // the window, in pixels
 
-    // A touch or click at a place of the design space, as if the player had done it.
-    void press(Point place);
+    // A touch or click at a place of the design space, as if the player had done it. By hand, time passes
+    // until he has seen what lies there; blindly, he doesn't look.
+    void press(Point place, bool blindly = false);
+    void touch(const Ref<const SceneObject>& widget);  // in its middle
     void moveTo(Point place);
     void release(Point place);
     // Whether a touch at that place reaches the widget, or something in it, and isn't caught by what lies
     // above.
     bool reaches(const SceneObject& widget, Point place) const;
+    bool isSeen(Point place) const;      // by now
     void type(const std::string& text);  // into the text field that has the focus
     void pressBack();
 

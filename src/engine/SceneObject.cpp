@@ -260,6 +260,8 @@ void SceneObject::onInput(Callback<const InputEvent&> listener) {
     TouchArea::on(item_);
 }
 
+void SceneObject::setSubject(std::size_t subject) { TouchArea::on(item_)->setSubject(subject); }
+
 // An item that was destroyed stays until the event is over, so only the object can be gone here.
 void SceneObject::tell(QQuickItem* widget, const InputEvent& event) {
     if (const auto object = of(widget)) object->tell(event);

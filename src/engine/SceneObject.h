@@ -148,6 +148,8 @@ public:
 
     // Hears what the player does to this widget; one listener a widget.
     void onInput(Callback<const InputEvent&> listener);
+    // What a touch on it is about. When that changes, it is another widget to the player.
+    void setSubject(std::size_t subject);
 
     // Lists and grids: `fillCell` is called for each cell that comes into view.
     using FillCell = Callback<SceneObject&, int>;

@@ -51,7 +51,7 @@ struct Step {
         if (verb == "expect")
             return !target->text().empty() && target->text().find(rest) != std::string::npos;
         const auto place = centre(*target);
-        if (!app.reaches(*target, place)) return false;
+        if (!app.reaches(*target, place) || !app.isSeen(place)) return false;
         if (verb == "click" || verb == "type") {
             app.press(place);
             app.release(place);

@@ -36,6 +36,8 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
         f_SetActive("SytheUIBtnSythe", isNeeded && !has && canMake);
         f_SetActive("Sythe", isNeeded && !has && canMake);
         f_SetCosts(*this, "Sythe", costs());
+        f_SetStep(*this, "SytheUIBtnSythe", costs());
+        f_SetWhyNot("EquipBtn", whyNotWorn());
     }
 
     RowRef<AwakenEquipDT> row() const { return tables().m_AwakenEquipSC.f_GetSC(f_Param().m_ID); }
@@ -54,13 +56,18 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
         return costs;
     }
 
-    void wear() {
-        constexpr int kTooYoung = 148;
+    RowRef<AwakenCardDT> step() const {
         const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
-        const auto step = hero ? tables().m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
-        if (!step) return f_Close();
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < step->iCardNeedLv)
-            return Ui_Trip(tr(kTooYoung, step->iCardNeedLv));
+        return hero ? tables().m_AwakenCardSC.f_GetSC(hero->m_iLvAwaken + 1) : nullptr;
+    }
+    std::string whyNotWorn() const {
+        constexpr int kTooYoung = 148;
+        const int needed = step() ? step()->iCardNeedLv : 0;
+        return DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < needed ? tr(kTooYoung, needed) : "";
+    }
+    void wear() {
+        const auto* hero = DataPool::m_CardPool->f_GetForId(f_Param().heroId);
+        if (!step()) return f_Close();
         DataPool::m_AwakenEquipPool->f_Equip(hero->iId, f_Param().m_Index, f_Answer(&AwakenEquipPage::worn));
     }
     void worn() {

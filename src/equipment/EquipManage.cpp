@@ -139,6 +139,9 @@ void EquipIntenPanel::f_Show() {
         const auto widget = most == 1 ? "Intensify_Consume" : "Intensify_Consume5";
         f_SetActive(widget, cost > 0);
         f_SetPrice(*this, widget, eUserAttr_Money, cost);
+        constexpr int kMost = 1752;
+        f_SetStep(*this, most == 1 ? "Intensify_Butten" : "Intensify_Butten5",
+                  {{EM_ResourceType::Money, eUserAttr_Money, cost}}, isMost ? tr(kMost) : "");
     }
     const int several = getLevels(kSeveral);
     f_SetActive("Several", several > 1);
@@ -151,11 +154,10 @@ int EquipIntenPanel::getLevels(int most) const {
 }
 
 void EquipIntenPanel::strengthen(int most) {
-    constexpr int kFiveClosed = 1754, kMost = 1752, kNoMoney = 1753, kNoMoneyForFive = 1756;
+    constexpr int kFiveClosed = 1754, kNoMoney = 1753, kNoMoneyForFive = 1756;
     const auto& piece = f_GetEquip();
     const int levels = getLevels(most);
     if (most > 1 && !f_CheckIsOpensystem(EquipIntenFiveLevel, kFiveClosed)) return;
-    if (!levels) return Ui_Trip(tr(kMost));
     const Cost cost(EM_ResourceType::Money, eUserAttr_Money, f_GetEquipIntenCon(piece, levels),
                     levels > 1 ? kNoMoneyForFive : kNoMoney);
     if (!f_CheckCosts({cost})) return;

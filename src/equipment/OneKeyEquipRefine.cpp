@@ -32,6 +32,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         const int level = getTarget();
         f_SetText("RefineNow", fmt::format("Tinh luyện: {}  ➜  [good]{}[-]", int{piece().m_lvRefine}, level));
         f_Fill("Stones", chooseStones(level), &OneKeyEquipRefine::showStones);
+        f_SetWhyNot("SucBtn", level > piece().m_lvRefine ? "" : "Chưa chọn cấp muốn tinh luyện");
     }
     void showStones(UIPart& cell, const EquipPool::Stones& stones) {
         cell.f_SetResource("Icon", {EM_ResourceType::Good, stones.iGoods, 0});
@@ -60,9 +61,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         return f_ChooseRefineStones(level == piece().m_lvRefine ? 0 : getNeed(level));
     }
     void refine() {
-        const int level = getTarget();
-        if (level == piece().m_lvRefine) return Ui_Trip("Chưa chọn cấp muốn tinh luyện");
-        DataPool::m_EquipPool->f_EquipOneKeyRefine(piece().iId, chooseStones(level),
+        DataPool::m_EquipPool->f_EquipOneKeyRefine(piece().iId, chooseStones(getTarget()),
                                                    f_Answer(&OneKeyEquipRefine::refined));
     }
     void refined() {

@@ -42,7 +42,9 @@ class TransmigrationTreasurePage : public UIFramwork {
         for (const auto& [id, value] : f_GetTreasurePro(TreasurePool::f_GetFresh(offer_->iTreasureID)))
             if (id) text += fmt::format("{} +{}   ", f_GetProName(id), f_GetPercentagePro(id, value));
         f_SetText("TreasuAtt", text);
+        constexpr int kNothing = 801;
         f_SetCosts(*this, "SysceeCount", costs());
+        f_SetStep(*this, "BtnChangeTreas", costs(), source_ ? "" : tr(kNothing));
 
         const ResourceCommonDT source(EM_ResourceType::Treasure, source_, 0);
         f_SetSprite("BtnTreasSprite", source_ ? std::to_string(source.mIcon) : "");
@@ -99,11 +101,9 @@ class TransmigrationTreasurePage : public UIFramwork {
     }
 
     void melt() {
-        constexpr int kNothing = 801;
-        if (!offer_ || !source_) return Ui_Trip(tr(kNothing));
         std::vector<i64> copies;
         for (const auto* copy : DataPool::m_TreasurePool->f_GetSpare(source_)) copies.push_back(copy->iId);
-        if (std::cmp_less(copies.size(), offer_->iCost)) return Ui_Trip(tr(kNothing));
+        if (std::cmp_less(copies.size(), offer_->iCost)) return take(0);  // one has gone meanwhile
         copies.resize(static_cast<std::size_t>(offer_->iCost));
         if (!f_CheckCosts(costs())) return;
         f_GetTransTreasureRequest(

@@ -173,12 +173,7 @@ private:
     }
 
     void ask() {
-        constexpr int kMost = 1794, kNoMoney = 1795, kEmpty = 1796, kTitle = 1797, kQuestion = 1798,
-                      kConfirm = 1799, kCancel = 1800;
-        const auto& treasure = f_GetTreasure();
-        if (treasure.m_lvIntensify >= f_GetTreasureIntenManx(treasure.m_iImportant()))
-            return Ui_Trip(tr(kMost));
-        if (food_ == Places{}) return Ui_Trip(tr(kEmpty));
+        constexpr int kNoMoney = 1795, kTitle = 1797, kQuestion = 1798, kConfirm = 1799, kCancel = 1800;
         if (!f_CheckCosts({{EM_ResourceType::Money, eUserAttr_Money, expOfFood(), kNoMoney}})) return;
         const bool isPrecious = std::ranges::any_of(food_, [](std::int64_t id) {
             const auto* other = DataPool::m_TreasurePool->f_GetForId(id);
@@ -233,6 +228,12 @@ void TreasureIntenPanel::f_Show() {
     f_Set("Intensify_Exp", "value", next ? double(exp) / next->iIntensifyExp : 1.0);
     f_SetText("Intensify_Exp", next ? fmt::format("{}/{}", dotted(exp), dotted(next->iIntensifyExp)) : "MAX");
     f_SetPrice(*this, "Intensify_Consume", eUserAttr_Money, cost);
+    constexpr int kMost = 1794, kEmpty = 1796;
+    const bool isMost = treasure.m_lvIntensify >= f_GetTreasureIntenManx(quality);
+    f_SetStep(*this, "Intensify_Butten", {{EM_ResourceType::Money, eUserAttr_Money, cost}},
+              isMost ? tr(kMost)
+              : cost ? ""
+                     : tr(kEmpty));
     for (std::size_t place = 0; place < kPlaces; ++place) {
         const auto icon = "Food" + std::to_string(place + 1);
         const auto* other = DataPool::m_TreasurePool->f_GetForId(food_[place]);
@@ -280,11 +281,11 @@ private:
                                           isMost ? 0 : int{row->aRefinPro[i].iPro}));
         f_SetSteps(*this, "Steps", std::move(steps));
         f_SetActive("Max", isMost);
+        constexpr int kMost = 1789;
         f_SetCosts(*this, "Consume", costs());
+        f_SetStep(*this, "Refine_BtnRefine", costs(), isMost ? tr(kMost) : "");
     }
     void refine() {
-        constexpr int kMost = 1789;
-        if (!f_GetTreasureRefinePillNum(f_GetTreasure())) return Ui_Trip(tr(kMost));
         if (f_CheckCosts(costs()))
             DataPool::m_TreasurePool->f_Refine(f_GetTreasure().iId, f_Answer(&TreasureRefinePanel::refined));
     }

@@ -10,9 +10,9 @@ inline std::string f_GetTimeLeft(std::string_view what, int seconds) {
     return seconds > 0 ? fmt::format("[softText]{}[-]  {}", what, f_GetTimeLeft(seconds)) : f_GetTimeLeft(0);
 }
 
-// For a page whose event has ended: once it is in view, the player reads so and is back where he came from.
+// For a page whose event has ended: once the player can read so, he does, and is back where he came from.
 inline void f_LeaveEvent(UIFramwork& page) {
-    if (!page.f_IsInView()) return;
+    if (!page.f_MayEnd()) return;
     Ui_Trip(f_GetTimeLeft(0));
     page.f_Back();
 }

@@ -4,6 +4,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -15,7 +16,6 @@
 #include "tables/EquipTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
-#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -67,6 +67,8 @@ class LimitGodEquipActPage : public UIFramwork {
         f_SetText("BtnBuyOne", fmt::format("Rút 1  ·  {} KNB", dotted(priceOfOne())));
         f_SetText("BtnBuyTen", fmt::format("Rút 10  ·  {} KNB", dotted(event_->iTenPrice)));
         f_SetActive("SprDiscount", isFirstToday());
+        f_SetWhyNot("BtnBuyOne", whyNot(false));
+        f_SetWhyNot("BtnBuyTen", whyNot(true));
         showTime();
 
         const auto box = [](int number) { return pool().f_GetBoxInfo(number); };
@@ -89,13 +91,16 @@ class LimitGodEquipActPage : public UIFramwork {
         cell.f_SetText("Point", player.uScore);
     }
 
-    void draw(bool tenTimes) {
+    std::string whyNot(bool tenTimes) const {
         constexpr int kNoSycee = 1509, kNoneToday = 1510, kNotTenToday = 1513, kNoTensToday = 1514;
-        if (!secondsLeft()) return Ui_Trip(f_GetTimeLeft(0));
         const int left = event_->iBuyTimes - pool().m_TodayCurCount;
-        if (!f_CanPay(eUserAttr_Sycee, tenTimes ? event_->iTenPrice : priceOfOne(), tr(kNoSycee))) return;
-        if (left < 1) return Ui_Trip(tr(tenTimes ? kNoTensToday : kNoneToday));
-        if (tenTimes && left < 10) return Ui_Trip(tr(kNotTenToday));
+        const int price = tenTimes ? event_->iTenPrice : priceOfOne();
+        if (f_GetMoneyNum(eUserAttr_Sycee) < price) return tr(kNoSycee);
+        if (left < 1) return tr(tenTimes ? kNoTensToday : kNoneToday);
+        return tenTimes && left < 10 ? tr(kNotTenToday) : "";
+    }
+    void draw(bool tenTimes) {
+        if (!secondsLeft()) return Ui_Trip(f_GetTimeLeft(0));
         pool().f_QueryGodDressBuy(tenTimes, f_Answer(&LimitGodEquipActPage::drawn));
     }
     void drawn() {

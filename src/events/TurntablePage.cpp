@@ -2,6 +2,7 @@
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/ui/WheelPage.h"
@@ -15,7 +16,6 @@
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/AwardEntry.h"
-#include "toolkit/EnoughMoney.h"
 #include "toolkit/GotoPage.h"
 
 namespace {
@@ -117,6 +117,9 @@ class TurntablePage : public WheelPage {
         f_SetText("CurSyceeText", f_CountToChineseStr(pool().m_CurSyceeRemain));
         f_SetText("BtnBuyOne", fmt::format("Quay 1  ·  {} KNB", dotted(prices_.iParam1)));
         f_SetText("BtnBuyTen", fmt::format("Quay 10  ·  {} KNB", dotted(prices_.iParam2)));
+        for (const auto& [button, price] :
+             {std::pair("BtnBuyOne", prices_.iParam1), {"BtnBuyTen", prices_.iParam2}})
+            f_SetWhyNot(button, f_GetMoneyNum(eUserAttr_Sycee) < price ? "Không đủ KNB!" : "");
         showTime();
         bool hasBox = false;
         for (int idx = 0; idx < kBoxes; ++idx)
@@ -125,9 +128,7 @@ class TurntablePage : public WheelPage {
     }
 
     void draw(bool tenTimes) {
-        const int price = tenTimes ? prices_.iParam2 : prices_.iParam1;
         if (!secondsLeft()) return Ui_Trip(f_GetTimeLeft(0));
-        if (!f_CanPay(eUserAttr_Sycee, price, "Không đủ KNB!")) return;
         pool().f_QueryLotteryDraw(tenTimes, f_Turn(tenTimes ? "Quay 10 thất bại！" : "Quay 1 thất bại！"));
     }
     int f_GetSector() override {

@@ -12,16 +12,13 @@ private:
     void f_Init() override { f_RegClickEvent("StepBtn", &WalkTab::step); }
     void f_Ask() override { pool_.f_SendDogNewYearInfo(f_Answer(&WalkTab::f_Show)); }
     void f_Show() override {
-        constexpr int kPoints = 1486, kHouses = 10;
+        constexpr int kPoints = 1486, kTooFew = 1487, kHouses = 10;
         f_SetText("Score", tr(kPoints, pool_.m_DogNewYearResidueIntegral, pool_.m_DogNewYearIntegral()));
         f_Set("Dog", "house", pool_.m_DogNewYearStepNum % kHouses);
-        f_Set("StepBtn", "grey", pool_.m_DogNewYearResidueIntegral < NewYearActivityPool::kStepCost);
+        const bool canStep = pool_.m_DogNewYearResidueIntegral >= NewYearActivityPool::kStepCost;
+        f_SetWhyNot("StepBtn", canStep ? "" : tr(kTooFew));
     }
-    void step() {
-        constexpr int kTooFew = 1487;
-        if (pool_.m_DogNewYearResidueIntegral < NewYearActivityPool::kStepCost) return Ui_Trip(tr(kTooFew));
-        pool_.f_SendDogNewYearStep(f_AnswerGains());
-    }
+    void step() { pool_.f_SendDogNewYearStep(f_AnswerGains()); }
 
     NewYearActivityPool& pool_ = *DataPool::m_NewYearActivityPool;
 };

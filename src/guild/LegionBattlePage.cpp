@@ -44,6 +44,12 @@ private:
         f_SetText("BeginTime",
                   f_GetTimeText(kBeginsIn, std::max<std::int64_t>(pool_.f_GetBattleTime().begin - now(), 0)));
         f_SetActive("BtnSignup", !hasSignedUp);
+        const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
+        const bool isLargeEnough = guild && LegionBattlePool::f_IsEnableSignUp(
+                                                guild->Lv, DataPool::m_LegionPlayerPool->m_iMemberNum());
+        f_SetWhyNot("BtnSignup", isLargeEnough ? ""
+                                               : tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(),
+                                                    LegionBattlePool::kMembersToSignUp));
         f_SetActive("SignedUp", hasSignedUp);
     }
     // Before that there is nothing else to see.
@@ -54,12 +60,8 @@ private:
     }
 
     void signUp() {
-        const auto& members = *DataPool::m_LegionPlayerPool;
-        const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
-        if (!guild || !members.f_IsEnoughPermission(EM_LegionOperateType::LegionBattleSignUp, true)) return;
-        if (!LegionBattlePool::f_IsEnableSignUp(guild->Lv, members.m_iMemberNum()))
-            return Ui_Trip(
-                tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(), LegionBattlePool::kMembersToSignUp));
+        using enum EM_LegionOperateType;
+        if (!DataPool::m_LegionPlayerPool->f_IsEnoughPermission(LegionBattleSignUp, true)) return;
         pool_.f_LegionBattleApply(
             f_Answer(&LegionBattleSignupSubPanel::signedUp, &LegionBattleSignupSubPanel::refused));
     }

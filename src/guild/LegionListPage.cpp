@@ -141,7 +141,6 @@ class LegionListPage : public UIFramwork {
     // He has founded a guild, or somebody has let him in while he was reading.
     void enter() {
         constexpr int kFounded = 464;
-        f_ClosePage(UIPageName::LegionCreatePage);
         if (f_GoOn(UIPageName::LegionMenuPage) && legions_.m_Self().pos == eLegionPos_Chief)
             Ui_Trip(tr(kFounded));
     }

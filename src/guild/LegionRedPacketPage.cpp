@@ -11,6 +11,7 @@
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
 #include "social/GeneralPlayerPool.h"
+#include "toolkit/Costs.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/RoleLook.h"
 
@@ -93,14 +94,16 @@ private:
         f_SetText("LabelSendHintLeft", fmt::format("{}{}/{}", tr(kSentToday), pool_.m_curSendPacketTimes,
                                                    LegionRedPacketPool::m_DaySendPacketTimes));
         for (const auto packet : kPackets) f_Set(buttonOf(packet), "checked", packet == chosen_);
+        constexpr int kMost = LegionRedPacketPool::m_DaySendPacketTimes;
+        f_SetStep(*this, "BtnSendMoney",
+                  {{EM_ResourceType::Money, eUserAttr_Sycee, f_GetContent(chosen_).sycee}},
+                  pool_.m_curSendPacketTimes < kMost ? "" : tr(kMostToday, kMost));
     }
     void choose(RedPacketType packet) {
         chosen_ = packet;
         f_Show();
     }
     void send() {
-        constexpr int kMost = LegionRedPacketPool::m_DaySendPacketTimes;
-        if (pool_.m_curSendPacketTimes >= kMost) return Ui_Trip(tr(kMostToday, kMost));
         if (!f_IsEnoughMoney(eUserAttr_Sycee, f_GetContent(chosen_).sycee, true)) return;
         pool_.f_SendRedPacket(chosen_, f_Answer(&SendPanel::sent));
     }

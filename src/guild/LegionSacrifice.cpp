@@ -14,6 +14,7 @@
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BoxCommonItem.h"
+#include "toolkit/Costs.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
@@ -58,6 +59,8 @@ class LegionSacrifice : public UIFramwork {
             f_SetText("NpcName", tr(kNames + selected() - 1));
         }
         f_SetActive("SureBtn", !doneToday());
+        if (const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected()))
+            f_SetStep(*this, "SureBtn", {{EM_ResourceType::Money, row->iCostType, row->iCostCount}});
         const auto members = DataPool::m_LegionPlayerPool->f_GetMembers();
         f_SetText("SacrificeNum", tr(kProgress, progress()));
         f_SetText("SacrificePeople",

@@ -50,13 +50,10 @@ class LegionTollgateChallengePage : public PageToFight<LegionTollgateChallengePa
         f_SetText("FiniExpLabel", tr(kExperience, row.iFiniExp));
         f_SetText("KillContriLabel", tr(kForTheKiller, row.iKillContri));
         f_SetText("ChallengeTimesLabel", tr(kTimes, pool_.m_iDungeonLeftTimes()));
-        f_Set("ChallengeBtn", "grey", pool_.m_iDungeonLeftTimes() < 1);
+        f_SetWhyNot("ChallengeBtn", pool_.m_iDungeonLeftTimes() < 1 ? tr(kNoTimes) : "");
     }
 
-    void fight() {
-        if (pool_.m_iDungeonLeftTimes() < 1) return Ui_Trip(tr(kNoTimes));
-        pool_.f_Challenge(f_Param().camp, f_Fight());
-    }
+    void fight() { pool_.f_Challenge(f_Param().camp, f_Fight()); }
     // Somebody else may have been faster.
     void f_Refused(int result) override {
         f_Close();

@@ -7,11 +7,9 @@
 #include "framework/ui/zqUIManage.h"
 #include "guild/LegionBattleParams.h"
 #include "guild/PageNames.h"
-#include "social/PlayerParams.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/GotoPage.h"
-#include "ui/LabelPopupMenuParams.h"
 #include "ui/PageNames.h"
 
 namespace {
@@ -58,9 +56,6 @@ void f_LeaveLegion(EM_LegionWarnType why) {
         return;
     covered.f_ClearHold();
     pages.f_CloseAll("GameMain");
-    for (const auto page :
-         {LookPlayerInfoParam::page, ViewPlayerLineUpParam::page, LabelPopupMenuParams::page})
-        if (pages.f_CheckUIIsOpen(page)) f_ClosePage(page);
     f_OpenPage(UIPageName::MainMenu);
     if (why == EM_LegionWarnType::Quit) return Ui_Trip(tr(kLeft));
     f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle), .mContent = tr(kLost), .mBtn1Label = tr(kConfirm)});

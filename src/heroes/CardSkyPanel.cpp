@@ -11,6 +11,7 @@
 #include "heroes/RolePropertyTools.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/SkillTables.h"
+#include "toolkit/Costs.h"
 
 namespace {
 constexpr int kMostLevels = 13;
@@ -88,6 +89,7 @@ void CardSkyPanel::f_Show() {
     Cost cost(EM_ResourceType::Good, GameConst::SkyStone, step->iGoodsNum);
     cost.has += waiting;
     f_SetCosts(*this, "Sky_ConNum", {cost});
+    f_SetStep(*this, "Sky_SkyBtn", {cost});
 }
 
 // Once it runs, it goes on until the next level or the last stone.

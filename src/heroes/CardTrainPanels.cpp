@@ -11,6 +11,7 @@
 #include "heroes/CardPool.h"
 #include "heroes/CardProperty.h"
 #include "items/BaseGoodsPool.h"
+#include "toolkit/Costs.h"
 #include "toolkit/GetWayPageParam.h"
 
 // The tabs of CardProperty on which a step has its price, and surely succeeds.
@@ -83,6 +84,8 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("NoFood", isGrown ? tr(kTooHigh) : "Hết rượu bánh cho tướng");
     f_SetPrice(*this, "NeedGold", eUserAttr_Money, one.exp);
     f_SetText("AddExp", one.isEnough || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
+    f_SetStep(*this, "AddExp", {Cost(Money, eUserAttr_Money, one.exp)}, isGrown ? tr(kTooHigh) : "");
+    if (one.portions.empty() && hero.m_iExp < need) f_Set("AddExp", "grey", true);
     f_SetActive("Several", most > std::max(1, levels));
     f_SetPrice(*this, "NeedGold5", eUserAttr_Money, more.exp);
     f_SetText("Up5", fmt::format("Thăng {} Cấp", most));
@@ -91,7 +94,6 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
 // If his food doesn't suffice, he gets as far as it takes him.
 void CardLevelPanel::raise(int levels) {
     const auto& hero = f_GetHero();
-    if (hero.m_iLv >= roleLevel()) return Ui_Trip(tr(kTooHigh));
     const auto food = foodFor(hero, levels);
     if (food.portions.empty() && hero.m_iExp < f_GetLevelExp(hero, hero.m_iLv))
         return f_OpenPage(GetWayPageParam{Good, kFood});
@@ -112,7 +114,7 @@ void CardLevelPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) 
 
 // Evolution: each step brings a talent.
 namespace {
-enum EvolveText { kNeedLevel = 124, kTalent = 127, kMostEvolved, kLevelTooLow, kEvolved = 184 };
+enum EvolveText { kNeedLevel = 124, kTalent = 127, kLevelTooLow = 129, kEvolved = 184 };
 
 Costs costsOf(const CardPoolDT& hero, const CardEvolveDT& step) {
     Costs costs{Cost(Money, eUserAttr_Money, step.iMoney),
@@ -142,17 +144,18 @@ void CardEvolvePanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetActive("MFUpMax", !step);
     f_SetText("Tianfu_Desc", step ? talentOf(*step) : "");
     if (!step) return;
-    f_SetCosts(*this, "Prop", costsOf(hero, *step));
-    f_SetText("NeedLv", hero.m_iLv < step->iNeedLv ? tr(kNeedLevel) + std::to_string(step->iNeedLv) : "");
+    const auto costs = costsOf(hero, *step);
+    const bool isTooYoung = hero.m_iLv < step->iNeedLv,
+               canPay = std::ranges::all_of(costs, &Cost::f_IsEnough);
+    f_SetCosts(*this, "Prop", costs);
+    f_SetText("NeedLv", isTooYoung ? tr(kNeedLevel) + std::to_string(step->iNeedLv) : "");
+    f_SetStep(*this, "MF", costs, isTooYoung && canPay ? tr(kLevelTooLow) : "");
 }
 
 void CardEvolvePanel::evolve() {
     const auto& hero = f_GetHero();
     const auto step = hero.f_GetNextEvolve();
-    if (!step) return Ui_Trip(tr(kMostEvolved));
-    if (!f_CheckCosts(costsOf(hero, *step))) return;
-    if (hero.m_iLv < step->iNeedLv) return Ui_Trip(tr(kLevelTooLow));
-    DataPool::m_CardPool->f_Evolve(hero.iId, f_Raise());
+    if (step && f_CheckCosts(costsOf(hero, *step))) DataPool::m_CardPool->f_Evolve(hero.iId, f_Raise());
 }
 
 void CardEvolvePanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
@@ -242,7 +245,12 @@ void CardAwakenPanel::f_ShowHero(const CardPoolDT& hero) {
     f_Fill("AwakenEquip", slots, &CardAwakenPanel::showSlot);
     f_SetCosts(*this, "Prop", costsOf(hero, *step));
     const auto canWear = [](const Slot& slot) { return !slot.isWorn && slot.isOwned; };
-    f_SetText("Btn_Awaken", tr(std::ranges::any_of(slots, canWear) ? kWearAll : kAwaken));
+    const bool wears = std::ranges::any_of(slots, canWear);
+    f_SetText("Btn_Awaken", tr(wears ? kWearAll : kAwaken));
+    f_SetStep(*this, "Btn_Awaken", wears ? Costs() : costsOf(hero, *step),
+              !isOldEnough                                         ? tr(kNeedsRoleLevel, step->iCardNeedLv)
+              : wears || std::ranges::all_of(slots, &Slot::isWorn) ? ""
+                                                                   : tr(kWearFirst));
 }
 
 void CardAwakenPanel::showSlot(UIPart& cell, const Slot& slot) {
@@ -276,12 +284,7 @@ bool CardAwakenPanel::wearNext() {
 void CardAwakenPanel::act() {
     const auto& hero = f_GetHero();
     const auto step = nextAwaken(hero);
-    if (!step) return;
-    const bool isOldEnough = roleLevel() >= step->iCardNeedLv;
-    const auto slots = slotsOf(hero);
-    if (isOldEnough && wearNext()) return;
-    if (isOldEnough && !std::ranges::all_of(slots, &Slot::isWorn)) return Ui_Trip(tr(kWearFirst));
-    if (!isOldEnough) return Ui_Trip(tr(kNeedsRoleLevel, step->iCardNeedLv));
+    if (!step || wearNext()) return;
     if (f_CheckCosts(costsOf(hero, *step))) DataPool::m_CardPool->f_CardAwaken(hero.iId, f_Raise());
 }
 
@@ -340,19 +343,18 @@ void CardArtifactPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("ArtifactUpgradeBtn", tr(!step || (isCapped && !next)               ? kMost
                                        : step->iId % GameConst::ArtifactLvPreStep ? kUpgrade
                                                                                   : kBreakThrough));
-    f_Set("ArtifactUpgradeBtn", "grey", !step || isCapped);
+    f_SetStep(*this, "ArtifactUpgradeBtn", step && !isCapped ? costsOf(*step) : Costs(),
+              !heroes.m_ArtifactLvMax()      ? tr(kOpensAt, next)
+              : !step || (isCapped && !next) ? tr(kCantGrow)
+              : isCapped                     ? tr(kWaitForLevel, next)
+                                             : "");
 }
 
 void CardArtifactPanel::upgrade() {
-    const auto& heroes = *DataPool::m_CardPool;
     const auto& hero = f_GetHero();
     const auto step = nextArtifact(hero);
-    const int next = heroes.f_GetArtifactUpgradeNeedRoleLv();
-    if (!heroes.m_ArtifactLvMax()) return Ui_Trip(tr(kOpensAt, next));
-    if (!step) return Ui_Trip(tr(kCantGrow));
-    if (hero.m_ArtifactLv >= heroes.m_ArtifactLvMax())
-        return Ui_Trip(next ? tr(kWaitForLevel, next) : tr(kCantGrow));
-    if (f_CheckCosts(costsOf(*step))) DataPool::m_CardPool->f_CardArtifactUpgrade(hero.iId, f_Raise());
+    if (step && f_CheckCosts(costsOf(*step)))
+        DataPool::m_CardPool->f_CardArtifactUpgrade(hero.iId, f_Raise());
 }
 
 void CardArtifactPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {

@@ -43,6 +43,10 @@ class TariningPage : public UIFramwork {
         f_SetPrice(*this, "TrainCost", eUserAttr_Money, silver);
         f_SetPrice(*this, "TrainAllCost", eUserAttr_Money, silver * std::max(1, freePlaces()));
         f_SetPrice(*this, "TrainNowCost", eUserAttr_Sycee, price(eParam_TrainingForSycee));
+        const bool isReady = DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::TariningGetAward) > 0;
+        f_SetWhyNot("BtnPickupAll", isReady ? "" : "Chưa có phần thưởng nào sẵn sàng");
+        for (const auto* button : {"BtnTrain", "BtnTrainAll", "BtnTrainNow"})
+            f_SetWhyNot(button, freePlaces() ? "" : "Không còn chỗ trống");
     }
     void showPlace(UIPart& cell, const TariningInfoMsg& award, int place) {
         const int left = award.TimeStamp - GameSocket::GetInstance().f_GetServerTime();
@@ -78,8 +82,6 @@ class TariningPage : public UIFramwork {
     }
     void takeAll() {
         if (!DataPool::m_TariningAndTacticalPool->sakInfo()) return f_Ask();
-        if (!DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::TariningGetAward))
-            return Ui_Trip("Chưa có phần thưởng nào sẵn sàng");
         DataPool::m_TariningAndTacticalPool->f_TacticalPickupOneKey(f_AnswerGains());
     }
 

@@ -43,6 +43,7 @@ class SelectAward : public PageWith<SelectAwardParam> {
         f_SetText("BoxName", box->szName);
         f_SetText("OwnNum", fmt::format("Có: {}", int{stack->m_iNum}));
         f_Set("Num", "maximum", int{stack->m_iNum});
+        f_SetWhyNot("SucBtn", chosen == kNone ? "Chưa chọn vật phẩm" : "");
         f_Fill("GoodsItemParent", f_GetAwardPoolDTByAwardId(box->iEffectData), &SelectAward::showAward);
     }
     void showAward(UIPart& cell, const ResourceCommonDT& award, int index) {
@@ -51,9 +52,11 @@ class SelectAward : public PageWith<SelectAwardParam> {
         cell.f_Set("Case", "checked", index == chosen);
         cell.f_RegInputEvent("Case", InputEvent::Change, &SelectAward::choose, index);
     }
-    void choose(int index) { chosen = index; }
+    void choose(int index) {
+        chosen = index;
+        f_SetWhyNot("SucBtn", "");
+    }
     void confirm() {
-        if (chosen == kNone) return Ui_Trip("Chưa chọn vật phẩm");
         const int count = static_cast<int>(f_GetObject("Num")->number("value"));
         DataPool::m_BaseGoodsPool->f_Use(f_Param().boxes, count, chosen + 1, f_Answer(&SelectAward::opened));
     }

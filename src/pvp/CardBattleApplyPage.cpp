@@ -75,10 +75,20 @@ void CardBattleApplyPage::showWaits() {
     const auto show = [this](std::string_view button, std::string_view text, int next) {
         const int wait = GameTools::f_GetSecondsUntil(next);
         f_SetText(button, wait ? fmt::format("{}（{}）", text, wait) : std::string(text));
-        f_Set(button, "grey", wait > 0);
+        return wait;
     };
-    show("mBtnRefresh", "Làm mới", pool().m_NextRefreshTeam);
-    show("mBtnSureCloth", "Xác nhận", pool().m_NextSetDefCloth);
+    const int refresh = show("mBtnRefresh", "Làm mới", pool().m_NextRefreshTeam);
+    const int confirm = show("mBtnSureCloth", "Xác nhận", pool().m_NextSetDefCloth);
+    const auto cloth = f_GetCloth(*field_, heroes_);
+    f_SetWhyNot("mBtnRefresh",
+                pool().m_Info().iReflashTimes < 1 ? "Đã dùng hết lượt làm mới"
+                : refresh ? fmt::format("Không thể làm mới liên tục，hãy thử lại sau {} giây", refresh)
+                          : "");
+    f_SetWhyNot("mBtnSureCloth",
+                cloth == CardBattleCloth{} ? "Không được để trống đội hình"
+                : cloth == pool().DefClothList() ? "Đội hình không thay đổi，không cần xác nhận lại"
+                : confirm ? fmt::format("Xác nhận quá thường xuyên，hãy thử lại sau {} giây", confirm)
+                          : "");
 }
 
 void CardBattleApplyPage::look(int card) { f_OpenOver(f_GetCardBox(card, CardBoxOpenType::CardBattlePage)); }
@@ -111,12 +121,7 @@ void CardBattleApplyPage::remove(int place) {
     f_Show();
 }
 
-void CardBattleApplyPage::refresh() {
-    if (pool().m_Info().iReflashTimes < 1) return Ui_Trip("Đã dùng hết lượt làm mới");
-    if (const int wait = GameTools::f_GetSecondsUntil(pool().m_NextRefreshTeam))
-        return Ui_Trip(fmt::format("Không thể làm mới liên tục，hãy thử lại sau {} giây", wait));
-    pool().f_RefreshCardTeam(f_Answer(&CardBattleApplyPage::refreshed));
-}
+void CardBattleApplyPage::refresh() { pool().f_RefreshCardTeam(f_Answer(&CardBattleApplyPage::refreshed)); }
 void CardBattleApplyPage::refreshed() {
     Ui_Trip("Làm mới thành công");
     reset();
@@ -124,12 +129,7 @@ void CardBattleApplyPage::refreshed() {
 }
 
 void CardBattleApplyPage::confirm() {
-    const auto cloth = f_GetCloth(*field_, heroes_);
-    if (cloth == CardBattleCloth{}) return Ui_Trip("Không được để trống đội hình");
-    if (cloth == pool().DefClothList()) return Ui_Trip("Đội hình không thay đổi，không cần xác nhận lại");
-    if (const int wait = GameTools::f_GetSecondsUntil(pool().m_NextSetDefCloth))
-        return Ui_Trip(fmt::format("Xác nhận quá thường xuyên，hãy thử lại sau {} giây", wait));
-    pool().f_SetDefClothArray(cloth, f_Answer(&CardBattleApplyPage::confirmed));
+    pool().f_SetDefClothArray(f_GetCloth(*field_, heroes_), f_Answer(&CardBattleApplyPage::confirmed));
 }
 void CardBattleApplyPage::confirmed() {
     Ui_Trip("Xác nhận thành công");

@@ -20,6 +20,15 @@ constexpr std::string_view kNoTeam = "Đội hình không hợp lệ";
 
 CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
 bool hasTeam() { return pool().DefClothList() != CardBattleCloth{}; }
+std::string whyNoFight() {
+    if (!hasTeam()) return std::string(kNoTeam);
+    if (pool().f_GetState() == CardBattleState::BetweenApplyBattle) {
+        const auto begins = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().begin);
+        return fmt::format("Hội võ đang trong giai đoạn chuẩn bị，sẽ bắt đầu lúc {}:{:02}", begins.hour,
+                           begins.minute);
+    }
+    return pool().m_Info().iBattleTimes < 1 ? "Đã dùng hết lượt khiêu chiến hôm nay" : "";
+}
 int secondsToRefresh() { return GameTools::f_GetSecondsUntil(pool().m_NextRefreshEnemy); }
 }  // namespace
 
@@ -54,6 +63,7 @@ void CardBattleChallengePage::showEnemy(UIPart& cell, const CardBattleEnemyPoolD
     const std::string name = enemy.PlayerName;
     cell.f_SetText("mPlayerName", name);
     cell.f_SetResources("mGrid", f_GetHeroesOf(name, enemy.ClothPoolDtList));
+    cell.f_SetWhyNot("mBtnChallenge", whyNoFight());
     cell.f_RegClickEvent("mBtnChallenge", &CardBattleChallengePage::challenge, enemy);
 }
 void CardBattleChallengePage::showWait() {
@@ -87,13 +97,6 @@ void CardBattleChallengePage::notRefreshed(int result) {
 }
 
 void CardBattleChallengePage::challenge(const CardBattleEnemyPoolDT& enemy) {
-    if (!hasTeam()) return Ui_Trip(kNoTeam);
-    if (pool().f_GetState() == CardBattleState::BetweenApplyBattle) {
-        const auto begins = BaseTools::time_t2DateTime(CardBattlePool::f_GetBattleTime().begin);
-        return Ui_Trip(fmt::format("Hội võ đang trong giai đoạn chuẩn bị，sẽ bắt đầu lúc {}:{:02}",
-                                   begins.hour, begins.minute));
-    }
-    if (pool().m_Info().iBattleTimes < 1) return Ui_Trip("Đã dùng hết lượt khiêu chiến hôm nay");
     pool().f_ChallengeEnemy(enemy,
                             f_Answer(&CardBattleChallengePage::begin, &CardBattleChallengePage::notBegun));
 }

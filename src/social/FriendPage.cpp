@@ -62,8 +62,8 @@ class FriendPage : public UIFramwork {
             if (!isShown) continue;
             const auto players = pool.f_GetDataListByType(tab.list);
             f_SetActive("NullDataSubPanel", players.empty());
-            for (const auto* forAll : {"OnekeyRecvVigorBtn", "OnekeyAgreeBtn"})
-                f_Set(forAll, "grey", players.empty());
+            f_SetWhyNot("OnekeyRecvVigorBtn", whyNoVigor());
+            f_SetWhyNot("OnekeyAgreeBtn", players.empty() ? tr(kNobodyApplied) : "");
             f_SetActive("NullDataBtn", tab.emptyButton);
             f_SetText("NullDataBtn", tab.emptyButton ? tr(tab.emptyButton) : "");
             f_SetText("NullDataTitle", tab.emptyTitle ? tr(tab.emptyTitle) : "Chưa chặn ai");
@@ -109,16 +109,20 @@ class FriendPage : public UIFramwork {
         showPlayer(row, player);
         row.f_SetText("Time",
                       f_GetTimeDescFromNow(DataPool::m_FriendPool->f_GetVigor(player.iId).mDonateTime));
+        row.f_SetWhyNot("GetVigorBtn", whyNoVigor());
         row.f_RegClickEvent("GetVigorBtn", &FriendPage::accept, std::int64_t{player.iId});
+    }
+    static std::string whyNoVigor() {
+        const auto& pool = *DataPool::m_FriendPool;
+        if (*pool.mRecvVigorNum >= GameConst::RecvVigorMaxNum) return tr(kAcceptedAll);
+        if (pool.f_GetDataListByType(Type::Vigor).empty()) return tr(kNoGift);
+        const int vigor = DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor);
+        return vigor < GameConst::VigorEcoverLimit ? "" : tr(kVigorFull);
     }
     // The gift of one friend, or with 0 those of all.
     void accept(std::int64_t player) {
-        auto& pool = *DataPool::m_FriendPool;
-        if (*pool.mRecvVigorNum >= GameConst::RecvVigorMaxNum) return Ui_Trip(tr(kAcceptedAll));
-        if (pool.f_GetDataListByType(Type::Vigor).empty()) return Ui_Trip(tr(kNoGift));
-        if (DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor) >= GameConst::VigorEcoverLimit)
-            return Ui_Trip(tr(kVigorFull));
-        pool.f_RecvVigor(player, f_Answer(&FriendPage::accepted, &FriendPage::notAccepted));
+        DataPool::m_FriendPool->f_RecvVigor(player,
+                                            f_Answer(&FriendPage::accepted, &FriendPage::notAccepted));
     }
     void accepted() {
         const auto& pool = *DataPool::m_FriendPool;

@@ -28,6 +28,12 @@ void f_SetCosts(UIPart& part, std::string_view list, const Costs& costs) {
     part.f_Fill(list, costs, showCost);
 }
 
+void f_SetStep(UIPart& part, std::string_view button, const Costs& costs, std::string whyNot) {
+    const bool isPaid = std::ranges::all_of(costs, &Cost::f_IsEnough);
+    part.f_SetWhyNot(button, std::move(whyNot));
+    if (!isPaid) part.f_Set(button, "grey", true);  // a touch leads to where he gets more
+}
+
 bool f_CheckCosts(const Costs& costs) {
     const auto lacking = std::ranges::find_if_not(costs, &Cost::f_IsEnough);
     if (lacking == costs.end()) return true;

@@ -18,5 +18,7 @@ using Costs = std::vector<Cost>;
 
 // Shows them in a `CostList`. A touch leads to where he gets more.
 void f_SetCosts(UIPart& part, std::string_view list, const Costs& costs);
+// The button of a step that costs that: grey as long as he can't pay it, or something else is in its way.
+void f_SetStep(UIPart& part, std::string_view button, const Costs& costs, std::string whyNot = {});
 // Whether he can pay them all. If not, he is told what he lacks first, and shown where to get it.
 bool f_CheckCosts(const Costs& costs);

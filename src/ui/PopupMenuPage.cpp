@@ -1,5 +1,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFramwork.h"
+#include "framework/ui/zqUIEventListener.h"
 #include "ui/PopupMenuGoodsParams.h"
 
 namespace {
@@ -23,6 +24,18 @@ private:
                          {"Btn2", &Question::chooseSecond},
                          {"MaskClose", &Question::touchBeside}});
     }
+    void f_RegEvent() override {
+        const auto clicked = zqUIEventListener::f_GetClicked();
+        auto above = clicked;
+        while (above && above != &object()) above = above->parent();
+        if (!above) askedBy_ = clicked;  // or it follows from the last one
+        isOffered_ = false;
+    }
+    // What it is about may be no longer needed, such as more fights when a new day has brought some.
+    void f_Update() override {
+        const bool isOffered = askedBy_ && askedBy_->active() && !askedBy_->isOn("grey");
+        if (std::exchange(isOffered_, isOffered) && !isOffered) f_Close();
+    }
     void chooseFirst() {
         if (const auto* setting = f_Asked().mSaveParam)
             LocalDataTools::f_SetLocalData(*setting, f_GetObject("Toggle")->isOn("checked"));
@@ -38,6 +51,9 @@ private:
         f_Close();
         answer();
     }
+
+    Ref<SceneObject> askedBy_;  // the button that has led to the question,
+    bool isOffered_ = false;    // and whether it still does
 };
 
 class PopupMenuPage : public PageWith<PopupMenuParams, Question> {

@@ -76,6 +76,44 @@ TEST_F(SceneTest, ARealDragCancelsTheClick) {
                                   InputEvent::Press, InputEvent::DragEnd}));
 }
 
+TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
+    const auto page = make(R"(Page { 
+        PushButton { objectName: "Sell"; y: 300; width: 400 } PushButton { objectName: "Buy"; width: 400 } })");
+    const auto dialog = make("Page {}"), sign = make("Page { waits: true }");
+    std::string touched;
+    for (const char* name : {"Buy", "Sell"})
+        page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
+            if (event.kind == InputEvent::Click) touched += event.widget->name() + ' ';
+        }));
+    for (const auto& above : {dialog, sign}) above->setActive(false);
+    const auto touchAfter = [&](double seconds) {
+        app.advance(seconds);
+        touched.clear();
+        app.press({100, 30}, true);
+        app.release({100, 30});
+        return touched;
+    };
+    EXPECT_EQ(touchAfter(0.1), "") << "the page has just opened";
+    EXPECT_EQ(touchAfter(0.25), "Buy ");
+    EXPECT_EQ(touchAfter(0.02), "Buy ") << "again and again";
+    sign->setActive(true);
+    EXPECT_EQ(touchAfter(1), "");
+    sign->setActive(false);
+    EXPECT_EQ(touchAfter(0.02), "Buy ") << "he has seen it all the time";
+    dialog->setActive(true);
+    app.advance(1);
+    dialog->setActive(false);
+    EXPECT_EQ(touchAfter(0.2), "");
+    EXPECT_EQ(touchAfter(0.15), "Buy ");
+    page->find("Buy")->setPosition({0, 300});
+    page->find("Sell")->setPosition({0, 0});
+    EXPECT_EQ(touchAfter(0.1), "") << "it has moved under his finger";
+    EXPECT_EQ(touchAfter(0.25), "Sell ");
+    page->find("Sell")->setSubject(7);
+    EXPECT_EQ(touchAfter(0.2), "") << "and sells something else now";
+    EXPECT_EQ(touchAfter(0.15), "Sell ");
+}
+
 TEST_F(SceneTest, AThingCanBeHeldAndDraggedOntoAnother) {
     const auto page = make(R"(Item { width: 800; height: 600
         Item { objectName: "Sword"; width: 100; height: 100; TouchArea { anchors.fill: parent; drags: true } }

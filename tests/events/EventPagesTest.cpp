@@ -117,6 +117,8 @@ TEST_F(EventPagesTest, WhoseEventIsOverReadsSoAndLosesNothing) {
         const auto told = tips().size();
         realm->ahead = begun + 30 * BaseTools::kDay;
         follow();
+        app.advance(0.5);
+        f_ClosePage("WaitTipPage");  // all that the new day has asked is answered
         app.advance(1.1);
         EXPECT_FALSE(isOpen(page.name));
         EXPECT_GT(tips().size(), told);

@@ -203,6 +203,17 @@ TEST_F(PlayedEventsTest, AfterTheCarnivalNoFullBarStandsBesideWhatIsLocked) {
     EXPECT_FALSE(login()->find("Progress")->active());
 }
 
+TEST_F(PlayedEventsTest, AnEventEndsWithWhatItsPageAsks) {
+    play();
+    enter(fmt::format("{}/1", MenuGrid::Events), "BattlePassPage");
+    touch("BattlePassPage/BtnBuy");
+    ASSERT_TRUE(isOpen("PopupMenuPage"));
+    servers->set(fmt::format("later={}", 90 * BaseTools::kDay));
+    EXPECT_TRUE(until([] { return !isOpen("BattlePassPage"); }));
+    EXPECT_FALSE(isOpen("PopupMenuPage"));
+    EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
+}
+
 TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
     play();
     enter("ValentinesDay", "ValentinesDayPage");

@@ -82,6 +82,20 @@ TEST_F(GuildPagesTest, WhoIsThrownOutAsHeTakesARedPacketNeedNotWait) {
     EXPECT_TRUE(isOpen(UIPageName::MainMenu));
 }
 
+TEST_F(GuildPagesTest, WhoIsThrownOutLosesWhatHisGuildHasAsked) {
+    open(UIPageName::LegionMenuPage);
+    dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler(UIPageName::LegionMenuPage))
+        .f_OpenOver(UIPageName::LegionSacrifice);
+    reply(CS_UserLegionInit);
+    reply(CR_LegionMemInit);
+    touch("LegionSacrifice/Box0");
+    ASSERT_TRUE(isOpen("AwardGetSubPage"));
+    (*player)[kGuildPlace] = {};
+    pass();
+    EXPECT_FALSE(isOpen("AwardGetSubPage"));
+    EXPECT_TRUE(isOpen(UIPageName::MainMenu));
+}
+
 TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     realm->answer(*player, CS_LegionQuit, ReadBuf(""));
     tellNews();
@@ -117,6 +131,10 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     pass();
     open(UIPageName::LegionListPage);
     reply(CR_LegionInfo);
+    touch("LegionListPage/LegionCreateBtn");
+    widget("LegionCreatePage/LegionNameInput")->setText("Mây Gió");
+    touch("LegionCreatePage/CreateBtn");
+    ASSERT_TRUE(isOpen(PopupMenuParams::page));
     game.hangUp();
     app.advance(5);
     game.hear(CS_UserLogin);
@@ -125,6 +143,7 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     place = member;
     reply(CS_UserLegionInit);
     EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));
+    EXPECT_FALSE(isOpen(PopupMenuParams::page)) << "he needs no guild of his own";
 }
 
 TEST_F(GuildPagesTest, ASacrificeADayAndItsChests) {

@@ -9,7 +9,6 @@
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
-#include "social/PlayerParams.h"
 #include "standin/Guild.h"
 #include "standin/PlayedFixture.h"
 #include "ui/PageNames.h"
@@ -149,7 +148,7 @@ TEST_F(GuildWarPagesTest, ARedPacketGoesFromThePurseToTheGuild) {
 
 TEST_F(GuildWarPagesTest, WhoIsThrownOutComesHomeFromEveryRoom) {
     const std::vector<std::vector<PageCall>> ways{
-        {UIPageName::LegionHallPage, LookPlayerInfoParam{player->id()}},
+        {UIPageName::LegionHallPage},
         {UIPageName::LegionApplicantPage},
         {UIPageName::LegionUpSuc},
         {UIPageName::LegionSacrifice},

@@ -68,8 +68,8 @@ TEST_F(CardBattleTest, WhoHasLinedUpNobodyCannotStay) {
 TEST_F(CardBattleTest, ItEndsAtMidnight) {
     dragCard(0, 0);
     confirm();
-    when({2036, 3, 4, 23, 59, 59});
-    app.advance(0.9);
+    when({2036, 3, 4, 23, 59, 57});
+    app.advance(1.1);
     answer(CS_CrossCardRandUser);
     EXPECT_TRUE(isOpen("CardBattlePage"));
     when({2036, 3, 5});

@@ -21,7 +21,7 @@ TEST_F(FloatingNewsTest, TipsFloatByOneOfEachText) {
     EXPECT_EQ(tips(), Texts());
 }
 
-// A tip, the fight power, strengths that grow and fates that begin.
+// Tips, the fight power, strengths that grow, fates that begin and what a page says in its middle.
 TEST_F(FloatingNewsTest, EachKindOfNewsHasAPlaceOfItsOwn) {
     const std::string fate =
         "Từ Hoảng: Ngũ Tử Lương Tướng: Cùng Trương Liêu, Trương Cáp, Nhạc Tiến ra trận, Công +15%";
@@ -32,6 +32,7 @@ TEST_F(FloatingNewsTest, EachKindOfNewsHasAPlaceOfItsOwn) {
         f_OpenPage(FightPowerChangeParam{1'227'779, 1'201'200});
         f_OpenPage(AddProTripParam{{{1, 12'000}, {2, 350'000}, {3, 4'000}, {4, 4'000}, {5, 100}, {6, 100}}});
         f_OpenPage(FateTripParam{{fate, fate}});
+        f_OpenPage(LabelCenterTipParam{"Hiện chưa đủ mảnh để ghép"});
         layOut();
         struct Area {
             std::string_view page;
@@ -39,8 +40,10 @@ TEST_F(FloatingNewsTest, EachKindOfNewsHasAPlaceOfItsOwn) {
         };
         std::vector<Area> areas;
         for (const std::string_view page :
-             {LabelTipParam::page, FightPowerChangeParam::page, AddProTripParam::page, FateTripParam::page}) {
-            const auto list = widget(fmt::format("{}/ItemParent", page));
+             {LabelTipParam::page, FightPowerChangeParam::page, AddProTripParam::page, FateTripParam::page,
+              LabelCenterTipParam::page}) {
+            const bool isCentred = page == LabelCenterTipParam::page;
+            const auto list = widget(fmt::format("{}/{}", page, isCentred ? "Root" : "ItemParent"));
             areas.push_back({page, list->onScreen(), list->onScreen(list->size())});
             EXPECT_GT(list->size().y, 0) << page;
             EXPECT_GE(areas.back().from.x, 0) << page;
@@ -53,5 +56,12 @@ TEST_F(FloatingNewsTest, EachKindOfNewsHasAPlaceOfItsOwn) {
                     << one.page << " and " << other.page << " at " << width;
         app.advance(5);
     }
+}
+
+TEST_F(FloatingNewsTest, ALongTipStaysOnTheScreen) {
+    Ui_Trip("Thiếu Pháo Hoa x5\nThiếu Bánh Chưng x12\nThiếu Câu Đối x3\nThiếu Lì Xì x40\nThiếu Mai Vàng x8");
+    Ui_Trip("Không đủ Bạc");
+    layOut();
+    EXPECT_GE(widget("LabelTipPage/ItemParent")->onScreen().y, 0);
 }
 }  // namespace

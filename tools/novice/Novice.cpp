@@ -63,7 +63,7 @@ void Novice::press(const SceneObject& widget, double seconds) {
                                  ? fmt::format(" {}", DataPool::m_GuidancePool->iGuidanceID)
                                  : ""));
     if (path_.size() > 30) path_.erase(path_.begin());
-    f_Touch(f_GetCentre(widget));
+    Application::instance().touch(&widget);
     wait(seconds);
     while (isOpen("WaitTipPage")) wait(.1);
     const int power = DataPool::m_TeamPool->f_GetTotalBattlePower();

@@ -26,8 +26,8 @@ void UIFramwork::f_FollowPools() {
     const auto pages = zqUIManage::GetInstance().f_GetAll();
     for (const auto& made : pages) {
         auto* page = dynamic_cast<UIFramwork*>(made.get());
-        if (!page || !page->f_IsOpen()) continue;  // it is shown when it comes back
-        page->news_ |= news & page->reads_;
+        if (!page || !page->f_IsOpen()) continue;                // it is shown when it comes back
+        page->news_ |= news.all() ? news : news & page->reads_;  // a new day is news to every page
         if (page->news_.none()) continue;
         if (!page->f_IsInView() || page->object().touched() || f_IsLeaving()) {
             isLate = true;
@@ -40,6 +40,10 @@ void UIFramwork::f_FollowPools() {
 
 void UIFramwork::UI_OPEN(const Value& oData) {
     f_Take(oData);
+    f_End();
+    auto* opener = Work::f_GetView();
+    opener_ = opener ? opener->opening() : nullptr;
+    openedBy_ = Work::f_GetNumber();
     object().raise();
     zqUIBase::UI_OPEN(oData);
     showMoneyBar();
@@ -52,6 +56,21 @@ void UIFramwork::UI_CLOSE(const Value& oData) {
     zqUIBase::UI_CLOSE(oData);
     showMoneyBar();
     if (sounds) AudioManager::GetInstance().f_PlayAudioEffect("UI_Close");
+}
+
+// What has opened it closes. If that leads on to this page, it belongs to the next one below. What tells the
+// player of something that has happened stays until he has read it.
+void UIFramwork::follow(const Ref<Target>& next) {
+    if (openedBy_ == Work::f_GetNumber())
+        opener_ = next;
+    else if (f_HasBegun() && object().isOn("modal") && !object().isOn("lasting"))
+        f_Close();
+}
+
+bool UIFramwork::f_MayEnd() const {
+    const auto inView = zqUIManage::GetInstance().f_GetInView();
+    return f_IsInView() && std::none_of(std::ranges::find(inView, this), inView.end(),
+                                        [](const zqUIBase* page) { return page->object().isOn("lasting"); });
 }
 
 void UIFramwork::UI_HOLD(const Value& oData) {

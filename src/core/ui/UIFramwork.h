@@ -20,10 +20,12 @@ public:
 
     void f_Close();  // what it had covered comes back
     void f_Back() { f_Close(); }
+    // Whether it may go by itself now: the player sees it, and neither reads what lasts nor waits for an
+    // answer.
+    bool f_MayEnd() const;
     UIFramwork& f_GetPage() override { return *this; }
     bool f_IsInView() const override { return f_IsOpen(); }
 
-    PoolPlace::Reader f_Read() override { return PoolPlace::Reader(reads_); }
     // Shows the pages in view anew for which a pool has news. One that the player's finger is on waits until
     // he lets go.
     static void f_FollowPools();
@@ -38,11 +40,15 @@ protected:
     bool _NeedCloseSound = true;
 
 private:
+    friend UIView;
     virtual void f_Take(const Value& /*given*/) {}
     void showMoneyBar() const;
+    void follow(const Ref<Target>& next);
 
     std::optional<std::vector<int>> money_;
     PoolSet reads_, news_;
+    Ref<Target> opener_;  // the opening of the view that has opened it
+    int openedBy_ = 0;    // the number of that work
     std::optional<PoolPlace::Reader> making_{std::in_place, reads_};  // until it is made
 };
 

@@ -36,9 +36,11 @@ std::string placeOf(const SceneObject& object) {
 UIPart::Click::Click(std::string_view widget, PageCall page)
     : Click(widget, [page = std::move(page)](UIPart&, SceneObject&) { f_OpenPage(page); }) {}
 
-PoolPlace::Reader UIPart::f_Read() {
+UIPart::Work UIPart::f_Work() { return view_ == this ? f_WorkOfNobody() : view_->f_Work(); }
+
+UIPart::Work UIPart::f_WorkOfNobody() {
     static PoolSet nobodys;
-    return view_ == this ? PoolPlace::Reader(nobodys) : view_->f_Read();
+    return {nullptr, nobodys};
 }
 
 Ref<SceneObject> UIPart::f_GetObject(std::string_view widget) const {
@@ -54,6 +56,13 @@ void UIPart::f_Set(std::string_view widget, const char* property, const SceneObj
 
 void UIPart::f_SetActive(std::string_view widget, bool active) {
     if (const auto object = f_GetObject(widget)) object->setActive(active);
+}
+
+void UIPart::f_SetWhyNot(std::string_view button, std::string why) {
+    const auto object = f_GetObject(button);
+    if (!object) return;
+    object->setGrey(!why.empty());
+    zqUIEventListener::Get(*object).parameter = std::move(why);
 }
 
 void UIPart::f_SetResource(std::string_view widget, const ResourceCommonDT& resource) {
@@ -93,11 +102,13 @@ void UIPart::f_RegClickEvent(std::initializer_list<Click> clicks) {
         if (!widget) continue;
         const auto handler = [view = view_, call = click.call](const Ref<SceneObject>& clicked, const Value&,
                                                                const Value&) {
-            const auto reader = view->f_Read();
-            call(*view, *clicked);
+            const auto work = view->f_Work();
+            const auto* whyNot = zqUIEventListener::Get(*clicked).parameter.get<std::string>();
+            whyNot && !whyNot->empty() ? Ui_Trip(*whyNot) : call(*view, *clicked);
             AudioManager::GetInstance().f_PlayAudioButtle();
         };
         zqUIEventListener::Get(*widget).f_RegClick(VoidDelegateV2(self_, handler));
+        widget->setSubject(click.subject);
     }
 }
 
@@ -106,7 +117,7 @@ void UIPart::hear(std::string_view widget, InputEvent::Kind kind,
     const auto object = f_GetObject(widget);
     if (!object) return;
     const auto handler = [view = view_, call = std::move(call)](const InputEvent& event) {
-        const auto reader = view->f_Read();
+        const auto work = view->f_Work();
         call(*view, event);
     };
     zqUIEventListener::Get(*object).f_RegEvent(kind, {self_, handler});
@@ -124,7 +135,7 @@ void UIPart::fill(std::string_view list, int count, std::function<void(UIPart&, 
     if (!object) return;
     object->fill(count, SceneObject::FillCell(
                             self_, [view = view_, show = std::move(show)](SceneObject& root, int index) {
-                                const auto reader = view->f_Read();
+                                const auto work = view->f_Work();
                                 UIPart cell(root, *view);
                                 show(*view, cell, index);
                             }));

@@ -13,6 +13,7 @@
 #include "engine/Text.h"
 
 class Model;
+class UIView;
 struct ResourceCommonDT;
 struct RoleLook;
 enum class EM_ReddotMsgType;
@@ -28,7 +29,9 @@ public:
     struct Click {
         template <class Owner, class F, class... Args>
         Click(std::string_view widget, F Owner::*method, Args... args)
-            : widget(widget), call([=](UIPart& view, SceneObject& clicked) {
+            : widget(widget),
+              subject((std::size_t{0} + ... + f_Hash(args))),
+              call([=](UIPart& view, SceneObject& clicked) {
                   auto& owner = view.f_Owner<Owner>();
                   if constexpr (std::invocable<F Owner::*, Owner&, const Args&...>)
                       std::invoke(method, owner, args...);
@@ -43,7 +46,19 @@ public:
         Click(std::string_view widget, Call call) : widget(widget), call(std::move(call)) {}
 
         std::string_view widget;
+        std::size_t subject = 0;  // what it is about, as far as the arguments tell
         Call call;
+
+    private:
+        template <class T>
+        static std::size_t f_Hash(const T& arg) {
+            using Plain = typename KeptAs<T>::type;
+            if constexpr (std::is_default_constructible_v<std::hash<Plain>>)
+                return std::hash<Plain>{}(static_cast<Plain>(arg));
+            else if constexpr (requires { arg ? &*arg : nullptr; })
+                return arg ? std::hash<const void*>{}(&*arg) : 0;  // a row
+            return 0;
+        }
     };
 
     // A cell, whose clicks its view handles.
@@ -69,6 +84,9 @@ public:
     // Any other property of a widget: "value", "grey", "enabled", "quality" ...
     void f_Set(std::string_view widget, const char* property, const SceneObject::Property& value);
     void f_SetActive(std::string_view widget, bool active);
+    // Why a button can't be used right now: then it is grey, and says so when it is touched. Without a reason
+    // it can be used.
+    void f_SetWhyNot(std::string_view button, std::string why);
     // A `ResourceIcon`, which tells more about the thing when it is touched. An `Entry` says its name, too.
     void f_SetResource(std::string_view widget, const ResourceCommonDT& resource);
     // The same for a list or grid, such as an `AwardRow`, whose cells have an "Icon" each.
@@ -156,8 +174,31 @@ protected:
         throw std::logic_error(root_->name() + " is given a method of another page");
     }
     virtual UIPart* f_GetAround() { return nullptr; }
-    // Whatever the page does, it notes which pools it reads: when one has heard something, it is shown anew.
-    virtual PoolPlace::Reader f_Read();
+
+    // As long as this lives, a view is at work. The pools that it reads are noted: when one has heard
+    // something, its page is shown anew. The pages that it opens close with it.
+    class Work {
+    public:
+        Work(UIView* view, PoolSet& reads) : reader_(reads), before_(std::exchange(view_, view)) {
+            if (!depth_++) ++count_;
+        }
+        ~Work() {
+            --depth_;
+            view_ = before_;
+        }
+        Work(const Work&) = delete;
+        Work& operator=(const Work&) = delete;
+        static UIView* f_GetView() { return view_; }
+        static int f_GetNumber() { return depth_ ? count_ : 0; }  // of all that one event brings about
+
+    private:
+        inline static UIView* view_ = nullptr;
+        inline static int depth_ = 0, count_ = 0;
+        PoolPlace::Reader reader_;
+        UIView* before_;
+    };
+    virtual Work f_Work();
+    static Work f_WorkOfNobody();
 
     Ref<SceneObject> root_;
 

@@ -48,8 +48,7 @@ private:
 }  // namespace
 
 void UIView::f_Begin() {
-    const auto reader = f_Read();
-    f_End();
+    const auto work = f_Work();
     open_.emplace();
     f_RegEvent();
     asked_ = kNever;
@@ -65,7 +64,14 @@ void UIView::f_Begin() {
 void UIView::f_End() {
     for (const auto& panel : panels_)
         if (panel) panel->f_Close();
+    if (!open_) return;
+    std::vector<Ref<UIFramwork>> opened;
+    for (const auto& made : zqUIManage::GetInstance().f_GetAll())
+        if (auto* page = dynamic_cast<UIFramwork*>(made.get()); page && page->opener_ == &*open_)
+            opened.push_back(page);
     open_.reset();
+    for (const auto& page : opened)
+        if (page) page->follow(opening());
 }
 
 // What they have answered counts until the connection is lost, or the day is over.
@@ -87,14 +93,21 @@ void UIView::f_AskAll() {
 }
 
 void UIView::f_ShowAll() {
-    const auto reader = f_Read();
+    const auto work = f_Work();
     ask();
+    if (!open_) return;
     f_Show();
     for (const auto& panel : panels_)
         if (panel && panel->f_HasBegun()) panel->f_ShowAll();
 }
 
-PoolPlace::Reader UIView::f_Read() { return f_GetPage().f_Read(); }
+UIPart::Work UIView::f_Work() { return {this, f_GetPage().reads_}; }
+
+Ref<Target> UIView::opening() {
+    auto& page = f_GetPage();
+    if (open_) return &*open_;
+    return this == &page ? page.opener_ : page.opening();
+}
 
 bool UIView::f_IsLeaving() {
     return RuntimeValues::m_isFightAsked || zqUIManage::GetInstance().f_CheckUIIsOpen(LoadingParam::page);
@@ -127,6 +140,7 @@ bool UIView::f_OpenOver(const PageCall& page) {
         Ui_Trip(tr(kNotOpen));
         return false;
     }
+    const auto work = f_WorkOfNobody();  // it stays when this one goes
     return zqUIHoldPool::GetInstance().f_OpenOver(f_GetPage(), page.name, page.param);
 }
 

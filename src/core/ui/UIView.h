@@ -58,7 +58,7 @@ protected:
     }
     void f_OpenTab(int number);
 
-    // Opening and closing. Opened again, it begins anew.
+    // Opening and closing.
     void f_Begin();
     void f_End();
     bool f_HasBegun() const { return open_.has_value(); }
@@ -73,7 +73,7 @@ protected:
     template <class... Given, class Owner, class F, class... Args>
     Callback<Given...> f_Later(F Owner::*method, Args... args) {
         return {lasting(), [=, this, owner = &f_Owner<Owner>()](Given... given) {
-                    const auto reader = f_Read();
+                    const auto work = f_Work();
                     if constexpr (std::invocable<F Owner::*, Owner&, const Args&..., Given...>)
                         std::invoke(method, *owner, args..., std::forward<Given>(given)...);
                     else
@@ -124,8 +124,10 @@ protected:
 
 private:
     friend SubPanelBase;
-    PoolPlace::Reader f_Read() override;
+    friend UIFramwork;
+    Work f_Work() override;
     void ask();
+    Ref<Target> opening();  // which what it opens closes with
     void showGains();
     void onNextDay(EM_NextDay whose, Callback<> begun);
     Target* lasting() { return open_ ? &*open_ : static_cast<Target*>(self_); }

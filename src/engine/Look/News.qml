@@ -23,8 +23,9 @@ Page {
         readonly property real pause: news.place.pause ?? 0
         property double freeFrom  // when another one may come
         x: news.width * news.place.x - width / 2
-        y: news.place.top ?? news.place.foot - height
+        y: news.place.top ?? Math.max(8, news.place.foot - height)  // a long one stays on the screen
         spacing: 8
+        enabled: false  // nobody touches it in place of what lies below
         move: Transition { enabled: news.place.top !== undefined; NumberAnimation { property: "y"; duration: 150 } }
     }
 }

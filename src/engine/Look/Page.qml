@@ -3,9 +3,12 @@ import Engine
 // The outermost part of every page: it fills the screen, comes in softly, and keeps touches from what lies
 // behind it. All that it holds stands in its Panel, which is switched on and off.
 Item {
+    id: page
     default property alias content: panel.data
     property bool modal: true  // false lets touches through where the page has no widget
+    property bool lasting      // stays when the page that has opened it goes: it tells what has happened, or waits
     property bool soft: true   // false where heroes stand before others, who would shine through them
+    property bool waits        // only keeps touches back for a moment
     property real dim          // how much it darkens what lies behind
     property alias maskName: mask.objectName  // gives a name to what is touched beside its widgets
     width: Scene.width; height: Scene.height
@@ -19,7 +22,7 @@ Item {
             anchors.fill: parent
             visible: modal
             Rectangle { anchors.fill: parent; visible: dim > 0; color: "black"; opacity: dim }
-            TouchArea { anchors.fill: parent }
+            TouchArea { anchors.fill: parent; waits: page.waits }
         }
     }
 }

@@ -7,10 +7,44 @@
 
 #include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
+#include "engine/qt/SceneBridge.h"
 
 namespace {
 constexpr double kDragFrom = 24;    // design units; less is a trembling finger
 constexpr double kHoldAfter = 0.5;  // seconds
+constexpr double kSeenAfter = 0.3;
+
+double now() { return MainLoop::instance().realTime() + 1e-6; }
+
+// What lies on top at a place of the window, leaving out one item and all in it.
+QQuickItem* topmost(QPointF scenePosition, const QQuickItem* except = nullptr) {
+    const std::function<QQuickItem*(QQuickItem*)> look = [&](QQuickItem* item) -> QQuickItem* {
+        if (!item->isVisible() || !item->isEnabled() || item == except) return nullptr;
+        if (item->clip() && !item->contains(item->mapFromScene(scenePosition))) return nullptr;
+        auto children = item->childItems();
+        std::ranges::stable_sort(children, std::less{}, &QQuickItem::z);
+        for (auto child = children.rbegin(); child != children.rend(); ++child)
+            if (auto* found = look(*child)) return found;
+        const bool isHit =
+            item->acceptedMouseButtons() != Qt::NoButton && item->contains(item->mapFromScene(scenePosition));
+        return isHit ? item : nullptr;
+    };
+    auto* root = SceneObject::root()->item();  // nobody touches what lies beside the screen
+    return root->contains(root->mapFromScene(scenePosition)) ? look(root) : nullptr;
+}
+
+// Where the player has touched last, and what lies there now, for how long.
+struct Finger {
+    QPointF place;
+    const QQuickItem* above = nullptr;
+    double since = -kSeenAfter, lookedAt = 0;
+
+    bool isAt(QPointF other) const {
+        const auto way = (other - place) / SceneObject::root()->item()->scale();
+        return std::hypot(way.x(), way.y()) < kDragFrom;
+    }
+} finger;
+double pageChangedAt = -kSeenAfter;
 }  // namespace
 
 TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
@@ -31,6 +65,34 @@ TouchArea* TouchArea::on(QQuickItem* widget) {
     connect(widget, &QQuickItem::widthChanged, area, follow);
     connect(widget, &QQuickItem::heightChanged, area, follow);
     return area;
+}
+
+bool TouchArea::isSeen(QPointF scenePosition) {
+    watchFinger();
+    const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
+    return now() >= kSeenAfter + std::max({pageChangedAt, area ? area->isAboutItSince_ : pageChangedAt,
+                                           finger.isAt(scenePosition) ? finger.since : pageChangedAt});
+}
+
+void TouchArea::watchFinger() {
+    const auto* above = topmost(finger.place);
+    const auto* area = qobject_cast<const TouchArea*>(above);
+    const double before = std::exchange(finger.lookedAt, MainLoop::instance().realTime());
+    if (above == finger.above || (area && area->waits_)) return;
+    finger.above = above;
+    finger.since = before;
+}
+
+void TouchArea::setSubject(std::size_t subject) {
+    if (std::exchange(subject_, subject) != subject) isAboutItSince_ = MainLoop::instance().realTime();
+}
+
+// A page, or what covers all of it.
+void TouchArea::itemChange(ItemChange change, const ItemChangeData& data) {
+    QQuickItem::itemChange(change, data);
+    const auto& scene = SceneBridge::instance();
+    if (change == ItemVisibleHasChanged && !waits_ && width() >= scene.width() && height() >= scene.height())
+        pageChangedAt = MainLoop::instance().realTime();
 }
 
 void TouchArea::tell(const InputEvent& event) const { SceneObject::tell(parentItem(), event); }
@@ -60,10 +122,14 @@ void TouchArea::mousePressEvent(QMouseEvent* event) {
     setKeepMouseGrab(drags_);
     start_ = last_ = event->scenePosition();
     dragging_ = false;
-    setPressed(true);
+    const bool isSeen = TouchArea::isSeen(start_);
+    if (!finger.isAt(start_))
+        finger = {.place = start_, .above = topmost(start_), .lookedAt = finger.lookedAt};
+    if (isSeen) setPressed(true);
 }
 
 void TouchArea::mouseMoveEvent(QMouseEvent* event) {
+    if (!pressed_) return;
     const auto place = event->scenePosition();
     if (!dragging_) {
         const auto way = inDesignUnits(place - start_);
@@ -105,7 +171,7 @@ void TouchArea::endDrag(QPointF scenePosition) {
 
 // A double click is two clicks to the widget as well.
 void TouchArea::mouseDoubleClickEvent(QMouseEvent* event) {
-    tell({.kind = InputEvent::DoubleClick});
+    if (pressed_) tell({.kind = InputEvent::DoubleClick});
     event->accept();
 }
 
@@ -134,18 +200,6 @@ QPointF TouchArea::inDesignUnits(QPointF sceneDelta) const {
 }
 
 QQuickItem* TouchArea::widgetAt(QPointF scenePosition, const QQuickItem* except) {
-    const std::function<QQuickItem*(QQuickItem*)> look = [&](QQuickItem* item) -> QQuickItem* {
-        if (!item->isVisible() || !item->isEnabled() || item == except) return nullptr;
-        if (item->clip() && !item->contains(item->mapFromScene(scenePosition))) return nullptr;
-        auto children = item->childItems();
-        std::ranges::stable_sort(children, std::less{}, &QQuickItem::z);
-        for (auto child = children.rbegin(); child != children.rend(); ++child)
-            if (auto* found = look(*child)) return found;
-        if (item->acceptedMouseButtons() == Qt::NoButton ||
-            !item->contains(item->mapFromScene(scenePosition)))
-            return nullptr;
-        return qobject_cast<TouchArea*>(item) ? item->parentItem() : item;
-    };
-    auto* root = SceneObject::root()->item();  // nobody touches what lies beside the screen
-    return root->contains(root->mapFromScene(scenePosition)) ? look(root) : nullptr;
+    auto* found = topmost(scenePosition, except);
+    return qobject_cast<TouchArea*>(found) ? found->parentItem() : found;
 }

@@ -11,12 +11,19 @@ class TouchArea : public QQuickItem, public Target {
     Q_OBJECT
     Q_PROPERTY(bool pressed READ pressed NOTIFY pressedChanged)
     Q_PROPERTY(bool drags MEMBER drags_)
+    Q_PROPERTY(bool waits MEMBER waits_)  // it only keeps touches back for a moment
 public:
     explicit TouchArea(QQuickItem* parent = nullptr);
     // The area that makes an item a widget, added when it has none.
     static TouchArea* on(QQuickItem* widget);
     // The topmost widget at a place of the window, leaving out one and all in it.
     static QQuickItem* widgetAt(QPointF scenePosition, const QQuickItem* except = nullptr);
+
+    // A touch counts for nothing where the player can't have seen yet what lies there: a page has just opened
+    // or closed, the widget is about something else, or it has moved under his finger.
+    static bool isSeen(QPointF scenePosition);
+    static void watchFinger();  // a few times a second
+    void setSubject(std::size_t subject);
 
     bool pressed() const { return pressed_; }
 
@@ -32,6 +39,7 @@ protected:
     void mouseUngrabEvent() override;
     void hoverEnterEvent(QHoverEvent*) override;
     void hoverLeaveEvent(QHoverEvent*) override;
+    void itemChange(ItemChange change, const ItemChangeData& data) override;
 
 private:
     void tell(const InputEvent& event) const;
@@ -41,13 +49,15 @@ private:
     void endDrag(QPointF scenePosition);
     QPointF inDesignUnits(QPointF sceneDelta) const;
 
-    bool drags_ = false;
+    bool drags_ = false, waits_ = false;
     bool pressed_ = false;
     bool dragging_ = false;
     int holding_ = 0;  // the call that waits until the touch is a long one
     int resting_ = 0;  // the same for the pointer that rests here
     bool explained_ = false;
     double pressedAt_ = 0;
+    std::size_t subject_ = 0;
+    double isAboutItSince_ = 0;
     QPointF start_, last_;
     QPointer<QQuickItem> over_;
 };

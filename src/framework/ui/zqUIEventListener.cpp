@@ -46,6 +46,11 @@ void zqUIEventListener::hear(const InputEvent& event) {
         return;
     }
     const auto click = click_;
+    struct Clicking {
+        Ref<SceneObject> before;
+        ~Clicking() { clicked_ = before; }
+    };
+    const Clicking clicking{std::exchange(clicked_, event.widget)};
     if (!click(event.widget, Value(data1_), Value(data2_))) tellPage();
     manager.f_ClickAccepted();
 }

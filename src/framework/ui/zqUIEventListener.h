@@ -14,6 +14,8 @@ class zqUIEventListener final : public Component {
 public:
     // The relay of a widget, which gets one when it has none.
     static zqUIEventListener& Get(SceneObject& widget);
+    // The widget whose click is being heard, if any.
+    static Ref<SceneObject> f_GetClicked() { return clicked_; }
 
     void f_RegClick(VoidDelegateV2 hCallBackFun, Value oSaveData1 = {}, Value oSaveData2 = {});
     // The handler hears each press with true and each release with false as its first value.
@@ -33,6 +35,7 @@ private:
     void hear(const InputEvent& event);
     void tellPage() const;
 
+    inline static Ref<SceneObject> clicked_;
     VoidDelegateV2 click_, press_;
     Value data1_, data2_;
     std::map<InputEvent::Kind, Callback<const InputEvent&>> others_;

@@ -171,20 +171,32 @@ struct PlacePage : PageWith<Place> {
         if (f_Param().then == Place::GoOn) f_GoOn(PageCall::f_ByName("PlaceC", Place{"on"}));
     }
     void f_Show() override { story += m_strMonoName().back() + f_Param().shown + ' '; }
+    void ask(const std::string& dialog) { f_OpenPage(PageCall::f_ByName(dialog, Place{"dialog"})); }
+    void answer(const std::string& next, bool closesFirst) {
+        if (closesFirst) f_Close();
+        ask(next);
+        f_Close();
+    }
+    Callback<> asking(const std::string& dialog) { return f_Later<>(&PlacePage::ask, dialog); }
+    Callback<> answering(const std::string& next, bool closesFirst) {
+        return f_Later<>(&PlacePage::answer, next, closesFirst);
+    }
 };
 
 struct WayBackTest : UIFramworkTest {
     WayBackTest() {
-        for (const auto* name : {"PlaceA", "PlaceB", "PlaceC"}) {
+        for (const auto* name : {"PlaceA", "PlaceB", "PlaceC", "PlaceN"}) {
             pages.f_RegPage<PlacePage>(name);
-            pages.f_RegProfab(name, write("Page {}"), "CommonUI");
+            const bool isNews = name == std::string_view("PlaceN");
+            pages.f_RegProfab(name, write(isNews ? "Page { lasting: true }" : "Page {}"), "CommonUI");
         }
         pages.f_SendMsg(shop, Def::UI_CLOSE);
         f_OpenPage(Place{"1"});
         story.clear();
     }
-    void over(std::string_view below, std::string_view above, const Place& place = {}) {
-        dynamic_cast<PlacePage&>(*pages.f_GetUIHandler(below)).f_OpenOver(PageCall::f_ByName(above, place));
+    PlacePage& place(std::string_view name) { return dynamic_cast<PlacePage&>(*pages.f_GetUIHandler(name)); }
+    void over(std::string_view below, std::string_view above, const Place& what = {}) {
+        place(below).f_OpenOver(PageCall::f_ByName(above, what));
     }
     std::string inView() const {
         std::string names;
@@ -235,6 +247,50 @@ TEST_F(WayBackTest, WhatADialogStandsOnGoesAndComesWithIt) {
     EXPECT_EQ(goBack(), "A C AB A ") << "whoever leads on";
 }
 
+TEST_F(WayBackTest, APageTakesItsDialogsWithIt) {
+    const auto stack = [&] {
+        f_OpenPage(Place{"1"});
+        place("PlaceA").asking("PlaceB")();
+        place("PlaceB").asking("PlaceC")();
+        EXPECT_EQ(inView(), "ABC");
+    };
+    stack();
+    f_ClosePage("PlaceB");
+    EXPECT_EQ(inView(), "A");
+    stack();
+    f_ClosePage("PlaceA");
+    EXPECT_EQ(inView(), "");
+    stack();
+    f_OpenPage(Place{"2"});
+    EXPECT_EQ(inView(), "A") << "what the old one has asked is forgotten";
+    place("PlaceA").asking("PlaceB")();
+    over("PlaceB", "PlaceC");
+    f_ClosePage("PlaceA");  // which nobody sees
+    EXPECT_EQ(goBack(), "C ");
+    EXPECT_EQ(zqUIHoldPool::GetInstance().f_GetHoldNum(), 0);
+}
+
+TEST_F(WayBackTest, WhatFollowsADialogBelongsToItsPage) {
+    for (const bool closesFirst : {true, false}) {
+        f_OpenPage(Place{"1"});
+        place("PlaceA").asking("PlaceB")();
+        place("PlaceB").answering("PlaceC", closesFirst)();
+        EXPECT_EQ(inView(), "AC");
+        f_ClosePage("PlaceA");
+        EXPECT_EQ(inView(), "");
+    }
+}
+
+TEST_F(WayBackTest, NewsStayUntilTheyAreRead) {
+    EXPECT_TRUE(place("PlaceA").f_MayEnd());
+    place("PlaceA").asking("PlaceB")();
+    EXPECT_TRUE(place("PlaceA").f_MayEnd());
+    place("PlaceB").asking("PlaceN")();
+    EXPECT_FALSE(place("PlaceA").f_MayEnd());
+    f_ClosePage("PlaceA");
+    EXPECT_EQ(inView(), "N");
+}
+
 TEST_F(WayBackTest, APageMayLeadBackToTheOneThatItWouldCover) {
     over("PlaceA", "PlaceC");
     over("PlaceC", "PlaceB", {"", Place::GoOn});
@@ -246,7 +302,7 @@ TEST_F(WayBackTest, ADialogThatGoesOnTakesNothingFromItsOwnWayBack) {
     over("PlaceC", "PlaceA", {"2"});
     f_OpenPage(PageCall::f_ByName("PlaceC", Place{"dialog"}));
     const auto next = PageCall::f_ByName("PlaceB", Place{});
-    dynamic_cast<PlacePage&>(*pages.f_GetUIHandler("PlaceC")).f_GoOn(next);
+    place("PlaceC").f_GoOn(next);
     EXPECT_EQ(goBack(), "B A C A ");
 }
 

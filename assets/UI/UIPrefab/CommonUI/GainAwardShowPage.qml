@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     panelWidth: 1300
     maskName: "MaskClose"
     buttons: PushButton { objectName: "BtnClose"; text: "Xác Nhận" }

@@ -3,6 +3,7 @@ import Look
 
 Dialog {
     id: page
+    lasting: true
     maskName: "BlackBG"
     panelWidth: 1060
     buttons: PushButton { objectName: "BtnClose"; text: "Tiếp Tục" }

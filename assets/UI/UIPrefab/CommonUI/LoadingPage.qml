@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Page {
+    lasting: true
     Texture { objectName: "Tex_Bg1"; anchors.fill: parent }
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 70 }

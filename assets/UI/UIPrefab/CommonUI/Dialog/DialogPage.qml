@@ -5,6 +5,7 @@ import Look
 // Who speaks stands large at his side, and what he says at the foot of the screen.
 Page {
     id: page
+    lasting: true
     maskName: "MaskNext"
     dim: .55
     component Person: Hero { y: page.height - 20; scale: 3.7 }

@@ -7,7 +7,7 @@ Page {
     Surface {
         objectName: "Root"
         surface: "pill"
-        anchors.centerIn: parent
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.verticalCenter; topMargin: 190 }  // below what has just been gained
         width: hint.width + 160; height: hint.height + 48
         Label {
             id: hint

@@ -2,6 +2,8 @@ import QtQuick
 import Look
 
 Page {
+    lasting: true
+    waits: true
     z: 1
     dim: .6
     Waiting { objectName: "ShowTip"; anchors.centerIn: parent }

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     z: 2
     buttons: PushButton { objectName: "Btn1" }
     Message { objectName: "Content" }

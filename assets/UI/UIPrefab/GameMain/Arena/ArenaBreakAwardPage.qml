@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     title: "Kỷ Lục Mới"
     maskName: "MaskClose"
     buttons: PushButton { objectName: "BtnClose"; text: "Tuyệt vời!" }

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     title: "Đánh Nhanh"
     panelWidth: 1240
     buttons: PushButton { objectName: "BtnClose"; text: "Xong" }

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     title: "Toàn Thắng"
     panelWidth: 1100
     maskName: "BtnBlack"

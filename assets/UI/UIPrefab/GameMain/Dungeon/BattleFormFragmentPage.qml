@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     maskName: "MaskClose"
     title: "Tàn Quyển Bát Trận"
     buttons: [

@@ -3,6 +3,7 @@ import Look
 
 Dialog {
     id: page
+    lasting: true
     maskName: "MaskClose"
     title: "Thắng Lần Đầu"
     panelWidth: 1040

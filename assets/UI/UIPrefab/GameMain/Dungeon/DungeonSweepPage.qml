@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     title: "Quét Ải"
     panelWidth: 1240
     buttons: [

@@ -3,6 +3,7 @@ import Engine
 import Look
 
 Page {
+    lasting: true
     Texture { objectName: "Texture_BG"; anchors.fill: parent; sprite: "night"; TouchArea { anchors.fill: parent } }
     CellGrid {
         id: places

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     title: "Đoạt Bảo"
     panelWidth: 1240
     maskName: "BtnBlackBg"; closeName: "BtnClose"

@@ -3,6 +3,7 @@ import Engine
 import Look
 
 Page {
+    lasting: true
     Texture { objectName: "Texture_BG"; anchors.fill: parent; sprite: "dawn"; TouchArea { anchors.fill: parent } }
     Hero {
         objectName: "Model"

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     title: "Dẹp Loạn Thành Công"
     maskName: "CloseMask"
     buttons: PushButton { objectName: "BtnClose"; text: "Nhận Quà" }

@@ -2,6 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
+    lasting: true
     title: "Quét Nhanh"
     panelWidth: 1240
     buttons: PushButton { objectName: "BtnSweepFinish"; text: "Xong" }
