@@ -9,11 +9,14 @@ namespace {
 // A notice above everything else, such as that the connection is lost. It may end the game when the player
 // does nothing.
 class TopPopupMenuPage : public PageWith<TopPopupMenuParams> {
-    void f_CustomAwake() override { f_RegClickEvent("Btn1", &TopPopupMenuPage::finish); }
+    void f_CustomAwake() override {
+        f_RegClickEvent({{"Btn1", &TopPopupMenuPage::finish}, {"Btn2", &TopPopupMenuPage::f_Close}});
+    }
     void f_RegEvent() override {
         f_SetText("Title", f_Param().mTitle);
         f_SetText("Content", f_Param().mContent);
         f_SetText("Btn1", f_Param().mBtn1Label);
+        f_SetText("Btn2", f_Param().mBtn2Label);
         openedAt_ = MainLoop::instance().realTime();
     }
     // Counts the player's own seconds, as a fight below it may run three times as fast.

@@ -167,21 +167,37 @@ TEST_F(SocketTest, OnARequestInTheMiddleOfALossNobodyWaitsAndNothingIsDoneTwice)
         EXPECT_EQ(game.timesHeard(command), 1) << command;
 }
 
-TEST_F(SocketTest, AConnectionThatNeverLastsIsMadeEverMoreSeldom) {
+TEST_F(SocketTest, AConnectionThatNeverLastsIsMadeWithPauses) {
     game.logIn();
-    game.hangUp();
-    game.hear(CS_UserLogin);  // at once, the first time
-    for (const double pause : {1, 2, 4, 8, 16, 32, 60, 60}) {
+    time.advance(60);
+    gameMessages().f_AddListener(MessageDef::OnLoginQueueEvent, {this, [this](const Value& place) {
+                                                                     if (place.valueOr(99) == 0)
+                                                                         story += "lost ";
+                                                                 }});
+    const auto loginsAfter = [&](double seconds) {
+        const auto before = game.timesHeard(CS_UserLogin);
+        time.advance(seconds);
+        return game.timesHeard(CS_UserLogin) - before;
+    };
+    const auto loseTwice = [&] {
+        for (const int time : {1, 2}) {
+            game.hangUp();
+            EXPECT_EQ(loginsAfter(0.5), 1) << "at once, but not always: " << time;
+        }
+        EXPECT_EQ(told(), "");
         game.hangUp();
-        const auto logins = game.timesHeard(CS_UserLogin);
-        time.advance(pause * 0.9);
-        EXPECT_EQ(game.timesHeard(CS_UserLogin), logins) << pause;
-        time.advance(pause * 0.1 + 0.1);
-        game.hear(CS_UserLogin);
+    };
+    for (int round = 0; round < 4; ++round) {
+        loseTwice();
+        EXPECT_EQ(loginsAfter(4.5), 0);
+        EXPECT_EQ(told(), "lost ");
+        EXPECT_EQ(loginsAfter(1), 1);
+        time.advance(6);
     }
-    time.advance(65);
-    game.hangUp();
-    game.hear(CS_UserLogin);
+    loseTwice();
+    EXPECT_EQ(loginsAfter(0.5), 0);
+    gameMessages().f_Broadcast(MessageDef::RETRYCONNECT);
+    EXPECT_EQ(loginsAfter(0.5), 1) << "the player wants something";
 }
 
 TEST_F(SocketTest, ARequestWaitsForTheServerThatAnswersIt) {
@@ -202,7 +218,7 @@ TEST_F(SocketTest, ARequestWaitsForTheServerThatAnswersIt) {
 
     relation.goAway();
     ask();
-    time.advance(11);
+    time.advance(31);
     EXPECT_EQ(told(), "arena:999 ") << "the player can't wait for ever";
     EXPECT_EQ(game.timesHeard(CS_ArenaList), 1);
 }
@@ -262,6 +278,24 @@ TEST_F(SocketTest, NobodyWaitsForAnAnswerForEver) {
     EXPECT_EQ(told(), "use:999 ");
     game.answer(CS_UseItem);
     EXPECT_EQ(told(), "") << "it comes too late";
+}
+
+TEST_F(SocketTest, WhatThePlayerGivesUpIsNeverSentAndItsAnswerNobodys) {
+    game.logIn();
+    client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
+    game.hear(CS_ShopGiftBuy);
+    client().f_Request(CS_SellItem, {}, tells("sell"));
+    client().f_SendBuf(CS_UseItem);
+    client().f_GiveUp();
+    EXPECT_EQ(told(), "buy:999 sell:999 ");
+    client().f_Request(CS_ShopGiftBuy, {}, tells("again"));
+    game.hear(CS_UseItem);
+    game.hear(CS_ShopGiftBuy);
+    game.answer(CS_ShopGiftBuy);
+    EXPECT_EQ(told(), "");
+    game.answer(CS_ShopGiftBuy, eOR_Money);
+    EXPECT_EQ(told(), "again:50033 ");
+    EXPECT_EQ(game.timesHeard(CS_SellItem), 0);
 }
 
 TEST_F(SocketTest, AnAnswerThatComesTooLateIsNobodyElses) {
@@ -349,16 +383,19 @@ TEST_F(SocketTest, BothServersMayBeGoneForAMinute) {
     game.hear(CS_ArenaList);
     game.goAway();
     relation.goAway();
-    client().f_Request(CS_UseItem, {}, tells("use"));
+    client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
     ChatSocket::GetInstance().f_SendMessage(0, eChan_World, "xin chào", 0);
-    time.advance(60);
-    EXPECT_EQ(told(), "arena:999 ");
+    time.advance(40);
+    EXPECT_EQ(told(), "arena:999 buy:999 ");
+    client().f_Request(CS_UseItem, {}, tells("use"));
+    time.advance(20);
     game.comeBack();
     relation.comeBack();
     time.advance(8);
     game.hear(CS_UseItem);
     game.answer(CS_UseItem);
     EXPECT_EQ(told(), "use ");
+    EXPECT_EQ(game.timesHeard(CS_ShopGiftBuy), 0) << "he has been told that it failed";
     EXPECT_EQ(ReadBuf(std::string_view(relation.hear(CR_Chat)).substr(17)).f_ReadEndString(), "xin chào");
 }
 

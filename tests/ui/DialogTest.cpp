@@ -131,6 +131,14 @@ TEST_F(DialogTest, TheIndicatorShowsWhenItTakesLong) {
     EXPECT_FALSE(isOpen("WaitTipPage"));
     f_OpenOrCloseWaitTip(true, true);
     EXPECT_TRUE(indicator->active());
+
+    EXPECT_FALSE(widget("WaitTipPage/BtnCancel")->active());
+    app.advance(8.1);
+    bool isRefused = false;
+    GameSocket::GetInstance().f_Request(PING, {}, {{}, {this, [&](int) { isRefused = true; }}});
+    click(widget("WaitTipPage/BtnCancel"));
+    EXPECT_FALSE(isOpen("WaitTipPage"));
+    EXPECT_TRUE(isRefused);
 }
 
 TEST_F(DialogTest, TheCentredTipIsNotInterrupted) {

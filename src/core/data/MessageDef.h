@@ -5,6 +5,8 @@
 struct MessageDef {
     static constexpr std::string_view OnLoginQueueEvent =
         "OnLoginQueueEvent";  // int: EM_LoginQueueType, or the place in the queue
+    static constexpr std::string_view RETRYCONNECT =
+        "RETRYCONNECT";  // the player doesn't want to wait for the next time
 
     static constexpr std::string_view Kickout = "Kickout";  // int: why, an EM_OperateResult
 

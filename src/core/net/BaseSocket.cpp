@@ -1,6 +1,7 @@
 #include "core/net/BaseSocket.h"
 
 #include <algorithm>
+#include <limits>
 #include <ranges>
 
 #include "core/data/PoolRef.h"
@@ -12,9 +13,9 @@
 
 namespace {
 constexpr int kByVar = 8;
-constexpr double kPatience = 10;     // with a server that answers for the other one
-constexpr double kLongestWait = 30;  // for an answer; later than that the player has given up
+constexpr double kPatience = 30;     // for the server, and then for its answer
 constexpr double kMostBehind = 0.3;  // even if the server never falls silent
+constexpr double kForEver = std::numeric_limits<double>::infinity();
 }  // namespace
 
 BaseSocket::BaseSocket(std::string strName)
@@ -27,9 +28,11 @@ BaseSocket::BaseSocket(std::string strName)
 
 void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                            BaseSocket& answering) {
-    m_aOutCatchBuf.push_back(
-        {iCommand, m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar),
-         std::move(tSocketCallbackDT), this, &answering});
+    const bool isAwaited = tSocketCallbackDT.m_zqCallbackSuc || tSocketCallbackDT.m_zqCallbackFail;
+    requests_.push_back({iCommand,
+                         m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar),
+                         std::move(tSocketCallbackDT), this, &answering,
+                         isAwaited ? MainLoop::instance().realTime() + kPatience : kForEver});
 }
 
 void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) {
@@ -38,21 +41,15 @@ void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) 
 
 // One that the socket doesn't take stays the first, for the next connection.
 void BaseSocket::f_DispSendCatchBuf() {
-    const double now = MainLoop::instance().realTime();
-    const auto next = std::ranges::find_if(m_aOutCatchBuf, [=](Request& request) {
-        if (!request.until) request.until = now + kPatience;
-        return request.f_CanBeAnswered() || now >= request.until;
+    const auto next = std::ranges::find_if(requests_, [this](const Request& request) {
+        return request.stage == Request::Waits && request.asked == this && request.f_CanBeAnswered();
     });
-    if (next == m_aOutCatchBuf.end()) return;
-    auto& request = *next;
-    if (request.f_CanBeAnswered()) {
-        const int sent = m_Socket.f_Send(request.bytes);
-        MessageBox::DEBUG("{} Gửi: {} - Loại: {}", m_strTTTT, sent, request.iCommand);
-        if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
-    }
-    request.until = now + kLongestWait;
-    sent_.push_back(std::move(request));
-    m_aOutCatchBuf.erase(next);
+    if (next == requests_.end()) return;
+    const int sent = m_Socket.f_Send(next->bytes);
+    MessageBox::DEBUG("{} Gửi: {} - Loại: {}", m_strTTTT, sent, next->iCommand);
+    if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
+    next->stage = Request::IsSent;
+    next->until = MainLoop::instance().realTime() + kPatience;
 }
 
 bool BaseSocket::Request::f_CanBeAnswered() const {
@@ -64,39 +61,56 @@ bool BaseSocket::Request::f_CanBeAnswered() const {
 
 void BaseSocket::f_RefuseLost() {
     const double now = MainLoop::instance().realTime();
-    const auto isLost = [=](const Request& sent) { return !sent.f_CanBeAnswered() || now >= sent.until; };
-    for (auto lost = sent_.begin(); (lost = std::ranges::find_if(sent_, isLost)) != sent_.end();)
+    const auto isLost = [=](const Request& request) {
+        if (now >= request.until) return true;
+        return request.stage == Request::Waits ? !request.asked : !request.f_CanBeAnswered();
+    };
+    for (auto lost = requests_.begin(); (lost = std::ranges::find_if(requests_, isLost)) != requests_.end();)
         f_End(lost, OR_Error_Disconnect);
+}
+
+// What was sent stays, so that its answer isn't taken for that to a later one.
+void BaseSocket::f_GiveUp() {
+    std::vector<SocketCallbackDT> awaited;
+    for (auto& [suc, fail, later] : requests_ | std::views::transform(&Request::tSocketCallbackDT))
+        awaited.push_back({std::exchange(suc, nullptr), std::exchange(fail, nullptr)});
+    std::erase_if(requests_, [](const Request& request) {
+        return request.stage == Request::Waits && request.until != kForEver;
+    });
+    for (const auto& each : awaited)
+        guarded("what the player gives up", [&] { each.m_zqCallbackFail.tell(OR_Error_Disconnect); });
 }
 
 // A server answers requests of one kind in their order. One that it has accepted has its own answer, and only
 // waits for what comes of it.
 std::vector<BaseSocket::Request>::iterator BaseSocket::f_FindSent(int iCommand, bool isAccepted) {
-    auto alike = sent_ | std::views::filter([&](const Request& request) {
-                     return request.iCommand == iCommand && request.answering == this;
+    auto alike = requests_ | std::views::filter([&](const Request& request) {
+                     return request.stage != Request::Waits && request.iCommand == iCommand &&
+                            request.answering == this;
                  });
-    return std::ranges::min_element(alike, {},
-                                    [=](const Request& request) { return request.isAccepted != isAccepted; })
+    return std::ranges::min_element(
+               alike, {},
+               [=](const Request& request) { return (request.stage == Request::IsAccepted) != isAccepted; })
         .base();
 }
 
 void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
     const auto own = f_FindSent(iCommand, false);
-    if (own == sent_.end()) return;
+    if (own == requests_.end()) return;
     if (iResult == OR_Succeed && own->tSocketCallbackDT.m_bAnsweredLater)
-        own->isAccepted = true;
+        own->stage = Request::IsAccepted;
     else
         f_End(own, iResult);
 }
 
 void BaseSocket::f_Answer(int iCommand, int iResult) {
     const auto own = f_FindSent(iCommand, true);
-    if (own != sent_.end()) f_End(own, iResult);
+    if (own != requests_.end()) f_End(own, iResult);
 }
 
-void BaseSocket::f_End(std::vector<Request>::iterator sent, int iResult) {
-    Request request = std::move(*sent);
-    sent_.erase(sent);
+void BaseSocket::f_End(std::vector<Request>::iterator ended, int iResult) {
+    Request request = std::move(*ended);
+    requests_.erase(ended);
     const Answer answer{request.iCommand, iResult, std::move(request.tSocketCallbackDT),
                         MainLoop::instance().realTime() + kMostBehind};
     request.answering ? request.answering->answers_.push_back(answer) : answer.f_Tell();

@@ -1,6 +1,5 @@
 #pragma once
 #include <chrono>
-#include <deque>
 #include <memory>
 #include <string>
 #include <vector>
@@ -46,8 +45,9 @@ public:
     //                                         {{this, &BagPage::onUsed}, {this, &BagPage::onRefused}});
     //
     // The answer comes after all that the server tells with it, whatever it tells first.
-    // It is refused with OR_Error_Disconnect when the connection was lost meanwhile, or the server stays
-    // silent. Then nobody knows whether it has done it, so it isn't sent again.
+    // It is refused with OR_Error_Disconnect when the connection was lost meanwhile, or half a minute has
+    // brought no connection or no answer. Then nobody knows whether the server has done it, so it isn't sent
+    // again.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
         f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), *this);
     }
@@ -55,7 +55,9 @@ public:
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                    BaseSocket& answering);
     void f_Answer(int iCommand, int iResult = 0);
-    // For what needs no answer.
+    // The player doesn't want to wait for any answer any longer: all of them are refused like that.
+    static void f_GiveUp();
+    // For what needs no answer. It waits for the server as long as it takes.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
 
     // The server's clock, in Unix seconds. It is some of them behind: better late than asking too early.
@@ -102,8 +104,8 @@ private:
         std::string bytes;
         SocketCallbackDT tSocketCallbackDT;
         Ref<BaseSocket> asked, answering;
-        double until = 0;  // it waits for the other server, and then for the answer
-        bool isAccepted = false;
+        double until;
+        enum { Waits, IsSent, IsAccepted } stage = Waits;
 
         bool f_CanBeAnswered() const;
     };
@@ -116,7 +118,7 @@ private:
     };
     static void f_RefuseLost();
     std::vector<Request>::iterator f_FindSent(int iCommand, bool isAccepted);
-    static void f_End(std::vector<Request>::iterator sent, int iResult);
+    static void f_End(std::vector<Request>::iterator ended, int iResult);
 
     void f_TellAnswers();
 
@@ -128,8 +130,7 @@ private:
     zqSoket m_Socket;
     zqSocketMessagePool m_GMSocketMessagePool;
     zqMachineManager _SocketMachineManger;
-    std::deque<Request> m_aOutCatchBuf;
-    inline static std::vector<Request> sent_;  // by both connections, as one may answer for the other
+    inline static std::vector<Request> requests_;  // of both connections, as one may answer for the other
     std::vector<Answer> answers_;
     bool hasHeard_ = false;  // something in this step
     std::chrono::system_clock::duration serverAhead_{};

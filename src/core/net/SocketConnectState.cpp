@@ -17,13 +17,29 @@ void SocketStateBase::f_Connect(const SocketAddress& stIp) {
     f_SetComplete(kConnect, SocketConnectState::Goal{stIp, iId()});
 }
 
+SocketConnectState::SocketConnectState(BaseSocket& socket) : SocketStateBase(kConnect, socket) {
+    const auto retry = [this](const Value&) {
+        if (retryAt_ != kNever) retryAt_ = 0;
+    };
+    gameMessages().f_AddListener(MessageDef::RETRYCONNECT, {this, retry});
+}
+
+// A connection that is lost again and again is made anew twice in a pause at most.
 void SocketConnectState::f_Enter(const Value& Obj) {
     goal_ = Obj.valueOr(goal_);
-    InitSocket();
+    const double next = triedBefore_ + kPause;
+    MainLoop::instance().realTime() < next ? f_Wait(next) : InitSocket();
+}
+
+void SocketConnectState::f_Wait(double until) {
+    _BaseSocket.f_SetSocketStatic(EM_SocketStatic::Connecting);
+    gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});
+    retryAt_ = until;
 }
 
 void SocketConnectState::InitSocket() {
     retryAt_ = kNever;
+    triedBefore_ = std::exchange(triedAt_, MainLoop::instance().realTime());
     _BaseSocket.f_Close();
     _BaseSocket.f_SetSocketStatic(EM_SocketStatic::Connecting);
     logInfo("Khởi tạo kết nối....{}:{}", goal_.stIp.m_szIp, goal_.stIp.m_iPort);
@@ -32,12 +48,8 @@ void SocketConnectState::InitSocket() {
 }
 
 void SocketConnectState::onConnected(bool ok) {
-    gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent,
-                               int{ok ? LoginQueueType_Close : LoginQueueType_FakeQueue});
-    if (!ok) {
-        retryAt_ = MainLoop::instance().realTime() + kPause;
-        return;
-    }
+    if (!ok) return f_Wait(MainLoop::instance().realTime() + kPause);
+    gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_Close});
     logInfo("Kết nối thành công");
     _BaseSocket.f_SetSocketStatic(EM_SocketStatic::ConnectSuc);
     f_SetComplete(goal_.iNextState);

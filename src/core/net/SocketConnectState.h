@@ -1,10 +1,11 @@
 #pragma once
 #include "core/net/SocketStateBase.h"
 
-// Tries to reach the server until that works, then goes on to the state that wanted it.
+// Tries to reach the server until that works, then goes on to the state that wanted it. Between two times it
+// pauses, unless the player wants something.
 class SocketConnectState : public SocketStateBase {
 public:
-    explicit SocketConnectState(BaseSocket& socket) : SocketStateBase(kConnect, socket) {}
+    explicit SocketConnectState(BaseSocket& socket);
 
     struct Goal {
         SocketAddress stIp;
@@ -16,7 +17,9 @@ public:
 private:
     void InitSocket();
     void onConnected(bool ok);
+    void f_Wait(double until);
 
     Goal goal_;
     double retryAt_ = 0;
+    double triedAt_ = -100, triedBefore_ = -100;  // long ago
 };

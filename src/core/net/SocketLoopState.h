@@ -1,11 +1,8 @@
 #pragma once
-#include <optional>
-
 #include "core/net/SocketStateBase.h"
 
 // Uses a connection that is logged in: sends what waits, one request a step, and pings the server to find out
-// whether it is still there. When it isn't, this logs in again: at once, but ever later when that doesn't
-// last.
+// whether it is still there. When it isn't, this logs in again.
 class SocketLoopState : public SocketStateBase {
 public:
     explicit SocketLoopState(BaseSocket& socket, int tiId = kLoop);
@@ -16,11 +13,7 @@ public:
 private:
     void onPing(int iTime);
     bool f_CheckPing();
-    void f_Lost();
 
     double pingAt_ = 0;
     int unanswered_ = 0;
-    double usedFrom_ = 0;
-    std::optional<double> backAt_;  // once it is lost
-    double pause_ = 0;
 };

@@ -44,13 +44,14 @@ struct PopupMenuParams {
     const LocalSetting<bool>* mSaveParam = nullptr;  // where the player may ask not to be asked again
 };
 
-// A notice above everything else, with one button.
+// A notice above everything else, or a question when the second button has a label.
 struct TopPopupMenuParams {
     static constexpr std::string_view page = "TopPopupMenuPage";
     std::string mTitle;
     std::string mContent;
     std::string mBtn1Label;
     Callback<> mBtn1ClickHandle = nullptr;
+    std::string mBtn2Label = {};
     float mForceQuitInterval = -1;  // seconds until the game ends by itself, or -1
 };
 

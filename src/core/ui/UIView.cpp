@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "core/data/AwardPool.h"
+#include "core/data/MessageDef.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/GameSocket.h"
@@ -32,6 +33,7 @@ public:
     Waiting() {
         ++open_;
         f_OpenOrCloseWaitTip(true);
+        gameMessages().f_Broadcast(MessageDef::RETRYCONNECT);
     }
     ~Waiting() { open_ -= !hasEnded_; }
     Waiting(const Waiting&) = delete;
@@ -74,10 +76,13 @@ void UIView::f_End() {
         if (page) page->follow(opening());
 }
 
-// What they have answered counts until the connection is lost, or the day is over.
+std::array<int, 3> UIView::f_GetMoment() {
+    return {GameSocket::GetInstance().f_GetStarts(), ChatSocket::GetInstance().f_GetStarts(),
+            NewDayTimer::f_GetDay()};
+}
+
 void UIView::ask() {
-    const std::array now{GameSocket::GetInstance().f_GetStarts(), ChatSocket::GetInstance().f_GetStarts(),
-                         NewDayTimer::f_GetDay()};
+    const auto now = f_GetMoment();
     if (asked_ == now) return;
     asksAgain_ = asked_ != kNever;
     asked_ = now;

@@ -33,6 +33,8 @@ protected:
     // Asks the servers for what the pools don't know by themselves: when it opens, and again when the
     // connection to one of them was lost, or another day has begun.
     virtual void f_Ask() {}
+    // What they have answered counts until this changes: the starts of both servers, and the day.
+    static std::array<int, 3> f_GetMoment();
     // Whether they have answered it before: who leads to a page may have asked already.
     bool f_AsksAgain() const { return asksAgain_; }
     // Shows all that there is to see: when it opens, each time it comes back into view, and whenever a pool
@@ -139,7 +141,7 @@ private:
 
     std::optional<Target> open_;
     bool asksAgain_ = false;
-    std::array<int, 3> asked_{};  // at which start of each server, and on which day
+    std::array<int, 3> asked_{};
     std::vector<Tab> tabs_;
     std::vector<Ref<SubPanelBase>> always_;
     std::vector<Ref<SubPanelBase>> panels_;  // all of them close with it
