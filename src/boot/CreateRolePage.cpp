@@ -47,7 +47,7 @@ class CreateRolePage : public RoleNamePage {
     // Opened again, it follows a connection that was lost, and perhaps took the answer with it.
     void f_RegEvent() override {
         f_AddListener(UIMessageDef::UI_STARTGAME, &CreateRolePage::startGame);
-        isMade_ = false;
+        isMade_ = isAskedAgain_ = false;
         stopWaiting();
         showSelected();
     }
@@ -102,16 +102,20 @@ class CreateRolePage : public RoleNamePage {
     }
     // He lost the connection while his role was made, and finds it ready when he is back.
     void startGame() {
-        if (isMade_) return;
+        if (std::exchange(isMade_, true)) return;
         stopWaiting();
-        enterGame();
+        beginStory();
     }
     // Newcomers first fight in a dream.
     void beginStory() {
         const auto dream = tables().m_DungeonTollgateSC.f_GetSC(GameConst::PLOT_TOLLGATEID);
         if (!GloConfig::glo_StarGuidance || !dream) return enterGame();
         DataPool::m_DungeonPool->f_DungeonChallenge(
-            *dream, f_Answer(&CreateRolePage::enterDream, &CreateRolePage::enterGame));
+            *dream, f_Answer(&CreateRolePage::enterDream, &CreateRolePage::stayAwake));
+    }
+    void stayAwake(int result) {
+        const bool isLost = result == OR_Error_Disconnect && !std::exchange(isAskedAgain_, true);
+        isLost ? beginStory() : enterGame();
     }
     void enterDream() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
     void enterGame() {
@@ -128,7 +132,7 @@ class CreateRolePage : public RoleNamePage {
     }
 
     RoleType selectRoleType = Boy;
-    bool isMade_ = false;
+    bool isMade_ = false, isAskedAgain_ = false;
     int patience_ = zqTimeEvent::kNone;
     std::array<Ref<Model>, 2> models_;
 };

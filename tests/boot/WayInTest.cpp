@@ -123,6 +123,24 @@ TEST_F(WayInTest, WhoIsSentAwayReadsWhy) {
     }
 }
 
+// Whichever answer is lost on the way into it.
+TEST_F(WayInTest, ABadLineDoesNotEndTheDreamBeforeItBegins) {
+    GloConfig::glo_StarGuidance = true;
+    for (const int lost : {int{CS_RoleDIY}, int{CS_DungeonChallenge}}) {
+        logIn(fmt::format("minh{}", lost));
+        ASSERT_TRUE(choosesRole());
+        servers->set(fmt::format("lose={}", lost));
+        touch("CreateRolePage/BtnBeginGame");
+        EXPECT_TRUE(until([&] { return servers->asked(lost) > 0; }));
+        servers->set("lose=0");
+        EXPECT_TRUE(until([] { return RuntimeValues::m_curScene == EM_Scene::BattleMain; })) << lost;
+        EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_iTollgateId, 65535);
+        end();
+        start();
+        f_OpenPage("SwichAccountPage");
+    }
+}
+
 TEST_F(WayInTest, ARefusalIsToldAndNotAskedForAgain) {
     const std::pair<int, std::string_view> refusals[]{{OR_Error_Password, "Sai mật khẩu！"},
                                                       {OR_Error_NoAccount, "Tài khoản không tồn tại！"},
@@ -259,13 +277,14 @@ TEST_F(WayInTest, TheServerMayGoAtEachStep) {
     servers->set("down=game");
     servers->set("down=relation");
     EXPECT_TRUE(reads("Mất kết nối đến máy chủ, đang kết nối lại..."));
-    bool isUsed = false;
-    f_Request(CS_AwardCenter, {}, {{this, [&] { isUsed = true; }}, {}});
+    int refused = 0;
+    f_Request(CS_AwardCenter, {}, {{}, {this, [&](int result) { refused = result; }}});
     app.advance(60);
-    EXPECT_FALSE(isUsed);
+    EXPECT_EQ(refused, OR_Error_Disconnect);
     servers->set("up=game");
     servers->set("up=relation");
-    EXPECT_TRUE(until([&] { return isUsed; }));
+    EXPECT_TRUE(
+        until([] { return GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine; }));
     EXPECT_TRUE(
         until([] { return ChatSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine; }));
     EXPECT_TRUE(isOpen("MainMenu"));
