@@ -126,16 +126,18 @@ void glo_Main::SwichAccountCheck() {
     LocalDataTools::f_SetLocalData(Setting::Float_EffectVolumn, 1);
     LocalDataTools::f_SetLocalData(Setting::Int_BattleSpeed, 1);
     LocalDataTools::f_SetLocalData(Setting::FirstGuidance, -99);
+    LocalDataTools::f_SetLocalData(Setting::AutoSky, false);
+    LocalDataTools::f_SetLocalData(Setting::SevenStarBlessUp, false);
     RuntimeValues::m_isPlayMusic = RuntimeValues::m_isPlaySound = true;
     AudioManager::GetInstance().f_UnPauseAudioMusic();
 }
 
 void glo_Main::f_Exit() {
-    f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",
-                               .mContent = "Xác nhận thoát?",
-                               .mBtn1Label = "Đồng ý",
-                               .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
-                               .mBtn2Label = "Huỷ"});
+    f_OpenPage(TopPopupMenuParams{.mTitle = "Nhắc nhở",
+                                  .mContent = "Xác nhận thoát?",
+                                  .mBtn1Label = "Đồng ý",
+                                  .mBtn1ClickHandle = Callback<>([] { Application::instance().quit(); }),
+                                  .mBtn2Label = "Huỷ"});
 }
 
 // Nobody plays or pays on in the name of the one before.

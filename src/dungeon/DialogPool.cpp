@@ -42,10 +42,10 @@ void DialogPool::f_UpdateCurDialogData(const BattleConfig& fight) {
     if (!isStory || (fight.m_bIsHandle && !DebugSwitch)) return;
 
     constexpr auto kLastBegun = EM_LocalDataType::DialogTollgateIdx;
-    const auto whose = fmt::format("{}{}", DataPool::m_UserData->m_iUserId, int{fight.m_eBattleType});
-    const bool isKnown = !DebugSwitch && LocalDataTools::f_HasLocalData(kLastBegun, whose) &&
-                         LocalDataTools::f_GetLocalData(kLastBegun, whose) == fight.m_iTollgateId;
-    LocalDataTools::f_SetLocalData(kLastBegun, fight.m_iTollgateId, whose);
+    const auto kind = std::to_string(fight.m_eBattleType);
+    const bool isKnown = !DebugSwitch && LocalDataTools::f_HasLocalData(kLastBegun, kind) &&
+                         LocalDataTools::f_GetLocalData(kLastBegun, kind) == fight.m_iTollgateId;
+    LocalDataTools::f_SetLocalData(kLastBegun, fight.m_iTollgateId, kind);
 
     for (const auto& dialog : tables().m_DungeonDialogSC.f_GetAll())
         if (dialog.iTollgateId == fight.m_iTollgateId && (!isKnown || dialog.iCondition == BattleFinish))

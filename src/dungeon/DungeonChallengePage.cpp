@@ -56,7 +56,7 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
     void fight() {
         const auto& row = *f_Param().tollgate;
         if (!f_IsEnoughMoney(eUserAttr_Energy, row.iEnergyCost, true)) return;
-        LocalDataTools::f_SetLocalData(kLastChapter, row.iDungeonChapter);
+        LocalDataTools::f_SetLocalData(EM_LocalDataType::LastChapter, row.iDungeonChapter);
         DataPool::m_DungeonPool->f_DungeonChallenge(row, f_Fight());
     }
     void sweep() { f_Sweep({f_Param().tollgate, GameConst::TollgateSweepMaxNum}); }

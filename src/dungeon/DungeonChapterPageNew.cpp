@@ -106,7 +106,9 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
             last == chapters.end() ? DataPool::m_DungeonPool->f_GetPassNum(type_) : last - chapters.begin();
         f_GetObject("Chapters")->scrollTo(static_cast<int>(number) - 1);
     }
-    static int whereHeWas() { return LocalDataTools::f_GetLocalDataIfNotExitSetData(kLastChapter, 0); }
+    static int whereHeWas() {
+        return LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::LastChapter, 0);
+    }
     void showChapter(UIPart& cell, const DungeonPoolDT& chapter, int number) {
         const auto& pool = *DataPool::m_DungeonPool;
         const auto& row = *chapter.mChapterTemplate();

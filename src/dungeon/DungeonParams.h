@@ -2,7 +2,6 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/PageCall.h"
-#include "core/util/LocalDataTools.h"
 #include "tables/RowRef.h"
 
 class UIFramwork;
@@ -11,9 +10,6 @@ struct DungeonPoolDT;
 struct DungeonTollgateDT;
 
 // What the pages of the dungeon are opened with.
-
-// The chapter fought last.
-constexpr LocalSetting<int> kLastChapter{RuntimeValues::LastChallengeDungeonIdKey};
 
 // Which kind of chapters to show, and where in them the player has fought or is led to, if anywhere.
 struct DungeonChapterParam {

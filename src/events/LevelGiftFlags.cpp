@@ -1,14 +1,11 @@
 #include "events/LevelGiftFlags.h"
 
-#include "core/data/RuntimeValues.h"
 #include "core/util/LocalDataTools.h"
 #include "framework/util/BaseTools.h"
 
 std::map<int, bool> f_GetLevelGiftFlags() {
     std::map<int, bool> flags;
-    const auto& name = RuntimeValues::m_LoginName;
-    if (!LocalDataTools::f_HasLocalData(EM_LocalDataType::LevelGift, name)) return flags;
-    const auto kept = LocalDataTools::f_GetLocalData(EM_LocalDataType::LevelGift, name);
+    const auto kept = LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::LevelGift, "");
     for (const auto& entry : BaseTools::f_String2ArrayString(kept, "#"))
         if (const auto parts = BaseTools::f_String2ArrayInt(entry); parts.size() > 1)
             flags[parts[0]] = parts[1] == 0;
@@ -22,5 +19,5 @@ void CreatLocalDataLevelGift(int id, bool check) {
     std::string kept;
     for (const auto& [gift, waits] : flags)
         kept += fmt::format("{}{};{}", kept.empty() ? "" : "#", gift, waits ? 0 : 1);
-    LocalDataTools::f_SetLocalData(EM_LocalDataType::LevelGift, kept, RuntimeValues::m_LoginName);
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::LevelGift, kept);
 }

@@ -11,7 +11,9 @@ template <class T>
 struct LocalSetting {
     std::string_view name;
     Settings& (*store)() = settings;
+    std::string (*whose)() = nullptr;  // or one for all players on this device
 };
+std::string f_ForPlayer();  // who he is, and on which server
 
 struct EM_LocalDataType {
     static constexpr LocalSetting<float> Float_MusicVolumn{"Float_MusicVolumn"};  // 1 or 0: on or off
@@ -26,20 +28,23 @@ struct EM_LocalDataType {
     static constexpr LocalSetting<bool> Bool_ShowLog{"Bool_ShowLog"};
     static constexpr LocalSetting<std::int64_t> Long_LastLoginUserID{"Long_LastLoginUserID"};
     static constexpr LocalSetting<int> FirstGuidance{"FirstGuidance"};
-    // The tollgate last begun, for each player and kind of fight.
-    static constexpr LocalSetting<int> DialogTollgateIdx{"Dialog"};
-    static constexpr LocalSetting<std::int64_t> Long_LastRebelArmyId{"Long_LastRebelArmyId"};
+    // The chapter fought last, and the tollgate last begun for each kind of fight.
+    static constexpr LocalSetting<int> LastChapter{"LastChallengeDungeonIdKey", settings, f_ForPlayer};
+    static constexpr LocalSetting<int> DialogTollgateIdx{"Dialog", settings, f_ForPlayer};
+    static constexpr LocalSetting<std::int64_t> Long_LastRebelArmyId{"Long_LastRebelArmyId", settings,
+                                                                     f_ForPlayer};
     static constexpr LocalSetting<bool> AutoSky{"AutoSky"};  // don't ask again in this run
     static constexpr LocalSetting<bool> SevenStarBlessUp{"SevenStarBlessUp"};
-    static constexpr LocalSetting<std::string> LevelGift{"LevelGift"};  // one for each login name
-    static constexpr LocalSetting<int> EventTimeReddotReset{"EventTimeReddotReset"};  // Unix seconds
+    static constexpr LocalSetting<std::string> LevelGift{"LevelGift", settings, f_ForPlayer};
+    static constexpr LocalSetting<int> EventTimeReddotReset{"EventTimeReddotReset", settings,
+                                                            f_ForPlayer};  // Unix seconds
 };
 
 // Reads and writes them:
 //
 //     const int speed = LocalDataTools::f_GetLocalData(EM_LocalDataType::Int_BattleSpeed);
 //
-// What is kept for each account, or the like, has that as its `extraParam`.
+// What is kept for each kind of fight, or the like, has that as its `extraParam`.
 class LocalDataTools {
 public:
     template <class T>
@@ -80,6 +85,7 @@ public:
 private:
     template <class T>
     static std::string keyOf(const LocalSetting<T>& dataType, std::string_view extraParam = {}) {
-        return fmt::format("localdata{}{}", dataType.name, extraParam);
+        return fmt::format("localdata{}{}{}", dataType.name, dataType.whose ? dataType.whose() : "",
+                           extraParam);
     }
 };

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "core/data/DataPool.h"
+#include "core/data/UserData.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/MainLoop.h"
 
@@ -12,7 +14,10 @@ struct LocalDataTest : testing::Test {
     fs::path before = dataFolder();
     fs::path folder = fs::temp_directory_path() / fmt::format("herocards-settings-{}", getpid());
 
-    LocalDataTest() { setDataFolder(folder); }
+    LocalDataTest() {
+        setDataFolder(folder);
+        DataPool::f_InitPool();
+    }
     ~LocalDataTest() override {
         setDataFolder(before);
         fs::remove_all(folder);
@@ -26,11 +31,18 @@ TEST_F(LocalDataTest, WhatIsMissingTakesItsFirstValue) {
     EXPECT_EQ(LocalDataTools::f_GetLocalData(EM_LocalDataType::Int_BattleSpeed), 1);
 }
 
-TEST_F(LocalDataTest, EachAccountHasItsOwn) {
-    LocalDataTools::f_SetLocalData(EM_LocalDataType::LevelGift, "10,1", "an");
-    LocalDataTools::f_SetLocalData(EM_LocalDataType::LevelGift, "20,0", "binh");
-    EXPECT_EQ(LocalDataTools::f_GetLocalData(EM_LocalDataType::LevelGift, "an"), "10,1");
-    EXPECT_FALSE(LocalDataTools::f_HasLocalData(EM_LocalDataType::LevelGift));
+TEST_F(LocalDataTest, EachPlayerHasHisOwnOnEachServer) {
+    auto& user = *DataPool::m_UserData;
+    const auto& chapter = EM_LocalDataType::LastChapter;
+    const std::pair<int, int> players[]{{1, 7}, {1, 8}, {2, 7}};
+    for (const auto& [server, player] : players) {
+        user.m_iServerId = server;
+        user.m_iUserId = player;
+        EXPECT_FALSE(LocalDataTools::f_HasLocalData(chapter)) << server << ' ' << player;
+        LocalDataTools::f_SetLocalData(chapter, 10 * server + player);
+    }
+    user.m_iServerId = 1;
+    EXPECT_EQ(LocalDataTools::f_GetLocalData(chapter), 17);
 }
 
 TEST_F(LocalDataTest, ThePasswordIsNowhereInTheClear) {
