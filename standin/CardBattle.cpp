@@ -73,10 +73,9 @@ void drawTeam(Player& player, int /*always0*/) {
     tell(player);
 }
 
-// Only heroes of his team, or whom he has lined up before, and none of them twice. The same ones may change
-// their places at any time.
+// Only heroes of his team, or whom he has lined up before, and none of them twice.
 void lineUp(Player& player, const CardBattleCloth& cloth) {
-    if (!std::ranges::is_permutation(cloth, player[kDefence])) mustBe(player, eParam_CardBattleApply);
+    mustBe(player, eParam_CardBattleApply);
     const auto& team = player[kTeam];
     const auto& before = player[kDefence];
     for (const int hero : cloth)

@@ -19,7 +19,7 @@ namespace {
 constexpr std::string_view kNoTeam = "Đội hình không hợp lệ";
 
 CardBattlePool& pool() { return *DataPool::m_CardBattlePool; }
-bool hasTeam() { return pool().DefClothList() != CardBattleCloth{}; }
+bool hasTeam() { return pool().AtkClothList != CardBattleCloth{}; }
 std::string whyNoFight() {
     if (!hasTeam()) return std::string(kNoTeam);
     if (pool().f_GetState() == CardBattleState::BetweenApplyBattle) {
@@ -45,7 +45,7 @@ void CardBattleChallengePage::f_Show() {
     const auto& info = pool().m_Info();
     const auto battle = CardBattlePool::f_GetBattleTime();
     const auto ends = (battle.end - GameTools::f_GetZeroTimestamp(battle.begin)) / 60;  // midnight is hour 24
-    f_SetResources("mClothGrid", f_GetHeroesOf(DataPool::m_UserData->m_szRoleName, pool().DefClothList()));
+    f_SetResources("mClothGrid", f_GetHeroesOf(DataPool::m_UserData->m_szRoleName, pool().AtkClothList));
     f_SetText("mChallengeTimes",
               fmt::format("Lượt khiêu chiến hôm nay：[good]{} [-]lần", int{info.iBattleTimes}));
     f_SetText("mChallengeEndTime",

@@ -4,31 +4,21 @@
 #include "pvp/PageNames.h"
 
 namespace {
-// The heroes who are lined up change their places.
+// The heroes who are lined up change their places for the attack.
 class CardBattleClothPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnClose", &CardBattleClothPage::leave}, {"Mask", &CardBattleClothPage::leave}});
         field_ = &f_AddPanel<HeroField>("Field");
     }
     void f_RegEvent() override {
-        heroes_ = pool_.DefClothList();
+        heroes_ = pool_.AtkClothList;
         field_->f_SetOrder({u8{0}, u8{1}, u8{2}, u8{3}, u8{4}, u8{5}});
     }
     void f_Show() override { f_ShowCloth(*field_, heroes_); }
     void leave() {
         const auto changed = f_GetCloth(*field_, heroes_);
-        if (changed != pool_.DefClothList())
-            return pool_.f_SetDefClothArray(
-                changed, f_Answer(&CardBattleClothPage::changed, &CardBattleClothPage::refused));
-        Ui_Trip("Đội hình không thay đổi");
-        f_Close();
-    }
-    void changed() {
-        Ui_Trip("Xếp thành công");
-        f_Close();
-    }
-    void refused(int result) {
-        Ui_Trip(f_GetFailure(result, "Xếp thất bại"));
+        Ui_Trip(changed == pool_.AtkClothList ? "Đội hình không thay đổi" : "Xếp thành công");
+        pool_.AtkClothList = changed;
         f_Close();
     }
 

@@ -31,7 +31,7 @@ CardBattlePool::CardBattlePool() {
                              m_NextRefreshEnemy = now() + 10;
                          });
     server.f_AddListener(SC_CrossCardBattleFormation, this, [this](const CardBattleCloth& cloth) {
-        defence_ = cloth;
+        defence_ = AtkClothList = cloth;
         m_NextSetDefCloth = now() + 10;
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) {

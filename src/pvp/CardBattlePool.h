@@ -60,7 +60,9 @@ public:
 
     const std::vector<int>& m_Team() const { return team_; }  // the heroes, each a CardDT
     void f_RefreshCardTeam(SocketCallbackDT callbacks);
-    const CardBattleCloth& DefClothList() const { return defence_; }  // they attack in the same order
+    const CardBattleCloth& DefClothList() const { return defence_; }
+    // The same heroes in the order in which they attack. Nobody else knows it.
+    CardBattleCloth AtkClothList{};
     void f_SetDefClothArray(const CardBattleCloth& cloth, SocketCallbackDT callbacks);
 
     void f_RefreshEnemyList(SocketCallbackDT callbacks);

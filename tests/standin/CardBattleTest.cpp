@@ -107,10 +107,11 @@ TEST_F(CardBattleTest, InTheEveningTheyFight) {
     const auto spot = widget("CardBattleClothPage/Spot5")->onScreen();
     drag("CardBattleClothPage/Role0/Model", {0, -80}, {spot.x, spot.y - 80});
     touch("CardBattleClothPage/BtnClose");
-    EXPECT_EQ(answer(CS_CrossCardSaveFormation), OR_Succeed) << "who fights stays the same";
     EXPECT_FALSE(isOpen("CardBattleClothPage"));
-    EXPECT_EQ(pool.DefClothList()[5], defence[0]);
-    EXPECT_EQ(pool.DefClothList()[0], defence[5]);
+    EXPECT_EQ(pool.AtkClothList[5], defence[0]);
+    EXPECT_EQ(pool.AtkClothList[0], defence[5]);
+    EXPECT_EQ(pool.DefClothList(), defence);
+    EXPECT_EQ(game.timesHeard(CS_CrossCardSaveFormation), 1);
 
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
     touch("CardBattlePage/mEnemyItemParent/0/mBtnChallenge");
