@@ -1,5 +1,7 @@
 #include "events/TurntablePool.h"
 
+#include <cstring>
+
 #include "core/Messages.h"
 #include "core/data/PoolOf.h"
 #include "core/ui/UIMessageDef.h"
@@ -39,15 +41,22 @@ TurntablePool::TurntablePool() {
     });
 }
 
-// In mode 0 these are all winners, otherwise new ones. There are as many as there is room for, after their
-// number or after 8 bytes that say nothing.
+// In mode 0 several winners are all that there are; otherwise they are new. There are as many as there is
+// room for, after their number or after 8 bytes that say nothing. Some servers leave all before them empty.
 void TurntablePool::f_OnInfo(int mode, int uRemainSycee, ReadBuf winners) {
-    m_CurSyceeRemain = uRemainSycee;
-    if (mode == 0) records_.clear();
+    if (uRemainSycee) m_CurSyceeRemain = uRemainSycee;
     const auto bytes = winners.f_ReadBufToEnd();
     ReadBuf rest(bytes.substr(bytes.size() % sizeof(LotteryRecordMsg)));
-    for (auto left = bytes.size() / sizeof(LotteryRecordMsg); left; --left)
-        records_.insert(records_.begin(), rest.f_ReadObj<LotteryRecordMsg>());
+    const auto count = bytes.size() / sizeof(LotteryRecordMsg);
+    if (mode == 0 && count > 1) records_.clear();
+    for (auto left = count; left; --left) {
+        const auto winner = rest.f_ReadObj<LotteryRecordMsg>();
+        const auto isSame = [&](const LotteryRecordMsg& known) {
+            return !std::memcmp(&known, &winner, sizeof winner);
+        };
+        if (count == 1) std::erase_if(records_, isSame);  // he may be told again
+        records_.insert(records_.begin(), winner);
+    }
     uiMessages().f_Broadcast(UIMessageDef::UI_TurntablePage_UpdateRecord);
 }
 

@@ -108,23 +108,25 @@ TEST_F(EventPoolsTest, TheWheelTellsWhatItPaidAndToWhom) {
     EXPECT_EQ(wheel.m_TurntableAwardList[1].mResourceNum, 777) << "from the jackpot";
 
     LotteryRecordMsg winner{};
-    const auto told = [&](int mode, auto... times) {
+    const auto told = [&](int mode, int jackpot, std::vector<int> times) {
         CreateSocketBuf winners;
-        for (const int time : {times...}) {
+        for (const int time : times) {
             winner.iTime = time;
             winners.f_Add(winner);
         }
-        const int count = static_cast<int>(sizeof...(times));
-        mode ? game.say(SC_TurntableInfo, mode, 5000, count, winners)
-             : game.say(SC_TurntableInfo, mode, 5000, std::int64_t{}, winners);
+        const int count = static_cast<int>(times.size());
+        mode ? game.say(SC_TurntableInfo, mode, jackpot, count, winners)
+             : game.say(SC_TurntableInfo, mode, jackpot, std::int64_t{}, winners);
         std::string list;
         for (const auto& each : wheel.m_RecordList()) list += fmt::format("{} ", each.iTime);
-        return list;
+        return list + std::to_string(wheel.m_CurSyceeRemain);
     };
-    EXPECT_EQ(told(0, 1, 2), "2 1 ");
-    EXPECT_EQ(told(1, 3), "3 2 1 ");
-    EXPECT_EQ(told(0, 4), "4 ");
-    EXPECT_EQ(wheel.m_CurSyceeRemain, 5000);
+    EXPECT_EQ(told(0, 5000, {1, 2}), "2 1 5000");
+    EXPECT_EQ(told(1, 5100, {3, 4}), "4 3 2 1 5100");
+    EXPECT_EQ(told(0, 0, {5}), "5 4 3 2 1 5100") << "some servers leave out what hasn't changed";
+    EXPECT_EQ(told(0, 0, {5}), "5 4 3 2 1 5100");
+    EXPECT_EQ(told(0, 0, {}), "5 4 3 2 1 5100");
+    EXPECT_EQ(told(0, 5200, {6, 7}), "7 6 5200");
 
     game.say(SC_TurntableBoxInfo, TurntableBoxInfoMsg{{25}, {{{2}, {1}, {0}}}});
     std::string chests;
