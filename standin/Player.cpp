@@ -332,6 +332,7 @@ void Player::post(int reason, std::array<int, 2> numbers, const Things& things) 
         std::ranges::copy(rest.first(most), award.m_Goods.begin());
         rest = rest.subspan(most);
         (*this)[kAwards].add(award);
+        tell(SC_AwardCenter, award);
     }
 }
 

@@ -131,20 +131,20 @@ struct Sample {
             (news.isOfRelation() ? relation : game).say(news.command, CreateSocketBuf(body));
         }
     }
-    // Gives whether the client has asked anything.
-    bool answer() {
+    // Gives what the client has asked.
+    std::vector<int> answer() {
         GameSocket::GetInstance().f_DispSendCatchBuf();
         ChatSocket::GetInstance().f_DispSendCatchBuf();
-        bool isAsked = false;
+        std::vector<int> asked;
         for (auto* server : {&game, &relation})
             for (const auto& [command, body] : server->hear()) {
                 const int result = realm.answer(*player, command, ReadBuf(body));
                 tellNews();
                 for (auto* each : {&game, &relation})
                     each->say(CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
-                isAsked = true;
+                asked.push_back(command);
             }
-        return isAsked;
+        return asked;
     }
 };
 std::unique_ptr<Sample> sample;
@@ -218,11 +218,16 @@ void retellSampleGame(std::function<void(std::string& body)> change) {
     tellAll();
 }
 
-void answerSampleGame() {
+std::vector<int> answerSampleGame() {
     constexpr int kLast = 5;  // steps in which nothing is asked
+    std::vector<int> all;
     for (int quiet = 0; quiet < kLast; ++quiet)
-        if (sample->answer()) quiet = 0;
+        if (const auto asked = sample->answer(); !asked.empty()) {
+            all.insert(all.end(), asked.begin(), asked.end());
+            quiet = 0;
+        }
     uiMessages().f_Update();
+    return all;
 }
 
 void openSamplePage(const std::string& name) {

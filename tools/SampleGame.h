@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
 // The game of the sample player without a login: all that the server would tell the client then is told at
 // once, and every page can be opened.
@@ -11,8 +12,8 @@ void closeSampleGame();                             // so that it can be opened 
 // Tells all of it again. From now on, `change` has its way with the body of each message.
 void retellSampleGame(std::function<void(std::string& body)> change);
 
-// Answers what the client has asked since, by the rules of the small servers.
-void answerSampleGame();
+// Answers what the client has asked since, by the rules of the small servers, and gives the commands.
+std::vector<int> answerSampleGame();
 
 // Opens it with an example of what it shows, where it has to be told.
 void openSamplePage(const std::string& name);

@@ -47,12 +47,8 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     void tick() {
         const auto* player = pool_.f_GetForId(shown_);
         if (!player) return;
-        bool isOver = false;
         for (const auto& land : player->m_PatrolLands)
-            if (land.m_State == Patroling) isOver |= pool_.f_PatrolingCheckTime(*player, land);
-        // Nobody tells what others do in a friend's lands.
-        if ((isOver || !isHome()) && ++waited_ % kPatience == 1)
-            pool_.f_PatrolInit(isHome() ? 0 : shown_, {});
+            if (land.m_State == Patroling) pool_.f_PatrolingCheckTime(*player, land);
         f_Show();
     }
 
@@ -126,11 +122,8 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         pool_.f_PatrolInit(0, {});  // the connection may have been lost while he was away
     }
 
-    // Seconds until the server is asked once more.
-    static constexpr int kPatience = 5;
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
     std::int64_t shown_ = 0;
-    int waited_ = 0;
 };
 
 const PageOf<PatrolPage> page(PatrolPageParam::page);

@@ -92,8 +92,8 @@ void PatrolPool::f_PatrolEventEx(SocketCallbackDT callbacks) {
     f_Request(CS_PatrolEventEx, body, std::move(callbacks));
 }
 
-bool PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLandNode& land) {
-    if (!land.m_iEndTime()) return false;
+void PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLandNode& land) {
+    if (!land.m_iEndTime()) return;
     const i32 left = land.m_iEndTime() - serverTime();
     // Something happens whenever this comes to an end, counted back from the end of the patrol.
     const int interval = std::max(land.m_PatrolTypeTemplate()->iEventCD * 60, 1);
@@ -101,7 +101,6 @@ bool PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLan
     auto& asked = eventsAsked_[{owner.iId, land.landId}];
     if (std::exchange(asked.intervalsLeft, intervalsLeft) != intervalsLeft)
         f_RequestEventByServer(owner, land);
-    return left < 0;
 }
 
 void PatrolPool::f_RequestPatrolFriendInfo(SocketCallbackDT callbacks) {

@@ -75,9 +75,8 @@ public:
     void f_RequestEventByServer(const PatrolPoolDT& owner, const PatrolLandNode& land,
                                 SocketCallbackDT callbacks = {});
     void f_PatrolEventEx(SocketCallbackDT callbacks);  // in all of the player's lands
-    // For a page that shows a patrol, now and then: asks by itself when something may have happened. Gives
-    // true when the patrol is over.
-    bool f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLandNode& land);
+    // For a page that shows a patrol, now and then: asks by itself when something may have happened.
+    void f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLandNode& land);
 
     void f_RequestPatrolFriendInfo(SocketCallbackDT callbacks);
 

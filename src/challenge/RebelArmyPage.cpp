@@ -227,10 +227,8 @@ private:
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_CrusadeToken, eUserAttr_Fame});
     }
     void f_RegEvent() override {
-        constexpr float kNews = 10;
         f_PlayMusic(EM_MusicType::Arena);
         isTold_ = false;
-        f_Every(kNews, &RebelArmyPage::f_Ask);  // others attack them, too
     }
     void f_Ask() override {
         const bool isAfterFight = std::exchange(f_Param().isAfterFight, false);

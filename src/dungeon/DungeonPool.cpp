@@ -79,10 +79,16 @@ DungeonPool::DungeonPool() {
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_Reset(); }});
     DataPool::m_ReddotMessagePool->f_Follow(this, &DungeonPool::f_CheckLegionRedDot);
+    // What the server told may have been lost with the connection before this one.
+    uiMessages().f_AddListener(std::string(UIMessageDef::UI_STARTGAME),
+                               {this, [this](const Value&) {
+                                    for (const int id : std::exchange(loaded_, {}))
+                                        if (const auto* chapter = f_GetForId(id))
+                                            f_ExecuteAfterInitDungeon(*chapter, {});
+                                }});
 }
 
 void DungeonPool::f_Reset() {
-    if (f_GetIsOpensystem(EM_SysOpenLevel::LegendLevel)) f_DungeonLegend();
     uiMessages().f_Broadcast(UIMessageDef::UI_THENEXTDAY_UIPROCESS, EM_NextDay::Dungeon);
 }
 
@@ -92,12 +98,6 @@ void DungeonPool::onChapters(std::span<const DungeonPoolDT> chapters) {
             f_Save(chapter);
         else
             logWarning("the server tells of chapter {}, which isn't in the table", chapter.iId);
-    // An answer may have been lost with the connection before this one.
-    if (const int login = GameSocket::GetInstance().f_GetLogins(); std::exchange(login_, login) != login) {
-        for (const int id : std::exchange(loaded_, {}))
-            if (const auto* chapter = f_GetForId(id)) f_ExecuteAfterInitDungeon(*chapter, {});
-        f_DungeonLegend();
-    }
     const auto report = [](EM_AchvType type, int value) {
         gameMessages().f_Broadcast(MessageDef::TaskAchvUpdateProgress, TaskProgress{type, value});
     };

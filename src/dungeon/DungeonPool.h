@@ -123,7 +123,6 @@ private:
     };
     std::map<int, Tollgate> tollgates_;
     std::set<int> loaded_;  // the chapters whose tollgates are known
-    int login_ = 0;         // in which they were told
     std::multimap<int, SocketCallbackDT> waiting_;
     std::vector<SweepResult> sweepResults_;
     RowRef<DungeonTollgateDT> swept_ = nullptr;

@@ -280,8 +280,8 @@ void GuidancePool::end() {
 void GuidancePool::f_SaveData(int step) {
     saved_ = step;
     LocalDataTools::f_SetLocalData(EM_LocalDataType::FirstGuidance, step);
-    const Callback<int> lost(this, [=, this](int result) {
-        if (result == OR_Error_Disconnect) f_SaveData(step);
+    const Callback<int> lost(this, [=, this](int) {
+        if (GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine) f_SaveData(step);
     });
     GameSocket::GetInstance().f_Request(CS_SetNewbieStep, CreateSocketBuf(step), {{}, lost});
 }

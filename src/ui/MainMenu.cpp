@@ -45,9 +45,6 @@
 namespace {
 constexpr int kReminder = 45, kUnsettledPays = 46, kSettleNow = 47, kTimeOut = 2254;
 
-// Seconds. Who looks behind one door after another shouldn't wait for the answers to all these questions.
-constexpr double kNewsLast = 10;
-
 i32 property(int attribute) { return DataPool::m_UserData->f_GetProperty(attribute); }
 
 bool isBuilt(const MenuEntry& entry) {
@@ -184,7 +181,7 @@ class MainMenu : public UIFramwork {
             f_GotoPage(*this, entry.page.name, entry.page.param);
     }
     void arrive() {
-        if (MainLoop::instance().realTime() > askedAt_ + kNewsLast) askForNews();
+        askForNews();
         if (DataPool::m_GuidancePool->IsEnter) return;
         const auto offer = std::ranges::find_if(doors_, [](const Door& door) {
             return door.entry.opensItself && isOpen(door.entry) && door.entry.opensItself();
@@ -192,15 +189,19 @@ class MainMenu : public UIFramwork {
         if (offer != doors_.end()) enter(static_cast<int>(offer - doors_.begin()));
     }
     void askForNews() {
-        askedAt_ = MainLoop::instance().realTime();
         for (const auto& door : doors_) askFor(door.entry);
     }
+    // Each door asks once, and what it was told counts also when the menu is made anew after a fight.
     void askFor(const MenuEntry& entry) {
-        if (entry.refresh) guarded(entry.widget, entry.refresh);
+        const auto now = f_GetMoment();
+        if (!entry.refresh || property(eUserAttr_Level) < std::max(entry.shownFrom, entry.openFrom)) return;
+        if (std::exchange(RuntimeValues::m_DoorsAsked[entry.widget], now) != now)
+            guarded(entry.widget, entry.refresh);
     }
     // All players are told of it in the same second. So each asks at his leisure, first for what he sees.
     void onNewDay() {
         constexpr int kPause = 15;
+        RuntimeValues::m_DoorsAsked.clear();
         auto after = DataPool::m_UserData->m_iUserId % kPause;
         const auto isHidden = [](const Door& door) {
             return door.entry.grid == MenuGrid::Backpack || door.entry.grid == MenuGrid::More;
@@ -302,7 +303,6 @@ class MainMenu : public UIFramwork {
     }
 
     std::vector<Door> doors_;
-    double askedAt_ = -100;  // long ago
 };
 
 const PageOf<MainMenu> page(UIPageName::MainMenu);

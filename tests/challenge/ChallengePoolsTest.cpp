@@ -175,13 +175,11 @@ TEST_F(PatrolTest, EventsAreToldWithTheirAwards) {
 TEST_F(PatrolTest, TheServerIsAskedWheneverSomethingMayHaveHappened) {
     const struct {
         int minutesAgo, asked;
-        bool over;
-    } cases[] = {{1, 1, false},  {29, 1, false},         {31, 2, false},
-                 {59, 2, false}, {8 * 60 - 1, 3, false}, {8 * 60 + 1, 4, true}};
-    for (const auto& [minutesAgo, asked, over] : cases) {
+    } cases[] = {{1, 1}, {29, 1}, {31, 2}, {59, 2}, {8 * 60 - 1, 3}, {8 * 60 + 1, 4}};
+    for (const auto& [minutesAgo, asked] : cases) {
         game.say(SC_PatrolInit, kMe, 1, land(1, now - 60 * minutesAgo));
         const auto& own = *patrol.m_SelfPatrolDt();
-        EXPECT_EQ(patrol.f_PatrolingCheckTime(own, own.m_PatrolLands[0]), over) << minutesAgo;
+        patrol.f_PatrolingCheckTime(own, own.m_PatrolLands[0]);
         wait(2);
         EXPECT_EQ(game.timesHeard(CS_PatrolEvent), asked) << minutesAgo;
     }

@@ -26,7 +26,7 @@ TEST_F(PoolFixture, ANewLoginTellsAllThatThereIs) {
     const auto stack = [](int id, int num) { return BaseGoodsPoolDT{{id}, {kPotion}, {num}}; };
     const auto logIn = [&] {
         game.hangUp();
-        app.advance(2);
+        app.advance(6);
         game.hear(CS_UserLogin);
     };
     game.say(SC_ItemInfo, kLoaded, 2, stack(1, 10), stack(2, 20));

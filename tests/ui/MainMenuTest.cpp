@@ -150,8 +150,32 @@ TEST_F(MainMenuTest, AnOfferOpensItselfOnceThePlayerCanTakeIt) {
     EXPECT_FALSE(pages.f_CheckUIIsOpen("FeaturePage"));
 }
 
+TEST_F(MainMenuTest, EachDoorAsksOnceThePlayerCanEnter) {
+    const auto comesHome = [] {
+        f_OpenPage(UIPageName::MainMenu);
+        return std::exchange(asked, {});
+    };
+    comesHome();
+    EXPECT_EQ(comesHome(), "");
+    setLevel(20);
+    EXPECT_EQ(comesHome(), "s");
+    setLevel(30);
+    EXPECT_EQ(comesHome(), "g");
+    EXPECT_EQ(comesHome(), "");
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    EXPECT_EQ(comesHome(), "");
+    game.say(SC_RoleEnterGame, 1);
+    uiMessages().f_Update();
+    EXPECT_EQ(std::exchange(asked, {}), "asg");
+    EXPECT_EQ(comesHome(), "");
+}
+
 TEST_F(MainMenuTest, TheServerIsAskedAtLeisureOnANewDay) {
+    setLevel(30);
+    f_OpenPage(UIPageName::MainMenu);
     asked.clear();
+    at({2036, 3, 4, 1});
     gameMessages().f_Broadcast(MessageDef::TheNextDay);
     gameMessages().f_Update();
     app.advance(10);

@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+#include <map>
 #include <optional>
 #include <string>
 
@@ -26,7 +28,9 @@ struct RuntimeValues {
     inline static LevelExpInfo m_sLvInfo;
     inline static bool m_LastFightIsTimeOut = false;
     inline static bool m_isFightAsked = false;  // and not answered yet
-    static constexpr const char* LastChallengeDungeonIdKey = "LastChallengeDungeonIdKey";
+
+    // When each door of the main menu has asked what it needs to know.
+    inline static std::map<std::string, std::array<int, 3>> m_DoorsAsked;
 
     // A new level of which the player has yet to be told.
     inline static std::optional<LevelUpParam> mLevelUpPageParam;
@@ -45,6 +49,7 @@ struct RuntimeValues {
         m_Battle2MenuProcessParam = {};
         mGetWayToBattleParam = {};
         mLevelUpPageParam.reset();
+        m_DoorsAsked.clear();
         m_LastFightIsTimeOut = m_isFightAsked = false;
     }
 };

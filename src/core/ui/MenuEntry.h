@@ -41,7 +41,9 @@ struct MenuEntry {
     std::function<bool()> hasReddot = {};        // or for as long as this says so
     std::function<void()> entered = {};
     std::function<bool()> opensItself = {};  // when the player comes to the menu
-    void (*refresh)() = nullptr;  // asks the server for news, whenever the player comes to the menu
+    // Asks the servers what it needs to know: once he can enter, and again after a lost connection or on
+    // another day. What changes meanwhile, they tell by themselves.
+    void (*refresh)() = nullptr;
 };
 
 using MenuEntries = std::vector<MenuEntry>;
