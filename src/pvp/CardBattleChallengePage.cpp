@@ -38,7 +38,7 @@ void CardBattleChallengePage::f_Init() {
                      {"mBtnClothArray", &CardBattleChallengePage::arrange},
                      {"mBtnHelp", CommonHelpParam{kHelp}}});
 }
-void CardBattleChallengePage::f_RegEvent() { f_Every(1, &CardBattleChallengePage::showWait); }
+void CardBattleChallengePage::f_RegEvent() { f_Every(1, &CardBattleChallengePage::f_Show); }
 void CardBattleChallengePage::f_Ask() { refresh(false); }
 
 void CardBattleChallengePage::f_Show() {
