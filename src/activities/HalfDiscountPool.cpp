@@ -13,7 +13,6 @@ void HalfDiscountPool::f_HalfInfo(SocketCallbackDT callbacks) {
 }
 
 void HalfDiscountPool::f_GetHalfInfo(const HalfDiscountDT& goods, SocketCallbackDT callbacks) {
-    DataPool::m_AwardPool->m_GetLoginAward.clear();
     f_Request(CS_SevenDayTaskHalfDiscount, CreateSocketBuf(static_cast<std::uint8_t>(goods.iId)),
               std::move(callbacks));
 }

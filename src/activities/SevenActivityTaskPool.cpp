@@ -121,7 +121,6 @@ void SevenActivityTaskPool::f_GetTaskInfo(SocketCallbackDT callbacks) {
 }
 
 void SevenActivityTaskPool::f_GetSevenAward(const SevenActivityTaskDT& task, SocketCallbackDT callbacks) {
-    DataPool::m_AwardPool->m_GetLoginAward.clear();
     f_Request(CS_SevenDayTaskAward, CreateSocketBuf(task.iId), std::move(callbacks));
 }
 

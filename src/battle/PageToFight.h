@@ -1,6 +1,7 @@
 #pragma once
 #include "battle/BattleDataPool.h"
 #include "core/data/RuntimeValues.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -10,8 +11,8 @@
 template <PageParam Param>
 class PageToFight : public PageWith<Param> {
 protected:
-    // For the request: the fight begins as soon as the server has computed it. What else the server tells of
-    // it is shown after it.
+    // For the request: the fight begins as soon as the server has computed it, even if only the answer is
+    // lost. What else the server tells of it is shown after it.
     SocketCallbackDT f_Fight(std::string_view rivalName = {}) {
         DataPool::m_BattleDataPool->f_Clear(rivalName);  // one that nobody saw may still lie there
         RuntimeValues::m_isFightAsked = true;
@@ -22,7 +23,9 @@ protected:
                 }),
                 Callback<int>([=](int result) {
                     RuntimeValues::m_isFightAsked = false;
-                    answer.m_zqCallbackFail(result);
+                    const bool hasCome =
+                        result == OR_Error_Disconnect && DataPool::m_BattleDataPool->m_Fight();
+                    hasCome ? void(answer.m_zqCallbackSuc()) : void(answer.m_zqCallbackFail(result));
                 })};
     }
     virtual void f_Refused(int result) { Ui_Trip(f_GetError(result)); }

@@ -3,6 +3,7 @@
 
 #include "core/data/BattleConfig.h"
 #include "core/data/PoolRef.h"
+#include "core/util/LocalDataTools.h"
 #include "engine/Callback.h"
 #include "tables/DialogLine.h"
 #include "tables/RowRef.h"
@@ -20,6 +21,12 @@ public:
     // again has heard how it begins.
     void f_UpdateCurDialogData(const BattleConfig& fight);
 
+    // Whether he has seen a victory there to its end, what he would still hear, and notes that he knows it
+    // now.
+    static bool f_HasSeen(FightType type, int tollgate);
+    static std::vector<DialogLine> f_GetUnheard(FightType type, int tollgate);
+    static void f_Heard(FightType type, int tollgate);
+
     inline static bool DebugSwitch = false;  // all of it is told each time
 
 private:
@@ -29,10 +36,12 @@ private:
 
     Lines take(Condition condition, int param = 0);
     Lines plotLines(Trigger trigger, int round = 0) const;
-    static void speak(Lines lines);
+    void speak(Lines lines, const LocalSetting<int>* heard);
 
     std::vector<RowRef<DungeonDialogDT>> dialogs_;  // not told yet
     std::vector<RowRef<PlotDT>> plots_;
+    FightType type_{};
+    int tollgate_ = 0;  // whose story it is; 0: none
 };
 
 namespace DataPool {

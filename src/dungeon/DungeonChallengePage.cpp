@@ -27,6 +27,12 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
 
+    void f_Ask() override {
+        auto& pool = *DataPool::m_DungeonPool;
+        pool.f_ExecuteAfterInitDungeon(pool.f_Get(f_Param().tollgate->iDungeonChapter),
+                                       f_Answer(&DungeonChallengePage::f_Show));
+        pool.f_DungeonLegend();
+    }
     void f_Show() override {
         const auto& row = *f_Param().tollgate;
         const auto& pool = *DataPool::m_DungeonPool;

@@ -176,7 +176,6 @@ class DungeonChapterPageNew : public PageWith<DungeonChapterParam> {
         f_Show();
     }
     void openAllBoxes() {
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
         DataPool::m_DungeonPool->f_OpenAllBoxes(
             type_, f_Answer(&DungeonChapterPageNew::showGains, &DungeonChapterPageNew::refuseBoxes));
     }

@@ -13,6 +13,7 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/FormulaTools.h"
+#include "dungeon/Spoils.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
 #include "shop/RechargePool.h"
@@ -79,10 +80,11 @@ DungeonPool::DungeonPool() {
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay, {this, [this](const Value&) { f_Reset(); }});
     DataPool::m_ReddotMessagePool->f_Follow(this, &DungeonPool::f_CheckLegionRedDot);
-    // What the server told may have been lost with the connection before this one.
+    // What the server told may have been lost with the connection before this one, or with the game.
     uiMessages().f_AddListener(std::string(UIMessageDef::UI_STARTGAME),
                                {this, [this](const Value&) {
-                                    for (const int id : std::exchange(loaded_, {}))
+                                    f_TellFirstWin();
+                                    for (const auto& [id, _] : std::exchange(loaded_, {}))
                                         if (const auto* chapter = f_GetForId(id))
                                             f_ExecuteAfterInitDungeon(*chapter, {});
                                 }});
@@ -153,7 +155,9 @@ AwardList DungeonPool::f_GetAwards(const DungeonTollgateDT& tollgate) const {
 
 // Several chapters may be asked for at once, and a command return doesn't say which one it is for.
 void DungeonPool::f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, SocketCallbackDT callbacks) {
-    if (loaded_.contains(chapter.iId)) return void(callbacks.m_zqCallbackSuc());
+    const auto known = loaded_.find(chapter.iId);
+    if (known != loaded_.end() && known->second == GameSocket::GetInstance().f_GetStarts())
+        return void(callbacks.m_zqCallbackSuc());
     const bool isAsked = waiting_.contains(chapter.iId);
     waiting_.emplace(chapter.iId, std::move(callbacks));
     if (!isAsked)
@@ -164,7 +168,7 @@ void DungeonPool::f_ExecuteAfterInitDungeon(const DungeonPoolDT& chapter, Socket
 
 void DungeonPool::onTollgates(int chapterId, std::span<const DungeonTollgatePoolDT> tollgates) {
     for (const auto& tollgate : tollgates) tollgates_[tollgate.iId] = {tollgate, true};
-    loaded_.insert(chapterId);
+    loaded_[chapterId] = GameSocket::GetInstance().f_GetStarts();
     uiMessages().f_Broadcast(UIMessageDef::UI_DUNGEON_CHAPTER_UPDATE);
     while (const auto waiting = waiting_.extract(chapterId))
         guarded("who asked for tollgates", [&] { waiting.mapped().m_zqCallbackSuc(); });
@@ -195,6 +199,7 @@ void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCa
                            chapter->mChapterTemplate()->iBattleSceneMap);
         fight.m_bIsHandle = f_IsPassed(tollgate.iId);
     }
+    if (!f_IsPassed(tollgate.iId)) f_AwaitFirstWin(tollgate.iId);
     f_Request(CS_DungeonChallenge, CreateSocketBuf(tollgate.iId), std::move(callbacks));
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include <map>
 #include <optional>
-#include <set>
 
 #include "battle/SweepResult.h"
 #include "core/data/AwardState.h"
@@ -122,7 +121,7 @@ private:
         OfToday<bool> isOfToday;
     };
     std::map<int, Tollgate> tollgates_;
-    std::set<int> loaded_;  // the chapters whose tollgates are known
+    std::map<int, int> loaded_;  // the chapters whose tollgates are known, and since which start
     std::multimap<int, SocketCallbackDT> waiting_;
     std::vector<SweepResult> sweepResults_;
     RowRef<DungeonTollgateDT> swept_ = nullptr;

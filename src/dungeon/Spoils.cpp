@@ -1,5 +1,6 @@
 #include "dungeon/Spoils.h"
 
+#include "battle/BattleDataPool.h"
 #include "challenge/PageNames.h"
 #include "challenge/RebelArmyPool.h"
 #include "core/data/AwardPool.h"
@@ -7,8 +8,11 @@
 #include "core/data/CelebrationPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "dungeon/DailyPveInfoPool.h"
+#include "dungeon/DialogParam.h"
+#include "dungeon/DialogPool.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/ui/zqUIManage.h"
@@ -16,28 +20,51 @@
 
 namespace {
 // The last tollgate of a chapter also brings what the whole chapter does.
-void celebrateFirstWin(const DungeonTollgateDT& tollgate) {
+AwardList firstAwards(const DungeonTollgateDT& tollgate, const DungeonPoolDT& chapter) {
     AwardList awards;
     if (tollgate.iFirstWinSycee > 0)
         awards.emplace_back(EM_ResourceType::Money, eUserAttr_Sycee, tollgate.iFirstWinSycee);
-    const auto& chapter = DataPool::m_DungeonPool->f_Get(tollgate.iDungeonChapter);
     if (const auto tollgates = chapter.mTollgateList();
         !tollgates.empty() && tollgates.back() == tollgate.iId)
         for (const auto& award : f_GetAwardByString(chapter.mChapterTemplate()->szFirstAward))
             f_MergeAward(awards, award);
-    if (!awards.empty())
-        DataPool::m_CelebrationPool->f_Add(
-            DungeonFirstWinParam{std::string(tollgate.szTollgateName), awards});
+    return awards;
 }
+
+constexpr auto kFirstWin = EM_LocalDataType::FirstWin;
 }  // namespace
 
+void f_AwaitFirstWin(int tollgate) { LocalDataTools::f_SetLocalData(kFirstWin, tollgate); }
+
+void f_TellFirstWin() {
+    if (DataPool::m_BattleDataPool->m_Fight() || !LocalDataTools::f_HasLocalData(kFirstWin)) return;
+    const int id = LocalDataTools::f_GetLocalData(kFirstWin);
+    const auto& pool = *DataPool::m_DungeonPool;
+    const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(id);
+    const auto* chapter = tollgate ? pool.f_GetForId(tollgate->iDungeonChapter) : nullptr;
+    if (!chapter || (id != GameConst::PLOT_TOLLGATEID && !pool.f_IsPassed(id))) return;
+    auto& celebrations = *DataPool::m_CelebrationPool;
+    const auto type = static_cast<FightType>(chapter->mChapterType());
+    if (auto lines = DialogPool::f_GetUnheard(type, id); !lines.empty())
+        celebrations.f_Add(DialogParam{std::move(lines)}, Callback<>([=] { DialogPool::f_Heard(type, id); }));
+    const Callback<> told([=] {
+        f_AwaitFirstWin(0);
+        DialogPool::f_Heard(type, id);
+    });
+    const std::string name(tollgate->szTollgateName);
+    if (auto awards = firstAwards(*tollgate, *chapter); !awards.empty())
+        celebrations.f_Add(DungeonFirstWinParam{name, std::move(awards)}, told);
+    else if (!DialogPool::f_HasSeen(type, id))
+        celebrations.f_Add(LabelTipParam{fmt::format("Đã thắng ải {}", name)}, told);
+    else
+        told();
+}
+
 void f_ShowSpoilsOfFight() {
+    f_TellFirstWin();
     const auto fight = std::exchange(DataPool::m_DungeonPool->m_ChallengeFinishRet, {});
     const auto daily = std::exchange(DataPool::m_DailyPveInfoPool->m_FightRet, {});
     if (!(fight && fight->starNum) && !(daily && daily->isWin)) return;
-    if (fight && fight->isFirstWin)
-        if (const auto tollgate = tables().m_DungeonTollgateSC.f_GetSC(fight->tollgateId))
-            celebrateFirstWin(*tollgate);
     f_ShowSpoils(DataPool::m_AwardPool->f_GetAwardPoolDTByType(eAward_Dungeon));
 }
 

@@ -5,4 +5,10 @@
 // a rebel who was discovered.
 
 void f_ShowSpoilsOfFight();  // once he is back from it
+
+// He fights for a first victory there. Whatever becomes of the answer and of his game, he is told of it once,
+// with what he hasn't heard yet of its story.
+void f_AwaitFirstWin(int tollgate);
+void f_TellFirstWin();
+
 void f_ShowSpoils(const AwardList& awards);

@@ -115,7 +115,6 @@ class LegionTollgateAwardPage : public BoxesPage {
         if (!isPassed()) return Ui_Trip(tr(kPassFirst, f_Chapter().mTollgateName(f_Param().camp)));
         if (!pool_.f_GetTollgateAwardCanGet(chapter, camp)) return Ui_Trip(tr(kHasOne));
         if (f_GetBoxes().at(static_cast<std::size_t>(box - 1)).m_iGetPlayer) return Ui_Trip(tr(kIsOpen));
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
         pool_.f_TollgateAward(chapter, camp, box,
                               f_Answer(&LegionTollgateAwardPage::opened, &LegionTollgateAwardPage::refused));
     }

@@ -111,7 +111,6 @@ class BattleFormPage : public UIFramwork {
         if (!star) return;
         if (f_GetGoodNum(EM_ResourceType::Good, star->iActivePorpID) < star->iActivePorpCount)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, star->iActivePorpID});
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
         DataPool::m_BattleFormPool->f_BattleForm(f_Answer(&BattleFormPage::lit, star->iId));
     }
     void lit(int id) {

@@ -272,7 +272,6 @@ class Recycle : public UIFramwork {
     void burn() {
         const bool isRecycled = kind_->giving == Giving::Recycle;
         if (chosen_.empty()) return;  // somebody is gone since he was asked
-        DataPool::m_AwardPool->m_GetLoginAward.clear();
         const auto ask = [&](auto& pool) {
             if (!isRecycled) return pool.f_Rebirth(chosen_[0], f_Answer(&Recycle::madeNew));
             std::array<i64, kMost> ids{};

@@ -175,6 +175,7 @@ TEST_F(ModesTest, WhoFallsInTheTowerBeginsAnewForAToken) {
         ASSERT_TRUE(until([&] { return pool.FinshRet.has_value(); }));
     }
     ASSERT_TRUE(until([] { return widget("TrialTowerPage/Btn_Reset")->shown(); }, 60));
+    f_ClosePage("GainAwardShowPage");  // what the first fight has brought
     touch("TrialTowerPage/Btn_Reset");
     ASSERT_TRUE(opens("TrialTowerRoomPage"));
     const int tokens = f_GetGoodNum(EM_ResourceType::Good, kToken);

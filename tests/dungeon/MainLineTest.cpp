@@ -43,6 +43,8 @@ TEST_F(MainLineTest, WhatWasDoneWithoutAnAnswerShowsAfterwards) {
     EXPECT_EQ(money(eUserAttr_Sycee), sycee - 50);
     EXPECT_TRUE(until([] { return !widget("DungeonChallengePage/BtnMore")->shown(); })) << "it is paid";
     EXPECT_EQ(pool.f_GetTimesLeft(first), first.iCountLimit);
+    touch("DungeonChallengePage/BtnClose");
+    EXPECT_TRUE(until([] { return isOpen("GainAwardShowPage"); })) << "what the first sweep has brought";
 }
 
 TEST_F(MainLineTest, AFightIsSeenOnceWhateverBecameOfTheLast) {
@@ -58,6 +60,42 @@ TEST_F(MainLineTest, AFightIsSeenOnceWhateverBecameOfTheLast) {
     fight("BattleFinishPage", "DungeonTollgatePageNew");
     const auto& first = *tables().m_DungeonTollgateSC.f_GetSC(101);
     EXPECT_EQ(DataPool::m_DungeonPool->f_GetTimesLeft(first), first.iCountLimit - 2);
+}
+
+TEST_F(MainLineTest, AFirstVictoryIsToldHoweverTheFightWasLeft) {
+    constexpr int kFirst = 405, kSecond = 406;  // where the sample player has come to
+    const auto enter = [&](int tollgate) {
+        f_OpenPage(DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(tollgate)});
+        ASSERT_TRUE(opens("DungeonChallengePage"));
+    };
+    // Once he has read all else.
+    const auto comes = [&](const auto& told) {
+        return until([&] {
+            if (told()) return true;
+            for (const auto* page : zqUIManage::GetInstance().f_GetInView())
+                if (page->object().number("dim") > 0) f_ClosePage(page->m_strMonoName());
+            return false;
+        });
+    };
+    play(70);
+    enter(kFirst);
+    lose(CS_DungeonChallenge, "DungeonChallengePage/BtnFight");
+    EXPECT_TRUE(comes([] { return isOpen("DungeonFirstWinPage"); })) << "the answer was lost";
+    f_ClosePage("DungeonFirstWinPage");
+
+    enter(kSecond);
+    touch("DungeonChallengePage/BtnFight");
+    ASSERT_TRUE(until([] { return isOpen("BattleMainPage"); }));
+    end();
+    start();
+    touch("LoginPage/BtnLogin");
+    const auto name = tables().m_DungeonTollgateSC.f_GetSC(kSecond)->szTollgateName;
+    EXPECT_TRUE(comes([&] {
+        const auto tips = widget("LabelTipPage/ItemParent");
+        return tips && std::ranges::any_of(tips->children(), [&](const auto& tip) {
+                   return tip->text() == fmt::format("Đã thắng ải {}", name);
+               });
+    })) << "he has closed the game";
 }
 
 TEST_F(MainLineTest, ADailyVictoryWithoutAnAnswerCounts) {

@@ -41,7 +41,7 @@ TEST_F(PoolFixture, ANewLoginTellsAllThatThereIs) {
     EXPECT_EQ(stacks(), "5:50 1:11 3:33 ");
     EXPECT_EQ(shown->m_iNum, 33) << "a page that shows it follows";
     EXPECT_EQ(goods.f_GetForId(2), nullptr);
-    EXPECT_TRUE(DataPool::m_AwardPool->m_GetLoginAward.empty()) << "nothing of that is new";
+    EXPECT_EQ(DataPool::m_AwardPool->m_GetLoginAward.at(0).mResourceNum, 50 + 1 + 3) << "came meanwhile";
 
     game.say(SC_ItemInfo, kGained, 1, stack(2, 2));
     EXPECT_EQ(stacks(), "5:50 1:11 3:33 2:2 ");

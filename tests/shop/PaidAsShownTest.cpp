@@ -129,6 +129,8 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         }
     }
     void buyAsShown() {
+        app.advance(.3);
+        if (isOpen("GainAwardShowPage")) touch("GainAwardShowPage/BtnClose");  // what a lost answer was about
         const int before = money();
         const auto [price, name] = touchGoods();
         answerAll();

@@ -2,6 +2,7 @@
 
 #include "core/Messages.h"
 #include "core/data/AwardTexts.h"
+#include "core/data/CelebrationPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/PageNames.h"
@@ -46,6 +47,7 @@ AwardPool::AwardPool() {
     });
     // What it knew before a connection was lost may have been taken then.
     const auto askAgain = [this](const Value&) {
+        if (std::exchange(isAnswerLost_, false)) f_Celebrate();
         if (!f_Count()) return;
         f_Clear();
         f_AwardCenter(ShowAward);
@@ -87,6 +89,16 @@ bool AwardPool::f_ShowGains() const {
     if (m_GetLoginAward.empty()) return false;
     f_OpenPage(GainAwardParam{m_GetLoginAward});
     return true;
+}
+
+void AwardPool::f_AnswerLost() {
+    isAnswerLost_ = GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine;
+    if (!isAnswerLost_) f_Celebrate();
+}
+
+void AwardPool::f_Celebrate() {
+    if (auto gains = std::exchange(m_GetLoginAward, {}); !gains.empty())
+        DataPool::m_CelebrationPool->f_Add(GainAwardParam{std::move(gains)});
 }
 
 void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {

@@ -59,9 +59,12 @@ public:
     // Whoever asks for new ones does so first: the answer may come before them.
     void f_Forget(EM_AwardSource source) { mDataDic[source].clear(); }
 
-    // A page empties this before it sends a request, and shows what is in it when the request has succeeded.
+    // What has come since the player's last deed. Its page shows that when the request has succeeded.
     AwardList m_GetLoginAward;
     bool f_ShowGains() const;  // false when there is nothing
+    // Its answer was lost. He is told what it has brought as soon as that is known, after a lost connection
+    // with the next one.
+    void f_AnswerLost();
     // The pools of the player's things say when there are more.
     static void f_AddAward(EM_ResourceType type, int tempId, int num) {
         if (num > 0 && RuntimeValues::m_curScene == EM_Scene::GameMain) f_Gain(type, tempId, num);
@@ -69,10 +72,12 @@ public:
 
 private:
     static void f_Gain(EM_ResourceType type, int tempId, int num);
+    void f_Celebrate();
     void f_OneKeyAward(std::span<const ResourceAwardMsg> awards);
 
     std::map<int, AwardList> mDataDic;
     Callback<> ShowAward;
+    bool isAnswerLost_ = false;
 };
 
 namespace DataPool {

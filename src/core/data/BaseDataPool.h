@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 #include <cstdint>
+#include <optional>
 #include <span>
 #include <stdexcept>
 #include <unordered_map>
@@ -64,6 +65,8 @@ protected:
     virtual void f_Loaded() {}
     // What follows later from a record that came, with null for `was`, changed, or went, with null for `is`.
     virtual void f_Changed(const Record* /*was*/, const Record* /*is*/) {}
+    // What has come or changed while the connection was lost, as the list says at the next login.
+    virtual void f_Missed(const Record* /*was*/, const Record* /*is*/) {}
 
     void Callback_SocketData_Update(int iChange, std::span<const Message> messages) {
         enum { Loaded, Gained, Changed };
@@ -103,13 +106,13 @@ private:
     // After a new login the server tells all that there is. What it knew before and leaves out now has gone
     // while the connection was lost; the others stay where they are.
     void load(std::span<const Message> messages) {
-        if (const int login = GameSocket::GetInstance().f_GetLogins();
-            std::exchange(login_, login) != login) {
+        if (const int login = GameSocket::GetInstance().f_GetLogins(); login_ != login) {
+            isAgain_ = std::exchange(login_, login) != 0;
             index();
             before_ = std::exchange(index_, {});
             list_.clear();
         }
-        if (list_.empty() && before_.empty()) return void(add(messages));
+        if (!isAgain_ && list_.empty()) return void(add(messages));
         for (const auto& message : messages) {
             Record* known = find(message.iId);
             if (!known)
@@ -117,7 +120,10 @@ private:
                     list_.push_back(known = back.mapped());
                     index_.emplace(message.iId, known);
                 }
-            known ? void(static_cast<Message&>(*known) = message) : void(add({&message, 1}));
+            const auto was = known ? std::optional(*known) : std::nullopt;
+            if (known) static_cast<Message&>(*known) = message;
+            const Record* is = known ? known : add({&message, 1});
+            if (isAgain_) f_Missed(was ? &*was : nullptr, is);
         }
     }
 
@@ -150,5 +156,6 @@ private:
     std::unordered_map<std::int64_t, Record*> index_;
     std::unordered_map<std::int64_t, Record*> before_;  // the last login, and not yet told again
     int login_ = 0;
+    bool isAgain_ = false;  // it isn't the first
     List list_;
 };

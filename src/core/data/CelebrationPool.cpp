@@ -37,7 +37,13 @@ void CelebrationPool::look() {
     if (waiting_.empty()) return f_OpenPage(*std::exchange(RuntimeValues::mLevelUpPageParam, {}));
     const auto next = std::move(waiting_.front());
     waiting_.pop_front();
-    f_OpenPage(next);
+    f_OpenPage(next.page);
+    next.told();
+}
+
+void CelebrationPool::f_Add(PageCall page, Callback<> told) {
+    const auto isIt = [&](const Celebration& each) { return each.told && each.page.name == page.name; };
+    if (std::ranges::none_of(waiting_, isIt)) waiting_.push_back({std::move(page), std::move(told)});
 }
 
 const PoolOf celebrationPool(DataPool::m_CelebrationPool);

@@ -40,6 +40,7 @@ protected:
     void f_Changed(const Record* was, const Record* is) override {
         if (is) AwardPool::f_AddAward(Type, is->m_iTempleteId, numOf(is) - numOf(was));
     }
+    void f_Missed(const Record* was, const Record* is) override { ResourcePool::f_Changed(was, is); }
 
 private:
     static i32 numOf(const Record* record) {

@@ -67,6 +67,8 @@ void UserData::f_RequestNewName(int iSex, Callback<const std::string&> callback)
 }
 
 void UserData::f_ServerData2GameData(const UserAttrInitMsg& data) {
+    if (m_CreateTime)  // after a lost connection: what has come meanwhile is a gain like any other
+        for (int attribute = 0; const i32 value : data.attr) f_UpdateProperty(attribute++, value);
     m_CreateTime = data.createTime;
     m_LoginDays = data.loginDays;
     knowsDay_ = true;

@@ -90,13 +90,6 @@ void UIView::ask() {
     f_Ask();
 }
 
-void UIView::f_AskAll() {
-    asked_ = {};
-    for (const auto& panel : panels_)
-        if (panel) panel->asked_ = {};
-    f_ShowAll();
-}
-
 void UIView::f_ShowAll() {
     const auto work = f_Work();
     ask();
@@ -160,24 +153,26 @@ void UIView::f_PlayMusic(EM_MusicType music) {
 }
 
 // Without an answer nobody knows what the player has done, paid or got. So all that he sees is asked for anew
-// before he can touch it again; only a question itself waits for the next one.
+// before he can touch it again, and he is told what it has brought; only a question itself waits for the next
+// one.
 SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
     const auto waiting = std::make_shared<Waiting>();
+    if (!Asking::isGoingOn && DataPool::m_AwardPool) DataPool::m_AwardPool->m_GetLoginAward.clear();
     return {Callback<>([=] {
                 waiting->end();
                 done();
             }),
             Callback<int>([=, isQuestion = Asking::isGoingOn](int result) {
                 waiting->end();
-                if (result == OR_Error_Disconnect && !isQuestion) GameSocket::GetInstance().f_Started();
+                if (result == OR_Error_Disconnect && !isQuestion) {
+                    GameSocket::GetInstance().f_Started();
+                    if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
+                }
                 if (!refused(result)) Ui_Trip(f_GetError(result));
             })};
 }
 
-SocketCallbackDT UIView::f_AnswerGains() {
-    DataPool::m_AwardPool->m_GetLoginAward.clear();
-    return f_Answer(&UIView::showGains);
-}
+SocketCallbackDT UIView::f_AnswerGains() { return f_Answer(&UIView::showGains); }
 
 void UIView::showGains() {
     if (f_IsInView()) f_ShowAll();

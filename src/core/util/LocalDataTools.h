@@ -28,9 +28,12 @@ struct EM_LocalDataType {
     static constexpr LocalSetting<bool> Bool_ShowLog{"Bool_ShowLog"};
     static constexpr LocalSetting<std::int64_t> Long_LastLoginUserID{"Long_LastLoginUserID"};
     static constexpr LocalSetting<int> FirstGuidance{"FirstGuidance"};
-    // The chapter fought last, and the tollgate last begun for each kind of fight.
     static constexpr LocalSetting<int> LastChapter{"LastChallengeDungeonIdKey", settings, f_ForPlayer};
+    // The tollgate of which he has last heard how its story begins, for each kind of fight, and how it ends.
     static constexpr LocalSetting<int> DialogTollgateIdx{"Dialog", settings, f_ForPlayer};
+    static constexpr LocalSetting<int> DialogEnd{"DialogEnd", settings, f_ForPlayer};
+    // Where he last fought for a first victory, until he is told of it.
+    static constexpr LocalSetting<int> FirstWin{"FirstWin", settings, f_ForPlayer};
     static constexpr LocalSetting<std::int64_t> Long_LastRebelArmyId{"Long_LastRebelArmyId", settings,
                                                                      f_ForPlayer};
     static constexpr LocalSetting<bool> AutoSky{"AutoSky"};  // don't ask again in this run
