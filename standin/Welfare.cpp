@@ -491,6 +491,7 @@ const Progress progress[]{
 // He has a month card and the fund of the week, and has been here for a while.
 void beginRich(Player& player) {
     player[kMonthCards][0] = player.realm.today() + 12;
+    remember(player, Card25, 0, player.tables.m_PaySC.f_GetSC(Card25)->iPayCount);
     player[kWeekFund] = {{1}, {1}, {1}};
     player[kOnline] = 20 * 60;
 }

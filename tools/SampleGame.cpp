@@ -298,7 +298,8 @@ void openSamplePage(const std::string& name) {
         {ResourceDetailParam::page, ResourceDetailParam{potions}},
         {"ResourceCommonItemDetail2Page", ResourceDetailParam{potions}},
         {BuyPageParam::page, BuyPageParam{[=] {
-             return BuyOffer{potions, eUserAttr_BattleFeat, {200, 300}};
+             return BuyOffer{
+                 potions, eUserAttr_BattleFeat, {200, 300}, ResourceCommonDT{EM_ResourceType::Good, 111, 10}};
          }}},
         {BuyGoodOnekeyParam::page, BuyGoodOnekeyParam{2}},
         {MallCardDisplayParam::page, MallCardDisplayParam{1203}},

@@ -69,7 +69,7 @@ private:
         constexpr int kGained = 1332;
         f_Show();
         if (const auto row = level())
-            Ui_Trip(fmt::format("{}{} {}", tr(kGained), row->oneReward.iNum,
+            Ui_Trip(fmt::format("{}{} {}", tr(kGained), dotted(row->oneReward.iNum),
                                 ResourceCommonDT(row->oneReward.iType, row->oneReward.iId, 1).mName));
     }
 

@@ -104,8 +104,8 @@ private:
         constexpr int kPaid = 1380;
         const auto open = pool_.f_GetOpen();
         return fmt::format("{}{}{}\n{}", tr(kPaid),
-                           open.empty() ? 0 : MutiRechargePool::f_GetPaid(*open.front()->row), tr(kCoins),
-                           f_GetFestivalEnd(pool_.f_GetEnd()));
+                           dotted(open.empty() ? 0 : MutiRechargePool::f_GetPaid(*open.front()->row)),
+                           tr(kCoins), f_GetFestivalEnd(pool_.f_GetEnd()));
     }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [](const NewYearMultiRechargeAwardDT& award) {

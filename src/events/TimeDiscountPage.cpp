@@ -124,11 +124,6 @@ class TimeDiscountPage : public UIFramwork {
         f_ShowMoney({eUserAttr_Sycee});
     }
     void f_RegEvent() override { f_Every(1, &TimeDiscountPage::passTime); }
-    // He may have paid meanwhile.
-    void UI_UNHOLD(const Value& oData) override {
-        UIFramwork::UI_UNHOLD(oData);
-        f_AskAll();
-    }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(TimeDiscountPool::f_GetEndTime()); }
     void f_Show() override { f_SetText("TimeLeft", f_GetTimeLeft(secondsLeft())); }
     void passTime() {

@@ -61,8 +61,8 @@ class ValentinesDayPage : public UIFramwork {
         const auto box = [](int number) { return pool().f_GetBoxInfo(number); };
         f_ShowBoxes(*this, "HeartPlan", EM_BoxType::Event, kBoxes, box, pool().m_iGrade(),
                     box(kBoxes - 1).mBoxScore, f_Later<int>(&ValentinesDayPage::takeBox));
-        f_SetText("SroceNum", fmt::format("Tình cảm: {}", std::min(pool().m_iGrade(), kMostShown)));
-        f_SetText("RosesHeld", fmt::format("Số hoa có: {}", roses()));
+        f_SetText("SroceNum", fmt::format("Tình cảm: {}", dotted(std::min(pool().m_iGrade(), kMostShown))));
+        f_SetText("RosesHeld", fmt::format("Số hoa có: {}", dotted(roses())));
         showTime();
     }
     void choose(int hero) {

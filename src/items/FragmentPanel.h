@@ -40,7 +40,7 @@ private:
     void showFragment(UIPart& cell, const Record& stack) {
         const int need = stack.m_Recipe().need;
         cell.f_SetResource("Icon", {Kind.fragment, stack.m_iTempleteId, 0});
-        cell.f_SetText("Num", fmt::format("{}/{}", int{stack.m_iNum}, need));
+        cell.f_SetText("Num", fmt::format("{}/{}", dotted(stack.m_iNum), dotted(need)));
         cell.f_Set("Num", "value", need ? double(stack.m_iNum) / need : 0);
         cell.f_SetActive("BtnSynthesis", stack.f_IsEnough());
         cell.f_SetActive("BtnGet", !stack.f_IsEnough());

@@ -41,7 +41,7 @@ class SelectAward : public PageWith<SelectAwardParam> {
         const auto box = stack ? stack->m_BaseGoodsDT() : nullptr;
         if (!box) return f_Close();
         f_SetText("BoxName", box->szName);
-        f_SetText("OwnNum", fmt::format("Có: {}", int{stack->m_iNum}));
+        f_SetText("OwnNum", fmt::format("Có: {}", dotted(stack->m_iNum)));
         f_Set("Num", "maximum", int{stack->m_iNum});
         f_SetWhyNot("SucBtn", chosen == kNone ? "Chưa chọn vật phẩm" : "");
         f_Fill("GoodsItemParent", f_GetAwardPoolDTByAwardId(box->iEffectData), &SelectAward::showAward);

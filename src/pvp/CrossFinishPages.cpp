@@ -17,7 +17,7 @@ private:
     void f_Show() override {
         const auto& pool = f_Pool();
         f_ShowResult(pool.m_Fight.m_IsWin.value_or(false));
-        f_SetText("Score", fmt::format("Điểm: +{}", pool.ResultScore()));
+        f_SetText("Score", fmt::format("Điểm: +{}", dotted(pool.ResultScore())));
         showFighter("My", f_GetOwnFighter());
         if (pool.EnemyInfo) showFighter("Enemy", f_GetFighter(*pool.EnemyInfo));
     }

@@ -46,6 +46,14 @@ private:
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(offer_->moneyType));
         f_SetText("LabelPrice",
                   f_GetEnoughText(f_CanPay(), dotted(ShopResourcePool::f_GetTotal(offer_->price, count()))));
+        f_SetActive("Besides", offer_->besides.has_value());
+        if (offer_->besides) showBesides(*offer_->besides);
+    }
+    void showBesides(const ResourceCommonDT& price) {
+        const bool isMoney = price.mResourceType == EM_ResourceType::Money;
+        f_SetSprite("Besides", isMoney ? std::string(f_GetMoneySpriteName(price.mResourceId))
+                                       : std::to_string(price.mIcon));
+        f_SetText("Besides", f_GetEnoughText(f_CanPay(), dotted(price.mResourceNum * count())));
     }
     int count() const { return static_cast<int>(f_GetObject("InputBuyCount")->number("value")); }
 
@@ -55,9 +63,11 @@ private:
     }
     int mostPaid() const {
         const int money = f_GetMoneyNum(offer_->moneyType);
-        int count = 0;
-        while (count < kMostAtOnce && ShopResourcePool::f_GetTotal(offer_->price, count + 1) <= money)
-            ++count;
+        int count = 0, most = kMostAtOnce;
+        if (const auto& price = offer_->besides)
+            most = std::min<int>(
+                most, f_GetGoodNum(price->mResourceType, price->mResourceId) / price->mResourceNum);
+        while (count < most && ShopResourcePool::f_GetTotal(offer_->price, count + 1) <= money) ++count;
         return count;
     }
     void countChanged() {

@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -12,7 +13,8 @@ struct BuyOffer {
     ResourceCommonDT resource;  // that one purchase brings
     int moneyType;
     std::vector<int> price;  // of the first, the second ... All beyond the last cost as much as that
-    int canBuyTimes = 0;     // 0: as often as he likes; -1: not any more
+    std::optional<ResourceCommonDT> besides = {};  // what each costs, too
+    int canBuyTimes = 0;                           // 0: as often as he likes; -1: not any more
     std::string buyHint = {};
 };
 

@@ -199,6 +199,8 @@ void RechargePool::f_OnRechargeRecord(std::span<const RechargeRecordMsg> records
     std::ranges::copy_if(records, std::back_inserter(payRecordList), [&](const Record& record) {
         return std::ranges::find(known, record) == known.end();
     });
+    // Much of what he gets for it is only told to who asks: all pages do so as soon as he is back there.
+    if (payRecordList.size() > known.size()) GameSocket::GetInstance().f_Started();
     gameMessages().f_Broadcast(MessageDef::PlayerPaid);
 }
 

@@ -125,12 +125,9 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
             return {.resource = {type, id, number},
                     .moneyType = price[0].mResourceId,
                     .price = {price[0].mResourceNum},
-                    .canBuyTimes = price.size() > 1 ? timesPaid(price[1]) : 0};
+                    .besides = price.size() > 1 ? std::optional(price[1]) : std::nullopt};
         };
         f_OpenPage(BuyPageParam{offer, f_Later<int>(&ShopMutiCommonPage::buy, goods.iId)});
-    }
-    static int timesPaid(const ResourceCommonDT& price) {
-        return f_GetGoodNum(price.mResourceType, price.mResourceId) / price.mResourceNum;
     }
     void buy(int id, int count) { shop().f_Buy(id, count, f_AnswerGains()); }
 

@@ -1,4 +1,5 @@
 #include "activities/ActivityCommonData.h"
+#include "core/data/AwardPool.h"
 #include "core/data/GameConst.h"
 #include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
@@ -127,7 +128,12 @@ private:
     void showPack(UIPart& card, const PccaccyDT& pack);
     void showMonthCard(UIPart& card, const PccaccyDT& pack);
     void buy(RowRef<PccaccyDT> pack);
-    void pay(int pack) { DataPool::m_RechargePool->RechargeCoin(pack, f_AnswerGains()); }
+    void pay(int pack) { DataPool::m_RechargePool->RechargeCoin(pack, f_Answer(&PayPanel::paid)); }
+    void paid() {
+        f_Show();
+        DataPool::m_AwardPool->f_ShowGains();
+        Ui_Trip("Mua gói thành công");
+    }
 };
 
 // Pay coins, for real money.

@@ -143,10 +143,7 @@ TEST_F(EventPagesTest, WhoBuysEnoughAtADiscountGetsBackPartOfWhatHePays) {
     ASSERT_EQ(realm->answer(*player, CS_RechargeCoin, ReadBuf(CreateSocketBuf(kPack).f_GetBuf())),
               OR_Succeed);
     tellNews();
-    touch("TimeDiscountPage/BtnDiscount");
-    answer(CS_DiscountPropInfo);
-    touch("TimeDiscountPage/BtnRecharge");
-    answer(CS_DiscountRechargeInfo);
+    answer(CS_DiscountRechargeInfo);  // the page asks by itself
     const int before = sycee();
     touch("TimeDiscountPage/BtnGetRecharge");
     ASSERT_EQ(answer(CS_DsicountRecharge), OR_Succeed);

@@ -31,7 +31,7 @@ protected:
 
     virtual void f_RegEvent() {}  // whenever it opens: listeners, timers, the first choice
     // Asks the servers for what the pools don't know by themselves: when it opens, and again when the
-    // connection to one of them was lost, or another day has begun.
+    // connection to one of them was lost, the player has paid, or another day has begun.
     virtual void f_Ask() {}
     // What they have answered counts until this changes: the starts of both servers, and the day.
     static std::array<int, 3> f_GetMoment();
@@ -65,7 +65,6 @@ protected:
     void f_End();
     bool f_HasBegun() const { return open_.has_value(); }
     void f_ShowAll();  // with the panels in it, and what they have to ask again
-    void f_AskAll();   // the same, and all ask again: the player has done something that no pool hears of
     virtual bool f_IsInView() const = 0;
     // On the way into a fight nothing changes any more, for that would tell how it ends.
     static bool f_IsLeaving();

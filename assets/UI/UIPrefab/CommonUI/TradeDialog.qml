@@ -30,5 +30,6 @@ Dialog {
         spacing: 16
         Label { id: total; color: Theme.softText; anchors.verticalCenter: parent.verticalCenter }
         CostRow { objectName: "LabelPrice" }
+        CostRow { objectName: "Besides"; visible: false }
     }
 }
