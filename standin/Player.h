@@ -206,6 +206,7 @@ public:
     void enter();   // tells the client all,
     void commit();  // what has changed,
     void undo();    // or forgets that
+    bool hasChanged() const { return holdings_ != committed_; }
     struct News {
         int command;
         CreateSocketBuf body;

@@ -24,6 +24,7 @@
 #include "core/ui/MenuEntry.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIMessageDef.h"
 #include "core/ui/UIRegister.h"
 #include "dungeon/DialogParam.h"
 #include "dungeon/DungeonParams.h"
@@ -113,6 +114,9 @@ struct Sample {
     Player* player = nullptr;
     PuppetServer game{GameSocket::GetInstance}, relation{ChatSocket::GetInstance};
     std::function<void(std::string& body)> change;
+    SampleRule rule = [this](Player& himself, int command, const std::string& body) {
+        return realm.answer(himself, command, ReadBuf(body));
+    };
 
     Sample() {
         connect(GameSocket::GetInstance(), game);
@@ -138,11 +142,15 @@ struct Sample {
         std::vector<int> asked;
         for (auto* server : {&game, &relation})
             for (const auto& [command, body] : server->hear()) {
-                const int result = realm.answer(*player, command, ReadBuf(body));
+                asked.push_back(command);
+                const auto result = rule(*player, command, body);
+                if (!result) {
+                    player->takeNews();
+                    continue;
+                }
                 tellNews();
                 for (auto* each : {&game, &relation})
-                    each->say(CONTROL_CTG_OperateResult, CreateSocketBuf(command, result));
-                asked.push_back(command);
+                    each->say(CONTROL_CTG_OperateResult, CreateSocketBuf(command, *result));
             }
         return asked;
     }
@@ -216,6 +224,18 @@ void closeSampleGame() {
 void retellSampleGame(std::function<void(std::string& body)> change) {
     sample->change = std::move(change);
     tellAll();
+}
+
+void ruleSampleGame(SampleRule rule) { sample->rule = std::move(rule); }
+
+void returnToSampleGame() {
+    auto& client = GameSocket::GetInstance();
+    client.f_SetSocketStatic(EM_SocketStatic::OffLine);
+    client.f_Update();  // refuses what was lost
+    client.f_SetSocketStatic(EM_SocketStatic::OnLine);
+    tellAll();
+    client.f_Started();
+    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
 }
 
 std::vector<int> answerSampleGame() {

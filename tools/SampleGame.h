@@ -1,6 +1,9 @@
 #pragma once
 #include <functional>
+#include <optional>
 #include <string>
+
+class Player;
 #include <vector>
 
 // The game of the sample player without a login: all that the server would tell the client then is told at
@@ -14,6 +17,12 @@ void retellSampleGame(std::function<void(std::string& body)> change);
 
 // Answers what the client has asked since, by the rules of the small servers, and gives the commands.
 std::vector<int> answerSampleGame();
+
+// From now on, `rule` says what becomes of a request, and which result the client hears. Nothing is a lost
+// line: neither answer nor news come, until he returns and is told all anew.
+using SampleRule = std::function<std::optional<int>(Player& player, int command, const std::string& body)>;
+void ruleSampleGame(SampleRule rule);
+void returnToSampleGame();
 
 // Opens it with an example of what it shows, where it has to be told.
 void openSamplePage(const std::string& name);
