@@ -44,8 +44,8 @@ private:
         const int most = std::max(1, std::min(mostAllowed(), mostPaid()));
         f_Set("InputBuyCount", "maximum", most);
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(offer_->moneyType));
-        f_SetText("LabelPrice",
-                  f_GetEnoughText(f_CanPay(), dotted(ShopResourcePool::f_GetTotal(offer_->price, count()))));
+        const int total = ShopResourcePool::f_GetTotal(offer_->price, count());
+        f_SetText("LabelPrice", f_GetEnoughText(f_GetMoneyNum(offer_->moneyType) >= total, dotted(total)));
         f_SetActive("Besides", offer_->besides.has_value());
         if (offer_->besides) showBesides(*offer_->besides);
     }
@@ -53,7 +53,9 @@ private:
         const bool isMoney = price.mResourceType == EM_ResourceType::Money;
         f_SetSprite("Besides", isMoney ? std::string(f_GetMoneySpriteName(price.mResourceId))
                                        : std::to_string(price.mIcon));
-        f_SetText("Besides", f_GetEnoughText(f_CanPay(), dotted(price.mResourceNum * count())));
+        const int total = price.mResourceNum * count();
+        const bool isEnough = f_GetGoodNum(price.mResourceType, price.mResourceId) >= total;
+        f_SetText("Besides", f_GetEnoughText(isEnough, dotted(total)));
     }
     int count() const { return static_cast<int>(f_GetObject("InputBuyCount")->number("value")); }
 
