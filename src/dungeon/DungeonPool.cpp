@@ -83,7 +83,7 @@ DungeonPool::DungeonPool() {
     // What the server told may have been lost with the connection before this one, or with the game.
     uiMessages().f_AddListener(std::string(UIMessageDef::UI_STARTGAME),
                                {this, [this](const Value&) {
-                                    f_TellFirstWin();
+                                    if (askedAt_ != GameSocket::GetInstance().f_GetLogins()) f_TellFirstWin();
                                     for (const auto& [id, _] : std::exchange(loaded_, {}))
                                         if (const auto* chapter = f_GetForId(id))
                                             f_ExecuteAfterInitDungeon(*chapter, {});
@@ -200,6 +200,7 @@ void DungeonPool::f_DungeonChallenge(const DungeonTollgateDT& tollgate, SocketCa
         fight.m_bIsHandle = f_IsPassed(tollgate.iId);
     }
     if (!f_IsPassed(tollgate.iId)) f_AwaitFirstWin(tollgate.iId);
+    askedAt_ = GameSocket::GetInstance().f_GetLogins();
     f_Request(CS_DungeonChallenge, CreateSocketBuf(tollgate.iId), std::move(callbacks));
 }
 

@@ -122,6 +122,7 @@ private:
     };
     std::map<int, Tollgate> tollgates_;
     std::map<int, int> loaded_;  // the chapters whose tollgates are known, and since which start
+    int askedAt_ = 0;  // the login at which he last began a fight
     std::multimap<int, SocketCallbackDT> waiting_;
     std::vector<SweepResult> sweepResults_;
     RowRef<DungeonTollgateDT> swept_ = nullptr;

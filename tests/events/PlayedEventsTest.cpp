@@ -1,5 +1,6 @@
 #include "boot/PlayFixture.h"
 #include "core/Messages.h"
+#include "core/data/CelebrationPool.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIMessageDef.h"
@@ -61,7 +62,9 @@ TEST_F(PlayedEventsTest, ALostConnectionEndsADrawAndTheNextOneWorks) {
         uiMessages().f_AddListener(std::string(UIMessageDef::UI_STARTGAME),
                                    {&listener, [&](const Value&) { isBack = true; }});
         EXPECT_TRUE(until([&] { return isBack && !isOpen("WaitTipPage"); }));
-        EXPECT_FALSE(isOpen("GainAwardShowPage"));
+        app.advance(0.1);
+        EXPECT_TRUE(until([] { return !DataPool::m_CelebrationPool->f_IsWaiting(); }));
+        f_ClosePage("GainAwardShowPage");  // what it has brought, if anything
         touch(fmt::format("{}/{}", page, next));
         ASSERT_TRUE(until([] { return isOpen("GainAwardShowPage"); }));
         EXPECT_EQ(servers->asked(command), 2);

@@ -1,5 +1,6 @@
 #include "boot/ModesFixture.h"
 #include "core/data/AwardPool.h"
+#include "core/data/CelebrationPool.h"
 #include "engine/WallClock.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattlePool.h"
@@ -109,6 +110,8 @@ TEST_F(PlayedGuildTest, WhatIsDoneAsTheConnectionIsLostIsDoneOnce) {
         EXPECT_TRUE(reads("Mất kết nối đến máy chủ"));
         EXPECT_TRUE(until([&] { return count() == 1 && !isOpen("WaitTipPage"); }));
         EXPECT_EQ(servers->asked(command), 1);
+        EXPECT_TRUE(until([] { return !DataPool::m_CelebrationPool->f_IsWaiting(); }));
+        f_ClosePage("GainAwardShowPage");  // what it has brought, if anything
         touch(fmt::format("{}/{}", page, back));
         app.advance(3);  // until nothing floats by any more
     }

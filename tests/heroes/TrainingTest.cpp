@@ -156,6 +156,8 @@ TEST_F(TrainingTest, WhatWasBurntOrLitUnheardIsSeenAfterwards) {
     comeBack();
     app.advance(1);
     EXPECT_TRUE(widget("Recycle/Hint")->active()) << "nothing lies in the furnace";
+    EXPECT_TRUE(isOpen("GainAwardShowPage")) << "he is told what it has brought";
+    f_ClosePage("GainAwardShowPage");
 
     open(UIPageName::BattleFormPage);
     const auto star = widget("BattleFormPage/StarName")->text();
