@@ -185,9 +185,10 @@ class Recycle : public UIFramwork {
 
     void toggle(std::int64_t id) {
         const std::size_t most = kind_->giving == Giving::Recycle ? kMost : 1;
-        const auto* hero = DataPool::m_CardPool->f_GetForId(id);
-        const auto row = hero ? hero->m_CardDT() : nullptr;
-        if (kind_->giving == Giving::Recycle && hero && !(row && row->iCardCamp)) return Ui_Trip(tr(kNotHim));
+        if (kind_->type == EM_ResourceType::Card && kind_->giving == Giving::Recycle) {
+            const auto row = DataPool::m_CardPool->f_Get(id).m_CardDT();
+            if (!row || !row->iCardCamp) return Ui_Trip(tr(kNotHim));
+        }
         if (std::erase(chosen_, id) == 0) {
             if (most == 1) chosen_.clear();
             if (chosen_.size() == most) return Ui_Trip(fmt::format("Mỗi lần tối đa {}", most));

@@ -112,6 +112,8 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     page->find("Sell")->setSubject(7);
     EXPECT_EQ(touchAfter(0.2), "") << "and sells something else now";
     EXPECT_EQ(touchAfter(0.15), "Sell ");
+    for (const int subject : {0, 7}) page->find("Sell")->setSubject(subject);
+    EXPECT_EQ(touchAfter(0.02), "Sell ") << "it was only filled anew";
 }
 
 TEST_F(SceneTest, AThingCanBeHeldAndDraggedOntoAnother) {

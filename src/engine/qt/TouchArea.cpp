@@ -70,7 +70,7 @@ TouchArea* TouchArea::on(QQuickItem* widget) {
 bool TouchArea::isSeen(QPointF scenePosition) {
     watchFinger();
     const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
-    return now() >= kSeenAfter + std::max({pageChangedAt, area ? area->isAboutItSince_ : pageChangedAt,
+    return now() >= kSeenAfter + std::max({pageChangedAt, area ? area->subject_.since : pageChangedAt,
                                            finger.isAt(scenePosition) ? finger.since : pageChangedAt});
 }
 
@@ -83,8 +83,12 @@ void TouchArea::watchFinger() {
     finger.since = before;
 }
 
+// A cell that is filled anew may be about nothing for a moment that nobody sees.
 void TouchArea::setSubject(std::size_t subject) {
-    if (std::exchange(subject_, subject) != subject) isAboutItSince_ = MainLoop::instance().realTime();
+    if (subject == subject_.id) return;
+    const double now = MainLoop::instance().realTime();
+    if (subject_.since < now) seen_ = subject_;
+    subject_ = subject == seen_.id ? seen_ : Subject{subject, now};
 }
 
 // A page, or what covers all of it.

@@ -56,8 +56,10 @@ private:
     int resting_ = 0;  // the same for the pointer that rests here
     bool explained_ = false;
     double pressedAt_ = 0;
-    std::size_t subject_ = 0;
-    double isAboutItSince_ = 0;
+    struct Subject {
+        std::size_t id = 0;
+        double since = 0;
+    } subject_, seen_;
     QPointF start_, last_;
     QPointer<QQuickItem> over_;
 };
