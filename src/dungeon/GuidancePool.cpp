@@ -120,6 +120,11 @@ const Aim kAims[]{
      },
      [](SocketCallbackDT known) { DataPool::m_PatrolPool->f_InitReddotData(std::move(known)); }},
 };
+const Aim* aimOf(const GuidanceTeamDT& team) {
+    const auto last = tables().m_GuidanceSC.f_GetSC(team.iSave);
+    const auto* aim = std::ranges::find(kAims, last ? last->szBtnName : "", &Aim::widget);
+    return aim == std::end(kAims) ? nullptr : aim;
+}
 
 Point pointIn(std::string_view text) {
     const auto numbers = BaseTools::f_String2ArrayInt(text, ",");
@@ -152,9 +157,8 @@ void GuidancePool::seek(EM_GuidanceTrigger trigger, std::size_t from) {
     for (; from < teams.size(); ++from) {
         const auto& team = teams[from];
         if (team.iTrigger != trigger || team.iCondition > level || !isBuilt(team)) continue;
-        const auto last = tables().m_GuidanceSC.f_GetSC(team.iSave);
-        const auto* aim = std::ranges::find(kAims, last ? last->szBtnName : "", &Aim::widget);
-        if (aim == std::end(kAims)) return begin(team);
+        const auto* aim = aimOf(team);
+        if (!aim) return begin(team);
         const auto decide = [=, this, &team] { aim->isOpen() ? begin(team) : seek(trigger, from + 1); };
         return aim->ask ? aim->ask({{this, decide}, {}}) : decide();
     }
@@ -195,6 +199,10 @@ void GuidancePool::look() {
                         zqUIManage::GetInstance().f_CheckUIIsOpen(DialogParam::page);
     if (isBusy || !hasShown_) touchedAt_ = now;
     const auto team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam);
+    if (const auto* known = team && !hasShown_ ? aimOf(*team) : nullptr; known && !known->isOpen()) {
+        end();  // he has found the way by himself
+        return f_Enter();
+    }
     if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) {
         if (team) missed_ = tables().m_GuidanceSC.f_GetSC(team->iSave);
         return end();

@@ -146,4 +146,20 @@ TEST_F(GuidanceTest, WhatWasSavedIsNotShownAgain) {
     game.expect(CS_SetNewbieStep, 13);
     EXPECT_FALSE(guidance().IsEnter);
 }
+
+// The arena, where nobody goes without vigor.
+TEST_F(GuidanceTest, NobodyIsLedToWhatHeHasFoundByHimself) {
+    use(tables().m_GuidanceSC, "21@,3@,ArenaPageNew;Btn_Back@,0,0@,1@,Về@,0@,1@,21");
+    use(tables().m_GuidanceTeamSC, "3@,2@,1@,21@,21");
+    game.say(SC_NewbieStep, 13);
+    const auto haveVigor = [this](int number) {
+        game.say(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_Vigor}, {number}});
+    };
+    haveVigor(20);
+    open("MainMenu");
+    EXPECT_EQ(guidance().iGuidanceID, 21);
+    haveVigor(0);  // before he has seen the hand
+    pass(.5);
+    EXPECT_EQ(guidance().iGuidanceID, 0);
+}
 }  // namespace

@@ -215,8 +215,7 @@ bool Novice::followTask() {
     if (std::exchange(taskValue_, value) == value && isSame && tries)
         ++inVain_[fmt::format("main task {} {}", task->iId, task->szDesc)];
     ++tries;
-    // The way to the training ground is only told.
-    return touch(task->iCondition == Train ? "MainMenu/Btn_Tarining" : "MainTask/BtnTaskGoto");
+    return touch("MainTask/BtnTaskGoto");
 }
 
 void Novice::sleep(int hours) {
