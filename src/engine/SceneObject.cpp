@@ -204,9 +204,10 @@ void SceneObject::stepComponents() {
     freeRemoved();
     auto& all = stepping();
     for (std::size_t i = 0; i < all.size(); ++i) {
-        const auto component = all[i];
+        auto* component = all[i].get();
         if (!component || !component->object().shown()) continue;
-        if (!guarded("a step", [&] { component->onStep(); })) logError("in {}", component->object().name());
+        if (!guarded("a step", [&] { component->onStep(); }) && all[i])
+            logError("in {}", component->object().name());
     }
     std::erase_if(all, [](const auto& component) { return !component; });
 }

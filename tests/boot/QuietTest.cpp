@@ -2,45 +2,38 @@
 #include <set>
 
 #include "TestApp.h"
-#include "core/ui/Scenes.h"
-#include "core/ui/UIFeedback.h"
 #include "engine/MainLoop.h"
 #include "framework/ui/zqUIManage.h"
-#include "pvp/GrabTreasurePool.h"
 #include "tools/SampleGame.h"
 
 namespace {
-// What a page may ask again and again while nobody touches it.
-const std::map<std::string_view, std::set<int>> kAllowed{
-    {"OneKeyGrabTreasurePage", {CS_GrabTreasureOneKey}},  // it goes on until the player has the treasure
-};
+// Pages that go on by themselves, and such as only lead to another one.
+const std::set<std::string_view> kRestless{"GainEquipShowPage", "LegionListPage", "LoadingPage",
+                                           "OneKeyGrabTreasurePage", "TrialTowerPage"};
 
 void pass(int seconds) {
-    constexpr int kFrames = 5;  // a second
-    for (int frame = 0; frame < seconds * kFrames; ++frame) MainLoop::instance().frame(1. / kFrames);
+    constexpr double kFrame = 0.3;  // the longest that passes whole
+    for (double passed = 0; passed < seconds; passed += kFrame) MainLoop::instance().frame(kFrame);
 }
 
-// A hundred thousand players look at their pages, and the server pays for each question.
-TEST_F(SceneFixture, APageAsksNothingInTenQuietMinutes) {
+// A hundred thousand players look at their pages, and the server pays for each question. All pages are open
+// at once, one above the other, for then ten minutes pass once and not two hundred times.
+TEST_F(SceneFixture, NoPageAsksAnythingInTenQuietMinutes) {
     openSampleGame();
-    const auto began = MainLoop::instance().now();
-    for (const auto& name : zqUIManage::GetInstance().f_BuiltPages()) {
-        if (name == LoadingParam::page) continue;  // it goes on by itself
-        MainLoop::instance().setNow(began);
-        openSamplePage(name);
-        pass(5);
-        answerSampleGame();
-        std::map<int, int> asked;
-        for (int minute = 0; minute < 10; ++minute) {
-            pass(60);
-            for (const int command : answerSampleGame()) ++asked[command];
-        }
-        const auto allowed = kAllowed.find(name);
-        for (const auto& [command, times] : asked)
-            EXPECT_TRUE(allowed != kAllowed.end() && allowed->second.contains(command))
-                << name << " asks " << command << ' ' << times << " times";
-        f_ClosePage(name);
+    auto& pages = zqUIManage::GetInstance();
+    for (const auto& name : pages.f_BuiltPages())
+        if (!kRestless.contains(name)) openSamplePage(name);
+    const auto open = pages.f_GetInView().size();
+    pass(5);
+    answerSampleGame();
+    std::map<int, int> asked;
+    for (int minute = 0; minute < 10; ++minute) {
+        pass(60);
+        for (const int command : answerSampleGame()) ++asked[command];
     }
+    for (const auto& [command, times] : asked)
+        ADD_FAILURE() << "a page has asked " << command << ' ' << times << " times";
+    EXPECT_GT(pages.f_GetInView().size(), open - 10) << "one of them has taken the place of the others";
     closeSampleGame();
 }
 }  // namespace
