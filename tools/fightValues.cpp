@@ -19,7 +19,8 @@
 // and writes that into their tables. Run it after each change of heroes, monsters or rules of the fight.
 namespace {
 constexpr int kTries = 9, kEnough = 8;
-constexpr int kFull = 100, kStep = 3;  // percent
+constexpr int kFull = 100, kMost = 2 * kFull, kStep = 3;  // percent
+constexpr int kNeighbours = 4;                            // on each side
 
 int powerOf(const Lineup& lineup) {
     int power = 0;
@@ -45,7 +46,7 @@ Lineup even(Lineup lineup) {
 }
 
 // Between one rival and the next lies much.
-Lineup weaken(Lineup lineup, int percent) {
+Lineup scale(Lineup lineup, int percent) {
     for (auto& fighter : lineup)
         for (int strength = RoleProperty::Atk; strength <= RoleProperty::MDef; ++strength)
             fighter.property.f_AddProperty(
@@ -73,7 +74,13 @@ public:
             const int middle = (strong + weak) / 2;
             (wins(rival(middle)) ? strong : weak) = middle;
         }
-        return leastOf(rival(strong), wins);
+        // Who they are counts as well, so some neighbours fight, and the middle one of them is as players are.
+        std::vector<int> values;
+        for (int place = std::max(1, strong - kNeighbours);
+             place <= std::min<int>(kRivals, strong + kNeighbours); ++place)
+            values.push_back(leastOf(rival(place), wins));
+        std::ranges::sort(values);
+        return values[values.size() / 2];
     }
     Player& f_GetNewcomer() { return newcomer_; }
 
@@ -89,10 +96,13 @@ private:
         lineup.resize(std::min(lineup.size(), static_cast<std::size_t>(level)));
         return lineup;
     }
-    static int leastOf(const Lineup& winners, const auto& wins) {
-        int least = kFull;
-        while (least > kStep && wins(weaken(winners, least - kStep))) least -= kStep;
-        return inThreeDigits(powerOf(weaken(winners, least)));
+    static int leastOf(const Lineup& fighters, const auto& wins) {
+        int weak = 0, strong = kMost;
+        while (strong - weak > kStep) {
+            const int middle = (weak + strong) / 2;
+            (wins(scale(fighters, middle)) ? strong : weak) = middle;
+        }
+        return inThreeDigits(powerOf(scale(fighters, strong)));
     }
     bool isWon(Lineup own, const Lineup& foes, const Lineup& friends) {
         own.insert(own.end(), friends.begin(), friends.end());

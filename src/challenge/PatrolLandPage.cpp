@@ -58,10 +58,10 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         f_SetActive("BtnSelectCard", state == CanPatrol && !choice_->cardId);
         f_SetActive("BtnChangeCard", state == CanPatrol && choice_->cardId);
         f_SetActive("BtnBeginPatrol", state == CanPatrol && choice_->cardId);
+        showTimes();
         if (state == CanAttack) return showGuard();
         showHero(land().m_bHasHero() ? int{land().cardId} : choice_->cardId);
         land().m_bHasHero() ? showEvents() : showChoice();
-        showTimes();
     }
     // A friend's hero has come home while the player was looking.
     void leave() {

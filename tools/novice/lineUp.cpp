@@ -1,10 +1,13 @@
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/ui/SystemOpen.h"
 #include "equipment/EquipPool.h"
 #include "equipment/EquipTools.h"
+#include "equipment/TreasurePool.h"
 #include "heroes/CardPool.h"
 #include "heroes/LineUpParams.h"
 #include "heroes/TeamRedPoint.h"
+#include "tables/TaskTables.h"
 #include "tools/novice/Habit.h"
 
 namespace {
@@ -89,5 +92,21 @@ bool refine(Novice& he, const SceneObject& page) {
     return he.touch("EquipManage/Btn_Back");
 }
 
-const Habit lineUp(LineUpPageParam::page, {standBy, replaceWeakest, dressAll, trainAll, refine});
+// The main task asks for it, and only an orange one can be refined.
+bool showTreasure(Novice& he, const SceneObject& page) {
+    const auto task = f_GetOpenTask();
+    if (!task || task->iCondition != EM_DailyTaskCondition::TreasureRefine) return false;
+    for (const auto* place : DataPool::m_TeamPool->f_GetAll())
+        for (const auto& [part, widget] :
+             {std::pair{eEquipPare_MagicLeft, "BtnMagicLeft"}, {eEquipPare_MagicRight, "BtnMagicRight"}}) {
+            const auto* treasure = place->f_GetTreasurePoolDT(part);
+            if (treasure && treasure->m_iImportant() >= EM_Important::Oragen &&
+                ++he.tried("showing a treasure") <= Novice::kVisits)
+                return he.touch(page.find(fmt::format("Places/{}", place->iId))) && he.touch(page.find(widget));
+        }
+    return false;
+}
+
+const Habit lineUp(LineUpPageParam::page,
+                   {standBy, replaceWeakest, dressAll, trainAll, refine, showTreasure});
 }  // namespace
