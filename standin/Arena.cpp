@@ -99,13 +99,14 @@ void settle(Player& player, bool isWin) {
 
 // Whoever was better, and gives by how many ranks the player is better than ever.
 int climb(Player& player, int rank) {
-    constexpr int kNewcomer = 500;  // where those come from who had no rank before
     auto& own = player[kStanding];
     if (rank < own.uRank)
         (*player.realm.findById(holderOf(player.realm, rank)))[kStanding].uRank = int{own.uRank};
     own.isOnRank = 1;
     own.uRank = rank;
-    const int before = own.uiHighstRank ? int{own.uiHighstRank} : kNewcomer;
+    // Who had no rank before comes from the last one that is paid.
+    const int before =
+        own.uiHighstRank ? own.uiHighstRank : player.tables.m_ArenaRankAwardSC.f_GetAll().back().iMax;
     if (before <= rank) return 0;
     own.uiHighstRank = rank;
     const UseTables tables(player.tables);

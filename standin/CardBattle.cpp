@@ -35,13 +35,11 @@ void mustBe(Player& player, EM_GameParam hours) {
     if (!std::ranges::count(on, today) || now < begins || now > begins + minutes) refuse(eOR_OutOfTimeRange);
 }
 
-// So many different ones.
-template <std::size_t count>
-std::array<i32, count> drawHeroes(Player& player) {
+Team drawTeam(Player& player) {
     std::vector<int> heroes;
     for (const auto& hero : player.tables.m_CardSC.f_GetAll())
         if (hero.iCardType != 1) heroes.push_back(hero.iId);
-    std::array<i32, count> drawn;
+    Team drawn;
     for (auto& hero : drawn) {
         const auto next = heroes.begin() + player.random(static_cast<int>(heroes.size()));
         hero = *next;
@@ -59,17 +57,17 @@ void tell(Player& player) {
                                   losses});
 }
 void ask(Player& player, int /*always0*/) {
-    if (auto& team = player[kTeam]; !team.front()) team = drawHeroes<20>(player);
+    if (auto& team = player[kTeam]; !team.front()) team = drawTeam(player);
     player.tell(SC_CrossCardBattleFormation, player[kDefence]);
     tell(player);
 }
 
-void drawTeam(Player& player, int /*always0*/) {
+void renewTeam(Player& player, int /*always0*/) {
     mustBe(player, eParam_CardBattleApply);
     auto& refreshed = player[kToday].refreshed;
     if (refreshed >= kNewTeams) refuse(eOR_TimesLimit);
     refreshed = static_cast<std::uint8_t>(refreshed + 1);
-    player[kTeam] = drawHeroes<20>(player);
+    player[kTeam] = drawTeam(player);
     tell(player);
 }
 
@@ -86,12 +84,14 @@ void lineUp(Player& player, const CardBattleCloth& cloth) {
     player[kDefence] = cloth;
 }
 
-// Others choose their best as well, though from fewer.
+// Others have drawn as often as he has, and choose their best as well.
 CardBattleCloth chooseBest(Player& player) {
-    constexpr int kDrawn = 15;
-    auto heroes = drawHeroes<kDrawn>(player);
-    std::ranges::sort(heroes, std::greater(),
-                      [&](int hero) { return player.tables.m_CardSC.f_GetSC(hero)->iImportant; });
+    std::set<int> drawn;
+    for (int draws = 0; draws <= player[kToday].refreshed; ++draws)
+        for (const int hero : drawTeam(player)) drawn.insert(hero);
+    std::vector<int> heroes(drawn.begin(), drawn.end());
+    std::ranges::stable_sort(heroes, std::greater(),
+                             [&](int hero) { return player.tables.m_CardSC.f_GetSC(hero)->iImportant; });
     CardBattleCloth cloth;
     std::copy_n(heroes.begin(), cloth.size(), cloth.begin());
     return cloth;
@@ -100,8 +100,9 @@ CardBattleCloth chooseBest(Player& player) {
 void findEnemies(Player& player, int /*always0*/) {
     if (player[kDefence] == CardBattleCloth{}) refuse(eOR_CrossCardBattleNoRegedit);
     for (auto& enemy : player[kEnemies]) {
-        const auto id = rivalId(1 + player.random(kRivals), kHomeServer + player.random(kServers));
-        enemy = {{id}, {serverOf(id)}, chooseBest(player), rivalName(id, player.tables)};
+        const auto id =
+            rivalId(1 + player.random(kRivals), static_cast<Home>(player.random(Realm::kServers)));
+        enemy = {{id}, {serverOf(player.realm, id)}, chooseBest(player), rivalName(id, player.tables)};
     }
 }
 
@@ -142,7 +143,7 @@ void challenge(Player& player, i64 id) {
 }
 
 const Feature cardBattle{{CS_CrossCardBattleInfor, ask},
-                         {CS_CrossCardRandCard, drawTeam},
+                         {CS_CrossCardRandCard, renewTeam},
                          {CS_CrossCardSaveFormation, lineUp},
                          {CS_CrossCardRandUser, findEnemies},
                          {CS_CrossCardBattle, challenge}};

@@ -57,10 +57,12 @@ void tellRooms(Player& player) {
 }
 
 void keep(Player& player, std::int64_t partner, std::int64_t sender, std::string_view text) {
-    constexpr std::size_t kMost = 40;
+    constexpr int kMost = 40;  // with each partner
     const auto whispers = player[kWhispers];
+    const auto isTheirs = [=](const Whisper& each) { return each.partner == partner; };
     const std::int64_t last = whispers.size() ? std::int64_t{whispers.end()[-1].iId} : 0;
-    if (whispers.size() == kMost) whispers.remove(*whispers.begin());
+    if (std::ranges::count_if(whispers, isTheirs) >= kMost)
+        whispers.remove(*std::ranges::find_if(whispers, isTheirs));
     whispers.add({{last + 1}, {partner}, {sender}, {player.realm.now()}, text});
     tellRooms(player);
 }

@@ -130,7 +130,7 @@ Player& findRival(Player& player, const Mode& mode) {
     const int below = kStep * std::max<int>(kFifth - standingOf(player, mode).title, 0);
     const int place = firstRival(player.realm, powerOf, powerOf(player) / kEqual * (kEqual - below)) +
                       player.random(2 * kAround) - kAround;
-    return *player.realm.findById(rivalId(std::clamp(place, 1, kRivals), kHomeServer + 1));
+    return *player.realm.findById(rivalId(std::clamp(place, 1, kRivals), Home::Abroad));
 }
 CrossPlayerMsg describe(Player& rival) {
     const int hero = rival.hero().m_iTempleteId;
@@ -152,8 +152,10 @@ bool fight(Player& player, const Mode& mode, Player& rival) {
 
 void fightCross(Player& player) {
     auto& rival = findRival(player, kCross);
-    player.tell(SC_CrossBattlePlayer,
-                CrossBattlePlayerMsg{{rival.id()}, {kHomeServer}, {serverOf(rival.id())}, describe(rival)});
+    player.tell(
+        SC_CrossBattlePlayer,
+        CrossBattlePlayerMsg{
+            {rival.id()}, {player.realm.server}, {serverOf(player.realm, rival.id())}, describe(rival)});
     fight(player, kCross, rival);
 }
 
@@ -177,13 +179,13 @@ void fightChaos(Player& player) {
     if (hour < hours.iParam1 || hour > hours.iParam2) refuse(eOR_OutOfTimeRange);
     auto& rival = findRival(player, kChaos);
     player.tell(SC_ChaosBattlePlayer,
-                ChaosBattlePlayerMsg{{rival.id()}, {serverOf(rival.id())}, describe(rival)});
+                ChaosBattlePlayerMsg{{rival.id()}, {serverOf(player.realm, rival.id())}, describe(rival)});
     const bool isWin = fight(player, kChaos, rival);
     reward(player, isWin);
     auto& fights = player[kHistory];
     std::shift_right(fights.begin(), fights.end(), 1);
-    fights.front() = {{player.id()}, player.name(),        {kHomeServer},
-                      {rival.id()},  rival.name(),         {serverOf(rival.id())},
+    fights.front() = {{player.id()}, player.name(),        {player.realm.server},
+                      {rival.id()},  rival.name(),         {serverOf(player.realm, rival.id())},
                       {isWin},       {player.realm.now()}, {}};
 }
 void tellHistory(Player& player) {
@@ -205,9 +207,9 @@ int rankOf(Player& player, const Mode& mode) {
     return rank > kMostRanks ? 0 : rank;
 }
 Row ownRow(Player& player, const Mode& mode) {
-    return {rankOf(player, mode),  std::max<int>(player[mode.standing].title, 1),
-            serverOf(player.id()), powerOf(player),
-            player[mode.ranked],   std::string(player.name())};
+    return {rankOf(player, mode), std::max<int>(player[mode.standing].title, 1),
+            player.realm.server,  powerOf(player),
+            player[mode.ranked],  std::string(player.name())};
 }
 // The strongest of a zone come first, from each server in turn, and the player stands where his score puts
 // him.
@@ -220,14 +222,15 @@ std::vector<Row> rowsOf(Player& player, const Mode& mode, int zoneId, int page) 
     std::vector<Row> rows;
     for (int number = 0, others = 0; std::ssize(rows) < (page + 1) * kPageRows; ++number) {
         if (std::ssize(rows) + 1 == own) rows.push_back(ownRow(player, mode));
-        const int place = first + number / kServers;
+        const int place = first + number / Realm::kServers;
         if (place > kRivals) break;
-        auto& rival = *player.realm.findById(rivalId(place, kHomeServer + number % kServers));
+        auto& rival = *player.realm.findById(rivalId(place, static_cast<Home>(number % Realm::kServers)));
         const int power = powerOf(rival);
         if (power < zone->iBeginPower) break;
         if (zone->iEndPower && power > zone->iEndPower) continue;  // clothes lift him above those before him
         rows.push_back({static_cast<int>(rows.size()) + 1, std::max(1, titles - others * titles / kMostRows),
-                        serverOf(rival.id()), power, scoreAt(others), std::string(rival.name())});
+                        serverOf(player.realm, rival.id()), power, scoreAt(others),
+                        std::string(rival.name())});
         ++others;
     }
     const auto shown = std::min<std::ptrdiff_t>(page * kPageRows, std::ssize(rows));

@@ -107,6 +107,9 @@ bool comes(Realm& realm, const Guild& guild, int battle) {
     return isStrongEnough(realm, guild);
 }
 
+void tellState(Player& player);
+
+// Their members hear at once that guilds have found their enemies.
 void passTime(Player& player) {
     auto& realm = player.realm;
     const int begin = static_cast<int>(lastBattle(realm.now()).begin);
@@ -125,6 +128,8 @@ void passTime(Player& player) {
         const std::size_t other = at ^ 1U;
         armies.add({{guilds[at]}, {begin}, {other < guilds.size() ? guilds[other] : 0}, {}});
     }
+    for (const auto guild : guilds)
+        for (auto* member : playersOf(realm, guild)) tellState(*member);
 }
 
 std::array<LegionBattleGateInfoMsg, 4> gatesOf(Realm& realm, const Army* army) {

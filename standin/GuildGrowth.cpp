@@ -48,7 +48,31 @@ int raise(Realm& realm, Guild& guild) {
     return OR_Succeed;
 }
 
-// The day begins with what those give whom nobody plays. He himself may give and take again, too.
+// Those whom nobody plays give as much together as the last chest needs, if there are enough of them.
+void sacrificeTogether(Realm& realm, Guild& guild, std::vector<LegionMemberPoolDT> members) {
+    const auto types = realm.tables.m_LegionSacrificeSC.f_GetAll();
+    const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level);
+    int missing = chests ? int{chests->aBox.back().iNeedNum} : 0;
+    for (int left = static_cast<int>(members.size()); const auto& member : members) {
+        if (missing <= 0) return;
+        const int share = (missing + left - 1) / left;
+        --left;
+        const auto type = std::ranges::find_if(
+            types, [=](const LegionSacrificeDT& each) { return each.iSacrificeNum >= share; });
+        const auto& row = type == types.end() ? types.back() : *type;
+        sacrificeFor(realm, member.iId, guild, row, 1);
+        missing -= row.iSacrificeNum;
+    }
+}
+
+// A guild that nobody leads grows as long as its members can fill the chests of the next level.
+bool canFillNext(Realm& realm, const Guild& guild, std::size_t members) {
+    const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level + 1);
+    const int most = realm.tables.m_LegionSacrificeSC.f_GetAll().back().iSacrificeNum;
+    return chests && chests->aBox.back().iNeedNum <= most * static_cast<int>(members);
+}
+
+// The day begins with what the others give. He himself may give and take again, too.
 const KeptRecord<u8> kBegun{"guildDay", 0, Kept::ForTheDay};
 void beginDay(Player& player) {
     auto& realm = player.realm;
@@ -58,12 +82,14 @@ void beginDay(Player& player) {
     auto* guild = realm.commons()[kGuilds].find(place.legionId);
     if (!guild || realm.commons()[kSacrificed].find(guild->iId)) return;
     amountOf(realm, kSacrificed, guild->iId);
-    for (const auto& member : membersOf(realm, guild->iId)) {
-        const auto row = realm.tables.m_LegionSacrificeSC.f_GetSC(1 + static_cast<int>(member.iId % 3));
-        if (row && rivalPlace(member.iId) && member.iId % 4) sacrificeFor(realm, member.iId, *guild, *row, 1);
-    }
+    auto members = membersOf(realm, guild->iId);
     const std::int64_t chief = chiefOf(realm, guild->iId);
-    if (rivalPlace(chief) && !extraOf(*realm.findById(chief)).offlineTime) raise(realm, *guild);
+    if (rivalPlace(chief) && !extraOf(*realm.findById(chief)).offlineTime &&
+        canFillNext(realm, *guild, members.size()))
+        raise(realm, *guild);
+    std::erase_if(members, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
+    std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
+    sacrificeTogether(realm, *guild, std::move(members));
 }
 
 const KeptRecord<i32> kGreatSacrifices{"greatSacrifices"};

@@ -14,6 +14,8 @@ public:
     explicit Realm(std::string_view tableFile) { tables.f_LoadSC(tableFile); }
 
     SCPool tables;
+    static constexpr int kServers = 2;
+    int server = 1;          // the number of this one
     int startLevel = 1;      // of new roles
     bool startsRich = true;  // beyond the first one
     bool tillHangs = false;  // it takes money, and delivers only when the client asks about the order

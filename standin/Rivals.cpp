@@ -9,7 +9,7 @@
 #include "tables/HeroTables.h"
 
 namespace {
-constexpr std::int64_t kServerIds = 1'000'000;  // below are the players
+constexpr std::int64_t kServerIds = 1'000'000;  // those here come after the players, and then those abroad
 constexpr int kTrained = 10, kAwakened = 20, kPlaces = 6;
 
 // All grow, the best by a level in two days. The last ones have always just begun.
@@ -20,13 +20,15 @@ int levelOf(Realm& realm, int place) {
     return std::min(level, realm.tables.m_CarLvUpSC.f_GetAll().back().iId);
 }
 
+bool isAbroad(std::int64_t id) { return id / kServerIds == 2; }
+
 struct Name {
     std::string text;
     bool isWoman;
 };
 Name nameOf(std::int64_t id, SCPool& tables) {
     const auto names = tables.m_RandNameSC.f_GetAll();
-    const auto number = static_cast<std::size_t>(rivalPlace(id) + (serverOf(id) - kHomeServer) * kRivals);
+    const auto number = static_cast<std::size_t>(rivalPlace(id) + isAbroad(id) * kRivals);
     const auto& row = names[number % names.size()];
     const bool isWoman = number % 3 == 0;
     return {fmt::format("{}{}{}", row.szName1, row.szName2, isWoman ? row.szNameW : row.szNameM), isWoman};
@@ -104,12 +106,14 @@ void buyClothes(Player& rival, int quality) {
 }
 }  // namespace
 
-std::int64_t rivalId(int place, int server) { return server * kServerIds + place; }
+std::int64_t rivalId(int place, Home home) { return (home == Home::Abroad ? 2 : 1) * kServerIds + place; }
 int rivalPlace(std::int64_t id) {
-    const bool isRival = id > kServerIds && id / kServerIds < kHomeServer + kServers;
+    const bool isRival = id > kServerIds && id / kServerIds <= 2;
     return isRival && id % kServerIds <= kRivals ? static_cast<int>(id % kServerIds) : 0;
 }
-int serverOf(std::int64_t id) { return std::max(kHomeServer, static_cast<int>(id / kServerIds)); }
+int serverOf(const Realm& realm, std::int64_t id) {
+    return isAbroad(id) ? Realm::kServers + 1 - realm.server : realm.server;
+}
 std::string rivalName(std::int64_t id, SCPool& tables) { return nameOf(id, tables).text; }
 
 int firstRival(Realm& realm, int level) {

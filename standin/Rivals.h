@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 
 #include "standin/Others.h"
@@ -11,14 +12,14 @@
 //     introduce(player, rival);  // the client can show whom a list names by his id
 //     if (fight(player, rival).isWin) ...
 constexpr int kRivals = 400;
-constexpr int kHomeServer = 1, kServers = 2;  // the iServerId of the first, and how many there are
+enum class Home : std::uint8_t { Here, Abroad };  // on this server, or on the other one
 
-std::int64_t rivalId(int place, int server = kHomeServer);  // from 1, the strongest
-int rivalPlace(std::int64_t id);                            // 0: he is none
+std::int64_t rivalId(int place, Home home = Home::Here);  // from 1, the strongest
+int rivalPlace(std::int64_t id);                          // 0: he is none
 int firstRival(Realm& realm, int level);  // the place of the strongest who isn't above that level
 // The place of the first, from there on, who isn't worth more than that; the last one if all are.
 int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from = 1);
-int serverOf(std::int64_t id);  // of a rival, or of a player
+int serverOf(const Realm& realm, std::int64_t id);  // where a rival or a player is at home
 std::string rivalName(std::int64_t id, SCPool& tables);
 Player makeRival(Realm& realm, std::int64_t id);
 

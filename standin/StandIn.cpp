@@ -41,6 +41,7 @@ struct StandIn::Private {
             server.game = open(&Private::onGame);
             server.relation = open(&Private::onRelation);
         }
+        rich.realm.server = 2;
         rich.realm.startLevel = kRichLevel;
         network.start();
     }
@@ -207,14 +208,14 @@ std::string StandIn::Private::fileFor(std::string_view path) {
 
 std::string StandIn::Private::versionFile() const {
     constexpr int kBusy = 2, kQuiet = 5;  // an EM_ServerState
-    const auto told = [&](const Server& server, int id, std::string_view name, int state) {
-        return fmt::format("{0},{1},S{0},127.0.0.1,{2},{0},{3},,", id, name, network.port(server.game),
-                           state);
+    const auto told = [&](const Server& server, std::string_view name, int state) {
+        return fmt::format("{0},{1},S{0},127.0.0.1,{2},{0},{3},,", server.realm.server, name,
+                           network.port(server.game), state);
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
     return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),
-                       told(rich, 2, fmt::format("Phú Hào (cấp {})", kRichLevel), kQuiet),
-                       told(first, 1, "Đào Viên", kBusy), newest);
+                       told(rich, fmt::format("Phú Hào (cấp {})", kRichLevel), kQuiet),
+                       told(first, "Đào Viên", kBusy), newest);
 }
 
 std::string StandIn::Private::resourceList() const {

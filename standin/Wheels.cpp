@@ -28,7 +28,7 @@ void remember(Player& player, const Wins& list, const ResourceTriple& prize, int
               {.uType = {prize.iType},
                .uId = {prize.iId},
                .uNum = {prize.iNum},
-               .iServerId = {1},
+               .iServerId = {player.realm.server},
                .iTime = {time},
                .tempId = {id},
                .szRoleName = Text<28>(who)}});

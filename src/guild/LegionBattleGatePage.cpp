@@ -8,6 +8,7 @@
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionInfor.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
 #include "toolkit/RoleLook.h"
@@ -57,8 +58,9 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
         const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(defender.userId);
         cell.f_SetActive("Place", player.m_eReadPlayerStep >= eReadPlayer_Extend1);
         cell.f_SetRole("Hero", f_GetLookByCardId(player.m_CardId()));
-        cell.f_SetText("Name", std::string(player.m_UserView.m_szName));
-        cell.f_SetText("Power", "⚔ " + f_CountToChineseStr(player.m_UserExtra.iBattlePower));
+        const auto texts = f_GetPlayerTexts(defender.userId);
+        cell.f_SetText("Name", texts.name);
+        cell.f_SetText("Power", texts.power);
         cell.f_Set("Stars", "value", int{defender.uStar});
         cell.f_SetActive("Broken", defender.uStar >= kAllStars);
         cell.f_RegClickEvent("Place", &LegionBattleGatePage::choose, place, int{defender.uStar});

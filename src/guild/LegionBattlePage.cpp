@@ -110,12 +110,15 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
         DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit();
         pool_.f_LegionBattleInit(f_Answer(&LegionBattlePage::f_ShowAll));
     }
-    // The enemy is found some time after the battle has begun.
+    // The enemy is found some time after the battle has begun. Nobody has to wait for the answer.
     void tick() {
         constexpr int kPatience = 10;
         const bool isBattling = pool_.f_IsInBattleTime();
         const bool hasTurned = std::exchange(wasBattling_, isBattling) != isBattling;
-        if (hasTurned || (isPairing() && now() >= askedAt_ + kPatience)) f_Ask();
+        if (hasTurned || (isPairing() && now() >= askedAt_ + kPatience)) {
+            askedAt_ = now();
+            pool_.f_LegionBattleInit({});
+        }
         f_ShowAll();
     }
     bool isPairing() const {

@@ -3,13 +3,16 @@
 #include <limits>
 
 #include "core/Messages.h"
+#include "core/data/CelebrationPool.h"
 #include "core/data/MessageDef.h"
 #include "core/net/ChatSocket.h"
 #include "core/net/SocketCommand.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/BitTools.h"
+#include "core/util/LocalDataTools.h"
 #include "engine/MainLoop.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionPlayerPool.h"
@@ -66,8 +69,13 @@ LegionInfor::LegionInfor()
 }
 
 void LegionInfor::onSelf(const LegionUserMsg& self) {
+    constexpr auto& kKnown = EM_LocalDataType::Legion;
     const bool isOther = self.legionId != self_.legionId;
-    const bool isTakenIn = std::exchange(isTold_, true) && self.pos != eLegionPos_Chief;
+    // That may also have happened while he was away.
+    const bool isNews =
+        LocalDataTools::f_GetLocalDataIfNotExitSetData(kKnown, self.legionId) != self.legionId;
+    if (isNews) LocalDataTools::f_SetLocalData(kKnown, self.legionId);
+    const bool isTakenIn = isNews && self.pos != eLegionPos_Chief;
     self_ = self;
     if (isOther && self.legionId)
         f_LegionInfo({isTakenIn ? Callback<>(this, &LegionInfor::welcome) : Callback<>(), nullptr});
@@ -83,7 +91,9 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
 }
 
 void LegionInfor::welcome() {
-    if (f_getUserLegion()) Ui_Trip(fmt::format("Quân Đoàn {} đã nhận bạn", m_szLegionName()));
+    if (f_getUserLegion())
+        DataPool::m_CelebrationPool->f_Add(
+            LabelTipParam{fmt::format("Quân Đoàn {} đã nhận bạn", m_szLegionName())});
 }
 
 void LegionInfor::onApplies(int, int, int change, std::span<const i64> legions) {
@@ -172,7 +182,12 @@ void LegionInfor::f_LegionApply(std::int64_t legionId, SocketCallbackDT callback
 }
 void LegionInfor::f_LegionDisapply(std::int64_t legionId, SocketCallbackDT callbacks) {
     takingBack_ = legionId;
-    askOther(CS_LegionDisapply, legionId, std::move(callbacks));
+    askOther(CS_LegionDisapply, legionId,
+             {std::move(callbacks.m_zqCallbackSuc),
+              {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
+                   takingBack_ = 0;
+                   refused(result);
+               }}});
 }
 
 // Everybody hears of a new text from the server, but he who has written it.

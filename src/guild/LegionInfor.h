@@ -121,11 +121,10 @@ private:
                   std::string_view value, SocketCallbackDT callbacks);
 
     LegionUserMsg self_{};
-    bool isTold_ = false;  // to which guild he belongs, if any
     LegionSacrificeMsg sacrifice_{};
     PagedList<const LegionInfoPoolDT*> list_;
     PlayerIds applies_;
-    std::int64_t takingBack_ = 0;  // the application that he has taken back last
+    std::int64_t takingBack_ = 0;  // the application that he is taking back
 };
 
 namespace DataPool {

@@ -8,6 +8,7 @@
 #include "items/ChooseAwardParam.h"
 #include "pvp/ArenaPool.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
 #include "toolkit/RoleLook.h"
@@ -48,7 +49,7 @@ class ArenaFinishPage : public FinishPage {
         f_SetText(widget("Name"), name);
         f_SetText(widget("FightPower"), "⚔ " + f_CountToChineseStr(power));
         const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
-        f_SetText(widget("Level"), fmt::format("Cấp {}", int{player.m_UserExtra.iLv}));
+        f_SetText(widget("Level"), f_GetPlayerTexts(id).level);
         f_SetSprite(widget("Icon"), f_GetLookByCardId(player.m_CardId()).icon);
         f_Set(widget("Icon"), "quality", std::max<int>(player.m_UserView.uFrameId, 1));
     }

@@ -20,6 +20,7 @@
 #include "pvp/RankText.h"
 #include "shop/ShopMutiParam.h"
 #include "social/GeneralPlayerPool.h"
+#include "social/PlayerCard.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
@@ -44,18 +45,18 @@ std::string inventName() {
         f_InventName({&RandNameDT::szName1, isWoman ? &RandNameDT::szNameW : &RandNameDT::szNameM});
     return name.empty() ? "ggdd" : name;
 }
+std::string powerText(int power) { return "⚔ " + f_CountToChineseStr(power); }
 // He stays the same until it is seen how the fight ended.
-void disguise(std::string& name, int& power) {
+void disguise(PlayerTexts& texts, i32 power) {
     if (LocalDataTools::f_GetLocalData(kArenaFakePlayerName).empty()) {
         LocalDataTools::f_SetLocalData(kArenaFakePlayerName, inventName());
-        LocalDataTools::f_SetLocalData(kArenaFakePlayerPower, i32{power} - zqMath::f_GetRand(1, 1001));
+        LocalDataTools::f_SetLocalData(kArenaFakePlayerPower, power - zqMath::f_GetRand(1, 1001));
     }
-    name = LocalDataTools::f_GetLocalData(kArenaFakePlayerName);
-    power = LocalDataTools::f_GetLocalData(kArenaFakePlayerPower);
+    texts.name = LocalDataTools::f_GetLocalData(kArenaFakePlayerName);
+    texts.power = powerText(LocalDataTools::f_GetLocalData(kArenaFakePlayerPower));
 }
 
 bool isSelf(const ArenaPoolDT& entry) { return entry.iId == DataPool::m_UserData->m_iUserId; }
-std::string powerText(int power) { return "⚔ " + f_CountToChineseStr(power); }
 
 struct ArenaPageParam {
     static constexpr auto page = UIPageName::ArenaPageNew;
@@ -104,16 +105,14 @@ protected:
     virtual void f_ShowEntry(UIPart& cell, const ArenaPoolDT& entry) {
         const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(entry.iId);
         const bool isHimself = isSelf(entry), isDisguised = isHimself && isLed();
-        std::string name(player.m_UserView.m_szName);
-        int power = player.m_UserExtra.iBattlePower;
-        if (isDisguised) disguise(name, power);
+        auto texts = f_GetPlayerTexts(entry.iId);
+        if (isDisguised) disguise(texts, player.m_UserExtra.iBattlePower);
         cell.f_Set("", "checked", isHimself);
         cell.f_SetText("mRankLabel",
                        isHimself && !pool_.m_iRank() ? tr(kNoRank) : f_GetRankText(entry.m_iRank));
         cell.f_SetRole("Model", f_GetLookByCardId(player.m_CardId()));
-        cell.f_SetText("mNameLabel", name);
-        cell.f_SetText("mPowerLabel",
-                       fmt::format("Cấp {}  {}", int{player.m_UserExtra.iLv}, powerText(power)));
+        cell.f_SetText("mNameLabel", texts.name);
+        cell.f_SetText("mPowerLabel", texts.level + "  " + texts.power);
         cell.f_SetActive("mSelfTip", isHimself && !isDisguised);
         cell.f_SetActive("mChallengeBtn", !isHimself || isDisguised);
         cell.f_Set("mChallengeBtn", "grey", pool_.f_CheckChallengeRankLimit(entry.m_iRank));

@@ -52,15 +52,13 @@ std::vector<Line> linesOf(const Rows& rows) {
     return lines;
 }
 
-std::string starsText(int stars) { return fmt::format("[star]★[-] {}", stars); }
 std::string noteOf(const Line& line, RankListType type) {
     if (type == Power) return tr(kPraised, line.number);
-    if (type == RunningMan) return starsText(line.number);
+    if (type == RunningMan) return f_GetStarsText(line.number);
     if (type != Duplicate) return "";
-    const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(line.id);
     const auto chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
-    return fmt::format("{}\n{}{}", starsText(player.m_UserExtra.iDungeonStars),
-                       chapter ? tr(kChapter, line.chapter) : "", chapter ? chapter->szChapterName : "");
+    return fmt::format("{}\n{}{}", f_GetPlayerTexts(line.id).stars, chapter ? tr(kChapter, line.chapter) : "",
+                       chapter ? chapter->szChapterName : "");
 }
 
 // The best players and guilds, by all that can be compared.
@@ -123,6 +121,7 @@ class RankListPage : public PageWith<RankListParam> {
     }
     void refused(int result) {
         Ui_Trip(f_GetError(result));
+        isAsking_ = result == OR_Error_Disconnect;  // then it asks again
         f_Show();
     }
     void readOn() {
@@ -143,15 +142,16 @@ class RankListPage : public PageWith<RankListParam> {
         cell.f_SetText("NoteLabel", noteOf(line, type()));
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         const auto* guild = pool_.f_GetLegionPowerInfo(line.id);
-        if (type() != Legion) {
+        if (type() != Legion)
             f_ShowPlayer(cell, line.id);
-        } else if (own && own->iId == line.id) {
+        else if (own && own->iId == line.id)
             showGuild(cell, own->Icon, own->LegionName, own->Lv, pool_.m_SelfLegionPower(),
                       DataPool::m_GeneralPlayerPool->f_GetName(own->MasterUserId));
-        } else if (guild) {
+        else if (guild)
             showGuild(cell, guild->iconId, guild->szLegionName, guild->lv, guild->legionPower,
                       guild->chiefName);
-        }
+        else
+            f_ShowPlayer(cell, 0);  // nobody knows it
     }
     static void showGuild(UIPart& cell, int icon, const std::string& name, int level, std::int64_t power,
                           const std::string& chief) {
@@ -188,9 +188,10 @@ class RankListPage : public PageWith<RankListParam> {
         const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(shown());
         f_SetActive("Chosen", player.m_eReadPlayerStep >= eReadPlayer_Extend1);
         f_SetRole("RoleParent", f_GetLookByCardId(player.m_CardId()));
-        f_SetText("PlayerNameLabel", std::string(player.m_UserView.m_szName));
-        f_SetText("LvLabel", fmt::format("Cấp {}", int{player.m_UserExtra.iLv}));
-        f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(player.m_UserExtra.iBattlePower));
+        const auto texts = f_GetPlayerTexts(shown());
+        f_SetText("PlayerNameLabel", texts.name);
+        f_SetText("LvLabel", texts.level);
+        f_SetText("PowerLabel", texts.power);
         f_SetActive("BtnLook", shown() != DataPool::m_UserData->m_iUserId);
     }
     void select(std::int64_t id) {

@@ -73,7 +73,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         showEmojis(false);
     }
     void f_Ask() override {
-        if (const auto partner = f_Param().UserTarget) DataPool::m_ChatPool->f_Recall(partner);
+        if (const auto partner = f_Param().UserTarget) pool_.f_Recall(partner);
     }
 
     static bool hasGuild() { return DataPool::m_LegionInfor->m_Self().legionId != 0; }
@@ -85,9 +85,11 @@ class ChatManage : public PageWith<ChatManageParam> {
         }
         turnInput();
         const auto& [shown, partner] = f_Param();
+        pool_.f_Read(partner);
+        const bool isNewElsewhere = partner && !pool_.m_Unread().empty();  // another partner has written
         for (const auto& [channel, tab, news] : kChannels) {
             f_Set(tab, "checked", channel == shown);
-            if (channel == shown) DataPool::m_ReddotMessagePool->f_MsgSet(news, 0);
+            if (channel == shown && !isNewElsewhere) DataPool::m_ReddotMessagePool->f_MsgSet(news, 0);
         }
         const bool isPrivate = shown == eChan_Private;
         f_SetActive("control", shown != eChan_System && (!isPrivate || partner));
@@ -98,7 +100,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         if (isPrivate) f_ShowHead(*this, "TargetInfo/Icon", partner);
 
         std::vector<ChatMsgPoolDT> lines;
-        for (const auto& line : DataPool::m_ChatPool->f_GetAll())
+        for (const auto& line : pool_.f_GetAll())
             if (line.head.uChan == shown && (!isPrivate || line.partner == partner)) lines.push_back(line);
         const int count = static_cast<int>(lines.size()), last = lines.empty() ? -1 : lines.back().iId;
         f_SetActive("Silence", lines.empty());
@@ -133,7 +135,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     }
 
     void showRooms() {
-        const auto& rooms = DataPool::m_ChatPool->ChatRoomList();
+        const auto& rooms = pool_.ChatRoomList();
         f_SetActive("noData", rooms.empty());
         f_Fill("ChatListParent", rooms, &ChatManage::showRoom);
     }
@@ -141,6 +143,7 @@ class ChatManage : public PageWith<ChatManageParam> {
         const std::int64_t partner = ChatPool::f_GetPartner(room);
         f_ShowHead(cell, "Icon", partner);
         cell.f_SetText("lastUpdate", f_GetTimeDescFromNow(static_cast<int>(room.lastUpdate)));
+        cell.f_SetReddot("goto", pool_.m_Unread().contains(partner));
         cell.f_RegClickEvent("goto", &ChatManage::talkTo, partner);
     }
 
@@ -168,7 +171,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     }
 
     void send() {
-        constexpr int kPause = 10;  // in seconds
+        constexpr int kPause = 10;                                               // in seconds
         if (f_Param().ChatType == eChan_Legion && !hasGuild()) return f_Show();  // not to everybody
         auto text = f_GetObject("Input")->text();
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel)
@@ -183,14 +186,15 @@ class ChatManage : public PageWith<ChatManageParam> {
         const double now = MainLoop::instance().realTime();
         if (now < nextAt_) return Ui_Trip(tr(kTooSoon, kPause));
         nextAt_ = now + kPause;
-        DataPool::m_ChatPool->f_Say(f_Param().ChatType, f_Param().UserTarget, text);
+        pool_.f_Say(f_Param().ChatType, f_Param().UserTarget, text);
         f_SetText("Input", "");
     }
 
+    ChatPool& pool_ = *DataPool::m_ChatPool;
     std::map<ChatManageParam, std::string> written_;
     ChatManageParam writesTo_;  // whom the text in the input is for
-    int last_ = -1;      // the latest line that was shown
-    double nextAt_ = 0;  // when he may speak again
+    int last_ = -1;             // the latest line that was shown
+    double nextAt_ = 0;         // when he may speak again
 };
 
 const PageOf<ChatManage> page(ChatManageParam::page);

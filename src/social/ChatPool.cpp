@@ -34,12 +34,16 @@ const ChatRoomMsg* ChatPool::f_GetRoom(std::int64_t partner) const {
 void ChatPool::f_Say(EM_ChatChan channel, std::int64_t partner, std::string_view text) {
     const auto* room = partner ? f_GetRoom(partner) : nullptr;
     const std::int64_t roomId = room ? std::int64_t{room->roomId} : 0;
+    const int line = count_;
     f_Keep({{channel}, {DataPool::m_UserData->m_iUserId}, {roomId}}, partner, text);
-    ChatSocket::GetInstance().f_SendMessage(partner, channel, text, roomId, {this, &ChatPool::f_Refused});
+    ChatSocket::GetInstance().f_SendMessage(partner, channel, text, roomId,
+                                            {this, [=, this](int result) { f_Refused(line, result); }});
 }
 
-void ChatPool::f_Refused(int result) {
+void ChatPool::f_Refused(int line, int result) {
     if (result == OR_Error_Disconnect) return;  // they may have heard it
+    std::erase_if(lines_, [=](const ChatMsgPoolDT& each) { return each.iId == line; });
+    uiMessages().f_Broadcast(UIMessageDef::RECEIVEMESSAGE);
     Ui_Trip(f_GetFailure(result, "Không gửi được tin nhắn"));
 }
 
@@ -61,6 +65,7 @@ void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
     if (head.uChan == eChan_Private) {
         const auto room = std::ranges::find(rooms_, head.roomId, &ChatRoomMsg::roomId);
         partner = room == rooms_.end() ? std::int64_t{head.userId} : f_GetPartner(*room);
+        if (head.userId == partner) unread_.insert(partner);
     }
     if (head.uChan >= eChan_World && head.uChan <= eChan_Private) {
         const int reddot = static_cast<int>(EM_ReddotMsgType::ChatWordNewMsg) + head.uChan - eChan_World;

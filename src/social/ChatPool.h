@@ -1,5 +1,6 @@
 #pragma once
 #include <deque>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -39,7 +40,8 @@ struct ChatMsgPoolDT {
     std::string m_Char;
 };
 
-// The latest lines of each channel, and of each partner. The pages hear RECEIVEMESSAGE with each new one, and UI_ChatRoomUpdate.
+// The latest lines of each channel, and of each partner. The pages hear RECEIVEMESSAGE with each new one, and
+// UI_ChatRoomUpdate.
 class ChatPool : public Pool {
 public:
     ChatPool();
@@ -54,8 +56,12 @@ public:
     // Asks for all that the player and he have said to each other.
     void f_Recall(std::int64_t partner);
 
+    // Partners who have said something that the player hasn't read yet.
+    const std::set<std::int64_t>& m_Unread() const { return unread_; }
+    void f_Read(std::int64_t partner) { unread_.erase(partner); }
+
 private:
-    void f_Refused(int result);
+    void f_Refused(int line, int result);
     void f_LeaveGuild(const Value&);
     void f_AddChat(const ChatNoticeMsg& head, std::string_view text);
     void f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::string_view text);
@@ -63,6 +69,7 @@ private:
 
     std::deque<ChatMsgPoolDT> lines_;
     std::vector<ChatRoomMsg> rooms_;
+    std::set<std::int64_t> unread_;
     int count_ = 0;
 };
 

@@ -16,19 +16,27 @@ void showHead(UIPart& part, std::string_view icon, const BasePlayerPoolDT& playe
 }
 }  // namespace
 
-void f_ShowPlayer(UIPart& part, std::int64_t id) {
+PlayerTexts f_GetPlayerTexts(std::int64_t id) {
     const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
-    showHead(part, "Icon", player);
-    const bool isKnown = player.m_eReadPlayerStep >= eReadPlayer_Extend1;
-    const auto say = [&](std::string_view label, const std::string& text) {
-        part.f_SetText(label, isKnown ? text : "");
-    };
-    const auto& extra = player.m_UserExtra;
+    const auto& [view, extra] = std::tie(player.m_UserView, player.m_UserExtra);
+    if (player.m_eReadPlayerStep < eReadPlayer_Extend1) return {view.m_szName, "", "", "", "", ""};
     const std::string guild = extra.szLegionName;
-    say("LevelLabel", fmt::format("Cấp {}", int{extra.iLv}));
-    say("VipLabel", fmt::format("VIP {}", int{player.m_UserView.uVipLv}));
-    say("PowerLabel", "⚔ " + f_CountToChineseStr(extra.iBattlePower));
-    say("GuildLabel", guild.empty() ? "Chưa có Quân Đoàn" : guild);
+    return {.name = view.m_szName,
+            .level = fmt::format("Cấp {}", int{extra.iLv}),
+            .vip = fmt::format("VIP {}", int{view.uVipLv}),
+            .power = "⚔ " + f_CountToChineseStr(extra.iBattlePower),
+            .stars = f_GetStarsText(extra.iDungeonStars),
+            .guild = guild.empty() ? "Chưa có Quân Đoàn" : guild};
+}
+std::string f_GetStarsText(int stars) { return fmt::format("[star]★[-] {}", stars); }
+
+void f_ShowPlayer(UIPart& part, std::int64_t id) {
+    f_ShowHead(part, "Icon", id);
+    const auto texts = f_GetPlayerTexts(id);
+    part.f_SetText("LevelLabel", texts.level);
+    part.f_SetText("VipLabel", texts.vip);
+    part.f_SetText("PowerLabel", texts.power);
+    part.f_SetText("GuildLabel", texts.guild);
 }
 
 void f_ShowHead(UIPart& part, std::string_view icon, std::int64_t player) {

@@ -5,8 +5,15 @@
 
 class UIPart;
 
+// What every list says about a player. All of it is empty until he is known.
+struct PlayerTexts {
+    std::string name, level, vip, power, stars, guild;
+};
+PlayerTexts f_GetPlayerTexts(std::int64_t player);
+std::string f_GetStarsText(int stars);
+
 // Another player in a `PlayerEntry`, or wherever else there is an "Icon" and the labels of that: who he is,
-// and how strong. All of it is empty until he is known.
+// and how strong.
 void f_ShowPlayer(UIPart& part, std::int64_t player);
 
 // Only his face and name, in a `ResourceIcon`.

@@ -1,8 +1,10 @@
 #include "core/PoolFixture.h"
+#include "core/data/CelebrationPool.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/FormulaTools.h"
+#include "core/util/LocalDataTools.h"
 #include "guild/LegionBattlePool.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
@@ -34,6 +36,15 @@ struct GuildPoolsTest : RelationFixture {
         relation.say(RC_UserExtra, PlayerExtraMsg{{id}, {{9}, {power}, {0}, {}, {}}});
     }
 };
+
+TEST_F(GuildPoolsTest, WhoWasTakenInWhileHeWasAwayReadsItWhenHeComesBack) {
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::Legion, 0);
+    belong(kGuild, eLegionPos_Member);
+    relation.expect(CR_LegionInfo, 0);
+    describe(kGuild, 3, "Mây#Chào#");
+    relation.answer(CR_LegionInfo);
+    EXPECT_TRUE(DataPool::m_CelebrationPool->f_IsWaiting());
+}
 
 TEST_F(GuildPoolsTest, HisGuildIsKnownAsLongAsHeBelongsToIt) {
     belong(kGuild, eLegionPos_Chief);
@@ -105,7 +116,8 @@ TEST_F(GuildPoolsTest, ADeputyLearnsWhoWantsToComeIn) {
     relation.answer(CS_LegionApplicantList);
     relation.say(RC_LegionApplicantList, 0, 0, kGained, 1, std::int64_t{5});
     EXPECT_TRUE(std::ranges::equal(members.f_GetApplicantList(), std::array{22, 21, 5})) << "as they came";
-    relation.say(RC_LegionApplicantList, 0, 0, kRemoved, 3, std::int64_t{22}, std::int64_t{5}, std::int64_t{23});
+    relation.say(RC_LegionApplicantList, 0, 0, kRemoved, 3, std::int64_t{22}, std::int64_t{5},
+                 std::int64_t{23});
     EXPECT_EQ(reddot(kReddot), 1);
     relation.hangUp();
     relation.hear(CR_Login);

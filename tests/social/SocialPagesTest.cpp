@@ -1,5 +1,6 @@
 #include "challenge/PageNames.h"
 #include "challenge/RebelArmyPool.h"
+#include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
@@ -11,6 +12,7 @@
 #include "social/PlayerParams.h"
 #include "social/ViewPlayerLineUpPool.h"
 #include "standin/Guild.h"
+#include "standin/Rivals.h"
 #include "standin/TwoPlayersFixture.h"
 
 namespace {
@@ -124,6 +126,52 @@ TEST_F(SocialPagesTest, TwoPlayersTalkAloneUntilOneHasHeardEnough) {
     EXPECT_EQ(asLan(CR_ApplyFriend, player->id()), eOR_InPeerBlack);
 }
 
+// While the player reads what one of them says, the other one's line still waits for him.
+TEST_F(SocialPagesTest, EachPartnerIsReadByHimself) {
+    const auto& news = *DataPool::m_ReddotMessagePool;
+    const auto hoa = rivalId(7);
+    open(ChatManageParam{eChan_Private, hoa});
+    say("Chào Hoa");
+    answer(CR_Chat);
+    EXPECT_EQ(news.f_GetNum(EM_ReddotMsgType::ChatPrivateNewMsg), 0);
+    lanSays(eChan_Private, "Minh ơi");
+    uiMessages().f_Update();
+    EXPECT_EQ(news.f_GetNum(EM_ReddotMsgType::ChatPrivateNewMsg), 1);
+    touch("ChatManage/BtnPrivateBack");
+    EXPECT_EQ(news.f_GetNum(EM_ReddotMsgType::ChatPrivateNewMsg), 0);
+    for (const int room : {0, 1})
+        EXPECT_EQ(widget(fmt::format("ChatManage/ChatListParent/{}/goto", room))->isOn("dot"), room == 0);
+    touch("ChatManage/ChatListParent/0/goto");
+    answer(CR_GetChatRooms);
+    EXPECT_EQ(heard(), "Minh ơi|");
+    touch("ChatManage/BtnPrivateBack");
+    EXPECT_FALSE(widget("ChatManage/ChatListParent/0/goto")->isOn("dot"));
+}
+
+TEST_F(SocialPagesTest, WhatWasRefusedHasNotBeenSaid) {
+    open(ChatManageParam{});
+    say("Alo");
+    EXPECT_NE(heard().find("Alo|"), std::string::npos);
+    relation.hear(CR_Chat);
+    relation.answer(CR_Chat, eOR_ParamErr);
+    EXPECT_EQ(heard().find("Alo|"), std::string::npos);
+}
+
+TEST_F(SocialPagesTest, TheServerKeepsTheTalkWithEachPartner) {
+    for (int line = 0; line < 50; ++line) {
+        lanSays(eChan_Private, std::to_string(line));
+        if (line == 0) {
+            CreateSocketBuf toRival(ChatNoticeMsg{{eChan_Private}, {rivalId(7)}, {0}});
+            toRival.f_AddEndString("Chào Hoa");
+            EXPECT_EQ(realm->answer(*player, CR_Chat, ReadBuf(toRival.f_GetBuf())), OR_Succeed);
+        }
+    }
+    tellNews();
+    open(ChatManageParam{eChan_Private, rivalId(7)});
+    answer(CR_GetChatRooms);
+    EXPECT_TRUE(heard().starts_with("Chào Hoa|"));
+}
+
 TEST_F(SocialPagesTest, TheMembersOfAGuildHearEachOther) {
     open(ChatManageParam{eChan_Legion});
     lanSays(eChan_Legion, "Đánh phó bản nào!");
@@ -133,13 +181,15 @@ TEST_F(SocialPagesTest, TheMembersOfAGuildHearEachOther) {
 
     (*player)[kGuildPlace] = {};
     say("Còn ai không?");
+    EXPECT_NE(heard().find("Còn ai không?"), std::string::npos);
     widget("ChatManage/Input")->setText("Chuyện riêng của đoàn");
     tellGifts();
     EXPECT_EQ(answer(CR_Chat), eOR_LegionNone);
     gameMessages().f_Update();
     heard();
     for (const auto* said : {"Không gửi được tin nhắn", "Bạn không còn trong Quân Đoàn"})
-        EXPECT_TRUE(std::ranges::any_of(tips(), [=](const auto& tip) { return tip.starts_with(said); })) << said;
+        EXPECT_TRUE(std::ranges::any_of(tips(), [=](const auto& tip) { return tip.starts_with(said); }))
+            << said;
     EXPECT_TRUE(widget("ChatManage/WorldBtn")->isOn("checked"));
     EXPECT_EQ(widget("ChatManage/Input")->text(), "") << "not to everybody";
     EXPECT_TRUE(std::ranges::none_of(DataPool::m_ChatPool->f_GetAll(), [](const ChatMsgPoolDT& line) {

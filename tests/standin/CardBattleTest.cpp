@@ -2,6 +2,7 @@
 #include "pvp/CardBattlePool.h"
 #include "pvp/PageNames.h"
 #include "standin/PlayedFixture.h"
+#include "standin/RealmFixture.h"
 
 namespace {
 // Tuesdays have a card battle, when the server is some days old.
@@ -119,5 +120,50 @@ TEST_F(CardBattleTest, InTheEveningTheyFight) {
     EXPECT_TRUE(isOpen("LoadingPage"));
     EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_CardBattle);
     EXPECT_EQ(pool.m_Info().iWinningTimes + pool.m_Info().iLostingTimes, 1);
+}
+
+using CardBattleRulesTest = RealmFixture;
+
+// He draws as often as he may, lines up his best heroes and looks for the weakest opponent.
+TEST_F(CardBattleRulesTest, WhoAlwaysPicksTheBestStillHasToFight) {
+    constexpr int kWeeks = 6, kDraws = 6, kFights = 10;
+    auto& minh = makeRole("minh");
+    const auto quality = [this](int hero) {
+        const auto row = realm->tables.m_CardSC.f_GetSC(hero);
+        return row ? row->iImportant : 0;
+    };
+    const auto strength = [&](const CardBattleEnemyPoolDT& enemy) {
+        int sum = 0;
+        for (const auto hero : enemy.ClothPoolDtList) sum += quality(hero);
+        return sum;
+    };
+    int wins = 0;
+    for (int week = 0; week < kWeeks; ++week) {
+        const auto noon = BaseTools::DateTime2time_t({2027, 1, 5, 12}) + week * 7 * BaseTools::kDay;
+        realm->ahead += static_cast<int>(noon) - realm->now();
+        EXPECT_EQ(ask(minh, CS_CrossCardBattleInfor, 0), OR_Succeed);
+        CardBattleCloth best{};
+        for (int draw = 1; draw <= kDraws; ++draw) {
+            const auto team = told<std::array<i32, 20>>(minh, SC_CrossCardBattleRandCard);
+            std::set<int> heroes(team.begin(), team.end());
+            heroes.insert(best.begin(), best.end());
+            std::vector<int> all(heroes.begin(), heroes.end());
+            std::ranges::sort(all, std::greater(), quality);
+            std::copy_n(all.begin(), best.size(), best.begin());
+            EXPECT_EQ(ask(minh, CS_CrossCardSaveFormation, best), OR_Succeed);
+            if (draw == kDraws) break;
+            EXPECT_EQ(ask(minh, CS_CrossCardRandCard, 0), OR_Succeed);
+        }
+        realm->ahead += BaseTools::kDay / 4;
+        for (int fight = 0; fight < kFights; ++fight) {
+            EXPECT_EQ(ask(minh, CS_CrossCardRandUser, 0), OR_Succeed);
+            const auto enemies = told<std::array<CardBattleEnemyPoolDT, 4>>(minh, SC_CrossCardBattlePlayer);
+            const auto& weakest = *std::ranges::min_element(enemies, {}, strength);
+            EXPECT_EQ(ask(minh, CS_CrossCardBattle, weakest.iId), OR_Succeed);
+        }
+        wins += told<CardBattleInfoMsg>(minh, SC_CrossCardBattleInfor).iWinningTimes;
+    }
+    EXPECT_GT(wins, kWeeks * kFights * 3 / 10);
+    EXPECT_LT(wins, kWeeks * kFights * 3 / 4);
 }
 }  // namespace

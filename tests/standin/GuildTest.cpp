@@ -149,6 +149,33 @@ TEST_F(GuildTest, ASacrificeADayFillsTheChests) {
     EXPECT_EQ(sample[kGuildPlace].SacrificeAward, 1111);
 }
 
+// Whoever gives as much as he can opens all chests of the day, wherever he belongs.
+TEST_F(GuildTest, EachGuildFillsItsChestsHoweverItGrows) {
+    std::vector<std::int64_t> guilds;
+    for (const auto& guild : realm->commons()[kGuilds]) guilds.push_back(guild.iId);
+    for (const auto guild : guilds) {
+        auto& member = makeGrown(std::to_string(guild));
+        realm->commons()[kGuildMembers].add({{member.id()}, {guild}, {eLegionPos_Member}, {}, {}});
+        member[kGuildPlace].legionId = guild;
+        member[kGuildPlace].pos = eLegionPos_Member;
+        member.commit();
+    }
+    constexpr int kDays = 5;
+    for (int day = 0; day <= kDays; ++day, realm->ahead += BaseTools::kDay)
+        for (const auto guild : guilds) {
+            auto& member = realm->join(std::to_string(guild));
+            EXPECT_EQ(ask(member, PING), OR_Succeed);
+            addExp(*realm, guildOf(member), 100'000);
+            realm->commons().commit();
+            if (day % kDays) continue;
+            EXPECT_EQ(ask(member, CS_LegionSacrifice, u8{3}), OR_Succeed);
+            for (std::uint8_t chest = 1; chest <= 4; ++chest)
+                EXPECT_EQ(ask(member, CS_LegionSacrificeAward, u8{chest}), OR_Succeed)
+                    << "guild " << guild << " at level " << int{guildOf(member).level} << " on day " << day;
+        }
+    EXPECT_GT(std::ranges::max(realm->commons()[kGuilds], {}, &Guild::level).level, 8);
+}
+
 TEST_F(GuildTest, WhatIsLearnedMakesHeroesStrongerInAGuild) {
     realm->startLevel = 42;
     auto& sample = makeRole("minh");

@@ -36,6 +36,8 @@ struct EM_LocalDataType {
     static constexpr LocalSetting<int> FirstWin{"FirstWin", settings, f_ForPlayer};
     static constexpr LocalSetting<std::int64_t> Long_LastRebelArmyId{"Long_LastRebelArmyId", settings,
                                                                      f_ForPlayer};
+    // His guild, as far as he has heard.
+    static constexpr LocalSetting<std::int64_t> Legion{"Legion", settings, f_ForPlayer};
     static constexpr LocalSetting<bool> AutoSky{"AutoSky"};  // don't ask again in this run
     static constexpr LocalSetting<bool> SevenStarBlessUp{"SevenStarBlessUp"};
     static constexpr LocalSetting<std::string> LevelGift{"LevelGift", settings, f_ForPlayer};
