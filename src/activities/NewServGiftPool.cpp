@@ -24,7 +24,9 @@ void NewServGiftPool::f_GetLoginGiftNewServ(const ActLoginGiftDT& gift, SocketCa
 // A digit of the flag for each day says 1 when its gift waits for the player.
 void NewServGiftPool::f_Update(i32 uCurDay, i32 giftFlag) {
     LoginGiftOpenSevDayNewServ = uCurDay;
-    const auto waits = [=](const auto* gift) { return BitTools::Digit(giftFlag, gift->row->iday) == 1; };
-    isOpen_ = uCurDay <= kDays && std::ranges::any_of(f_GetAll(), waits);
+    const auto waits = [=](const auto* gift) {
+        return uCurDay <= kDays && BitTools::Digit(giftFlag, gift->row->iday) == 1;
+    };
+    isOpen_ = std::ranges::any_of(f_GetAll(), waits);
     for (const auto* gift : f_GetAll()) f_SetTimes(gift->iId, f_IsEarned(*gift->row) && !waits(gift));
 }

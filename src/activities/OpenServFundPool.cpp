@@ -6,6 +6,7 @@
 OpenServFundPool::OpenServFundPool() : OfferPool(tables().m_OpenServFundSC.f_GetAll()) {
     f_HearTaken(SC_OpenServFund);
     f_HearTaken(SC_AllServFund);
+    f_Sort([](const Offer<OpenServFundDT>* gift) { return gift->row->iCondiction; });
     GameSocket::GetInstance().f_AddListener(SC_BuyOpenServFund, this, [this](u8 isBuy, int count) {
         m_HasBuyOpenServFund = isBuy == 1;
         m_buyFundCount = count;

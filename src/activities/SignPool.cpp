@@ -33,7 +33,8 @@ std::vector<RowRef<SignedDT>> SignPool::f_GetSignData(EM_SignType signType) cons
 
 bool SignPool::f_CanSign(EM_SignType signType) const {
     constexpr int kPaid = 5;
-    return !signs_[signType].isSignToday &&
+    const auto& signs = signs_[signType];
+    return !signs.isSignToday && signs.signedCount < std::ssize(f_GetSignData(signType)) &&
            (signType == DaySign || DataPool::m_RechargePool->f_GetAllRechageMoneyToday() > kPaid);
 }
 

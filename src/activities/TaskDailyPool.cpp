@@ -60,10 +60,13 @@ std::size_t TaskDailyPool::band() {
     return std::min(static_cast<std::size_t>(level()) / 10, TaskDailyDT{}.iScore.size() - 1);
 }
 
+// Who has grown beyond the last ones keeps them.
 RowRef<TaskBoxDT> TaskDailyPool::mCurTaskBoxDT() const {
     RowRef<TaskBoxDT> current = nullptr;
     for (const TaskBoxDT& boxes : tables().m_TaskBoxSC.f_GetAll())
-        if (boxes.iOpenLv <= level() && level() < boxes.iCloseLv) current = &boxes;
+        if (boxes.iOpenLv <= level() &&
+            (!current || current->iCloseLv <= level() || level() < boxes.iCloseLv))
+            current = &boxes;
     return current;
 }
 

@@ -74,9 +74,11 @@ TEST_F(TaskPoolsTest, TheScoreOpensChests) {
     }
     EXPECT_EQ(pool.f_GetBoxInfo(2).mBoxState, Invalid) << "there is nothing in it";
     EXPECT_EQ(pool.f_GetBoxInfo(5).mBoxState, Invalid);
-    setLevel(20);
-    DataPool::m_TaskDailyPool->f_TaskBoxAwarded(0, {});
-    game.expect(CS_TaskBox, 8, std::uint8_t{1});
+    for (const int level : {20, 40}) {  // and who has outgrown the last ones keeps them
+        setLevel(level);
+        DataPool::m_TaskDailyPool->f_TaskBoxAwarded(0, {});
+        game.expect(CS_TaskBox, 8, std::uint8_t{1});
+    }
 }
 
 TEST_F(TaskPoolsTest, AnAchievementGoesOnUntilItsLastGoal) {

@@ -86,6 +86,7 @@ TEST_F(WelfarePoolsTest, GiftsForLoggingInAreOpenInTheirTimeAndByDay) {
     EXPECT_FALSE(welfare.m_LoginGiftNewServ.IsOpenNewSvrGift());
     game.say(SC_ActLoginGiftNewServ, 8, 2100000);
     EXPECT_FALSE(welfare.m_LoginGiftNewServ.IsOpenNewSvrGift()) << "the week is over";
+    EXPECT_EQ(reddot(EM_ReddotMsgType::LoginGiftNewServ), 0);
 }
 
 TEST_F(WelfarePoolsTest, AMonthCardPaysOnceADay) {
@@ -102,6 +103,7 @@ TEST_F(WelfarePoolsTest, AMonthCardPaysOnceADay) {
 
 TEST_F(WelfarePoolsTest, WhoHasPaidTodayMaySignInTwice) {
     use(tables().m_PaySC, "1@,6@,@,0@,0@,1@,6");
+    use(tables().m_SignedSC, "1@,1|2@,2|3@,2|4@,2|5@,2");
     auto& signs = *DataPool::m_SignPool;
     game.say(SC_IsUserSigned, IsUserSignedMsg{{2}, {1}, {0}, {9}, {3}, {0}, {20260401}});
     EXPECT_FALSE(signs.f_CanSign(DaySign));
@@ -116,6 +118,9 @@ TEST_F(WelfarePoolsTest, WhoHasPaidTodayMaySignInTwice) {
     EXPECT_FALSE(signs.f_CanSign(GrandSign));
     EXPECT_EQ(signs.f_GetSign(GrandSign).signedCount, 4);
     EXPECT_EQ(signs.f_GetSign(DaySign).signedCount, 9);
+    game.say(SC_IsUserSigned, IsUserSignedMsg{{2}, {0}, {0}, {4}, {4}, {0}, {20260401}});
+    EXPECT_FALSE(signs.f_CanSign(DaySign) || signs.f_CanSign(GrandSign)) << "all days are signed";
+    EXPECT_EQ(reddot(EM_ReddotMsgType::UserSign), 0);
 }
 
 TEST_F(WelfarePoolsTest, AWeekFundPaysForSevenDays) {
@@ -143,7 +148,7 @@ TEST_F(WelfarePoolsTest, AWeekFundPaysForSevenDays) {
 }
 
 TEST_F(WelfarePoolsTest, TheFundsAwardsWaitForTheLevelAndForOthers) {
-    use(tables().m_OpenServFundSC, "1@,1@,@,@,0|2@,1@,@,@,5|3@,2@,@,@,100|4@,2@,@,@,200");
+    use(tables().m_OpenServFundSC, "1@,1@,@,@,5|2@,1@,@,@,0|3@,2@,@,@,100|4@,2@,@,@,200");
     DataPool::f_InitPool();
     const auto& pool = *DataPool::m_OpenServFundPool;
     EXPECT_EQ(states(pool), "----");
