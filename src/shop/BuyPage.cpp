@@ -16,6 +16,7 @@ constexpr int kMostAtOnce = 999;
 constexpr int kHeld = 1661;     // "Có: "
 constexpr int kLeft = 1098;     // "Hôm nay còn {0} lượt mua"
 constexpr int kLacking = 1108;  // "Không đủ KNB, nạp thêm ngay?"
+constexpr int kNoneLeft = 1109;
 
 // Asks the player how many of a thing he buys, of as many as he can pay for.
 class BuyPage : public PageWith<BuyPageParam> {
@@ -41,6 +42,7 @@ private:
         f_SetText("LabelHasCount",
                   tr(kHeld) + f_GetMoney(f_GetGoodNum(resource.mResourceType, resource.mResourceId)));
         f_SetText("LabelHintTimesLeft", offer_->buyHint);
+        f_SetWhyNot("BtnConfirmBuy", offer_->canBuyTimes < 0 ? tr(kNoneLeft) : "");
         const int most = std::max(1, std::min(mostAllowed(), mostPaid()));
         f_Set("InputBuyCount", "maximum", most);
         f_SetSprite("LabelPrice", f_GetMoneySpriteName(offer_->moneyType));

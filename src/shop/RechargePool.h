@@ -104,9 +104,8 @@ public:
     // How often the player has bought a recharge pack.
     int f_GetBuyTimes(int payId) const;
 
-    // The sums of what he has paid: in all, from one time up to another, today, and on a day, of whatever
-    // year. And whether one purchase alone was worth so much. These take each purchase for a recharge pack,
-    // and count its price:
+    // The sums of what he has paid: in all, from one time up to another, today, and on a day. And whether one
+    // purchase alone was worth so much. These take each purchase for a recharge pack, and count its price:
     int f_GetAllRechageMoney() const;
     int f_GetAllRechageMoney(std::int64_t timeStart, std::int64_t timeEnd) const;
     int f_GetDayRechageMoneyMax(const DateTime& DayNum) const;

@@ -211,7 +211,7 @@ void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
     card.f_SetSprite("Icon", icon);
     card.f_Set("Icon", "name", std::string(pack.szPccaccyDesc));
     card.f_Set("Icon", "quality", 5);
-    card.f_SetText("Discount", isFirst ? "×2" : "");
+    card.f_SetText("Discount", isFirst ? "Quà" : "");
     card.f_SetText("Limit",
                    isFirst ? tr(kFirst, pack.iFirstPccaccyNum) : tr(kLater, pack.iPayCount, pack.iPayCount));
     card.f_SetActive("SoldOut", false);

@@ -3,6 +3,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "items/BaseGoodsPool.h"
+#include "shop/BuyPageParam.h"
 #include "standin/PlayedFixture.h"
 #include "toolkit/EnoughMoney.h"
 
@@ -77,5 +78,21 @@ TEST_F(PlayedFixture, NobodyPaysAnotherPriceThanHeHasRead) {
     EXPECT_FALSE(isOpen("PopupMenuPage"));
     ask();
     EXPECT_EQ(paid, 100) << "and is asked each time";
+}
+
+TEST_F(PlayedFixture, NobodyOrdersWhatTheDayHasNoMoreOf) {
+    int left = 0, bought = 0;
+    const auto offer = [&] {
+        return BuyOffer{.resource = {EM_ResourceType::Good, kVigorPill, 1},
+                        .moneyType = eUserAttr_Sycee,
+                        .price = {1},
+                        .canBuyTimes = left};
+    };
+    for (left = -1; left <= 1; left += 2) {
+        open(BuyPageParam{offer, {this, [&](int) { ++bought; }}});
+        touch("BuyPage/BtnConfirmBuy");
+        EXPECT_EQ(bought, left > 0);
+        EXPECT_EQ(isOpen("BuyPage"), left < 0);
+    }
 }
 }  // namespace
