@@ -163,7 +163,10 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         countDown();
         if (!pool_.f_IsOpen(event())) f_LeaveEvent(*this);
     }
-    void countDown() { f_SetText("ActivityEndTime", f_GetTimeLeft(EventTimePool::f_GetSecondsLeft(event_))); }
+    void countDown() {
+        const auto end = EventTimePool::f_GetEnd(event());
+        f_SetText("ActivityEndTime", end ? f_GetTimeLeft(GameTools::f_GetSecondsUntil(end)) : "");
+    }
 
     static const GameParamDT& prices() { return GameTools::f_GetGameParam(eParam_BattlePass); }
     void buyPass() {

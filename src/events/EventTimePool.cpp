@@ -16,9 +16,10 @@
 namespace {
 i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 
+enum { Always = 1, DaysOfServer, Dates, DaysOfAccount, AsLongAsGifts };  // when an event runs: its iType
+
 // By its days and dates alone.
 bool isRunning(const EventTimeDT& event) {
-    enum { Always = 1, DaysOfServer, Dates, DaysOfAccount, AsLongAsGifts };
     const auto within = [&](int day, int last) { return event.iOpenTime <= day && day <= last; };
     switch (event.iType) {
         case DaysOfServer:
@@ -81,15 +82,10 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
     return true;
 }
 
-int EventTimePool::f_GetSecondsLeft(int eventTime) {
-    enum { DaysOfServer = 2, Dates };
-    const auto event = tables().m_EventTimeSC.f_GetSC(eventTime);
-    if (!event) return 0;
-    const auto end = event->iType == DaysOfServer
-                         ? GameTools::OpenSeverTime + std::int64_t{event->iEndTime} * BaseTools::kDay
-                     : event->iType == Dates ? BaseTools::f_Data2Int(event->iEndTime)
-                                             : 0;
-    return static_cast<int>(std::max<std::int64_t>(end - now(), 0));
+std::int64_t EventTimePool::f_GetEnd(const EventTimeDT& event) {
+    if (event.iType == DaysOfServer)
+        return GameTools::OpenSeverTime + std::int64_t{event.iEndTime} * BaseTools::kDay;
+    return event.iType == Dates ? BaseTools::f_Data2Int(event.iEndTime) : 0;
 }
 
 void EventTimePool::f_QueryInfo(const EventTimeDT& event, SocketCallbackDT callbacks) {

@@ -51,8 +51,9 @@ public:
     // The row with the price and the content of a level gift. Of some the server chooses another one.
     const LevelGiftDT& f_GetOffer(const LevelGiftDT& gift) const;
 
-    static int f_GetSecondsLeft(int eventTime);  // until it ends
-    bool m_HasVoted = false;                     // the player has been to the store
+    // When it ends, in Unix seconds; 0 when that isn't the same for all players.
+    static std::int64_t f_GetEnd(const EventTimeDT& event);
+    bool m_HasVoted = false;  // the player has been to the store
 
     // The battle pass. Tasks bring points, which raise the level of the pass; so does sycee. Each level has
     // an award for everybody, and one for those who bought the pass.

@@ -15,9 +15,11 @@ protected:
         ResourceCommonDT award;
     };
     void f_Show() override {
-        f_SetText("Hint", f_GetFestivalEnd(pool_.f_GetEnd()));
+        f_SetText("Hint", f_GetHint());
         f_Fill("List", pool_.f_GetOpen(), &ExchangeTab::showOffer);
     }
+
+    virtual std::string f_GetHint() const { return f_GetFestivalEnd(pool_.f_GetEnd()); }
 
 private:
     virtual Trade f_GetTrade(const Row& row) const = 0;
@@ -80,6 +82,12 @@ public:
 private:
     static FestivalExchangePool& pool() { return DataPool::m_NewYearActivityPool->m_FestivalExchange; }
     void f_Ask() override { pool().f_FestivalExchangeInfo(f_Answer(&FestivalExchangeTab::f_Show)); }
+    std::string f_GetHint() const override {
+        const auto open = pool().f_GetOpen();
+        const int begin = open.empty() ? 0 : int{open.front()->row->iBeginTime};
+        return fmt::format("Thời gian mở sự kiện: {}/{}/{} 0:00   {}", begin % 100, begin / 100 % 100,
+                           begin / 10000, ExchangeTab::f_GetHint());
+    }
     Trade f_GetTrade(const FestivalExchangeDT& row) const override {
         return {row.szResNeed, GameTools::f_GetListCommonDT(row.szResAward).at(0)};
     }

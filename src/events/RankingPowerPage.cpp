@@ -6,6 +6,7 @@
 #include "events/EventTimePool.h"
 #include "events/LeaveEvent.h"
 #include "events/RankingPowerAwardPool.h"
+#include "framework/util/BaseTools.h"
 #include "heroes/TeamPool.h"
 #include "shop/EventOfferParams.h"
 #include "tables/EventTables.h"
@@ -50,7 +51,9 @@ class RankingPowerPage : public PageWith<RankingPowerParam> {
         f_Every(1, &RankingPowerPage::passTime);
     }
     void f_Show() override {
-        f_SetText("ActivityEndTime", f_GetTimeLeft(EventTimePool::f_GetSecondsLeft(event_)));
+        constexpr int kLasts = 7 * BaseTools::kDay;
+        f_SetText("ActivityEndTime",
+                  f_GetTimeLeft(GameTools::f_GetSecondsUntil(GameTools::OpenSeverTime + kLasts)));
     }
     void passTime() {
         f_Show();

@@ -22,6 +22,7 @@ TEST_F(EventPoolsTest, ABattlePassRewardsStagesAndLevels) {
     use(tables().m_BattlePassAwardSC, "1@,1@,100|2@,2@,200");
     const auto& event = *tables().m_EventTimeSC.f_GetSC(3);
     const auto& task = *tables().m_BattlePassTaskSC.f_GetSC(1);
+    EXPECT_EQ(EventTimePool::f_GetEnd(event), 0) << "this one goes on for ever";
     const auto& pool = *DataPool::m_EventTimePool;
     const auto tell = [&](int about, std::array<i32, 4> data) {
         game.say(SC_EventTimeInfo, EventTimeInfoMsg{{}, data, {3}, {about}});
