@@ -25,8 +25,7 @@ class LegionApplicantPage : public UIFramwork {
     }
     void f_Show() override {
         const auto& applicants = members_.f_GetApplicantList();
-        f_Fill("LegionApplicantParent", applicants,
-               &LegionApplicantPage::showApplicant);
+        f_Fill("LegionApplicantParent", applicants, &LegionApplicantPage::showApplicant);
         f_SetActive("NullTip", applicants.empty());
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         const auto level = own ? own->mLevelTemplate() : nullptr;
@@ -43,11 +42,11 @@ class LegionApplicantPage : public UIFramwork {
         using enum EM_LegionOperateType;
         if (!members_.f_IsEnoughPermission(isAccepted ? AcceptApplicant : DisacceptApplicant, true))
             return f_Back();
-        done_ = isAccepted ? "Đã duyệt" : "Đã từ chối";
-        members_.f_LegionRespond(id, isAccepted,
-                                 f_Answer(&LegionApplicantPage::tell, &LegionApplicantPage::onRefused));
+        const auto told = isAccepted ? &LegionApplicantPage::tellAccepted : &LegionApplicantPage::tellRefused;
+        members_.f_LegionRespond(id, isAccepted, f_Answer(told, &LegionApplicantPage::onRefused));
     }
-    void tell() { Ui_Trip(done_); }
+    void tellAccepted() { Ui_Trip("Đã duyệt"); }
+    void tellRefused() { Ui_Trip("Đã từ chối"); }
     // To an officer these codes say something else than to who wants to come in.
     void onRefused(int result) {
         constexpr int kFull = 61019;
@@ -65,7 +64,6 @@ class LegionApplicantPage : public UIFramwork {
     }
 
     LegionPlayerPool& members_ = *DataPool::m_LegionPlayerPool;
-    std::string_view done_;
 };
 
 const PageOf<LegionApplicantPage> page(UIPageName::LegionApplicantPage);

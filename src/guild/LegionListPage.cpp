@@ -41,6 +41,8 @@ bool mustWait() {
 
 // All guilds, and one by its name. The player asks some of them to let him in, or founds another.
 class LegionListPage : public UIFramwork {
+    static constexpr int kSent = 440, kTakenBack = 1556;
+
     void f_CustomAwake() override {
         f_RegClickEvent({{"BackBtn", &LegionListPage::f_Back},
                          {"LegionCreateBtn", UIPageName::LegionCreatePage},
@@ -113,25 +115,22 @@ class LegionListPage : public UIFramwork {
     }
 
     void apply(std::int64_t legion) {
-        constexpr int kTooMany = 434, kWait = 435, kSent = 440;
+        constexpr int kTooMany = 434, kWait = 435;
         if (std::ssize(legions_.m_SelfApplyLegions()) >= LegionConst::LEGION_SELF_APPLY_MAX_NUM)
             return Ui_Trip(tr(kTooMany, LegionConst::LEGION_SELF_APPLY_MAX_NUM));
         if (mustWait()) return Ui_Trip(tr(kWait));
-        legions_.f_LegionApply(legion, answer(kSent));
+        legions_.f_LegionApply(legion, f_Answer(&LegionListPage::tell<kSent>, &LegionListPage::onRefused));
     }
     void takeBack(std::int64_t legion) {
-        constexpr int kTakenBack = 1556;
-        legions_.f_LegionDisapply(legion, answer(kTakenBack));
+        legions_.f_LegionDisapply(legion,
+                                  f_Answer(&LegionListPage::tell<kTakenBack>, &LegionListPage::onRefused));
     }
-    // A guild that has gone meanwhile is no more in the list.
-    SocketCallbackDT answer(int done) {
-        done_ = done;
-        return f_Answer(&LegionListPage::tell, &LegionListPage::onRefused);
-    }
+    template <int done>
     void tell() {
-        Ui_Trip(tr(done_));
+        Ui_Trip(tr(done));
         f_Show();
     }
+    // A guild that has gone meanwhile is no more in the list.
     void onRefused(int result) {
         Ui_Trip(f_GetError(result));
         if (result != eOR_LegionNotFound) return;
@@ -148,7 +147,6 @@ class LegionListPage : public UIFramwork {
     LegionInfor& legions_ = *DataPool::m_LegionInfor;
     const LegionInfoPoolDT* found_ = nullptr;  // in place of all
     bool isLoaded_ = false;
-    int done_ = 0;
 };
 
 // A new guild needs a name and a flag.

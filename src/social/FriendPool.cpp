@@ -154,7 +154,7 @@ void FriendPool::f_OnVigor(std::span<const FriendVigorMsg> gifts) {
         auto vigor = f_GetVigor(id);
         if (mask == Given) vigor.mCanDonateVigor = false;
         if (mask == Waiting || mask == Accepted) vigor.mCanRecvVigor = mask == Waiting;
-        vigor.mDonateTime = time;
+        if (mask != Given) vigor.mDonateTime = time;  // of the friend's gift, not of the player's own
         vigor_[id] = vigor;
     }
     f_Changed(Type::Vigor);
