@@ -133,7 +133,9 @@ Point pointIn(std::string_view text) {
 }  // namespace
 
 GuidancePool::GuidancePool() {
-    GameSocket::GetInstance().f_AddListener(SC_NewbieStep, this, [this](int step) { saved_ = step; });
+    GameSocket::GetInstance().f_AddListener(SC_NewbieStep, this, [this](int step) {
+        if (!unsaved_) saved_ = step;
+    });
     MainLoop::instance().repeat("the guidance", kLook, kLook, {this, &GuidancePool::look});
 }
 
@@ -285,13 +287,20 @@ void GuidancePool::end() {
     iGuidanceID = 0;
 }
 
+// Only the last step counts. The server needn't answer, so it is told again only when the line was lost.
 void GuidancePool::f_SaveData(int step) {
-    saved_ = step;
+    saved_ = unsaved_ = step;
     LocalDataTools::f_SetLocalData(EM_LocalDataType::FirstGuidance, step);
-    const Callback<int> lost(this, [=, this](int) {
-        if (GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine) f_SaveData(step);
-    });
-    GameSocket::GetInstance().f_Request(CS_SetNewbieStep, CreateSocketBuf(step), {{}, lost});
+    const auto end = [=, this](bool isLost) {
+        if (unsaved_ != step) return;
+        unsaved_ = 0;
+        if (isLost) f_SaveData(step);
+    };
+    const auto lost = [=](int) {
+        end(GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine);
+    };
+    GameSocket::GetInstance().f_Request(CS_SetNewbieStep, CreateSocketBuf(step),
+                                        {{this, [=] { end(false); }}, {this, lost}});
 }
 
 const PoolOf guidancePool(DataPool::m_GuidancePool);

@@ -61,6 +61,7 @@ private:
     bool isAsked_ = false;  // the server, for what the step saves
     std::set<int> spoken_;
     int saved_ = 0;
+    int unsaved_ = 0;  // the same, while the server may not know it yet
     Ref<SceneObject> hand_;
 };
 

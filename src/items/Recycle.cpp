@@ -184,17 +184,19 @@ class Recycle : public UIFramwork {
     }
 
     void toggle(std::int64_t id) {
+        if (std::erase(chosen_, id) == 0 && !add(id)) return;
+        f_Show();
+    }
+    bool add(std::int64_t id) {
         const std::size_t most = kind_->giving == Giving::Recycle ? kMost : 1;
         if (kind_->type == EM_ResourceType::Card && kind_->giving == Giving::Recycle) {
             const auto row = DataPool::m_CardPool->f_Get(id).m_CardDT();
-            if (!row || !row->iCardCamp) return Ui_Trip(tr(kNotHim));
+            if (!row || !row->iCardCamp) return Ui_Trip(tr(kNotHim)), false;
         }
-        if (std::erase(chosen_, id) == 0) {
-            if (most == 1) chosen_.clear();
-            if (chosen_.size() == most) return Ui_Trip(fmt::format("Mỗi lần tối đa {}", most));
-            chosen_.push_back(id);
-        }
-        f_Show();
+        if (most == 1) chosen_.clear();
+        if (chosen_.size() == most) return Ui_Trip(fmt::format("Mỗi lần tối đa {}", most)), false;
+        chosen_.push_back(id);
+        return true;
     }
     void addPlainOnes() {
         chosen_.clear();

@@ -57,7 +57,7 @@ void MainTaskPanel::f_Show() {
 
     const int value = isOver ? 0 : tasks.mMainTaskValue;
     const bool isLocked = DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < task_->iOpenLv;
-    const bool isDone = !isLocked && value >= task_->iConditionParam;
+    const bool isDone = !isOver && !isLocked && value >= task_->iConditionParam;
     // How far he is with a locked one, nobody has told.
     f_SetText("LabelCurTaskText", describe(*task_) + (isLocked ? "" : count(*task_, value)));
     f_SetText("LabelMainTaskLockHint", tr(8, task_->iOpenLv));

@@ -69,6 +69,7 @@ TEST_F(GuidanceTest, OneStepLeadsToTheNextAndOnlyItsWidgetReacts) {
 
     game.hangUp();  // before the answer
     game.logIn();
+    game.say(SC_NewbieStep, 0);  // for it has never come there
     game.expect(CS_SetNewbieStep, 12);
 
     tellLevel(5);

@@ -20,6 +20,8 @@ TEST_F(BaseGoodsPoolTest, HoldsWhatTheServerTold) {
     game.say(SC_ItemInfo, kChanged, 2, stack(1, 201, 1), stack(7, 201, 100));
     EXPECT_EQ(shown->m_iNum, 1);
     EXPECT_EQ(bag.f_GetHaveNumByTemplate(201), 6) << "a stack that was never told can't change";
+    game.say(SC_ItemInfo, 5, 1, stack(1, 201, 9));
+    EXPECT_EQ(shown->m_iNum, 1) << "nobody knows what has become of it";
 
     game.say(SC_ItemRemove, std::int64_t{1});
     EXPECT_EQ(bag.f_GetForId(1), nullptr);

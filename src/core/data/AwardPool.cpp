@@ -42,7 +42,7 @@ RowRef<AwardCentreDT> AwardPoolDT::m_AwardCenterDT() const {
 AwardPool::AwardPool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_AwardCenter, this, [this](const AwardPoolDT& award) {
-        f_Save(award);
+        if (!f_GetForId(award.iId)) f_Save(award);
         ShowAward();
     });
     // What it knew before a connection was lost may have been taken then.

@@ -74,6 +74,7 @@ protected:
             load(messages);
             return f_Loaded();
         }
+        if (iChange < Loaded || iChange > Changed) return;
         for (const auto& message : messages) {
             if (iChange == Gained || find(message.iId))
                 f_Save(message);

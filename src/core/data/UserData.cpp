@@ -43,14 +43,15 @@ i32 UserData::f_GetProperty(int iIndex) const {
 int UserData::f_GetVipLv() const {
     const auto thresholds = tables().m_VipPrivilegeSC.f_GetSC(1);
     if (!thresholds) return 0;
-    const auto reached =
-        std::ranges::upper_bound(thresholds->iLv, _aData[eUserAttr_Vip]) - thresholds->iLv.begin();
+    const int points = _aData[eUserAttr_Vip];
+    const auto reached = std::ranges::count_if(thresholds->iLv, [=](int level) { return level <= points; });
     return std::min(static_cast<int>(reached), GameConst::VipLvMaxNuM);
 }
 
 float UserData::mExpPercent() const {
     const auto next = tables().m_CarLvUpSC.f_GetSC(f_GetProperty(eUserAttr_Level) + 1);
-    return next ? static_cast<float>(f_GetProperty(eUserAttr_Exp)) / next->iCardType : 1;
+    if (!next || next->iCardType < 1) return 1;
+    return std::clamp(static_cast<float>(f_GetProperty(eUserAttr_Exp)) / next->iCardType, 0.F, 1.F);
 }
 
 void UserData::f_SendReport(std::string_view message) {

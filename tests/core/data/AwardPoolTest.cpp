@@ -40,12 +40,15 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
         award.iId = id;
         game.say(SC_AwardCenter, award);
     }
+    award.m_Param[0] = 1;
+    game.say(SC_AwardCenter, award);
+    EXPECT_EQ(awards.f_Get(7).m_Param[0], 0) << "it stays as it was told first";
     game.say(SC_AwardCenterRemove, std::int64_t{6});
     EXPECT_EQ(awards.f_Count(), 2);
-    EXPECT_EQ(told, 3);
+    EXPECT_EQ(told, 4);
     game.say(SC_AwardCenterRcvAll, 0);
     EXPECT_EQ(awards.f_Count(), 0);
-    EXPECT_EQ(told, 4);
+    EXPECT_EQ(told, 5);
     game.say(SC_AwardCenter, award);
     EXPECT_NE(awards.f_GetForId(7), nullptr);
 

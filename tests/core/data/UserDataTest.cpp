@@ -43,6 +43,19 @@ TEST_F(UserDataTest, PointsMakeTheVipLevel) {
     EXPECT_EQ(told, "0 0 1 2 15 ");
 }
 
+TEST_F(UserDataTest, ExperienceFillsABarAndNoMore) {
+    use(tables().m_CarLvUpSC, "2@,100|3@,0");
+    user.m_Level = 1;
+    for (const auto& [exp, share] : {std::pair{-5, 0.F}, {50, .5F}, {150, 1.F}}) {
+        user.m_Exp = exp;
+        EXPECT_EQ(user.mExpPercent(), share) << exp;
+    }
+    for (const int level : {2, 3}) {  // without a price, or without a next one
+        user.m_Level = level;
+        EXPECT_EQ(user.mExpPercent(), 1) << level;
+    }
+}
+
 TEST_F(UserDataTest, ANewLevelIsComparedWithJustBefore) {
     const auto old = [&] { return fmt::format("{} {}", user.mOldEnergyValue(), user.mOldVigorValue()); };
     tell(eUserAttr_Energy, 120);
