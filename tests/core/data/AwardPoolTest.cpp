@@ -42,7 +42,7 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
     }
     award.m_Param[0] = 1;
     game.say(SC_AwardCenter, award);
-    EXPECT_EQ(awards.f_Get(7).m_Param[0], 0) << "it stays as it was told first";
+    EXPECT_EQ(awards.f_GetForId(7)->m_Param[0], 0) << "it stays as it was told first";
     game.say(SC_AwardCenterRemove, std::int64_t{6});
     EXPECT_EQ(awards.f_Count(), 2);
     EXPECT_EQ(told, 4);
