@@ -30,7 +30,10 @@ public:
     void f_GetAward(int id, SocketCallbackDT callbacks);  // an OnlineVipAwardDT, 1 to 4
 
     bool f_IsOpen() const { return info_.ievent >= 1; }
-    bool CheckGetAward(int id) const { return info_.idata.at(static_cast<std::size_t>(id - 1)) > 0; }
+    bool CheckGetAward(int id) const {
+        const auto place = static_cast<std::size_t>(id - 1);
+        return place >= info_.idata.size() || info_.idata[place] > 0;
+    }
     RowRef<OnlineVipAwardDT> f_GetDue() const;  // which he can take now, or null
 
 private:

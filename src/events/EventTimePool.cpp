@@ -79,7 +79,9 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
             return info.idata[0] < pack.iMaxNum;
         });
     if (event.szNameConst == UIPageName::LevelGiftPage) return anyLeft(tables().m_LevelGiftSC, isOffered);
-    return true;
+    if (event.szNameConst == UIPageName::RankingPowerPage)
+        return anyLeft(tables().m_RankingPowerAwardSC, [](auto&&...) { return true; });
+    return event.szNameConst == UIPageName::BattlePassPage && !tables().m_BattlePassTaskSC.f_GetAll().empty();
 }
 
 std::int64_t EventTimePool::f_GetEnd(const EventTimeDT& event) {

@@ -45,9 +45,10 @@ BoxInfo ValentinesDayPool::f_GetBoxInfo(int idx) const {
         const auto& row = GameTools::f_GetGameParam(id);
         return std::array{row.iParam1, row.iParam2, row.iParam3, row.iParam4}.at(place);
     };
-    const int score = param(eParam_RoseScores);
+    const int score = param(eParam_RoseScores), award = param(eParam_RoseAwards);
+    if (!award) return {};
     const bool taken = BitTools::Digit(info_.uBoxFlag, idx + 1) == 1;
-    return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, param(eParam_RoseAwards)};
+    return {taken ? AlreadyGet : info_.uScore >= score ? CanGet : Lock, score, award};
 }
 
 const PoolOf valentinesDayPool(DataPool::m_ValentinesDayPool);

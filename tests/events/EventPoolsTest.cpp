@@ -61,6 +61,25 @@ TEST_F(EventPoolsTest, ABattlePassRewardsStagesAndLevels) {
     }
 }
 
+TEST_F(EventPoolsTest, AnEventWithNothingToShowHasNoDoor) {
+    use(tables().m_EventTimeSC,
+        "1@,@,@,1@,0@,0@,0@,1@,0@,BattlePassPage|"
+        "2@,@,@,1@,0@,0@,0@,1@,0@,RankingPowerPage|"
+        "3@,@,@,1@,0@,0@,0@,1@,0@,PageOfAnotherYear");
+    const auto open = [] {
+        std::string ids;
+        for (const auto& event : tables().m_EventTimeSC.f_GetAll())
+            if (DataPool::m_EventTimePool->f_IsOpen(event)) ids += std::to_string(event.iId);
+        return ids;
+    };
+    EXPECT_EQ(open(), "");
+    use(tables().m_BattlePassTaskSC,
+        "1@,1@,0@,0@,0@,@,4@,10@,30@,30@,40@,60@,50@,100@,60@,150@,80@,200@,100@,300@,120");
+    EXPECT_EQ(open(), "1");
+    use(tables().m_RankingPowerAwardSC, "1@,2@,1@,1@,1;2;100");
+    EXPECT_EQ(open(), "12");
+}
+
 TEST_F(EventPoolsTest, ARankingGoesOnWhereItEndedUntilItIsOld) {
     auto& pool = *DataPool::m_EventTimePool;
     int answers = 0;
