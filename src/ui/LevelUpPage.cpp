@@ -88,24 +88,28 @@ class LevelUpPage : public PageWith<LevelUpParam> {
                                             ? fmt::format(" Lv {} mở：", next.level)
                                             : fmt::format("Cấp {} sẽ mở：", next.level));
     }
-    // Only some systems have a page of their own to go to.
+    // Only some systems have a page of their own to go to. They are known by their icons.
     void OnBtnGoToPage() {
         struct Opened {
-            EM_SysOpenLevel system;
-            std::string_view page;
+            std::string_view sprite, page;
             int param = 0;
         };
         static constexpr Opened kOpened[]{
-            {EM_SysOpenLevel::ArenaLevel, UIPageName::ArenaPageNew},
-            {EM_SysOpenLevel::GrabTreasureLevel, GrabTreasureParam::page, 5004},
-            {EM_SysOpenLevel::RunningManLvel, UIPageName::RunningManPage},
-            {EM_SysOpenLevel::LegendLevel, DungeonChapterParam::page, eFight_Legend},
-            {EM_SysOpenLevel::PatrolLevel, PatrolPageParam::page},
-            {EM_SysOpenLevel::CardAwaken, LineUpPageParam::page},
+            {"ArenaLevel", UIPageName::ArenaPageNew},
+            {"GrabTreasurePage", GrabTreasureParam::page, 5004},
+            {"RunningManPage-1", UIPageName::RunningManPage},
+            {"DungeonChapterPageNew3", DungeonChapterParam::page, eFight_Legend},
+            {"PatrolPage", PatrolPageParam::page},
+            {"Awaken", LineUpPageParam::page},
+            {"BattleFormPage", UIPageName::BattleFormPage},
+            {"RebelArmy", UIPageName::RebelArmy},
+            {"Icon_Tactical", UIPageName::TariningPage},
+            {"Tex_TrialTowerIcon", UIPageName::TrialTowerPage},
+            {"Icon_CrossServer", UIPageName::CrossServerBattlePage},
         };
         f_Close();
-        const auto opened = std::ranges::find(
-            kOpened, f_Param().mNewLevel, [](const Opened& way) { return f_GetSysOpenLevel(way.system); });
+        const auto opened =
+            std::ranges::find(kOpened, f_GetCurLevelOpenSystemDes().hasOpen.sprite, &Opened::sprite);
         if (opened != std::end(kOpened)) f_GotoPage(*this, opened->page, opened->param);
     }
 };

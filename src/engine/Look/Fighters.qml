@@ -12,7 +12,7 @@ Lacquer {
             anchors.verticalCenter: parent.verticalCenter
             width: 290; spacing: 6
             Title { objectName: "Name_" + fighter.side; width: parent.width; height: 44; shrink: true }
-            Label { objectName: "Level_" + fighter.side; color: Theme.softText }
+            Label { objectName: "Level_" + fighter.side; width: parent.width; shrink: true; color: Theme.softText }
             Label { objectName: "FightPower_" + fighter.side; font.bold: true }
         }
     }
