@@ -206,7 +206,7 @@ void chooseReset(Player& player, u8 flag) {
     if (flag > LegionDungeonPool::Back || (flag == LegionDungeonPool::Back && !dungeon.passed))
         refuse(eOR_ParamErr);
     dungeon.resetFlag = flag;
-    tellProgress(player);
+    for (auto* member : playersOf(player.realm, dungeon.iId)) tellProgress(*member);
 }
 
 struct BoxMsg {

@@ -11,10 +11,20 @@
 namespace {
 // When each was here last.
 const KeptRecord<i32> kSeen{"seen"};
-void see(Player& player) { player[kSeen] = player.realm.now(); }
+constexpr int kPings = 90;  // in seconds: some of them may be late
+
+// All others hear when he comes back, and he hears who has gone.
+void see(Player& player) {
+    const int now = player.realm.now(), before = std::exchange(player[kSeen], i32{now});
+    for (auto& [_, other] : player.realm.players) {
+        if (other.name().empty()) continue;
+        const int goes = other[kSeen] + kPings;
+        if (before + kPings <= now) introduce(other, player);
+        if (before < goes && goes <= now) introduce(player, other);
+    }
+}
 
 int awaySince(Player& player) {
-    constexpr int kPings = 90;  // in seconds: some of them may be late
     const int now = player.realm.now(), place = rivalPlace(player.id());
     const int seen = !place ? int{player[kSeen]} : place % 3 ? now : now - place * 3000;
     return now - seen < kPings ? 0 : seen;

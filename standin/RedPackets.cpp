@@ -93,7 +93,7 @@ void receive(Player& player, i64 id) {
     received = static_cast<std::uint8_t>(received + 1);
     player[kShares].add({id});
     player.give(EM_ResourceType::Money, eUserAttr_Sycee, share);
-    tellPackets(player);
+    for (auto* member : playersOf(realm, packet->guild)) tellPackets(*member);
     player.tell(SC_LegionReceiveRedPacket, id, static_cast<std::int16_t>(share));
 }
 

@@ -68,6 +68,7 @@ private:
         Ui_Trip(result == eOR_OutOfTimeRange ? tr(kExpired)
                 : result == eOR_TimesLimit   ? tr(kTooLate)
                                              : f_GetFailure(result, tr(kTakeFailed)));
+        if (result == eOR_TimesLimit) pool_.f_GetRedPacketInfo({});  // others were faster
         f_Show();
     }
 

@@ -76,13 +76,15 @@ class RankListPage : public PageWith<RankListParam> {
         f_GetObject("Grid")->scrollTo(0);
     }
     void f_Ask() override {
-        isAsking_ = true;
+        answer_ = Answer::None;
         ask(true);
     }
     void f_Show() override {
         f_GetObject(kTabs.at(static_cast<std::size_t>(type())))->setChecked(true);
         const auto all = lines();
-        f_SetActive("Nobody", all.empty() && !isAsking_);
+        f_SetActive("Nobody", all.empty() && answer_ != Answer::None);
+        f_SetText("Nobody", answer_ == Answer::Told ? "Bảng này chưa có ai"
+                                                    : "Chưa tải được bảng này. Chạm lại vào thẻ để thử.");
         if (!chosen_ && !all.empty()) chosen_ = all.front().id;
         f_Fill("Grid", all, &RankListPage::showLine);
         showChosen();
@@ -116,12 +118,12 @@ class RankListPage : public PageWith<RankListParam> {
             pool_.f_ExecuteAfterRankList(type(), first, std::move(answer));
     }
     void told() {
-        isAsking_ = false;
+        answer_ = Answer::Told;
         f_Show();
     }
     void refused(int result) {
         Ui_Trip(f_GetError(result));
-        isAsking_ = result == OR_Error_Disconnect;  // then it asks again
+        answer_ = Answer::Refused;
         f_Show();
     }
     void readOn() {
@@ -167,9 +169,9 @@ class RankListPage : public PageWith<RankListParam> {
     void showOwn() {
         const auto line = own();
         f_SetActive("Own", line.id != 0);
-        f_SetText("NoOwn", line.id || isAsking_ ? ""
-                           : type() == Legion   ? "Bạn chưa gia nhập Quân Đoàn"
-                                                : tr(kNoRank));
+        f_SetText("NoOwn", line.id || answer_ != Answer::Told ? ""
+                           : type() == Legion                 ? "Bạn chưa gia nhập Quân Đoàn"
+                                                              : tr(kNoRank));
         if (!line.id) return;
         UIPart cell(*f_GetObject("Own"), *this);
         describe(cell, line);
@@ -213,7 +215,7 @@ class RankListPage : public PageWith<RankListParam> {
 
     RankListPool& pool_ = *DataPool::m_RankListPool;
     std::int64_t chosen_ = 0;
-    bool isAsking_ = false;  // until the first lines are told
+    enum class Answer { None, Told, Refused } answer_{};  // to the question for the first lines
 };
 
 const PageOf<RankListPage> page(UIPageName::RankListPage);

@@ -9,6 +9,7 @@
 #include "social/FriendPool.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PageNames.h"
+#include "social/PlayerCard.h"
 #include "social/PlayerParams.h"
 #include "social/ViewPlayerLineUpPool.h"
 #include "standin/Guild.h"
@@ -170,6 +171,16 @@ TEST_F(SocialPagesTest, TheServerKeepsTheTalkWithEachPartner) {
     open(ChatManageParam{eChan_Private, rivalId(7)});
     answer(CR_GetChatRooms);
     EXPECT_TRUE(heard().starts_with("Chào Hoa|"));
+}
+
+TEST_F(SocialPagesTest, WhoComesAndGoesIsSeen) {
+    const auto here = f_GetTimeDescFromNow(0);
+    for (const bool isThere : {true, false, true}) {
+        isThere ? void(asLan(PING)) : void(realm->ahead += 200);
+        EXPECT_EQ(realm->answer(*player, PING, ReadBuf("")), OR_Succeed);
+        tellNews();
+        EXPECT_EQ(f_GetLastSeen(lan->id()) == here, isThere);
+    }
 }
 
 TEST_F(SocialPagesTest, TheMembersOfAGuildHearEachOther) {

@@ -184,7 +184,7 @@ TEST_F(ArenaPageTest, ARankingComesBackWithTheConnection) {
     game.hear(CS_RankerUserLevel);
     game.hangUp();
     app.advance(0.1);
-    EXPECT_FALSE(widget("RankListPage/Nobody")->active()) << "nobody knows yet";
+    EXPECT_TRUE(widget("RankListPage/Nobody")->text().starts_with("Chưa tải được"));
     comeBack();
     answer(CS_RankerUserLevel);
     EXPECT_TRUE(widget("RankListPage/Grid/0"));

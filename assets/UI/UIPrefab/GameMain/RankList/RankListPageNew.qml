@@ -31,7 +31,7 @@ ListPage {
         cellWidth: width; cellHeight: 156
         RankLine {}
     }
-    Message { objectName: "Nobody"; visible: false; text: "Bảng này chưa có ai"; color: Theme.softText }
+    Message { objectName: "Nobody"; visible: false; color: Theme.softText }
     Item {
         property real cellWidth: width
         property real cellHeight: height
