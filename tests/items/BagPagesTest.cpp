@@ -7,14 +7,14 @@
 #include "toolkit/BoxCommonItem.h"
 
 namespace {
-constexpr int kPotion = 200, kVigor = 201, kBox = 311, kKey = 321, kStone = 102;
+constexpr int kPotion = 200, kVigor = 201, kFeast = 205, kBox = 311, kKey = 321, kStone = 102;
 
 struct BagPagesTest : PageFixture {
     BagPagesTest() {
         use(tables().m_BaseGoodsSC,
             "200@,Thuốc@,1@,4@,Hồi@,99@,2@,@,0@,1@,10@,3|201@,Tinh@,1@,4@,Hồi@,99@,2@,@,0@,2@,10@,4|"
             "311@,Rương@,1@,5@,Chọn@,99@,2@,@,0@,5@,77@,1|321@,Chìa@,1@,2@,Mở@,99@,0@,@,0@,0@,0@,2|"
-            "102@,Đá@,1@,2@,Mở@,99@,4@,Rút@,0@,0@,0@,5");
+            "102@,Đá@,1@,2@,Mở@,99@,4@,Rút@,0@,0@,0@,5|205@,Tiệc@,1@,2@,Hồi@,99@,2@,@,0@,1@,50@,6");
         use(tables().m_AwardSC, "77@,3@,@,4;1102;1#4;1102;1#4;1103;1#2;321;5");
     }
     void hold(std::initializer_list<BaseGoodsPoolDT> stacks) {
@@ -54,12 +54,13 @@ TEST_F(BagPagesTest, TheBagSaysWhatEachThingIsGoodFor) {
 }
 
 TEST_F(BagPagesTest, WhatIsUsedIsAskedOfTheServerAndItsGainIsShown) {
-    hold({{1, kPotion, 5}, {2, kVigor, 1}});
+    hold({{1, kPotion, 5}, {2, kVigor, 1}, {3, kFeast, 1}});
     set(eUserAttr_Energy, 495);
     open("GoodsBagPage");
     touch(cell(0, "Use"));
     EXPECT_FALSE(isOpen("MutiOperatePage")) << "he can't hold that much energy";
     set(eUserAttr_Energy, 470);
+    touch(cell(2, "Use"));  // nor what a feast brings
     touch(cell(0, "Use"));
     touch("MutiOperatePage/BtnConfirm");
     expectUse(1, 3);

@@ -58,15 +58,13 @@ std::vector<int> f_GetGoodsForEffect(int EffectType) {
 }
 
 int f_GetRoomFor(int goods) {
-    struct Restorer {
-        int goods, attribute, most;
-    };
-    constexpr Restorer kRestorers[]{{GameConst::EnergyGoodId, eUserAttr_Energy, GameConst::EnergyMax},
-                                    {GameConst::VigorGoodId, eUserAttr_Vigor, GameConst::VigorMax}};
-    const auto restorer = std::ranges::find(kRestorers, goods, &Restorer::goods);
+    constexpr int kEnergy = 1;
     const auto row = tables().m_BaseGoodsSC.f_GetSC(goods);
-    if (restorer == std::end(kRestorers) || !row || row->iEffectData <= 0)
+    const bool isVigor = goods == GameConst::VigorGoodId;
+    if (!row || row->iEffectData <= 0 ||
+        !(isVigor || goods == GameConst::EnergyGoodId || row->iEffect == kEnergy))
         return std::numeric_limits<int>::max();
-    const int room = restorer->most - DataPool::m_UserData->f_GetProperty(restorer->attribute);
+    const int room = isVigor ? GameConst::VigorMax - DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor)
+                             : GameConst::EnergyMax - DataPool::m_UserData->f_GetProperty(eUserAttr_Energy);
     return std::max<int>(0, room / row->iEffectData);
 }
