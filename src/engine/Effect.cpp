@@ -63,7 +63,9 @@ void Effect::switched() {
 // A glow goes on shining when its animation is through.
 void Effect::show(double passed) {
     const bool isFirst = std::exchange(seconds_, seconds_ + passed) == 0;
-    if (show_->drifts() && !isFirst && !SceneBridge::instance().onPulse()) return;
+    const auto& scene = SceneBridge::instance();
+    const bool isDue = show_->breathes() ? scene.onBreath() : !show_->drifts() || scene.onPulse();
+    if (!isDue && !isFirst) return;
     const auto* above = object().item()->parentItem();
     const QSizeF room = above->size().isEmpty() ? QSizeF(108, 108) : above->size();
     cels(*this).show(tracks()[0].now.name.empty() ? std::vector<Cels::Cel>() : show_->at(seconds_, room));

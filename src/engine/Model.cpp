@@ -45,7 +45,7 @@ void Model::show(double passed) {
     const bool breathes = std::ranges::all_of(
         tracks(), [](const Track& track) { return track.now.name.empty() || track.now.name == "Stand"; });
     passed_ += passed;
-    if (breathes && !figure_->easesOver() && !SceneBridge::instance().onPulse()) return;
+    if (breathes && !figure_->easesOver() && !SceneBridge::instance().onBreath()) return;
     Pose pose{};
     for (const auto& track : tracks())
         if (const auto* motion = motionOf(*figure_, track.now.name))

@@ -35,7 +35,7 @@ TEST_F(ModelTest, PlaysOneAfterTheOtherAndTellsOfEachEnd) {
     EXPECT_EQ(hero->playing(), "Stand");
     EXPECT_EQ(told, (std::vector<std::string>{"Attack", "-Attack", "Victory", "-Victory"}));
     told.clear();
-    app.advance(3.6);  // two breaths
+    app.advance(7.2);  // two breaths
     hero->play("");
     hero->play("Death");
     app.advance(2);

@@ -22,21 +22,16 @@ Page {
         TouchArea { id: touch; anchors.fill: parent }
     }
     component Cloud: Picture {
-        id: cloud
         property real from  // how far on its way it begins
         property int seconds
         sprite: "Cloud"; opacity: .35
-        SequentialAnimation on x {
-            running: cloud.visible
-            NumberAnimation { from: cloud.from * page.width; to: page.width; duration: (1 - cloud.from) * cloud.seconds * 1000 }
-            NumberAnimation { loops: Animation.Infinite; from: -cloud.width; to: page.width; duration: cloud.seconds * 1000 }
-        }
+        x: (from + Scene.time / seconds) % 1 * (page.width + width) - width
     }
 
     Texture { anchors.fill: parent; sprite: "dawn" }
-    Cloud { y: 150; width: 190; from: .1; seconds: 70 }
-    Cloud { y: 260; width: 130; from: .45; seconds: 95 }
-    Cloud { y: 110; width: 240; from: .7; seconds: 60 }
+    Cloud { y: 150; width: 190; from: .18; seconds: 320 }
+    Cloud { y: 260; width: 130; from: .5; seconds: 410 }
+    Cloud { y: 110; width: 240; from: .76; seconds: 270 }
 
     Item {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 + (parent.height - 1080) / 3 }

@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 
 namespace {
-constexpr double kEaseOver = 0.12, kBlink = 0.13;  // seconds
+constexpr double kEaseOver = 0.12, kBlink = 0.25;  // seconds
 
 constexpr auto kCarriers = [] {
     std::array<std::size_t, kJoints> carriers{};

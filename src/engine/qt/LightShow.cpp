@@ -43,7 +43,8 @@ std::map<std::string, LightShow> LightShow::read() {
         } else {
             show = &shows[first];
             show->seconds_ = std::stod(second);
-            show->stays_ = (words >> word) && word == "stays";
+            show->stays_ = static_cast<bool>(words >> word);
+            show->breathes_ = word == "breathes";
         }
     }
     return shows;

@@ -12,7 +12,8 @@ public:
 
     double seconds() const { return seconds_; }
     bool stays() const { return stays_; }
-    bool drifts() const;  // so softly that a few pictures a second are enough
+    bool drifts() const;                         // so softly that a few pictures a second are enough
+    bool breathes() const { return breathes_; }  // or even fewer
     std::vector<Cels::Picture> pictures(const std::array<QColor, 2>& colours) const;
     // How it looks at a moment, on something of that size.
     std::vector<Cels::Cel> at(double seconds, const QSizeF& room) const;
@@ -31,6 +32,6 @@ private:
     Spot spot(const Lights& lights, int i, double part, const QSizeF& room) const;
 
     double seconds_ = 0;
-    bool stays_ = false;
+    bool stays_ = false, breathes_ = false;
     std::vector<Lights> lights_;
 };

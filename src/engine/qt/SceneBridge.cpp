@@ -43,12 +43,13 @@ void SceneBridge::resize(QSizeF size, qreal pixels) {
     emit resized();
 }
 
-qreal SceneBridge::swell() const { return .5 - .5 * std::cos(2 * M_PI * MainLoop::instance().realTime()); }
+qreal SceneBridge::swell() const { return .5 - .5 * std::cos(M_PI * time()); }
+qreal SceneBridge::time() const { return MainLoop::instance().realTime(); }
 
 void SceneBridge::frame() {
-    const int pulses = static_cast<int>(MainLoop::instance().realTime() * kPulse);
+    const int pulses = static_cast<int>(time() * kPulse);
     onPulse_ = std::exchange(pulses_, pulses) != pulses;
-    if (onPulse_) emit swelled();
+    if (onBreath()) emit breathed();
 }
 
 void SceneBridge::changed(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Change}); }

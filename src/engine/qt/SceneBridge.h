@@ -8,7 +8,8 @@ class SceneBridge : public QObject {
     Q_PROPERTY(qreal width READ width NOTIFY resized)    // of the screen in design units: 1920 or more
     Q_PROPERTY(qreal height READ height NOTIFY resized)  // 1080 or more
     Q_PROPERTY(qreal pixels READ pixels NOTIFY resized)  // of the screen in a design unit
-    Q_PROPERTY(qreal swell READ swell NOTIFY swelled)    // from 0 to 1 and back, for what draws the eye
+    Q_PROPERTY(qreal swell READ swell NOTIFY breathed)   // from 0 to 1 and back, for what draws the eye
+    Q_PROPERTY(qreal time READ time NOTIFY breathed)     // in seconds, for what drifts by
 public:
     static SceneBridge& instance();
 
@@ -17,11 +18,14 @@ public:
     qreal pixels() const { return pixels_; }
     void resize(QSizeF size, qreal pixels);
     qreal swell() const;
+    qreal time() const;
 
-    // Once a frame. In a few of them a second it is time for what only shows life, such as a breath: that
-    // moves all together, for it is the new picture that costs.
+    // Once a frame. In a few of them a second it is time for what only shows life: sparks on each pulse, and
+    // what is as calm as a breath on every second one. It moves all together, for it is the new picture that
+    // costs.
     void frame();
     bool onPulse() const { return onPulse_; }
+    bool onBreath() const { return onPulse_ && pulses_ % 2 == 0; }
 
     Q_INVOKABLE void changed(QQuickItem* widget);    // value, choice or text
     Q_INVOKABLE void submitted(QQuickItem* widget);  // the enter key of a text field
@@ -35,7 +39,7 @@ public:
 
 signals:
     void resized();
-    void swelled();
+    void breathed();
 
 private:
     QSizeF size_{1920, 1080};

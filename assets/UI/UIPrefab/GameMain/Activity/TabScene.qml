@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 import Look
 
 // A landscape in which two heroes stand around what a tab is about.
@@ -16,10 +17,6 @@ Surface {
         id: picture
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 }
         width: 270
-        SequentialAnimation on scale {
-            running: scene.visible; loops: Animation.Infinite
-            NumberAnimation { to: 1.05; duration: 1100; easing.type: Easing.InOutSine }
-            NumberAnimation { to: 1; duration: 1100; easing.type: Easing.InOutSine }
-        }
+        scale: 1 + .05 * Scene.swell
     }
 }
