@@ -6,7 +6,7 @@
 #include "engine/MainLoop.h"
 
 namespace {
-constexpr qsizetype kMostKept = 40 << 20;  // bytes: the main menu and the last few pages
+constexpr qsizetype kMostKept = 12 << 20;  // bytes: the last few pages
 constexpr double kLongKept = 300;          // seconds
 
 double now() { return MainLoop::instance().realTime(); }
@@ -86,6 +86,7 @@ bool PictureStore::deliver() {
         for (const auto& order : waiting)
             if (const auto take = order.lock()) (*take)(pictures);
     }
+    if (!drawn.empty()) forget();  // there must be room for the new ones
     return !drawn.empty();
 }
 

@@ -9,6 +9,7 @@
 
 namespace {
 constexpr int kUnloadAfter = 120;  // seconds
+constexpr int kMostClosed = 8;     // or earlier, when so many others have closed since
 constexpr int kCheckEvery = 5;
 
 // Pages that outlive a scene lie above its own.
@@ -56,8 +57,11 @@ bool zqUIManage::f_SendMsg(std::string_view strName, std::string_view strMessage
     }
     const bool wasInView = page->f_IsOpen();
     page->DispatchEvent(strMessageType, oData);
-    if (strMessageType == BaseUIMessageDef::UI_CLOSE && !f_CheckUIIsOpen(strName))
+    if (strMessageType == BaseUIMessageDef::UI_CLOSE && !f_CheckUIIsOpen(strName)) {
         zqUIHoldPool::GetInstance().f_Closed(std::string(strName), wasInView);
+        std::ranges::stable_partition(pages_, [=](const auto& other) { return other != page; });
+        checkUnload();
+    }
     return true;
 }
 
@@ -126,13 +130,17 @@ zqUIBase* zqUIManage::create(std::string_view name) {
     return page;
 }
 
-// At most one page goes each time, so that the cost is spread.
+// Whoever has closed first goes first. At most one page goes each time, so that the cost is spread.
 void zqUIManage::checkUnload() {
     std::erase(pages_, nullptr);
-    const auto idle = std::ranges::find_if(pages_, [](const auto& page) {
-        return page->f_CheckCloseTimeOut(kUnloadAfter) &&
-               !zqUIHoldPool::GetInstance().f_IsHeld(page->m_strMonoName());
-    });
+    const auto isClosedFor = [](int seconds) {
+        return [seconds](const auto& page) {
+            return page->f_CheckCloseTimeOut(seconds) &&
+                   !zqUIHoldPool::GetInstance().f_IsHeld(page->m_strMonoName());
+        };
+    };
+    const bool isCrowded = std::ranges::count_if(pages_, isClosedFor(-1)) > kMostClosed;
+    const auto idle = std::ranges::find_if(pages_, isClosedFor(isCrowded ? -1 : kUnloadAfter));
     if (idle == pages_.end()) return;
     const auto page = *idle;
     pages_.erase(idle);

@@ -68,6 +68,24 @@ TEST_F(PageTest, APageLivesFromItsFirstMessageUntilTwoMinutesAfterItsLast) {
     EXPECT_EQ(story, "made open! open gone made open ");
 }
 
+TEST_F(PageTest, APageGoesEarlierWhenManyOthersHaveClosedSince) {
+    const auto visit = [&](const std::string& page) {
+        manager.f_SendMsg(page, Def::UI_OPEN);
+        manager.f_SendMsg(page, Def::UI_CLOSE);
+        app.advance(1);
+    };
+    visit(name);
+    for (int other = 0; other < 8; ++other) {
+        EXPECT_TRUE(stage->find(name));
+        const auto page = name + std::to_string(other);
+        manager.f_RegPage<ShopPage>(page);
+        manager.f_RegProfab(page, write("Page {}"), "GameMain");
+        visit(page);
+    }
+    EXPECT_FALSE(stage->find(name));
+    EXPECT_EQ(stage->children().size(), 8U);
+}
+
 TEST_F(PageTest, ManyScenesShareTheTemplates) {
     EXPECT_TRUE(manager.f_SendMsg(name, Def::UI_OPEN));
     manager.f_Clear();
