@@ -66,8 +66,6 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_ShowOn(UIMessageDef::UI_ChatRoomUpdate);
     }
     void f_RegEvent() override {
-        const auto emojis = f_GetEmojis();
-        f_Fill("EmojiParent", std::vector(emojis.begin(), emojis.end()), &ChatManage::showEmoji);
         f_SetText("Input", "");
         written_.clear();
         showEmojis(false);
@@ -160,7 +158,11 @@ class ChatManage : public PageWith<ChatManageParam> {
         f_Show();
     }
 
-    void showEmojis(bool shown) { f_SetActive("SeleEmoji", shown); }
+    void showEmojis(bool shown) {
+        f_SetActive("SeleEmoji", shown);
+        const auto emojis = f_GetEmojis();
+        if (shown) f_Fill("EmojiParent", std::vector(emojis.begin(), emojis.end()), &ChatManage::showEmoji);
+    }
     void showEmoji(UIPart& cell, std::string_view emoji, int index) {
         cell.f_SetText("EmojiSprite", emoji);
         cell.f_RegClickEvent(&ChatManage::addEmoji, index + 1);

@@ -225,6 +225,14 @@ void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) 
     p.setClipping(false);
     line(p, face, 16, down(face, {{0, look.rim}, {1, look.bottom}}), 3);
 }
+
+// Beside the game, for the font's pictures take their time.
+void emoji(QPainter& p, const QRectF& r, const QString& text) {
+    QFont font("Speech");
+    font.setPixelSize(static_cast<int>(r.height() * .72));
+    p.setFont(font);
+    p.drawText(r, Qt::AlignCenter, text);
+}
 }  // namespace
 
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
@@ -240,6 +248,8 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
         button(painter, r, look->second, how == "down");
     else if (kind == "golden" || kind == "iron")
         paintWords(painter, r, how, kind == "golden");
+    else if (kind == "emoji")
+        emoji(painter, r, how);
     else if (kind == "tab")
         tab(painter, r, how == "on");
     else

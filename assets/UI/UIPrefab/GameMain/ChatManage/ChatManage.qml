@@ -107,7 +107,13 @@ Page {
                     lines: 10; cellWidth: 92; cellHeight: 92
                     Item {
                         width: 92; height: 92
-                        Label { objectName: "EmojiSprite"; anchors.centerIn: parent; font { family: Theme.speech; pixelSize: 52 } }
+                        Surface {
+                            objectName: "EmojiSprite"
+                            property string text
+                            anchors.centerIn: parent
+                            surface: "emoji-" + text
+                            width: 72; height: 72
+                        }
                     }
                 }
             }
