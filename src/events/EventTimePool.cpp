@@ -74,10 +74,11 @@ bool EventTimePool::f_IsOpen(const EventTimeDT& event) const {
     if (event.szNameConst == UIPageName::OnlineVoteAppPage)
         return anyLeft(tables().m_VoteAppSC,
                        [](const VoteAppDT&, const auto& info) { return info.idata[0] <= 0; });
-    if (event.szNameConst == UIPageName::TripleMoneyPage)
-        return anyLeft(tables().m_TripleMoneySC, [](const TripleMoneyDT& pack, const auto& info) {
-            return info.idata[0] < pack.iMaxNum;
-        });
+    if (event.szNameConst == UIPageName::TripleMoneyPage)  // shows two packs, or none
+        return tables().m_TripleMoneySC.f_GetSCByEventTimeId(event.iId).size() > 1 &&
+               anyLeft(tables().m_TripleMoneySC, [](const TripleMoneyDT& pack, const auto& info) {
+                   return info.idata[0] < pack.iMaxNum;
+               });
     if (event.szNameConst == UIPageName::LevelGiftPage) return anyLeft(tables().m_LevelGiftSC, isOffered);
     if (event.szNameConst == UIPageName::RankingPowerPage)
         return anyLeft(tables().m_RankingPowerAwardSC, [](auto&&...) { return true; });

@@ -65,7 +65,10 @@ TEST_F(EventPoolsTest, AnEventWithNothingToShowHasNoDoor) {
     use(tables().m_EventTimeSC,
         "1@,@,@,1@,0@,0@,0@,1@,0@,BattlePassPage|"
         "2@,@,@,1@,0@,0@,0@,1@,0@,RankingPowerPage|"
-        "3@,@,@,1@,0@,0@,0@,1@,0@,PageOfAnotherYear");
+        "3@,@,@,1@,0@,0@,0@,1@,0@,PageOfAnotherYear|"
+        "4@,@,@,1@,0@,0@,0@,1@,0@,TripleMoneyPage");
+    constexpr std::string_view kPack = "1@,4@,50@,Lan@,1@,1@,1@,50@,1@,@,@,@,";
+    use(tables().m_TripleMoneySC, kPack);
     const auto open = [] {
         std::string ids;
         for (const auto& event : tables().m_EventTimeSC.f_GetAll())
@@ -78,6 +81,8 @@ TEST_F(EventPoolsTest, AnEventWithNothingToShowHasNoDoor) {
     EXPECT_EQ(open(), "1");
     use(tables().m_RankingPowerAwardSC, "1@,2@,1@,1@,1;2;100");
     EXPECT_EQ(open(), "12");
+    use(tables().m_TripleMoneySC, fmt::format("{}|2{}", kPack, kPack.substr(1)));
+    EXPECT_EQ(open(), "124");
 }
 
 TEST_F(EventPoolsTest, ARankingGoesOnWhereItEndedUntilItIsOld) {
