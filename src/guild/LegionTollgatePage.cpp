@@ -32,8 +32,10 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         f_OnNextDay(EM_NextDay::LegionDungeon, &LegionTollgatePage::onNextDay);
         f_Every(1, &LegionTollgatePage::f_Show);  // who has passed them is told later
     }
-    void f_Ask() override {
-        if (pool_.f_HasBoxes(f_Param().chapter)) pool_.f_InitChapter(f_Param().chapter, {});
+    void f_Ask() override {  // the panel asks for the present chapter
+        const int chapter = f_Param().chapter;
+        if (chapter != pool_.m_iCurDungeonChapId() && pool_.f_HasBoxes(chapter))
+            pool_.f_InitChapter(chapter, {});
     }
     void onNextDay() {
         Ui_Trip(tr(kNewDay));

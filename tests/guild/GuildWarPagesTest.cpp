@@ -55,7 +55,6 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     touch("LegionChapterPage/Chapters/3/Place");
     EXPECT_EQ(lastTip(), "Nâng cấp Quân Đoàn để mở chương này");
     touch("LegionChapterPage/Chapters/2/Place");
-    answer(CS_LegionDungeonInitChapter);
     load();
     touch("LegionTollgatePage/Tollgates/0/Place");
     EXPECT_EQ(lastTip(), "Bờ Sông đã bị tiêu diệt");
