@@ -79,18 +79,19 @@ TEST_F(SceneTest, ARealDragCancelsTheClick) {
 TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     const auto page = make(R"(Page { 
         PushButton { objectName: "Sell"; y: 300; width: 400 } PushButton { objectName: "Buy"; width: 400 } })");
-    const auto dialog = make("Page {}"), sign = make("Page { waits: true }");
+    const auto dialog = make("Page { Board { y: 300; width: 400; height: 80 } }"),
+               sign = make("Page { waits: true }");
     std::string touched;
     for (const char* name : {"Buy", "Sell"})
         page->find(name)->onInput(Callback<const InputEvent&>(page.get(), [&](const InputEvent& event) {
             if (event.kind == InputEvent::Click) touched += event.widget->name() + ' ';
         }));
     for (const auto& above : {dialog, sign}) above->setActive(false);
-    const auto touchAfter = [&](double seconds) {
+    const auto touchAfter = [&](double seconds, Point place = {100, 30}) {
         app.advance(seconds);
         touched.clear();
-        app.press({100, 30}, true);
-        app.release({100, 30});
+        app.press(place, true);
+        app.release(place);
         return touched;
     };
     EXPECT_EQ(touchAfter(0.1), "") << "the page has just opened";
@@ -101,10 +102,13 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     sign->setActive(false);
     EXPECT_EQ(touchAfter(0.02), "Buy ") << "he has seen it all the time";
     dialog->setActive(true);
-    app.advance(1);
+    EXPECT_EQ(touchAfter(1, {100, 130}), "");
     dialog->setActive(false);
-    EXPECT_EQ(touchAfter(0.2), "");
-    EXPECT_EQ(touchAfter(0.15), "Buy ");
+    EXPECT_EQ(touchAfter(0.02, {100, 75}), "") << "a second touch, which trembles";
+    EXPECT_EQ(touchAfter(0.02, {300, 30}), "Buy ") << "he has seen it beside the dialog";
+    EXPECT_EQ(touchAfter(0.02, {300, 330}), "") << "it lay below that";
+    EXPECT_EQ(touchAfter(0.3, {300, 330}), "Sell ");
+    EXPECT_EQ(touchAfter(0.02), "Buy ");
     page->find("Buy")->setPosition({0, 300});
     page->find("Sell")->setPosition({0, 0});
     EXPECT_EQ(touchAfter(0.1), "") << "it has moved under his finger";

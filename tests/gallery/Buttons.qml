@@ -42,8 +42,6 @@ ListPage {
         }
         Row {
             spacing: 40
-            Slider { value: .6 }
-            Slider { value: 0; width: 300 }
             Column {
                 anchors.verticalCenter: parent.verticalCenter
                 spacing: 12

@@ -10,11 +10,13 @@ Surface {
     surface: "well"
     width: 360; height: 76
     Label { x: 22; width: parent.width - 80; anchors.verticalCenter: parent.verticalCenter; text: drop.text; shrink: true }
-    Label { anchors { right: parent.right; rightMargin: 22; verticalCenter: parent.verticalCenter } text: list.active ? "▲" : "▼"; color: Theme.gold }
-    TouchArea { anchors.fill: parent; onClicked: list.active = !list.active }
+    Label { anchors { right: parent.right; rightMargin: 22; verticalCenter: parent.verticalCenter } text: list.visible ? "▲" : "▼"; color: Theme.gold }
+    TouchArea { anchors.fill: parent; onClicked: list.visible = true }
     Loader {
         id: list
-        active: false
+        visible: false
+        active: visible
+        onVisibleChanged: if (!visible) visible = false  // also when the page has closed
         // It covers the page, so that a touch beside it folds it up.
         readonly property Item page: {
             let item = drop
@@ -24,7 +26,7 @@ Surface {
         parent: page; anchors.fill: parent; z: 100
         sourceComponent: Item {
             readonly property point place: drop.mapToItem(list.page, 0, drop.height + 4)
-            MouseArea { anchors.fill: parent; onClicked: list.active = false }
+            Item { anchors.fill: parent; TouchArea { anchors.fill: parent; onClicked: list.visible = false } }
             Surface {
                 surface: "lacquer"
                 x: place.x; y: Math.min(place.y, list.height - height)
@@ -40,9 +42,9 @@ Surface {
                             objectName: modelData
                             width: column.width; height: 76
                             Label { anchors.centerIn: parent; text: modelData; color: index === drop.index ? Theme.goldText : Theme.text }
-                            MouseArea {
+                            TouchArea {
                                 anchors.fill: parent
-                                onClicked: { drop.index = index; list.active = false; Scene.changed(drop) }
+                                onClicked: { drop.index = index; list.visible = false; Scene.changed(drop) }
                             }
                         }
                     }

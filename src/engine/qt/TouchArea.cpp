@@ -10,8 +10,9 @@
 #include "engine/qt/SceneBridge.h"
 
 namespace {
-constexpr double kDragFrom = 24;    // design units; less is a trembling finger
-constexpr double kHoldAfter = 0.5;  // seconds
+constexpr double kDragFrom = 24;     // design units; less is a trembling finger
+constexpr double kSecondTouch = 60;  // as far from the first one, it was meant for the same place
+constexpr double kHoldAfter = 0.5;   // seconds
 constexpr double kSeenAfter = 0.3;
 
 double now() { return MainLoop::instance().realTime() + 1e-6; }
@@ -41,10 +42,22 @@ struct Finger {
 
     bool isAt(QPointF other) const {
         const auto way = (other - place) / SceneObject::root()->item()->scale();
-        return std::hypot(way.x(), way.y()) < kDragFrom;
+        return std::hypot(way.x(), way.y()) < kSecondTouch;
     }
 } finger;
-double pageChangedAt = -kSeenAfter;
+
+// Where a page has opened, or what stood on one that has closed, and when.
+struct Change {
+    QRectF place;  // of the window
+    double at;
+};
+std::vector<Change> changes;
+
+void noteChange(const QQuickItem& item) {
+    const double now = MainLoop::instance().realTime();
+    std::erase_if(changes, [=](const Change& change) { return change.at + kSeenAfter < now; });
+    changes.push_back({item.mapRectToScene(item.boundingRect()), now});
+}
 }  // namespace
 
 TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
@@ -69,9 +82,12 @@ TouchArea* TouchArea::on(QQuickItem* widget) {
 
 bool TouchArea::isSeen(QPointF scenePosition) {
     watchFinger();
+    const auto isOld = [](double since) { return now() >= since + kSeenAfter; };
     const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
-    return now() >= kSeenAfter + std::max({pageChangedAt, area ? area->subject_.since : pageChangedAt,
-                                           finger.isAt(scenePosition) ? finger.since : pageChangedAt});
+    return (!area || isOld(area->subject_.since)) && (!finger.isAt(scenePosition) || isOld(finger.since)) &&
+           std::ranges::all_of(changes, [&](const Change& change) {
+               return isOld(change.at) || !change.place.contains(scenePosition);
+           });
 }
 
 void TouchArea::watchFinger() {
@@ -91,12 +107,19 @@ void TouchArea::setSubject(std::size_t subject) {
     subject_ = subject == seen_.id ? seen_ : Subject{subject, now};
 }
 
-// A page, or what covers all of it.
+// The ground of a page, or what covers all of it. The player has seen through it to what lies beside the
+// things that stood on it.
 void TouchArea::itemChange(ItemChange change, const ItemChangeData& data) {
     QQuickItem::itemChange(change, data);
     const auto& scene = SceneBridge::instance();
-    if (change == ItemVisibleHasChanged && !waits_ && width() >= scene.width() && height() >= scene.height())
-        pageChangedAt = MainLoop::instance().realTime();
+    if (change != ItemVisibleHasChanged || waits_ || width() < scene.width() || height() < scene.height())
+        return;
+    if (isVisible()) return noteChange(*this);
+    const auto* ground = parentItem();
+    if (!ground || !ground->parentItem()) return;
+    const auto beside = ground->parentItem()->childItems();
+    for (auto above = std::ranges::find(beside, ground) + 1; above != beside.end(); ++above)
+        if ((*above)->isVisible()) noteChange(**above);
 }
 
 void TouchArea::tell(const InputEvent& event) const { SceneObject::tell(parentItem(), event); }
@@ -127,8 +150,11 @@ void TouchArea::mousePressEvent(QMouseEvent* event) {
     start_ = last_ = event->scenePosition();
     dragging_ = false;
     const bool isSeen = TouchArea::isSeen(start_);
-    if (!finger.isAt(start_))
-        finger = {.place = start_, .above = topmost(start_), .lookedAt = finger.lookedAt};
+    if (!waits_)
+        finger = {.place = start_,
+                  .above = topmost(start_),
+                  .since = finger.isAt(start_) ? finger.since : -kSeenAfter,
+                  .lookedAt = finger.lookedAt};
     if (isSeen) setPressed(true);
 }
 

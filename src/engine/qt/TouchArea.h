@@ -19,8 +19,9 @@ public:
     // The topmost widget at a place of the window, leaving out one and all in it.
     static QQuickItem* widgetAt(QPointF scenePosition, const QQuickItem* except = nullptr);
 
-    // A touch counts for nothing where the player can't have seen yet what lies there: a page has just opened
-    // or closed, the widget is about something else, or it has moved under his finger.
+    // A touch counts for nothing where the player can't have seen yet what lies there: a page has just opened,
+    // or a dialog has closed that lay over it, the widget is about something else, or it has moved under his
+    // finger.
     static bool isSeen(QPointF scenePosition);
     static void watchFinger();  // a few times a second
     void setSubject(std::size_t subject);
