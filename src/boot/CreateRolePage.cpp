@@ -91,10 +91,12 @@ class CreateRolePage : public RoleNamePage {
         const auto name = f_GetRoleName(kFirstNameFault);
         if (name.empty()) return;
         f_OpenOrCloseWaitTip(true);
+        if (patience_ != zqTimeEvent::kNone) return;  // he had stopped waiting for it
         patience_ = f_After(kPatience, &CreateRolePage::onSilence);
         GameSocket::GetInstance().f_SendBuf(CS_RoleDIY, CreateSocketBuf(int{selectRoleType}, Text<28>(name)));
     }
     void onSubmitted(int orCode) {
+        if (isMade_) return;  // he has sent it twice
         stopWaiting();
         isMade_ = orCode == OR_Succeed;
         if (isMade_) return beginStory();

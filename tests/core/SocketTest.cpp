@@ -288,14 +288,27 @@ TEST_F(SocketTest, WhatThePlayerGivesUpIsNeverSentAndItsAnswerNobodys) {
     client().f_SendBuf(CS_UseItem);
     client().f_GiveUp();
     EXPECT_EQ(told(), "buy:999 sell:999 ");
-    client().f_Request(CS_ShopGiftBuy, {}, tells("again"));
+    client().f_Request(CS_ShopGiftBuy, CreateSocketBuf(2), tells("other"));
     game.hear(CS_UseItem);
     game.hear(CS_ShopGiftBuy);
     game.answer(CS_ShopGiftBuy);
     EXPECT_EQ(told(), "");
     game.answer(CS_ShopGiftBuy, eOR_Money);
-    EXPECT_EQ(told(), "again:50033 ");
+    EXPECT_EQ(told(), "other:50033 ");
     EXPECT_EQ(game.timesHeard(CS_SellItem), 0);
+}
+
+TEST_F(SocketTest, WhatWasGivenUpAndIsAskedAgainIsDoneOnce) {
+    game.logIn();
+    client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
+    game.hear(CS_ShopGiftBuy);
+    client().f_GiveUp();
+    client().f_Request(CS_ShopGiftBuy, {}, tells("again"));
+    client().f_Request(CS_ShopGiftBuy, {}, tells("another"));
+    game.hear(CS_ShopGiftBuy);
+    game.answer(CS_ShopGiftBuy);
+    game.answer(CS_ShopGiftBuy, eOR_Money);
+    EXPECT_EQ(told(), "buy:999 again another:50033 ");
 }
 
 TEST_F(SocketTest, AnAnswerThatComesTooLateIsNobodyElses) {

@@ -29,10 +29,16 @@ BaseSocket::BaseSocket(std::string strName)
 void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                            BaseSocket& answering) {
     const bool isAwaited = tSocketCallbackDT.m_zqCallbackSuc || tSocketCallbackDT.m_zqCallbackFail;
-    requests_.push_back({iCommand,
-                         m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar),
-                         std::move(tSocketCallbackDT), this, &answering,
-                         isAwaited ? MainLoop::instance().realTime() + kPatience : kForEver});
+    auto bytes = m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar);
+    const auto same = std::ranges::find_if(
+        requests_, [&](const Request& request) { return request.isGivenUp && request.bytes == bytes; });
+    if (same == requests_.end()) {
+        requests_.push_back({iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering,
+                             isAwaited ? MainLoop::instance().realTime() + kPatience : kForEver});
+    } else {
+        same->tSocketCallbackDT = std::move(tSocketCallbackDT);
+        same->isGivenUp = false;
+    }
 }
 
 void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) {
@@ -72,8 +78,11 @@ void BaseSocket::f_RefuseLost() {
 // What was sent stays, so that its answer isn't taken for that to a later one.
 void BaseSocket::f_GiveUp() {
     std::vector<SocketCallbackDT> awaited;
-    for (auto& [suc, fail, later] : requests_ | std::views::transform(&Request::tSocketCallbackDT))
+    for (auto& request : requests_) {
+        auto& [suc, fail, later] = request.tSocketCallbackDT;
+        request.isGivenUp |= suc || fail;
         awaited.push_back({std::exchange(suc, nullptr), std::exchange(fail, nullptr)});
+    }
     std::erase_if(requests_, [](const Request& request) {
         return request.stage == Request::Waits && request.until != kForEver;
     });
