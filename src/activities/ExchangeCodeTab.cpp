@@ -24,7 +24,7 @@ private:
     void taken() {
         f_SetText("InputValue", "");
         const auto& awards = pool_.f_GetAwardPoolDTByType(eAward_Cdkey);
-        if (!awards.empty()) f_OpenPage(GainAwardParam{awards});
+        awards.empty() ? void(pool_.f_ShowGains()) : f_OpenPage(GainAwardParam{awards});
     }
     void refused(int result) {
         constexpr int kFirst = 1368, kOther = 1373;  // a text for each reason

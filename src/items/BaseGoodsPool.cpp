@@ -4,7 +4,7 @@
 #include "core/ui/UIMessageDef.h"
 
 void BaseGoodsPool::f_Use(std::int64_t iId, int iNum, int choice, SocketCallbackDT callbacks) {
-    DataPool::m_AwardPool->m_GetLoginAward.clear();
+    DataPool::m_AwardPool->f_BeginDeed();
     f_Request(CS_UseItem, CreateSocketBuf(iId, iNum, choice), std::move(callbacks));
 }
 

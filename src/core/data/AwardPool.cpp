@@ -9,6 +9,7 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "engine/MainLoop.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
@@ -85,8 +86,17 @@ void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
     ShowAward();
 }
 
-bool AwardPool::f_ShowGains() const {
-    if (m_GetLoginAward.empty()) return false;
+void AwardPool::f_BeginDeed() {
+    m_GetLoginAward.clear();
+    expectedUntil_ = 0;
+}
+
+bool AwardPool::f_ShowGains() {
+    constexpr double kLatest = 5;  // seconds
+    if (m_GetLoginAward.empty()) {
+        expectedUntil_ = MainLoop::instance().realTime() + kLatest;
+        return false;
+    }
     f_OpenPage(GainAwardParam{m_GetLoginAward});
     return true;
 }
@@ -101,8 +111,17 @@ void AwardPool::f_Celebrate() {
         DataPool::m_CelebrationPool->f_Add(GainAwardParam{std::move(gains)});
 }
 
+// All that comes at once is told together.
+void AwardPool::f_CelebrateLate() {
+    constexpr double kTogether = 0.3;
+    auto& loop = MainLoop::instance();
+    if (loop.realTime() < std::exchange(expectedUntil_, 0))
+        loop.once("what has come late", kTogether, {this, &AwardPool::f_Celebrate});
+}
+
 void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
     f_MergeAward(DataPool::m_AwardPool->m_GetLoginAward, {type, tempId, num});
+    DataPool::m_AwardPool->f_CelebrateLate();
     const auto bag = std::ranges::find(kBags, type, &Bag::type);
     if (bag != kBags.end() && isOpen(type)) DataPool::m_ReddotMessagePool->f_MsgAdd(bag->reddot);
 }

@@ -59,9 +59,11 @@ public:
     // Whoever asks for new ones does so first: the answer may come before them.
     void f_Forget(EM_AwardSource source) { mDataDic[source].clear(); }
 
-    // What has come since the player's last deed. Its page shows that when the request has succeeded.
+    // What has come since the player's last deed. Its page shows that when the request has succeeded, or as
+    // soon as it comes.
     AwardList m_GetLoginAward;
-    bool f_ShowGains() const;  // false when there is nothing
+    void f_BeginDeed();
+    bool f_ShowGains();  // false when there is nothing yet
     // Its answer was lost. He is told what it has brought as soon as that is known, after a lost connection
     // with the next one.
     void f_AnswerLost();
@@ -73,11 +75,13 @@ public:
 private:
     static void f_Gain(EM_ResourceType type, int tempId, int num);
     void f_Celebrate();
+    void f_CelebrateLate();
     void f_OneKeyAward(std::span<const ResourceAwardMsg> awards);
 
     std::map<int, AwardList> mDataDic;
     Callback<> ShowAward;
     bool isAnswerLost_ = false;
+    double expectedUntil_ = 0;  // what the last deed has brought
 };
 
 namespace DataPool {

@@ -157,7 +157,7 @@ void UIView::f_PlayMusic(EM_MusicType music) {
 // one.
 SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
     const auto waiting = std::make_shared<Waiting>();
-    if (!Asking::isGoingOn && DataPool::m_AwardPool) DataPool::m_AwardPool->m_GetLoginAward.clear();
+    if (!Asking::isGoingOn && DataPool::m_AwardPool) DataPool::m_AwardPool->f_BeginDeed();
     return {Callback<>([=] {
                 waiting->end();
                 done();

@@ -69,6 +69,21 @@ TEST_F(AwardPoolTest, TheLastAwardsOfEachKindAreKept) {
     EXPECT_EQ(list(awards.f_GetAwardPoolDTByType(eAward_UseItem)), "");
 }
 
+TEST_F(AwardPoolTest, WhatADeedBringsIsToldAlsoWhenItComesLate) {
+    RuntimeValues::m_curScene = EM_Scene::GameMain;
+    const auto gain = [] { AwardPool::f_AddAward(EM_ResourceType::Good, 7, 1); };
+    awards.f_BeginDeed();
+    EXPECT_FALSE(awards.f_ShowGains());
+    app.advance(1);
+    gain(), gain();
+    EXPECT_EQ(list(awards.m_GetLoginAward), "2;7;2 ") << "there may be more";
+    app.advance(0.4);
+    EXPECT_EQ(list(awards.m_GetLoginAward), "") << "it is told";
+    gain();
+    app.advance(0.4);
+    EXPECT_EQ(list(awards.m_GetLoginAward), "2;7;1 ") << "that is something else";
+}
+
 TEST_F(AwardPoolTest, GainsAreCollectedAndLightTheirBag) {
     using enum EM_ResourceType;
     use(tables().m_GameParamSC, "32@,20");
