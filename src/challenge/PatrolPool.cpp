@@ -99,8 +99,9 @@ void PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLan
     const int interval = std::max(land.m_PatrolTypeTemplate()->iEventCD * 60, 1);
     const int intervalsLeft = (i32{std::max<int>(left, 0)} + interval - 1) / interval;
     auto& asked = eventsAsked_[{owner.iId, land.landId}];
-    if (std::exchange(asked.intervalsLeft, intervalsLeft) != intervalsLeft)
-        f_RequestEventByServer(owner, land);
+    if (std::exchange(asked.intervalsLeft, intervalsLeft) == intervalsLeft) return;
+    f_RequestEventByServer(owner, land);
+    if (!intervalsLeft) f_PatrolInit(keyOf(owner), {});  // whether the hero is back
 }
 
 void PatrolPool::f_RequestPatrolFriendInfo(SocketCallbackDT callbacks) {

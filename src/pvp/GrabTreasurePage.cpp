@@ -81,6 +81,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
     void lookFor(RowRef<TreasureFragmentsDT> piece) { f_OpenPage(SelectOpponentParam{piece}); }
     void f_Show() override {
         const auto treasures = collected();
+        if (treasures.empty()) return f_Close();
         if (!std::ranges::count(treasures, chosen_)) chosen_ = treasures.front();
         f_Fill("ItemParent", treasures, &GrabTreasurePage::showTreasure);
 

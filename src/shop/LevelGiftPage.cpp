@@ -5,6 +5,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/EventTimePool.h"
+#include "events/LeaveEvent.h"
 #include "events/LevelGiftFlags.h"
 #include "shop/EventOfferParams.h"
 #include "shop/PaidOffer.h"
@@ -41,7 +42,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         index_ = gift == gifts_.end() ? 0 : gift - gifts_.begin();
         if (wanted > 0)  // those beside it are a touch away, and needn't open it again
             for (const auto& [id, waits] : f_GetLevelGiftFlags()) CreatLocalDataLevelGift(id, false);
-        f_Every(1, &LevelGiftPage::countDown);
+        f_Every(1, &LevelGiftPage::tick);
     }
     void f_Ask() override {
         if (!f_AsksAgain()) return;
@@ -50,8 +51,9 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
                            f_Answer(&LevelGiftPage::f_Show));
     }
     void f_Show() override {
-        gifts_ = findGifts();
-        if (gifts_.empty()) return f_Close();
+        auto gifts = findGifts();
+        if (gifts.empty()) return isOver() ? f_LeaveEvent(*this) : f_Close();
+        gifts_ = std::move(gifts);
         index_ = std::clamp<std::ptrdiff_t>(index_, 0, std::ssize(gifts_) - 1);
         const auto& gift = *gifts_[static_cast<std::size_t>(index_)];
         const auto& shown = DataPool::m_EventTimePool->f_GetOffer(gift);
@@ -71,10 +73,9 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
         f_SetActive("Right", index_ + 1 < std::ssize(gifts_));
         countDown();
     }
-    void countDown() {
-        if (gifts_.empty()) return;
-        f_SetText("ActivityEndTime", f_GetTimeLeft(infoOf(current())[1] - now()));
-    }
+    bool isOver() const { return !gifts_.empty() && infoOf(current())[1] < now(); }
+    void countDown() { f_SetText("ActivityEndTime", f_GetTimeLeft(infoOf(current())[1] - now())); }
+    void tick() { isOver() ? f_Show() : countDown(); }
     void turn(int step) {
         index_ += step;
         f_Show();

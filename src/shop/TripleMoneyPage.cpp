@@ -6,6 +6,7 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/EventTimePool.h"
+#include "events/LeaveEvent.h"
 #include "framework/util/BaseTools.h"
 #include "shop/EventOfferParams.h"
 #include "shop/PaidOffer.h"
@@ -23,7 +24,7 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
         f_RegClickEvent({{"BlackBg", &TripleMoneyPage::f_Close}, {"BtnClose", &TripleMoneyPage::f_Close}});
         f_ShowOn(UIMessageDef::UI_VOTE_APP_AWARD);
     }
-    void f_RegEvent() override { f_Every(1, &TripleMoneyPage::countDown); }
+    void f_RegEvent() override { f_Every(1, &TripleMoneyPage::tick); }
     void f_Ask() override {
         DataPool::m_EventTimePool->f_QueryInfo(event(), f_Answer(&TripleMoneyPage::f_Show));
     }
@@ -51,11 +52,16 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     }
     // It goes on for some days from the one on which he made his role. They begin at the hour when the server
     // opened.
-    void countDown() {
+    i32 secondsLeft() const {
         const auto made = DataPool::m_UserData->m_CreateTime;
-        const i32 end =
-            made + event().iEndTime * BaseTools::kDay - (made - GameTools::OpenSeverTime) % BaseTools::kDay;
-        f_SetText("ActivityEndTime", f_GetTimeLeft(end - GameSocket::GetInstance().f_GetServerTime()));
+        return made + event().iEndTime * BaseTools::kDay -
+               (made - GameTools::OpenSeverTime) % BaseTools::kDay -
+               GameSocket::GetInstance().f_GetServerTime();
+    }
+    void countDown() { f_SetText("ActivityEndTime", f_GetTimeLeft(secondsLeft())); }
+    void tick() {
+        countDown();
+        if (secondsLeft() < 1) f_LeaveEvent(*this);
     }
 
     const EventTimeDT& event() const { return *tables().m_EventTimeSC.f_GetSC(f_Param().event); }

@@ -2,6 +2,7 @@
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
+#include "framework/util/BaseTools.h"
 #include "tables/DungeonTables.h"
 
 namespace {
@@ -45,6 +46,23 @@ TEST_F(MainLineTest, WhatWasDoneWithoutAnAnswerShowsAfterwards) {
     EXPECT_EQ(pool.f_GetTimesLeft(first), first.iCountLimit);
     touch("DungeonChallengePage/BtnClose");
     EXPECT_TRUE(until([] { return isOpen("GainAwardShowPage"); })) << "what the first sweep has brought";
+}
+
+TEST_F(MainLineTest, NobodyPaysForWhatANewDayBrings) {
+    play();
+    f_OpenPage(DungeonChapterParam{eFight_DungeonMain, 1, 101});
+    ASSERT_TRUE(opens("DungeonTollgatePageNew"));
+    touch("DungeonTollgatePageNew/Tollgates/0/Place");
+    for (int sweeps = 0; sweeps < 2; ++sweeps) {
+        touch("DungeonChallengePage/BtnSweep");
+        ASSERT_TRUE(opens("DungeonSweepPage"));
+        touch("DungeonSweepPage/BtnClose");
+    }
+    touch("DungeonChallengePage/BtnMore");
+    ASSERT_TRUE(isOpen("PopupMenuPage"));
+    servers->set(fmt::format("later={}", BaseTools::kDay));
+    EXPECT_TRUE(until([] { return !isOpen("PopupMenuPage"); }));
+    EXPECT_TRUE(isOpen("DungeonChallengePage") && !widget("DungeonChallengePage/BtnMore")->shown());
 }
 
 TEST_F(MainLineTest, AFightIsSeenOnceWhateverBecameOfTheLast) {

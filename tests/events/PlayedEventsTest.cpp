@@ -204,6 +204,10 @@ TEST_F(PlayedEventsTest, AfterTheCarnivalNoFullBarStandsBesideWhatIsLocked) {
     ASSERT_TRUE(until([=] { return login() && !isOpen("WaitTipPage"); }));
     EXPECT_TRUE(login()->find("Wait")->active());
     EXPECT_FALSE(login()->find("Progress")->active());
+
+    servers->set(fmt::format("later={}", 3 * BaseTools::kDay));
+    EXPECT_TRUE(until([] { return !isOpen("SevenDayActivityPage"); }));
+    EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
 }
 
 TEST_F(PlayedEventsTest, AnEventEndsWithWhatItsPageAsks) {
@@ -219,11 +223,20 @@ TEST_F(PlayedEventsTest, AnEventEndsWithWhatItsPageAsks) {
 
 TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
     play();
-    enter("ValentinesDay", "ValentinesDayPage");
-    servers->set(fmt::format("later={}", 3 * BaseTools::kDay));
-    EXPECT_TRUE(until([] { return !isOpen("ValentinesDayPage"); }));
-    EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
-    EXPECT_TRUE(until([] { return !widget("MainMenu/ValentinesDay")->active(); }));
-    EXPECT_TRUE(isOpen("MainMenu"));
+    const struct {
+        std::string door;
+        std::string_view page;
+        int days;
+    } events[] = {{"ValentinesDay", "ValentinesDayPage", 3},
+                  {fmt::format("{}/4", MenuGrid::Events), "TripleMoneyPage", 5}};
+    for (const auto& [door, page, days] : events) {
+        SCOPED_TRACE(page);
+        enter(door, page);
+        servers->set(fmt::format("later={}", days * BaseTools::kDay));
+        EXPECT_TRUE(until([&] { return !isOpen(page); }));
+        EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
+        EXPECT_TRUE(until([&] { return !widget("MainMenu/" + door)->active(); }));
+        EXPECT_TRUE(isOpen("MainMenu"));
+    }
 }
 }  // namespace
