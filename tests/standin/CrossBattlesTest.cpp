@@ -13,6 +13,7 @@ struct CrossBattlesTest : PlayedFixture {
 
 TEST_F(CrossBattlesTest, TheEnemyShowsBeforeTheFight) {
     const auto& pool = *DataPool::m_CrossServerBattlePool;
+    realm->server = 2;
     open(UIPageName::CrossServerBattlePage);
     ASSERT_EQ(answer(CS_CrossBattleInfor), OR_Succeed);
     const int before = score(), left = pool.m_Info().iLeftTimes;
@@ -24,6 +25,7 @@ TEST_F(CrossBattlesTest, TheEnemyShowsBeforeTheFight) {
     EXPECT_FALSE(isOpen("TopMoneyPage")) << "its score would tell who wins";
     app.advance(1);
     EXPECT_TRUE(widget("CrossServerBattlePage/EndMatchEnemy")->active());
+    EXPECT_EQ(pool.EnemyInfo->m_ServerId, 1) << "from the other server";
     EXPECT_TRUE(isOpen("CrossServerBattlePage"));
     app.advance(4);
     EXPECT_TRUE(isOpen("LoadingPage"));

@@ -102,7 +102,10 @@ TEST_F(GuildWarTest, AGuildSignsUpFightsAndIsRewarded) {
     at({2026, 3, 4, 12, 0, 5});
     EXPECT_EQ(state(), eLegionBattle_Matching);
     at({2026, 3, 4, 12, 1});
+    friendOfHis->takeNews();
     EXPECT_EQ(state(), eLegionBattle_Fighting);
+    EXPECT_EQ(told<LegionBattleInitMsg>(*friendOfHis, SC_LegionBattleInit).state, eLegionBattle_Fighting)
+        << "though he hasn't asked";
     EXPECT_EQ(fight(7, 1), eOR_ParamErr) << "there are seven places";
     EXPECT_EQ(fight(6, 1), OR_Succeed);
     EXPECT_EQ(fight(5, 3), OR_Succeed);
