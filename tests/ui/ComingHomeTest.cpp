@@ -50,4 +50,12 @@ TEST_F(ComingHomeTest, CelebrationsFollowEachOtherAfterTheResults) {
     EXPECT_EQ(widget("LevelUpPage/OldLevel")->text(), "70");
     EXPECT_EQ(widget("LevelUpPage/NewLevel")->text(), "72");
 }
+
+TEST_F(ComingHomeTest, WhatHasOpenedLeadsThereALevelLaterToo) {
+    player->hero().m_iLv = 33;  // the rebels came with the last one
+    tellGifts();
+    open(LevelUpParam{32, 33, 0, 0});
+    touch("LevelUpPage/SpriNorLv");
+    EXPECT_TRUE(isOpen("RebelArmy"));
+}
 }  // namespace

@@ -1,5 +1,7 @@
 #include "TestApp.h"
 #include "core/data/DataPool.h"
+#include "core/net/GameSocket.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
