@@ -30,7 +30,7 @@ private:
     }
     const std::vector<CrossRankPoolDT>& rows() const { return f_Pool().RankDict.at(zone_).rows; }
     void choose(int zone) {
-        if (zone == zone_) return;
+        if (zone == zone_ && isTold_) return;  // else he tries it again
         zone_ = zone;
         f_GetObject("RankItemParent")->scrollTo(0);
         ask(true);
