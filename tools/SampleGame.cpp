@@ -37,6 +37,7 @@
 #include "equipment/TreasureManageParam.h"
 #include "events/NewYearAct.h"
 #include "events/PageNames.h"
+#include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "guild/BuyTimesParam.h"
@@ -109,13 +110,23 @@ int secondsToSunday() {
            BaseTools::f_GetSecondOfDayByTime(now);
 }
 
+// In which all that has dates begins.
+const std::string& tablesOfSunday() {
+    static const auto packed = [] {
+        std::vector<std::string> faults;
+        return packTables(contentFolder() / "tables", faults,
+                          BaseTools::f_GetTotalDaysByTime(WallClock::time() + secondsToSunday()));
+    }();
+    return packed;
+}
+
 struct Sample {
-    Realm realm{sampleTables()};
+    Realm realm{tablesOfSunday()};
     Player* player = nullptr;
     PuppetServer game{GameSocket::GetInstance}, relation{ChatSocket::GetInstance};
     std::function<void(std::string& body)> change;
-    SampleRule rule = [this](Player& himself, int command, const std::string& body) {
-        return realm.answer(himself, command, ReadBuf(body));
+    SampleRule rule = [this](int command, const std::string& body) {
+        return realm.answer(*player, command, ReadBuf(body));
     };
 
     Sample() {
@@ -143,11 +154,8 @@ struct Sample {
         for (auto* server : {&game, &relation})
             for (const auto& [command, body] : server->hear()) {
                 asked.push_back(command);
-                const auto result = rule(*player, command, body);
-                if (!result) {
-                    player->takeNews();
-                    continue;
-                }
+                const auto result = rule(command, body);
+                if (!result) continue;
                 tellNews();
                 for (auto* each : {&game, &relation})
                     each->say(CONTROL_CTG_OperateResult, CreateSocketBuf(command, *result));
@@ -192,7 +200,7 @@ void tellAll() {
 }
 }  // namespace
 
-void openSampleGame() { openSampleGame(sampleTables()); }
+void openSampleGame() { openSampleGame(tablesOfSunday()); }
 void openSampleGame(const std::string& tableFile) {
     tables().f_LoadSC(tableFile);
     DataPool::f_InitPool();
@@ -216,6 +224,8 @@ void openSampleGame(const std::string& tableFile) {
 
 void closeSampleGame() {
     zqUIManage::GetInstance().f_Clear();
+    zqUIHoldPool::GetInstance().f_ClearHold();
+    for (const auto& scene : SceneObject::root()->children()) scene->destroyNow();
     GameSocket::Destroy();
     ChatSocket::Destroy();
     sample.reset();
@@ -225,6 +235,8 @@ void retellSampleGame(std::function<void(std::string& body)> change) {
     sample->change = std::move(change);
     tellAll();
 }
+
+Player& samplePlayer() { return *sample->player; }
 
 void ruleSampleGame(SampleRule rule) { sample->rule = std::move(rule); }
 
@@ -241,6 +253,7 @@ void returnToSampleGame() {
 std::vector<int> answerSampleGame() {
     constexpr int kLast = 5;  // steps in which nothing is asked
     std::vector<int> all;
+    sample->tellNews();
     for (int quiet = 0; quiet < kLast; ++quiet)
         if (const auto asked = sample->answer(); !asked.empty()) {
             all.insert(all.end(), asked.begin(), asked.end());
@@ -250,8 +263,10 @@ std::vector<int> answerSampleGame() {
     return all;
 }
 
-void openSamplePage(const std::string& name) {
+bool openSamplePage(const std::string& name, int example) {
     const auto* chapter = DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain);
+    const auto* generals = DataPool::m_DungeonPool->f_GetFightChapter(eFight_Legend);
+    const int general = generals ? generals->mTollgateList().front() : 0;
     std::optional<UseTables> whole(
         sample->realm.tables);  // the examples are there, whatever the client's lack
     const ResourceCommonDT potions(EM_ResourceType::Good, 200, 12), sword(EM_ResourceType::Equip, 3040, 1);
@@ -280,7 +295,7 @@ void openSamplePage(const std::string& name) {
     DataPool::m_TrialTowerPool->FoughtTower = 3;
     const auto self = DataPool::m_UserData->m_iUserId;
     static RunningManChapterPoolDT climbed{{2}, {}, {}, {u8{1}, u8{2}, u8{5}}, {}};
-    const std::map<std::string_view, Value> examples{
+    const std::multimap<std::string_view, Value> examples{
         {PopupMenuParams::page, question},
         {PopupMenuGoodsParams::page, PopupMenuGoodsParams{question, potions, "Còn 12"}},
         {TopPopupMenuParams::page, TopPopupMenuParams{"Thông Báo", "Đã mất kết nối", "Xác Nhận"}},
@@ -347,6 +362,7 @@ void openSamplePage(const std::string& name) {
         {SelectAwardParam::page, SelectAwardParam{stackOf(kBoxToChooseFrom)}},
         {DungeonTollgatePageParam::page, DungeonTollgatePageParam{chapter}},
         {DungeonChallengeParam::page, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(110)}},
+        {DungeonChallengeParam::page, DungeonChallengeParam{tables().m_DungeonTollgateSC.f_GetSC(general)}},
         {DungeonSweepParam::page, DungeonSweepParam{tables().m_DungeonTollgateSC.f_GetSC(101), 5}},
         {SelectOpponentParam::page, SelectOpponentParam{&*tables().m_TreasureFragmentsSC.f_GetAll().begin()}},
         {OneKeyGrabTreasureParam::page, OneKeyGrabTreasureParam{tables().m_TreasureSC.f_GetSC(5006), true}},
@@ -383,6 +399,8 @@ void openSamplePage(const std::string& name) {
         {HandilyChallengeResultParam::page, DataPool::m_ArenaPool->m_SweepRet()},
     };
     whole.reset();
-    const auto example = examples.find(name);
-    f_OpenPage(PageCall::f_ByName(name, example == examples.end() ? Value() : example->second));
+    const auto [first, last] = examples.equal_range(name);
+    if (example >= std::max<int>(1, static_cast<int>(std::distance(first, last)))) return false;
+    f_OpenPage(PageCall::f_ByName(name, first == last ? Value() : std::next(first, example)->second));
+    return true;
 }

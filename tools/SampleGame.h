@@ -2,9 +2,9 @@
 #include <functional>
 #include <optional>
 #include <string>
+#include <vector>
 
 class Player;
-#include <vector>
 
 // The game of the sample player without a login: all that the server would tell the client then is told at
 // once, and every page can be opened.
@@ -18,11 +18,14 @@ void retellSampleGame(std::function<void(std::string& body)> change);
 // Answers what the client has asked since, by the rules of the small servers, and gives the commands.
 std::vector<int> answerSampleGame();
 
-// From now on, `rule` says what becomes of a request, and which result the client hears. Nothing is a lost
-// line: neither answer nor news come, until he returns and is told all anew.
-using SampleRule = std::function<std::optional<int>(Player& player, int command, const std::string& body)>;
+// The player himself, as the server knows him.
+Player& samplePlayer();
+
+// From now on, `rule` says what becomes of a request, and which result the client hears: none, as long as the
+// answer is on its way. It is lost when he returns, for then he is told all anew.
+using SampleRule = std::function<std::optional<int>(int command, const std::string& body)>;
 void ruleSampleGame(SampleRule rule);
 void returnToSampleGame();
 
-// Opens it with an example of what it shows, where it has to be told.
-void openSamplePage(const std::string& name);
+// Opens it with an example of what it shows, where it has to be told. Gives false when there aren't so many.
+bool openSamplePage(const std::string& name, int example = 0);

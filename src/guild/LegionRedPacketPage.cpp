@@ -95,6 +95,7 @@ private:
         f_SetText("LabelSendHintLeft", fmt::format("{}{}/{}", tr(kSentToday), pool_.m_curSendPacketTimes,
                                                    LegionRedPacketPool::m_DaySendPacketTimes));
         for (const auto packet : kPackets) f_Set(buttonOf(packet), "checked", packet == chosen_);
+        f_SetText("BtnSendMoney", fmt::format("Phát {} KNB", dotted(f_GetContent(chosen_).sycee)));
         constexpr int kMost = LegionRedPacketPool::m_DaySendPacketTimes;
         f_SetStep(*this, "BtnSendMoney",
                   {{EM_ResourceType::Money, eUserAttr_Sycee, f_GetContent(chosen_).sycee}},

@@ -59,8 +59,11 @@ class LegionSacrifice : public UIFramwork {
             f_SetText("NpcName", tr(kNames + selected() - 1));
         }
         f_SetActive("SureBtn", !doneToday());
-        if (const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected()))
-            f_SetStep(*this, "SureBtn", {{EM_ResourceType::Money, row->iCostType, row->iCostCount}});
+        if (const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected())) {
+            const ResourceCommonDT cost(EM_ResourceType::Money, row->iCostType, row->iCostCount);
+            f_SetText("SureBtn", fmt::format("Hiến {} {}", dotted(cost.mResourceNum), cost.mName));
+            f_SetStep(*this, "SureBtn", {{cost.mResourceType, cost.mResourceId, cost.mResourceNum}});
+        }
         const auto members = DataPool::m_LegionPlayerPool->f_GetMembers();
         f_SetText("SacrificeNum", tr(kProgress, progress()));
         f_SetText("SacrificePeople",

@@ -1,75 +1,208 @@
-#include <algorithm>
-#include <regex>
+#include <array>
 #include <set>
 
 #include "TestApp.h"
+#include "battle/BattleDataPool.h"
+#include "core/Messages.h"
+#include "core/data/Currency.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UITexts.h"
 #include "framework/ui/zqUIManage.h"
+#include "framework/util/BaseTools.h"
+#include "guild/LegionPlayerPool.h"
+#include "guild/PageNames.h"
+#include "shop/ShowVipParam.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tools/SampleGame.h"
 #include "tools/Touch.h"
 
-// Opens every page, touches whatever it has, and says yes to each question about money. Wherever that takes
-// KNB or Kim Phiếu, the player has read how much, whatever becomes of the line and however fast he touches.
+// Opens every page, touches whatever it has, uses up his fights, and says yes to each question about money.
+// Wherever that takes KNB or Kim Phiếu, the button or its question has said how much: whatever becomes of the
+// line, at midnight, and however fast he touches. After a way to the till, a page shows what it would if he
+// opened it anew.
 namespace {
-// What he pays with.
-int purse(Player& player) { return player.money(eUserAttr_Sycee) + player.money(eUserAttr_Coin); }
+constexpr std::array<std::pair<EM_UserAttrType, const char*>, 2> kMoney{
+    {{eUserAttr_Sycee, "KNB"}, {eUserAttr_Coin, "Kim Phiếu"}}};
 
-void lookFor(const SceneObject& above, const std::function<void(const SceneObject&)>& see) {
-    for (const auto& child : above.children()) {
-        if (!child || !child->shown()) continue;
-        see(*child);
-        lookFor(*child, see);
+// Knows what he has paid since: "50 KNB".
+struct Purse {
+    std::array<int, kMoney.size()> spent{};
+
+    Purse() {
+        for (std::size_t i = 0; i < spent.size(); ++i) spent[i] = samplePlayer().spent(kMoney[i].first);
     }
+    std::string paid() const {
+        const Purse now;
+        for (std::size_t i = 0; i < spent.size(); ++i)
+            if (now.spent[i] > spent[i])
+                return fmt::format("{} {}", now.spent[i] - spent[i], kMoney[i].second);
+        return {};
+    }
+};
+
+void forEachShown(const SceneObject& object, const std::function<void(const SceneObject&)>& see) {
+    if (!object.shown()) return;
+    see(object);
+    for (const auto& child : object.children()) forEachShown(*child, see);
 }
 
-struct PaidAsShownEverywhereTest : SceneFixture {
-    static constexpr int kRich = 1'000'000;
+// The prices that stand in an object, written alike.
+using Prices = std::set<std::string>;
+Prices pricesIn(const SceneObject& above) {
+    Prices prices;
+    forEachShown(above, [&](const SceneObject& object) {
+        const auto sprite = object.has("sprite") ? object.text("sprite") : "";
+        std::string digits;
+        bool isMarkup = false;
+        const std::string text = (object.has("text") ? object.text() : "") + '\n';
+        for (std::string_view rest = text; !rest.empty(); rest.remove_prefix(1)) {
+            isMarkup |= rest[0] == '[';
+            const bool isDigit = std::isdigit(static_cast<unsigned char>(rest[0]));
+            if (isDigit && !isMarkup) digits += rest[0];
+            if (!isDigit && !isMarkup && rest[0] != '.' && !digits.empty()) {
+                for (const auto& [money, unit] : kMoney)
+                    if (sprite == f_GetMoneySpriteName(money) || rest.starts_with(fmt::format(" {}", unit)))
+                        prices.insert(fmt::format("{} {}", digits, unit));
+                digits.clear();
+            }
+            isMarkup &= rest[0] != ']';
+        }
+    });
+    return prices;
+}
+// What a button takes stands on it, or nowhere nearer than this.
+Prices priceOf(const Ref<SceneObject>& button) {
+    Prices prices;
+    for (auto near = button; near && prices.empty(); near = near->get<zqUIBase>() ? nullptr : near->parent())
+        prices = pricesIn(*near);
+    return prices;
+}
+
+// Where a button is, alike for all entries of a list, but not for tabs.
+std::string placeOf(const SceneObject& button) {
+    const bool isTab = button.has("checked") || button.has("chosen");
+    const bool isNumbered = isTab && button.text().empty();
+    const auto nameOf = [=](const SceneObject& object) {
+        const auto name = object.name();
+        return !isNumbered && name.find_first_not_of("0123456789") == name.npos ? "#" : name;
+    };
+    auto place = nameOf(button);
+    for (auto above = button.parent(); above && !above->get<zqUIBase>(); above = above->parent())
+        place = nameOf(*above) + '/' + place;
+    return isTab ? place + ':' + button.text() : place;
+}
+bool isTab(const std::string& place) { return place.find(':') != place.npos; }
+
+bool canTouch(const SceneObject& button) {
+    return !button.has("contentY") && !(button.has("grey") && button.isOn("grey")) && f_CanBeTouched(button);
+}
+
+// Where one touch after the other leads to.
+struct Way {
+    std::string page;
+    int example = 0;
+    std::vector<std::string> touches = {};
+
+    Way then(const std::string& place) const {
+        Way way = *this;
+        way.touches.push_back(place);
+        return way;
+    }
+    std::string text() const { return fmt::format("{}: {}", page, fmt::join(touches, " > ")); }
+};
+
+struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int> {
+    static constexpr int kShares = 4;
 
     zqUIManage& pages = zqUIManage::GetInstance();
-    std::string page;     // where he is
-    int paid = 0;         // since the last touch,
-    int purchases = 0;    // in so many requests
-    bool isLost = false;  // the answer to what he pays for
-    std::set<int> read;   // the numbers before his eyes at the last touch
-    int places = 0;
-    bool isTouching = false;
+
+    // What becomes of his requests. Some are only tried, and some made as often as they are free.
+    enum { Good, Lost, Tried, MadeOften } line = Good;
+    int purchases = 0;      // since the last touch
+    std::string paid;       // by the last of them
+    Prices read;            // before that touch
+    bool isUsedUp = false;  // he can't fight so often today
 
     PaidAsShownEverywhereTest() {
+        app.resize(1280, 1600);  // so high that most lists show all that they have
+        begin({});
+    }
+    ~PaidAsShownEverywhereTest() override {
+        closeSampleGame();
+        app.resize(1280, 720);
+    }
+
+    void begin(const std::string& page) {
+        constexpr int kRich = 1'000'000;
         openSampleGame();
-        ruleSampleGame([this](Player& player, int command, const std::string& body) {
-            if (isTouching) return buyOnly(player, command, body);
-            for (const auto money : {eUserAttr_Sycee, eUserAttr_Coin})  // he never runs out of it
-                player.give(EM_ResourceType::Money, money, std::max(0, kRich - player.money(money)));
-            return std::optional<int>(player.realm.answer(player, command, ReadBuf(body)));
-        });
-        returnToSampleGame();
-    }
-    // What he pays for is done, and what he asks is answered. All else stays as it is for the next touch.
-    std::optional<int> buyOnly(Player& player, int command, const std::string& body) {
-        const int before = purse(player);
-        try {
-            if (!Feature::follow(command, player, ReadBuf(body))) return eOR_Default;
-        } catch (const Refusal& refusal) {
-            player.undo();
-            return refusal.code;
-        } catch (const std::exception&) {
-            player.undo();
-            return eOR_ParamErr;
-        }
-        const int spent = before - purse(player);
-        if (player.hasChanged() && spent <= 0) {
-            player.undo();
-            return eOR_Default;
-        }
+        ruleSampleGame([this](int command, const std::string& body) { return answer(command, body); });
+        auto& player = samplePlayer();
+        for (const auto money : {eUserAttr_Sycee, eUserAttr_Coin, eUserAttr_Energy, eUserAttr_Vigor})
+            player.give(EM_ResourceType::Money, money, kRich);
         player.commit();
-        if (spent <= 0) return OR_Succeed;
-        paid += spent;
-        ++purchases;
-        return isLost ? std::nullopt : std::optional<int>(OR_Succeed);
+        if (page == UIPageName::LegionCreatePage) {  // for those without a guild
+            player.realm.answer(player, CS_LegionQuit, ReadBuf(""));
+            player.realm.ahead += BaseTools::kDay + 60;
+            player.tell(PING_Reps, player.realm.now());
+        }
+        answerSampleGame();
+        app.advance(1.1);  // until the client has the server's day
+        settle();
     }
-    ~PaidAsShownEverywhereTest() override { closeSampleGame(); }
+    void beginAnew(const std::string& page = {}) {
+        paid.clear();
+        closeSampleGame();
+        begin(page);
+    }
+
+    static constexpr int kOften = 12;
+    std::optional<int> answer(int command, const std::string& body) {
+        if (line == Tried) return tryOut(command, body);
+        auto& player = samplePlayer();
+        const Purse purse;
+        int result = player.realm.answer(player, command, ReadBuf(body));
+        if (const auto price = purse.paid(); !price.empty()) {
+            paid = price;
+            ++purchases;
+            if (line == Lost) return std::nullopt;
+        }
+        if (line != MadeOften) return result;
+        auto news = player.takeNews();
+        for (int times = 1; times < kOften && result == OR_Succeed && purse.paid().empty(); ++times) {
+            result = player.realm.answer(player, command, ReadBuf(body));
+            std::ranges::move(player.takeNews(), std::back_inserter(news));
+        }
+        tell(news);
+        return eOR_Default;  // or a fight would begin
+    }
+    // Sees what it would take, now and the next times, and leaves all as it is.
+    int tryOut(int command, const std::string& body) {
+        auto& player = samplePlayer();
+        std::vector<Player::News> news;
+        int result = OR_Succeed;
+        try {
+            for (int times = 0; times < kOften && paid.empty(); ++times) {
+                const Purse purse;
+                if (!Feature::follow(command, player, ReadBuf(body))) return eOR_Default;
+                if (!times) news = player.takeNews();
+                if (!player.hasChanged()) break;
+                result = eOR_Default;
+                paid = purse.paid();
+            }
+        } catch (const Refusal& refusal) {
+            if (!player.hasChanged()) result = refusal.code;
+            isUsedUp |= std::ranges::count(news, SC_FightRet, &Player::News::command) > 0;
+        } catch (const std::exception&) {
+            result = eOR_ParamErr;
+        }
+        player.undo();
+        tell(news);
+        return result;
+    }
+    static void tell(const std::vector<Player::News>& news) {
+        for (const auto& [command, body] : news) samplePlayer().tell(command, body.f_GetBuf());
+    }
 
     // The pages in view, the topmost one last, without what floats above them.
     std::vector<zqUIBase*> inView() const {
@@ -81,146 +214,301 @@ struct PaidAsShownEverywhereTest : SceneFixture {
         const auto view = inView();
         return view.empty() ? *SceneObject::root() : view.back()->object();
     }
-    // Where it is, alike for all entries of a list.
-    static std::string placeOf(const SceneObject& widget) {
-        std::string place = widget.name();
-        for (auto above = widget.parent(); above && !above->get<zqUIBase>(); above = above->parent())
-            place = above->name() + '/' + place;
-        return std::regex_replace(place, std::regex(R"((^|/)\d+(?=/|$))"), "$1#");
-    }
-    static std::set<int> numbersIn(const SceneObject& above) {
-        static const std::regex number(R"(\d[\d.]*)");
-        std::set<int> numbers;
-        lookFor(above, [&](const SceneObject& object) {
-            for (const auto* property : {"text", "count", "value", "sycee"}) {
-                const auto text = object.has(property) ? object.text(property) : "";
-                for (std::sregex_iterator found(text.begin(), text.end(), number), end; found != end;
-                     ++found) {
-                    auto digits = found->str();
-                    std::erase(digits, '.');
-                    if (digits.size() < 9) numbers.insert(std::stoi(digits));
-                }
-            }
-        });
-        return numbers;
-    }
-    static bool isAboutMoney(const SceneObject& dialog) {
-        bool isIt = false;
-        lookFor(dialog, [&](const SceneObject& object) {
-            const auto text = object.has("text") ? object.text() : "";
-            const auto sprite = object.has("sprite") ? object.text("sprite") : "";
-            isIt |= text.find("KNB") != text.npos || text.find("Kim Phiếu") != text.npos ||
-                    sprite == "Icon_Sycee" || sprite == "Icon_Coin";
-        });
-        return isIt;
-    }
-
     void settle() {
+        gameMessages().f_Update();
         answerSampleGame();
-        if (pages.f_CheckUIIsOpen("LoadingPage")) f_ClosePage("LoadingPage");  // nobody fights here
+        if (pages.f_CheckUIIsOpen("LoadingPage"))  // nobody sees a fight here
+            for (auto* open : pages.f_GetInView()) f_ClosePage(open->m_strMonoName());
         app.advance(.04);
         answerSampleGame();
     }
     // Back to the page, without what has opened above it or in its place.
-    void comeBack() {
+    void comeBack(const Way& way) {
         for (auto* open : inView())
-            if (open->m_strMonoName() != page) f_ClosePage(open->m_strMonoName());
-        if (!pages.f_CheckUIIsOpen(page)) openSamplePage(page);
-        settle();
-    }
-    void touch(const SceneObject& button, int times = 1) {
-        paid = purchases = 0;
-        read = numbersIn(top());
-        isTouching = true;
-        const auto place = f_GetCentre(button);
-        for (; times > 0; --times) {
-            f_Touch(place);
-            app.advance(.1);
+            if (open->m_strMonoName() != way.page) f_ClosePage(open->m_strMonoName());
+        if (!pages.f_CheckUIIsOpen(way.page)) {
+            tabs.clear();
+            openSamplePage(way.page, way.example);
         }
         settle();
-        isTouching = false;
     }
-    // What he can touch there, each kind once.
-    static std::vector<Ref<SceneObject>> buttons(const SceneObject& above, std::set<std::string>& known) {
-        std::vector<Ref<SceneObject>> found;
-        for (const auto& button : f_GetButtons(above))
-            if (f_CanBeTouched(*button) && !(button->has("grey") && button->isOn("grey")) &&
-                !button->has("contentY") && known.insert(placeOf(*button)).second)
-                found.push_back(button);
-        return found;
-    }
-    // The one thing to do in a dialog.
-    static Ref<SceneObject> answerOf(const SceneObject& dialog) {
-        for (const auto& button : f_GetButtons(dialog))
-            if (button->has("style") && button->text("style") == "gold" && f_CanBeTouched(*button))
-                return button;
+    Ref<SceneObject> find(const Way& way) const {
+        const auto* open = pages.f_GetUIHandler(way.page);
+        for (const auto& button : open ? f_GetButtons(open->object()) : std::vector<Ref<SceneObject>>())
+            if (placeOf(*button) == way.touches.back() && canTouch(*button)) return button;
         return nullptr;
     }
-
-    // Touches a button, and what then asks him. Gives whether he has paid.
-    bool buy(const Ref<SceneObject>& button, int times = 1) {
-        if (!button || !f_CanBeTouched(*button)) return false;
-        touch(*button, times);
-        for (int questions = 0; !paid && questions < 2; ++questions) {
-            auto& dialog = top();
-            if (dialog.name() == page || dialog.number("dim") == 0 || !isAboutMoney(dialog)) return false;
-            const auto yes = answerOf(dialog);
-            if (!yes) return false;
-            touch(*yes, times);
+    // Goes there, and gives the last thing to touch. What he has used up on the way is used up again.
+    static constexpr std::string_view kAll = " (all)";
+    static bool isAll(const std::string& touch) { return touch.ends_with(kAll); }
+    std::vector<std::string> tabs;  // that he has touched on the page
+    Ref<SceneObject> go(const Way& way) {
+        auto wanted = way.touches;
+        std::erase_if(wanted, [](const auto& touch) { return !isTab(touch); });
+        if (!wanted.empty() && isTab(way.touches.back())) wanted.pop_back();
+        comeBack(way);
+        const bool isThere = wanted.empty() ? tabs.empty()
+                                            : tabs.size() >= wanted.size() &&
+                                                  std::equal(wanted.rbegin(), wanted.rend(), tabs.rbegin());
+        if (isThere && std::ranges::count(way.touches, way.touches.back()) == 1)
+            if (const auto there = find(way)) return there;
+        f_ClosePage(way.page);
+        walk(way);
+        return find(way);
+    }
+    void walk(const Way& way) {
+        comeBack(way);
+        for (auto place = way.touches.begin(); place + 1 < way.touches.end(); ++place) {
+            const auto before = std::exchange(line, isAll(*place) ? MadeOften : line);
+            const auto length = place->size() - (isAll(*place) ? kAll.size() : 0);
+            if (const auto button = find({way.page, 0, {place->substr(0, length)}})) touch(button);
+            line = before;
+            if (isAll(*place)) f_ClosePage(way.page);
+            comeBack(way);
         }
-        return paid > 0;
     }
-    void checkPrice(const std::string& where) {
-        EXPECT_TRUE(read.contains(paid)) << where << " takes " << paid << ", which he hasn't read";
-        EXPECT_EQ(purchases, 1) << where;
+
+    // Wherever a text is asked for, it is a name that nobody has.
+    char initial = 'A';
+    void touch(const Ref<SceneObject>& button, int times = 1) {
+        forEachShown(top(), [&](const SceneObject& field) {
+            if (field.has("placeholder") && !field.isOn("digits"))
+                const_cast<SceneObject&>(field).setText(fmt::format("Long{}", initial++));
+        });
+        if (const auto touched = placeOf(*button); isTab(touched)) tabs.push_back(touched);
+        paid.clear();
+        purchases = 0;
+        read = priceOf(button);
+        app.touch(button);
+        const auto place = button ? f_GetCentre(*button) : Point();
+        for (; times > 1; --times) {  // without looking
+            app.advance(.1);
+            app.press(place, true);
+            app.release(place);
+        }
+        settle();
     }
-    void check(const Ref<SceneObject>& button) {
-        if (!button) return;
-        const auto where = page + '/' + placeOf(*button);
-        if (!buy(button)) return;
-        ++places;
-        checkPrice(where);
-        comeBack();
-        isLost = true;
-        const bool isSold = buy(button);
-        isLost = false;
-        if (!isSold) return comeBack();
-        checkPrice(where + ", once more,");
+    // The one thing to do in a dialog that asks for money.
+    Ref<SceneObject> question(const Way& way) const {
+        const auto& dialog = top();
+        if (dialog.name() == way.page || dialog.number("dim") == 0 || pricesIn(dialog).empty())
+            return nullptr;
+        auto answers = f_GetButtons(dialog);
+        std::erase_if(answers, [](const auto& button) {
+            return !button->has("style") || button->text("style") != "gold" || !f_CanBeTouched(*button);
+        });
+        return answers.size() == 1 ? answers[0] : nullptr;
+    }
+    void agree(const Way& way, int times = 1) {
+        for (int questions = 0; paid.empty() && questions < 2; ++questions)
+            if (const auto yes = question(way)) touch(yes, times);
+    }
+    void ask(const Way& way, int times = 1) {
+        paid.clear();
+        if (const auto button = go(way)) touch(button, times);
+    }
+    void buy(const Way& way, int times = 1) {
+        ask(way, times);
+        agree(way, times);
+    }
+    // In the first seconds of a day he may still read yesterday's price, as long as that isn't less.
+    void check(const Way& way, const char* when, bool mayBeLess = false) {
+        if (paid.empty()) return;
+        EXPECT_TRUE(std::ranges::any_of(read,
+                                        [&](const std::string& price) {
+                                            return price == paid ||
+                                                   (mayBeLess && std::stoi(price) > std::stoi(paid));
+                                        }))
+            << way.text() << " takes " << paid << ' ' << when << ", where he has read "
+            << fmt::format("{}", fmt::join(read, ", "));
+        EXPECT_EQ(purchases, 1) << way.text() << ' ' << when;
+    }
+
+    void checkLine(const Way& way) {
+        for (int often = 0; often < kOften && paid.empty(); ++often) buy(way);  // the first may be free
+        EXPECT_FALSE(paid.empty()) << way.text() << " can't be bought";
+        check(way, "at first");
+        line = Lost;
+        buy(way);
+        check(way, "once more");
+        line = Good;
         returnToSampleGame();
         app.advance(.3);  // what has come is told
-        comeBack();
-        if (buy(button, 2)) checkPrice(where + ", after a lost answer and with two quick touches,");
+        buy(way, 2);
+        check(way, "after a lost answer and with two quick touches");
+    }
+
+    // On the server's clock, which the client follows.
+    static constexpr int kEvening = BaseTools::kDay - 20, kMidnight = BaseTools::kDay,
+                         kNextDay = BaseTools::kDay + 20;
+    void passUntil(int second) {
+        auto& player = samplePlayer();
+        player.realm.ahead += second - BaseTools::f_GetSecondOfDayByTime(player.realm.now());
+        player.tell(PING_Reps, player.realm.now());
+        answerSampleGame();
+        app.advance(1.1);
+        settle();
+    }
+    void checkMidnight(const Way& way) {
+        passUntil(kEvening);
+        buy(way);
+        ask(way);
+        const bool isAsked = !!question(way);
+        passUntil(kMidnight + 1);
+        isAsked ? agree(way) : buy(way);
+        check(way, "in the first seconds of a day", true);
+        passUntil(kNextDay - BaseTools::kDay);
+        buy(way);
+        check(way, "some seconds later");
+        if (isAsked) checkOldQuestion(way);
+    }
+    // One that stays open until the next day takes what a new one would.
+    void checkOldQuestion(const Way& way) {
+        const auto askOvernight = [&] {
+            passUntil(kEvening);
+            ask(way);
+            passUntil(kNextDay);
+        };
+        askOvernight();
+        comeBack(way);
+        const bool isBack = std::ranges::any_of(way.touches, isAll);  // what he had used up
+        if (const auto button = isBack ? find(way) : go(way)) touch(button);
+        const auto yes = question(way);
+        const auto now = yes ? priceOf(yes) : Prices();
+        comeBack(way);
+        askOvernight();
+        agree(way);
+        EXPECT_TRUE(paid.empty() || now.contains(paid))
+            << way.text() << " takes " << paid << " for yesterday's question, and now "
+            << fmt::format("{}", fmt::join(now, ", "));
+    }
+
+    // All that a page says, but for what time changes. Tabs may change their places.
+    std::multiset<std::string> textsOf(const Way& way) const {
+        std::multiset<std::string> texts;
+        forEachShown(pages.f_GetUIHandler(way.page)->object(), [&](const SceneObject& object) {
+            const auto text = object.has("text") ? object.text() : "";
+            if (text.find("giây") == text.npos) texts.insert(text);
+        });
+        return texts;
+    }
+    void checkTill(const Way& way) {
+        ask(way);
+        if (top().name() != ShowVipParam::page) return;
+        auto& player = samplePlayer();
+        for (const auto& pack : player.tables.m_PaySC.f_GetAll())
+            player.realm.answer(player, CS_RechargeCoin, ReadBuf(CreateSocketBuf(pack.iId).f_GetBuf()));
+        settle();
+        f_ClosePage(ShowVipParam::page);
+        settle();
+        if (!pages.f_CheckUIIsOpen(way.page)) return;  // it had only led there
+        const auto now = textsOf(way);
+        f_ClosePage(way.page);
+        walk(way);
+        EXPECT_EQ(now, textsOf(way)) << way.text();
+    }
+
+    // What he has seen on a page and not touched yet, each kind once. Each tab shows it anew.
+    using Kind = std::pair<const SceneObject*, std::string>;
+    std::set<Kind> seen, touched;
+    std::vector<std::pair<Kind, Way>> waiting;
+    void see(const Way& from) {
+        if (!pages.f_CheckUIIsOpen(from.page)) return;
+        const auto tab = std::find_if(from.touches.rbegin(), from.touches.rend(), isTab);
+        const bool isNew = tab == from.touches.rbegin() && tab != from.touches.rend();
+        const auto first = std::ssize(waiting);
+        for (const auto& button : f_GetButtons(pages.f_GetUIHandler(from.page)->object())) {
+            Ref<SceneObject> list;  // whose entries are alike, as long as no other tab fills it
+            for (auto above = button; above && !above->get<zqUIBase>(); above = above->parent())
+                if (BaseTools::f_ToNumber<int>(above->name())) list = above->parent();
+            const auto place = placeOf(*button);
+            auto words = place;
+            if (!isTab(place)) {
+                if (list && tab != from.touches.rend()) words += *tab;
+                if (!list && button->has("text")) words += button->text();
+                std::erase_if(words, [](unsigned char c) { return std::isdigit(c); });
+            }
+            const Kind kind(&*(list ? list : button), words);
+            if (touched.contains(kind) || !canTouch(*button)) continue;
+            if (seen.insert(kind).second || (isNew && !isTab(place)))
+                waiting.push_back({kind, from.then(place)});
+        }
+        // Tabs first: what stands behind the one that is open may stand behind another one the next time.
+        std::stable_partition(waiting.begin() + first, waiting.end(),
+                              [](const auto& each) { return !isTab(each.second.touches.back()); });
+    }
+    std::vector<Way> places, fights, tills;
+    void explore() {
+        while (!waiting.empty()) {
+            const auto [kind, way] = waiting.back();
+            waiting.pop_back();
+            if (touched.contains(kind)) continue;
+            const auto button = go(way);
+            if (!button) continue;
+            touched.insert(kind);
+            const auto priced = pricesIn(*button);
+            line = Tried;
+            isUsedUp = false;
+            touch(button);
+            if (top().name() == ShowVipParam::page && way.page != ShowVipParam::page) tills.push_back(way);
+            agree(way);
+            line = Good;
+            if (isUsedUp) fights.push_back(way);
+            if (!paid.empty()) places.push_back(way);
+            EXPECT_TRUE(priced.empty() || !paid.empty() || isTab(way.touches.back()))
+                << way.text() << " names " << *priced.begin() << ", and he can't pay it";
+            comeBack(way);
+            see(way);
+        }
+    }
+    void explore(const std::string& page) {
+        for (int example = 0; openSamplePage(page, example); ++example) {
+            settle();
+            seen.clear();
+            touched.clear();
+            tabs.clear();
+            see({page, example});
+            explore();
+            for (auto* open : inView()) f_ClosePage(open->m_strMonoName());
+        }
+    }
+    void exploreAfter(Way fight) {
+        beginAnew();
+        if (!go(fight)) return;
+        seen.clear();
+        touched.clear();
+        see(fight);
+        waiting.clear();
+        fight.touches.back() += kAll;
+        walk(fight.then({}));
+        see(fight);
+        explore();
     }
 };
 
-TEST_F(PaidAsShownEverywhereTest, NobodyPaysMoreThanHeHasRead) {
+TEST_P(PaidAsShownEverywhereTest, NobodyPaysMoreThanHeHasRead) {
     static const std::set<std::string> elsewhere{
         "LoginPage",   "LoginQueuePage", "RegisterPage", "SelectServerPage", "ShowLogoPage",    "WaitTipPage",
         "LoadingPage", "ResLoadPage",    "MainMenu",     "CreateRolePage",   "SwichAccountPage"};
-    for (const auto& name : pages.f_BuiltPages()) {
-        if (elsewhere.contains(name)) continue;
-        page = name;
-        openSamplePage(name);
-        settle();
-        std::set<std::string> known;
-        const auto stands = [&] { return pages.f_CheckUIIsOpen(name); };
-        if (!stands()) continue;
-        std::vector<Ref<SceneObject>> waiting;
-        const auto see = [&] {
-            if (stands())
-                for (const auto& button : buttons(*SceneObject::root()->find(name), known))
-                    waiting.push_back(button);
-        };
-        see();
-        while (!waiting.empty()) {
-            const auto button = waiting.back();
-            waiting.pop_back();
-            comeBack();
-            check(button);
-            see();  // a tab may show others
-        }
-        for (auto* open : inView()) f_ClosePage(open->m_strMonoName());
+    int number = 0;
+    for (const auto& page : pages.f_BuiltPages()) {
+        if (elsewhere.contains(page) || ++number % kShares != GetParam()) continue;
+        if (page == UIPageName::LegionCreatePage) beginAnew(page);
+        explore(page);
+        if (page == UIPageName::LegionCreatePage) beginAnew();
     }
-    EXPECT_GT(places, 15) << "he finds hardly anything to pay for";
+    for (const auto& way : std::exchange(fights, {})) exploreAfter(way);
+    for (const auto& way : places) {
+        beginAnew(way.page);
+        checkLine(way);
+        checkMidnight(way);
+    }
+    for (const auto& way : tills) {
+        beginAnew();
+        checkTill(way);
+    }
+    EXPECT_GT(places.size(), 5U) << "he finds hardly anything to pay for";
 }
+INSTANTIATE_TEST_SUITE_P(Share, PaidAsShownEverywhereTest,
+                         testing::Range(0, PaidAsShownEverywhereTest::kShares));
 }  // namespace
