@@ -47,7 +47,7 @@ void LoadingPage::f_Update() {
     const bool isReady = progress >= 0.97 && isStartGame && !lacksFiles;
     f_Set("Progress", "value", isReady ? 1.0 : progress);
     f_SetText("LabelLoading",
-              fmt::format("Đang tải... {}%", isReady ? 100 : static_cast<int>(progress * 100)));
+              fmt::format("Đang tải...{}%", isReady ? 100 : static_cast<int>(progress * 100)));
     if (isReady) change->release();
     if (change->failed()) return goBack("Không mở được màn chơi. Hãy thử lại.");
     if (change->finished()) arrive();

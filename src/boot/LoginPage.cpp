@@ -7,6 +7,7 @@
 #include "core/data/GloConfig.h"
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
@@ -22,7 +23,7 @@ class LoginPage : public AccountPage {
     void f_CustomAwake() override {
         _NeedCloseSound = false;
         f_RegClickEvent({{"BtnLogin", &LoginPage::logIn},
-                         {"BtnSwitchAccount", &LoginPage::switchAccount},
+                         {"BtnSwitchAccount", &LoginPage::leaveAccount},
                          {"BtnSelectServer", UIPageName::SelectServerPage}});
         f_SetText("labelVersion", GloConfig::glo_strVer + std::to_string(GloConfig::glo_iVer));
         Effect::create("20044", f_GetObject("Ani"))->play("animation", true);
@@ -58,6 +59,11 @@ class LoginPage : public AccountPage {
         SDKComponent::GetInstance().f_Login();
     }
     void showControls() { f_SetActive("EnterGameParent", true); }
+    // A login that is still being tried would let it in after all.
+    void leaveAccount() {
+        GameSocket::GetInstance().f_Logout();
+        switchAccount();
+    }
     void switchAccount() {
         auto& sdk = SDKComponent::GetInstance();
         sdk.IsChannel() ? sdk.f_SwitchAccount() : f_OpenPage(UIPageName::SwichAccountPage);

@@ -18,7 +18,7 @@ class LoginQueuePage : public PageWith<LoginQueueParam> {
     void f_RegEvent() override {
         f_OpenOrCloseWaitTip(false);  // he waits here now, and may leave
         f_SetText("Label_QueueTips", tr(kCrowded, DataPool::m_UserData->m_strServerName));
-        if (const int pos = f_Param().place; pos > 0) return show(pos, fmt::format("{} giây", pos * 5));
+        if (const int pos = f_Param().place; pos > 0) return show(pos, fmt::format("{} giây", i32{pos} * 5));
         if (fakeWaitPos < 1) fakeWaitPos = 100;
         show(fakeWaitPos, fmt::format("{} phút", fakeWaitPos / 6 + 1));
         f_Every(10, &LoginQueuePage::moveUp);

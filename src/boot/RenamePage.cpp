@@ -30,12 +30,12 @@ class RenamePage : public RoleNamePage {
         const auto& player = *DataPool::m_UserData;
         if (f_GetObject("InputRoleName")->text() == player.m_szRoleName) return f_Close();
         if (!f_CanPay(eUserAttr_Sycee, GameConst::RenamePrice, tr(kTooExpensive))) return;
-        if (const auto name = f_GetRoleName(kFirstNameFault); !name.empty())
-            DataPool::m_UserData->f_ChangeName(name,
-                                               f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
+        asked_ = f_GetRoleName(kFirstNameFault);
+        if (asked_.empty()) return;
+        DataPool::m_UserData->f_ChangeName(asked_, f_Answer(&RenamePage::onRenamed, &RenamePage::onRefused));
     }
     void onRenamed() {
-        DataPool::m_UserData->m_szRoleName = Written<28>(f_GetObject("InputRoleName")->text());
+        DataPool::m_UserData->m_szRoleName = Written<28>(asked_);
         Ui_Trip(tr(kRenamed));
         f_Close();
         f_OpenPage(UIPageName::UserInfoPage);
@@ -45,6 +45,8 @@ class RenamePage : public RoleNamePage {
     void onRefused(int iResult) {
         Ui_Trip(iResult == eOR_DuplicateRoleName ? tr(kNameTaken) : f_GetFailure(iResult, tr(kNotRenamed)));
     }
+
+    std::string asked_;
 };
 
 const PageOf<RenamePage> page(UIPageName::RenamePage);

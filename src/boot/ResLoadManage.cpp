@@ -225,24 +225,27 @@ Routine ResLoadManage::loadFiles(std::vector<ResourceDT> files) {
     if (fault) std::rethrow_exception(fault);
 }
 
+// By itself at first, and then as soon as the player wants to.
 Routine ResLoadManage::tryAgain(std::string advice) {
-    const int pause = 1 << std::min(failures_++, 4);
-    const bool asks = failures_ % kAskAfter == 0;
-    uiMessages().f_Broadcast(
-        UIMessageDef::UI_DOWNLOADRESERO,
-        asks ? advice : fmt::format("Tải tài nguyên thất bại, thử lại sau {} giây.\n{}", pause, advice));
-    if (!asks) {
+    const auto tell = [](const std::string& text) {
+        uiMessages().f_Broadcast(UIMessageDef::UI_DOWNLOADRESERO, text);
+    };
+    if (const int pause = ++failures_; pause < kAskAfter) {
+        tell(fmt::format("Tải tài nguyên thất bại, thử lại sau {} giây.\n{}", pause, advice));
         const double until = MainLoop::instance().realTime() + pause;
         co_yield Routine::Wait([until] { return MainLoop::instance().realTime() >= until; });
-        co_return;
+    } else {
+        tell(advice);
+        bool answered = false;
+        f_OpenPage(
+            PopupMenuParams{.mTitle = "Nhắc nhở",
+                            .mContent = advice,
+                            .mBtn1Label = "Thử lại",
+                            .mBtn1ClickHandle = Callback<>(this, [&answered] { answered = true; }),
+                            .mBtn2Label = "Thoát",
+                            .mBtn2ClickHandle = Callback<>(this, [] { Application::instance().quit(); })});
+        co_yield Routine::Wait([&answered] { return answered; });
+        failures_ = 0;
     }
-    bool answered = false;
-    f_OpenPage(PopupMenuParams{.mTitle = "Nhắc nhở",
-                               .mContent = advice,
-                               .mBtn1Label = "Thử lại",
-                               .mBtn1ClickHandle = Callback<>(this, [&answered] { answered = true; }),
-                               .mBtn2Label = "Thoát",
-                               .mBtn2ClickHandle = Callback<>(this, [] { Application::instance().quit(); })});
-    co_yield Routine::Wait([&answered] { return answered; });
-    uiMessages().f_Broadcast(UIMessageDef::UI_DOWNLOADRESERO, std::string("Đang thử lại..."));
+    tell("Đang thử lại...");
 }

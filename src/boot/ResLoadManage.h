@@ -29,5 +29,5 @@ private:
     Routine tryAgain(std::string advice);
 
     std::string loaded_;  // version of the tables in memory
-    int failures_ = 0;    // since the last success
+    int failures_ = 0;    // since the last success, or since the player wanted to try again
 };

@@ -3,6 +3,7 @@
 #include "boot/NoticePanelParam.h"
 #include "boot/PageNames.h"
 #include "core/data/GloConfig.h"
+#include "core/data/RuntimeValues.h"
 #include "core/res/UrlTools.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -11,11 +12,12 @@
 #include "framework/util/BaseTools.h"
 
 namespace {
-// It may come when the player is already at the login.
+// It may come when the player is already at the login. Later he reads it when he likes to.
 Routine showNotice() {
     const HttpGet notice(UrlTools::f_CreateNoticeUrl());
     co_yield notice;
-    if (notice.error().empty() && !notice.body().empty()) f_OpenPage(NoticePanelParam{notice.body()});
+    if (notice.error().empty() && !notice.body().empty() && RuntimeValues::m_curScene == EM_Scene::Login)
+        f_OpenPage(NoticePanelParam{notice.body()});
 }
 
 // The number of files still to come, and of all. Gives the part that is there, if that was said.
@@ -23,7 +25,7 @@ std::optional<float> showProgress(UIPart& page, const Value& progress) {
     const auto counts = BaseTools::f_String2ArrayInt(progress.valueOr(std::string()));
     if (counts.size() < 2 || counts[1] <= 0) return {};
     const int there = counts[1] - counts[0];
-    page.f_SetText("TxtLoading", fmt::format("Đang tải ({}/{})", there, counts[1]));
+    page.f_SetText("TxtLoading", fmt::format("Đang tải（{}/{}）", there, counts[1]));
     return static_cast<float>(there) / static_cast<float>(counts[1]);
 }
 

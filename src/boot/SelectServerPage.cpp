@@ -4,6 +4,7 @@
 #include "boot/PageNames.h"
 #include "boot/ServerList.h"
 #include "core/Messages.h"
+#include "core/net/GameSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -57,6 +58,7 @@ class SelectServerPage : public UIFramwork {
         f_CheckNetwork();
         if (ServerList::f_GetServerState(*server) == EM_ServerState::Preheat)
             return Ui_Trip("Máy chủ sẽ sớm mở，hãy đợi");
+        GameSocket::GetInstance().f_Logout();  // a login that is still being tried is for another one
         ServerList::f_Select(*server);
         f_Close();
         uiMessages().f_Broadcast(UIMessageDef::UI_LOGINSERVERNAME);

@@ -132,7 +132,9 @@ void glo_Main::SwichAccountCheck() {
     AudioManager::GetInstance().f_UnPauseAudioMusic();
 }
 
+// A notice above everything else, such as that he was sent away, wants its answer first.
 void glo_Main::f_Exit() {
+    if (zqUIManage::GetInstance().f_CheckUIIsOpen(TopPopupMenuParams::page)) return;
     f_OpenPage(TopPopupMenuParams{.mTitle = "Nhắc nhở",
                                   .mContent = "Xác nhận thoát?",
                                   .mBtn1Label = "Đồng ý",
@@ -140,8 +142,9 @@ void glo_Main::f_Exit() {
                                   .mBtn2Label = "Huỷ"});
 }
 
-// Nobody plays or pays on in the name of the one before.
+// Nobody plays or pays on in the name of the one before. Until all is loaded there is none.
 void glo_Main::f_OnSDKChangeAccount() {
+    if (!ResLoadPage::isLoadResources) return;
     GameSocket::GetInstance().f_Logout();
     payments_.f_Clear();
     LoadingPage::isStartGame = true;

@@ -14,8 +14,9 @@ struct UpdateTest : StandInFixture {
     std::string told;
 
     UpdateTest() {
-        uiMessages().f_AddListener(std::string(UIMessageDef::UI_DOWNLOADRESERO),
-                                   {this, [this](const Value& text) { told = text.valueOr(std::string()); }});
+        uiMessages().f_AddListener(
+            std::string(UIMessageDef::UI_DOWNLOADRESERO),
+            {this, [this](const Value& text) { told += text.valueOr(std::string()); }});
     }
     bool start(double most = 60) {
         UrlTools::f_UpdateURL();

@@ -114,9 +114,11 @@ TEST_F(WayInTest, WhoIsSentAwayReadsWhy) {
         {OR_Error_SeverMaintain, "Máy chủ đang bảo trì", "Thoát(10)"},
         {OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", "Thoát"},
         {12345, "Mất kết nối đến máy chủ", "Thoát"}};
+    RuntimeValues::m_curScene = EM_Scene::GameMain;
     for (const auto& [result, reason, button] : cases) {
         GameSocket::GetInstance().f_KickoutByServer(result);
         app.advance(1.5);
+        app.pressBack();  // no way round it
         EXPECT_EQ(widget("TopPopupMenuPage/Content")->text(), reason);
         EXPECT_EQ(widget("TopPopupMenuPage/Btn1")->text(), button);
         f_ClosePage(TopPopupMenuParams::page);
@@ -159,6 +161,37 @@ TEST_F(WayInTest, ARefusalIsToldAndNotAskedForAgain) {
     servers->set("login=0");
     logIn("minh");
     EXPECT_TRUE(choosesRole());
+}
+
+TEST_F(WayInTest, WhoTurnsToSomethingElseIsNotLoggedInAfterAll) {
+    const std::vector<std::string_view> ways[]{{"LoginPage/BtnSelectServer", "SelectServerPage/ItemGrid/0"},
+                                               {"LoginPage/BtnSwitchAccount"}};
+    for (const auto& way : ways) {
+        servers->set("login=50005");
+        f_OpenPage("SwichAccountPage");
+        logIn("minh");
+        ASSERT_TRUE(reads("Máy chủ đang bảo trì！"));
+        servers->set("login=0");
+        f_ClosePage("SwichAccountPage");
+        const int asked = servers->asked(CS_UserLogin);
+        for (const auto widget : way) touch(widget);
+        app.advance(15);
+        EXPECT_EQ(servers->asked(CS_UserLogin), asked) << way.front();
+    }
+}
+
+TEST_F(WayInTest, WithoutALineTheGameStartsWhenThePlayerTriesAgain) {
+    const auto asks = [] { return isOpen("PopupMenuPage"); };
+    end();
+    servers->set("down=content");
+    game.emplace();
+    ASSERT_TRUE(until(asks));
+    touch("PopupMenuPage/Btn1");
+    EXPECT_TRUE(until([] { return widget("ResLoadPage/TxtLoading")->text() == "Đang thử lại..."; }, 1));
+    ASSERT_TRUE(until(asks, 5)) << "he has to wait longer each time";
+    servers->set("up=content");
+    touch("PopupMenuPage/Btn1");
+    EXPECT_TRUE(until([] { return isOpen("LoginPage"); }, 5));
 }
 
 TEST_F(WayInTest, TheQueueCanBeLeft) {
@@ -305,7 +338,7 @@ TEST_F(WayInTest, TheMainSceneWaitsForMissingFiles) {
     app.advance(10);
     uiMessages().f_Broadcast(UIMessageDef::UI_RESOURCELOADPROGRESS, std::string("3;10"));
     app.advance(.1);
-    EXPECT_EQ(widget("ForceResLoadPage/TxtLoading")->text(), "Đang tải (7/10)");
+    EXPECT_EQ(widget("ForceResLoadPage/TxtLoading")->text(), "Đang tải（7/10）");
     EXPECT_TRUE(isOpen("LoadingPage"));
     f_ClosePage(UIPageName::ForceResLoadPage);
     EXPECT_TRUE(until([] { return !isOpen("LoadingPage"); }));

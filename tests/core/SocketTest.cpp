@@ -97,9 +97,10 @@ TEST_F(SocketTest, ALoginWaitsInTheQueueOfTheServerAndForItsAnswer) {
     game.logIn(tellsCode());
     time.advance(29);
     EXPECT_EQ(told(), "50058 queue-1 queue37 ");
+    game.login.m_iServerId = 0;          // he is next
     game.say(SC_UserLogin, game.login);  // and so its time begins anew
     time.advance(29);
-    EXPECT_EQ(told(), "50058 queue37 ");
+    EXPECT_EQ(told(), "50058 queue1 ");
     time.advance(2);
     EXPECT_EQ(told(), "queue0 ");
     game.login.m_result = OR_Succeed;
@@ -348,11 +349,15 @@ TEST_F(SocketTest, ASilentServerIsLeftAfterFourPings) {
 
 TEST_F(SocketTest, WhoIsSentAwayStaysAway) {
     game.logIn();
+    game.tellOf(relation);
+    relation.hear(PING);
     game.say(SC_Kickout, int{OR_Error_ElseWhereLogin});
     const auto logins = game.timesHeard(CS_UserLogin);
     game.hangUp();
     time.advance(60);
     EXPECT_EQ(game.timesHeard(CS_UserLogin), logins);
+    EXPECT_EQ(ChatSocket::GetInstance().f_GetSocketStatic(), EM_SocketStatic::OffLine);
+    EXPECT_EQ(relation.timesHeard(CR_Login), 1);
 }
 
 TEST_F(SocketTest, TheRelationServerMayMove) {

@@ -67,9 +67,11 @@ void GameSocket::On_StartGame(int) {
     sdk.f_SetRoleInfo(EM_SetRoleInfoType::EnterGame);
 }
 
-// Whoever was sent away must not come back by himself: he would send another device of his away.
+// Whoever was sent away must not come back by himself, to neither server: he would send another device of his
+// away.
 void GameSocket::f_KickoutByServer(int iResult) {
     f_GetMachine().f_ChangeState(SocketStateBase::kIdle);
+    ChatSocket::Destroy();
     gameMessages().f_Broadcast(MessageDef::Kickout, iResult);
 }
 

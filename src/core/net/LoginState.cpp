@@ -68,7 +68,7 @@ void LoginState::onLogin(const UserLoginRet& ret) {
     MessageBox::DEBUG("Phản hồi： {}", result);
     if (result == eOR_LoginInDeque) {
         _LoginCallbackFunc(result);
-        tellQueue(ret.m_iServerId);
+        tellQueue(std::max<int>(ret.m_iServerId, 1));  // 0 would be no place
         return f_Wait();
     }
     if (result != OR_Succeed && result != eOR_CreateAndLogin) return f_Refused(result);
