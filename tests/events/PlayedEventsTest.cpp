@@ -4,6 +4,7 @@
 #include "core/net/SocketCommand.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
 #include "events/EventTimePool.h"
 #include "events/GodDressPool.h"
 #include "events/NewYearActivityPool.h"
@@ -238,5 +239,27 @@ TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
         EXPECT_TRUE(until([&] { return !widget("MainMenu/" + door)->active(); }));
         EXPECT_TRUE(isOpen("MainMenu"));
     }
+}
+
+TEST_F(PlayedEventsTest, WhatIsTakenAtTheLastMomentIsShownBeforeTheEventIsOver) {
+    constexpr int kPass = 1;
+    play();
+    enter(fmt::format("{}/{}", MenuGrid::Events, kPass), "BattlePassPage");
+    touch("BattlePassPage/TaskPanel/Tasks/0/BtnGet");
+    ASSERT_TRUE(until([] { return !isOpen("WaitTipPage"); }));
+    touch("BattlePassPage/Tab2");
+    const auto left = [] {
+        return GameTools::f_GetSecondsUntil(EventTimePool::f_GetEnd(*tables().m_EventTimeSC.f_GetSC(kPass)));
+    };
+    servers->set(fmt::format("later={}", left() - 15));
+    ASSERT_TRUE(until([=] { return left() < 20 && !isOpen("WaitTipPage"); }));
+    touch("BattlePassPage/BtnGetAward");
+    ASSERT_TRUE(until([] { return isOpen("GainAwardShowPage"); }));
+    ASSERT_TRUE(until([=] { return !left(); }));
+    app.advance(3);
+    EXPECT_TRUE(isOpen("GainAwardShowPage") && isOpen("BattlePassPage"));
+    touch("GainAwardShowPage/BtnClose");
+    EXPECT_TRUE(reads("Sự kiện đã kết thúc"));
+    EXPECT_FALSE(isOpen("BattlePassPage"));
 }
 }  // namespace
