@@ -23,7 +23,8 @@ QQuickItem* topmost(QPointF scenePosition, const QQuickItem* except = nullptr) {
         if (!item->isVisible() || !item->isEnabled() || item == except) return nullptr;
         if (item->clip() && !item->contains(item->mapFromScene(scenePosition))) return nullptr;
         auto children = item->childItems();
-        std::ranges::stable_sort(children, std::less{}, &QQuickItem::z);
+        if (!std::ranges::is_sorted(children, std::less{}, &QQuickItem::z))  // as most are
+            std::ranges::stable_sort(children, std::less{}, &QQuickItem::z);
         for (auto child = children.rbegin(); child != children.rend(); ++child)
             if (auto* found = look(*child)) return found;
         const bool isHit =
