@@ -107,6 +107,14 @@ bool isFresh(const Record& record, int kind) {
     return std::memcmp(&like, &record, sizeof record) == 0;
 }
 
+// Many of a kind lie in one record: all goods and fragments, and the treasures that nobody wears.
+template <class Record>
+bool isStacked(SCPool& tables, int kind) {
+    if (std::same_as<Record, Stack>) return true;
+    const auto treasure = tables.m_TreasureSC.f_GetSC(kind);
+    return treasure && treasure->iSite > eEquipPare_MagicRight;
+}
+
 // Gives how many of them there were, up to so many.
 template <class Record>
 int remove(const Records<Record>& records, Record& record, int number) {
@@ -286,13 +294,16 @@ void Player::give(EM_ResourceType type, int id, int number) {
     }
     inList(type, [&]<class Record>(const KeptList<Record>& list, int) {
         const auto records = (*this)[list];
-        if constexpr (std::same_as<Record, Stack>) {
-            auto stack = std::ranges::find_if(records, [=](const auto& held) { return isFresh(held, id); });
-            if (stack == records.end()) stack = &records.add(fresh<Record>(nextId(), id));
-            stack->m_iNum = sum(stack->m_iNum, number);
-        } else {
-            for (; number > 0; --number) records.add(fresh<Record>(nextId(), id));
-        }
+        if constexpr (requires { &Record::m_iNum; })
+            if (isStacked<Record>(tables, id)) {
+                const auto stack =
+                    std::ranges::find_if(records, [=](const auto& held) { return isFresh(held, id); });
+                if (stack != records.end()) return void(stack->m_iNum = sum(stack->m_iNum, number));
+                auto first = fresh<Record>(nextId(), id);
+                first.m_iNum = number;
+                return void(records.add(first));
+            }
+        for (; number > 0; --number) records.add(fresh<Record>(nextId(), id));
     });
 }
 
@@ -368,14 +379,18 @@ void Player::learn(int experience) {
     auto& own = hero();
     own.m_iExp = sum(own.m_iExp, experience);
     // The client takes the difference for what he has gained, so the experience comes before the next level
-    // takes some, and what is left of his energy before it gives some.
-    tell(SC_UserAttr, 2, UserAttrMsg{{eUserAttr_Exp}, own.m_iExp},
-         UserAttrMsg{{eUserAttr_Energy}, money(eUserAttr_Energy)});
+    // takes some, and his energy before and after it gives some.
+    const auto tellOf = [this](EM_UserAttrType kind, int value) {
+        tell(SC_UserAttr, 1, UserAttrMsg{{static_cast<std::uint8_t>(kind)}, value});
+    };
+    tellOf(eUserAttr_Exp, own.m_iExp);
+    tellOf(eUserAttr_Energy, money(eUserAttr_Energy));
     while (const auto next = tables.m_CarLvUpSC.f_GetSC(own.m_iLv + 1)) {
         if (own.m_iExp < next->iCardType) return;
         own.m_iExp = own.m_iExp - next->iCardType;
         own.m_iLv = own.m_iLv + 1;
         give(EM_ResourceType::Money, eUserAttr_Energy, next->iAnergy);
+        tellOf(eUserAttr_Energy, money(eUserAttr_Energy));
     }
 }
 

@@ -282,6 +282,16 @@ bool openSamplePage(const std::string& name, int example) {
     notice.m_szTitle = "Bảo trì";
     notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
     const auto& worn = *DataPool::m_TeamPool->f_GetAll().front();
+    // What he wears there, or what else there is for it once he has taken it off.
+    const auto piece = [](const auto* own, const auto& pool, int part) {
+        return own ? own : *std::ranges::find_if(pool.f_GetAll(), [=](const auto* each) {
+            return each->m_iSite() == part;
+        });
+    };
+    const auto* weapon =
+        piece(worn.f_GetEquipPoolDT(eEquipPart_Weapon), *DataPool::m_EquipPool, eEquipPart_Weapon);
+    const auto* treasure = piece(worn.f_GetTreasurePoolDT(eEquipPare_MagicLeft), *DataPool::m_TreasurePool,
+                                 eEquipPare_MagicLeft);
     DataPool::m_DungeonPool->m_ChallengeFinishRet = {{110}, {3}, {}};
     DataPool::m_GrabTreasurePool->m_GrabRet = {{20041}, {}, {}, {3}};
     DataPool::m_RunningManPool->m_ChallengeFinishRet = {{2}, {1}, {3}, {120}, {100}};
@@ -314,7 +324,7 @@ bool openSamplePage(const std::string& name, int example) {
         {PccaccyMaskParam::page, PccaccyMaskParam{"Xác nhận lệnh"}},
         {FightPowerChangeParam::page, FightPowerChangeParam{427779, 401200}},
         {FateTripParam::page, FateTripParam{{"Triệu Vân: Ngũ Hổ Thượng Tướng, Công +18%"}}},
-        {LevelUpParam::page, LevelUpParam{41, 42, 60, 18}},
+        {LevelUpParam::page, LevelUpParam{41, 42, {{10}, {}}}},
         {AwardSubPageParam::page, box},
         {"CommonBoxPage", box},
         {BoxGetSubPageParam::page, BoxGetSubPageParam{{}, box.m_eGetState, "5", 301, {}}},
@@ -347,11 +357,9 @@ bool openSamplePage(const std::string& name, int example) {
         {MutiOperateParam::page, MutiOperateParam{.mResourceData = potions, .most = [] { return 3; }}},
         {UseGoodOnekeyParam::page, UseGoodOnekeyParam{200}},
         {AddProTripParam::page, AddProTripParam{{{1, 120}, {2, 35}}}},
-        {EquipManageParam::page,
-         EquipManageParam{.piece = *worn.f_GetEquipPoolDT(eEquipPart_Weapon), .place = &worn}},
-        {OneKeyRefineParam::page, OneKeyRefineParam{worn.f_GetEquipPoolDT(eEquipPart_Weapon)}},
-        {TreasureManageParam::page,
-         TreasureManageParam{.piece = *worn.f_GetTreasurePoolDT(5), .place = &worn}},
+        {EquipManageParam::page, EquipManageParam{.piece = *weapon, .place = &worn}},
+        {OneKeyRefineParam::page, OneKeyRefineParam{weapon}},
+        {TreasureManageParam::page, TreasureManageParam{.piece = *treasure, .place = &worn}},
         {SelectCardParam::page, SelectCardParam{eFormationPos_Assist1}},
         {SelectEquipParam::page, SelectEquipParam{}},
         {StrengthenMasterParam::page, StrengthenMasterParam{}},

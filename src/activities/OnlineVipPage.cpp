@@ -31,7 +31,7 @@ class OnlineVipPage : public UIFramwork {
     }
     void f_Show() override {
         f_Fill("GoodsParent", tables().m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);
-        f_Set("GetBtn", "grey", !pool_.f_GetDue());
+        f_SetWhyNot("GetBtn", pool_.f_GetDue() ? "" : "Chưa có thưởng để nhận");
     }
     static int secondsLeft(const OnlineVipAwardDT& award) {
         return std::max<int>(0, award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday());
@@ -46,8 +46,8 @@ class OnlineVipPage : public UIFramwork {
                        isTaken ? "[good]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
     }
     void take() {
-        if (const auto award = pool_.f_GetDue())
-            pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));
+        const auto award = pool_.f_GetDue();
+        pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));
     }
     void taken(RowRef<OnlineVipAwardDT> award) {
         f_Show();

@@ -6,6 +6,8 @@
 #include "tables/ActivityTables.h"
 
 namespace {
+constexpr int kSigned = 1294;
+
 // The daily sign-in: a thing for each day of the period.
 class SignTab : public SubPanelBase {
 public:
@@ -20,13 +22,18 @@ private:
     void f_Ask() override { pool_.f_RequestIsSignToday(f_Answer(&SignTab::f_Show)); }
     void f_Show() override {
         f_Fill("GridContentParent", pool_.f_GetSignData(DaySign), &SignTab::showDay);
-        f_Set("BtnSign", "grey", !pool_.f_CanSign(DaySign));
-        f_SetReddot("BtnSign", pool_.f_CanSign(DaySign));
+        f_SetWhyNot("BtnSign", today() ? "" : tr(kSigned));
+        f_SetReddot("BtnSign", today() != nullptr);
+    }
+    // What he can sign for.
+    RowRef<SignedDT> today() const {
+        const auto days = pool_.f_GetSignData(DaySign);
+        const auto next = static_cast<std::size_t>(pool_.f_GetSign(DaySign).signedCount);
+        return pool_.f_CanSign(DaySign) && next < days.size() ? days[next] : nullptr;
     }
     void showDay(UIPart& cell, const SignedDT& day, int before) {
         constexpr int kVip = 1293;
-        const int count = pool_.f_GetSign(DaySign).signedCount;
-        const bool isSigned = before < count, isToday = before == count && pool_.f_CanSign(DaySign);
+        const bool isSigned = before < pool_.f_GetSign(DaySign).signedCount, isToday = today() == &day;
         ResourceCommonDT award(day.award.iType, day.award.iId, day.award.iNum);
         award.isGray = isSigned;
         cell.f_SetResource("Icon", award);
@@ -36,13 +43,7 @@ private:
         cell.f_SetActive("Today", isToday);
         if (isToday) cell.f_RegClickEvent("Icon", &SignTab::sign);
     }
-    void sign() {
-        constexpr int kSigned = 1294;
-        const auto days = pool_.f_GetSignData(DaySign);
-        const auto next = static_cast<std::size_t>(pool_.f_GetSign(DaySign).signedCount);
-        if (!pool_.f_CanSign(DaySign) || next >= days.size()) return Ui_Trip(tr(kSigned));
-        pool_.f_Sign(DaySign, f_Answer(&SignTab::onSigned, days[next]));
-    }
+    void sign() { pool_.f_Sign(DaySign, f_Answer(&SignTab::onSigned, today())); }
     void onSigned(RowRef<SignedDT> day) {
         f_Show();
         const bool isTwice = day->iVipRange > 0 && DataPool::m_UserData->f_GetVipLv() >= day->iVipRange;

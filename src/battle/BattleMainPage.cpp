@@ -43,7 +43,10 @@ class BattleMainPage : public UIFramwork {
         int speed = LocalDataTools::f_GetLocalDataIfNotExitSetData(EM_LocalDataType::Int_BattleSpeed, 1);
         while (speed > 1 && !isOpen(speed)) --speed;
         setSpeed(speed);
-        f_Set("BtnSkip", "grey", !canSkip());
+        f_SetWhyNot("BtnSkip", canSkip() ? ""
+                                         : fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu",
+                                                       f_GetSysOpenLevel(EM_SysOpenLevel::DungeonJumpLevel),
+                                                       GameTools::f_GetGameParam(kSkipVip).iParam1));
         showRound(1);
     }
 
@@ -70,15 +73,7 @@ class BattleMainPage : public UIFramwork {
         uiMessages().f_Broadcast(UIMessageDef::UI_BATTLE_SPEED, speed);
     }
 
-    void skip() {
-        if (canSkip()) {
-            uiMessages().f_Broadcast(UIMessageDef::UI_SHOWLASTTURN);
-            return;
-        }
-        const int vip = GameTools::f_GetGameParam(kSkipVip).iParam1;
-        const int level = f_GetSysOpenLevel(EM_SysOpenLevel::DungeonJumpLevel);
-        Ui_Trip(fmt::format("Cấp {} hoặc VIP {} mới được bỏ qua trận đấu", level, vip));
-    }
+    void skip() { uiMessages().f_Broadcast(UIMessageDef::UI_SHOWLASTTURN); }
 
     int speed_ = 1;
 };

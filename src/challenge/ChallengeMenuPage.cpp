@@ -53,6 +53,11 @@ int levelOf(const Mode& mode) {
 bool isOpen(const Mode& mode) {
     return DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= levelOf(mode);
 }
+bool isBuilt(const Mode& mode) { return zqUIManage::GetInstance().f_IsBuilt(mode.page); }
+std::string whyNot(const Mode& mode) {
+    if (!isBuilt(mode)) return tr(kNotOpen);
+    return isOpen(mode) ? "" : GameTools::f_Fill(mode.closed, {std::to_string(levelOf(mode))});
+}
 
 // The way to all modes beside the main line. Who comes from a fight goes on to where he has fought.
 struct ChallengeMenuParam {
@@ -81,10 +86,9 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
     }
     void f_Show() override {
         for (const auto& mode : modes()) {
-            const bool isBuilt = zqUIManage::GetInstance().f_IsBuilt(mode.page);
-            f_Set(mode.door, "grey", !isBuilt || !isOpen(mode));
+            f_SetWhyNot(mode.door, whyNot(mode));
             f_Set(mode.door, "hint",
-                  !isBuilt       ? tr(kNotOpen)
+                  !isBuilt(mode) ? tr(kNotOpen)
                   : isOpen(mode) ? ""
                                  : fmt::format("Cấp {} mở", levelOf(mode)));
         }
@@ -99,7 +103,6 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
     }
 
     void enter(const Mode* mode) {
-        if (!isOpen(*mode)) return Ui_Trip(GameTools::f_Fill(mode->closed, {std::to_string(levelOf(*mode))}));
         if (mode->system != TritalTowerOpenLV) return void(f_GotoPage(*this, mode->page));
         const auto& tower = *DataPool::m_TrialTowerPool;
         if (!tower.isOpen()) return Ui_Trip("Chưa đến thời gian mở");
@@ -111,7 +114,7 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
             return void(f_OpenOver(UIPageName::RunningManElitePage));
         const auto mode = std::ranges::find(modes(), fight.m_emType, &Mode::fight);
         if (mode == modes().end()) return;
-        if (!isOpen(*mode)) return enter(&*mode);
+        if (const auto why = whyNot(*mode); !why.empty()) return Ui_Trip(why);
         f_OpenOver(
             PageCall::f_ByName(mode->page, fight.m_emType == Fight::Arena ? Value(true) : Value(fight)));
     }

@@ -9,9 +9,8 @@
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kTotal = 901, kConquerFirst = 902, kIsBest = 903, kTooFewHours = 904, kNoSycee = 905,
-              kRaised = 906, kLevel = 909, kHours = 910, kNotConquered = 911, kNotOpen = 912,
-              kNeedsHours = 913;
+constexpr int kTotal = 901, kTooFewHours = 904, kNoSycee = 905, kRaised = 906, kLevel = 909, kHours = 910,
+              kNotConquered = 911, kNotOpen = 912, kNeedsHours = 913;
 
 // The skill of each land, which grows with the patrols there.
 class PatrolSkillPage : public UIFramwork {
@@ -55,18 +54,18 @@ class PatrolSkillPage : public UIFramwork {
         cell.f_SetActive("BtnLvUp", !locked && next);
         cell.f_SetActive("LvUpCost", !locked && next);
         cell.f_SetActive("LvMaxTip", !next);
-        cell.f_Set("BtnLvUp", "grey", next && land.totalHours < next->iNeedTime);
-        if (next) cell.f_SetText("LvUpCost", next->iCostSycee);
+        if (next) {
+            cell.f_SetWhyNot("BtnLvUp",
+                             land.totalHours < next->iNeedTime ? tr(kTooFewHours, next->iNeedTime) : "",
+                             f_IsEnoughMoney(eUserAttr_Sycee, next->iCostSycee, false));
+            cell.f_SetText("LvUpCost", next->iCostSycee);
+        }
         cell.f_RegClickEvent("BtnLvUp", &PatrolSkillPage::raise, int{land.landId});
     }
     void raise(int landId) {
-        const auto& land = pool_.m_SelfPatrolDt()->f_GetLand(landId);
-        const auto next = nextOf(land);
-        if (isLocked(land)) return Ui_Trip(tr(kConquerFirst));
-        if (!next) return Ui_Trip(tr(kIsBest));
-        if (land.totalHours < next->iNeedTime) return Ui_Trip(tr(kTooFewHours, next->iNeedTime));
-        if (!f_CanPay(eUserAttr_Sycee, next->iCostSycee, tr(kNoSycee))) return;
-        pool_.f_PatrolUpgrade(landId, f_Answer(&PatrolSkillPage::raised));
+        const auto next = nextOf(pool_.m_SelfPatrolDt()->f_GetLand(landId));
+        if (f_CanPay(eUserAttr_Sycee, next->iCostSycee, tr(kNoSycee)))
+            pool_.f_PatrolUpgrade(landId, f_Answer(&PatrolSkillPage::raised));
     }
     void raised() {
         Ui_Trip(tr(kRaised));

@@ -63,8 +63,9 @@ private:
                                                                         GameConst::CrusadeTokenEcoverLimit)));
         f_SetText("Btn_Common", fmt::format("Đánh Thường ({})", f_GetCrusadeCost(false, now)));
         f_SetText("Btn_AllOut", fmt::format("Toàn Lực ({})", f_GetCrusadeCost(true, now)));
-        f_Set("Btn_Common", "grey", !rebel->f_IsThere());
-        f_Set("Btn_AllOut", "grey", !rebel->f_IsThere());
+        const auto whyNot = left <= 0 ? tr(kHasFled) : rebel->f_IsThere() ? "" : tr(kKilled);
+        f_SetWhyNot("Btn_Common", whyNot, tokens >= f_GetCrusadeCost(false, now));
+        f_SetWhyNot("Btn_AllOut", whyNot, tokens >= f_GetCrusadeCost(true, now));
     }
     void attack(bool isAllOut);
     void getTokens() { f_GetMoreMoney(eUserAttr_CrusadeToken); }
@@ -159,7 +160,8 @@ private:
     void f_Show() override {
         auto awards = pool_.f_GetExploitAward();
         std::ranges::stable_sort(awards, {}, &ExploitAward::iState);
-        f_Set("OneKeyGet", "grey", awards.empty() || awards.front().iState != EM_AwardGetState::CanGet);
+        const bool canTake = !awards.empty() && awards.front().iState == EM_AwardGetState::CanGet;
+        f_SetWhyNot("OneKeyGet", canTake ? "" : tr(kNothingToTake));
         f_Fill("AwaedItemParent", awards, &RebelAwardPanel::showAward);
     }
     void showAward(UIPart& cell, const ExploitAward& award) {
@@ -180,7 +182,6 @@ private:
             if (award.iState == EM_AwardGetState::CanGet)
                 for (const auto& thing : f_GetAwardByColumns({&award.m_ExploitAwardDT->award, 1}))
                     f_MergeAward(all, thing);
-        if (all.empty()) return Ui_Trip(tr(kNothingToTake));
         pool_.f_CrusadeRebelExploitAward(0, f_Answer(&RebelAwardPanel::allTaken, all));
     }
     void allTaken(const AwardList& all) {
@@ -201,8 +202,6 @@ struct RebelArmyParam {
 class RebelArmyPage : public PageToFight<RebelArmyParam> {
 public:
     void attack(const RebelPoolDT& rebel, bool isAllOut) {
-        if (GameSocket::GetInstance().f_GetServerTime() >= rebel.m_EndTime) return Ui_Trip(tr(kHasFled));
-        if (!rebel.f_IsThere()) return Ui_Trip(tr(kKilled));
         const int cost = f_GetCrusadeCost(isAllOut, GameSocket::GetInstance().f_GetServerTime());
         if (f_IsEnoughMoney(eUserAttr_CrusadeToken, cost, true))
             pool_.CR_CrusadeRebel(rebel.iId, isAllOut, f_Fight());

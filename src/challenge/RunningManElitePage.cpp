@@ -36,7 +36,7 @@ class RunningManElitePage : public RunningManFrame {
         cell.f_Set("", "number", tollgate.iId - 1);
         cell.f_Set("", "last", tollgate.iId == std::ssize(tables().m_RunningManEliteSC.f_GetAll()));
         cell.f_Set("", "walked", tollgate.iId <= pool_.m_Info().eliteFirstProg);
-        cell.f_Set("Place", "grey", !lock.empty());
+        cell.f_SetWhyNot("Place", lock.empty() ? "" : fmt::format("Hãy vượt {} trước", lock));
         cell.f_Set("Place", "current", &tollgate == chosen_);
         cell.f_SetRole("Model", f_GetLookByModelId(tollgate.iShowMonster));
         cell.f_SetText("Name", tollgate.szName);
@@ -44,8 +44,6 @@ class RunningManElitePage : public RunningManFrame {
         cell.f_RegClickEvent("Place", &RunningManElitePage::choose, &tollgate);
     }
     void choose(RowRef<RunningManEliteDT> tollgate) {
-        const auto lock = f_GetLock(*tollgate);
-        if (!lock.empty()) return Ui_Trip(fmt::format("Hãy vượt {} trước", lock));
         chosen_ = tollgate;
         f_Show();
     }

@@ -33,13 +33,19 @@ class RunningManPage : public RunningManFrame {
         const auto& chapter = where();
         f_SetText("Chapter", chapter.m_ChapterTemplate()->szName);
         f_Fill("Tollgates", chapter.m_TollgatePoolDTs(), &RunningManPage::showTollgate);
-        f_Set("BtnChallenge", "grey", pool_.m_bIsLose() || won() == GameConst::RMTollgateNumPreChap);
+        f_SetWhyNot("BtnChallenge", whyNoFight());
+        f_SetWhyNot("BtnReset", whyNoReset());
+        f_SetWhyNot("BtnSweep", whyNoSweep());
+    }
+    std::string whyNoFight() const {
+        return pool_.m_bIsLose() ? tr(kLost) : won() == GameConst::RMTollgateNumPreChap ? tr(kAtTheTop) : "";
     }
     void showTollgate(UIPart& cell, const RunningManTollgate& tollgate, int number) {
         const int next = won();
         cell.f_Set("", "number", number);
         cell.f_Set("", "last", number + 1 == GameConst::RMTollgateNumPreChap);
         cell.f_Set("", "walked", number < next);
+        cell.f_SetWhyNot("Place", whyNoFight());
         cell.f_Set("Place", "grey", number > next);
         cell.f_Set("Place", "current", number == next && !pool_.m_bIsLose());
         cell.f_SetActive("Lost", number == next && pool_.m_bIsLose());
@@ -79,11 +85,7 @@ class RunningManPage : public RunningManFrame {
         goOn();
     }
 
-    void challenge() {
-        if (pool_.m_bIsLose()) return Ui_Trip(tr(kLost));
-        if (won() == GameConst::RMTollgateNumPreChap) return Ui_Trip(tr(kAtTheTop));
-        f_OpenPage(RunningManChallengeParam{&where(), won() + 1});
-    }
+    void challenge() { f_OpenPage(RunningManChallengeParam{&where(), won() + 1}); }
 
     void ask(const std::string& question, Callback<> yes) {
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
@@ -92,21 +94,26 @@ class RunningManPage : public RunningManFrame {
                                    .mBtn1ClickHandle = std::move(yes),
                                    .mBtn2Label = tr(kNo)});
     }
-    void askForReset() {
-        if (pool_.m_Info().resetTimes >= pool_.m_iResetTimesLimit()) return Ui_Trip(tr(kNoResets));
-        const int passed = pool_.m_iCurPassChapter() * GameConst::RMTollgateNumPreChap +
-                           won() % GameConst::RMTollgateNumPreChap;
-        if (!passed && !pool_.m_bIsLose()) return Ui_Trip(tr(kNothingToReset));
-        ask(tr(kReset, passed), f_Later<>(&RunningManPage::reset));
+    int passed() const {
+        return pool_.m_iCurPassChapter() * GameConst::RMTollgateNumPreChap +
+               won() % GameConst::RMTollgateNumPreChap;
     }
+    std::string whyNoReset() const {
+        if (pool_.m_Info().resetTimes >= pool_.m_iResetTimesLimit()) return tr(kNoResets);
+        return passed() || pool_.m_bIsLose() ? "" : tr(kNothingToReset);
+    }
+    void askForReset() { ask(tr(kReset, passed()), f_Later<>(&RunningManPage::reset)); }
     void reset() { pool_.f_RunningManReset(f_Answer(&RunningManPage::f_Show)); }
 
+    int lastToSweep() const {
+        return std::min(int{pool_.m_Info().history3StarsChapter}, static_cast<int>(pool_.f_GetAll().size()));
+    }
+    std::string whyNoSweep() const {
+        if (pool_.m_bIsLose()) return tr(kLostNoSweep);
+        return pool_.m_iCurPassChapter() >= lastToSweep() ? tr(kNothingToSweep) : "";
+    }
     void askForSweep() {
-        if (pool_.m_bIsLose()) return Ui_Trip(tr(kLostNoSweep));
-        const int last =
-            std::min(int{pool_.m_Info().history3StarsChapter}, static_cast<int>(pool_.f_GetAll().size()));
-        if (pool_.m_iCurPassChapter() >= last) return Ui_Trip(tr(kNothingToSweep));
-        ask(tr(kSweepTo, last * GameConst::RMTollgateNumPreChap), f_Later<>(&RunningManPage::sweep));
+        ask(tr(kSweepTo, lastToSweep() * GameConst::RMTollgateNumPreChap), f_Later<>(&RunningManPage::sweep));
     }
     void sweep() { pool_.f_RunningManSweep(f_Answer(&RunningManPage::showSweep)); }
     void showSweep() {

@@ -5,6 +5,7 @@
 #include "tables/RowRef.h"
 
 class UIFramwork;
+class UIPart;
 struct DailyPveInfoDT;
 struct DungeonPoolDT;
 struct DungeonTollgateDT;
@@ -43,9 +44,10 @@ struct DungeonSweepParam {
     int times;
     AwardList before = {};  // what he has gained there since he began
 };
-// Sweeps a tollgate so often, or as often as he can by now. Who can't at all reads why, or gets more energy.
+// The button that sweeps a tollgate.
+void f_SetSweep(UIPart& part, std::string_view button, const DungeonTollgateDT& tollgate);
+// Sweeps it so often, or as often as he can by now. Who lacks energy is led to where he gets more.
 void f_Sweep(DungeonSweepParam sweep);
-std::string f_WhyNoSweep(const DungeonTollgateDT& tollgate);  // nothing for who can, but for the energy
 
 struct OneKeySweepParam {
     static constexpr std::string_view page = "MainLineOneKeySweepPage";

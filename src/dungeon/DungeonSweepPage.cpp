@@ -33,9 +33,7 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
         leave();
         Ui_Trip(f_GetError(result));
     }
-    void f_Show() override {
-        f_Set("BtnAgain", "grey", DataPool::m_DungeonPool->f_GetSweepTimes(*f_Param().tollgate) < 1);
-    }
+    void f_Show() override { f_SetSweep(*this, "BtnAgain", *f_Param().tollgate); }
 
     AwardList gains() const {
         auto sum = f_Param().before;
@@ -53,7 +51,8 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
 const PageOf<DungeonSweepPage> page(DungeonSweepParam::page);
 }  // namespace
 
-std::string f_WhyNoSweep(const DungeonTollgateDT& tollgate) {
+namespace {
+std::string whyNoSweep(const DungeonTollgateDT& tollgate) {
     const auto& pool = *DataPool::m_DungeonPool;
     const auto& vip = *DataPool::m_RechargePool;
     if (!f_GetIsOpensystem(EM_SysOpenLevel::SweepLevel) && !vip.f_GetCurLvVipPriValue(eVip_OpenSweep))
@@ -63,10 +62,15 @@ std::string f_WhyNoSweep(const DungeonTollgateDT& tollgate) {
         return tr(kOnlyWithAllStars);
     return pool.f_GetTimesLeft(tollgate) < 1 ? "Hôm nay đã hết lượt tại ải này" : "";
 }
+}  // namespace
+
+void f_SetSweep(UIPart& part, std::string_view button, const DungeonTollgateDT& tollgate) {
+    part.f_SetWhyNot(button, whyNoSweep(tollgate),
+                     f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, false));
+}
 
 void f_Sweep(DungeonSweepParam sweep) {
     const auto& tollgate = *sweep.tollgate;
-    if (const auto why = f_WhyNoSweep(tollgate); !why.empty()) return Ui_Trip(why);
     if (!f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, true)) return;
     sweep.times = std::min(sweep.times, DataPool::m_DungeonPool->f_GetSweepTimes(tollgate));
     f_OpenPage(std::move(sweep));

@@ -82,12 +82,12 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
         cell.f_Set("", "number", number);
         cell.f_Set("", "last", number + 1 == std::ssize(chapter.mTollgateList()));
         cell.f_Set("", "walked", isPassed);
-        cell.f_Set("Place", "grey", !isPassed && !isNext);
+        cell.f_SetWhyNot("Place", isPassed || isNext ? "" : fmt::format("Hãy vượt {} trước", nextName()));
         cell.f_Set("Place", "current", isNext);
         cell.f_SetRole("Model", f_GetLookByModelId(row.iModeId));
         cell.f_SetText("Name", row.szTollgateName);
         cell.f_Set("Stars", "value", int{tollgate.mStarNum});
-        cell.f_RegClickEvent("Place", &DungeonTollgatePageNew::enter, number);
+        cell.f_RegClickEvent("Place", &DungeonTollgatePageNew::enter, &row);
         const auto box = [id, number, &chapter] {
             using enum EM_AwardGetState;
             const auto tollgate = DataPool::m_DungeonPool->f_GetDungeonTollgateForID(id);
@@ -102,16 +102,15 @@ class DungeonTollgatePageNew : public PageWith<DungeonTollgatePageParam> {
               BoxGetSubPageParam{EM_BoxType::Tollgate, box, std::string(row.szTollgateName), row.iBoxId,
                                  f_Later<>(&DungeonTollgatePageNew::takeTollgateBox, &row)}}});
     }
-    void enter(int number) {
+    // The tollgate that he has yet to pass.
+    std::string_view nextName() const {
         const auto& chapter = *f_Param().mDungeonPoolDT;
-        const auto tollgates = chapter.mTollgateList();
-        const auto rowOf = [&](int place) {
-            return tables().m_DungeonTollgateSC.f_GetSC(tollgates.at(static_cast<std::size_t>(place)));
-        };
-        if (number > chapter.mTollgatePassNum)
-            return Ui_Trip(fmt::format("Hãy vượt {} trước", rowOf(chapter.mTollgatePassNum)->szTollgateName));
-        AudioManager::GetInstance().f_PlayAudioVoice(rowOf(number)->iModeId);
-        f_OpenPage(DungeonChallengeParam{rowOf(number)});
+        const auto next = chapter.mTollgateList().at(static_cast<std::size_t>(int{chapter.mTollgatePassNum}));
+        return tables().m_DungeonTollgateSC.f_GetSC(next)->szTollgateName;
+    }
+    void enter(RowRef<DungeonTollgateDT> tollgate) {
+        AudioManager::GetInstance().f_PlayAudioVoice(tollgate->iModeId);
+        f_OpenPage(DungeonChallengeParam{tollgate});
     }
 
     void showBoxes(const DungeonPoolDT& chapter, int mostStars) {

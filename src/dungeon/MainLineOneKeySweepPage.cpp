@@ -26,6 +26,7 @@ class MainLineOneKeySweepPage : public PageWith<OneKeySweepParam> {
                                        f_GetGoodNum(sought.mResourceType, sought.mResourceId)));
         f_Set("Times", "maximum", most());
         f_SetText("Energy", times() * tollgate->iEnergyCost);
+        f_SetSweep(*this, "BtnSweep", *tollgate);
     }
     int times() const { return static_cast<int>(f_GetObject("Times")->number("value")); }
     void sweep() {

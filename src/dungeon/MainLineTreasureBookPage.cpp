@@ -49,13 +49,12 @@ class MainLineTreasureBookPage : public UIFramwork {
         for (const auto tollgate : placesOf(fragment))
             places += fmt::format("{}{}", places.empty() ? "" : ", ", tollgate->szTollgateName);
         cell.f_SetText("Places", places);
-        cell.f_Set("BtnSweep", "grey", !isReached(fragment));
+        cell.f_SetWhyNot("BtnSweep", isReached(fragment) ? "" : "Hãy vượt ải này trước");
         cell.f_RegClickEvent("BtnSweep", &MainLineTreasureBookPage::sweep, &fragment);
         cell.f_RegClickEvent("BtnGo", &MainLineTreasureBookPage::go, &fragment);
     }
     // The chapter says how the player has fought there.
     void sweep(RowRef<CardFragmentDT> fragment) {
-        if (!isReached(*fragment)) return Ui_Trip("Hãy vượt ải này trước");
         const auto tollgate = placesOf(*fragment).front();
         DataPool::m_DungeonPool->f_ExecuteAfterInitDungeon(
             DataPool::m_DungeonPool->f_Get(tollgate->iDungeonChapter),

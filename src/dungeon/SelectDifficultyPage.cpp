@@ -48,7 +48,8 @@ class SelectDifficultyPage : public PageToFight<SelectDifficultyParam> {
         cell.f_Set("", "grey", !isOpen);
         const auto opens = isOpen ? "" : fmt::format("Cấp {} mở", gate.iLevelLimit1);
         cell.f_SetText("BtnFight", isOpen ? "Khiêu Chiến" : opens);
-        cell.f_SetWhyNot("BtnFight", isOpen && isPassed() ? "Hôm nay đã vượt phó bản này" : opens);
+        cell.f_SetWhyNot("BtnFight", isOpen && isPassed() ? "Hôm nay đã vượt phó bản này" : opens,
+                         f_IsEnoughMoney(eUserAttr_Energy, f_Param().dungeon->iTiLi, false));
         cell.f_RegClickEvent("BtnFight", &SelectDifficultyPage::fight, &gate);
     }
     void fight(RowRef<DailyPveGateDT> gate) {

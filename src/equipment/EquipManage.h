@@ -68,6 +68,7 @@ private:
     void rest();
     void answered();
     void refused(int result);
+    std::string whyNoOneKey() const;
     void openOneKey();
 
     EquipPoolDT shown_{};  // the piece with all that has gone into it

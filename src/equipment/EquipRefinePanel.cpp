@@ -52,6 +52,7 @@ void EquipRefinePanel::f_Show() {
     f_Set("Refine_ShowExp", "value", isMost || !need ? 1.0 : double(shown_.m_iexpRefine) / need);
     f_SetText("Refine_ShowExp",
               isMost ? "MAX" : fmt::format("{}/{}", dotted(shown_.m_iexpRefine), dotted(need)));
+    std::int64_t exp = shown_.m_iexpRefine;
     for (std::size_t kind = 0; kind < kStones.size(); ++kind) {
         f_SetActive(kStones[kind], kind < stones.size());
         if (kind >= stones.size()) continue;
@@ -61,7 +62,9 @@ void EquipRefinePanel::f_Show() {
         f_Set(kStones[kind], "count", dotted(left_[kind]));
         f_Set(kStones[kind], "name", f_GetExpText(f_GetRefineStoneExp(stones[kind])));
         f_Set(kStones[kind], "grey", left_[kind] == 0);
+        exp += std::int64_t{left_[kind]} * f_GetRefineStoneExp(stones[kind]);
     }
+    f_SetWhyNot("OneKeyRefine", whyNoOneKey(), exp >= need);
 }
 
 void EquipRefinePanel::press(std::size_t kind, const InputEvent& event) {
@@ -155,14 +158,16 @@ void EquipRefinePanel::refused(int result) {
     answered();
 }
 
-void EquipRefinePanel::openOneKey() {
+std::string EquipRefinePanel::whyNoOneKey() const {
     constexpr int kClosed = 1731, kDone = 1730;
     const auto& recharge = *DataPool::m_RechargePool;
     const int from = EquipPool::m_OneKeyRefineLv;
     if (!recharge.f_GetCurLvVipPriValue(eVip_RefineOnekey) &&
         DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < from)
-        return Ui_Trip(tr(kClosed, from, recharge.f_GetVipLvLimit(eVip_RefineOnekey)));
-    if (shown_.m_lvRefine >= kRefineMost) return Ui_Trip(tr(kDone));
+        return tr(kClosed, from, recharge.f_GetVipLvLimit(eVip_RefineOnekey));
+    return shown_.m_lvRefine >= kRefineMost ? tr(kDone) : "";
+}
+void EquipRefinePanel::openOneKey() {
     f_Send();
     f_OpenPage(OneKeyRefineParam{&f_GetEquip()});
 }

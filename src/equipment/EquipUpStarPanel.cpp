@@ -11,7 +11,6 @@
 
 namespace {
 using StarCost = EquipPool::StarCost;
-constexpr int kHasAll = 1738;
 constexpr int kNewStar = 1751, kFull = 1737;
 
 struct Option {
@@ -81,6 +80,13 @@ void EquipUpStarPanel::f_Show() {
         if (cost_ == kind) f_GetObject(widget)->setChecked(true);
     }
     f_SetText("UpStar_BtnAuto", isAuto_ ? "Dừng" : "Tự Động");
+    constexpr int kClosed = 1742;
+    const auto& recharge = *DataPool::m_RechargePool;
+    const bool isOpen = recharge.f_GetCurLvVipPriValue(eVip_EquipUpstarOnkey) > 0;
+    const Costs costs{costOf(*next, cost_)};
+    f_SetStep(*this, "UpStar_BtnUp", costs);
+    f_SetStep(*this, "UpStar_BtnAuto", isAuto_ ? Costs() : costs,  // he can always stop it
+              isOpen ? "" : tr(kClosed, recharge.f_GetVipLvLimit(eVip_EquipUpstarOnkey)));
 }
 
 void EquipUpStarPanel::choose(StarCost cost) {
@@ -89,12 +95,7 @@ void EquipUpStarPanel::choose(StarCost cost) {
     f_Show();
 }
 
-bool EquipUpStarPanel::canTry() {
-    const auto& piece = f_GetEquip();
-    const auto next = f_GetEquipUpStar(piece);
-    if (hasAll(piece) || !next) return Ui_Trip(tr(kHasAll)), false;
-    return f_CheckCosts({costOf(*next, cost_)});
-}
+bool EquipUpStarPanel::canTry() { return f_CheckCosts({costOf(*f_GetEquipUpStar(f_GetEquip()), cost_)}); }
 
 void EquipUpStarPanel::tryOnce() {
     if (isAsked_) return;
@@ -111,11 +112,7 @@ void EquipUpStarPanel::tryOnce() {
 
 // It goes on by itself until there is a star, or something is lacking.
 void EquipUpStarPanel::tryAlone() {
-    constexpr int kClosed = 1742;
     if (std::exchange(isAuto_, false)) return f_Show();
-    const auto& recharge = *DataPool::m_RechargePool;
-    if (recharge.f_GetCurLvVipPriValue(eVip_EquipUpstarOnkey) < 1)
-        return Ui_Trip(tr(kClosed, recharge.f_GetVipLvLimit(eVip_EquipUpstarOnkey)));
     if (!canTry()) return;
     isAuto_ = true;
     f_Show();

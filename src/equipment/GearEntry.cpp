@@ -13,7 +13,9 @@ std::string describe(const PropertyBonus& pro) {
 
 void show(UIPart& cell, EM_ResourceType type, int templateId, std::int64_t id, int level, int refineLv) {
     cell.f_SetResource("Icon", {type, templateId, 0});
-    cell.f_SetText("Level", fmt::format("Cấp {}{}", level, refineLv ? "  ·  " + tr(kRefined, refineLv) : ""));
+    cell.f_SetText(
+        "Level",
+        level ? fmt::format("Cấp {}{}", level, refineLv ? "  ·  " + tr(kRefined, refineLv) : "") : "");
     const auto wearer = DataPool::m_TeamPool->f_GetHowEquip(id);
     cell.f_SetText("FitOut", wearer.empty() ? "" : wearer + tr(kWorn));
 }
@@ -34,8 +36,8 @@ void f_ShowStars(UIPart& part, const EquipPoolDT& piece) {
 }
 
 void f_ShowGear(UIPart& cell, const TreasurePoolDT& treasure) {
-    show(cell, EM_ResourceType::Treasure, treasure.m_iTempleteId, treasure.iId, treasure.m_lvIntensify,
-         treasure.m_lvRefine);
+    show(cell, EM_ResourceType::Treasure, treasure.m_iTempleteId, treasure.iId,
+         treasure.f_CanWear() ? treasure.m_lvIntensify : i16(), treasure.m_lvRefine);
     std::string text = treasure.f_CanWear() ? "" : f_GetExpText(treasure.m_TreasureDT()->iExp);
     for (const auto& pro : f_GetTreasurePro(treasure))
         if (pro.iPro) text += (text.empty() ? "" : "   ") + describe(pro);

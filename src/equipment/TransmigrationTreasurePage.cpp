@@ -42,7 +42,8 @@ class TransmigrationTreasurePage : public UIFramwork {
         for (const auto& [id, value] : f_GetTreasurePro(TreasurePool::f_GetFresh(offer_->iTreasureID)))
             if (id) text += fmt::format("{} +{}   ", f_GetProName(id), f_GetPercentagePro(id, value));
         f_SetText("TreasuAtt", text);
-        constexpr int kNothing = 801;
+        constexpr int kNone = 800, kNothing = 801;
+        f_SetWhyNot("BtnChange", findSources().empty() ? tr(kNone) : "");
         f_SetCosts(*this, "SysceeCount", costs());
         f_SetStep(*this, "BtnChangeTreas", costs(), source_ ? "" : tr(kNothing));
 
@@ -71,15 +72,13 @@ class TransmigrationTreasurePage : public UIFramwork {
         return costs;
     }
     // In the order of the bag, so that the player knows which of them goes.
-    std::vector<const TreasurePoolDT*> findSources(int noneText) const {
-        auto sources = offer_ ? f_GetCanTransmigrationList(*offer_) : std::vector<const TreasurePoolDT*>();
-        if (sources.empty()) Ui_Trip(tr(noneText));
-        return sources;
+    std::vector<const TreasurePoolDT*> findSources() const {
+        return offer_ ? f_GetCanTransmigrationList(*offer_) : std::vector<const TreasurePoolDT*>();
     }
     void showSources() {
         constexpr int kNone = 803;
-        const auto sources = findSources(kNone);
-        if (sources.empty()) return;
+        const auto sources = findSources();
+        if (sources.empty()) return Ui_Trip(tr(kNone));
         f_SetActive("ChangeTresItem", true);
         f_Fill("TreasSelectItemParent", sources, &TransmigrationTreasurePage::showSource);
     }
@@ -95,9 +94,7 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_Show();
     }
     void chooseFirst() {
-        constexpr int kNone = 800;
-        if (source_) return;
-        if (const auto sources = findSources(kNone); !sources.empty()) take(sources.front()->m_iTempleteId);
+        if (!source_) take(findSources().front()->m_iTempleteId);
     }
 
     void melt() {

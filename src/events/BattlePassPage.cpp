@@ -75,7 +75,7 @@ private:
     void f_Show() override {
         const bool canTake = pool_.f_HasLevelAward(event_);
         f_SetActive("VipLock", !pool_.f_GetBattlePass(event_).isBought);
-        f_Set("BtnGetAward", "grey", !canTake);
+        f_SetWhyNot("BtnGetAward", canTake ? "" : "Chưa có thưởng để nhận");
         f_SetReddot("BtnGetAward", canTake);
         f_Fill("Levels", tables().m_BattlePassAwardSC.f_GetAll(), &LevelPanel::showLevel);
     }
@@ -97,9 +97,7 @@ private:
             cell.f_Set(widget, "done", state == EM_AwardGetState::AlreadyGet);
         }
     }
-    void take() {
-        if (pool_.f_HasLevelAward(event_)) pool_.f_GetBattlePassAward(event_, f_AnswerGains());
-    }
+    void take() { pool_.f_GetBattlePassAward(event_, f_AnswerGains()); }
 };
 
 class RankPanel : public PassPanel<EventRankPanel> {
@@ -153,6 +151,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         f_SetText("Slider", isLast ? "Max" : fmt::format("{}/{}", dotted(pass.score), dotted(next->iScore)));
         f_Set("Slider", "value", isLast ? 1 : static_cast<double>(pass.score) / next->iScore);
         f_SetActive("BtnBuy", !pass.isBought);
+        f_SetWhyNot("BtnBuy", "", f_IsEnoughMoney(eUserAttr_Coin, prices().iParam1, false));
         f_SetActive("Bought", pass.isBought);
         f_SetReddot("Tab1", pool_.f_HasTaskAward(event_));
         f_SetReddot("Tab2", pool_.f_HasLevelAward(event_));
@@ -184,13 +183,13 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         f_SetActive("BuyScorePanel", true);
         f_SetText("InputBuyCount", score_);
         f_SetText("NoteCost", fmt::format("Cần {} KNB để mua {} điểm", dotted(cost()), dotted(score_)));
-        f_Set("BtnConfirm", "grey", score_ < 1);
+        f_SetWhyNot("BtnConfirm", score_ < 1 ? "Hãy chọn số điểm muốn mua" : "",
+                    f_IsEnoughMoney(eUserAttr_Sycee, cost(), false));
     }
     void addScore(int count) { chooseScore(std::max(0, score_ + count)); }
     void hideScore() { f_SetActive("BuyScorePanel", false); }
     int cost() const { return score_ * prices().iParam2; }
     void askForScore() {
-        if (score_ < 1) return;
         hideScore();
         if (!f_IsEnoughMoney(eUserAttr_Sycee, cost(), true)) return;
         f_OpenPage(PopupMenuParams{

@@ -6,6 +6,8 @@
 
 // The tabs of the festival where the player trades things in for others.
 namespace {
+constexpr int kLacking = 1497;
+
 template <class Row>
 class ExchangeTab : public SubPanelBase {
 protected:
@@ -36,22 +38,21 @@ private:
         const auto trade = f_GetTrade(*offer.row);
         const int limit = pool_.f_GetLimit(*offer.row);
         const auto costs = costsOf(trade);
+        std::vector<std::string> lacking;
+        for (const auto& [thing, has, _] : costs)
+            if (has < thing.mResourceNum)
+                lacking.push_back(tr(kLacking, thing.mName, thing.mResourceNum - has));
         cell.f_SetResource("Icon", trade.award);
         cell.f_SetText("Times", f_GetTimes(offer.times, limit));
         f_SetCosts(cell, "Costs", costs);
         cell.f_SetActive("Btn", offer.times < limit);
-        cell.f_Set("Btn", "grey", !std::ranges::all_of(costs, &Cost::f_IsEnough));
+        cell.f_SetWhyNot("Btn", fmt::format("{}", fmt::join(lacking, "\n")));
         cell.f_SetActive("NoBtn", offer.times >= limit);
         cell.f_RegClickEvent("Btn", &ExchangeTab::exchange, offer.row);
     }
     void exchange(RowRef<Row> row) {
-        constexpr int kOver = 1474, kLacking = 1497;
+        constexpr int kOver = 1474;
         if (!pool_.f_IsOpen(*row)) return Ui_Trip(tr(kOver));
-        std::vector<std::string> lacking;
-        for (const auto& cost : costsOf(f_GetTrade(*row)))
-            if (const auto& [thing, has, _] = cost; !cost.f_IsEnough())
-                lacking.push_back(tr(kLacking, thing.mName, thing.mResourceNum - has));
-        if (!lacking.empty()) return Ui_Trip(fmt::format("{}", fmt::join(lacking, "\n")));
         f_Exchange(row->iId, f_AnswerGains());
     }
 

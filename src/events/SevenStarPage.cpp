@@ -118,12 +118,10 @@ class SevenStarPage : public WheelPage {
         const int has = f_GetGoodNum(EM_ResourceType::Good, goods);
         f_SetResource(widget, {EM_ResourceType::Good, goods, number});
         f_Set(widget, "count", fmt::format("{}/{}", has, number));
-        f_Set(button, "grey", has < number);
+        f_SetWhyNot(button, has < number ? "Không đủ vật phẩm" : "");
     }
 
     void draw() {
-        if (f_GetGoodNum(EM_ResourceType::Good, SevenStarPool::kFire) < kPrice)
-            return Ui_Trip("Không đủ vật phẩm");
         if (!GameTools::f_GetSecondsUntil(end())) return Ui_Trip("Đã hết hạn");
         pool().f_Lottery(f_Turn("Bốc thăm thất bại. "));
     }
@@ -140,8 +138,6 @@ class SevenStarPage : public WheelPage {
     }
 
     void askToBless() {
-        if (f_GetGoodNum(EM_ResourceType::Good, SevenStarPool::kOldFire) < SevenStarPool::kBlessPrice)
-            return Ui_Trip("Không đủ vật phẩm");
         const auto& dontAsk = EM_LocalDataType::SevenStarBlessUp;
         if (LocalDataTools::f_GetLocalDataIfNotExitSetData(dontAsk, false)) return bless();
         const ResourceCommonDT price(EM_ResourceType::Good, SevenStarPool::kOldFire,

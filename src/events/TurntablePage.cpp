@@ -56,6 +56,9 @@ private:
         std::vector<BoxInfo> boxes;
         for (int idx = 0; idx < kBoxes; ++idx) boxes.push_back(pool().f_GetBoxInfo(idx));
         std::erase_if(boxes, [](const auto& box) { return box.mBoxState == EM_AwardGetState::Invalid; });
+        constexpr int kNone = 2193;
+        const bool canTake = std::ranges::count(boxes, EM_AwardGetState::CanGet, &BoxInfo::mBoxState) > 0;
+        f_SetWhyNot("OneKeyGet", canTake ? "" : tr(kNone));
         f_SetText("AwardWeekName", fmt::format("Thưởng tích luỹ tuần này： {}", dotted(pool().m_BoxCount)));
         f_Fill("RebateParent", boxes, &BoxPanel::showBox);
     }
@@ -66,13 +69,7 @@ private:
         cell.f_RegClickEvent("BtnGet", &BoxPanel::take, idx);
     }
     void take(int idx) { pool().f_QueryTurntableBox(idx, f_AnswerGains()); }
-    void takeAll() {
-        constexpr int kNone = 2193;
-        for (int idx = 0; idx < kBoxes; ++idx)
-            if (pool().f_GetBoxInfo(idx).mBoxState == EM_AwardGetState::CanGet)
-                return pool().f_OneKeyGetBox(f_AnswerGains());
-        Ui_Trip(tr(kNone));
-    }
+    void takeAll() { pool().f_OneKeyGetBox(f_AnswerGains()); }
 };
 
 // A wheel with ten prizes. One of them is a share of the jackpot that all players fill.

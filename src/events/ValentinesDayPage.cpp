@@ -52,6 +52,7 @@ class ValentinesDayPage : public UIFramwork {
     }
     void f_Show() override {
         constexpr int kMostShown = 2000;
+        constexpr auto kTooFew = "Không đủ hoa";
         for (int hero = 0; hero < std::ssize(kHeroes); ++hero) {
             const auto widget = fmt::format("Role{}", hero + 1);
             f_Set(widget, "checked", hero == chosen_);
@@ -63,6 +64,8 @@ class ValentinesDayPage : public UIFramwork {
                     box(kBoxes - 1).mBoxScore, f_Later<int>(&ValentinesDayPage::takeBox));
         f_SetText("SroceNum", fmt::format("Tình cảm: {}", dotted(std::min(pool().m_iGrade(), kMostShown))));
         f_SetText("RosesHeld", fmt::format("Số hoa có: {}", dotted(roses())));
+        f_SetWhyNot("PresentOne", roses() < 1 ? kTooFew : "");
+        f_SetWhyNot("PresentTen", roses() < 10 ? kTooFew : "");
         showTime();
     }
     void choose(int hero) {
@@ -71,7 +74,6 @@ class ValentinesDayPage : public UIFramwork {
     }
 
     void give(int number) {
-        if (roses() < number) return Ui_Trip("Không đủ hoa");
         pool().f_ValentinesSendRose(chosen_, number, f_Answer(&ValentinesDayPage::given));
     }
     void given() {

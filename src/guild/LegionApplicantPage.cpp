@@ -35,13 +35,13 @@ class LegionApplicantPage : public UIFramwork {
     }
     void showApplicant(UIPart& cell, std::int64_t id) {
         f_ShowPlayer(cell, id);
+        cell.f_SetWhyNot("AcceptBtn", members_.f_WhyNotPermitted(EM_LegionOperateType::AcceptApplicant));
+        cell.f_SetWhyNot("DisacceptBtn",
+                         members_.f_WhyNotPermitted(EM_LegionOperateType::DisacceptApplicant));
         cell.f_RegClickEvent({{"AcceptBtn", &LegionApplicantPage::respond, id, true},
                               {"DisacceptBtn", &LegionApplicantPage::respond, id, false}});
     }
     void respond(std::int64_t id, bool isAccepted) {
-        using enum EM_LegionOperateType;
-        if (!members_.f_IsEnoughPermission(isAccepted ? AcceptApplicant : DisacceptApplicant, true))
-            return f_Back();
         const auto told = isAccepted ? &LegionApplicantPage::tellAccepted : &LegionApplicantPage::tellRefused;
         members_.f_LegionRespond(id, isAccepted, f_Answer(told, &LegionApplicantPage::onRefused));
     }

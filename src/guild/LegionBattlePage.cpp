@@ -47,9 +47,11 @@ private:
         const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
         const bool isLargeEnough = guild && LegionBattlePool::f_IsEnableSignUp(
                                                 guild->Lv, DataPool::m_LegionPlayerPool->m_iMemberNum());
-        f_SetWhyNot("BtnSignup", isLargeEnough ? ""
-                                               : tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(),
-                                                    LegionBattlePool::kMembersToSignUp));
+        f_SetWhyNot(
+            "BtnSignup",
+            isLargeEnough
+                ? DataPool::m_LegionPlayerPool->f_WhyNotPermitted(EM_LegionOperateType::LegionBattleSignUp)
+                : tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(), LegionBattlePool::kMembersToSignUp));
         f_SetActive("SignedUp", hasSignedUp);
     }
     // Before that there is nothing else to see.
@@ -60,8 +62,6 @@ private:
     }
 
     void signUp() {
-        using enum EM_LegionOperateType;
-        if (!DataPool::m_LegionPlayerPool->f_IsEnoughPermission(LegionBattleSignUp, true)) return;
         pool_.f_LegionBattleApply(
             f_Answer(&LegionBattleSignupSubPanel::signedUp, &LegionBattleSignupSubPanel::refused));
     }

@@ -26,8 +26,8 @@ void f_ShowHp(UIPart& part, std::string_view bar, std::int64_t hp, std::int64_t 
 }
 
 void LegionDungeonPanel::f_Init() {
-    f_RegClickEvent({{"AddTimesBtn", &LegionDungeonPanel::buyTimes},
-                     {"Btn_Reset", &LegionDungeonPanel::chooseReset},
+    f_RegClickEvent({{"AddTimesBtn", BuyTimesParam{}},
+                     {"Btn_Reset", UIPageName::LegionChapterResetPage},
                      {"Btn_PassAward", UIPageName::LegionChapterAwardPage},
                      {"Btn_DamageRank", [](UIPart&, SceneObject&) { Ui_Trip(tr(kRanking)); }}});
     f_RegReddot("Btn_PassAward", {EM_ReddotMsgType::LegionChapetAward});
@@ -56,17 +56,9 @@ void LegionDungeonPanel::f_Show() {
                                           LegionDungeonPool::kEndHour, wait / 3600, wait / 60 % 60, wait % 60)
                                      : "");
     f_SetText("ChallengeTimesLabel", tr(kTimes, pool.m_iDungeonLeftTimes()));
+    f_SetWhyNot("AddTimesBtn", pool.m_iDungeonBuyLeftTimes() < 1 ? tr(kNoneForSale) : "");
+    f_SetWhyNot("Btn_Reset", DataPool::m_LegionPlayerPool->f_WhyNotPermitted(
+                                 EM_LegionOperateType::SetResetDungeonChapter));
     if (const auto* chapter = pool.f_GetForId(resetTo))
         f_ShowHp(*this, "ResetHpSlider", chapter->mTotalHp(), chapter->mTotalHpMax());
-}
-
-void LegionDungeonPanel::buyTimes() {
-    if (DataPool::m_LegionDungeonPool->m_iDungeonBuyLeftTimes() < 1) return Ui_Trip(tr(kNoneForSale));
-    f_OpenPage(BuyTimesParam{});
-}
-
-void LegionDungeonPanel::chooseReset() {
-    if (DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::SetResetDungeonChapter,
-                                                           true))
-        f_OpenPage(UIPageName::LegionChapterResetPage);
 }

@@ -16,6 +16,4 @@ private:
     void f_Show() override;
     void f_Ask() override;
     void onNextDay();
-    void buyTimes();
-    void chooseReset();
 };

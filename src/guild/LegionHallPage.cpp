@@ -56,7 +56,7 @@ private:
                                       540};
 
     void f_Init() override {
-        f_RegClickEvent({{"ApplicantListBtn", &HallInfoSubPanel::showApplicants},
+        f_RegClickEvent({{"ApplicantListBtn", &HallInfoSubPanel::f_OpenOver, UIPageName::LegionApplicantPage},
                          {"DissolveBtn", &HallInfoSubPanel::askToDissolve},
                          {"NoticeBtn", &HallInfoSubPanel::write, &kNotice},
                          {"ManifestoBtn", &HallInfoSubPanel::write, &kManifesto}});
@@ -79,8 +79,10 @@ private:
             const auto& text = own->*words->text;
             f_SetText(words->label, text.empty() ? std::string(words->usual) : text);
         }
-        f_SetActive("NoticeBtn", members_.f_IsEnoughPermission(SetNotice, false));
-        f_SetActive("ManifestoBtn", members_.f_IsEnoughPermission(SetManifesto, false));
+        f_SetWhyNot("ApplicantListBtn", members_.f_WhyNotPermitted(ApplicantList));
+        f_SetWhyNot("DissolveBtn", whyNotDissolve());
+        f_SetActive("NoticeBtn", members_.f_IsEnoughPermission(SetNotice));
+        f_SetActive("ManifestoBtn", members_.f_IsEnoughPermission(SetManifesto));
     }
 
     void write(const Words* words) {
@@ -104,14 +106,13 @@ private:
     }
     void told(int what) { Ui_Trip(tr(what)); }
 
-    void showApplicants() {
-        if (members_.f_IsEnoughPermission(ApplicantList, true)) f_OpenOver(UIPageName::LegionApplicantPage);
+    std::string whyNotDissolve() const {
+        constexpr int kTooMany = 543, kMost = LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT;
+        if (auto why = members_.f_WhyNotPermitted(DissolveLegion); !why.empty()) return why;
+        return members_.m_iMemberNum() > kMost ? tr(kTooMany, kMost) : "";
     }
     void askToDissolve() {
-        constexpr int kTitle = 528, kConfirm = 531, kCancel = 532, kTooMany = 543, kQuestion = 544;
-        if (!members_.f_IsEnoughPermission(DissolveLegion, true)) return;
-        if (members_.m_iMemberNum() > LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT)
-            return Ui_Trip(tr(kTooMany, LegionConst::LEGION_DISSOLVE_MEMBER_LIMIT));
+        constexpr int kTitle = 528, kConfirm = 531, kCancel = 532, kQuestion = 544;
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
                                    .mContent = tr(kQuestion),
                                    .mBtn1Label = tr(kConfirm),
@@ -165,10 +166,9 @@ private:
         const int post = member.m_iLegionPostion, own = DataPool::m_LegionInfor->m_Self().pos;
         const bool isSelf = id == DataPool::m_UserData->m_iUserId;
         f_ShowPlayer(cell, id);
-        cell.f_SetText("GuildLabel",
-                       fmt::format("[goldText]{}[-]   {}   {}   {}", f_GetPosDesc(post),
-                                   tr(kTotal, member.m_iTotalContri), tr(kToday, member.m_iTodayContri),
-                                   f_GetLastSeen(id)));
+        cell.f_SetText("GuildLabel", fmt::format("[goldText]{}[-]   {}   {}   {}", f_GetPosDesc(post),
+                                                 tr(kTotal, member.m_iTotalContri),
+                                                 tr(kToday, member.m_iTodayContri), f_GetLastSeen(id)));
         const bool chooses = id == appointed_;
         const bool canAppoint = own == eLegionPos_Chief && post != eLegionPos_Chief;
         cell.f_SetActive("BecomChiefBtn", chooses && canAppoint);
@@ -180,6 +180,12 @@ private:
         cell.f_SetActive("LookBtn", own != eLegionPos_Chief && !isSelf);
         cell.f_SetActive("DelateBtn", own != eLegionPos_Chief && post == eLegionPos_Chief);
         cell.f_SetActive("ExiteBtn", isSelf);
+        constexpr int kTooMany = 558, kMost = LegionConst::LEGION_DEPUTY_MAX_NUM, kNotYet = 564,
+                      kChiefStays = 549;
+        cell.f_SetWhyNot("BecomDeputyBtn", members_.m_iDeputyNum() >= kMost ? tr(kTooMany, kMost) : "");
+        cell.f_SetWhyNot("DelateBtn", hasLeft(id) ? "" : tr(kNotYet),
+                         f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_IMPEACH_COST, false));
+        cell.f_SetWhyNot("ExiteBtn", own == eLegionPos_Chief ? tr(kChiefStays) : "");
         cell.f_RegClickEvent({{"Icon", &HallMemberSubPanel::look, id},
                               {"LookBtn", &HallMemberSubPanel::look, id},
                               {"AppointBtn", &HallMemberSubPanel::choosePost, id},
@@ -188,7 +194,7 @@ private:
                               {"BecomDeputyBtn", &HallMemberSubPanel::appoint, id},
                               {"DeposeBtn", &HallMemberSubPanel::ask, &kDepose, id},
                               {"KickOutBtn", &HallMemberSubPanel::ask, &kKickOut, id},
-                              {"DelateBtn", &HallMemberSubPanel::askToImpeach, id},
+                              {"DelateBtn", &HallMemberSubPanel::askToImpeach},
                               {"ExiteBtn", &HallMemberSubPanel::askToQuit}});
     }
 
@@ -219,17 +225,18 @@ private:
     }
 
     void appoint(std::int64_t member) {
-        constexpr int kTooMany = 558, kAppointed = 572;
+        constexpr int kAppointed = 572;
         choosePost(0);
-        if (members_.m_iDeputyNum() >= LegionConst::LEGION_DEPUTY_MAX_NUM)
-            return Ui_Trip(tr(kTooMany, LegionConst::LEGION_DEPUTY_MAX_NUM));
         members_.f_LegionAppoint(member, f_Answer(&HallMemberSubPanel::done, kAppointed));
     }
-    void askToImpeach(std::int64_t chief) {
-        constexpr int kTitle = 560, kNotYet = 564, kPrice = 565, kQuestion = 566;
-        const int left = DataPool::m_GeneralPlayerPool->f_GetPlayer(chief).m_UserExtra.offlineTime;
-        const int away = GameSocket::GetInstance().f_GetServerTime() - left;
-        if (!left || away <= LegionConst::LEGION_IMPEACH_TIME_DIS) return Ui_Trip(tr(kNotYet));
+    // So long ago that another one may take his place.
+    static bool hasLeft(std::int64_t chief) {
+        const i32 left = DataPool::m_GeneralPlayerPool->f_GetPlayer(chief).m_UserExtra.offlineTime;
+        return left &&
+               GameSocket::GetInstance().f_GetServerTime() - left > LegionConst::LEGION_IMPEACH_TIME_DIS;
+    }
+    void askToImpeach() {
+        constexpr int kTitle = 560, kPrice = 565, kQuestion = 566;
         if (!f_CanPay(eUserAttr_Sycee, LegionConst::LEGION_IMPEACH_COST,
                       tr(kPrice, LegionConst::LEGION_IMPEACH_COST)))
             return;
@@ -241,8 +248,7 @@ private:
         members_.f_LegionImpeach(f_Answer(&HallMemberSubPanel::done, kImpeached));
     }
     void askToQuit() {
-        constexpr int kChiefStays = 549, kTitle = 551, kQuestion = 550, kLeave = 552, kStay = 553;
-        if (DataPool::m_LegionInfor->m_Self().pos == eLegionPos_Chief) return Ui_Trip(tr(kChiefStays));
+        constexpr int kTitle = 551, kQuestion = 550, kLeave = 552, kStay = 553;
         askFor(kTitle, tr(kQuestion), f_Later<>(&HallMemberSubPanel::quit), kLeave, kStay);
     }
     void quit() { members_.f_LegionQuit(f_Answer(&HallMemberSubPanel::f_Show)); }

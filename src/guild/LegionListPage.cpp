@@ -81,6 +81,7 @@ class LegionListPage : public UIFramwork {
         cell.f_SetActive("FullBtn", isFull);
         cell.f_SetActive("CanelApplyBtn", !isFull && isAsked);
         cell.f_SetActive("ApplyBtn", !isFull && !isAsked);
+        cell.f_SetWhyNot("ApplyBtn", whyNotApply());
         cell.f_RegClickEvent({{"ApplyBtn", &LegionListPage::apply, legion.iId},
                               {"CanelApplyBtn", &LegionListPage::takeBack, legion.iId}});
     }
@@ -114,11 +115,12 @@ class LegionListPage : public UIFramwork {
         f_Show();
     }
 
+    std::string whyNotApply() const {
+        constexpr int kTooMany = 434, kWait = 435, kMost = LegionConst::LEGION_SELF_APPLY_MAX_NUM;
+        if (std::ssize(legions_.m_SelfApplyLegions()) >= kMost) return tr(kTooMany, kMost);
+        return mustWait() ? tr(kWait) : "";
+    }
     void apply(std::int64_t legion) {
-        constexpr int kTooMany = 434, kWait = 435;
-        if (std::ssize(legions_.m_SelfApplyLegions()) >= LegionConst::LEGION_SELF_APPLY_MAX_NUM)
-            return Ui_Trip(tr(kTooMany, LegionConst::LEGION_SELF_APPLY_MAX_NUM));
-        if (mustWait()) return Ui_Trip(tr(kWait));
         legions_.f_LegionApply(legion, f_Answer(&LegionListPage::tell<kSent>, &LegionListPage::onRefused));
     }
     void takeBack(std::int64_t legion) {
@@ -165,6 +167,12 @@ class LegionCreatePage : public UIFramwork {
     }
     void f_Show() override {
         f_Fill("FlagGrid", std::span(LegionConst::LEGION_ICON_LIST), &LegionCreatePage::showFlag);
+        constexpr int kWait = 454, kVip = 456, kVipLevel = LegionConst::LEGION_CREATE_VIPLV;
+        f_SetWhyNot("CreateBtn",
+                    mustWait()                                       ? tr(kWait)
+                    : DataPool::m_UserData->f_GetVipLv() < kVipLevel ? tr(kVip, kVipLevel)
+                                                                     : "",
+                    f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST, false));
     }
     void showFlag(UIPart& cell, int icon) {
         cell.f_SetSprite("Flag", icon);
@@ -177,13 +185,10 @@ class LegionCreatePage : public UIFramwork {
     }
 
     void ask() {
-        constexpr int kWait = 454, kBlocked = 455, kVip = 456, kEmpty = 457, kTooShort = 458, kTooLong = 459,
-                      kQuestion = 460, kTitle = 461, kFound = 462, kCancel = 463;
-        if (mustWait()) return Ui_Trip(tr(kWait));
+        constexpr int kBlocked = 455, kEmpty = 457, kTooShort = 458, kTooLong = 459, kQuestion = 460,
+                      kTitle = 461, kFound = 462, kCancel = 463;
         const auto name = readName(*this, "LegionNameInput", kBlocked);
         if (!name) return;
-        if (DataPool::m_UserData->f_GetVipLv() < LegionConst::LEGION_CREATE_VIPLV)
-            return Ui_Trip(tr(kVip, LegionConst::LEGION_CREATE_VIPLV));
         if (!f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST, true)) return;
         if (!hasGoodLength(*name, kEmpty, kTooShort, kTooLong)) return;
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),

@@ -27,7 +27,7 @@ class LegionMenuPage : public UIFramwork {
                          {"Btn_LegionRank", &LegionMenuPage::f_OpenOver, UIPageName::LegionRankPage},
                          {"DungeonBtn", &LegionMenuPage::f_OpenOver, UIPageName::LegionChapterPage},
                          {"BtnLegionBattle", &LegionMenuPage::f_OpenOver, LegionBattleParam::page},
-                         {"Btn_LegionUp", &LegionMenuPage::levelUp}});
+                         {"Btn_LegionUp", UIPageName::LegionUpSuc}});
         f_RegReddot("HallBtn", {EM_ReddotMsgType::LegionApplicantList});
         f_RegReddot("DungeonBtn", {EM_ReddotMsgType::LegionChapetAward});
         f_RegReddot("RedPacketBtn", {EM_ReddotMsgType::LegionRedPacket});
@@ -74,15 +74,11 @@ class LegionMenuPage : public UIFramwork {
                               dotted(DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution))));
         const int need = f_GetLvUpExpValue(own->Lv);
         f_SetActive("Btn_LegionUp", need && own->Exp > need);
-        f_SetReddot("Btn_LegionUp", mayLevelUp(false));
+        const auto whyNot =
+            DataPool::m_LegionPlayerPool->f_WhyNotPermitted(EM_LegionOperateType::LevelUpLegion);
+        f_SetWhyNot("Btn_LegionUp", whyNot);
+        f_SetReddot("Btn_LegionUp", whyNot.empty());
         f_SetReddot("Btn_Sacrifice", legions_.f_HasSacrificeBox());
-    }
-    static bool mayLevelUp(bool showTip) {
-        return DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::LevelUpLegion,
-                                                                  showTip);
-    }
-    void levelUp() {
-        if (mayLevelUp(true)) f_OpenPage(UIPageName::LegionUpSuc);
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;

@@ -79,21 +79,18 @@ int LegionPlayerPool::m_iDeputyNum() const {
         std::ranges::count(f_GetMembers(), eLegionPos_Deputy, &LegionMemberPoolDT::m_iLegionPostion));
 }
 
-bool LegionPlayerPool::f_IsEnoughPermission(EM_LegionOperateType type, bool showTip) const {
+std::string LegionPlayerPool::f_WhyNotPermitted(EM_LegionOperateType type) const {
     using enum EM_LegionOperateType;
     const int pos = DataPool::m_LegionInfor->m_Self().pos;
     const bool isForChief = type == DissolveLegion || type == SetResetDungeonChapter || type == LevelUpLegion;
-    const bool isEnough =
-        pos != eLegionPos_None && pos <= (isForChief ? eLegionPos_Chief : eLegionPos_Deputy);
-    if (!isEnough && showTip)
-        Ui_Trip(isForChief ? "Cần quyền Đoàn Trưởng để thực hiện"
-                           : "Cần quyền Đoàn Phó trở lên để thực hiện");
-    return isEnough;
+    return pos != eLegionPos_None && pos <= (isForChief ? eLegionPos_Chief : eLegionPos_Deputy) ? ""
+           : isForChief ? "Cần quyền Đoàn Trưởng để thực hiện"
+                        : "Cần quyền Đoàn Phó trở lên để thực hiện";
 }
 
 // Who may see now that somebody wants to come in learns at once whether somebody does.
 void LegionPlayerPool::f_UpdateSelfPost() {
-    const bool sees = f_IsEnoughPermission(EM_LegionOperateType::ApplicantList, false);
+    const bool sees = f_IsEnoughPermission(EM_LegionOperateType::ApplicantList);
     if (sees && !std::exchange(seesApplicants_, sees)) {
         f_ExecuteAfterApplicantList.f_Forget();  // he may have seen them before, in an earlier term
         f_ExecuteAfterApplicantList();

@@ -66,8 +66,9 @@ public:
     const PlayerIds& f_GetApplicantList() const { return applicants_; }
     void f_LegionRespond(std::int64_t userId, bool isAccept, SocketCallbackDT callbacks);
 
-    // Whether his post allows that. With a tip, the player reads which one would.
-    bool f_IsEnoughPermission(EM_LegionOperateType type, bool showTip) const;
+    // Whether his post allows that, and if not, which one would.
+    bool f_IsEnoughPermission(EM_LegionOperateType type) const { return f_WhyNotPermitted(type).empty(); }
+    std::string f_WhyNotPermitted(EM_LegionOperateType type) const;
     // It may be another one by now.
     void f_UpdateSelfPost();
 

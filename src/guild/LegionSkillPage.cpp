@@ -1,5 +1,3 @@
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -69,7 +67,7 @@ class LegionSkillPage : public UIFramwork {
         f_Fill("LegionSkillParent", shown, &LegionSkillPage::showSkill);
     }
     void showSkill(UIPart& cell, const LegionSkillLevelPoolDT& skill) {
-        constexpr int kHighest = 605, kNeedsLevel = 606;
+        constexpr int kHighest = 605, kNeedsLevel = 606, kTooLittle = 634;
         const auto [icon, name, level, bonus, nextBonus, cost] = describe(skill);
         const auto next = f_GetLegionSkillDT(skill.iId, skill.m_SkillLevel + 1);
         const auto limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
@@ -87,18 +85,18 @@ class LegionSkillPage : public UIFramwork {
         cell.f_SetText("LabelWaster", cost);
 
         const bool isOpen = skill.m_SkillLevelMax > 0, canLearn = skill.m_SkillLevel < skill.m_SkillLevelMax;
-        const bool isOfficer =
-            DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::OpenOrUpSkill, false);
+        const auto notPermitted =
+            DataPool::m_LegionPlayerPool->f_WhyNotPermitted(EM_LegionOperateType::OpenOrUpSkill);
         cell.f_SetActive("BtnOpen", !isOpen);
         cell.f_SetActive("BtnLearn", isOpen && !skill.m_SkillLevel);
         cell.f_SetActive("BtnUpLevel", skill.m_SkillLevel && canLearn);
-        cell.f_SetActive("BtnUpgrade", isOpen && isOfficer && limit && next);
-        const bool isBarred = !whyNoLimit(skill).empty(),
-                   isTooDear = next && contribution() < next->iLevelUpCost;
-        cell.f_Set("BtnOpen", "grey", isBarred || !isOfficer);
-        cell.f_Set("BtnUpgrade", "grey", isBarred);
-        cell.f_Set("BtnLearn", "grey", isTooDear);
-        cell.f_Set("BtnUpLevel", "grey", isTooDear);
+        cell.f_SetActive("BtnUpgrade", isOpen && notPermitted.empty() && limit && next);
+        const auto whyNot =
+            next && contribution() < next->iLevelUpCost ? tr(kTooLittle, next->iLevelUpCost) : "";
+        cell.f_SetWhyNot("BtnOpen", notPermitted.empty() ? whyNoLimit(skill) : notPermitted);
+        cell.f_SetWhyNot("BtnUpgrade", whyNoLimit(skill));
+        cell.f_SetWhyNot("BtnLearn", whyNot);
+        cell.f_SetWhyNot("BtnUpLevel", whyNot);
         cell.f_RegClickEvent({{"BtnOpen", &LegionSkillPage::askToOpen, &skill},
                               {"BtnUpgrade", &LegionSkillPage::askToRaiseLimit, &skill},
                               {"BtnLearn", &LegionSkillPage::askToLearn, &skill},
@@ -110,17 +108,13 @@ class LegionSkillPage : public UIFramwork {
 
     void askToOpen(const LegionSkillLevelPoolDT* skill) {
         constexpr int kOpen = 618, kUse = 619, kToOpen = 620, kOpened = 624;
-        if (!DataPool::m_LegionPlayerPool->f_IsEnoughPermission(EM_LegionOperateType::OpenOrUpSkill, true))
-            return;
         if (skill->m_SkillLevelMax) return askToRaiseLimit(skill);  // another officer was faster
-        if (const auto why = whyNoLimit(*skill); !why.empty()) return Ui_Trip(why);
         const int price = priceOfLimit(*skill);
         ask(price ? fmt::format("{}{}{}", tr(kUse), dotted(price), tr(kToOpen)) : tr(kOpen),
             &LegionSkillPool::f_OpenSkill, *skill, tr(kOpened), &LegionSkillPage::askToOpen);
     }
     void askToRaiseLimit(const LegionSkillLevelPoolDT* skill) {
         constexpr int kQuestion = 628, kHighest = 629, kRaised = 630;
-        if (const auto why = whyNoLimit(*skill); !why.empty()) return Ui_Trip(why);
         const int raised =
             f_GetNextLimit(skill->iId, skill->m_SkillLevelMax)->aSkill.at(indexOf(*skill)).iLimit;
         ask(tr(kQuestion, priceOfLimit(*skill)), &LegionSkillPool::f_OpenSkill, *skill,
@@ -146,10 +140,9 @@ class LegionSkillPage : public UIFramwork {
     }
 
     void askToLearn(const LegionSkillLevelPoolDT* skill) {
-        constexpr int kLearn = 632, kLearned = 633, kTooLittle = 634, kRaise = 635, kRaised = 636;
+        constexpr int kLearn = 632, kLearned = 633, kRaise = 635, kRaised = 636;
         const auto next = f_GetLegionSkillDT(skill->iId, skill->m_SkillLevel + 1);
         if (!next) return;
-        if (contribution() < next->iLevelUpCost) return Ui_Trip(tr(kTooLittle, next->iLevelUpCost));
         const bool isFirst = skill->m_SkillLevel == 0;
         ask(tr(isFirst ? kLearn : kRaise, next->iLevelUpCost), &LegionSkillPool::f_UpSkill, *skill,
             isFirst ? tr(kLearned) : tr(kRaised, next->iLevel), &LegionSkillPage::askToLearn);
@@ -172,7 +165,6 @@ class LegionSkillPage : public UIFramwork {
     void acted(const std::string& done) {
         f_Show();
         Ui_Trip(done);
-        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
 
     LegionSkillPool& skills_ = *DataPool::m_LegionSkillPool;

@@ -41,6 +41,8 @@ public:
 
 private:
     void f_Changed(const LegionSkillLevelPoolDT* was, const LegionSkillLevelPoolDT* is) override;
+
+    bool areLevelsKnown_ = false;
 };
 
 namespace DataPool {

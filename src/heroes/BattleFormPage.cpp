@@ -103,6 +103,7 @@ class BattleFormPage : public UIFramwork {
         f_SetText("Held", f_GetEnoughText(held >= star.iActivePorpCount,
                                           fmt::format("{}/{}", held, star.iActivePorpCount)));
         f_SetActive("BtnLight", isNext);
+        f_SetWhyNot("BtnLight", "", held >= star.iActivePorpCount);
         f_SetReddot("BtnLight", isNext && held >= star.iActivePorpCount);
     }
 

@@ -71,7 +71,7 @@ class CardChangePage : public UIFramwork {
         f_SetActive("Price", given_ != nullptr);
         f_SetPrice(*this, "SyceeText", eUserAttr_Sycee, price.sycee);
         f_SetPrice(*this, "JiangHunText", eUserAttr_GeneralSoul, price.souls);
-        f_Set("BtnChange", "grey", !target_);
+        f_SetWhyNot("BtnChange", whyNot());
     }
     static std::vector<Given> heroesToGive() {
         auto& pool = *DataPool::m_CardPool;
@@ -131,13 +131,15 @@ class CardChangePage : public UIFramwork {
         const auto costs = given_ ? GameTools::f_GetListCommonDT(given_->szCost) : AwardList{};
         return costs.size() < 2 ? Price{} : Price{costs[0].mResourceNum, costs[1].mResourceNum};
     }
-    void change() {
-        if (!given_ || !target_) return Ui_Trip(tr(given_ ? kChooseBoth : kChooseFirst));
+    std::string whyNot() const {
+        if (!given_ || !target_) return tr(given_ ? kChooseBoth : kChooseFirst);
         const auto price = getPrice();
         const bool hasSycee = DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) >= price.sycee;
         const bool hasSouls = DataPool::m_UserData->f_GetProperty(eUserAttr_GeneralSoul) >= price.souls;
-        if (!hasSycee) return Ui_Trip(tr(hasSouls ? kNoSycee : kNoSyceeNorSouls));
-        if (!hasSouls) return Ui_Trip(tr(kNoSouls));
+        if (!hasSycee) return tr(hasSouls ? kNoSycee : kNoSyceeNorSouls);
+        return hasSouls ? "" : tr(kNoSouls);
+    }
+    void change() {
         std::vector<i64> copies;
         for (const auto* copy : DataPool::m_CardPool->f_GetCopies(given_->iId))
             if (std::ssize(copies) < given_->iCost) copies.push_back(copy->iId);

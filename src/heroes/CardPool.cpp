@@ -136,10 +136,12 @@ void CardPool::f_RoleLevelChanged(int oldLevel) {
     if (!oldLevel) return;
 
     SDKComponent::GetInstance().f_SetRoleInfo(EM_SetRoleInfoType::LvUpRole);
-    const auto& user = *DataPool::m_UserData;
-    // He may have reached several before he is told.
-    LevelUpParam param{oldLevel, level, user.mOldEnergyValue(), user.mOldVigorValue()};
-    if (const auto& untold = RuntimeValues::mLevelUpPageParam) param.mOldLevel = untold->mOldLevel;
+    LevelUpParam param{oldLevel, level, std::exchange(DataPool::m_UserData->m_Gain, {})};
+    if (const auto& untold = RuntimeValues::mLevelUpPageParam) {  // he reaches several before he is told
+        param.mOldLevel = untold->mOldLevel;
+        param.mGain.iEnergy += untold->mGain.iEnergy;
+        param.mGain.iVigor += untold->mGain.iVigor;
+    }
     RuntimeValues::mLevelUpPageParam = param;
     if (RuntimeValues::m_curScene != EM_Scene::GameMain) return;
     DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_UpLevel);

@@ -84,11 +84,13 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("NoFood", isGrown ? tr(kTooHigh) : "Hết rượu bánh cho tướng");
     f_SetPrice(*this, "NeedGold", eUserAttr_Money, one.exp);
     f_SetText("AddExp", one.isEnough || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
-    f_SetStep(*this, "AddExp", {Cost(Money, eUserAttr_Money, one.exp)}, isGrown ? tr(kTooHigh) : "");
-    if (one.portions.empty() && hero.m_iExp < need) f_Set("AddExp", "grey", true);
+    const bool isHungry = one.portions.empty() && hero.m_iExp < need;
+    f_SetWhyNot("AddExp", isGrown ? tr(kTooHigh) : "",
+                !isHungry && Cost(Money, eUserAttr_Money, one.exp).f_IsEnough());
     f_SetActive("Several", most > std::max(1, levels));
     f_SetPrice(*this, "NeedGold5", eUserAttr_Money, more.exp);
     f_SetText("Up5", fmt::format("Thăng {} Cấp", most));
+    f_SetStep(*this, "Up5", {Cost(Money, eUserAttr_Money, more.exp)});
 }
 
 // If his food doesn't suffice, he gets as far as it takes him.

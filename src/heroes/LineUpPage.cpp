@@ -137,6 +137,21 @@ class LineUpPage : public PageWith<LineUpPageParam> {
                          f_CheckTeamTreasureRedPoint(treasure, part));
             }
         }
+        showDeeds(*place);
+    }
+    // What he could wear, strengthen or win, for which there are buttons.
+    void showDeeds(const TeamPoolDT& place) {
+        const bool isNaked = place.m_aEqupId == decltype(place.m_aEqupId){};
+        const bool isComplete = f_GetMasterLevel(EM_MasterType::EquipIntensify, place) >= 0 ||
+                                f_GetMasterLevel(EM_MasterType::TreasureIntensify, place) >= 0;
+        f_SetWhyNot("BtnEquipOneKey", DataPool::m_TeamPool->f_GetEquipOneKey(place) != TeamPool::Parts{} ? ""
+                                      : isNaked ? "Bạn chưa có trang bị nào để mặc"
+                                                : tr(kBestWorn));
+        f_SetWhyNot("BtnMaster", isComplete ? "" : tr(kNotDressed));
+        if (worn().empty()) return f_SetWhyNot("BtnIntenOneKey", "Hãy mặc trang bị trước");
+        const int level = lowestLevel();
+        f_SetWhyNot("BtnIntenOneKey", level >= f_GetEquipIntenMax() ? "Trang bị đã đạt cấp cao nhất" : "",
+                    costOf(level + 1) <= DataPool::m_UserData->f_GetProperty(eUserAttr_Money));
     }
     void showFate(UIPart& cell, const CardFate& fate) {
         cell.f_Set("Slip", "checked", fate.isOk);
@@ -231,9 +246,6 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         const auto* place = selected();
         if (!place) return;
         const auto better = DataPool::m_TeamPool->f_GetEquipOneKey(*place);
-        const bool isNaked = place->m_aEqupId == decltype(place->m_aEqupId){};
-        if (better == TeamPool::Parts{})
-            return Ui_Trip(isNaked ? "Bạn chưa có trang bị nào để mặc" : tr(kBestWorn));
         isWeaker_ = false;
         for (int part = eEquipPart_Weapon; part <= eEquipPart_Belt; ++part) {
             const auto* old = place->f_GetEquipPoolDT(part);
@@ -250,12 +262,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     }
     void notDressed(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
 
-    void showMasters() {
-        const auto* place = selected();
-        const bool isDressed = place && (f_GetMasterLevel(EM_MasterType::EquipIntensify, *place) >= 0 ||
-                                         f_GetMasterLevel(EM_MasterType::TreasureIntensify, *place) >= 0);
-        isDressed ? void(f_OpenOver(StrengthenMasterParam{position_})) : Ui_Trip(tr(kNotDressed));
-    }
+    void showMasters() { f_OpenOver(StrengthenMasterParam{position_}); }
 
     std::vector<const EquipPoolDT*> worn() const {
         std::vector<const EquipPoolDT*> worn;
@@ -283,10 +290,8 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         return level;
     }
     void askToStrengthen() {
-        if (worn().empty()) return Ui_Trip("Hãy mặc trang bị trước");
-        const int from = lowestLevel(), level = highestPaidLevel();
-        if (from >= f_GetEquipIntenMax()) return Ui_Trip("Trang bị đã đạt cấp cao nhất");
-        if (level == from)
+        const int level = highestPaidLevel();
+        if (level == lowestLevel())
             return void(f_IsEnoughMoney(eUserAttr_Money, static_cast<int>(costOf(level + 1)), true));
         f_AskToPay({.mTitle = "Cường Hoá",
                     .mContent = fmt::format("Dùng {} Bạc để nâng tất cả trang bị lên cấp {}?",

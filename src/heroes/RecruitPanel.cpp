@@ -64,16 +64,17 @@ void RecruitPanel::showTimes() {
     f_SetText("FreeLeft", left < 0 ? "[good]Có một lượt miễn phí[-]"
                                    : fmt::format("Miễn phí sau {}", GameTools::f_GetStringBySecond(left)));
     f_SetText("DrawsToRare", state->f_GetDrawsToRare());
-    showCost("CostOnce", 1);
-    showCost("CostTen", 10);
+    showCost("Once", 1);
+    showCost("Ten", 10);
     f_SetReddot("BtnOnce", left < 0);
 }
 
-void RecruitPanel::showCost(const char* widget, int times) {
+void RecruitPanel::showCost(const std::string& way, int times) {
     const auto cost = f_GetLotteryCost(*lottery()->m_ShopLotteryDT(), times);
     const bool isFree = times == 1 && lottery()->f_GetSecondsToFree() < 0;
-    f_SetPrice(*this, widget, cost.mResourceId, cost.mResourceNum);
-    if (isFree) f_SetText(widget, "[good]Miễn phí[-]");
+    f_SetPrice(*this, "Cost" + way, cost.mResourceId, cost.mResourceNum);
+    if (isFree) f_SetText("Cost" + way, "[good]Miễn phí[-]");
+    f_SetWhyNot("Btn" + way, "", isFree || f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum);
 }
 
 void RecruitPanel::recruit(int times) {

@@ -15,7 +15,7 @@ private:
     void f_Show() override;
     void showHero(UIPart& cell, int card);
     void showTimes();
-    void showCost(const char* widget, int times);
+    void showCost(const std::string& way, int times);
     void recruit(int times);
     void recruited(int times);
     void celebrate();

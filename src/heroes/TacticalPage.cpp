@@ -72,6 +72,7 @@ class TacticalPage : public UIFramwork {
         f_SetResource("Cost", {EM_ResourceType::Good, GameConst::TacticsBook, 0});
         f_SetText("Held", f_GetEnoughText(held >= next->iNeedConsume,
                                           fmt::format("{}/{}", held, next->iNeedConsume)));
+        f_SetWhyNot("BtnStudy", "", held >= next->iNeedConsume);
         f_SetReddot("BtnStudy", held >= next->iNeedConsume);
     }
     void showKind(UIPart& cell, const TacticalDT& first) {

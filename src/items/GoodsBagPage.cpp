@@ -53,7 +53,8 @@ class GoodsBagPage : public UIFramwork {
         const int use = goods ? goods->iCanUse : 0;
         const auto way = use == Elsewhere ? f_GetGoodsGoto(goods->szURL) : nullptr;
         cell.f_SetActive("Use", use == InBag || use == InBagToo);
-        cell.f_Set("Use", "grey", f_GetRoomFor(stack.m_iTempleteId) < 1);
+        cell.f_SetWhyNot("Use",
+                         f_GetRoomFor(stack.m_iTempleteId) < 1 ? obstacleFor(stack.m_iTempleteId) : "");
         cell.f_SetActive("GoUrl", way != nullptr);
         cell.f_RegClickEvent("Use", &GoodsBagPage::choose, stack.iId);
         if (!way) return;
@@ -66,7 +67,6 @@ class GoodsBagPage : public UIFramwork {
         if (!stack || stack->m_iNum < 1) return Ui_Trip(tr(kNothingChosen));
         if (stack->m_BaseGoodsDT()->iEffect == kBoxToChooseFrom) return f_OpenPage(SelectAwardParam{id});
         const int goods = stack->m_iTempleteId;
-        if (f_GetRoomFor(goods) < 1) return Ui_Trip(obstacleFor(goods));
         if (stack->m_iNum == 1) return use(id, 1);
         const auto most = [id] {
             const auto* stack = DataPool::m_BaseGoodsPool->f_GetForId(id);

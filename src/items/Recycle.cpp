@@ -164,7 +164,11 @@ class Recycle : public UIFramwork {
         f_SetActive("AutoAddBtn", isRecycled);
         f_SetActive("Price", !isRecycled);
         f_SetText("RecycleSucBtn", isRecycled ? "Phân Giải" : "Trùng Sinh");
-        f_Set("RecycleSucBtn", "grey", slots.empty());
+        f_SetWhyNot("RecycleSucBtn",
+                    !slots.empty() ? ""
+                    : isRecycled   ? "Hãy chọn thứ cần phân giải"
+                                   : tr(kind_->chooseText),
+                    isRecycled || f_IsEnoughMoney(eUserAttr_Sycee, GameConst::RebirthPrice, false));
     }
     const Candidate* find(std::int64_t id) const {
         const auto found = std::ranges::find(candidates_, id, &Candidate::id);
@@ -262,8 +266,6 @@ class Recycle : public UIFramwork {
     void send() {
         const bool isRecycled = kind_->giving == Giving::Recycle;
         if (!isRecycled && !f_CanPay(eUserAttr_Sycee, GameConst::RebirthPrice, tr(kTooPoor))) return;
-        if (chosen_.empty())
-            return Ui_Trip(isRecycled ? "Hãy chọn thứ cần phân giải" : tr(kind_->chooseText));
         const auto isTrained = [&](std::int64_t id) { return find(id)->isTrained; };
         if (!isRecycled || std::ranges::none_of(chosen_, isTrained)) return burn();
         f_OpenPage(PopupMenuParams{.mTitle = "Phân Giải",

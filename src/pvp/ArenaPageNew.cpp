@@ -115,8 +115,10 @@ protected:
         cell.f_SetText("mPowerLabel", texts.level + "  " + texts.power);
         cell.f_SetActive("mSelfTip", isHimself && !isDisguised);
         cell.f_SetActive("mChallengeBtn", !isHimself || isDisguised);
-        cell.f_Set("mChallengeBtn", "grey", pool_.f_CheckChallengeRankLimit(entry.m_iRank));
+        cell.f_SetWhyNot("mChallengeBtn", pool_.f_CheckChallengeRankLimit(entry.m_iRank) ? tr(kTooGood) : "",
+                         f_IsEnoughMoney(eUserAttr_Vigor, kVigor, false));
         cell.f_SetActive("mSweepBtn", f_IsBehind(entry));
+        cell.f_SetWhyNot("mSweepBtn", "", f_IsEnoughMoney(eUserAttr_Vigor, kVigor, false));
         cell.f_RegClickEvent("mChallengeBtn", &Ladder::f_Challenge, entry);
         cell.f_RegClickEvent("mSweepBtn", &Ladder::f_Sweep, int{entry.m_iRank});
     }
@@ -125,7 +127,6 @@ protected:
     }
     virtual void f_Challenge(const ArenaPoolDT& rival) {
         if (!f_IsEnoughMoney(eUserAttr_Vigor, kVigor, true)) return;
-        if (pool_.f_CheckChallengeRankLimit(rival.m_iRank)) return Ui_Trip(tr(kTooGood));
         const auto madeUp =
             isSelf(rival) ? LocalDataTools::f_GetLocalData(kArenaFakePlayerName) : std::string();
         pool_.f_ArenaChallenge(rival, isSelf(rival), f_Fight(madeUp));

@@ -30,16 +30,24 @@ std::string whyNoFight() {
     return pool().m_Info().iBattleTimes < 1 ? "Đã dùng hết lượt khiêu chiến hôm nay" : "";
 }
 int secondsToRefresh() { return GameTools::f_GetSecondsUntil(pool().m_NextRefreshEnemy); }
+std::string whyNoRefresh() {
+    if (!hasTeam()) return std::string(kNoTeam);
+    if (pool().m_Info().iBattleTimes < 1) return "Đã hết lượt khiêu chiến hôm nay, không cần làm mới";
+    const int wait = secondsToRefresh();
+    return wait ? fmt::format("Không thể làm mới liên tục，hãy thử lại sau {}", wait) : "";
+}
 }  // namespace
 
 void CardBattleChallengePage::f_Init() {
     constexpr int kHelp = 15;
-    f_RegClickEvent({{"mBtnRefreshEnemy", &CardBattleChallengePage::refresh, true},
+    f_RegClickEvent({{"mBtnRefreshEnemy", &CardBattleChallengePage::refresh},
                      {"mBtnClothArray", &CardBattleChallengePage::arrange},
                      {"mBtnHelp", CommonHelpParam{kHelp}}});
 }
 void CardBattleChallengePage::f_RegEvent() { f_Every(1, &CardBattleChallengePage::f_Show); }
-void CardBattleChallengePage::f_Ask() { refresh(false); }
+void CardBattleChallengePage::f_Ask() {
+    if (hasTeam() && !secondsToRefresh()) refresh();
+}
 
 void CardBattleChallengePage::f_Show() {
     const auto& info = pool().m_Info();
@@ -69,19 +77,11 @@ void CardBattleChallengePage::showEnemy(UIPart& cell, const CardBattleEnemyPoolD
 void CardBattleChallengePage::showWait() {
     const int wait = secondsToRefresh();
     f_SetText("mBtnRefreshEnemy", wait ? fmt::format("Làm mới（{}）", wait) : "Làm mới");
-    f_Set("mBtnRefreshEnemy", "grey", wait > 0);
+    f_SetWhyNot("mBtnRefreshEnemy", whyNoRefresh());
 }
 
 // When the page opens they come by themselves, unless he has just met others.
-void CardBattleChallengePage::refresh(bool isAsked) {
-    const auto tell = [=](std::string_view why) {
-        if (isAsked) Ui_Trip(why);
-    };
-    if (!hasTeam()) return tell(kNoTeam);
-    if (isAsked && pool().m_Info().iBattleTimes < 1)
-        return tell("Đã hết lượt khiêu chiến hôm nay, không cần làm mới");
-    if (const int wait = secondsToRefresh())
-        return tell(fmt::format("Không thể làm mới liên tục，hãy thử lại sau {}", wait));
+void CardBattleChallengePage::refresh() {
     pool().f_RefreshEnemyList(
         f_Answer(&CardBattleChallengePage::refreshed, &CardBattleChallengePage::notRefreshed));
 }

@@ -15,7 +15,7 @@ private:
     void showEnemy(UIPart& cell, const CardBattleEnemyPoolDT& enemy);
     void showWait();
 
-    void refresh(bool isAsked);
+    void refresh();
     void refreshed();
     void notRefreshed(int result);
     void challenge(const CardBattleEnemyPoolDT& enemy);

@@ -27,12 +27,11 @@ class ChaosBattlePage : public CrossBattlePage {
                 .help = kHelp,
                 .timesUpdate = UIMessageDef::UI_ChaosBattle_TimesUpdate};
     }
-    bool f_IsOpenNow() const override {
+    std::string f_WhyClosed() const override {
         const auto hours = tables().m_GameParamSC.f_GetSC(eParam_ChaosBattleHours);
         const int now = BaseTools::time_t2DateTime(GameSocket::GetInstance().f_GetServerTime()).hour;
         const bool isOpen = !hours || (now >= hours->iParam1 && now <= hours->iParam2);
-        if (!isOpen) Ui_Trip("Chưa tới thời gian khiêu chiến");
-        return isOpen;
+        return isOpen ? "" : "Chưa tới thời gian khiêu chiến";
     }
     std::string f_GetMatchError(int result) const override {
         return result == eOR_ChaosBattleRandUserEro ? "Chưa đủ người đạt điều kiện, không thể tham gia"

@@ -13,6 +13,7 @@
 #include "shop/ShopMutiParam.h"
 
 namespace {
+constexpr int kBusy = 1015;
 constexpr double kSeek = 1;      // seconds at least until the enemy shows,
 constexpr int kShowEnemy = 3;    // and then until the fight
 constexpr int kStreakMost = 10;  // wins in a row that bring more
@@ -28,7 +29,7 @@ void showFighter(UIPart& part, const std::string& side, const CrossFighter& figh
 void CrossBattlePage::f_CustomAwake() {
     f_RegClickEvent({{"BtnReturn", &CrossBattlePage::f_Back},
                      {"BtnMatch", &CrossBattlePage::match},
-                     {"MatchMask", &CrossBattlePage::match},
+                     {"MatchMask", [](UIPart&, SceneObject&) { Ui_Trip(tr(kBusy)); }},
                      {"BtnBuyTimes", &CrossBattlePage::buyTimes},
                      {"BtnShop", &CrossBattlePage::openShop},
                      {"BtnRank", &CrossBattlePage::openRank},
@@ -41,6 +42,7 @@ void CrossBattlePage::f_RegEvent() {
     constexpr int kOpensAt = 1011;
     if (!f_CheckIsOpensystem(f_Mode().system, kOpensAt)) return f_Close();
     endMatch();
+    f_Every(1, &CrossBattlePage::showWhyNoMatch);
 }
 void CrossBattlePage::f_Ask() { f_Mode().pool.f_BattleInit(f_Answer(&CrossBattlePage::f_Show)); }
 
@@ -49,6 +51,7 @@ void CrossBattlePage::f_Show() {
     constexpr int kTimesLeft = 1013;
     const auto& pool = f_Mode().pool;
     const auto& info = pool.m_Info();
+    showWhyNoMatch();
     showFighter(*this, "Self", f_GetOwnFighter());
     if (!pool.f_IsKnown()) return;
     f_SetText("Score", DataPool::m_UserData->f_GetProperty(f_Mode().score));
@@ -76,18 +79,23 @@ void CrossBattlePage::openShop() { f_OpenOver(ShopMutiParam{f_Mode().shop}); }
 void CrossBattlePage::openRank() { f_OpenOver(f_Mode().rankPage); }
 void CrossBattlePage::help() { f_OpenPage(CommonHelpParam{f_Mode().help}); }
 
+std::string CrossBattlePage::whyNoMatch() const {
+    constexpr int kNoTimes = 1016;
+    if (isMatching_) return tr(kBusy);
+    if (auto why = f_WhyClosed(); !why.empty()) return why;
+    const auto& pool = f_Mode().pool;
+    return pool.f_IsKnown() && pool.m_Info().iLeftTimes < 1 ? tr(kNoTimes) : "";
+}
+void CrossBattlePage::showWhyNoMatch() { f_SetWhyNot("BtnMatch", whyNoMatch()); }
+
 // The fight is over before the player has met his enemy: the server tells both at once.
 void CrossBattlePage::match() {
-    constexpr int kBusy = 1015, kNoTimes = 1016;
     constexpr float kTip = 0.5F;
-    if (isMatching_) return Ui_Trip(tr(kBusy));
-    if (!f_IsOpenNow()) return;
     if (!f_Mode().pool.f_IsKnown()) return f_Ask();
-    if (f_Mode().pool.m_Info().iLeftTimes < 1) return Ui_Trip(tr(kNoTimes));
     isMatching_ = true;
     matchedSince_ = MainLoop::instance().time();
     f_SetActive("MatchMask", true);
-    f_Set("BtnMatch", "grey", true);
+    showWhyNoMatch();
     f_ShowMoney({});  // it would tell how the fight ends
     tip_ = 0;
     tellNext();
@@ -145,6 +153,6 @@ void CrossBattlePage::endMatch() {
     f_SetActive("MatchMask", false);
     f_SetActive("MatchEnemy", true);
     f_SetActive("EndMatchEnemy", false);
-    f_Set("BtnMatch", "grey", false);
+    showWhyNoMatch();
     f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, f_Mode().score});
 }

@@ -21,7 +21,7 @@ protected:
         std::string_view timesUpdate;
     };
     virtual Mode f_Mode() const = 0;
-    virtual bool f_IsOpenNow() const { return true; }  // a player who comes too early or late is told so
+    virtual std::string f_WhyClosed() const { return {}; }  // for who comes too early or late
     virtual std::string f_GetMatchError(int result) const;
     void f_Ask() override;  // for all that the page shows
 
@@ -35,6 +35,8 @@ private:
     void openRank();
     void help();
 
+    std::string whyNoMatch() const;
+    void showWhyNoMatch();
     void match();
     void tellNext();
     void onMatched();

@@ -22,7 +22,7 @@
 #include "ui/MutiOperateParam.h"
 
 namespace {
-constexpr int kHelp = 17;
+constexpr int kHelp = 17, kTooFew = 776;
 constexpr int kSlots = 6;  // a treasure has 3 to 6 pieces
 
 int canMix(const TreasureDT& treasure) {
@@ -87,8 +87,8 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
 
         const int ready = canMix(*chosen_);
         f_SetActive("BtnFurnace", f_GetIsOpensystem(EM_SysOpenLevel::TransmigrationTreasure));
-        f_Set("BtnOnKey", "grey", ready > 0);
-        f_Set("BtnMix", "grey", ready < 1);
+        f_SetWhyNot("BtnOnKey", whyNotAll());
+        f_SetWhyNot("BtnMix", ready < 1 ? tr(kTooFew) : "");
         f_SetText("LabelTreasureName", f_GetImporentForName(chosen_->iImportant, chosen_->szName));
         f_SetText("Desc", chosen_->szDescribe);
         f_SetText("Pills", f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId));
@@ -126,9 +126,8 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
     void openFurnace() { f_OpenOver(UIPageName::TransmigrationTreasurePage); }
 
     void mix() {
-        constexpr int kTooFew = 776, kMost = 778;
+        constexpr int kMost = 778;
         const auto most = [treasure = chosen_] { return canMix(*treasure); };
-        if (most() < 1) return f_OpenPage(LabelCenterTipParam{tr(kTooFew)});
         if (most() == 1) return compose(chosen_->iId, 1);
         f_OpenPage(MutiOperateParam{
             .title = "Ghép Pháp Bảo",
@@ -145,13 +144,16 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
         f_OpenOver(GainEquipShowParam{EM_ResourceType::Treasure, {treasure}, count});
     }
 
-    void grabAll() {
-        constexpr int kOpensAt = 780, kIsWhole = 781, kNoVigor = 782, kNoPill = 783, kLevel = 80;
+    std::string whyNotAll() const {
+        constexpr int kOpensAt = 780, kIsWhole = 781, kLevel = 80;
         const auto& vip = *DataPool::m_RechargePool;
         if (!vip.f_GetCurLvVipPriValue(eVip_LootTreasureOnkey) &&
             DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < kLevel)
-            return Ui_Trip(tr(kOpensAt, kLevel, vip.f_GetVipLvLimit(eVip_LootTreasureOnkey)));
-        if (canMix(*chosen_)) return Ui_Trip(tr(kIsWhole));
+            return tr(kOpensAt, kLevel, vip.f_GetVipLvLimit(eVip_LootTreasureOnkey));
+        return canMix(*chosen_) ? tr(kIsWhole) : "";
+    }
+    void grabAll() {
+        constexpr int kNoVigor = 782, kNoPill = 783;
         const bool usesPills = f_GetObject("AutoCommVigor")->isOn("checked");
         if (!f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false)) {
             if (!usesPills) {

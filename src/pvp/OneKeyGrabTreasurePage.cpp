@@ -18,7 +18,7 @@ namespace {
 class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     void f_CustomAwake() override {
         f_RegClickEvent(
-            {{"CloseBtn", &OneKeyGrabTreasurePage::leave}, {"Alphe", &OneKeyGrabTreasurePage::leave}});
+            {{"CloseBtn", &OneKeyGrabTreasurePage::f_Close}, {"Alphe", &OneKeyGrabTreasurePage::leave}});
         results_ = &f_AddPanel<SweepResults>(
             "ItemParent", []() -> auto& { return DataPool::m_GrabTreasurePool->m_Results(); },
             f_Later<>(&OneKeyGrabTreasurePage::goOn));
@@ -36,7 +36,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         f_SetText("ResidueNum", f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId));
         f_SetText("SucDesc", tr(kReady, f_GetImporentForName(treasure.iImportant, treasure.szName)));
         f_SetActive("SucDesc", isReady());
-        f_Set("CloseBtn", "grey", isBusy_);
+        f_SetWhyNot("CloseBtn", isBusy_ ? "Đang đoạt bảo, chờ một chút nhé" : "");
     }
     bool isReady() const {
         return DataPool::m_TreasureFragmentPool->f_CheckTreasureCanMixMaxCount(f_Param().treasure->iId) > 0;

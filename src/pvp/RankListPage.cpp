@@ -135,7 +135,7 @@ class RankListPage : public PageWith<RankListParam> {
         cell.f_Set("", "checked", line.id == chosen_);
         cell.f_SetText("RankLabel", f_GetRankText(line.rank));
         cell.f_SetActive("Fabulous", type() == Power && line.id != DataPool::m_UserData->m_iUserId);
-        cell.f_Set("Fabulous", "grey", pool_.AlreadyPraise());
+        cell.f_SetWhyNot("Fabulous", pool_.AlreadyPraise() ? tr(kPraisedToday) : "");
         cell.f_RegClickEvent("Fabulous", &RankListPage::praise, line.id);
         cell.f_RegClickEvent(&RankListPage::select, line.id);
     }
@@ -204,10 +204,7 @@ class RankListPage : public PageWith<RankListParam> {
         if (shown() != DataPool::m_UserData->m_iUserId) f_OpenPage(LookPlayerInfoParam{shown()});
     }
 
-    void praise(std::int64_t id) {
-        if (pool_.AlreadyPraise()) return Ui_Trip(tr(kPraisedToday));
-        pool_.f_PowerPraise(id, f_Answer(&RankListPage::thank));
-    }
+    void praise(std::int64_t id) { pool_.f_PowerPraise(id, f_Answer(&RankListPage::thank)); }
     void thank() {
         Ui_Trip(tr(kThanks, pool_.kThanks));
         f_Show();

@@ -72,6 +72,9 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
         cell.f_SetText("LabelRobotName", name);
         cell.f_SetText("LabelRobotLevel", fmt::format("Cấp {}", level));
         cell.f_SetResources("RoleRoot", f_GetHeroesOf(name, robot.tempCardIDArray));
+        const bool canPay = f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false);
+        cell.f_SetWhyNot("BtnGrab", "", canPay);
+        cell.f_SetWhyNot("BtnFiveGrab", whyNotFive(), canPay);
         cell.f_RegClickEvent({{"BtnGrab", &SelectOpponentPage::grab, opponent},
                               {"BtnFiveGrab", &SelectOpponentPage::grabFive, robot}});
     }
@@ -83,7 +86,7 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
                                                          f_Fight(opponent.name));
     }
     void grabFive(const GrabTreasureRobotNode& robot) {
-        if (!hasVigor() || !mayGrabFive()) return;
+        if (!hasVigor()) return;
         const auto answer = f_Answer(&SelectOpponentPage::showResults, &SelectOpponentPage::notSwept);
         DataPool::m_GrabTreasurePool->f_GrabTreasureSweep(f_Param().fragment->iId, robot,
                                                           answer.m_zqCallbackSuc, answer.m_zqCallbackFail);
@@ -93,16 +96,15 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     void notSwept(int result) { Ui_Trip(f_GetFailure(result, "Lệnh quét thất bại！")); }
     void f_Refused(int result) override { Ui_Trip(f_GetFailure(result, "Lệnh đoạt bảo thất bại！")); }
 
-    static bool mayGrabFive() {
+    static std::string whyNotFive() {
         using enum EM_SysOpenLevel;
         const auto& vip = *DataPool::m_RechargePool;
         if (f_GetIsOpensystem(GrabTreasureFiveLevel) || vip.f_GetCurLvVipPriValue(eVip_LootTreasure5Times))
-            return true;
+            return {};
         const int level = f_GetSysOpenLevel(GrabTreasureFiveLevel);
         const int vipLevel = vip.f_GetVipLvLimit(eVip_LootTreasure5Times);
-        Ui_Trip(vipLevel ? fmt::format("Đoạt bảo 5 lần cấp {} hoặc VIP{} sẽ mở", level, vipLevel)
-                         : fmt::format("Đoạt bảo 5 lần cấp {} sẽ mở", level));
-        return false;
+        return vipLevel ? fmt::format("Đoạt bảo 5 lần cấp {} hoặc VIP{} sẽ mở", level, vipLevel)
+                        : fmt::format("Đoạt bảo 5 lần cấp {} sẽ mở", level);
     }
 
     std::vector<Opponent> opponents_;

@@ -44,7 +44,7 @@ protected:
         f_SetText("Desc", tr(kCondition, needed));
         f_SetText("Desc2", tr(kPaid, paid, paid, needed));
         f_SetActive("Get", !pool().f_GetForId(f_GetStage().iId));
-        f_Set("Get", "grey", paid < needed);
+        f_SetWhyNot("Get", paid < needed ? kTooLittle : "");
         f_ShowAwards();
     }
     virtual void f_ShowAwards() {
@@ -58,7 +58,7 @@ protected:
 
     static FirstRechargePool& pool() { return *DataPool::m_FirstRechargePool; }
     const FirstRechargeDT& f_GetStage() const { return *rowOf(stage_); }
-    static void f_Refuse() { Ui_Trip("Chưa đủ điều kiện nhận thưởng"); }
+    static constexpr auto kTooLittle = "Chưa đủ điều kiện nhận thưởng";
 
     int stage_ = 0;
 
@@ -70,7 +70,6 @@ private:
         f_Show();
     }
     void takeStage() {
-        if (f_GetPaid() < f_GetStage().iCondition) return f_Refuse();
         taking_ = stage_;
         pool().f_GetAward(f_GetStage().iId, f_AnswerGains());
     }
@@ -97,17 +96,14 @@ class FirstRechargePageNew : public FirstRechargePage {
         row.f_SetResources("GoodsParent", GameTools::f_GetListCommonDT(awards));
         row.f_SetText("GetBtn", state == AlreadyGet ? "Đã Nhận" : "Nhận");
         row.f_Set("GetBtn", "enabled", state != AlreadyGet);
-        row.f_Set("GetBtn", "grey", state == Lock);
+        row.f_SetWhyNot("GetBtn", state == Lock ? kTooLittle : "");
         row.f_SetReddot("GetBtn", state == CanGet);
         row.f_RegClickEvent("GetBtn", &FirstRechargePageNew::takeDay, day);
     }
     int f_GetPaid() const override { return DataPool::m_RechargePool->f_GetAllRechageMoney_ZorFunc(); }
     std::string f_GetName(int stage) const override { return tr(kStageName + stage); }
 
-    void takeDay(int day) {
-        if (pool().f_GetState(f_GetStage(), day) != EM_AwardGetState::CanGet) return f_Refuse();
-        pool().f_GetAward(f_GetStage().iId, day, f_AnswerGains());
-    }
+    void takeDay(int day) { pool().f_GetAward(f_GetStage().iId, day, f_AnswerGains()); }
 };
 
 const PageOf<FirstRechargePage> page("FirstRechargePage");

@@ -95,7 +95,6 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
 
     void buy() { ask(&current()); }
     void ask(RowRef<LevelGiftDT> gift) {
-        if (infoOf(*gift)[2] >= gift->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
         if (infoOf(*gift)[1] < now()) return Ui_Trip("Đã hết hạn!");
         const auto& shown = DataPool::m_EventTimePool->f_GetOffer(*gift);
         if (!f_AskForCoins(shown.iPayNum, shown.szPayDesc, f_Later<>(&LevelGiftPage::pay, gift->iId),

@@ -12,7 +12,8 @@ void f_ShowOffer(UIPart& card, const PaidOffer& offer) {
     card.f_SetText("PayNum",
                    fmt::format("Giới hạn: {}/{} lần", std::max(0, offer.limit - offer.times), offer.limit));
     card.f_SetText("BtnPayType", fmt::format("{} Kim Phiếu", dotted(offer.price)));
-    card.f_Set("BtnPayType", "grey", offer.times >= offer.limit);
+    card.f_SetWhyNot("BtnPayType", offer.times >= offer.limit ? "Đã đủ giới hạn mua!" : "",
+                     f_IsEnoughMoney(eUserAttr_Coin, offer.price, false));
 }
 
 bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> again) {

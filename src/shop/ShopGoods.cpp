@@ -84,5 +84,5 @@ void f_ShowGoods(UIPart& card, const ShopGoods& goods) {
         card.f_SetText(widget, number);
         card.f_Set(widget, "before", goods.aOldPrice[i] ? dotted(goods.aOldPrice[i]) : "");
     }
-    card.f_Set("BtnBuy", "grey", !canPay);
+    card.f_SetWhyNot("BtnBuy", "", canPay);
 }

@@ -82,7 +82,7 @@ private:
                            .aOldPrice = {row.iOldNum}});
         card.f_Set("Icon", "name", tr(1092, row.iVipLimit));
         card.f_SetText("Limit", isAllowed ? "Chạm để xem quà" : tr(1091, row.iVipLimit));
-        if (!isAllowed) card.f_Set("BtnBuy", "grey", true);
+        if (!isAllowed) card.f_SetWhyNot("BtnBuy", tr(1094));
         card.f_SetReddot("BtnBuy", DataPool::m_ShopGiftPool->f_GetState(pack) == EM_AwardGetState::CanGet);
         card.f_RegClickEvent("Icon", &PacksPanel::showContents, &row);
         card.f_RegClickEvent("BtnBuy", &PacksPanel::buy, &row);
@@ -91,7 +91,6 @@ private:
         f_OpenPage(ItemsShowParam{tr(1093), ShopGiftPool::f_GetContents(*pack)});
     }
     void buy(RowRef<ShopGiftDT> pack) {
-        if (DataPool::m_UserData->f_GetVipLv() < pack->iVipLimit) return Ui_Trip(tr(1094));
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < pack->iNewNum)
             return f_OpenPage(PayTipParam{tr(1095)});
         DataPool::m_ShopGiftPool->f_Buy(pack->iId, f_AnswerGains());

@@ -44,13 +44,12 @@ class ShopStorePage : public UIFramwork {
     }
     void f_Show() override {
         for (const auto& door : doors()) {
-            const bool isOpen = f_GetIsOpensystem(door.system);
-            f_Set(door.widget, "grey", !isOpen);
-            f_Set(door.widget, "hint", isOpen ? "" : describeClosed(door));
+            const auto whyNot = f_GetIsOpensystem(door.system) ? "" : describeClosed(door);
+            f_SetWhyNot(door.widget, whyNot);
+            f_Set(door.widget, "hint", whyNot);
         }
     }
     void enter(const Door* door) {
-        if (!f_GetIsOpensystem(door->system)) return Ui_Trip(describeClosed(*door));
         if (door->system != LegionLevel) return static_cast<void>(f_OpenOver(door->page));
         DataPool::m_LegionInfor->f_ExecuteAfterLegionInit(f_Answer(&ShopStorePage::enterGuildShop, door));
     }

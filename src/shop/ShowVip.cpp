@@ -94,6 +94,7 @@ private:
         const bool isBought = gift->times >= 1;
         f_SetText("BuyBtn", tr(isBought ? 1440 : 1439));
         f_Set("BuyBtn", "enabled", !isBought && user().f_GetVipLv() >= level_);
+        f_SetWhyNot("BuyBtn", "", f_IsEnoughMoney(eUserAttr_Sycee, gift->row->iNewNum, false));
     }
     void showPrivilege(UIPart& line, const std::string& text) { line.f_SetText("", "· " + text); }
     void turn(int step) {
@@ -219,6 +220,7 @@ void PayPanel::showPack(UIPart& card, const PccaccyDT& pack) {
     card.f_SetActive("Price1", true);
     card.f_SetSprite("Price1", f_GetMoneySpriteName(eUserAttr_Coin));
     card.f_SetText("Price1", pack.iPccaccyNum);
+    card.f_SetWhyNot("BtnBuy", "", f_IsEnoughMoney(eUserAttr_Coin, pack.iPccaccyNum, false));
     card.f_RegClickEvent("BtnBuy", &PayPanel::buy, &pack);
     if (pack.iId <= Card50) showMonthCard(card, pack);
 }

@@ -69,7 +69,6 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
         return DataPool::m_EventTimePool->f_GetInfo(pack.iEventTime, pack.iId).idata[0];
     }
     void buy(RowRef<TripleMoneyDT> pack) {
-        if (timesOf(*pack) >= pack->iMaxNum) return Ui_Trip("Đã đủ giới hạn mua!");
         if (f_AskForCoins(pack->iPayNum, pack->szPayDesc, f_Later<>(&TripleMoneyPage::pay, pack->iId),
                           f_Later<>(&TripleMoneyPage::buy, pack)))
             return;

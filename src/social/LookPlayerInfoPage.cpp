@@ -22,6 +22,7 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
                          {"PrivateChatBtn", &LookPlayerInfoPage::talk},
                          {"LookFormationBtn", &LookPlayerInfoPage::viewLineup},
                          {"BattleBtn", &LookPlayerInfoPage::challenge}});
+        f_SetWhyNot("BattleBtn", "", false);
     }
     void f_Show() override {
         f_ShowPlayer(*this, id());

@@ -29,9 +29,7 @@ void f_SetCosts(UIPart& part, std::string_view list, const Costs& costs) {
 }
 
 void f_SetStep(UIPart& part, std::string_view button, const Costs& costs, std::string whyNot) {
-    const bool isPaid = std::ranges::all_of(costs, &Cost::f_IsEnough);
-    part.f_SetWhyNot(button, std::move(whyNot));
-    if (!isPaid) part.f_Set(button, "grey", true);  // a touch leads to where he gets more
+    part.f_SetWhyNot(button, std::move(whyNot), std::ranges::all_of(costs, &Cost::f_IsEnough));
 }
 
 bool f_CheckCosts(const Costs& costs) {

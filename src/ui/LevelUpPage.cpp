@@ -17,6 +17,7 @@
 #include "engine/Model.h"
 #include "engine/Movement.h"
 #include "heroes/LineUpParams.h"
+#include "heroes/PageNames.h"
 #include "pvp/GrabTreasureParams.h"
 #include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
@@ -62,8 +63,6 @@ class LevelUpPage : public PageWith<LevelUpParam> {
         const auto& param = f_Param();
         f_SetText("OldLevel", param.mOldLevel);
         f_SetText("NewLevel", param.mNewLevel);
-        f_SetText("OldEnergy", param.mOldEnergy);
-        f_SetText("OldVigor", param.mOldVigor);
         showOpenSystems();
         if (const auto hero = f_SetRole("Hero", f_GetLookByCardId(GameConst::PlayerRoleId)))
             hero->play("Victory", true);
@@ -72,8 +71,14 @@ class LevelUpPage : public PageWith<LevelUpParam> {
         gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
     void f_Show() override {
-        f_SetText("NewEnergy", DataPool::m_UserData->f_GetProperty(eUserAttr_Energy));
-        f_SetText("NewVigor", DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor));
+        showRise("Energy", eUserAttr_Energy, f_Param().mGain.iEnergy);
+        showRise("Vigor", eUserAttr_Vigor, f_Param().mGain.iVigor);
+    }
+    // He may have spent some of it already.
+    void showRise(const std::string& what, EM_UserAttrType kind, i32 gain) {
+        const i32 now = DataPool::m_UserData->f_GetProperty(kind);
+        f_SetText("Old" + what, std::max<int>(0, now - gain));
+        f_SetText("New" + what, gain > 0 ? dotted(now) : "");
     }
     void showOpenSystems() {
         const auto now = f_GetCurLevelOpenSystemDes();

@@ -12,6 +12,7 @@
 #include "core/ui/SubPanelBase.h"
 #include "core/ui/UIFeedback.h"
 #include "framework/net/ZipTools.h"
+#include "framework/ui/zqUIEventListener.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "tables/GeneralTables.h"
@@ -57,6 +58,18 @@ void readTexts(const SceneObject& part) {
     }
 }
 
+// A button that can't be used says why.
+void askWhyNot(const SceneObject& part) {
+    for (const auto& widget : part.children()) {
+        if (!widget) continue;
+        const bool isGreyButton = widget->has("style") && widget->has("grey") && widget->isOn("grey");
+        const auto* listener = widget->get<zqUIEventListener>();
+        EXPECT_TRUE(!isGreyButton || (listener && listener->parameter.get<std::string>()))
+            << widget->name() << " is grey without f_SetWhyNot";
+        askWhyNot(*widget);
+    }
+}
+
 // What a class asks for and its template lacks is a line in the log, and so is what is wrong with the
 // template.
 TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
@@ -77,6 +90,7 @@ TEST_F(SceneFixture, EveryPageFindsItsWidgets) {
         openTabs(*page, *page, opened);
         openPanels(*page);
         readTexts(*page);
+        askWhyNot(*page);
         PoolPlace::f_TellAll();
         uiMessages().f_Update();
         EXPECT_TRUE(PoolPlace::f_TakeNews().none()) << name << " makes news by showing them, and so for ever";

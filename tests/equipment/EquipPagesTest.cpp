@@ -219,13 +219,18 @@ TEST_F(EquipPagesTest, TreasuresAreFedWithWhatThePageShows) {
     EXPECT_FALSE(widget("TreasureManage/UpSelection")->active());
     touch("TreasureManage/Intensify_AutoAdd");
     const auto promised = widget("TreasureManage/Intensify/Steps/0")->text("next");
-    const int before = money(), count = DataPool::m_TreasurePool->f_Count();
+    const auto count = [] {
+        int sum = 0;
+        for (const auto* own : DataPool::m_TreasurePool->f_GetAll()) sum += own->m_iNum;
+        return sum;
+    };
+    const int before = money(), had = count();
     const auto cost = widget("TreasureManage/Intensify_Consume")->text();
     touch("TreasureManage/Intensify_Butten");
     ASSERT_EQ(answer(CS_TreasureIntensify), OR_Succeed);
     EXPECT_EQ(std::to_string(seal().m_lvIntensify), promised);
     EXPECT_EQ(cost, f_CountToChineseStr(before - money()));
-    EXPECT_EQ(DataPool::m_TreasurePool->f_Count(), count - 4);
+    EXPECT_EQ(count(), had - 4);
 
     const int level = seal().m_lvRefine;
     openSeal(TreasureManageTab::Refine);

@@ -107,11 +107,11 @@ TEST_F(GuildPoolsTest, ADeputyLearnsWhoWantsToComeIn) {
     constexpr auto kReddot = EM_ReddotMsgType::LegionApplicantList;
     constexpr int kRemoved = 3;
     belong(kGuild, eLegionPos_Member);
-    EXPECT_FALSE(members.f_IsEnoughPermission(ApplicantList, false));
+    EXPECT_FALSE(members.f_IsEnoughPermission(ApplicantList));
     belong(kGuild, eLegionPos_Deputy);
     game.hear(CS_LegionApplicantList);
-    EXPECT_TRUE(members.f_IsEnoughPermission(SetNotice, false));
-    EXPECT_FALSE(members.f_IsEnoughPermission(DissolveLegion, false));
+    EXPECT_TRUE(members.f_IsEnoughPermission(SetNotice));
+    EXPECT_FALSE(members.f_IsEnoughPermission(DissolveLegion));
     relation.say(RC_LegionApplicantList, 0, 0, kLoaded, 2, std::int64_t{22}, std::int64_t{21});
     relation.answer(CS_LegionApplicantList);
     relation.say(RC_LegionApplicantList, 0, 0, kGained, 1, std::int64_t{5});

@@ -3,6 +3,7 @@
 #include "activities/ActivityCommonData.h"
 #include "core/Messages.h"
 #include "engine/Text.h"
+#include "guild/LegionPlayerPool.h"
 #include "heroes/TeamPool.h"
 #include "standin/Battle.h"
 #include "standin/PlayedFixture.h"
@@ -52,5 +53,15 @@ TEST_F(PlayedFixture, TheMonthCardsAreNoNewsWhenTheMenuOpens) {
     EXPECT_FALSE(isOpen("FightPowerChallengePage"));
     EXPECT_EQ(widget("MainMenu/LabelBattleFeat")->text(),
               "⚔ " + dotted(DataPool::m_TeamPool->f_GetTotalBattlePower()));
+}
+
+TEST_F(PlayedFixture, WhoLeavesHisGuildReadsWhatThatCostsHim) {
+    open(UIPageName::MainMenu);
+    answer(CS_QueryMonthCard);
+    realm->answer(*player, CS_LegionQuit, ReadBuf(""));
+    tellNews();
+    gameMessages().f_Update();
+    app.advance(0.5);
+    EXPECT_TRUE(isOpen("FightPowerChallengePage"));
 }
 }  // namespace

@@ -60,6 +60,7 @@ TEST_F(BagPagesTest, WhatIsUsedIsAskedOfTheServerAndItsGainIsShown) {
     touch(cell(0, "Use"));
     EXPECT_FALSE(isOpen("MutiOperatePage")) << "he can't hold that much energy";
     set(eUserAttr_Energy, 470);
+    uiMessages().f_Update();
     touch(cell(2, "Use"));  // nor what a feast brings
     touch(cell(0, "Use"));
     touch("MutiOperatePage/BtnConfirm");

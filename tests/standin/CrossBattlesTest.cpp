@@ -49,6 +49,7 @@ TEST_F(CrossBattlesTest, WhoCannotFightIsToldAndMayGoOn) {
     EXPECT_FALSE(widget("ChaosBattlePage/BtnMatch")->isOn("grey"));
     EXPECT_EQ(answer(CS_ChaosBattleInfor), OR_Succeed) << "the fight may have taken place";
     at({2026, 3, 2, 9});
+    app.advance(1);
     touch("ChaosBattlePage/BtnMatch");
     EXPECT_EQ(tips().back(), "Chưa tới thời gian khiêu chiến");
 }

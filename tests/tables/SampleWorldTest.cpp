@@ -11,6 +11,7 @@
 #include <set>
 
 #include "framework/util/BaseTools.h"
+#include "heroes/RoleProperty.h"
 #include "tables/EquipTables.h"
 #include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
@@ -88,6 +89,9 @@ const std::set<std::string_view> kResourceTexts{
 // Columns with the type of a resource whose id stands in the next one. So it is in every ResourceTriple.
 const std::set<std::string_view> kResourceTypes{"CardFateData.iGoodsType", "ShopResource.iType"};
 
+// Columns with a property of heroes beside those that are called so. What it gets stands in the next one.
+const std::set<std::string_view> kProperties{"LegionSkill.iBuffID", "RunningManBuff.iAttrId"};
+
 // The tables of the resources, by type. Money has none.
 const std::map<int, std::string_view> kResourceTables{{2, "BaseGoods"},
                                                       {3, "AwakenEquip"},
@@ -134,6 +138,10 @@ protected:
         else if (type != kNone && type != kMoney)
             missing_[column + ": no resource type"].insert(type);
     }
+    void needProperty(const std::string& column, int id, int amount) {
+        if (id < 0 || id >= RoleProperty::End || (id == 0 && amount))
+            missing_[column + ": no property"].insert(id);
+    }
     void needIcon(const std::string& column, int icon) {
         const auto holds = [&](const PngAtlasDT& atlas) {
             return atlas.iStartId <= icon && icon <= atlas.iEndId;
@@ -159,13 +167,17 @@ TEST_F(SampleWorld, EveryReferenceLeadsToARow) {
             const bool isIcon = kIcons.contains(columns[c].name);
             const bool isType = columns[c].name.ends_with(".iType") || kResourceTypes.contains(name);
             const bool namesResources = kResourceTexts.contains(columns[c].name);
-            if (!target && !isIcon && !isType && !namesResources) continue;
+            const bool isProperty = columns[c].name.ends_with("ProId") || kProperties.contains(name);
+            if (!target && !isIcon && !isType && !namesResources && !isProperty) continue;
             for (std::size_t i = 0; i < table->size(); ++i) {
                 const std::byte* const row = table->row(i);
                 const std::vector<int> numbers = numbersIn(row, columns[c]);
                 if (target)
                     for (const int id : numbers) needRow(name, target.mapped(), id);
                 if (isIcon) needIcon(name, numbers[0]);
+                if (isProperty)
+                    needProperty(name, numbers[0],
+                                 c + 1 < columns.size() ? numbersIn(row, columns[c + 1])[0] : 0);
                 if (isType)
                     for (const int id : numbersIn(row, columns[c + 1])) needResource(name, numbers[0], id);
                 if (namesResources && numbers.size() % 3 && numbers != std::vector{0})

@@ -54,8 +54,24 @@ TEST_F(ComingHomeTest, CelebrationsFollowEachOtherAfterTheResults) {
 TEST_F(ComingHomeTest, WhatHasOpenedLeadsThereALevelLaterToo) {
     player->hero().m_iLv = 33;  // the rebels came with the last one
     tellGifts();
-    open(LevelUpParam{32, 33, 0, 0});
+    open(LevelUpParam{32, 33, {}});
     touch("LevelUpPage/SpriNorLv");
     EXPECT_TRUE(isOpen("RebelArmy"));
+}
+
+TEST_F(ComingHomeTest, NewLevelsTellWhatTheyHaveGivenWhateverTheFightsHaveTaken) {
+    int given = 0;
+    for (int level = 71; level <= 72; ++level) {  // in one sweep
+        const auto& next = *player->tables.m_CarLvUpSC.f_GetSC(level);
+        player->pay(eUserAttr_Energy, next.iAnergy);
+        player->give(EM_ResourceType::Money, eUserAttr_Exp, next.iCardType);
+        given += next.iAnergy;
+    }
+    tellGifts();
+    const int now = player->money(eUserAttr_Energy);
+    EXPECT_EQ(DataPool::m_UserData->f_GetProperty(eUserAttr_Energy), now);
+    app.advance(0.3);
+    EXPECT_EQ(widget("LevelUpPage/OldEnergy")->text(), dotted(now - given));
+    EXPECT_EQ(widget("LevelUpPage/NewEnergy")->text(), dotted(now));
 }
 }  // namespace

@@ -4,6 +4,7 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/CelebrationPool.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/PageNames.h"
 #include "core/ui/SystemOpen.h"
@@ -89,6 +90,7 @@ void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
 void AwardPool::f_BeginDeed() {
     m_GetLoginAward.clear();
     expectedUntil_ = 0;
+    DataPool::m_UserData->m_Gain = {};
 }
 
 bool AwardPool::f_ShowGains() {

@@ -8,7 +8,6 @@
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
-#include "engine/MainLoop.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -95,21 +94,12 @@ void UserData::f_UpdateProperty(int iIndex, int iData) {
         default:
             AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex));
     }
-    if (iIndex == eUserAttr_Energy || iIndex == eUserAttr_Vigor) {
-        if (!f_HasJustChanged()) old_ = _aData;
-        changed_ = MainLoop::instance().realTime();
-        if (iData < _aData[iIndex]) old_[iIndex] = iData;
-    }
+    if (iIndex == eUserAttr_Energy || iIndex == eUserAttr_Vigor)
+        (iIndex == eUserAttr_Energy ? m_Gain.iEnergy : m_Gain.iVigor) +=
+            std::max<int>(0, i32{iData} - _aData[iIndex]);
     _aData[iIndex] = iData;
     if (iIndex == eUserAttr_Vip) f_TellVip();
 }
-
-bool UserData::f_HasJustChanged() const {
-    constexpr double kMoment = 1;
-    return MainLoop::instance().realTime() - changed_ < kMoment;
-}
-
-i32 UserData::f_GetOld(int iIndex) const { return f_HasJustChanged() ? old_[iIndex] : _aData[iIndex]; }
 
 void UserData::f_TellVip() const {
     const int level = f_GetVipLv();

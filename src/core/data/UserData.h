@@ -1,10 +1,10 @@
 #pragma once
 #include <array>
 #include <cstdint>
-#include <limits>
 #include <span>
 #include <string>
 
+#include "core/data/LevelUpParam.h"
 #include "core/data/OfToday.h"
 #include "core/data/PoolRef.h"
 #include "core/net/BaseSocket.h"
@@ -80,6 +80,10 @@ public:
     OfToday<i32> m_TaskScore;
     i64 m_ExpRate;  // what the guild adds to experience, in ten-thousandths
 
+    // Since the player's last deed, whatever that has taken. A new level, of which he is told, makes it his
+    // own.
+    StaminaGain m_Gain{};
+
     // When the server last gave some back, in Unix seconds.
     i32 m_lastEnergyRestoreTime;
     i32 m_lastVigorRestoreTime;
@@ -88,9 +92,6 @@ public:
     void InitDataDefault();
 
     i32 f_GetProperty(int iIndex) const;
-    // Energy and vigor from a moment ago, but after what was spent since: a new level has brought the rest.
-    i32 mOldEnergyValue() const { return f_GetOld(eUserAttr_Energy); }
-    i32 mOldVigorValue() const { return f_GetOld(eUserAttr_Vigor); }
     int f_GetVipLv() const;
     float mExpPercent() const;  // of the way to the next level, from 0 to 1
     const char* m_szSexDesc() const { return _aData[eUserAttr_MainCard] % 2 ? "Nữ" : "Nam"; }
@@ -104,14 +105,10 @@ private:
     void f_ServerData2GameData(const UserAttrInitMsg& data);
     void f_ChangePlayerData(std::span<const UserAttrMsg> attributes);
     void f_UpdateProperty(int iIndex, int iData);
-    bool f_HasJustChanged() const;
-    i32 f_GetOld(int iIndex) const;
     void f_TellVip() const;
 
     OfToday<bool> knowsDay_;  // m_LoginDays counts it already
     std::array<i32, eUserAttr_End> _aData;
-    std::array<i32, eUserAttr_End> old_;
-    double changed_ = -std::numeric_limits<double>::infinity();  // energy or vigor, in real time
     Callback<const std::string&> randNameCallback;
 };
 

@@ -58,10 +58,10 @@ void UIPart::f_SetActive(std::string_view widget, bool active) {
     if (const auto object = f_GetObject(widget)) object->setActive(active);
 }
 
-void UIPart::f_SetWhyNot(std::string_view button, std::string why) {
+void UIPart::f_SetWhyNot(std::string_view button, std::string why, bool canPay) {
     const auto object = f_GetObject(button);
     if (!object) return;
-    object->setGrey(!why.empty());
+    object->setGrey(!why.empty() || !canPay);
     zqUIEventListener::Get(*object).parameter = std::move(why);
 }
 

@@ -81,12 +81,13 @@ public:
     }
     void f_SetSprite(std::string_view widget, int icon) { f_SetSprite(widget, std::to_string(icon)); }
     void f_SetReddot(std::string_view widget, bool shown) { f_Set(widget, "dot", shown); }
-    // Any other property of a widget: "value", "grey", "enabled", "quality" ...
+    // Any other property of a widget: "value", "enabled", "quality" ... What is "grey" may be a picture or a
+    // place; of a button, f_SetWhyNot says it.
     void f_Set(std::string_view widget, const char* property, const SceneObject::Property& value);
     void f_SetActive(std::string_view widget, bool active);
     // Why a button can't be used right now: then it is grey, and says so when it is touched. Without a reason
-    // it can be used.
-    void f_SetWhyNot(std::string_view button, std::string why);
+    // it can be used; it is grey as well when he can't pay for it, but then leads to where he gets more.
+    void f_SetWhyNot(std::string_view button, std::string why, bool canPay = true);
     // A `ResourceIcon`, which tells more about the thing when it is touched. An `Entry` says its name, too.
     void f_SetResource(std::string_view widget, const ResourceCommonDT& resource);
     // The same for a list or grid, such as an `AwardRow`, whose cells have an "Icon" each.

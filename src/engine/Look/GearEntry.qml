@@ -3,7 +3,7 @@ import QtQuick
 Entry {
     id: entry
     Label { objectName: "Quality"; width: parent.width; shrink: true; color: Theme.softText; font.pixelSize: 26 }
-    Label { objectName: "Level"; width: parent.width; shrink: true; color: Theme.faintText; font.pixelSize: 24 }
+    Label { objectName: "Level"; visible: text !== ""; width: parent.width; shrink: true; color: Theme.faintText; font.pixelSize: 24 }
     Label { objectName: "FitOut"; visible: text !== ""; width: parent.width; shrink: true; color: Theme.good; font.pixelSize: 24 }
     Stars {
         objectName: "Stars"

@@ -56,18 +56,13 @@ TEST_F(UserDataTest, ExperienceFillsABarAndNoMore) {
     }
 }
 
-TEST_F(UserDataTest, ANewLevelIsComparedWithJustBefore) {
-    const auto old = [&] { return fmt::format("{} {}", user.mOldEnergyValue(), user.mOldVigorValue()); };
+TEST_F(UserDataTest, WhatADeedHasGivenBackIsKnownWhateverItHasTaken) {
     tell(eUserAttr_Energy, 120);
-    tell(eUserAttr_Vigor, 30);
-    app.advance(2);
-    EXPECT_EQ(old(), "120 30");
-    tell(eUserAttr_Energy, 200);
-    tell(eUserAttr_Vigor, 40);
-    EXPECT_EQ(old(), "120 30");
-    tell(eUserAttr_Energy, 110);  // he has fought for it
-    tell(eUserAttr_Energy, 130);
-    EXPECT_EQ(old(), "110 30");
+    DataPool::m_AwardPool->f_BeginDeed();
+    for (const int energy : {110, 120, 100, 115}) tell(eUserAttr_Energy, energy);
+    tell(eUserAttr_Vigor, 3);
+    EXPECT_EQ(user.m_Gain.iEnergy, 10 + 15);
+    EXPECT_EQ(user.m_Gain.iVigor, 3);
 }
 
 TEST_F(UserDataTest, TheNextLoginStartsWithFreshPools) {

@@ -27,7 +27,7 @@ Dialog {
             spacing: 22
             Action { objectName: "PrivateChatBtn"; text: "Trò Chuyện" }
             Action { objectName: "LookFormationBtn"; text: "Xem Đội Hình" }
-            Action { objectName: "BattleBtn"; text: "Khiêu Chiến"; grey: true }
+            Action { objectName: "BattleBtn"; text: "Khiêu Chiến" }
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
