@@ -93,6 +93,7 @@ private:
         f_ChooseTab(Tab::Intro);  // ends what has begun for the other piece
         f_Param() = shown;
         this->f_Begin();
+        this->f_ShowAll();  // also the introduction, which is still open
     }
     void change() { f_ChangeGear(*this, *f_Param().place, f_GetPiece().m_iSite()); }
     void takeOff() {

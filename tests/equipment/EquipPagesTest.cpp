@@ -363,4 +363,12 @@ TEST_F(EquipPagesTest, TheFurnaceGivesBackWhatWasPaid) {
     ASSERT_EQ(answer(CS_Rebirth), OR_Succeed);
     EXPECT_EQ(money(), before);
 }
+
+TEST_F(EquipPagesTest, TheIntroductionFollowsThePiece) {
+    openSeal(TreasureManageTab::Intro);
+    const auto story = [this] { return widget("TreasureManage/ParticularsTab_Label")->text(); };
+    const auto before = story();
+    touch("TreasureManage/Btn_Right");
+    EXPECT_NE(story(), before);
+}
 }  // namespace
