@@ -216,6 +216,7 @@ QImage paintLight(const std::string& name, const QColor& colour) {
     p.translate(size / 2., size / 2.);
     p.scale(size / 2. - 1, size / 2. - 1);
     paint(p, colour);
+    p.end();  // or the picture would be copied
     return picture;
 }
 
