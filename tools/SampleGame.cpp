@@ -279,6 +279,7 @@ bool openSamplePage(const std::string& name, int example) {
     const AwardSubPageParam box{
         [] { return EM_AwardGetState::CanGet; }, "Rương Đồng", "Đạt 10 sao để nhận", awards, {}};
     GameNoticePoolDT notice{};
+    notice.m_iEndTime = GameSocket::GetInstance().f_GetServerTime() + 90;
     notice.m_szTitle = "Bảo trì";
     notice.m_szContext = "Máy chủ bảo trì lúc 05:00, dự kiến trong 30 phút.";
     const auto& worn = *DataPool::m_TeamPool->f_GetAll().front();

@@ -97,6 +97,8 @@ TEST_F(SocketTest, ALoginWaitsInTheQueueOfTheServerAndForItsAnswer) {
     game.logIn(tellsCode());
     time.advance(29);
     EXPECT_EQ(told(), "50058 queue-1 queue37 ");
+    time.frame(600);  // the phone sleeps
+    EXPECT_EQ(told(), "");
     game.login.m_iServerId = 0;          // he is next
     game.say(SC_UserLogin, game.login);  // and so its time begins anew
     time.advance(29);

@@ -1,11 +1,12 @@
 #include "core/net/SocketLoginState.h"
 
+#include <algorithm>
+
 #include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
 #include "framework/util/MessageBox.h"
 
 namespace {
-constexpr double kPatience = 30;
 constexpr double kPause = 10;
 }  // namespace
 
@@ -16,11 +17,17 @@ void SocketLoginState::f_Enter(const Value&) {
     f_Wait();
 }
 
-void SocketLoginState::f_Wait() { until_ = MainLoop::instance().realTime() + kPatience; }
+void SocketLoginState::f_Wait(double seconds) {
+    left_ = seconds;
+    seen_ = MainLoop::instance().realTime();
+}
 
+// Nobody has waited while the phone slept. So who wakes it finds his place in the queue.
 void SocketLoginState::f_Execute() {
     const auto status = _BaseSocket.f_GetSocketStatic();
-    const bool late = MainLoop::instance().realTime() >= until_;
+    const double now = MainLoop::instance().realTime();
+    left_ -= std::min(now - std::exchange(seen_, now), 1.0);
+    const bool late = left_ <= 0;
     if (status == EM_SocketStatic::Logining && (late || !_BaseSocket.f_TestSocket()))
         f_Refused(OR_Error_LoginTimeOut);
     else if (status == EM_SocketStatic::OffLine || (status == EM_SocketStatic::LoginEro && late))
@@ -37,5 +44,5 @@ void SocketLoginState::f_Refused(int iResult) {
     MessageBox::DEBUG("Đăng nhập thất bại。 {}", iResult);
     _BaseSocket.f_Close();
     _BaseSocket.f_SetSocketStatic(EM_SocketStatic::LoginEro);
-    until_ = MainLoop::instance().realTime() + kPause;
+    f_Wait(kPause);
 }

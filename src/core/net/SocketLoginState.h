@@ -16,8 +16,9 @@ protected:
 
     void f_Accepted(int iNextState);
     // Gives the server its time again.
-    void f_Wait();
+    void f_Wait(double seconds = 30);
 
 private:
-    double until_ = 0;  // the answer must have come, or it is time to try again
+    double left_ = 0;  // until the answer must have come, or it is time to try again
+    double seen_ = 0;  // when that was reckoned last
 };

@@ -16,9 +16,9 @@ Dialog {
     }
     Item {
         width: parent.width; height: 500
-        Hero { objectName: "Herald"; x: 130; y: 460; scale: 1.5 }
+        Hero { id: herald; objectName: "Herald"; x: 130; y: 460; scale: 1.5 }  // not before the tables are there
         Well {
-            anchors { fill: parent; leftMargin: 290 }
+            anchors { fill: parent; leftMargin: herald.visible ? 290 : 0 }
             ScrollView {
                 objectName: "ScrollView"
                 anchors { fill: parent; margins: 30 }
