@@ -10,7 +10,8 @@ i32 now() { return GameSocket::GetInstance().f_GetServerTime(); }
 class GameNoticePage : public PageWith<GameNoticeParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnSuc", &GameNoticePage::f_Close},
-                         {"BtnBlack", &GameNoticePage::touchBeside},
+                         {"BtnClose", &GameNoticePage::leave},
+                         {"BtnBlack", &GameNoticePage::leave},
                          {"BtnExit", [](UIPart&, SceneObject&) { SDKComponent::GetInstance().f_Exit(); }}});
     }
     void f_RegEvent() override {
@@ -31,11 +32,14 @@ class GameNoticePage : public PageWith<GameNoticeParam> {
         const int left = f_Param().notice.m_iEndTime - now();
         f_Set("BtnSuc", "enabled", left < 1);
         f_SetText("BtnSuc", left < 1 ? "Xác nhận" : std::to_string(left));
+        f_SetActive("BtnClose", mayLeave());
     }
-    void touchBeside() {
+    bool mayLeave() const {
         const auto& notice = f_Param().notice;
-        const bool isLocked = notice.m_iIsLockGame == 1 && now() < notice.m_iEndTime;
-        if (!isLocked && notice.m_iQuitGame != 1) f_Close();
+        return notice.m_iQuitGame != 1 && (notice.m_iIsLockGame != 1 || now() >= notice.m_iEndTime);
+    }
+    void leave() {
+        if (mayLeave()) f_Close();
     }
 };
 

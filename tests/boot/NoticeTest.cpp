@@ -60,7 +60,7 @@ TEST_F(NoticeTest, EachComesAtItsTimeAndOutOfBattle) {
     EXPECT_EQ(after(2), "B");
     push(3, 0, 900, "now");
     EXPECT_EQ(after(0), "now");
-    touchBeside();
+    click(widget("BtnClose"));
 
     RuntimeValues::m_curScene = EM_Scene::BattleMain;
     push(4, 0, 900, "after the battle");
@@ -74,6 +74,7 @@ TEST_F(NoticeTest, ALockedGameOpensAtTheEnd) {
     push(1, 0, 10, "Bảo trì", true);
     EXPECT_EQ(after(1), "Bảo trì");
     EXPECT_NEAR(std::stoi(widget("BtnSuc")->text()), 9, 1);
+    EXPECT_FALSE(widget("BtnClose")->active());
     touchBeside();
     click(widget("BtnSuc"));
     EXPECT_EQ(after(0), "Bảo trì");

@@ -2,6 +2,7 @@
 
 #include "boot/LoadingPage.h"
 #include "boot/Publisher.h"
+#include "boot/ResLoadPage.h"
 #include "boot/StandInFixture.h"
 #include "boot/glo_Main.h"
 #include "core/PoolFixture.h"
@@ -191,6 +192,15 @@ TEST_F(PublishedGameTest, AnotherAccountBeginsAtTheLogin) {
     ASSERT_TRUE(comes("CreateRolePage/Panel")) << "he has no role yet";
     EXPECT_EQ(servers->asked(CS_UserLoginChannel), 2);
     EXPECT_EQ(SDKComponent::GetInstance().ChannelRoleInfo().ChannelUserId, "p-2");
+}
+
+TEST_F(PublishedGameTest, AnAccountThatChangesBeforeAllIsLoadedIsTheFirstOne) {
+    ResLoadPage::isLoadResources = false;
+    game.emplace();
+    publisher.tell("onSwitchAccountSuccess", {{"userId", "p-3"}});
+    logIn();
+    ASSERT_TRUE(comes("CreateRolePage/Panel"));
+    EXPECT_EQ(SDKComponent::GetInstance().ChannelRoleInfo().ChannelUserId, "p-3");
 }
 
 TEST_F(PublishedGameTest, ANewPlayerHearsWhatTheOneBeforeHadSwitchedOff) {

@@ -3,7 +3,7 @@ import Look
 
 Dialog {
     panelWidth: 1100
-    maskName: "BtnBlack"
+    maskName: "BtnBlack"; closeName: "BtnClose"
     buttons: [
         PushButton { objectName: "BtnSuc" },
         PushButton { objectName: "BtnExit"; text: "Thoát Game" }
