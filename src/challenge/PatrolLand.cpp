@@ -65,9 +65,11 @@ std::string PatrolLandNode::m_szEventDesc(const PatrolEventMsg& event) const {
 // Whoever is listed has conquered the land.
 void PatrolLandNode::f_UpdateInfo(const PatrolLandMsg& info) {
     using enum PatrolLandState;
+    // Nobody tells how a friend's patrol ends, nor when his next one begins.
+    const bool isNext = m_bHasHero() && info.beginTime && info.beginTime != beginTime;
     static_cast<PatrolLandMsg&>(*this) = info;
-    const auto last = std::exchange(m_State, beginTime ? Patroling : isAward ? GetAward : CanPatrol);
-    if (last == GetAward && m_State == CanPatrol) m_EventList.clear();
+    m_State = beginTime ? Patroling : isAward ? GetAward : CanPatrol;
+    if (isNext || m_State == CanPatrol) m_EventList.clear();
 }
 
 void PatrolLandNode::f_AddEvent(const PatrolEventMsg& event) {

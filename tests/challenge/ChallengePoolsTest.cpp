@@ -154,6 +154,17 @@ TEST_F(PatrolTest, LandsAreConqueredInOrderAndPatrolled) {
     EXPECT_EQ(reddot(EM_ReddotMsgType::PatrolGetAward), 0);
 }
 
+TEST_F(PatrolTest, WhatHappensToAFriendsHeroIsOfHisPresentPatrol) {
+    const auto visit = [&](const PatrolLandMsg& land) { game.say(SC_PatrolInit, kFriend, 1, land); };
+    visit(land(1, now));
+    const auto& events = patrol.f_GetForId(kFriend)->m_PatrolLands[0].m_EventList;
+    for (const auto& next : {land(1, now + 60), land(1, 0, 1), land(1, now + 120)}) {
+        game.say(SC_PatrolEvent, kFriend, 1, 1, PatrolEventMsg{u8{0}, u32(now), u8{1}, {3}, {}});
+        visit(next);
+        EXPECT_EQ(events.size(), next.isAward) << next.beginTime;
+    }
+}
+
 TEST_F(PatrolTest, EventsAreToldWithTheirAwards) {
     DataPool::m_UserData->m_szRoleName = "Lan";
     game.say(SC_PatrolInit, kFriend, 1, land(1, now));
