@@ -1,6 +1,7 @@
 #include "guild/LegionInfor.h"
 
 #include <limits>
+#include <map>
 
 #include "core/Messages.h"
 #include "core/data/CelebrationPool.h"
@@ -8,7 +9,6 @@
 #include "core/net/ChatSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/BitTools.h"
@@ -26,6 +26,22 @@ void askForLegions(int page, SocketCallbackDT callbacks) {
 constexpr int kOwnPage = 0;  // before those of all guilds
 
 bool isOld(i32 told, i32 now, bool first) { return first && now - told > 30; }
+
+// The guilds that he has asked to let him in, until he has heard what they say: "12#Mây#15#Hổ Bôn".
+constexpr LocalSetting<std::string> kAsked{"LegionAsked", settings, f_ForPlayer};
+using Names = std::map<std::int64_t, std::string>;
+Names readAsked() {
+    Names names;
+    const auto kept =
+        BaseTools::f_String2ArrayString(LocalDataTools::f_GetLocalDataIfNotExitSetData(kAsked, ""), "#");
+    for (std::size_t i = 1; i < kept.size(); i += 2) names[BaseTools::atol(kept[i - 1])] = kept[i];
+    return names;
+}
+void keepAsked(const Names& names) {
+    std::string kept;
+    for (const auto& [id, name] : names) kept += fmt::format("{}{}#{}", kept.empty() ? "" : "#", id, name);
+    LocalDataTools::f_SetLocalData(kAsked, kept);
+}
 
 // The texts are joined by "#": name, manifesto and notice. So none may have one in it.
 bool isText(std::string_view text) { return text.find('#') == text.npos; }
@@ -77,11 +93,13 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     if (isNews) LocalDataTools::f_SetLocalData(kKnown, self.legionId);
     const bool isTakenIn = isNews && self.pos != eLegionPos_Chief;
     self_ = self;
-    if (isOther && self.legionId)
+    if (isOther) applies_.clear();
+    if (isOther && self.legionId) {
+        followApplies();
         f_LegionInfo({isTakenIn ? Callback<>(this, &LegionInfor::welcome) : Callback<>(), nullptr});
+    }
     if (isOther && !self.legionId) {
         list_.f_Forget();  // his may be gone
-        applies_.clear();
         f_ExecuteAfterApplyList.f_Forget();
         f_ExecuteAfterApplyList();
         gameMessages().f_Broadcast(MessageDef::LEGION_DISSOLVE_OR_QUIT);
@@ -97,25 +115,26 @@ void LegionInfor::welcome() {
 }
 
 void LegionInfor::onApplies(int, int, int change, std::span<const i64> legions) {
-    constexpr int kRemoved = 3;
-    if (change == kRemoved)
-        for (const std::int64_t id : legions) {
-            const bool isOwnWish = id == takingBack_;
-            if (isOwnWish) takingBack_ = 0;
-            if (!isOwnWish && applies_.contains(id)) onRefusal(id);
-        }
+    constexpr double kMoment = 1;  // a list may come in pieces
     applies_.f_Update(change, legions, f_ExecuteAfterApplyList);
+    auto asked = readAsked();
+    for (const std::int64_t id : applies_)
+        if (const auto* legion = f_GetForId(id)) asked[id] = legion->LegionName;
+    keepAsked(asked);
+    MainLoop::instance().once("what guilds say to him", kMoment, {this, &LegionInfor::followApplies});
     uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_SELf_LEGION_APPLY_LIST_UPDATE);
 }
-// Whoever is taken in by one guild hears the same of all others, and a moment later of his own.
-void LegionInfor::onRefusal(std::int64_t legionId) {
-    constexpr double kMoment = 1;
-    const auto tell = [=, this] {
-        if (self_.legionId) return;
-        const auto* legion = f_GetForId(legionId);
-        Ui_Trip(fmt::format("Quân Đoàn{} đã từ chối đơn của bạn", legion ? " " + legion->LegionName : ""));
-    };
-    MainLoop::instance().once("a refused application", kMoment, {this, tell});
+// An application that is gone was refused, also while he was away; unless a guild has taken him in, for then
+// all others are gone, too.
+void LegionInfor::followApplies() {
+    auto asked = readAsked();
+    for (const auto& [id, name] : asked)
+        if (!self_.legionId && !applies_.contains(id) && !takenBack_.contains(id))
+            DataPool::m_CelebrationPool->f_Add(
+                LabelTipParam{fmt::format("Quân Đoàn {} đã từ chối đơn của bạn", name)});
+    std::erase_if(asked, [this](const auto& guild) { return !applies_.contains(guild.first); });
+    std::erase_if(takenBack_, [this](std::int64_t id) { return !applies_.contains(id); });
+    keepAsked(asked);
 }
 
 // Its members have written the texts, and nothing in them stands for a colour.
@@ -181,11 +200,11 @@ void LegionInfor::f_LegionApply(std::int64_t legionId, SocketCallbackDT callback
     askOther(CS_LegionApply, legionId, std::move(callbacks));
 }
 void LegionInfor::f_LegionDisapply(std::int64_t legionId, SocketCallbackDT callbacks) {
-    takingBack_ = legionId;
+    takenBack_.insert(legionId);
     askOther(CS_LegionDisapply, legionId,
              {std::move(callbacks.m_zqCallbackSuc),
-              {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
-                   takingBack_ = 0;
+              {this, [=, this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
+                   if (result != OR_Error_Disconnect) takenBack_.erase(legionId);
                    refused(result);
                }}});
 }

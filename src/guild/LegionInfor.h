@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include <set>
 
 #include "core/data/AwardState.h"
 #include "core/data/BaseDataPool.h"
@@ -111,7 +112,7 @@ private:
     void onSelf(const LegionUserMsg& self);
     void welcome();
     void onApplies(int, int, int change, std::span<const i64> legions);
-    void onRefusal(std::int64_t legionId);
+    void followApplies();
     const LegionInfoPoolDT* save(const LegionInfoMsg& info, std::string_view texts);
     void f_Changed(const LegionInfoPoolDT* was, const LegionInfoPoolDT* is) override;
     template <class F>
@@ -124,7 +125,7 @@ private:
     LegionSacrificeMsg sacrifice_{};
     PagedList<const LegionInfoPoolDT*> list_;
     PlayerIds applies_;
-    std::int64_t takingBack_ = 0;  // the application that he is taking back
+    std::set<std::int64_t> takenBack_;  // applications that he doesn't want any more
 };
 
 namespace DataPool {

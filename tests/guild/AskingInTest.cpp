@@ -21,6 +21,13 @@ struct AskingInTest : TwoPlayersFixture {
         touch(fmt::format("{}/{}/ApplyBtn", kList, row));
         return answer(CS_LegionApply);
     }
+    void askLanToLetHimIn() {
+        EXPECT_EQ(asLan(CS_LegionFound, u8{201}, u8{0}, Text<20>("Mây")), OR_Succeed);
+        widget("LegionListPage/SearchInput")->setText("Mây");
+        touch("LegionListPage/SearchBtn");
+        answer(CR_LegionSearchByName);
+        EXPECT_EQ(apply(0), OR_Succeed);
+    }
     std::string lastTip() {
         app.advance(1.5);
         uiMessages().f_Update();
@@ -64,12 +71,22 @@ TEST_F(AskingInTest, WhoIsRefusedReadsIt) {
     }
 }
 
+TEST_F(AskingInTest, WhoWasRefusedWhileHeWasAwayReadsIt) {
+    askLanToLetHimIn();
+    lastTip();
+    game.login.m_PlayerId = player->id();
+    game.hangUp();
+    app.advance(0.5);
+    EXPECT_EQ(realm->answer(*lan, CS_LegionRespond, ReadBuf(CreateSocketBuf(player->id(), u8{0}).f_GetBuf())),
+              OR_Succeed);
+    player->takeNews();
+    comeBack();
+    for (const int asked : {CS_UserLegionInit, CS_LegionApplyList}) answer(asked);
+    EXPECT_EQ(lastTip(), "Quân Đoàn Mây đã từ chối đơn của bạn");
+}
+
 TEST_F(AskingInTest, WhoIsTakenInReadsItWhereverHeIs) {
-    ASSERT_EQ(asLan(CS_LegionFound, u8{201}, u8{0}, Text<20>("Mây")), OR_Succeed);
-    widget("LegionListPage/SearchInput")->setText("Mây");
-    touch("LegionListPage/SearchBtn");
-    answer(CR_LegionSearchByName);
-    ASSERT_EQ(apply(0), OR_Succeed);
+    askLanToLetHimIn();
     f_ClosePage(UIPageName::LegionListPage);
     EXPECT_EQ(asLan(CS_LegionRespond, player->id(), u8{1}), OR_Succeed);
     answer(CR_LegionInfo);
