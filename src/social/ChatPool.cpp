@@ -8,6 +8,7 @@
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "engine/MainLoop.h"
 #include "social/FriendPool.h"
 
 ChatPool::ChatPool() {
@@ -55,19 +56,35 @@ void ChatPool::f_LeaveGuild(const Value&) {
 
 void ChatPool::f_Recall(std::int64_t partner) {
     const auto* room = f_GetRoom(partner);
-    if (room) std::erase_if(lines_, [=](const ChatMsgPoolDT& line) { return line.partner == partner; });
+    if (room) {
+        std::erase_if(lines_, [=](const ChatMsgPoolDT& line) { return line.partner == partner; });
+        recalled_[partner] = {ChatSocket::GetInstance().f_GetStarts()};
+    }
     ChatSocket::GetInstance().f_GetRoomMessage(room ? std::int64_t{room->roomId} : 0);
+}
+
+// The lines that he has asked for come all at once. What is said a moment later is new.
+bool ChatPool::f_IsRecalled(std::int64_t partner) {
+    constexpr double kMoment = 1;
+    const auto talk = recalled_.find(partner);
+    if (talk == recalled_.end() || talk->second.start != ChatSocket::GetInstance().f_GetStarts())
+        return false;
+    const double now = MainLoop::instance().realTime();
+    talk->second.until = std::min(talk->second.until, now + kMoment);
+    return now < talk->second.until;
 }
 
 void ChatPool::f_AddChat(const ChatNoticeMsg& head, std::string_view text) {
     if (DataPool::m_FriendPool->f_CheckIsIn(EM_FriendListType::Blacklist, head.userId)) return;
     std::int64_t partner = 0;
+    bool isNews = head.uChan >= eChan_World && head.uChan <= eChan_Private;
     if (head.uChan == eChan_Private) {
         const auto room = std::ranges::find(rooms_, head.roomId, &ChatRoomMsg::roomId);
         partner = room == rooms_.end() ? std::int64_t{head.userId} : f_GetPartner(*room);
-        if (head.userId == partner) unread_.insert(partner);
+        isNews = head.userId == partner && !f_IsRecalled(partner);
+        if (isNews) unread_.insert(partner);
     }
-    if (head.uChan >= eChan_World && head.uChan <= eChan_Private) {
+    if (isNews) {
         const int reddot = static_cast<int>(EM_ReddotMsgType::ChatWordNewMsg) + head.uChan - eChan_World;
         DataPool::m_ReddotMessagePool->f_MsgSet(static_cast<EM_ReddotMsgType>(reddot), 1);
     }

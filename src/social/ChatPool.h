@@ -1,5 +1,7 @@
 #pragma once
 #include <deque>
+#include <limits>
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
@@ -64,12 +66,18 @@ private:
     void f_Refused(int line, int result);
     void f_LeaveGuild(const Value&);
     void f_AddChat(const ChatNoticeMsg& head, std::string_view text);
+    bool f_IsRecalled(std::int64_t partner);
     void f_Keep(const ChatNoticeMsg& head, std::int64_t partner, std::string_view text);
     const ChatRoomMsg* f_GetRoom(std::int64_t partner) const;
 
     std::deque<ChatMsgPoolDT> lines_;
     std::vector<ChatRoomMsg> rooms_;
     std::set<std::int64_t> unread_;
+    struct Recalled {
+        int start;  // of the connection on which the server was asked
+        double until = std::numeric_limits<double>::infinity();  // its lines come
+    };
+    std::map<std::int64_t, Recalled> recalled_;  // by partner
     int count_ = 0;
 };
 

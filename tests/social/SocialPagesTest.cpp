@@ -146,7 +146,17 @@ TEST_F(SocialPagesTest, EachPartnerIsReadByHimself) {
     answer(CR_GetChatRooms);
     EXPECT_EQ(heard(), "Minh ơi|");
     touch("ChatManage/BtnPrivateBack");
-    EXPECT_FALSE(widget("ChatManage/ChatListParent/0/goto")->isOn("dot"));
+    const auto hasDot = [&] { return widget("ChatManage/ChatListParent/0/goto")->isOn("dot"); };
+    EXPECT_FALSE(hasDot());
+
+    touch("ChatManage/ChatListParent/0/goto");
+    touch("ChatManage/BtnPrivateBack");
+    answer(CR_GetChatRooms);
+    EXPECT_FALSE(hasDot()) << "he has read it, and comes too late now";
+    app.advance(2);
+    lanSays(eChan_Private, "Còn đó không?");
+    uiMessages().f_Update();
+    EXPECT_TRUE(hasDot());
 }
 
 TEST_F(SocialPagesTest, WhatWasRefusedHasNotBeenSaid) {
