@@ -1,6 +1,6 @@
 #include "challenge/PageNames.h"
 #include "challenge/RunningManPool.h"
-#include "core/ui/UIFramwork.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "pvp/RankText.h"
 #include "social/GeneralPlayerPool.h"
@@ -9,18 +9,17 @@ namespace {
 constexpr int kStars = 839;
 
 // The players with the most stars. Who reads on to the end gets more of them.
-class RunningManRankPage : public UIFramwork {
+class RunningManRankPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"BtnClose", &RunningManRankPage::f_Close}, {"MaskClose", &RunningManRankPage::f_Close}});
         f_RegInputEvent("RankItemParent", InputEvent::ScrollEnd, &RunningManRankPage::readOn);
     }
     void f_RegEvent() override { f_GetObject("RankItemParent")->scrollTo(0); }
-    void f_Ask() override {
-        if (f_AsksAgain()) pool_.m_RankList(true, f_Answer(&RunningManRankPage::f_Show));
-    }
+    void f_Ask() override { pool_.m_RankList(true, f_AnswerList()); }
     void f_Show() override {
         f_Fill("RankItemParent", pool_.m_RankList.rows, &RunningManRankPage::showRow);
+        f_ShowEmptyTip("NullTip", pool_.m_RankList.rows.empty());
         const auto own = pool_.f_GetMyRankData();
         f_SetText("Own", own.m_iRank ? fmt::format("Hạng của bạn: {}", own.m_iRank) : "Chưa xếp hạng");
     }
@@ -30,7 +29,7 @@ class RunningManRankPage : public UIFramwork {
         cell.f_SetText("Stars", tr(kStars, row.m_iStarNum));
     }
     void readOn() {
-        if (f_IsAtEnd("RankItemParent")) pool_.m_RankList(false, f_Answer(&RunningManRankPage::f_Show));
+        if (f_IsAtEnd("RankItemParent")) pool_.m_RankList(false, f_AnswerList());
     }
 
     RunningManPool& pool_ = *DataPool::m_RunningManPool;

@@ -1,7 +1,6 @@
 #include "core/net/SocketCommand.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/WithList.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionPlayerPool.h"
 #include "guild/PageNames.h"
@@ -11,7 +10,7 @@
 
 namespace {
 // Who wants to come into the guild. Its officers decide.
-class LegionApplicantPage : public UIFramwork {
+class LegionApplicantPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
         f_RegClickEvent("CloseBtn", &LegionApplicantPage::f_Back);
         f_ShowOn(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
@@ -21,12 +20,12 @@ class LegionApplicantPage : public UIFramwork {
     void f_RegEvent() override { f_GetObject("LegionApplicantParent")->scrollTo(0); }
     void f_Ask() override {
         members_.f_ExecuteAfterLegionMemInit();  // how many they are
-        members_.f_ExecuteAfterApplicantList(f_Answer(&LegionApplicantPage::f_Show));
+        members_.f_ExecuteAfterApplicantList(f_AnswerList());
     }
     void f_Show() override {
         const auto& applicants = members_.f_GetApplicantList();
         f_Fill("LegionApplicantParent", applicants, &LegionApplicantPage::showApplicant);
-        f_SetActive("NullTip", applicants.empty());
+        f_ShowEmptyTip("NullTip", applicants.empty());
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         const auto level = own ? own->mLevelTemplate() : nullptr;
         if (level)

@@ -1,6 +1,6 @@
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattlePool.h"
@@ -10,22 +10,19 @@ namespace {
 constexpr int kNoEnemy = 508, kPeriod = 511, kBattlesAreOn = 512, kEachWeek = 513;
 
 // Which guilds fight each other this time, and who has won.
-class LegionBattleListPage : public UIFramwork {
+class LegionBattleListPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"BtnClose", &LegionBattleListPage::f_Close}, {"MaskClose", &LegionBattleListPage::f_Close}});
     }
     void f_RegEvent() override { f_GetObject("BattleListParent")->scrollTo(0); }
-    void f_Ask() override {
-        if (f_AsksAgain())
-            DataPool::m_LegionBattlePool->f_LegionBattleTable(true, f_Answer(&LegionBattleListPage::f_Show));
-    }
+    void f_Ask() override { DataPool::m_LegionBattlePool->f_LegionBattleTable(true, f_AnswerList()); }
     void f_Show() override {
         const auto& pool = *DataPool::m_LegionBattlePool;
         const auto date = BaseTools::time_t2DateTime(pool.m_iListTime);
         f_SetText("TimeTip", pool.m_iListTime ? tr(kPeriod, pool.m_iPeriod, date.month, date.day) : "");
         f_SetText("Desc", tr(kBattlesAreOn) + LegionBattlePool::f_GetBattleDays() + tr(kEachWeek));
-        f_SetActive("NullDataTip", pool.f_LegionBattleTable.rows.empty());
+        f_ShowEmptyTip("NullDataTip", pool.f_LegionBattleTable.rows.empty());
         f_Fill("BattleListParent", pool.f_LegionBattleTable.rows, &LegionBattleListPage::showBattle);
     }
     void showBattle(UIPart& cell, const LegionBattleTablePoolDT& battle) {

@@ -2,9 +2,8 @@
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "core/util/WordFilter.h"
 #include "guild/LegionConst.h"
@@ -40,7 +39,7 @@ bool mustWait() {
 }
 
 // All guilds, and one by its name. The player asks some of them to let him in, or founds another.
-class LegionListPage : public UIFramwork {
+class LegionListPage : public WithList<UIFramwork> {
     static constexpr int kSent = 440, kTakenBack = 1556;
 
     void f_CustomAwake() override {
@@ -64,7 +63,7 @@ class LegionListPage : public UIFramwork {
         const auto shown = found_ ? LegionInfor::List{found_} : legions_.f_GetLegionList();
         f_Fill("LegionListParent", shown, &LegionListPage::showLegion);
         f_SetActive("ReturnListBtn", found_ != nullptr);
-        f_SetActive("NullTip", isLoaded_ && shown.empty());
+        f_ShowEmptyTip("NullTip", shown.empty());
     }
     void showLegion(UIPart& cell, const LegionInfoPoolDT& legion) {
         constexpr int kChief = 446, kMembers = 447;
@@ -87,17 +86,12 @@ class LegionListPage : public UIFramwork {
     }
 
     void f_Ask() override {
-        isLoaded_ = false;
         legions_.f_ExecuteAfterLegionInit();  // he may have been taken in unheard
         legions_.f_ExecuteAfterApplyList();
-        legions_.f_ExecuteAfterLegionInfo(true, f_Answer(&LegionListPage::loaded));
-    }
-    void loaded() {
-        isLoaded_ = true;
-        f_Show();
+        legions_.f_ExecuteAfterLegionInfo(true, f_AnswerList());
     }
     void readOn() {
-        if (!found_) legions_.f_ExecuteAfterLegionInfo(false, f_Answer(&LegionListPage::loaded));
+        if (!found_) legions_.f_ExecuteAfterLegionInfo(false, f_AnswerList());
     }
 
     void search() {
@@ -148,7 +142,6 @@ class LegionListPage : public UIFramwork {
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;
     const LegionInfoPoolDT* found_ = nullptr;  // in place of all
-    bool isLoaded_ = false;
 };
 
 // A new guild needs a name and a flag.

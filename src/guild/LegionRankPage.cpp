@@ -1,6 +1,5 @@
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/WithList.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionRankPool.h"
 #include "guild/PageNames.h"
@@ -19,24 +18,20 @@ std::string levelOf(const LegionPveRankPoolDT& ranked, const LegionInfoPoolDT& l
 
 // One of the rankings.
 template <class Ranked>
-class RankPanel : public SubPanelBase {
+class RankPanel : public WithList<SubPanelBase> {
 public:
     using Rows = const std::vector<Ranked>& (LegionRankPool::*)() const;
     using Ask = void (LegionRankPool::*)(SocketCallbackDT);
-    RankPanel(UIView& parent, Rows rows, Ask ask) : SubPanelBase(parent), rows_(rows), ask_(ask) {}
+    RankPanel(UIView& parent, Rows rows, Ask ask) : WithList(parent), rows_(rows), ask_(ask) {}
 
 private:
-    void f_RegEvent() override {
-        f_GetObject("Legions")->scrollTo(0);
-        f_SetActive("NullTip", false);
+    void f_RegEvent() override { f_GetObject("Legions")->scrollTo(0); }
+    void f_Ask() override { (pool_.*ask_)(f_AnswerList("Truy vấn thất bại！")); }
+    void f_Show() override {
+        const auto& legions = (pool_.*rows_)();
+        f_Fill("Legions", legions, &RankPanel::showLegion);
+        f_ShowEmptyTip("NullTip", legions.empty());
     }
-    void f_Ask() override { (pool_.*ask_)(f_Answer(&RankPanel::told, &RankPanel::refused)); }
-    void told() {
-        f_Show();
-        f_SetActive("NullTip", (pool_.*rows_)().empty());
-    }
-    void refused() { Ui_Trip("Truy vấn thất bại！"); }
-    void f_Show() override { f_Fill("Legions", (pool_.*rows_)(), &RankPanel::showLegion); }
     void showLegion(UIPart& cell, const Ranked& ranked) {
         cell.f_SetText("LabelRank", f_GetRankText(ranked.Rank));
         cell.f_SetText("LabelLegionLeader", "Đoàn trưởng: " + std::string(ranked.m_szLeaderName));

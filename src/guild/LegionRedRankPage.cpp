@@ -1,7 +1,6 @@
 #include "core/data/UserData.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/WithList.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
 #include "pvp/RankText.h"
@@ -11,23 +10,13 @@
 
 namespace {
 // Who has given the guild most in red packets.
-class LegionRedRankPage : public UIFramwork {
+class LegionRedRankPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"MaskClose", &LegionRedRankPage::f_Close}, {"BtnClose", &LegionRedRankPage::f_Close}});
     }
-    void f_RegEvent() override {
-        f_GetObject("ItemParent")->scrollTo(0);
-        isLoaded_ = false;
-    }
-    void f_Ask() override {
-        pool_.f_GetRankInfo(f_Answer(&LegionRedRankPage::loaded, &LegionRedRankPage::refused));
-    }
-    void loaded() {
-        isLoaded_ = true;
-        f_Show();
-    }
-    void refused(int /*result*/) { Ui_Trip("Không thể truy vấn thông tin BXH！"); }
+    void f_RegEvent() override { f_GetObject("ItemParent")->scrollTo(0); }
+    void f_Ask() override { pool_.f_GetRankInfo(f_AnswerList("Không thể truy vấn thông tin BXH！")); }
 
     void f_Show() override {
         const auto& rank = pool_.listBlissRank();
@@ -36,7 +25,7 @@ class LegionRedRankPage : public UIFramwork {
         f_SetText("LabelMyRank",
                   "[goldText]Bản thân：[good]" +
                       (own == rank.end() ? "Không xếp hạng" : std::to_string(own - rank.begin() + 1)));
-        f_SetActive("LabelNoDataHint", isLoaded_ && rank.empty());
+        f_ShowEmptyTip("LabelNoDataHint", rank.empty());
         f_Fill("ItemParent", rank, &LegionRedRankPage::showGiver);
     }
     void showGiver(UIPart& cell, const RedPacketRankPoolDT& giver, int index) {
@@ -47,7 +36,6 @@ class LegionRedRankPage : public UIFramwork {
     }
 
     LegionRedPacketPool& pool_ = *DataPool::m_LegionRedPacketPool;
-    bool isLoaded_ = false;
 };
 
 const PageOf<LegionRedRankPage> page(UIPageName::LegionRedRankPage);

@@ -134,7 +134,7 @@ class LegionSkillPage : public UIFramwork {
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
         const auto limit = f_GetNextLimit(skill.iId, skill.m_SkillLevelMax);
         const int price = priceOfLimit(skill);
-        if (!limit) return tr(kHighest);
+        if (!limit || !own) return tr(kHighest);
         if (own->Exp < price) return fmt::format("{}{}{}", tr(kNeeds), dotted(price), tr(kExp));
         return own->Lv < limit->iId ? tr(kNeedsLevel, limit->iId) : "";
     }

@@ -1,7 +1,6 @@
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
@@ -10,7 +9,7 @@
 
 namespace {
 // The best players of all servers, in zones of a like power.
-class CrossRankPage : public UIFramwork {
+class CrossRankPage : public WithList<UIFramwork> {
 protected:
     virtual CrossBattlePool& f_Pool() const = 0;
 
@@ -30,32 +29,21 @@ private:
     }
     const std::vector<CrossRankPoolDT>& rows() const { return f_Pool().RankDict.at(zone_).rows; }
     void choose(int zone) {
-        if (zone == zone_ && isTold_) return;  // else he tries it again
+        if (zone == zone_) return;
         zone_ = zone;
         f_GetObject("RankItemParent")->scrollTo(0);
         ask(true);
         f_Show();
     }
-    void ask(bool first) {
-        isTold_ = false;
-        known_ = first ? 0 : rows().size();
-        f_Pool().RankDict.at(zone_)(first, f_Answer(&CrossRankPage::told, &CrossRankPage::refused));
-    }
-    void told() {
-        constexpr int kNewDay = 1036;
-        isTold_ = true;
-        if (rows().size() < known_) {
-            Ui_Trip(tr(kNewDay));
-            f_GetObject("RankItemParent")->scrollTo(0);
-        }
-        f_Show();
-    }
-    void refused(int result) {
-        Ui_Trip(f_GetError(result));
-        f_Show();
-    }
+    void ask(bool first) { f_Pool().RankDict.at(zone_)(first, f_AnswerList()); }
     void readOn() {
-        if (f_IsAtEnd("RankItemParent")) ask(false);
+        constexpr int kNewDay = 1036;
+        if (!f_IsAtEnd("RankItemParent")) return;
+        const auto known = rows().size();
+        ask(false);
+        if (rows().size() >= known) return;
+        Ui_Trip(tr(kNewDay));
+        f_GetObject("RankItemParent")->scrollTo(0);
     }
 
     void f_Show() override {
@@ -63,7 +51,7 @@ private:
         for (const auto& [zone, _] : f_Pool().RankDict) zones.push_back(zone);
         f_Fill("TabGrid", zones, &CrossRankPage::showZone);
         f_Fill("RankItemParent", rows(), &CrossRankPage::showRow);
-        f_SetActive("NullDataTip", rows().empty() && isTold_);
+        f_ShowEmptyTip("NullDataTip", rows().empty());
         const auto self = f_Pool().SelfRankInfo();
         f_SetActive("SelfRankItem", self.has_value());
         if (!self) return;
@@ -85,8 +73,6 @@ private:
     }
 
     int zone_ = 0;
-    bool isTold_ = false;
-    std::size_t known_ = 0;  // rows, before he read on
 };
 
 class CrossServerBattleRankPage : public CrossRankPage {

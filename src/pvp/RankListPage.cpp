@@ -2,10 +2,9 @@
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "engine/Text.h"
 #include "guild/LegionInfor.h"
@@ -62,7 +61,7 @@ std::string noteOf(const Line& line, RankListType type) {
 }
 
 // The best players and guilds, by all that can be compared.
-class RankListPage : public PageWith<RankListParam> {
+class RankListPage : public WithList<PageWith<RankListParam>> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnBack", &RankListPage::f_Back}, {"BtnLook", &RankListPage::look}});
         for (std::size_t tab = 0; tab < kTabs.size(); ++tab)
@@ -75,16 +74,11 @@ class RankListPage : public PageWith<RankListParam> {
         chosen_ = 0;
         f_GetObject("Grid")->scrollTo(0);
     }
-    void f_Ask() override {
-        answer_ = Answer::None;
-        ask(true);
-    }
+    void f_Ask() override { ask(true); }
     void f_Show() override {
         f_GetObject(kTabs.at(static_cast<std::size_t>(type())))->setChecked(true);
         const auto all = lines();
-        f_SetActive("Nobody", all.empty() && answer_ != Answer::None);
-        f_SetText("Nobody", answer_ == Answer::Told ? "Bảng này chưa có ai"
-                                                    : "Chưa tải được bảng này. Chạm lại vào thẻ để thử.");
+        f_ShowEmptyTip("Nobody", all.empty());
         if (!chosen_ && !all.empty()) chosen_ = all.front().id;
         f_Fill("Grid", all, &RankListPage::showLine);
         showChosen();
@@ -109,22 +103,13 @@ class RankListPage : public PageWith<RankListParam> {
         f_Begin();
     }
     void ask(bool first) {
-        auto answer = f_Answer(&RankListPage::told, &RankListPage::refused);
+        auto answer = f_AnswerList();
         if (type() == Arena)
             DataPool::m_ArenaPool->m_RankList(first, std::move(answer));
         else if (type() == RunningMan)
             DataPool::m_RunningManPool->m_RankList(first, std::move(answer));
         else
             pool_.f_ExecuteAfterRankList(type(), first, std::move(answer));
-    }
-    void told() {
-        answer_ = Answer::Told;
-        f_Show();
-    }
-    void refused(int result) {
-        Ui_Trip(f_GetError(result));
-        answer_ = Answer::Refused;
-        f_Show();
     }
     void readOn() {
         if (f_IsAtEnd("Grid")) ask(false);
@@ -169,9 +154,9 @@ class RankListPage : public PageWith<RankListParam> {
     void showOwn() {
         const auto line = own();
         f_SetActive("Own", line.id != 0);
-        f_SetText("NoOwn", line.id || answer_ != Answer::Told ? ""
-                           : type() == Legion                 ? "Bạn chưa gia nhập Quân Đoàn"
-                                                              : tr(kNoRank));
+        f_SetText("NoOwn", line.id || !f_IsListTold() ? ""
+                           : type() == Legion         ? "Bạn chưa gia nhập Quân Đoàn"
+                                                      : tr(kNoRank));
         if (!line.id) return;
         UIPart cell(*f_GetObject("Own"), *this);
         describe(cell, line);
@@ -212,7 +197,6 @@ class RankListPage : public PageWith<RankListParam> {
 
     RankListPool& pool_ = *DataPool::m_RankListPool;
     std::int64_t chosen_ = 0;
-    enum class Answer { None, Told, Refused } answer_{};  // to the question for the first lines
 };
 
 const PageOf<RankListPage> page(UIPageName::RankListPage);

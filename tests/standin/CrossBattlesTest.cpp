@@ -73,17 +73,20 @@ TEST_F(CrossBattlesTest, WhatWasBoughtUnheardIsCounted) {
 TEST_F(CrossBattlesTest, ARankingSurvivesALostConnection) {
     open(UIPageName::ChaosBattleRankPage);
     const auto& rows = DataPool::m_ChaosBattlePool->RankDict.at(1).rows;
-    const auto hasNobody = [&] { return widget("ChaosBattleRankPage/NullDataTip")->active(); };
+    game.hear(CS_ChaosRank);
+    game.answer(CS_ChaosRank, eOR_ParamErr);
+    app.advance(0.5);
+    touch("ChaosBattleRankPage/NullDataTip");  // it says that a touch asks again
     game.hear(CS_ChaosRank);
     game.hangUp();
     app.advance(0.1);
-    EXPECT_FALSE(hasNobody()) << "nobody knows yet";
+    EXPECT_TRUE(widget("ChaosBattleRankPage/NullDataTip")->text().starts_with("Chưa tải được"));
     comeBack();
     answer(CS_ChaosRank);
     EXPECT_EQ(rows.size(), 10U);
     touch("ChaosBattleRankPage/TabGrid/0");
     app.advance(0.1);
-    EXPECT_EQ(game.timesHeard(CS_ChaosRank), 2) << "it is open already";
+    EXPECT_EQ(game.timesHeard(CS_ChaosRank), 3) << "it is open already";
 
     const auto list = widget("ChaosBattleRankPage/RankItemParent");
     const auto readOn = [&] {

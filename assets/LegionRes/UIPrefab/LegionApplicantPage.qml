@@ -16,5 +16,5 @@ ListPage {
             ]
         }
     }
-    Message { objectName: "NullTip"; anchors.centerIn: parent; text: "Chưa có ai xin gia nhập"; color: Theme.faintText }
+    EmptyTip { objectName: "NullTip"; nobody: "Chưa có ai xin gia nhập" }
 }

@@ -27,5 +27,5 @@ ListPage {
             Label { objectName: "Manifesto"; width: parent.width; height: 34; shrink: true; color: Theme.goldText; font.pixelSize: 25 }
         }
     }
-    Message { objectName: "NullTip"; anchors.centerIn: parent; text: "Chưa có Quân Đoàn nào. Hãy là người đầu tiên!"; color: Theme.faintText }
+    EmptyTip { objectName: "NullTip"; nobody: "Chưa có Quân Đoàn nào. Hãy là người đầu tiên!" }
 }

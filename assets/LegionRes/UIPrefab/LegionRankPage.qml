@@ -27,7 +27,7 @@ ListPage {
                 }
             }
         }
-        Message { objectName: "NullTip"; anchors.centerIn: parent; text: "Chưa có Quân Đoàn nào trên bảng"; color: Theme.faintText }
+        EmptyTip { objectName: "NullTip"; nobody: "Chưa có Quân Đoàn nào trên bảng" }
     }
     Ranking { objectName: "LevelTap" }
     Ranking { objectName: "DungeonTap" }

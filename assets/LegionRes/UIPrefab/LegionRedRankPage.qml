@@ -29,6 +29,6 @@ Dialog {
                 ]
             }
         }
-        Message { objectName: "LabelNoDataHint"; anchors.centerIn: parent; text: "Chưa ai phát lì xì"; color: Theme.faintText }
+        EmptyTip { objectName: "LabelNoDataHint"; nobody: "Chưa ai phát lì xì" }
     }
 }

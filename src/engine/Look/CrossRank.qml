@@ -28,7 +28,7 @@ ListPage {
             Card { anchors { fill: parent; margins: 5 } Line {} }
         }
     }
-    Message { objectName: "NullDataTip"; anchors.centerIn: parent; text: "Khu vực này chưa có ai lên bảng"; color: Theme.softText }
+    EmptyTip { objectName: "NullDataTip"; nobody: "Khu vực này chưa có ai lên bảng" }
     Surface {
         objectName: "SelfRankItem"
         surface: "well-on"

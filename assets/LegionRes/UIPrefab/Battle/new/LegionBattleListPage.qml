@@ -24,7 +24,7 @@ Dialog {
                 }
             }
         }
-        Message { objectName: "NullDataTip"; anchors.centerIn: parent; text: "Chưa có trận nào"; color: Theme.faintText }
+        EmptyTip { objectName: "NullDataTip"; nobody: "Chưa có trận nào" }
     }
     Message { objectName: "Desc"; color: Theme.softText; font.pixelSize: 26 }
 }

@@ -7,9 +7,7 @@ Dialog {
     panelWidth: 1000
     Item {
         width: parent.width; height: 540
-        Message { visible: list.count === 0; anchors.centerIn: parent; text: "Chưa có ai leo ải. Hãy là người đầu tiên!"; color: Theme.faintText }
         ScrollList {
-            id: list
             objectName: "RankItemParent"
             anchors.fill: parent
             lines: 1; cellWidth: width; cellHeight: 96
@@ -23,6 +21,7 @@ Dialog {
                 }
             }
         }
+        EmptyTip { objectName: "NullTip"; nobody: "Chưa có ai leo ải. Hãy là người đầu tiên!" }
     }
     Label { objectName: "Own"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 28 }
 }

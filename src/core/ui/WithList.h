@@ -1,0 +1,46 @@
+#pragma once
+#include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
+
+// The base of a page or panel with a list that a server tells when it is asked. While there is nothing in it,
+// an `EmptyTip` in its place says why, and after a refusal a touch there asks again:
+//
+//     class BestPage : public WithList<UIFramwork> {
+//         void f_Ask() override { pool_.f_AskForBest(f_AnswerList()); }
+//         void f_Show() override {
+//             f_Fill("List", pool_.m_Best(), &BestPage::showPlayer);
+//             f_ShowEmptyTip("Nobody", pool_.m_Best().empty());
+//         }
+template <std::derived_from<UIView> Base>
+class WithList : public Base {
+protected:
+    using Base::Base;
+
+    // What the player reads after a refusal is why, unless the page has words of its own.
+    SocketCallbackDT f_AnswerList(std::string_view refusal = {}) {
+        answer_ = Answer::None;
+        refusal_ = refusal;
+        return this->f_Answer(&WithList::told, &WithList::refused);
+    }
+    void f_ShowEmptyTip(std::string_view tip, bool isEmpty) {
+        this->f_SetActive(tip, isEmpty && answer_ != Answer::None);
+        this->f_Set(tip, "refused", answer_ == Answer::Refused);
+        this->f_RegClickEvent(tip, &WithList::askAgain);
+    }
+    bool f_IsListTold() const { return answer_ == Answer::Told; }
+
+private:
+    void told() {
+        answer_ = Answer::Told;
+        this->f_Show();
+    }
+    void refused(int result) {
+        answer_ = Answer::Refused;
+        Ui_Trip(refusal_.empty() ? f_GetError(result) : std::string(refusal_));
+        this->f_Show();
+    }
+    void askAgain() { this->f_Ask(); }
+
+    enum class Answer { None, Told, Refused } answer_{};
+    std::string_view refusal_;
+};
