@@ -40,6 +40,13 @@ Routine::Wait pause(double duration) {
 
 bool isOpen(std::string_view page) { return zqUIManage::GetInstance().f_CheckUIIsOpen(page); }
 
+// What became of a purchase without a publisher.
+std::string outcomeOf(int result, bool isStillWaiting) {
+    if (result == OR_Error_Disconnect) return std::string(kNobodyKnows);
+    if (result != OR_Succeed) return f_GetError(result);
+    return isStillWaiting ? std::string(kWaits) : tr(kPaidText);
+}
+
 void closeMask() {
     if (isOpen(PccaccyMaskParam::page)) f_ClosePage(PccaccyMaskParam::page);
 }
@@ -114,9 +121,7 @@ Routine PayCheck::workOffQueue() {
             const auto before = open.size();
             DataPool::m_RechargePool->RechargeWhitelist(pay.payTemplateId, answer.callbacks());
             co_yield answer.come(kForEver);
-            Ui_Trip(answer.result() == OR_Succeed            ? open.size() > before ? kWaits : tr(kPaidText)
-                               : answer.result() == OR_Error_Disconnect ? kNobodyKnows
-                                                             : f_GetError(answer.result()));
+            Ui_Trip(outcomeOf(answer.result(), open.size() > before));
         } else {
             bool isConfirmed = false;
             co_yield confirm(pay.orderId, kUnsettled, isConfirmed);

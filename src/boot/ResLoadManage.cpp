@@ -194,12 +194,10 @@ Routine ResLoadManage::loadFiles(std::vector<ResourceDT> files) {
         uiMessages().f_Broadcast(UIMessageDef::UI_RESOURCELOADPROGRESS, fmt::format("{};{}", left, total));
     };
     if (total > 0) showProgress();
-    while (!running.empty() || (!files.empty() && failed < kAtOnce)) {
-        while (!files.empty() && failed < kAtOnce && running.size() < kAtOnce) {
-            running.push_back(
-                {files.back(), HttpGet(UrlTools::f_GetServerMainPath() + files.back().strPath)});
-            files.pop_back();
-        }
+    auto next = files.begin();
+    while (!running.empty() || (next != files.end() && failed < kAtOnce)) {
+        for (; next != files.end() && failed < kAtOnce && running.size() < kAtOnce; ++next)
+            running.push_back({*next, HttpGet(UrlTools::f_GetServerMainPath() + next->strPath)});
         for (auto transfer = running.begin(); transfer != running.end();) {
             if (!transfer->get.finished()) {
                 ++transfer;

@@ -8,23 +8,26 @@
 #include "core/res/AudioManager.h"
 #include "core/res/UrlTools.h"
 #include "core/sdk/SDKComponent.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/Application.h"
 #include "engine/Http.h"
 #include "engine/MainLoop.h"
+#include "framework/ui/zqUIManage.h"
 
 namespace {
 constexpr int kVersion = 1262, kNoSupport = 1241, kNoNews = 1242;
 
-// Opens a page with what the content host has to say. The player waits for it even when he has left, so it
-// belongs to nobody.
+// Opens a page with what the content host has to say, unless the player has stopped waiting for it. He waits
+// even when he has left, so it belongs to nobody.
 template <PageParam Param>
 Routine download(std::string url, int missingText) {
     f_OpenOrCloseWaitTip(true);
     const HttpGet text(url);
     co_yield text;
+    if (!zqUIManage::GetInstance().f_CheckUIIsOpen(WaitTipParam::page)) co_return;
     f_OpenOrCloseWaitTip(false);
     if (text.error().empty() && !text.body().empty())
         f_OpenPage(Param{text.body()});
