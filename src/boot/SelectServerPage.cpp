@@ -35,6 +35,7 @@ class SelectServerPage : public UIFramwork {
             listSelectServerData.back().mListServer.push_back(server);
             ++number;
         }
+        f_SetActive("NullTip", listSelectServerData.empty());
         selectGroup(near.mListServer.empty() ? static_cast<int>(listSelectServerData.size()) - 1 : 0);
         f_GetObject("ItemRoot")->scrollTo(selectServerIndex);
     }

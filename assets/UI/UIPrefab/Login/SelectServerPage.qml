@@ -5,6 +5,7 @@ Dialog {
     title: "Chọn Máy Chủ"
     closeName: "Close"
     panelWidth: 1360
+    Message { objectName: "NullTip"; text: "Chưa có máy chủ nào mở. Hãy quay lại sau!"; color: Theme.softText }
     ScrollList {
         objectName: "ItemRoot"
         width: parent.width; height: 76
