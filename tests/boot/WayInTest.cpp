@@ -286,6 +286,20 @@ TEST_F(WayInTest, ALostAnswerKeepsNobodyOut) {
     EXPECT_EQ(servers->asked(CS_RoleDIY), 1);
 }
 
+TEST_F(WayInTest, WhoStopsWaitingForHisRoleMakesItOnce) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    servers->set(fmt::format("mute={}", int{CS_RoleDIY}));
+    beginAs("MãVân");
+    ASSERT_TRUE(until([] { return widget("WaitTipPage/BtnCancel")->shown(); }));
+    touch("WaitTipPage/BtnCancel");
+    EXPECT_FALSE(isOpen("WaitTipPage"));
+    touch("CreateRolePage/BtnBeginGame");
+    app.advance(1);
+    EXPECT_TRUE(isOpen("WaitTipPage"));
+    EXPECT_EQ(servers->asked(CS_RoleDIY), 1);
+}
+
 TEST_F(WayInTest, TheServerMayGoAtEachStep) {
     const auto isLost = [] { return isOpen("LoginQueuePage"); };
     servers->set("down=game");
