@@ -6,6 +6,7 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/FormulaTools.h"
+#include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "engine/Movement.h"
 

@@ -165,7 +165,10 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         if (const auto price = purse.paid(); !price.empty()) {
             paid = price;
             ++purchases;
-            if (line == Lost) return std::nullopt;
+            if (line == Lost) {
+                player.takeNews();
+                return std::nullopt;
+            }
         }
         if (line != MadeOften) return result;
         auto news = player.takeNews();
@@ -332,6 +335,12 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         buy(way);
         check(way, "once more");
         line = Good;
+        GameSocket::GetInstance().f_SetSocketStatic(EM_SocketStatic::OffLine);
+        GameSocket::GetInstance().f_Update();
+        app.advance(.3);
+        if (const auto button = find(way)) touch(button);
+        agree(way);
+        check(way, "before he is back");
         returnToSampleGame();
         app.advance(.3);  // what has come is told
         buy(way, 2);
@@ -403,6 +412,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         settle();
         if (!pages.f_CheckUIIsOpen(way.page)) return;  // it had only led there
         const auto now = textsOf(way);
+        returnToSampleGame();  // and he is told all anew
         f_ClosePage(way.page);
         walk(way);
         EXPECT_EQ(now, textsOf(way)) << way.text();
