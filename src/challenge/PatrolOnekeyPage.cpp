@@ -1,3 +1,5 @@
+#include <deque>
+
 #include "challenge/PageNames.h"
 #include "challenge/PatrolOnekeyData.h"
 #include "challenge/PatrolParams.h"
@@ -135,7 +137,7 @@ class PatrolAwardOnekeyPage : public UIFramwork {
     }
     void f_RegEvent() override {
         lands_.clear();
-        total_.clear();
+        gained_.clear();
         AwardList normal, bySkill;
         const auto add = [](AwardList& list, ResourceCommonDT award, int number) {
             award.mResourceNum = number;
@@ -144,12 +146,12 @@ class PatrolAwardOnekeyPage : public UIFramwork {
         if (const auto* own = DataPool::m_PatrolPool->m_SelfPatrolDt())
             for (const auto& land : own->m_PatrolLands) {
                 if (land.m_State != PatrolLandState::GetAward) continue;
-                lands_.push_back(land.landId);
+                auto& awards = lands_.emplace_back(Land{land.landId, {}}).awards;
                 for (const auto& event : land.m_EventList) {
                     const auto award = event.awardDt();
                     if (!award) continue;
                     const int share = event.isSkillDouble() ? award->mResourceNum / event.awardMultiple() : 0;
-                    add(total_, *award, award->mResourceNum);
+                    add(awards, *award, award->mResourceNum);
                     add(bySkill, *award, share);
                     add(normal, *award, award->mResourceNum - share);
                 }
@@ -163,27 +165,32 @@ class PatrolAwardOnekeyPage : public UIFramwork {
             f_Close();
             return Ui_Trip("Không có phần thưởng để nhận");
         }
-        take(0);
+        take();
     }
-    void take(int number) {
-        if (number == std::ssize(lands_)) {
-            f_Close();
-            return f_OpenPage(GainAwardParam{total_});
-        }
-        taken_ = number;
+    void take() {
         DataPool::m_PatrolPool->f_PatrolAward(
-            lands_[static_cast<std::size_t>(number)],
-            f_Answer(&PatrolAwardOnekeyPage::goOn, &PatrolAwardOnekeyPage::refused));
+            lands_.front().id, f_Answer(&PatrolAwardOnekeyPage::goOn, &PatrolAwardOnekeyPage::refused));
     }
-    void goOn() { take(taken_ + 1); }
-    void refused(int result) {
+    void goOn() {
+        for (const auto& award : lands_.front().awards) f_MergeAward(gained_, award);
+        lands_.pop_front();
+        lands_.empty() ? leave() : take();
+    }
+    void leave() {
         f_Close();
+        if (!gained_.empty()) f_OpenPage(GainAwardParam{gained_});
+    }
+    void refused(int result) {
+        leave();
         UI_ShowFailContent(f_GetFailure(result, "Nhận thưởng tuần tra thất bại: "));
     }
 
-    std::vector<int> lands_;
-    AwardList total_;
-    int taken_ = 0;
+    struct Land {
+        int id;
+        AwardList awards;
+    };
+    std::deque<Land> lands_;  // where he has yet to take them
+    AwardList gained_;
 };
 
 const PageOf<PatrolOnekeyPage> page(UIPageName::PatrolOnekeyPage);

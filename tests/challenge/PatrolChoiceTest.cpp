@@ -1,3 +1,4 @@
+#include "challenge/PageNames.h"
 #include "challenge/PatrolOnekeyData.h"
 #include "standin/PlayedFixture.h"
 
@@ -16,5 +17,22 @@ TEST_F(PatrolChoiceTest, WhoIsAwayIsNotProposedElsewhere) {
     pool.f_PatrolBegin(2, home.cardId, home.patrolId, {});
     ASSERT_EQ(answer(CS_PatrolBegin), OR_Succeed);
     EXPECT_EQ(PatrolOnekeyData(home).cardId, 0);
+}
+
+TEST_F(PatrolChoiceTest, WhatHeHasTakenBeforeARefusalIsShown) {
+    auto& pool = *DataPool::m_PatrolPool;
+    pool.f_PatrolInit(0, {});
+    ASSERT_EQ(answer(CS_PatrolInit), OR_Succeed);
+    const auto& lands = pool.m_SelfPatrolDt()->m_PatrolLands;
+    auto other = static_cast<const PatrolLandMsg&>(lands[0]);
+    other.landId = 2;
+    game.say(SC_PatrolInit, player->id(), 1, other);
+    pool.f_PatrolEventEx({});
+    ASSERT_EQ(answer(CS_PatrolEventEx), OR_Succeed);
+    open(UIPageName::PatrolAwardOnekeyPage);
+    touch("PatrolAwardOnekeyPage/BtnGetAward");
+    EXPECT_EQ(answer(CS_PatrolAward), OR_Succeed);
+    EXPECT_EQ(answer(CS_PatrolAward), eOR_NotAllowBuyCond);
+    EXPECT_TRUE(isOpen("GainAwardShowPage"));
 }
 }  // namespace
