@@ -50,7 +50,7 @@ bool TreasurePool::f_CheckTreasureUpLevel(const TreasurePoolDT& treasure) const 
         next->iIntensifyExp - treasure.m_ExpIntensify;  // each point costs one piece of money, too
     std::int64_t food = 0;
     for (const auto* other : f_GetAll())
-        if (other->iId != treasure.iId && isFood(*other))
+        if (other->iId != treasure.iId && !isWorn(other) && isFood(*other))
             food += std::int64_t{other->m_TreasureDT()->iExp} * other->m_iNum;
     return food >= need && DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= need;
 }

@@ -7,6 +7,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
 #include "core/net/ChatSocket.h"
 #include "core/ui/UIMessageDef.h"
 #include "framework/util/MessageBox.h"
@@ -166,7 +167,8 @@ void FriendPool::f_Changed(Type type) const {
 
 void FriendPool::f_CheckRedPoint() const {
     const auto count = [this](Type type) { return static_cast<int>(f_GetDataListByType(type).size()); };
-    const bool takesMore = *mRecvVigorNum < GameConst::RecvVigorMaxNum;
+    const bool takesMore = *mRecvVigorNum < GameConst::RecvVigorMaxNum &&
+                           DataPool::m_UserData->f_GetProperty(eUserAttr_Vigor) < GameConst::VigorEcoverLimit;
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FriendVigor,
                                             takesMore ? count(Type::Vigor) : 0);
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::FriendApply, count(Type::Apply));

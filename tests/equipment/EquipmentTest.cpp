@@ -124,6 +124,10 @@ TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
     EXPECT_FALSE(pool.f_CheckTreasureUpLevel(own));
     EXPECT_FALSE(pool.f_CheckTreasureRefin(own));
 
+    setMoney(100);
+    game.say(SC_FormationInfo, kLoaded, 1, TeamPoolDT{{eFormationPos_Main}, {1}, {0, 0, 0, 0, {4}}});
+    EXPECT_FALSE(pool.f_CheckTreasureUpLevel(own)) << "what a hero wears isn't fed";
+
     use(tables().m_TransmigrationTreasureSC, "50301@,@,3");
     f_CheckTransTreasureRedPoint();
     EXPECT_EQ(reddot(EM_ReddotMsgType::TransmigrationTreasure), 0);

@@ -64,6 +64,13 @@ TEST_F(SocialPoolsTest, FriendsWhoNeedSomethingComeFirst) {
     relation.say(RC_RelationUser, GameConst::RecvVigorMaxNum);
     EXPECT_EQ(reddot(EM_ReddotMsgType::FriendVigor), 0) << "no more today";
     relation.say(RC_RelationUser, 0);
+    const auto haveVigor = [this](int number) {
+        game.say(SC_UserAttr, 1, UserAttrMsg{{eUserAttr_Vigor}, {number}});
+    };
+    haveVigor(GameConst::VigorEcoverLimit);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::FriendVigor), 0) << "he can't hold more";
+    haveVigor(0);
+    EXPECT_EQ(reddot(EM_ReddotMsgType::FriendVigor), 1);
     relation.say(RC_VigorHistory, kGained, 1, FriendVigorMsg{{1}, {5}, {6}});
     EXPECT_EQ(list(Type::Vigor), "3 ");
     relation.say(RC_InitFriend, kGained, 1, person(5, 60));
