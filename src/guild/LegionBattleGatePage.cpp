@@ -4,6 +4,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionInfor.h"
@@ -28,7 +29,7 @@ std::string_view whyNot(int stars, std::string_view isNew, std::string_view hasF
 }
 
 // Who defends a gate.
-class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
+class LegionBattleGatePage : public WithList<PageWith<LegionBattleGatePageParam>> {
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"BtnBack", &LegionBattleGatePage::f_Close}, {"Mask", &LegionBattleGatePage::f_Close}});
@@ -38,8 +39,7 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
         f_Every(1, &LegionBattleGatePage::f_Show);  // who they are is told later
     }
     void f_Ask() override {
-        pool_.f_LegionBattleDefenceList(f_Param().isEnemy, f_Param().gate,
-                                        f_Answer(&LegionBattleGatePage::f_Show));
+        pool_.f_LegionBattleDefenceList(f_Param().isEnemy, f_Param().gate, f_AnswerList());
     }
     void f_Show() override {
         const auto [isEnemy, gate] = f_Param();
@@ -51,7 +51,7 @@ class LegionBattleGatePage : public PageWith<LegionBattleGatePageParam> {
         f_SetText("TotalStarNum", fmt::format("Sao：{}/{}", stars, kAllStars * f_GetMemberMaxNum(gate)));
         f_SetText("ChallengeTimes", fmt::format("Lượt：[good]{}[-]", LegionBattlePool::m_iTimesLimit -
                                                                          pool_.m_Info().myChallengeTimes));
-        f_SetActive("Nobody", defenders.empty());
+        f_ShowEmptyTip("Nobody", defenders.empty());
         f_Fill("Defenders", defenders, &LegionBattleGatePage::showDefender);
     }
     void showDefender(UIPart& cell, const LegionBattleDefenderMsg& defender, int place) {

@@ -82,7 +82,7 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
         if (!chosen_ && !all.empty()) chosen_ = all.front().id;
         f_Fill("Grid", all, &RankListPage::showLine);
         showChosen();
-        showOwn();
+        showOwn(!all.empty() || f_IsListTold());
     }
 
     RankListType type() const { return f_Param().type; }
@@ -151,12 +151,12 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
         cell.f_SetText("GuildLabel", "Đoàn trưởng: " + chief);
     }
 
-    void showOwn() {
+    void showOwn(bool isTold) {
         const auto line = own();
         f_SetActive("Own", line.id != 0);
-        f_SetText("NoOwn", line.id || !f_IsListTold() ? ""
-                           : type() == Legion         ? "Bạn chưa gia nhập Quân Đoàn"
-                                                      : tr(kNoRank));
+        f_SetText("NoOwn", line.id || !isTold ? ""
+                           : type() == Legion ? "Bạn chưa gia nhập Quân Đoàn"
+                                              : tr(kNoRank));
         if (!line.id) return;
         UIPart cell(*f_GetObject("Own"), *this);
         describe(cell, line);

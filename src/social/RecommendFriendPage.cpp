@@ -1,8 +1,7 @@
 #include "core/net/GameSocket.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "social/FriendPool.h"
 #include "social/GeneralPlayerPool.h"
@@ -14,7 +13,7 @@ namespace {
 constexpr int kApplied = 1003, kNotApplied = 1004;
 
 // Players whom the player may like to have as friends.
-class RecommendFriendPage : public UIFramwork {
+class RecommendFriendPage : public WithList<UIFramwork> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"RefreshBtn", &RecommendFriendPage::refresh, true},
                          {"MaskClose", &RecommendFriendPage::f_Close},
@@ -23,13 +22,11 @@ class RecommendFriendPage : public UIFramwork {
     }
     void f_RegEvent() override { f_Every(1, &RecommendFriendPage::showWait); }
     void f_Ask() override { refresh(false); }
-    void refresh(bool isForced) {
-        DataPool::m_FriendPool->f_RefreshRecommendData(isForced, f_Answer(&RecommendFriendPage::f_Show));
-    }
+    void refresh(bool isForced) { DataPool::m_FriendPool->f_RefreshRecommendData(isForced, f_AnswerList()); }
 
     void f_Show() override {
         const auto players = DataPool::m_FriendPool->f_GetDataListByType(EM_FriendListType::Recommend);
-        f_SetActive("Nobody", players.empty());
+        f_ShowEmptyTip("Nobody", players.empty());
         f_Fill("RecommendItemParent", players, &RecommendFriendPage::showPlayer);
         showWait();
     }

@@ -24,7 +24,7 @@ Page {
             }
         }
     }
-    Message { objectName: "Nobody"; anchors.centerIn: parent; text: "Cổng này chưa có ai trấn giữ"; style: Text.Outline; styleColor: "black" }
+    EmptyTip { objectName: "Nobody"; nobody: "Cổng này chưa có ai trấn giữ"; color: Theme.text; style: Text.Outline; styleColor: "black" }
     TitlePlate { objectName: "GateName"; x: 40; y: 24 }
     Row {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }

@@ -19,6 +19,6 @@ Dialog {
                 side: PushButton { objectName: "ApplyBtn"; width: 150; text: "Mời"; style: "jade" }
             }
         }
-        Message { objectName: "Nobody"; anchors.centerIn: parent; text: "Chưa có ai phù hợp"; color: Theme.softText }
+        EmptyTip { objectName: "Nobody"; nobody: "Chưa có ai phù hợp" }
     }
 }
