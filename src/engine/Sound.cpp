@@ -95,14 +95,12 @@ struct Frame {
 class Tape {
 public:
     Tape() = default;
-    explicit Tape(std::shared_ptr<const Sound> sound) : sound_(std::move(sound)) {
-        if (!sound_->opus.empty()) opus_ = openOpus(sound_->opus);
-    }
+    explicit Tape(std::shared_ptr<const Sound> sound) : sound_(std::move(sound)) {}
     explicit operator bool() const { return sound_ != nullptr; }
     const Sound& sound() const { return *sound_; }
 
     Frame next() {
-        if (!opus_) {
+        if (sound_->opus.empty()) {
             const double sample = sound_->samples[at_];
             at_ = (at_ + 1) % sound_->samples.size();
             return {sample, sample};
@@ -117,6 +115,7 @@ public:
 private:
     void decode() {
         constexpr std::size_t kMost = 5760 * 2;  // a packet has no more
+        if (!opus_) opus_ = openOpus(sound_->opus);
         decoded_.resize(kMost);
         const int frames = op_read_stereo(opus_.get(), decoded_.data(), kMost);
         decoded_.resize(static_cast<std::size_t>(std::max(frames, 0)) * 2);
@@ -134,31 +133,30 @@ struct Voice {
     Voice() = default;
     Voice(std::shared_ptr<const Sound> sound, const SoundOptions& options, double part)
         : tape(sound),
-          here(tape.next()),
-          after(tape.next()),
           pitch(options.pitch),
           gain(options.volume),
           fade(options.fade),
-          left(part * static_cast<double>(sound->frames)),
+          left(at + part * static_cast<double>(sound->frames)),
           loop(options.loop) {}
 
     // The next frame for a card of that rate. Its loudness glides, since a jump in it is heard as a click.
     Frame next(double volume, int cardRate) {
         if (!tape) return {};
+        for (; at >= 1; --at, --left) here = std::exchange(after, tape.next());
+        if (!loop && left <= 0) tape = {};
+        if (!tape) return {};
         const double pace = pitch * tape.sound().rate;
         if (!loop && left < fade * pace) volume = 0;
         const double most = 1 / (fade * cardRate);
         gain += std::clamp(volume - gain, -most, most);
-        const Frame heard{gain * std::lerp(here.left, after.left, at),
-                          gain * std::lerp(here.right, after.right, at)};
-        for (at += pace / cardRate; at >= 1; --at, --left) here = std::exchange(after, tape.next());
-        if (!loop && left <= 0) tape = {};
-        return heard;
+        const double between = std::exchange(at, at + pace / cardRate);
+        return {gain * std::lerp(here.left, after.left, between),
+                gain * std::lerp(here.right, after.right, between)};
     }
 
     Tape tape;
     Frame here, after;
-    double at = 0;  // between them
+    double at = 2;  // between them, once they are read: only the card's thread has the time to decode
     double pitch = 1;
     double gain = 0;
     double fade = 0;
