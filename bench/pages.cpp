@@ -6,6 +6,7 @@
 #include <span>
 
 #include "Compare.h"
+#include "boot/LoadingPage.h"
 #include "core/ui/UIFeedback.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
@@ -21,13 +22,24 @@ void draw() {
     Stage::instance().window().grabWindow();
 }
 
+// The main menu comes in with its scene, behind the loading page.
+void open(const std::string& page) {
+    if (page == UIPageName::MainMenu)
+        f_OpenPage(LoadingParam{EM_Scene::GameMain});
+    else
+        openSamplePage(page);
+}
+
 // The frame that takes longest, of those in which a page comes in.
 double opening(const std::string& page) {
     double longest = secondsOf([&] {
-        openSamplePage(page);
+        open(page);
         draw();
     });
-    for (int frame = 0; frame < 12; ++frame) longest = std::max(longest, secondsOf(draw));
+    const auto isOnItsWay = [&] {
+        return page == UIPageName::MainMenu && !zqUIManage::GetInstance().f_CheckUIIsOpen(page);
+    };
+    for (int frame = 0; frame < 12 || isOnItsWay(); ++frame) longest = std::max(longest, secondsOf(draw));
     f_ClosePage(page);
     draw();
     return longest;
@@ -54,6 +66,7 @@ int main(int count, char** words) {
     Application application({.headless = true});
     openSampleGame();
     for (const auto* scene : {"BattleMain", "LoginMain"}) SceneObject::root()->find(scene)->setActive(false);
+    LoadingPage::isStartGame = true;
     std::vector<std::string> pages(words + 1, words + count);
     if (pages.empty()) pages = zqUIManage::GetInstance().f_BuiltPages();
     std::vector<Opened> all;

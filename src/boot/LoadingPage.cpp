@@ -50,7 +50,11 @@ void LoadingPage::f_Update() {
               fmt::format("Đang tải...{}%", isReady ? 100 : static_cast<int>(progress * 100)));
     if (isReady) change->release();
     if (change->failed()) return goBack("Không mở được màn chơi. Hãy thử lại.");
-    if (change->finished()) arrive();
+    if (!change->finished()) return;
+    // A page is made by its first message: the menu in a frame of its own, while this page still covers it.
+    auto& pages = zqUIManage::GetInstance();
+    const bool isMade = f_Param().scene != EM_Scene::GameMain || pages.f_GetUIHandler(UIPageName::MainMenu);
+    if (isMade || !pages.f_SendMsg(UIPageName::MainMenu, "make ready")) arrive();
 }
 
 void LoadingPage::giveUp() {
