@@ -152,11 +152,7 @@ void turnCard(Player& player, u8 /*card*/) {
         std::erase_if(others, [&](const auto& other) {
             return other.resourceType == won.resourceType && other.resourceId == won.resourceId;
         });
-        for (auto& award : drawn.awards) {
-            const auto other = others.begin() + player.random(static_cast<int>(others.size()));
-            award = *other;
-            others.erase(other);
-        }
+        for (auto& award : drawn.awards) award = player.drawOut(others);
         drawn.idx = static_cast<std::uint8_t>(player.random(kCards));
         drawn.awards[drawn.idx] = won;
         player.give({won});

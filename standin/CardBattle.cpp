@@ -40,11 +40,7 @@ Team drawTeam(Player& player) {
     for (const auto& hero : player.tables.m_CardSC.f_GetAll())
         if (hero.iCardType != 1) heroes.push_back(hero.iId);
     Team drawn;
-    for (auto& hero : drawn) {
-        const auto next = heroes.begin() + player.random(static_cast<int>(heroes.size()));
-        hero = *next;
-        heroes.erase(next);
-    }
+    for (auto& hero : drawn) hero = player.drawOut(heroes);
     return drawn;
 }
 

@@ -104,8 +104,7 @@ void sayToGuild(Player& player, std::string_view text) {
     auto rivals = membersOf(realm, guild);
     std::erase_if(rivals, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
     if (rivals.empty()) return;
-    const auto& rival = rivals[static_cast<std::size_t>(player.random(static_cast<int>(rivals.size())))];
-    sayTo(players, eChan_Legion, *realm.findById(rival.iId), answerOf(player));
+    sayTo(players, eChan_Legion, *realm.findById(player.drawOut(rivals).iId), answerOf(player));
 }
 
 void say(Player& player, const ChatNoticeMsg& line, std::string_view text) {

@@ -278,7 +278,7 @@ RowRef<MammonSendGiftDT> mammonGift(Player& player) {
     const auto gifts = player.tables.m_MammonSendGiftSC.f_GetAll();
     const auto today = static_cast<std::size_t>(player.realm.today());
     const bool isOver = gifts.empty() || gifts.back().iStarTime < BaseTools::f_GetDate(player.realm.now());
-    return isOver ? nullptr : &gifts[today % gifts.size()];
+    return isOver ? nullptr : &gifts.inTurn(today);
 }
 void tellMammon(Player& player) {
     const auto gift = mammonGift(player);
@@ -301,8 +301,9 @@ int walkPoints(Player& player) {
 void tellWalk(Player& player) { player.tell(SC_NewYearStepInfo, walkPoints(player), player[kSteps]); }
 void walk(Player& player) {
     if (walkPoints(player) < NewYearActivityPool::kStepCost) refuse(eOR_NotAllowBuyCond);
-    const auto houses = player.tables.m_NewYearStepSC.f_GetAll();
-    player.give(player.roll(houses[static_cast<std::size_t>(player[kSteps]) % houses.size()].iAwardId));
+    const auto& house =
+        player.tables.m_NewYearStepSC.f_GetAll().inTurn(static_cast<std::size_t>(player[kSteps]));
+    player.give(player.roll(house.iAwardId));
     player[kSteps] = player[kSteps] + 1;
 }
 

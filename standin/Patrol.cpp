@@ -57,7 +57,7 @@ void meet(Player& player, Land& land, int time) {
     for (const auto& event : player.tables.m_PatrolEventSC.f_GetAll())
         if (event.iId < Begins && event.iLand.at(static_cast<std::size_t>(land.iId - 1)))
             all.push_back(&event);
-    const auto& event = *all.at(static_cast<std::size_t>(player.random(static_cast<int>(all.size()))));
+    const auto& event = *player.drawOut(all);
     if (!player.random(kRiot)) land.isRiot = 1;
     if (!event.iAwardId) return add(player, land, time, event.iId);
     RowRef<PatrolLandSkillDT> skill = nullptr;

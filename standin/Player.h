@@ -190,6 +190,14 @@ public:
     Things roll(int award, int choice = 0);
     int random(int below = std::numeric_limits<int>::max());
     int draw(const std::vector<int>& weights);  // gives a number from 0 on
+    // One of them, which then isn't among them any more.
+    template <class Thing>
+    Thing drawOut(std::vector<Thing>& things) {
+        const int place = random(static_cast<int>(things.size()));
+        Thing drawn = things.at(static_cast<std::size_t>(place));
+        things.erase(things.begin() + place);
+        return drawn;
+    }
 
     // Goes out before all that the request has changed.
     template <class... Fields>

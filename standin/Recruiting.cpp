@@ -28,8 +28,7 @@ ResourceAwardMsg heroOf(Player& player, int quality) {
     std::vector<int> heroes;
     for (const auto& card : player.tables.m_CardSC.f_GetAll())
         if (card.iCardCamp > 0 && card.iImportant == quality) heroes.push_back(card.iId);
-    const int hero = heroes.at(static_cast<std::size_t>(player.random(static_cast<int>(heroes.size()))));
-    return {{static_cast<std::uint8_t>(EM_ResourceType::Card)}, {hero}, {1}};
+    return {{static_cast<std::uint8_t>(EM_ResourceType::Card)}, {player.drawOut(heroes)}, {1}};
 }
 
 ResourceAwardMsg draw(Player& player, const Urn& urn) {

@@ -27,9 +27,8 @@ struct Name {
     bool isWoman;
 };
 Name nameOf(std::int64_t id, SCPool& tables) {
-    const auto names = tables.m_RandNameSC.f_GetAll();
     const auto number = static_cast<std::size_t>(rivalPlace(id) + isAbroad(id) * kRivals);
-    const auto& row = names[number % names.size()];
+    const auto& row = tables.m_RandNameSC.f_GetAll().inTurn(number);
     const bool isWoman = number % 3 == 0;
     return {fmt::format("{}{}{}", row.szName1, row.szName2, isWoman ? row.szNameW : row.szNameM), isWoman};
 }
@@ -96,6 +95,7 @@ void recruit(Player& rival, int quality, int from) {
     for (const auto& hero : rival.tables.m_CardSC.f_GetAll())
         if (hero.iImportant == quality && hero.iCardType != 1 && hero.iCardCamp <= 4)
             heroes.push_back(hero.iId);
+    if (heroes.empty()) return;
     for (int i = 1; i < kPlaces; ++i)
         rival.give(EM_ResourceType::Card, heroes[static_cast<std::size_t>(from + i) % heroes.size()], 1);
 }

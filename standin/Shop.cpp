@@ -167,13 +167,11 @@ void draw(Player& player, ShopStorePoolDT& shop) {
         if (goods.iSetId == shopOf(player, shop.iId).iSetId) left.push_back(&goods);
     shop.buyMask = 0;
     for (auto& slot : shop.goodsId) {
-        int weights = 0;
-        for (const auto goods : left) weights += goods->iWeight;
-        int drawn = player.random(weights);
-        const auto found =
-            std::ranges::find_if(left, [&](const auto goods) { return (drawn -= goods->iWeight) < 0; });
-        slot = (*found)->iId;
-        left.erase(found);
+        std::vector<int> weights;
+        for (const auto goods : left) weights.push_back(goods->iWeight);
+        const int drawn = player.draw(weights);
+        slot = left[static_cast<std::size_t>(drawn)]->iId;
+        left.erase(left.begin() + drawn);
     }
 }
 

@@ -9,6 +9,7 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
+#include "events/LeaveEvent.h"
 #include "tables/ActivityTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/RoleLook.h"
@@ -24,14 +25,18 @@ class OnlineVipPage : public UIFramwork {
         f_ShowOn(UIMessageDef::UI_ONLINE_VIP_AWARD);
         f_SetRole("Special", f_GetLookByCardId(kSpecial));
     }
-    void f_RegEvent() override { f_Every(1, &OnlineVipPage::f_Show); }
+    void f_RegEvent() override { f_Every(1, &OnlineVipPage::passTime); }
     void f_Ask() override {
         DataPool::m_OnlineAwardPool->f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
-        pool_.f_QueryInfo();
+        pool_.f_QueryInfo(f_Answer(&OnlineVipPage::f_Show));
     }
     void f_Show() override {
         f_Fill("GoodsParent", tables().m_OnlineVipAwardSC.f_GetAll(), &OnlineVipPage::showAward);
         f_SetWhyNot("GetBtn", pool_.f_GetDue() ? "" : "Chưa có thưởng để nhận");
+    }
+    void passTime() {
+        f_Show();
+        if (!pool_.f_IsOpen()) f_LeaveEvent(*this);
     }
     static int secondsLeft(const OnlineVipAwardDT& award) {
         return std::max<int>(0, award.iTime * 60 - DataPool::m_OnlineAwardPool->m_timeSecondToday());

@@ -173,7 +173,7 @@ Application::Application(const Options& options) {
     const auto frame = [] {
         Stage::instance().pictures().deliver();
         SceneBridge::instance().frame();
-        if (SceneBridge::instance().onPulse()) TouchArea::watchFinger();
+        TouchArea::onFrame();
     };
     MainLoop::instance().everyFrame("what moves by itself", {d_.get(), frame});
     const auto giveBack = [] {

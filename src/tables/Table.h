@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <array>
 #include <cstdint>
 #include <deque>
@@ -118,6 +119,26 @@ private:
     std::vector<Slot> slots_{1};  // hashed by id, half of them free or more
 };
 
+// Rows in the order of the file. Reaching for one that isn't there throws, as a RowRef does.
+template <class Row>
+class Rows : public std::span<const Row> {
+public:
+    using std::span<const Row>::span;
+
+    const Row& operator[](std::size_t place) const {
+        if (place >= this->size()) throwNoRow();
+        return this->data()[place];
+    }
+    const Row& front() const { return (*this)[0]; }
+    const Row& back() const { return (*this)[this->size() - 1]; }
+    // After the last one comes the first again.
+    const Row& inTurn(std::size_t number) const {
+        return (*this)[number % std::max<std::size_t>(this->size(), 1)];
+    }
+};
+template <class Row>
+inline constexpr bool std::ranges::enable_borrowed_range<Rows<Row>> = true;
+
 // The rows of one table, found by id or walked in the order of the file.
 template <class Row>
 class Table : public BaseTableSC {
@@ -134,7 +155,7 @@ public:
             if (const auto row = f_GetSC(id); row && id > 0) found.push_back(row);
         return found;
     }
-    std::span<const Row> f_GetAll() { return {reinterpret_cast<const Row*>(row(0)), size()}; }
+    Rows<Row> f_GetAll() { return {reinterpret_cast<const Row*>(row(0)), size()}; }
 
     // The rows of one timed event, in a table that has this column.
     std::vector<RowRef<Row>> f_GetSCByEventTimeId(int eventTime) {

@@ -3,6 +3,7 @@
 #include "activities/OnlineVipAwardPool.h"
 #include "activities/OpenServFundPool.h"
 #include "activities/PageNames.h"
+#include "core/ui/UITexts.h"
 #include "standin/PlayedFixture.h"
 #include "ui/PageNames.h"
 
@@ -46,6 +47,7 @@ TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
     answer(CS_EventOnlineVipInfo);
     open(UIPageName::OnlineVipPage);
     answer(CS_OpenServOnlineAwardInfo);
+    answer(CS_EventOnlineVipInfo);
     for (int gift = 0; gift < kDue; ++gift) {
         EXPECT_TRUE(hasDot());
         touch("OnlineVipPage/GetBtn");
@@ -56,5 +58,9 @@ TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
     realm->ahead += kUntilNext;
     game.say(PING_Reps, realm->now());
     EXPECT_TRUE(hasDot());
+    game.say(SC_EventOnlineVipInfo, EventOnlineVipInfoMsg{});
+    app.advance(1.1);
+    EXPECT_FALSE(isOpen(UIPageName::OnlineVipPage));
+    EXPECT_EQ(tips().back(), f_GetTimeLeft(0));
 }
 }  // namespace

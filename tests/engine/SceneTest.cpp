@@ -118,6 +118,9 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     EXPECT_EQ(touchAfter(0.15), "Sell ");
     for (const int subject : {0, 7}) page->find("Sell")->setSubject(subject);
     EXPECT_EQ(touchAfter(0.02), "Sell ") << "it was only filled anew";
+    for (const bool isOpen : {true, false}) dialog->setActive(isOpen);
+    MainLoop::instance().frame(1);
+    EXPECT_EQ(touchAfter(0.02, {300, 330}), "") << "he touched it while the game was busy";
 }
 
 TEST_F(SceneTest, AThingCanBeHeldAndDraggedOntoAnother) {

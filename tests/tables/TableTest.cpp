@@ -59,7 +59,10 @@ TEST_F(Tables, ReadNumbersAndTextsIntoTheirFields) {
     EXPECT_EQ(pool.m_PaySC.f_GetSC(1)->iRate, 1.5F);
     EXPECT_EQ(pool.m_PaySC.f_GetSC(2)->iRate, 0);
     EXPECT_EQ(pool.m_RebelArmySC.f_GetSC(1)->lHp, 5'000'000'000);
-    EXPECT_TRUE(pool.m_CardSC.f_GetAll().empty());
+    const auto none = pool.m_CardSC.f_GetAll();
+    EXPECT_TRUE(none.empty());
+    EXPECT_THROW((void)none.back(), std::logic_error);
+    EXPECT_THROW((void)none.inTurn(3), std::logic_error);
 }
 
 TEST_F(Tables, SkipFaultyRecordsAndNameThem) {

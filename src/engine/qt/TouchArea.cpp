@@ -14,8 +14,11 @@ constexpr double kDragFrom = 24;     // design units; less is a trembling finger
 constexpr double kSecondTouch = 60;  // as far from the first one, it was meant for the same place
 constexpr double kHoldAfter = 0.5;   // seconds
 constexpr double kSeenAfter = 0.3;
+constexpr double kLongFrame = 0.1;  // he sees nothing new in the rest of a longer one, and what he touches
+                                    // then is only heard after it
 
-double now() { return MainLoop::instance().realTime() + 1e-6; }
+double watched = 0, lastFrame = 0;  // seconds
+bool isOld(double change) { return watched + 1e-6 >= change + kSeenAfter; }
 
 // What lies on top at a place of the window, leaving out one item and all in it.
 QQuickItem* topmost(QPointF scenePosition, const QQuickItem* except = nullptr) {
@@ -55,9 +58,8 @@ struct Change {
 std::vector<Change> changes;
 
 void noteChange(const QQuickItem& item) {
-    const double now = MainLoop::instance().realTime();
-    std::erase_if(changes, [=](const Change& change) { return change.at + kSeenAfter < now; });
-    changes.push_back({item.mapRectToScene(item.boundingRect()), now});
+    std::erase_if(changes, [](const Change& change) { return isOld(change.at); });
+    changes.push_back({item.mapRectToScene(item.boundingRect()), watched});
 }
 }  // namespace
 
@@ -81,9 +83,14 @@ TouchArea* TouchArea::on(QQuickItem* widget) {
     return area;
 }
 
+void TouchArea::onFrame() {
+    const double now = MainLoop::instance().realTime();
+    watched += std::min(now - std::exchange(lastFrame, now), kLongFrame);
+    if (SceneBridge::instance().onPulse()) watchFinger();
+}
+
 bool TouchArea::isSeen(QPointF scenePosition) {
     watchFinger();
-    const auto isOld = [](double since) { return now() >= since + kSeenAfter; };
     const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
     return (!area || isOld(area->subject_.since)) && (!finger.isAt(scenePosition) || isOld(finger.since)) &&
            std::ranges::all_of(changes, [&](const Change& change) {
@@ -94,7 +101,7 @@ bool TouchArea::isSeen(QPointF scenePosition) {
 void TouchArea::watchFinger() {
     const auto* above = topmost(finger.place);
     const auto* area = qobject_cast<const TouchArea*>(above);
-    const double before = std::exchange(finger.lookedAt, MainLoop::instance().realTime());
+    const double before = std::exchange(finger.lookedAt, watched);
     if (above == finger.above || (area && area->waits_)) return;
     finger.above = above;
     finger.since = before;
@@ -103,9 +110,8 @@ void TouchArea::watchFinger() {
 // A cell that is filled anew may be about nothing for a moment that nobody sees.
 void TouchArea::setSubject(std::size_t subject) {
     if (subject == subject_.id) return;
-    const double now = MainLoop::instance().realTime();
-    if (subject_.since < now) seen_ = subject_;
-    subject_ = subject == seen_.id ? seen_ : Subject{subject, now};
+    if (subject_.since < watched) seen_ = subject_;
+    subject_ = subject == seen_.id ? seen_ : Subject{subject, watched};
 }
 
 // The ground of a page, or what covers all of it. The player has seen through it to what lies beside the

@@ -19,11 +19,11 @@ public:
     // The topmost widget at a place of the window, leaving out one and all in it.
     static QQuickItem* widgetAt(QPointF scenePosition, const QQuickItem* except = nullptr);
 
-    // A touch counts for nothing where the player can't have seen yet what lies there: a page has just opened,
-    // or a dialog has closed that lay over it, the widget is about something else, or it has moved under his
-    // finger.
+    // A touch counts for nothing where the player can't have seen yet what lies there: a page has just
+    // opened, or a dialog has closed that lay over it, the widget is about something else, or it has moved
+    // under his finger.
     static bool isSeen(QPointF scenePosition);
-    static void watchFinger();  // a few times a second
+    static void onFrame();
     void setSubject(std::size_t subject);
 
     bool pressed() const { return pressed_; }
@@ -43,6 +43,7 @@ protected:
     void itemChange(ItemChange change, const ItemChangeData& data) override;
 
 private:
+    static void watchFinger();
     void tell(const InputEvent& event) const;
     void setPressed(bool pressed);
     void hold();
