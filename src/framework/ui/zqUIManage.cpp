@@ -139,8 +139,9 @@ void zqUIManage::checkUnload() {
                    !zqUIHoldPool::GetInstance().f_IsHeld(page->m_strMonoName());
         };
     };
-    const bool isCrowded = std::ranges::count_if(pages_, isClosedFor(-1)) > kMostClosed;
-    const auto idle = std::ranges::find_if(pages_, isClosedFor(isCrowded ? -1 : kUnloadAfter));
+    constexpr int kAtAll = -1;
+    const bool isCrowded = std::ranges::count_if(pages_, isClosedFor(kAtAll)) > kMostClosed;
+    const auto idle = std::ranges::find_if(pages_, isClosedFor(isCrowded ? kAtAll : kUnloadAfter));
     if (idle == pages_.end()) return;
     const auto page = *idle;
     pages_.erase(idle);

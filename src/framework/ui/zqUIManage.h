@@ -9,7 +9,7 @@
 
 // The one door to all pages. Whoever wants a page opened, closed or told something sends a message to its
 // name; the page is made when the first message reaches it, and freed again when it has stayed closed for two
-// minutes.
+// minutes, or when many others have closed since.
 class zqUIManage : public Target {
 public:
     static zqUIManage& GetInstance();
@@ -77,7 +77,7 @@ private:
     void countIdle();
 
     std::map<std::string, Template, std::less<>> templates_;
-    std::vector<Ref<zqUIBase>> pages_;  // oldest first
+    std::vector<Ref<zqUIBase>> pages_;  // who has closed last stands last
     std::string guarded_;
     Callback<const std::string&> guardedCallback_;
     int idle_ = 0, sleepAfter_ = 0;
