@@ -17,6 +17,7 @@ SkyFortunePool::SkyFortunePool() {
         mTimes += 1;
         m_GetSyceeTime = times;
         records_.insert(records_.begin(), {DataPool::m_UserData->m_szRoleName, times});
+        GameSocket::GetInstance().f_Answer(CS_DescendFortune);
     });
     server.f_AddListener(SC_DescendForuneRecord, this,
                          [this](std::span<const DescendForuneRecordMsg> records) {
@@ -31,6 +32,7 @@ void SkyFortunePool::f_QueryRecord(SocketCallbackDT callbacks) {
 
 void SkyFortunePool::f_Fortune(SocketCallbackDT callbacks) {
     m_GetSyceeTime = 0;
+    callbacks.m_bAnsweredLater = true;
     f_Request(CS_DescendFortune, {}, std::move(callbacks));
 }
 

@@ -29,6 +29,7 @@ TurntablePool::TurntablePool() {
             m_TempIdList.push_back(tempId);
             m_TurntableAwardList.emplace_back(type, id, isJackpot ? int{sycee} : num);
         }
+        GameSocket::GetInstance().f_Answer(CS_TurntableLottery);
     });
     server.f_AddListener(SC_TurntableBoxInfo, this, [this](const TurntableBoxInfoMsg& info) {
         m_BoxCount = info.uLotteryTime;
@@ -65,6 +66,7 @@ void TurntablePool::f_QueryTurntableInfo(SocketCallbackDT callbacks) {
 }
 
 void TurntablePool::f_QueryLotteryDraw(bool tenTimes, SocketCallbackDT callbacks) {
+    callbacks.m_bAnsweredLater = true;
     f_Request(CS_TurntableLottery, CreateSocketBuf(std::uint8_t{tenTimes}), std::move(callbacks));
 }
 

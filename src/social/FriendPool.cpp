@@ -50,6 +50,7 @@ FriendPool::FriendPool()
     server.f_AddListener(RC_RelationUser, this, [this](int vigorTimes) {
         mLastRecvVigorNum = *mRecvVigorNum;
         mRecvVigorNum = i32{vigorTimes};
+        f_GetAnswering(CR_RecvVigor).f_Answer(CR_RecvVigor);
     });
     gameMessages().f_AddListener(MessageDef::TheNextDay,
                                  {this, [this](const Value&) { f_UpdateDataByNextDay(); }});
@@ -141,6 +142,7 @@ void FriendPool::f_SendVigor(std::int64_t playerId, SocketCallbackDT callbacks) 
 }
 
 void FriendPool::f_RecvVigor(std::int64_t playerId, SocketCallbackDT callbacks) {
+    callbacks.m_bAnsweredLater = true;
     f_Request(CR_RecvVigor, CreateSocketBuf(playerId), std::move(callbacks));
 }
 
