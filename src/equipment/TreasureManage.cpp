@@ -1,4 +1,7 @@
+#include <limits>
+
 #include "core/data/Quality.h"
+#include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
@@ -98,27 +101,6 @@ private:
     }
     void f_Show() override;
 
-    // Beads are there to be fed.
-    static bool isBead(const TreasurePoolDT& other) {
-        return other.m_iTempleteId >= 5000 && other.m_iTempleteId <= 5003;
-    }
-    bool isFood(const TreasurePoolDT& other, bool byHand) const {
-        const int quality = other.m_iImportant();
-        const int best = !byHand                                               ? EM_Important::Blue
-                         : f_GetTreasure().m_iImportant() == EM_Important::Red ? EM_Important::Oragen
-                                                                               : EM_Important::Purple;
-        return other.iId != f_GetTreasure().iId && other.f_CheckTreasureCanConsume() &&
-               !DataPool::m_TeamPool->f_GetTeamPoolDTForEquip(other.iId) &&
-               (isBead(other) || (quality >= EM_Important::Green && quality <= best));
-    }
-    std::vector<const TreasurePoolDT*> findFood(bool byHand) const {
-        auto food = DataPool::m_TreasurePool->f_GetAll();
-        std::erase_if(food,
-                      [&](const auto* other) { return !other->m_TreasureDT() || !isFood(*other, byHand); });
-        std::ranges::stable_sort(food, std::greater<>{},
-                                 [](const auto* other) { return other->m_TreasureDT()->iList; });
-        return food;
-    }
     int timesIn(const TreasurePoolDT& other) const {
         return static_cast<int>(std::ranges::count(food_, other.iId));
     }
@@ -131,10 +113,13 @@ private:
     }
 
     std::vector<const TreasurePoolDT*> findMore() const {
-        auto food = findFood(true);
+        const auto& treasure = f_GetTreasure();
+        auto food = DataPool::m_TreasurePool->f_GetFood(treasure, treasure.m_iImportant() == EM_Important::Red
+                                                                      ? EM_Important::Oragen
+                                                                      : EM_Important::Purple);
         std::erase_if(food, [&](const auto* other) {
             const int times = timesIn(*other);
-            return times >= other->m_iNum || (times && !isBead(*other));
+            return times >= other->m_iNum || (times && !other->f_IsBead());
         });
         return food;
     }
@@ -163,9 +148,13 @@ private:
     void addAll() {
         constexpr int kNoFood = 1787, kBead = 5000;
         food_ = {};
+        auto chosen = DataPool::m_TreasurePool->f_ChooseFood(
+            f_GetTreasure(), DataPool::m_UserData->f_GetProperty(eUserAttr_Money));
+        if (chosen.empty())  // then he reads what he lacks
+            chosen = DataPool::m_TreasurePool->f_ChooseFood(f_GetTreasure(), std::numeric_limits<int>::max());
         std::size_t place = 0;
-        for (const auto* other : findFood(false))
-            for (int copy = 0; copy < other->m_iNum && place < kPlaces; ++copy) food_[place++] = other->iId;
+        for (const auto& [other, num] : chosen)
+            for (int copy = 0; copy < num && place < kPlaces; ++copy) food_[place++] = other->iId;
         f_Show();
         if (place) return;
         Ui_Trip(tr(kNoFood));
@@ -177,7 +166,7 @@ private:
         if (!f_CheckCosts({{EM_ResourceType::Money, eUserAttr_Money, expOfFood(), kNoMoney}})) return;
         const bool isPrecious = std::ranges::any_of(food_, [](std::int64_t id) {
             const auto* other = DataPool::m_TreasurePool->f_GetForId(id);
-            return other && other->m_iImportant() >= EM_Important::Purple && !isBead(*other);
+            return other && other->m_iImportant() >= EM_Important::Purple && !other->f_IsBead();
         });
         if (!isPrecious) return feed();
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),

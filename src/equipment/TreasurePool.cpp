@@ -1,20 +1,9 @@
 #include "equipment/TreasurePool.h"
 
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "equipment/EquipTools.h"
 #include "items/BaseGoodsPool.h"
-
-namespace {
-// Whatever their quality, these are there to be fed to others.
-constexpr std::array kFood{5004, 5005, 5006};
-constexpr int kFoodQuality = 3;
-
-bool isFood(const TreasurePoolDT& treasure) {
-    return treasure.m_TreasureDT() && treasure.f_CheckTreasureCanConsume() &&
-           (treasure.m_iImportant() <= kFoodQuality ||
-            std::ranges::find(kFood, int{treasure.m_iTempleteId}) != kFood.end());
-}
-}  // namespace
 
 void TreasurePool::f_SortList() {
     f_Sort([](const TreasurePoolDT* treasure) {
@@ -43,16 +32,40 @@ void TreasurePool::f_Refine(std::int64_t iId, SocketCallbackDT callbacks) {
     f_Request(CS_TreasureRefine, CreateSocketBuf(iId), std::move(callbacks));
 }
 
+TreasurePool::List TreasurePool::f_GetFood(const TreasurePoolDT& treasure, int bestQuality) const {
+    auto food = f_GetAll();
+    std::erase_if(food, [&](const auto* other) {
+        const int quality = other->m_iImportant();
+        return !other->m_TreasureDT() || other->iId == treasure.iId || !other->f_CheckTreasureCanConsume() ||
+               isWorn(other) ||
+               !(other->f_IsBead() || (quality >= EM_Important::Green && quality <= bestQuality));
+    });
+    std::ranges::stable_sort(food, std::greater<>{},
+                             [](const auto* other) { return other->m_TreasureDT()->iList; });
+    return food;
+}
+
+std::vector<TreasurePool::Portion> TreasurePool::f_ChooseFood(const TreasurePoolDT& treasure,
+                                                              int money) const {
+    std::vector<Portion> chosen;
+    for (const auto* other : f_GetFood(treasure, EM_Important::Blue)) {
+        const int exp = other->m_TreasureDT()->iExp;
+        const int num = exp > 0 ? std::min(int{other->m_iNum}, money / exp) : 0;
+        if (num < 1) continue;
+        chosen.push_back({other, num});
+        money -= num * exp;
+    }
+    return chosen;
+}
+
 bool TreasurePool::f_CheckTreasureUpLevel(const TreasurePoolDT& treasure) const {
     const auto next = f_GetTreasureUpDT(treasure.m_iImportant(), treasure.m_lvIntensify + 1);
     if (!next) return false;
-    const int need =
-        next->iIntensifyExp - treasure.m_ExpIntensify;  // each point costs one piece of money, too
-    std::int64_t food = 0;
-    for (const auto* other : f_GetAll())
-        if (other->iId != treasure.iId && !isWorn(other) && isFood(*other))
-            food += std::int64_t{other->m_TreasureDT()->iExp} * other->m_iNum;
-    return food >= need && DataPool::m_UserData->f_GetProperty(eUserAttr_Money) >= need;
+    std::int64_t need = std::int64_t{next->iIntensifyExp} - treasure.m_ExpIntensify;
+    for (const auto& [other, num] :
+         f_ChooseFood(treasure, DataPool::m_UserData->f_GetProperty(eUserAttr_Money)))
+        need -= std::int64_t{other->m_TreasureDT()->iExp} * num;
+    return need <= 0;
 }
 
 bool TreasurePool::f_CheckTreasureRefin(const TreasurePoolDT& treasure) const {

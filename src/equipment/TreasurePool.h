@@ -25,6 +25,8 @@ struct TreasurePoolDT {
 
     // Others are only there to be fed to these.
     bool f_CanWear() const { return m_iSite() <= eEquipPare_MagicRight; }
+    // Whatever their quality, these are there to be fed to others.
+    bool f_IsBead() const { return m_iTempleteId >= 5000 && m_iTempleteId <= 5003; }
     // The player has put nothing into it yet. Only such treasures are spent on others.
     bool f_CheckTreasureCanConsume() const { return m_lvIntensify == 1 && !m_ExpIntensify && !m_lvRefine; }
 };
@@ -44,7 +46,16 @@ public:
     // Feeds up to five others to a treasure; 0 is an empty place.
     void f_Intensify(std::int64_t iId, const std::array<i64, 5>& food, SocketCallbackDT callbacks);
     void f_Refine(std::int64_t iId, SocketCallbackDT callbacks);
-    // Whether the player has all that the next level takes.
+
+    // What a treasure can be fed: beads, and others up to a quality. The most filling come first.
+    List f_GetFood(const TreasurePoolDT& treasure, int bestQuality) const;
+    // What it eats when nobody chooses, as far as the money goes: each point of experience costs a piece.
+    struct Portion {
+        const TreasurePoolDT* treasure;
+        int num;
+    };
+    std::vector<Portion> f_ChooseFood(const TreasurePoolDT& treasure, int money) const;
+    // Whether that is enough for the next level.
     bool f_CheckTreasureUpLevel(const TreasurePoolDT& treasure) const;
     bool f_CheckTreasureRefin(const TreasurePoolDT& treasure) const;
 };

@@ -105,8 +105,9 @@ TEST_F(EquipmentTest, StarsGrowAndShowTheirChances) {
 
 TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
     use(tables().m_TreasureSC,
-        "5004@,Phù@,0@,4@,@,5@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,50|5020@,Ngọc@,0@,5@,@,5@,0@,0@,0@,0@,0@,0@,0@,"
-        "0@,0@,0@,900");
+        "5002@,Châu@,0@,5@,@,7@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,900@,9|5004@,Phù@,0@,3@,@,5@,0@,0@,0@,0@,0@,0@,"
+        "0@,"
+        "0@,0@,0@,50|5020@,Ngọc@,0@,5@,@,5@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,900");
     use(tables().m_TreasureUpConsumeSC, "5002@,5@,2@,100");
     use(tables().m_TreasureRefineConsumeSC, "502001@,5020@,1@,105@,0@,40@,2");
     const auto& pool = *DataPool::m_TreasurePool;
@@ -118,7 +119,10 @@ TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
     EXPECT_FALSE(pool.f_CheckTreasureRefin(own)) << "one copy of two";
 
     game.say(SC_TreasureInfo, kChanged, 2, treasure(3, 5020, 2), treasure(4, 5004, 2));
+    game.say(SC_TreasureInfo, kGained, 1, treasure(5, 5002));
     EXPECT_TRUE(pool.f_CheckTreasureUpLevel(own));
+    ASSERT_EQ(pool.f_ChooseFood(own, 100).size(), 1U) << "a bead that he can't pay for stays";
+    EXPECT_EQ(pool.f_ChooseFood(own, 100).front().treasure->iId, 4);
     EXPECT_TRUE(pool.f_CheckTreasureRefin(own));
     setMoney(39);
     EXPECT_FALSE(pool.f_CheckTreasureUpLevel(own));
@@ -127,6 +131,8 @@ TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
     setMoney(100);
     game.say(SC_FormationInfo, kLoaded, 1, TeamPoolDT{{eFormationPos_Main}, {1}, {0, 0, 0, 0, {4}}});
     EXPECT_FALSE(pool.f_CheckTreasureUpLevel(own)) << "what a hero wears isn't fed";
+    setMoney(900);
+    EXPECT_TRUE(pool.f_CheckTreasureUpLevel(own)) << "he can pay for the bead";
 
     use(tables().m_TransmigrationTreasureSC, "50301@,@,3");
     f_CheckTransTreasureRedPoint();
