@@ -76,6 +76,13 @@ bool isBuilt(const GuidanceTeamDT& team) {
            });
 }
 
+// Enough for more than one thing at the shops that take it.
+template <EM_UserAttrType currency>
+bool isRich() {
+    constexpr int kRich = 500;
+    return DataPool::m_UserData->f_GetProperty(currency) >= kRich;
+}
+
 // What players are led to, by the widget of a team's last step. Nobody is led to what he has had already, or
 // can't have now.
 struct Aim {
@@ -119,6 +126,8 @@ const Aim kAims[]{
                 });
      },
      [](SocketCallbackDT known) { DataPool::m_PatrolPool->f_InitReddotData(std::move(known)); }},
+    {"ShopStorePage;BtnEquip", isRich<eUserAttr_Prestige>},
+    {"ShopStorePage;BtnCardShop", isRich<eUserAttr_GeneralSoul>},
 };
 const Aim* aimOf(const GuidanceTeamDT& team) {
     const auto last = tables().m_GuidanceSC.f_GetSC(team.iSave);
