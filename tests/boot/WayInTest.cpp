@@ -470,13 +470,14 @@ TEST_F(WayInTest, VisitsLeaveNothingBehind) {
         ASSERT_EQ(covered.f_GetHoldNum(), 0) << door.widget;
         lines.clear();
     };
-    // Pages and their tabs are made when they are first seen. What a visit leaves behind grows each time.
-    bool isSteady = false;
-    for (int round = 0; round < 4 && !isSteady && !HasFatalFailure(); ++round) {
-        const auto before = living();
+    // Pages come and go, and so does what the menu tells. But what a visit leaves behind grows each time.
+    bool grows = true;
+    for (int round = 0; round < 4 && grows && !HasFatalFailure(); ++round) {
+        const auto [objects, hearers] = living();
         for (std::size_t visit = 0; visit < 300; ++visit) goThrough(visit);
-        isSteady = living() == before;
+        const auto [objectsNow, hearersNow] = living();
+        grows = objectsNow > objects || hearersNow > hearers;
     }
-    EXPECT_TRUE(isSteady);
+    EXPECT_FALSE(grows);
 }
 }  // namespace

@@ -29,14 +29,16 @@ BaseSocket::BaseSocket(std::string strName)
 void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                            BaseSocket& answering) {
     const bool isAwaited = tSocketCallbackDT.m_zqCallbackSuc || tSocketCallbackDT.m_zqCallbackFail;
+    const double until = isAwaited ? MainLoop::instance().realTime() + kPatience : kForEver;
     auto bytes = m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar);
     const auto same = std::ranges::find_if(
         requests_, [&](const Request& request) { return request.isGivenUp && request.bytes == bytes; });
     if (same == requests_.end()) {
-        requests_.push_back({iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering,
-                             isAwaited ? MainLoop::instance().realTime() + kPatience : kForEver});
+        requests_.push_back(
+            {iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering, until});
     } else {
         same->tSocketCallbackDT = std::move(tSocketCallbackDT);
+        same->until = until;
         same->isGivenUp = false;
     }
 }
