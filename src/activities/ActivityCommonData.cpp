@@ -1,13 +1,13 @@
 #include "activities/ActivityCommonData.h"
 
 #include "core/data/AwardPool.h"
-#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/BitTools.h"
 #include "framework/util/BaseTools.h"
+#include "heroes/FightPowerNews.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -30,7 +30,7 @@ ActivityCommonData::ActivityCommonData() {
     server.f_AddListener(SC_WealthManInfo, this, [this](const WealthManInfoMsg& info) { wealth_ = info; });
     server.f_AddListener(SC_QueryMonthCard, this, [this](const std::array<MonthCardMsg, 2>& cards) {
         monthCards_ = cards;
-        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+        f_TellPower(std::exchange(areMonthCardsKnown_, true));
     });
     server.f_AddListener(SC_PhoneBindInfo, this, [this](u8 bindFlag, u8 getAwardFlag) {
         isBindPhone = bindFlag == 1;

@@ -113,6 +113,7 @@ private:
     int ActLuckySymbolIsGetMask = 0;
     WealthManInfoMsg wealth_;
     std::array<MonthCardMsg, 2> monthCards_;
+    bool areMonthCardsKnown_ = false;
 };
 
 namespace DataPool {

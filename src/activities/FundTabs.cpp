@@ -21,6 +21,11 @@ public:
 private:
     static constexpr int kNeedsVip = 1349;
 
+    void f_Show() override {
+        AwardTab::f_Show();
+        f_SetWhyNot("BtnTop", DataPool::m_UserData->f_GetVipLv() < pool_.kVip ? tr(kNeedsVip) : "",
+                    f_IsEnoughMoney(eUserAttr_Sycee, pool_.kPrice, false));
+    }
     void f_Ask() override {
         pool_.f_QueryBuyInfo(f_Answer(&OpenServFundTab::f_Show));
         pool_.f_QueryOpenServFundInfo(f_Answer(&OpenServFundTab::f_Show));
@@ -40,7 +45,6 @@ private:
     }
     void f_OnButton() override {
         constexpr int kNeedsSycee = 1350;
-        if (DataPool::m_UserData->f_GetVipLv() < pool_.kVip) return Ui_Trip(tr(kNeedsVip));
         if (!f_CanPay(eUserAttr_Sycee, pool_.kPrice, tr(kNeedsSycee))) return;
         pool_.f_BuyServFund(f_Answer(&OpenServFundTab::f_Show));
     }

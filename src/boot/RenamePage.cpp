@@ -24,7 +24,10 @@ class RenamePage : public RoleNamePage {
                          {"BlackBG", &RenamePage::f_Close}});
     }
     void f_RegEvent() override { f_SetText("InputRoleName", DataPool::m_UserData->m_szRoleName); }
-    void f_Show() override { f_SetPrice(*this, "Cost", eUserAttr_Sycee, GameConst::RenamePrice); }
+    void f_Show() override {
+        f_SetPrice(*this, "Cost", eUserAttr_Sycee, GameConst::RenamePrice);
+        f_SetWhyNot("BtnConfirm", "", f_IsEnoughMoney(eUserAttr_Sycee, GameConst::RenamePrice, false));
+    }
     void proposeName() { f_RequestNewName(DataPool::m_UserData->f_GetProperty(eUserAttr_MainCard) % 2); }
     void rename() {
         const auto& player = *DataPool::m_UserData;

@@ -98,6 +98,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
                                            : "Chọn một tướng đi tuần. Tướng sẽ mang về mảnh của chính mình.");
         f_ShowPatrolChoice(*this, *choice_);
         f_SetPrice(*this, "PatrolCost", type.iCoinId, type.iCoinNum);
+        f_SetWhyNot("BtnBeginPatrol", "", f_IsEnoughMoney(type.iCoinId, type.iCoinNum, false));
 
         auto things = f_GetAwardByString(row.szPatrolAwardShow);
         AwardList heroes;

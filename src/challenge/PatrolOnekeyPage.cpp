@@ -49,7 +49,10 @@ class PatrolOnekeyPage : public UIFramwork {
         f_Fill("OnekeyItemParent", choices_, &PatrolOnekeyPage::showLand);
         f_Fill("CostItemParent", costs(), &PatrolOnekeyPage::showCost);
         const bool isReady = std::ranges::count(choices_, 0, &PatrolOnekeyData::cardId) == 0;
-        f_SetWhyNot("BtnBeginPatrol", isReady ? "" : tr(kNoHero));
+        const bool canPay = std::ranges::all_of(costs(), [](const ResourceCommonDT& cost) {
+            return f_IsEnoughMoney(cost.mResourceId, cost.mResourceNum, false);
+        });
+        f_SetWhyNot("BtnBeginPatrol", isReady ? "" : tr(kNoHero), canPay);
     }
     void showLand(UIPart& cell, const PatrolOnekeyData& choice, int number) {
         const auto hero = choice.cardDt();

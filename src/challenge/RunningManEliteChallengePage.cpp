@@ -36,19 +36,22 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
         f_SetText("EliteTimesLabel", fmt::format("Lượt hôm nay: {}", pool_.m_iEliteTimesLeft()));
         f_SetResources("PassAwardGrid", f_GetAwardByString(row.szAward));
         f_SetWhyNot("BtnChallenge", pool_.m_iEliteTimesLeft() < 1 ? "Đã hết lượt khiêu chiến hôm nay！" : "");
+        f_SetWhyNot("BtnBuyTimes", forSale() < 1 ? "Đã đạt giới hạn số lần mua hôm nay！" : "",
+                    f_IsEnoughMoney(eUserAttr_Sycee, price(), false));
     }
     void challenge() { pool_.f_RunningManElite(*f_Param().tollgate, f_Fight()); }
 
+    int forSale() const {
+        return DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_RunningManEliteBuyTimes) -
+               pool_.m_Info().eliteBuyTimes;
+    }
+    int price() const { return FormulaTools::f_RMEliteBuyTimesCost(pool_.m_Info().eliteBuyTimes); }
     void askToBuy() {
-        const int bought = pool_.m_Info().eliteBuyTimes;
-        const int limit = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_RunningManEliteBuyTimes);
-        if (bought >= limit) return Ui_Trip("Đã đạt giới hạn số lần mua hôm nay！");
-        const int cost = FormulaTools::f_RMEliteBuyTimesCost(bought);
-        if (!f_CanPay(eUserAttr_Sycee, cost, "Không đủ KNB!")) return;
+        if (!f_CanPay(eUserAttr_Sycee, price(), "Không đủ KNB!")) return;
         f_AskToPay(
             {.mTitle = "Nhắc nhở",
              .mContent = fmt::format("Xác nhận dùng {} KNB để mua lượt khiêu chiến?\nHôm nay còn {} lần mua",
-                                     cost, limit - bought),
+                                     price(), forSale()),
              .mBtn1Label = "Xác nhận",
              .mBtn1ClickHandle = f_Later<>(&RunningManEliteChallengePage::buy),
              .mBtn2Label = "Huỷ"},

@@ -40,12 +40,17 @@ class RunningManPage : public RunningManFrame {
     std::string whyNoFight() const {
         return pool_.m_bIsLose() ? tr(kLost) : won() == GameConst::RMTollgateNumPreChap ? tr(kAtTheTop) : "";
     }
+    std::string whyNotTo(int number) const {
+        if (auto why = whyNoFight(); !why.empty() || number <= won()) return why;
+        const auto next = where().m_TollgatePoolDTs().at(static_cast<std::size_t>(won())).m_TollgateTemplate;
+        return fmt::format("Hãy vượt {} trước", next->szName);
+    }
     void showTollgate(UIPart& cell, const RunningManTollgate& tollgate, int number) {
         const int next = won();
         cell.f_Set("", "number", number);
         cell.f_Set("", "last", number + 1 == GameConst::RMTollgateNumPreChap);
         cell.f_Set("", "walked", number < next);
-        cell.f_SetWhyNot("Place", whyNoFight());
+        cell.f_SetWhyNot("Place", whyNotTo(number));
         cell.f_Set("Place", "grey", number > next);
         cell.f_Set("Place", "current", number == next && !pool_.m_bIsLose());
         cell.f_SetActive("Lost", number == next && pool_.m_bIsLose());

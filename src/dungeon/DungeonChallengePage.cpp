@@ -54,7 +54,9 @@ class DungeonChallengePage : public PageToFight<DungeonChallengeParam> {
         f_SetText("BtnSweep", fmt::format("Quét {} Lần", std::max(1, pool.f_GetSweepTimes(row))));
         f_SetActive("BtnSweep", left > 0 && tollgate.mStarNum > 0);
         f_SetSweep(*this, "BtnSweep", row);
-        f_SetActive("BtnMore", left < 1 && pool.f_GetResetPrice(row));
+        const auto price = pool.f_GetResetPrice(row);
+        f_SetActive("BtnMore", left < 1 && price);
+        f_SetWhyNot("BtnMore", "", f_IsEnoughMoney(eUserAttr_Sycee, price.value_or(0), false));
         f_SetWhyNot("BtnFight", left < 1 ? "Hôm nay đã hết lượt tại ải này" : "",
                     f_IsEnoughMoney(eUserAttr_Energy, row.iEnergyCost, false));
         f_SetResources("Awards", pool.f_GetAwards(row));

@@ -17,7 +17,7 @@ constexpr int kCapacity = 287, kSold = 292;
 class AwakenEquipBagPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent("BackBtn", &AwakenEquipBagPage::f_Back);
-        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_GodSoul});
+        f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy, eUserAttr_GodSoul});
     }
     void f_RegEvent() override {
         f_GetObject("CardItemParent")->scrollTo(0);

@@ -93,6 +93,7 @@ private:
     void tryOnce();
     void tryAlone();
     void tried();
+    void goOn();
     void tryAgain();
     void refused(int result);
 

@@ -121,7 +121,9 @@ std::string f_GetStarSucRate(const EquipPoolDT& piece) {
 }
 
 RowRef<TreasureUpConsumeDT> f_GetTreasureUpDT(int important, int level) {
-    return tables().m_TreasureUpConsumeSC.f_GetSC(important * 1000 + level);
+    for (const auto& step : tables().m_TreasureUpConsumeSC.f_GetAll())
+        if (step.iImportant == important && step.iLV == level) return &step;
+    return nullptr;
 }
 
 int f_GetTreasureIntenManx(int important) {

@@ -1,4 +1,5 @@
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
@@ -122,6 +123,10 @@ void EquipUpStarPanel::tryAlone() {
 void EquipUpStarPanel::tried() {
     isAsked_ = false;
     AudioManager::GetInstance().f_PlayAudioEffect("EquipStarUp");
+    goOn();
+}
+
+void EquipUpStarPanel::goOn() {
     f_Show();
     if (isAuto_) f_After(0.2F, &EquipUpStarPanel::tryAgain);
 }
@@ -131,7 +136,8 @@ void EquipUpStarPanel::tryAgain() {
 }
 
 void EquipUpStarPanel::refused(int result) {
-    isAsked_ = isAuto_ = false;
+    isAsked_ = false;
+    if (result == OR_Error_Disconnect) isAuto_ = false;  // it may have been paid
     Ui_Trip(f_GetError(result));
-    f_Show();
+    goOn();
 }

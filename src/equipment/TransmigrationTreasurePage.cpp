@@ -94,7 +94,8 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_Show();
     }
     void chooseFirst() {
-        if (!source_) take(findSources().front()->m_iTempleteId);
+        const auto sources = findSources();
+        if (!source_ && !sources.empty()) take(sources.front()->m_iTempleteId);
     }
 
     void melt() {

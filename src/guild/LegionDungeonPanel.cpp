@@ -1,6 +1,7 @@
 #include "guild/LegionDungeonPanel.h"
 
 #include "core/data/ReddotMessagePool.h"
+#include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
@@ -9,6 +10,7 @@
 #include "guild/LegionPlayerPool.h"
 #include "guild/LegionTimes.h"
 #include "guild/PageNames.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kNewDay = 643, kResets = 645, kOneMore = 646, kTimes = 647, kNoneForSale = 648, kRanking = 649;
@@ -56,7 +58,8 @@ void LegionDungeonPanel::f_Show() {
                                           LegionDungeonPool::kEndHour, wait / 3600, wait / 60 % 60, wait % 60)
                                      : "");
     f_SetText("ChallengeTimesLabel", tr(kTimes, pool.m_iDungeonLeftTimes()));
-    f_SetWhyNot("AddTimesBtn", pool.m_iDungeonBuyLeftTimes() < 1 ? tr(kNoneForSale) : "");
+    f_SetWhyNot("AddTimesBtn", pool.m_iDungeonBuyLeftTimes() < 1 ? tr(kNoneForSale) : "",
+                f_IsEnoughMoney(eUserAttr_Sycee, pool.f_GetBuyCost(1), false));
     f_SetWhyNot("Btn_Reset", DataPool::m_LegionPlayerPool->f_WhyNotPermitted(
                                  EM_LegionOperateType::SetResetDungeonChapter));
     if (const auto* chapter = pool.f_GetForId(resetTo))

@@ -1,8 +1,7 @@
 #include "guild/LegionSkillPool.h"
 
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
+#include "heroes/FightPowerNews.h"
 #include "tables/GuildTables.h"
 #include "tables/SCPool.h"
 
@@ -42,9 +41,7 @@ LegionSkillPool::LegionSkillPool() {
     server.f_AddListener(SC_LegionSkillLv, this, [this](std::span<const LegionSkillMsg> skills) {
         for (const auto& [type, level] : skills)
             if (const auto* known = f_GetForId(type)) f_Save({type, level, known->m_SkillLevelMax});
-        // The first levels that it tells he has had before.
-        if (std::exchange(areLevelsKnown_, true))
-            gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
+        f_TellPower(std::exchange(areLevelsKnown_, true));
     });
 }
 

@@ -1,5 +1,4 @@
 #include "core/data/AwardPool.h"
-#include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/StatSteps.h"
 #include "core/ui/UIFeedback.h"
@@ -119,7 +118,6 @@ class BattleFormPage : public UIFramwork {
         const auto& star = *tables().m_BattleFormationsSC.f_GetSC(id);
         Effect::create("ztdl_dianliang_01", f_GetObject("Star" + std::to_string(star.iPosition)), {}, 1, 2);
         AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
-        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
         if (star.iPropID || star.iDropID) DataPool::m_AwardPool->f_ShowGains();
         promised_ = star.iRoleQuality;
         celebrate();

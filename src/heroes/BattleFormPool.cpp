@@ -4,13 +4,14 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIMessageDef.h"
+#include "heroes/FightPowerNews.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
 
 BattleFormPool::BattleFormPool() {
     GameSocket::GetInstance().f_AddListener(SC_BattleForm, this, [this](int id) {
-        isInitServerData = true;
         iDestinyProgress = id;
+        f_TellPower(std::exchange(isInitServerData, true));
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     });
     DataPool::m_ReddotMessagePool->f_Follow(this, &BattleFormPool::CheckRedPoint);

@@ -7,16 +7,16 @@
 #include "heroes/TeamPool.h"
 
 void FightPowerWatch::f_RegEvent() {
-    f_AddListener(MessageDef::PlayerFightPowerChange, &FightPowerWatch::wait, gameMessages());
+    f_AddListener(MessageDef::PlayerFightPowerChange, &FightPowerWatch::hear, gameMessages());
     remember();
-    // They count as well, and the server tells them only now.
-    DataPool::m_ActivityCommonData->f_QueryMonthCard({f_Later<>(&FightPowerWatch::remember), {}});
+    DataPool::m_ActivityCommonData->f_QueryMonthCard();  // they count as well
 }
 
 void FightPowerWatch::remember() { power_ = DataPool::m_TeamPool->f_GetTotalBattlePower(); }
 
-// Until the server has told all that has changed.
-void FightPowerWatch::wait() {
+// It waits until the server has told all that has changed.
+void FightPowerWatch::hear(const Value& isNews) {
+    if (!isNews.valueOr(true)) return remember();
     zqTimeEvent::GetInstance().f_UnRegEvent(timer_);
     timer_ = f_After(0.3F, &FightPowerWatch::look);
 }

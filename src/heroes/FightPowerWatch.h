@@ -10,7 +10,7 @@ public:
 private:
     void f_RegEvent() override;
     void remember();
-    void wait();
+    void hear(const Value& isNews);
     void look();
 
     int power_ = 0;  // that he knows of

@@ -290,6 +290,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         return level;
     }
     void askToStrengthen() {
+        if (worn().empty()) return;  // the last piece has just been taken off
         const int level = highestPaidLevel();
         if (level == lowestLevel())
             return void(f_IsEnoughMoney(eUserAttr_Money, static_cast<int>(costOf(level + 1)), true));

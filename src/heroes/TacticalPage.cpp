@@ -1,7 +1,6 @@
 #include <map>
 
 #include "core/data/GameConst.h"
-#include "core/data/MessageDef.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -109,7 +108,6 @@ class TacticalPage : public UIFramwork {
     void changed() {
         f_Show();
         AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
-        gameMessages().f_Broadcast(MessageDef::PlayerFightPowerChange);
     }
 
     std::int64_t hero_ = 0;  // for whom the player chooses

@@ -4,6 +4,7 @@
 #include "core/data/GameConst.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/ui/UIMessageDef.h"
+#include "heroes/FightPowerNews.h"
 #include "items/BaseGoodsPool.h"
 #include "tables/HeroTables.h"
 
@@ -12,7 +13,9 @@ TariningAndTacticalPool::TariningAndTacticalPool() {
     server.f_AddListener(SC_TacticalTransInfo, this,
                          [this](const TacticalTransInfoMsg& info) { training_ = info; });
     server.f_AddListener(SC_TacticalFormat, this, [this](int learned) {
+        const bool wasKnown = f_IsTacticKnown();
         learned_ = learned;
+        f_TellPower(wasKnown);
         uiMessages().f_Broadcast(UIMessageDef::UI_UPDATE_USERINFOR);
     });
     DataPool::m_ReddotMessagePool->f_Follow(this, &TariningAndTacticalPool::CheckRedPoint);

@@ -40,13 +40,16 @@ class TariningPage : public UIFramwork {
         if (!info) return;
         f_Fill("Places", info->m_TariningInfo, &TariningPage::showPlace);
         const int silver = price(eParam_TrainingForSilver);
-        f_SetPrice(*this, "TrainCost", eUserAttr_Money, silver);
-        f_SetPrice(*this, "TrainAllCost", eUserAttr_Money, silver * std::max(1, freePlaces()));
-        f_SetPrice(*this, "TrainNowCost", eUserAttr_Sycee, price(eParam_TrainingForSycee));
+        showPrice("Train", eUserAttr_Money, silver);
+        showPrice("TrainAll", eUserAttr_Money, silver * std::max(1, freePlaces()));
+        showPrice("TrainNow", eUserAttr_Sycee, price(eParam_TrainingForSycee));
         const bool isReady = DataPool::m_ReddotMessagePool->f_GetNum(EM_ReddotMsgType::TariningGetAward) > 0;
         f_SetWhyNot("BtnPickupAll", isReady ? "" : "Chưa có phần thưởng nào sẵn sàng");
-        for (const auto* button : {"BtnTrain", "BtnTrainAll", "BtnTrainNow"})
-            f_SetWhyNot(button, freePlaces() ? "" : "Không còn chỗ trống");
+    }
+    void showPrice(const std::string& way, EM_UserAttrType money, int cost) {
+        f_SetPrice(*this, way + "Cost", money, cost);
+        f_SetWhyNot("Btn" + way, freePlaces() ? "" : "Không còn chỗ trống",
+                    f_IsEnoughMoney(money, cost, false));
     }
     void showPlace(UIPart& cell, const TariningInfoMsg& award, int place) {
         const int left = award.TimeStamp - GameSocket::GetInstance().f_GetServerTime();

@@ -211,6 +211,7 @@ class ArenaPage : public Ladder {
         Ladder::f_ShowEntry(cell, entry);
         cell.f_Set("", "checked", entry.iId == chosen_);
         cell.f_SetActive("mChallengeBtn", !f_IsBehind(entry) && !isSelf(entry));
+        cell.f_SetWhyNot("mSweepBtn", "", f_IsEnoughMoney(eUserAttr_Vigor, kFights * kVigor, false));
         if (isSelf(entry) && !pool_.m_iRank()) cell.f_SetText("mRankLabel", "Không nằm trong danh sách");
         cell.f_RegClickEvent(&ArenaPage::choose, entry);
     }

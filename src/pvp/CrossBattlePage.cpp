@@ -11,6 +11,7 @@
 #include "engine/MainLoop.h"
 #include "pvp/CrossFighter.h"
 #include "shop/ShopMutiParam.h"
+#include "toolkit/EnoughMoney.h"
 
 namespace {
 constexpr int kBusy = 1015;
@@ -54,6 +55,7 @@ void CrossBattlePage::f_Show() {
     showWhyNoMatch();
     showFighter(*this, "Self", f_GetOwnFighter());
     if (!pool.f_IsKnown()) return;
+    f_SetWhyNot("BtnBuyTimes", "", f_IsEnoughMoney(eUserAttr_Sycee, pool.f_GetBuyCost(1), false));
     f_SetText("Score", DataPool::m_UserData->f_GetProperty(f_Mode().score));
     f_SetText("LeftBattleTimes", tr(kTimesLeft, int{info.iLeftTimes}));
     if (const auto title = pool.TitleTemplate()) {

@@ -21,8 +21,8 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
                          {"BlacklistBtn", &LookPlayerInfoPage::askToBlock},
                          {"PrivateChatBtn", &LookPlayerInfoPage::talk},
                          {"LookFormationBtn", &LookPlayerInfoPage::viewLineup},
-                         {"BattleBtn", &LookPlayerInfoPage::challenge}});
-        f_SetWhyNot("BattleBtn", "", false);
+                         {"BattleBtn", [](UIPart&, SceneObject&) {}}});  // not yet
+        f_SetWhyNot("BattleBtn", "Học cách phát triển");
     }
     void f_Show() override {
         f_ShowPlayer(*this, id());
@@ -95,7 +95,6 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
         f_OpenPage(ChatManageParam{eChan_Private, id()});
     }
     void viewLineup() { f_OpenPage(ViewPlayerLineUpParam{id()}); }
-    void challenge() { Ui_Trip("Học cách phát triển"); }
 };
 
 const PageOf<LookPlayerInfoPage> page(LookPlayerInfoParam::page);

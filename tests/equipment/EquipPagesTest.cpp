@@ -122,7 +122,7 @@ TEST_F(EquipPagesTest, ARefusedRefiningShowsWhatIsTrueAgain) {
     EXPECT_EQ(widget("EquipManage/Refine/Refine_Prop1")->text("count"), std::to_string(before));
 }
 
-TEST_F(EquipPagesTest, StarsAreTriedForOneAtATimeUntilThereIsOneOrARefusal) {
+TEST_F(EquipPagesTest, StarsAreTriedForOneAtATimeUntilThereIsOneOrAnAnswerIsLost) {
     player->give(Money, eUserAttr_Money, 1'000'000'000);
     tellGifts();
     openSword(EquipManageTab::UpStar);
@@ -148,7 +148,11 @@ TEST_F(EquipPagesTest, StarsAreTriedForOneAtATimeUntilThereIsOneOrARefusal) {
     game.hear(CS_EquipStarsup);
     game.answer(CS_EquipStarsup, eOR_Money);
     app.advance(1);
-    EXPECT_EQ(game.timesHeard(CS_EquipStarsup), sent + 1);
+    EXPECT_EQ(game.timesHeard(CS_EquipStarsup), sent + 2) << "a refusal doesn't end it";
+    game.hangUp();
+    comeBack();
+    app.advance(1);
+    EXPECT_EQ(game.timesHeard(CS_EquipStarsup), sent + 2) << "it may have been paid";
 }
 
 TEST_F(EquipPagesTest, APaymentIsChosenByItsPicture) {

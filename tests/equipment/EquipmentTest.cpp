@@ -106,9 +106,8 @@ TEST_F(EquipmentTest, StarsGrowAndShowTheirChances) {
 TEST_F(EquipmentTest, TreasuresGrowByOthersThatNobodyUses) {
     use(tables().m_TreasureSC,
         "5002@,Châu@,0@,5@,@,7@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,900@,9|5004@,Phù@,0@,3@,@,5@,0@,0@,0@,0@,0@,0@,"
-        "0@,"
-        "0@,0@,0@,50|5020@,Ngọc@,0@,5@,@,5@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,900");
-    use(tables().m_TreasureUpConsumeSC, "5002@,5@,2@,100");
+        "0@,0@,0@,0@,50|5020@,Ngọc@,0@,5@,@,5@,0@,0@,0@,0@,0@,0@,0@,0@,0@,0@,900");
+    use(tables().m_TreasureUpConsumeSC, "5001@,5@,2@,100");
     use(tables().m_TreasureRefineConsumeSC, "502001@,5020@,1@,105@,0@,40@,2");
     const auto& pool = *DataPool::m_TreasurePool;
     game.say(SC_TreasureInfo, kLoaded, 4, treasure(1, 5020), treasure(2, 5020, 1, 2), treasure(3, 5020),

@@ -4,6 +4,8 @@
 #include "core/Messages.h"
 #include "engine/Text.h"
 #include "guild/LegionPlayerPool.h"
+#include "heroes/BattleFormPool.h"
+#include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamPool.h"
 #include "standin/Battle.h"
 #include "standin/PlayedFixture.h"
@@ -53,6 +55,32 @@ TEST_F(PlayedFixture, TheMonthCardsAreNoNewsWhenTheMenuOpens) {
     EXPECT_FALSE(isOpen("FightPowerChallengePage"));
     EXPECT_EQ(widget("MainMenu/LabelBattleFeat")->text(),
               "⚔ " + dotted(DataPool::m_TeamPool->f_GetTotalBattlePower()));
+}
+
+struct NewcomersPowerTest : PlayedFixture {
+    NewcomersPowerTest() : PlayedFixture(1) {}
+};
+
+// The menu asks how far he has come with the stars and the tactics, and each answer comes when it comes.
+TEST_F(NewcomersPowerTest, OnlyWhatIsNewSinceThenIsTold) {
+    open(UIPageName::MainMenu);
+    answer(CS_QueryMonthCard);
+    const auto power = [] { return DataPool::m_TeamPool->f_GetTotalBattlePower(); };
+    const auto hear = [&](int command, int progress) {
+        game.say(command, progress);
+        gameMessages().f_Update();
+        app.advance(0.5);
+    };
+    const int atFirst = power();
+    hear(SC_BattleForm, 12);
+    hear(SC_TacticalFormat, 3);
+    EXPECT_GT(power(), atFirst);
+    EXPECT_FALSE(isOpen("FightPowerChallengePage"));
+    const int before = power();
+    hear(SC_BattleForm, 13);
+    ASSERT_TRUE(isOpen("FightPowerChallengePage"));
+    EXPECT_EQ(widget("FightPowerChallengePage/Difference")->text(),
+              fmt::format("[good]▲ {}[-]", dotted(power() - before)));
 }
 
 TEST_F(PlayedFixture, WhoLeavesHisGuildReadsWhatThatCostsHim) {

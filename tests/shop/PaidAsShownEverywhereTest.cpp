@@ -14,6 +14,7 @@
 #include "shop/ShowVipParam.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
+#include "tables/ShopTables.h"
 #include "tools/SampleGame.h"
 #include "tools/Touch.h"
 
