@@ -49,7 +49,7 @@ int raise(Realm& realm, Guild& guild) {
 }
 
 // Those whom nobody plays give as much together as the last chest needs, if there are enough of them.
-void sacrificeTogether(Realm& realm, Guild& guild, std::vector<LegionMemberPoolDT> members) {
+void sacrificeTogether(Realm& realm, Guild& guild, const std::vector<LegionMemberPoolDT>& members) {
     const auto types = realm.tables.m_LegionSacrificeSC.f_GetAll();
     const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level);
     int missing = chests ? int{chests->aBox.back().iNeedNum} : 0;
@@ -89,7 +89,7 @@ void beginDay(Player& player) {
         raise(realm, *guild);
     std::erase_if(members, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
     std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
-    sacrificeTogether(realm, *guild, std::move(members));
+    sacrificeTogether(realm, *guild, members);
 }
 
 const KeptRecord<i32> kGreatSacrifices{"greatSacrifices"};

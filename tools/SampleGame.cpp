@@ -110,7 +110,7 @@ int secondsToSunday() {
            BaseTools::f_GetSecondOfDayByTime(now);
 }
 
-// In which all that has dates begins.
+// The sample world's, in which all that has dates begins on that day.
 const std::string& tablesOfSunday() {
     static const auto packed = [] {
         std::vector<std::string> faults;

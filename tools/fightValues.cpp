@@ -74,7 +74,8 @@ public:
             const int middle = (strong + weak) / 2;
             (wins(rival(middle)) ? strong : weak) = middle;
         }
-        // Who they are counts as well, so some neighbours fight, and the middle one of them is as players are.
+        // Who they are counts as well, so some neighbours fight, and the middle one of them is as players
+        // are.
         std::vector<int> values;
         for (int place = std::max(1, strong - kNeighbours);
              place <= std::min<int>(kRivals, strong + kNeighbours); ++place)

@@ -3,12 +3,9 @@
 #include <tuple>
 
 #include "activities/ActivityTab.h"
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIMessageDef.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 

@@ -1,7 +1,6 @@
 #include "activities/ActivityCommonData.h"
 #include "activities/ActivityTab.h"
 #include "core/data/AwardTexts.h"
-#include "core/ui/UITexts.h"
 #include "shop/ShowVipParam.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"

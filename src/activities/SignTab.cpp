@@ -27,9 +27,8 @@ private:
     }
     // What he can sign for.
     RowRef<SignedDT> today() const {
-        const auto days = pool_.f_GetSignData(DaySign);
         const auto next = static_cast<std::size_t>(pool_.f_GetSign(DaySign).signedCount);
-        return pool_.f_CanSign(DaySign) && next < days.size() ? days[next] : nullptr;
+        return pool_.f_CanSign(DaySign) ? pool_.f_GetSignData(DaySign).at(next) : nullptr;
     }
     void showDay(UIPart& cell, const SignedDT& day, int before) {
         constexpr int kVip = 1293;

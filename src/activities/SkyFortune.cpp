@@ -6,7 +6,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/WheelPage.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"

@@ -18,7 +18,6 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "dungeon/DialogPool.h"
 #include "engine/Application.h"
 #include "engine/Effect.h"

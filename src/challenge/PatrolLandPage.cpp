@@ -219,8 +219,8 @@ class PatrolPacifyAwardPage : public UIFramwork {
     static constexpr std::string_view ShowAwardStr = "1;7;5";
 
     void f_CustomAwake() override {
-        f_RegClickEvent({{"CloseMask", &PatrolPacifyAwardPage::f_Close},
-                         {"BtnClose", &PatrolPacifyAwardPage::f_Close}});
+        f_RegClickEvent(
+            {{"CloseMask", &PatrolPacifyAwardPage::f_Close}, {"BtnClose", &PatrolPacifyAwardPage::f_Close}});
     }
     void f_Show() override {
         f_SetRole("RoleParent", f_GetLookByModelId(ShowModeId));

@@ -3,7 +3,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PageNames.h"

@@ -2,7 +2,6 @@
 #include "challenge/RunningManParams.h"
 #include "challenge/RunningManPool.h"
 #include "core/data/ModelLook.h"
-#include "core/ui/UIMessageDef.h"
 #include "heroes/PageNames.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"

@@ -51,7 +51,7 @@ class RunningManPage : public RunningManFrame {
         cell.f_Set("", "last", number + 1 == GameConst::RMTollgateNumPreChap);
         cell.f_Set("", "walked", number < next);
         cell.f_SetWhyNot("Place", whyNotTo(number));
-        cell.f_Set("Place", "grey", number > next);
+        cell.f_Set("Place", "grey", number > next);  // whoever is beaten stays bright
         cell.f_Set("Place", "current", number == next && !pool_.m_bIsLose());
         cell.f_SetActive("Lost", number == next && pool_.m_bIsLose());
         cell.f_SetRole("Model", f_GetLookByModelId(tollgate.m_iMonsterId));

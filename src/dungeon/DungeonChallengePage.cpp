@@ -3,7 +3,6 @@
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/LocalDataTools.h"

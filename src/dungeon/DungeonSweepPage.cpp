@@ -49,9 +49,7 @@ class DungeonSweepPage : public PageWith<DungeonSweepParam> {
 };
 
 const PageOf<DungeonSweepPage> page(DungeonSweepParam::page);
-}  // namespace
 
-namespace {
 std::string whyNoSweep(const DungeonTollgateDT& tollgate) {
     const auto& pool = *DataPool::m_DungeonPool;
     const auto& vip = *DataPool::m_RechargePool;

@@ -210,8 +210,9 @@ void GuidancePool::look() {
                         zqUIManage::GetInstance().f_CheckUIIsOpen(DialogParam::page);
     if (isBusy || !hasShown_) touchedAt_ = now;
     const auto team = tables().m_GuidanceTeamSC.f_GetSC(step_->iTeam);
-    if (const auto* known = team && !hasShown_ ? aimOf(*team) : nullptr; known && !known->isOpen()) {
-        end();  // he has found the way by himself
+    const auto* last = team ? aimOf(*team) : nullptr;
+    if (!hasShown_ && last && !last->isOpen()) {  // he has found the way by himself
+        end();
         return f_Enter();
     }
     if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) {
@@ -300,16 +301,16 @@ void GuidancePool::end() {
 void GuidancePool::f_SaveData(int step) {
     saved_ = unsaved_ = step;
     LocalDataTools::f_SetLocalData(EM_LocalDataType::FirstGuidance, step);
-    const auto end = [=, this](bool isLost) {
+    const auto answered = [=, this](bool isLost) {
         if (unsaved_ != step) return;
         unsaved_ = 0;
         if (isLost) f_SaveData(step);
     };
-    const auto lost = [=](int) {
-        end(GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine);
+    const auto refused = [=](int) {
+        answered(GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine);
     };
     GameSocket::GetInstance().f_Request(CS_SetNewbieStep, CreateSocketBuf(step),
-                                        {{this, [=] { end(false); }}, {this, lost}});
+                                        {{this, [=] { answered(false); }}, {this, refused}});
 }
 
 const PoolOf guidancePool(DataPool::m_GuidancePool);

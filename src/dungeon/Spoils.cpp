@@ -9,7 +9,6 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
 #include "dungeon/DailyPveInfoPool.h"
 #include "dungeon/DialogParam.h"
 #include "dungeon/DialogPool.h"

@@ -2,7 +2,6 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "equipment/AwakenEquipParam.h"
 #include "equipment/AwakenEquipPool.h"

@@ -134,17 +134,18 @@ void EquipIntenPanel::f_Show() {
                {{"Cấp", fmt::format("{}/{}", level, cap), isMost ? "" : std::to_string(level + 1)},
                 f_GetStep({row->iIntenProId, f_GetEquipPro(piece)}, isMost ? 0 : row->iAddPro)});
     f_SetActive("Max", isMost);
-    constexpr int kMost = 1752, kFiveClosed = 1754;
-    const auto whyNot = isMost ? tr(kMost) : "";
-    const auto closed =
-        f_GetIsOpensystem(EquipIntenFiveLevel) ? "" : tr(kFiveClosed, f_GetSysOpenLevel(EquipIntenFiveLevel));
     for (const int most : {1, kSeveral}) {
         const int cost = f_GetEquipIntenCon(piece, getLevels(most));
         const auto widget = most == 1 ? "Intensify_Consume" : "Intensify_Consume5";
         f_SetActive(widget, cost > 0);
         f_SetPrice(*this, widget, eUserAttr_Money, cost);
+        constexpr int kMost = 1752, kFiveClosed = 1754;
+        const bool isOpen = most == 1 || f_GetIsOpensystem(EquipIntenFiveLevel);
         f_SetStep(*this, most == 1 ? "Intensify_Butten" : "Intensify_Butten5",
-                  {{EM_ResourceType::Money, eUserAttr_Money, cost}}, isMost || most == 1 ? whyNot : closed);
+                  {{EM_ResourceType::Money, eUserAttr_Money, cost}},
+                  isMost   ? tr(kMost)
+                  : isOpen ? ""
+                           : tr(kFiveClosed, f_GetSysOpenLevel(EquipIntenFiveLevel)));
     }
     const int several = getLevels(kSeveral);
     f_SetActive("Several", several > 1);

@@ -33,6 +33,8 @@ class TransmigrationTreasurePage : public UIFramwork {
     void f_Show() override {
         f_Fill("SeleTreasItemParent", tables().m_TransmigrationTreasureSC.f_GetAll(),
                &TransmigrationTreasurePage::showOffer);
+        constexpr int kNone = 800, kNothing = 801;
+        f_SetWhyNot("BtnChange", findSources().empty() ? tr(kNone) : "");
         if (!offer_) return;
         const ResourceCommonDT target(EM_ResourceType::Treasure, offer_->iTreasureID, 0);
         f_SetResource("TreasureChange", {EM_ResourceType::TreasureFragment, offer_->iId, 1});
@@ -42,8 +44,6 @@ class TransmigrationTreasurePage : public UIFramwork {
         for (const auto& [id, value] : f_GetTreasurePro(TreasurePool::f_GetFresh(offer_->iTreasureID)))
             if (id) text += fmt::format("{} +{}   ", f_GetProName(id), f_GetPercentagePro(id, value));
         f_SetText("TreasuAtt", text);
-        constexpr int kNone = 800, kNothing = 801;
-        f_SetWhyNot("BtnChange", findSources().empty() ? tr(kNone) : "");
         f_SetCosts(*this, "SysceeCount", costs());
         f_SetStep(*this, "BtnChangeTreas", costs(), source_ ? "" : tr(kNothing));
 

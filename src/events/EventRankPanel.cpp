@@ -2,7 +2,6 @@
 
 #include "core/data/AwardTexts.h"
 #include "core/data/UserData.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "pvp/RankText.h"
 

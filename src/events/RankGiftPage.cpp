@@ -1,6 +1,5 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"

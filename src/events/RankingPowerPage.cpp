@@ -1,5 +1,4 @@
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/EventRankPanel.h"

@@ -1,6 +1,5 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"

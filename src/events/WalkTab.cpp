@@ -1,5 +1,4 @@
 #include "activities/ActivityTab.h"
-#include "core/ui/UIFeedback.h"
 #include "events/NewYearActivityPool.h"
 
 namespace {

@@ -3,7 +3,6 @@
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/ui/WithList.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionBattleParams.h"

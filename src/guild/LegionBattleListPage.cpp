@@ -1,5 +1,3 @@
-#include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"

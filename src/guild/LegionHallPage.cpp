@@ -1,5 +1,3 @@
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
@@ -8,7 +6,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionConst.h"
 #include "guild/LegionTools.h"
@@ -161,7 +158,8 @@ private:
         f_Fill("LegionMemberParent", members_.f_GetMembers(), &HallMemberSubPanel::showMember);
     }
     void showMember(UIPart& cell, const LegionMemberPoolDT& member) {
-        constexpr int kTotal = 586, kToday = 587;
+        constexpr int kTotal = 586, kToday = 587, kNotYet = 564, kChiefStays = 549;
+        constexpr int kTooMany = 558, kMost = LegionConst::LEGION_DEPUTY_MAX_NUM;
         const std::int64_t id = member.iId;
         const int post = member.m_iLegionPostion, own = DataPool::m_LegionInfor->m_Self().pos;
         const bool isSelf = id == DataPool::m_UserData->m_iUserId;
@@ -180,8 +178,6 @@ private:
         cell.f_SetActive("LookBtn", own != eLegionPos_Chief && !isSelf);
         cell.f_SetActive("DelateBtn", own != eLegionPos_Chief && post == eLegionPos_Chief);
         cell.f_SetActive("ExiteBtn", isSelf);
-        constexpr int kTooMany = 558, kMost = LegionConst::LEGION_DEPUTY_MAX_NUM, kNotYet = 564,
-                      kChiefStays = 549;
         cell.f_SetWhyNot("BecomDeputyBtn", members_.m_iDeputyNum() >= kMost ? tr(kTooMany, kMost) : "");
         cell.f_SetWhyNot("DelateBtn", hasLeft(id) ? "" : tr(kNotYet),
                          f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_IMPEACH_COST, false));

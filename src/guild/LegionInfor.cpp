@@ -27,8 +27,8 @@ constexpr int kOwnPage = 0;  // before those of all guilds
 
 bool isOld(i32 told, i32 now, bool first) { return first && now - told > 30; }
 
-// The guilds that he has asked to let him in, until he has heard what they say: "12#Mây#15#Hổ Bôn".
-constexpr LocalSetting<std::string> kAsked{"LegionAsked", settings, f_ForPlayer};
+// The guilds that he has asked to let him in, until he has heard what they say.
+constexpr auto& kAsked = EM_LocalDataType::LegionAsked;
 using Names = std::map<std::int64_t, std::string>;
 Names readAsked() {
     Names names;
@@ -91,14 +91,13 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     const bool isNews =
         LocalDataTools::f_GetLocalDataIfNotExitSetData(kKnown, self.legionId) != self.legionId;
     if (isNews) LocalDataTools::f_SetLocalData(kKnown, self.legionId);
-    const bool isTakenIn = isNews && self.pos != eLegionPos_Chief;
     self_ = self;
     if (isOther) applies_.clear();
     if (isOther && self.legionId) {
+        const bool isTakenIn = isNews && self.pos != eLegionPos_Chief;
         followApplies();
         f_LegionInfo({isTakenIn ? Callback<>(this, &LegionInfor::welcome) : Callback<>(), nullptr});
-    }
-    if (isOther && !self.legionId) {
+    } else if (isOther) {
         list_.f_Forget();  // his may be gone
         f_ExecuteAfterApplyList.f_Forget();
         f_ExecuteAfterApplyList();

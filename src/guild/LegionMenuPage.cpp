@@ -2,7 +2,6 @@
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"

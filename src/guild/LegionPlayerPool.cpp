@@ -83,9 +83,8 @@ std::string LegionPlayerPool::f_WhyNotPermitted(EM_LegionOperateType type) const
     using enum EM_LegionOperateType;
     const int pos = DataPool::m_LegionInfor->m_Self().pos;
     const bool isForChief = type == DissolveLegion || type == SetResetDungeonChapter || type == LevelUpLegion;
-    return pos != eLegionPos_None && pos <= (isForChief ? eLegionPos_Chief : eLegionPos_Deputy) ? ""
-           : isForChief ? "Cần quyền Đoàn Trưởng để thực hiện"
-                        : "Cần quyền Đoàn Phó trở lên để thực hiện";
+    if (pos != eLegionPos_None && pos <= (isForChief ? eLegionPos_Chief : eLegionPos_Deputy)) return "";
+    return isForChief ? "Cần quyền Đoàn Trưởng để thực hiện" : "Cần quyền Đoàn Phó trở lên để thực hiện";
 }
 
 // Who may see now that somebody wants to come in learns at once whether somebody does.

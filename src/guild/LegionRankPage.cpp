@@ -1,4 +1,3 @@
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/WithList.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionRankPool.h"

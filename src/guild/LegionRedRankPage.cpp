@@ -1,5 +1,4 @@
 #include "core/data/UserData.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/WithList.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"

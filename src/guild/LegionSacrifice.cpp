@@ -1,12 +1,9 @@
-#include "core/Messages.h"
-#include "core/data/MessageDef.h"
 #include "core/data/ModelLook.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionTools.h"
 #include "guild/PageNames.h"
@@ -57,13 +54,11 @@ class LegionSacrifice : public UIFramwork {
             f_SetRole("NpcMode", f_GetLookByModelId(row->iNpc));
             f_SetText("NpcText", doneToday() ? row->szAlreadyText : row->szNotText);
             f_SetText("NpcName", tr(kNames + selected() - 1));
+            const Cost cost(EM_ResourceType::Money, row->iCostType, row->iCostCount);
+            f_SetText("SureBtn", fmt::format("Hiến {} {}", dotted(row->iCostCount), cost.resource.mName));
+            f_SetStep(*this, "SureBtn", {cost});
         }
         f_SetActive("SureBtn", !doneToday());
-        if (const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected())) {
-            const ResourceCommonDT cost(EM_ResourceType::Money, row->iCostType, row->iCostCount);
-            f_SetText("SureBtn", fmt::format("Hiến {} {}", dotted(cost.mResourceNum), cost.mName));
-            f_SetStep(*this, "SureBtn", {{cost.mResourceType, cost.mResourceId, cost.mResourceNum}});
-        }
         const auto members = DataPool::m_LegionPlayerPool->f_GetMembers();
         f_SetText("SacrificeNum", tr(kProgress, progress()));
         f_SetText("SacrificePeople",

@@ -2,7 +2,6 @@
 
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/CardPool.h"

@@ -80,11 +80,11 @@ void CardLevelPanel::f_ShowHero(const CardPoolDT& hero) {
     f_SetText("ExpStrand", fmt::format("{}/{}", dotted(hero.m_iExp), dotted(need)));
     const bool isGrown = hero.m_iLv >= roleLevel();
     f_Fill("Food", isGrown ? std::vector<CardFood::Portion>{} : one.portions, showPortion);
-    f_SetActive("NoFood", isGrown || (one.portions.empty() && hero.m_iExp < need));
+    const bool isHungry = one.portions.empty() && hero.m_iExp < need;
+    f_SetActive("NoFood", isGrown || isHungry);
     f_SetText("NoFood", isGrown ? tr(kTooHigh) : "Hết rượu bánh cho tướng");
     f_SetPrice(*this, "NeedGold", eUserAttr_Money, one.exp);
     f_SetText("AddExp", one.isEnough || one.portions.empty() ? "Thăng Cấp" : "Bồi Dưỡng");
-    const bool isHungry = one.portions.empty() && hero.m_iExp < need;
     f_SetWhyNot("AddExp", isGrown ? tr(kTooHigh) : "",
                 !isHungry && Cost(Money, eUserAttr_Money, one.exp).f_IsEnough());
     f_SetActive("Several", most > std::max(1, levels));

@@ -6,7 +6,6 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
 #include "heroes/CardBox.h"

@@ -6,8 +6,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "heroes/PageNames.h"
 #include "heroes/TariningAndTacticalPool.h"

@@ -5,7 +5,6 @@
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "items/BaseGoodsPool.h"
 #include "items/GoodsGoto.h"

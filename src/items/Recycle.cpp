@@ -9,7 +9,6 @@
 #include "core/ui/ShopMutiType.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "engine/MainLoop.h"

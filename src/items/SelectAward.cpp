@@ -1,6 +1,5 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/ResourceCommonDT.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "equipment/EquipManageParam.h"

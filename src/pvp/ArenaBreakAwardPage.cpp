@@ -1,6 +1,5 @@
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UITexts.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/PageNames.h"
 

@@ -1,7 +1,6 @@
 #include "core/data/AwardTexts.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UITexts.h"
 #include "core/util/FormulaTools.h"
 #include "core/util/GameTools.h"
 #include "heroes/TeamPool.h"
@@ -47,7 +46,7 @@ class ArenaFinishPage : public FinishPage {
     void showFighter(std::string_view side, std::int64_t id, const std::string& name, int power) {
         const auto widget = [&](std::string_view kind) { return fmt::format("{}_{}", kind, side); };
         f_SetText(widget("Name"), name);
-        f_SetText(widget("FightPower"), "⚔ " + f_CountToChineseStr(power));
+        f_SetText(widget("FightPower"), f_GetPowerText(power));
         const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
         f_SetText(widget("Level"), f_GetPlayerTexts(id).level);
         f_SetSprite(widget("Icon"), f_GetLookByCardId(player.m_CardId()).icon);

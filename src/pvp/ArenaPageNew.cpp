@@ -7,7 +7,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "dungeon/GuidancePool.h"
 #include "framework/util/zqMath.h"
@@ -45,7 +44,6 @@ std::string inventName() {
         f_InventName({&RandNameDT::szName1, isWoman ? &RandNameDT::szNameW : &RandNameDT::szNameM});
     return name.empty() ? "ggdd" : name;
 }
-std::string powerText(int power) { return "⚔ " + f_CountToChineseStr(power); }
 // He stays the same until it is seen how the fight ended.
 void disguise(PlayerTexts& texts, i32 power) {
     if (LocalDataTools::f_GetLocalData(kArenaFakePlayerName).empty()) {
@@ -53,7 +51,7 @@ void disguise(PlayerTexts& texts, i32 power) {
         LocalDataTools::f_SetLocalData(kArenaFakePlayerPower, power - zqMath::f_GetRand(1, 1001));
     }
     texts.name = LocalDataTools::f_GetLocalData(kArenaFakePlayerName);
-    texts.power = powerText(LocalDataTools::f_GetLocalData(kArenaFakePlayerPower));
+    texts.power = f_GetPowerText(LocalDataTools::f_GetLocalData(kArenaFakePlayerPower));
 }
 
 bool isSelf(const ArenaPoolDT& entry) { return entry.iId == DataPool::m_UserData->m_iUserId; }
@@ -90,7 +88,7 @@ protected:
         f_SetResources("AwardGrid", awards);
         f_SetText("RankAwardNull", rank && awards.empty() ? tr(kNoAward) : "");
         f_SetText("ArenaCostLabel", tr(kCost, kVigor));
-        f_SetText("SelfPower", powerText(DataPool::m_TeamPool->f_GetTotalBattlePower()));
+        f_SetText("SelfPower", f_GetPowerText(DataPool::m_TeamPool->f_GetTotalBattlePower()));
         f_Fill("ArenaGrid", pool_.mArenaList(), &Ladder::f_ShowEntry);
         if (std::exchange(goTo_, false)) f_GoToSelf();
     }

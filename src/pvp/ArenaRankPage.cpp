@@ -1,6 +1,5 @@
 #include "core/data/AwardTexts.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "pvp/ArenaPool.h"
 #include "pvp/PageNames.h"

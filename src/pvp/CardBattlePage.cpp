@@ -1,7 +1,6 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIMessageDef.h"
 #include "pvp/CardBattleApplyPage.h"
 #include "pvp/CardBattleChallengePage.h"
 #include "pvp/PageNames.h"

@@ -1,16 +1,15 @@
 #include "pvp/CrossBattlePage.h"
 
-#include "core/data/MessageDef.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "engine/MainLoop.h"
 #include "pvp/CrossFighter.h"
 #include "shop/ShopMutiParam.h"
+#include "social/PlayerCard.h"
 #include "toolkit/EnoughMoney.h"
 
 namespace {
@@ -23,7 +22,7 @@ void showFighter(UIPart& part, const std::string& side, const CrossFighter& figh
     part.f_SetRole(side + "Icon", fighter.look);
     part.f_SetText(side + "PlayerName", fighter.name);
     part.f_SetText(side + "ServerInfo", fmt::format("{}  Cấp {}", fighter.server, fighter.level));
-    part.f_SetText(side + "PlayerPower", "⚔ " + f_CountToChineseStr(fighter.power));
+    part.f_SetText(side + "PlayerPower", f_GetPowerText(fighter.power));
 }
 }  // namespace
 

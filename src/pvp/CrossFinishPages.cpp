@@ -1,7 +1,7 @@
-#include "core/ui/UITexts.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossFighter.h"
 #include "pvp/CrossServerBattlePool.h"
+#include "social/PlayerCard.h"
 #include "toolkit/BattleFinish.h"
 #include "toolkit/FinishPage.h"
 
@@ -27,7 +27,7 @@ private:
         f_Set(widget("Icon"), "quality", fighter.quality);
         f_SetText(widget("Name"), fighter.name);
         f_SetText(widget("Level"), fmt::format("{}  Cấp {}", fighter.server, fighter.level));
-        f_SetText(widget("FightPower"), "⚔ " + f_CountToChineseStr(fighter.power));
+        f_SetText(widget("FightPower"), f_GetPowerText(fighter.power));
     }
 };
 

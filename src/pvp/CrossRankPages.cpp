@@ -1,11 +1,10 @@
-#include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "pvp/ChaosBattlePool.h"
 #include "pvp/CrossServerBattlePool.h"
 #include "pvp/PageNames.h"
 #include "pvp/RankText.h"
+#include "social/PlayerCard.h"
 
 namespace {
 // The best players of all servers, in zones of a like power.
@@ -69,7 +68,7 @@ private:
         cell.f_SetText("PlayerName", row.m_PlayerName);
         cell.f_SetText("Title", f_Pool().f_GetTitleName(row.m_TitleId));
         cell.f_SetText("ServerId", f_Pool().f_GetServerName(row.m_ServerId));
-        cell.f_SetText("PlayerPower", "⚔ " + f_CountToChineseStr(row.m_PlayerPower));
+        cell.f_SetText("PlayerPower", f_GetPowerText(row.m_PlayerPower));
     }
 
     int zone_ = 0;

@@ -1,9 +1,7 @@
 #include "challenge/RunningManPool.h"
-#include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UITexts.h"
 #include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "engine/Text.h"
@@ -147,7 +145,7 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
         cell.f_Set("Icon", "name", name);
         cell.f_SetText("LevelLabel", fmt::format("Cấp {}", level));
         cell.f_SetText("VipLabel", "");
-        cell.f_SetText("PowerLabel", "⚔ " + f_CountToChineseStr(power));
+        cell.f_SetText("PowerLabel", f_GetPowerText(power));
         cell.f_SetText("GuildLabel", "Đoàn trưởng: " + chief);
     }
 

@@ -1,5 +1,4 @@
 #include "core/data/ResourceCommonDT.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"

@@ -2,7 +2,6 @@
 
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIPart.h"
 #include "toolkit/EnoughMoney.h"
 

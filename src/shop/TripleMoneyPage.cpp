@@ -1,6 +1,5 @@
 #include "core/data/UserData.h"
 #include "core/sdk/SDKComponent.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"

@@ -173,9 +173,9 @@ class ChatManage : public PageWith<ChatManageParam> {
     }
 
     void send() {
-        constexpr int kPause = 10;                                               // in seconds
-        if (f_Param().ChatType == eChan_Legion && !hasGuild()) return f_Show();  // not to everybody
+        constexpr int kPause = 10;  // in seconds
         auto text = f_GetObject("Input")->text();
+        if (f_Param().ChatType == eChan_Legion && !hasGuild()) return f_Show();  // not to everybody
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel)
             return Ui_Trip(tr(kTooYoung));
         if (f_Trimmed(text).empty()) return Ui_Trip(tr(kNothingSaid));

@@ -18,17 +18,19 @@ void showHead(UIPart& part, std::string_view icon, const BasePlayerPoolDT& playe
 
 PlayerTexts f_GetPlayerTexts(std::int64_t id) {
     const auto player = DataPool::m_GeneralPlayerPool->f_GetPlayer(id);
-    const auto& [view, extra] = std::tie(player.m_UserView, player.m_UserExtra);
+    const auto& view = player.m_UserView;
+    const auto& extra = player.m_UserExtra;
     if (player.m_eReadPlayerStep < eReadPlayer_Extend1) return {view.m_szName, "", "", "", "", ""};
     const std::string guild = extra.szLegionName;
     return {.name = view.m_szName,
             .level = fmt::format("Cấp {}", int{extra.iLv}),
             .vip = fmt::format("VIP {}", int{view.uVipLv}),
-            .power = "⚔ " + f_CountToChineseStr(extra.iBattlePower),
+            .power = f_GetPowerText(extra.iBattlePower),
             .stars = f_GetStarsText(extra.iDungeonStars),
             .guild = guild.empty() ? "Chưa có Quân Đoàn" : guild};
 }
 std::string f_GetStarsText(int stars) { return fmt::format("[star]★[-] {}", stars); }
+std::string f_GetPowerText(std::int64_t power) { return "⚔ " + f_CountToChineseStr(power); }
 
 void f_ShowPlayer(UIPart& part, std::int64_t id) {
     f_ShowHead(part, "Icon", id);

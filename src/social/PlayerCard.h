@@ -11,6 +11,7 @@ struct PlayerTexts {
 };
 PlayerTexts f_GetPlayerTexts(std::int64_t player);
 std::string f_GetStarsText(int stars);
+std::string f_GetPowerText(std::int64_t power);
 
 // Another player in a `PlayerEntry`, or wherever else there is an "Icon" and the labels of that: who he is,
 // and how strong.

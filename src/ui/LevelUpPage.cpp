@@ -9,7 +9,6 @@
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/SystemOpen.h"
-#include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
 #include "dungeon/DungeonParams.h"

@@ -151,9 +151,8 @@ TEST_F(PlayedEventsTest, ABattlePassIsPlayedToItsLastAward) {
     EXPECT_EQ(pass().score, score + 130);
     gains("BattlePassPage/BtnGetAward");
     touch("BattlePassPage/Tab3");
-    EXPECT_TRUE(until([] {
-        return !widget("BattlePassPage/RankList")->children().empty() && !isOpen("WaitTipPage");
-    }));
+    EXPECT_TRUE(until(
+        [] { return !widget("BattlePassPage/RankList")->children().empty() && !isOpen("WaitTipPage"); }));
     touch("BattlePassPage/BtnClose");
     EXPECT_TRUE(isOpen("MainMenu"));
 }

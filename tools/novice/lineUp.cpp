@@ -102,7 +102,8 @@ bool showTreasure(Novice& he, const SceneObject& page) {
             const auto* treasure = place->f_GetTreasurePoolDT(part);
             if (treasure && treasure->m_iImportant() >= EM_Important::Oragen &&
                 ++he.tried("showing a treasure") <= Novice::kVisits)
-                return he.touch(page.find(fmt::format("Places/{}", place->iId))) && he.touch(page.find(widget));
+                return he.touch(page.find(fmt::format("Places/{}", place->iId))) &&
+                       he.touch(page.find(widget));
         }
     return false;
 }

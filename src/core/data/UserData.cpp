@@ -94,9 +94,9 @@ void UserData::f_UpdateProperty(int iIndex, int iData) {
         default:
             AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex));
     }
-    if (iIndex == eUserAttr_Energy || iIndex == eUserAttr_Vigor)
-        (iIndex == eUserAttr_Energy ? m_Gain.iEnergy : m_Gain.iVigor) +=
-            std::max<int>(0, i32{iData} - _aData[iIndex]);
+    const int gain = std::max<int>(0, i32{iData} - _aData[iIndex]);
+    if (iIndex == eUserAttr_Energy) m_Gain.iEnergy += gain;
+    if (iIndex == eUserAttr_Vigor) m_Gain.iVigor += gain;
     _aData[iIndex] = iData;
     if (iIndex == eUserAttr_Vip) f_TellVip();
 }

@@ -80,8 +80,8 @@ public:
     OfToday<i32> m_TaskScore;
     i64 m_ExpRate;  // what the guild adds to experience, in ten-thousandths
 
-    // Since the player's last deed, whatever that has taken. A new level, of which he is told, makes it his
-    // own.
+    // What has come back since the player's last deed, whatever that has taken. A new level tells him of it,
+    // and then it begins anew.
     StaminaGain m_Gain{};
 
     // When the server last gave some back, in Unix seconds.

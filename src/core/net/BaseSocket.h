@@ -55,8 +55,8 @@ public:
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                    BaseSocket& answering);
     void f_Answer(int iCommand, int iResult = 0);
-    // The player doesn't want to wait for any answer any longer: all of them are refused like that. If he then
-    // asks for the same again, he waits for the answer to what was sent, and it isn't done twice.
+    // The player doesn't want to wait for any answer any longer: all of them are refused like that. If he
+    // then asks for the same again, he waits for the answer to what was sent, and it isn't done twice.
     static void f_GiveUp();
     // For what needs no answer. It waits for the server as long as it takes.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }

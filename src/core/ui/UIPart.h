@@ -81,8 +81,8 @@ public:
     }
     void f_SetSprite(std::string_view widget, int icon) { f_SetSprite(widget, std::to_string(icon)); }
     void f_SetReddot(std::string_view widget, bool shown) { f_Set(widget, "dot", shown); }
-    // Any other property of a widget: "value", "enabled", "quality" ... What is "grey" may be a picture or a
-    // place; of a button, f_SetWhyNot says it.
+    // Any other property of a widget: "value", "enabled", "quality" ... "grey" is for pictures and places: a
+    // button becomes so by f_SetWhyNot.
     void f_Set(std::string_view widget, const char* property, const SceneObject::Property& value);
     void f_SetActive(std::string_view widget, bool active);
     // Why a button can't be used right now: then it is grey, and says so when it is touched. Without a reason

@@ -36,8 +36,9 @@ struct EM_LocalDataType {
     static constexpr LocalSetting<int> FirstWin{"FirstWin", settings, f_ForPlayer};
     static constexpr LocalSetting<std::int64_t> Long_LastRebelArmyId{"Long_LastRebelArmyId", settings,
                                                                      f_ForPlayer};
-    // His guild, as far as he has heard.
+    // His guild, as far as he has heard, and those that he has asked to let him in: "12#Mây#15#Hổ Bôn".
     static constexpr LocalSetting<std::int64_t> Legion{"Legion", settings, f_ForPlayer};
+    static constexpr LocalSetting<std::string> LegionAsked{"LegionAsked", settings, f_ForPlayer};
     static constexpr LocalSetting<bool> AutoSky{"AutoSky"};  // don't ask again in this run
     static constexpr LocalSetting<bool> SevenStarBlessUp{"SevenStarBlessUp"};
     static constexpr LocalSetting<std::string> LevelGift{"LevelGift", settings, f_ForPlayer};

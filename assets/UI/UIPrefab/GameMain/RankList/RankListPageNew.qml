@@ -31,7 +31,7 @@ ListPage {
         cellWidth: width; cellHeight: 156
         RankLine {}
     }
-    EmptyTip { objectName: "Nobody"; visible: false; nobody: "Bảng này chưa có ai" }
+    EmptyTip { objectName: "Nobody"; nobody: "Bảng này chưa có ai" }
     Item {
         property real cellWidth: width
         property real cellHeight: height
