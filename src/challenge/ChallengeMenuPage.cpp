@@ -93,13 +93,19 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
                                  : fmt::format("Cấp {} mở", levelOf(mode)));
         }
     }
-    // Some doors lie beyond the edge of the screen.
+    // Some doors lie beyond the edge of the screen. He sees the one that he is led to, by a hand or by a dot.
     void showLedTo() {
         constexpr int kFarDoors = 2027;  // a GuidanceDT
         const auto& guidance = *DataPool::m_GuidancePool;
         const auto list = f_GetObject("MenuScrollView");
         const double hidden = list->number("contentWidth") - list->size().x;
-        list->set("contentX", guidance.IsEnter && guidance.iGuidanceID >= kFarDoors ? .4 * hidden : 0);
+        if (guidance.IsEnter)
+            return list->set("contentX", guidance.iGuidanceID >= kFarDoors ? .4 * hidden : 0);
+        const auto dotted = std::ranges::find_if(
+            modes(), [this](const Mode& mode) { return f_GetObject(mode.door)->isOn("dot"); });
+        const auto door = dotted == std::end(modes()) ? nullptr : f_GetObject(dotted->door);
+        const double end = door ? door->number("x") + door->number("width") : 0;
+        list->set("contentX", std::clamp(end - list->size().x, 0., std::max(0., hidden)));
     }
 
     void enter(const Mode* mode) {

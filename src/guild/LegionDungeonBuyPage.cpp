@@ -29,7 +29,7 @@ Attempts attemptsOf(CrossBattlePool& pool, std::string_view failed) {
     return {"Mua lượt Chiến Trường Liên Server",
             failed,
             pool.m_Info().iLeftTimes,
-            pool.BattleBuyTimesLimit() - pool.m_Info().iBuyTimes,
+            pool.f_GetTimesForSale(),
             [&](int times) { return pool.f_GetBuyCost(times); },
             [&](int times, SocketCallbackDT callbacks) { pool.f_BuyTimes(times, std::move(callbacks)); }};
 }

@@ -54,7 +54,8 @@ void CrossBattlePage::f_Show() {
     showWhyNoMatch();
     showFighter(*this, "Self", f_GetOwnFighter());
     if (!pool.f_IsKnown()) return;
-    f_SetWhyNot("BtnBuyTimes", "", f_IsEnoughMoney(eUserAttr_Sycee, pool.f_GetBuyCost(1), false));
+    f_SetWhyNot("BtnBuyTimes", pool.f_GetTimesForSale() < 1 ? "Đã hết lượt mua" : "",
+                f_IsEnoughMoney(eUserAttr_Sycee, pool.f_GetBuyCost(1), false));
     f_SetText("Score", DataPool::m_UserData->f_GetProperty(f_Mode().score));
     f_SetText("LeftBattleTimes", tr(kTimesLeft, int{info.iLeftTimes}));
     if (const auto title = pool.TitleTemplate()) {

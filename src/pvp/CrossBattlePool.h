@@ -73,6 +73,7 @@ public:
     int ResultScore() const { return m_Fight.m_IsWin.value_or(false) ? winScore_ : loseScore_; }
 
     int BattleBuyTimesLimit() const;  // a day
+    int f_GetTimesForSale() const { return BattleBuyTimesLimit() - m_Info().iBuyTimes; }
     int f_GetBuyCost(int times) const;
     void f_BuyTimes(int times, SocketCallbackDT callbacks);
 

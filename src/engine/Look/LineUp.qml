@@ -35,7 +35,7 @@ Page {
     Texture { anchors.fill: parent; sprite: "dawn" }
     Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 276 }
     TitlePlate { id: plate; objectName: "Title"; x: 50; y: 26 }
-    Row { id: doors; anchors { left: plate.right; leftMargin: 36 } y: 8; spacing: 12 }
+    Row { id: doors; z: 1; anchors { left: plate.right; leftMargin: 36 } y: 8; spacing: 12 }  // before tall hair
 
     Item {
         id: field

@@ -1,0 +1,21 @@
+#include "challenge/PageNames.h"
+#include "core/data/ReddotMessagePool.h"
+#include "standin/PlayedFixture.h"
+
+namespace {
+using ChallengeMenuTest = PlayedFixture;
+
+TEST_F(ChallengeMenuTest, ADotBeyondTheEdgeIsInView) {
+    using enum EM_ReddotMsgType;
+    auto& dots = *DataPool::m_ReddotMessagePool;
+    const auto scrolled = [this] {
+        open(UIPageName::ChallengeMenuPage);
+        return widget("ChallengeMenuPage/MenuScrollView")->number("contentX");
+    };
+    for (const auto type : {RunningManEliteLeftTimes, TreasureCanFix, PatrolGetAward}) dots.f_MsgReset(type);
+    dots.f_MsgSet(RebelArmy, 1);
+    EXPECT_GT(scrolled(), 0);
+    dots.f_MsgSet(PatrolGetAward, 1);
+    EXPECT_EQ(scrolled(), 0);
+}
+}  // namespace
