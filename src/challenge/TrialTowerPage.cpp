@@ -122,7 +122,8 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         const auto& row = floor();
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerPage::showFloor);
         if (std::exchange(shown_, row.iId) != row.iId)
-            f_GetObject("ItemParent")->scrollTo(static_cast<int>(tables().m_TrialTowerSC.size()) - row.iId - 2);
+            f_GetObject("ItemParent")
+                ->scrollTo(static_cast<int>(tables().m_TrialTowerSC.size()) - row.iId - 2);
         f_SetText("Name", nameOf(row));
         f_SetText("MaxPass", fmt::format("Tầng cao nhất: {}", pool_.Max));
         f_SetText("NeedBattle", row.iFightValue);
