@@ -5,8 +5,10 @@
 #include "battle/BattleDataPool.h"
 #include "core/Messages.h"
 #include "core/data/Currency.h"
+#include "core/net/ChatSocket.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
+#include "engine/MainLoop.h"
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "guild/LegionPlayerPool.h"
@@ -119,7 +121,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
     zqUIManage& pages = zqUIManage::GetInstance();
 
     // What becomes of his requests. Some are only tried, and some made as often as they are free.
-    enum { Good, Lost, Tried, MadeOften } line = Good;
+    enum { Good, Lost, Late, Tried, MadeOften } line = Good;
     int purchases = 0;      // since the last touch
     std::string paid;       // by the last of them
     Prices read;            // before that touch
@@ -160,6 +162,10 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
     static constexpr int kOften = 12;
     std::optional<int> answer(int command, const std::string& body) {
         if (line == Tried) return tryOut(command, body);
+        if (line == Late) {
+            late.emplace_back(command, body);
+            return std::nullopt;
+        }
         auto& player = samplePlayer();
         const Purse purse;
         int result = player.realm.answer(player, command, ReadBuf(body));
@@ -179,6 +185,13 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         }
         tell(news);
         return eOR_Default;  // or a fight would begin
+    }
+    std::vector<std::pair<int, std::string>> late;
+    void answerLate() {
+        line = Good;
+        for (const auto& [command, body] : std::exchange(late, {}))
+            samplePlayer().tell(CONTROL_CTG_OperateResult, command, *answer(command, body));
+        settle();
     }
     // Sees what it would take, now and the next times, and leaves all as it is.
     int tryOut(int command, const std::string& body) {
@@ -341,11 +354,23 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         app.advance(.3);
         if (const auto button = find(way)) touch(button);
         agree(way);
-        check(way, "before he is back");
         returnToSampleGame();
+        check(way, "with a touch before he is back");
         app.advance(.3);  // what has come is told
         buy(way, 2);
         check(way, "after a lost answer and with two quick touches");
+        line = Late;
+        buy(way);
+        MainLoop::instance().frame(31);  // he is told that nobody knows what has become of it
+        GameSocket::GetInstance().f_Update();
+        ChatSocket::GetInstance().f_Update();
+        settle();
+        if (const auto button = find(way)) touch(button);
+        agree(way);
+        answerLate();
+        check(way, "while an answer is late");
+        buy(way);
+        check(way, "after a late answer");
     }
 
     // On the server's clock, which the client follows.
@@ -512,6 +537,7 @@ TEST_P(PaidAsShownEverywhereTest, NobodyPaysMoreThanHeHasRead) {
     for (const auto& way : places) {
         beginAnew(way.page);
         checkLine(way);
+        beginAnew(way.page);  // for he may have had all of a day
         checkMidnight(way);
     }
     for (const auto& way : tills) {

@@ -175,6 +175,7 @@ void BaseSocket::f_Router(int iResult, const SockHead& stHead, std::string_view 
 
 void BaseSocket::UpdateServerTime(int iTime) {
     serverAhead_ = std::chrono::sys_seconds(std::chrono::seconds(iTime)) - MainLoop::instance().now();
+    f_Answer(PING, OR_Succeed);
 }
 
 i32 BaseSocket::f_GetServerTime() const {

@@ -47,6 +47,13 @@ private:
     inline static int open_ = 0;
     bool hasEnded_ = false;
 };
+
+// Servers answer in order. So once this is answered, the game has heard all that an earlier request has done.
+void awaitServer() {
+    const auto waiting = std::make_shared<Waiting>();
+    GameSocket::GetInstance().f_Request(
+        PING, {}, {Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
+}
 }  // namespace
 
 void UIView::f_Begin() {
@@ -166,7 +173,10 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
                 waiting->end();
                 if (result == OR_Error_Disconnect && !isQuestion) {
                     GameSocket::GetInstance().f_Started();
-                    if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
+                    if (DataPool::m_AwardPool) {
+                        DataPool::m_AwardPool->f_AnswerLost();
+                        awaitServer();
+                    }
                 }
                 if (!refused(result)) Ui_Trip(f_GetError(result));
             })};
