@@ -65,19 +65,18 @@ TEST_F(EventPagesTest, ATouchOrAClosedPageEndsTheTurnAtItsPrize) {
     EXPECT_EQ(game.timesHeard(CS_TurntableLottery), 2);
 }
 
-TEST_F(EventPagesTest, AWheelWithoutAnAnswerStopsByItself) {
+TEST_F(EventPagesTest, AWheelStopsWhenNoPrizeIsToCome) {
     openTurntable();
-    touch("TurntablePage/BtnBuyOne");
-    game.hear(CS_TurntableLottery);
-    app.advance(15.5);
-    EXPECT_FALSE(isTurning());
-    EXPECT_EQ(tips().size(), 1U);
-
     touch("TurntablePage/BtnBuyOne");
     game.hear(CS_TurntableLottery);
     game.answer(CS_TurntableLottery, eOR_Sycee);
     EXPECT_FALSE(isTurning());
     EXPECT_FALSE(isOpen("GainAwardShowPage"));
+
+    touch("TurntablePage/BtnBuyOne");
+    game.hear(CS_TurntableLottery);
+    GameSocket::f_GiveUp();
+    EXPECT_FALSE(isTurning());
 }
 
 TEST_F(EventPagesTest, ChestsOfTheWheelCallThePlayerUntilHeHasOpenedThem) {

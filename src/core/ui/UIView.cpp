@@ -173,10 +173,8 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
                 waiting->end();
                 if (result == OR_Error_Disconnect && !isQuestion) {
                     GameSocket::GetInstance().f_Started();
-                    if (DataPool::m_AwardPool) {
-                        DataPool::m_AwardPool->f_AnswerLost();
-                        awaitServer();
-                    }
+                    if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
+                    if (RuntimeValues::m_curScene != EM_Scene::Login) awaitServer();
                 }
                 if (!refused(result)) Ui_Trip(f_GetError(result));
             })};

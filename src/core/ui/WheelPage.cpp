@@ -12,7 +12,6 @@ namespace {
 constexpr double kTopSpeed = 1.7, kFaster = 2.6, kSlower = 0.75;
 constexpr double kWay = kTopSpeed * kTopSpeed / 2 * (1 / kFaster + 1 / kSlower);  // through all of that
 constexpr double kThere = 0.0005;
-constexpr double kPatience = 15;  // seconds
 
 double now() { return MainLoop::instance().realTime(); }
 }  // namespace
@@ -29,9 +28,8 @@ SocketCallbackDT WheelPage::f_Turn(std::string_view refusal) {
     speed_ = 0;
     aim_.reset();
     last_ = now();
-    until_ = last_ + kPatience;
     if (!call_) call_ = MainLoop::instance().everyFrame("a wheel", Callback<>(this, &WheelPage::f_Step));
-    return {f_Later<>(&WheelPage::f_OnAnswer), f_Later<int>(&WheelPage::f_OnRefused)};
+    return f_Answer(&WheelPage::f_OnAnswer, &WheelPage::f_OnRefused);
 }
 
 void WheelPage::f_OnAnswer() {
@@ -57,10 +55,6 @@ void WheelPage::f_Step() {
     hand_ += speed_ * passed;
     if (aim_ && *aim_ - hand_ < kThere) return f_Arrive();
     f_Set("Wheel", "hand", hand_);
-    if (aim_ || now() < until_) return;
-    f_Stop();
-    f_ShowNews();
-    Ui_Trip("Máy chủ chưa trả lời. Phần thưởng, nếu có, sẽ vào túi đồ.");
 }
 
 void WheelPage::f_Arrive() {

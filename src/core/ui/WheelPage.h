@@ -31,5 +31,5 @@ private:
     int call_ = 0;
     double hand_ = 0, speed_ = 0;  // in turns, and turns a second
     std::optional<double> aim_;    // where it will stop
-    double last_ = 0, until_ = 0;
+    double last_ = 0;
 };
