@@ -61,6 +61,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     void open(int position) {
         isStandBy_ = position == eFormationPos_Reinforce;
         if (!isStandBy_) position_ = position;
+        isWeaker_ = false;
     }
 
     void f_Show() override {
@@ -75,6 +76,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         else
             showHero();
         tellFates();
+        offerToStrengthen();
     }
 
     static void showModel(UIPart& cell, const CardPoolDT* hero, bool isOpen, int opensAt) {
@@ -258,9 +260,19 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     void dressed() {
         Ui_Trip("Trang bị thành công！");
         AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
-        if (isWeaker_ && !worn().empty() && highestPaidLevel() > lowestLevel()) askToStrengthen();
     }
-    void notDressed(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
+    void notDressed(int result) {
+        isWeaker_ = false;
+        Ui_Trip(f_GetFailure(result, "Trang bị thất bại，"));
+    }
+    // Once he wears the best: that may come after the answer.
+    void offerToStrengthen() {
+        if (!isWeaker_ || worn().empty() ||
+            DataPool::m_TeamPool->f_GetEquipOneKey(*selected()) != TeamPool::Parts{})
+            return;
+        isWeaker_ = false;
+        if (highestPaidLevel() > lowestLevel()) askToStrengthen();
+    }
 
     void showMasters() { f_OpenOver(StrengthenMasterParam{position_}); }
 

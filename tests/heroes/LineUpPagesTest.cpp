@@ -62,7 +62,11 @@ TEST_F(LineUpPagesTest, OneKeyBringsAllEquipmentToOneLevelForWhatItHasSaid) {
     EXPECT_LT(money(), had);
 }
 
-TEST_F(LineUpPagesTest, WhatIsBetterButWeakerAtFirstIsOfferedToBeStrengthened) {
+struct BetterPieceTest : LineUpPagesTest, testing::WithParamInterface<double> {};
+INSTANTIATE_TEST_SUITE_P(, BetterPieceTest, testing::Values(0, 0.5));
+
+TEST_P(BetterPieceTest, IsOfferedToBeStrengthenedWhenItIsWeakerAtFirst) {
+    behind = GetParam();
     player->give(EM_ResourceType::Money, eUserAttr_Money, 50'000'000);
     player->give(EM_ResourceType::Equip, 3045, 1);
     tellGifts();

@@ -10,6 +10,7 @@ struct PlayedFixture : PageFixture {
     RelationServer relation;
     std::unique_ptr<Realm> realm;
     Player* player;
+    double behind = 0;  // seconds between an answer and what it brings, on a slow line
 
     explicit PlayedFixture(int level = 70) : PageFixture(sampleTables()) {
         game.tellOf(relation);
@@ -43,6 +44,11 @@ struct PlayedFixture : PageFixture {
         const int result = realm->answer(*player, command, ReadBuf(body));
         game.begin(CONTROL_CTG_OperateResult, command, result);      // what it brings comes right behind it
         relation.begin(CONTROL_CTG_OperateResult, command, result);  // where some answers are awaited
+        if (behind > 0) {
+            game.finish();
+            relation.finish();
+            app.advance(behind);
+        }
         tellNews();
         app.advance(0.1);
         return result;
