@@ -76,7 +76,7 @@ LegionInfor::LegionInfor()
     auto& relation = ChatSocket::GetInstance();
     relation.f_AddListener(RC_LegionInfo, this, [this](const LegionInfoMsg& info, std::string_view texts) {
         const auto* legion = save(info, texts);
-        if (list_.f_IsAsked() && info.iId != self_.legionId) list_.f_Save(legion, &LegionInfoPoolDT::iId);
+        if (info.iId != self_.legionId) list_.f_Save(legion, &LegionInfoPoolDT::iId);
     });
     relation.f_AddListener(RC_LegionSearchByName, this,
                            [this](const LegionInfoMsg& info, std::string_view texts) {
@@ -94,9 +94,9 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     self_ = self;
     if (isOther) applies_.clear();
     if (isOther && self.legionId) {
-        const bool isTakenIn = isNews && self.pos != eLegionPos_Chief;
         followApplies();
-        f_LegionInfo({isTakenIn ? Callback<>(this, &LegionInfor::welcome) : Callback<>(), nullptr});
+        isTakenIn_ = isNews && self.pos != eLegionPos_Chief;
+        f_LegionInfo({});
     } else if (isOther) {
         list_.f_Forget();  // his may be gone
         f_ExecuteAfterApplyList.f_Forget();
@@ -105,12 +105,6 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
     }
     if (f_getUserLegion()) uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
     DataPool::m_LegionPlayerPool->f_UpdateSelfPost();
-}
-
-void LegionInfor::welcome() {
-    if (f_getUserLegion())
-        DataPool::m_CelebrationPool->f_Add(
-            LabelTipParam{fmt::format("Quân Đoàn {} đã nhận bạn", m_szLegionName())});
 }
 
 void LegionInfor::onApplies(int, int, int change, std::span<const i64> legions) {
@@ -147,7 +141,11 @@ const LegionInfoPoolDT* LegionInfor::save(const LegionInfoMsg& info, std::string
 }
 
 void LegionInfor::f_Changed(const LegionInfoPoolDT* /*was*/, const LegionInfoPoolDT* is) {
-    if (is && is == f_getUserLegion()) uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+    if (!is || is != f_getUserLegion()) return;
+    uiMessages().f_Broadcast(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);
+    if (std::exchange(isTakenIn_, false))
+        DataPool::m_CelebrationPool->f_Add(
+            LabelTipParam{fmt::format("Quân Đoàn {} đã nhận bạn", is->LegionName)});
 }
 
 template <class F>

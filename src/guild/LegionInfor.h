@@ -110,7 +110,6 @@ public:
 
 private:
     void onSelf(const LegionUserMsg& self);
-    void welcome();
     void onApplies(int, int, int change, std::span<const i64> legions);
     void followApplies();
     const LegionInfoPoolDT* save(const LegionInfoMsg& info, std::string_view texts);
@@ -122,6 +121,7 @@ private:
                   std::string_view value, SocketCallbackDT callbacks);
 
     LegionUserMsg self_{};
+    bool isTakenIn_ = false;  // and reads so once his guild is known
     LegionSacrificeMsg sacrifice_{};
     PagedList<const LegionInfoPoolDT*> list_;
     PlayerIds applies_;

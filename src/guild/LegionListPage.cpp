@@ -55,14 +55,15 @@ class LegionListPage : public WithList<UIFramwork> {
         constexpr int kHint = 427;
         f_Set("SearchInput", "placeholder", tr(kHint));
         f_SetText("SearchInput", "");
-        found_ = nullptr;
+        legions_.m_SearchLegionInfo = nullptr;
         f_GetObject("LegionListParent")->scrollTo(0);
     }
     void f_Show() override {
         if (legions_.f_getUserLegion()) return enter();
-        const auto shown = found_ ? LegionInfor::List{found_} : legions_.f_GetLegionList();
+        const auto* found = legions_.m_SearchLegionInfo;  // in place of all
+        const auto shown = found ? LegionInfor::List{found} : legions_.f_GetLegionList();
         f_Fill("LegionListParent", shown, &LegionListPage::showLegion);
-        f_SetActive("ReturnListBtn", found_ != nullptr);
+        f_SetActive("ReturnListBtn", found != nullptr);
         f_ShowEmptyTip("NullTip", shown.empty());
     }
     void showLegion(UIPart& cell, const LegionInfoPoolDT& legion) {
@@ -91,21 +92,17 @@ class LegionListPage : public WithList<UIFramwork> {
         legions_.f_ExecuteAfterLegionInfo(true, f_AnswerList());
     }
     void readOn() {
-        if (!found_) legions_.f_ExecuteAfterLegionInfo(false, f_AnswerList());
+        if (!legions_.m_SearchLegionInfo) legions_.f_ExecuteAfterLegionInfo(false, f_AnswerList());
     }
 
     void search() {
         constexpr int kEmpty = 428, kBlocked = 429, kTooShort = 430, kTooLong = 431;
         const auto name = readName(*this, "SearchInput", kBlocked);
         if (name && hasGoodLength(*name, kEmpty, kTooShort, kTooLong))
-            legions_.f_LegionSearch(*name, f_Answer(&LegionListPage::showFound));
-    }
-    void showFound() {
-        found_ = legions_.m_SearchLegionInfo;
-        f_Show();
+            legions_.f_LegionSearch(*name, f_Answer(&LegionListPage::f_Show));
     }
     void showAll() {
-        found_ = nullptr;
+        legions_.m_SearchLegionInfo = nullptr;
         f_Show();
     }
 
@@ -130,7 +127,7 @@ class LegionListPage : public WithList<UIFramwork> {
     void onRefused(int result) {
         Ui_Trip(f_GetError(result));
         if (result != eOR_LegionNotFound) return;
-        found_ = nullptr;
+        legions_.m_SearchLegionInfo = nullptr;
         f_Ask();
     }
     // He has founded a guild, or somebody has let him in while he was reading.
@@ -141,7 +138,6 @@ class LegionListPage : public WithList<UIFramwork> {
     }
 
     LegionInfor& legions_ = *DataPool::m_LegionInfor;
-    const LegionInfoPoolDT* found_ = nullptr;  // in place of all
 };
 
 // A new guild needs a name and a flag.

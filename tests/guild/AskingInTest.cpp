@@ -58,6 +58,7 @@ TEST_F(AskingInTest, WhoIsRefusedReadsIt) {
     ASSERT_EQ(asLan(CS_LegionFound, u8{201}, u8{0}, Text<20>("Mây")), OR_Succeed);
     widget("LegionListPage/SearchInput")->setText("Mây");
     for (const bool isOwnWish : {true, false}) {
+        behind = isOwnWish ? 0 : 0.5;
         touch("LegionListPage/SearchBtn");
         answer(CR_LegionSearchByName);
         ASSERT_EQ(apply(0), OR_Succeed);

@@ -81,15 +81,14 @@ TEST_F(GuildPoolsTest, TheListOfGuildsHasWhatWasAskedFor) {
     relation.expect(CR_LegionInfo, 0);
     relation.answer(CR_LegionInfo);
     describe(kGuild, 3, "A");
-    describe(kOther, 3, "B");
-    EXPECT_EQ(names(), "") << "somebody else has asked for them";
+    describe(kOther, 3, "B");  // for somebody else
     guilds.f_ExecuteAfterLegionInfo(true, {});
     relation.expect(CR_LegionInfo, 1);
     describe(7, 2, "C");
     describe(kGuild, 3, "A");
-    describe(kOther, 3, "B");
     relation.answer(CR_LegionInfo);
-    EXPECT_EQ(names(), "CB");
+    describe(kOther, 3, "B");
+    EXPECT_EQ(names(), "CB") << "also what comes after the answer";
     guilds.f_ExecuteAfterLegionInfo(true, {});
     EXPECT_EQ(names(), "BC") << "the best first";
     game.say(SC_LegionApplyList, 0, 0, kGained, 1, std::int64_t{7});

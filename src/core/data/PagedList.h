@@ -34,8 +34,7 @@ public:
         ask_(page_, {{this, &PagedList::onAnswer}, {this, &PagedList::onRefused}});
     }
 
-    std::vector<Row> rows;  // the server tells them before it answers
-    bool f_IsAsked() const { return !waiting_.empty(); }
+    std::vector<Row> rows;          // the server tells them with its answer, or soon after
     void f_Forget() { told_ = 0; }  // it has changed: whoever comes next reads it anew
 
     // Adds a row. Who has climbed since the last page was told is in the list already.
