@@ -90,7 +90,7 @@ protected:
         f_SetText("ArenaCostLabel", tr(kCost, kVigor));
         f_SetText("SelfPower", f_GetPowerText(DataPool::m_TeamPool->f_GetTotalBattlePower()));
         f_Fill("ArenaGrid", pool_.mArenaList(), &Ladder::f_ShowEntry);
-        if (std::exchange(goTo_, false)) f_GoToSelf();
+        if (!pool_.mArenaList().empty() && std::exchange(goTo_, false)) f_GoToSelf();
     }
     void f_GoToSelf() {
         constexpr int kBefore = 2;  // of those whom he can reach

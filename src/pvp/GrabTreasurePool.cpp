@@ -10,6 +10,7 @@ GrabTreasurePool::GrabTreasurePool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_GrabTreasureInfo, this, [this](const GrabTreasureInfoMsg& info) {
         robots_.assign(info.robots.begin(), info.robots.end());
+        GameSocket::GetInstance().f_Answer(CS_GrabTreasureInfo);
     });
     server.f_AddListener(SC_GrabTreasure, this,
                          [this](const GrabTreasurePoolDT& result) { m_GrabRet = result; });
@@ -56,6 +57,7 @@ void GrabTreasurePool::f_AddResult(const GrabTreasurePoolDT& fight, std::string_
 }
 
 void GrabTreasurePool::f_RequestRobotInfo(int treaFragId, SocketCallbackDT callbacks) {
+    callbacks.m_bAnsweredLater = true;
     f_Request(CS_GrabTreasureInfo, CreateSocketBuf(static_cast<std::int16_t>(treaFragId)),
               std::move(callbacks));
 }

@@ -26,11 +26,12 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     }
     void f_RegEvent() override {
         DataPool::m_GrabTreasurePool->f_ForgetResults();
-        isAsking_ = false;
+        isAsking_ = isRefreshed_ = false;
         goOn();
     }
     void f_Show() override {
         constexpr int kReady = 789;
+        if (isRefreshed_ && hasVigor()) return goOn();
         const auto& treasure = *f_Param().treasure;
         f_SetResource("GoodsIcon", {EM_ResourceType::Good, GameConst::VigorGoodId, 0});
         f_SetText("ResidueNum", f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId));
@@ -42,16 +43,18 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         return DataPool::m_TreasureFragmentPool->f_CheckTreasureCanMixMaxCount(f_Param().treasure->iId) > 0;
     }
 
+    static bool hasVigor() { return f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false); }
+
     // Whenever all results are seen.
     void goOn() {
         if (isAsking_) return;
         auto& raids = *DataPool::m_GrabTreasurePool;
         const auto pills = DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId,
                                                                   i32{GameConst::VigorGoodId});
-        const bool hasVigor = f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false);
         known_ = raids.m_Results().size();
-        isBusy_ = isAsking_ = !isReady() && (hasVigor || (f_Param().usesPills && !pills.empty()));
-        if (isAsking_ && hasVigor)
+        isRefreshed_ = false;
+        isBusy_ = isAsking_ = !isReady() && (hasVigor() || (f_Param().usesPills && !pills.empty()));
+        if (isAsking_ && hasVigor())
             raids.f_GrabTreasureOneKey(f_Param().treasure->iId, f_Answer(&OneKeyGrabTreasurePage::onRaids,
                                                                          &OneKeyGrabTreasurePage::onRefused));
         else if (isAsking_)
@@ -67,8 +70,9 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         if (results_->f_AreShown()) goOn();
     }
     void onPill() {
-        isAsking_ = false;
-        goOn();
+        isAsking_ = isBusy_ = false;
+        isRefreshed_ = true;
+        f_Show();
     }
     void onRefused(int result) {
         isAsking_ = isBusy_ = false;
@@ -80,9 +84,10 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     }
 
     SweepResults* results_ = nullptr;
-    std::size_t known_ = 0;  // results before it asked
-    bool isAsking_ = false;  // the server
-    bool isBusy_ = false;    // until there is no more to do
+    std::size_t known_ = 0;     // results before it asked
+    bool isAsking_ = false;     // the server
+    bool isBusy_ = false;       // until there is no more to do
+    bool isRefreshed_ = false;  // by a pill, and goes on once its vigor has come
 };
 
 const PageOf<OneKeyGrabTreasurePage> page(OneKeyGrabTreasureParam::page);

@@ -52,6 +52,7 @@ TEST_F(RaidsTest, AllPiecesComeByThemselvesAndMakeTheTreasure) {
     touch("GrabTreasurePage/AutoCommVigor");
     touch("GrabTreasurePage/BtnOnKey");
     const int pills = f_GetGoodNum(Good, 201);
+    behind = 0.5;
     for (std::size_t asked = 0; pieces() < 3;) {
         ASSERT_TRUE(isOpen("OneKeyGrabTreasurePage")) << testing::PrintToString(tips());
         EXPECT_EQ(answer(money(eUserAttr_Vigor) < 2 ? int{CS_UseItem} : CS_GrabTreasureOneKey), OR_Succeed);
