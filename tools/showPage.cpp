@@ -37,7 +37,12 @@ int main(int count, char** words) {
             wait();
         }
         if (page && name != path) {
-            application.touch(SceneObject::root()->find(path));
+            const auto widget = SceneObject::root()->find(path);
+            if (widget)
+                application.touch(widget);
+            else
+                std::fprintf(stderr, "%s isn't there\n", path.c_str());
+            good = good && widget;
             wait();
         }
         good = good && page && application.shoot(words[i + 1]);
