@@ -67,6 +67,7 @@ public:
     // Its answer was lost. He is told what it has brought as soon as that is known, after a lost connection
     // with the next one.
     void f_AnswerLost();
+    void f_Celebrate();
     // The pools of the player's things say when there are more.
     static void f_AddAward(EM_ResourceType type, int tempId, int num) {
         if (num > 0 && RuntimeValues::m_curScene == EM_Scene::GameMain) f_Gain(type, tempId, num);
@@ -74,7 +75,6 @@ public:
 
 private:
     static void f_Gain(EM_ResourceType type, int tempId, int num);
-    void f_Celebrate();
     void f_CelebrateLate();
     void f_OneKeyAward(std::span<const ResourceAwardMsg> awards);
 

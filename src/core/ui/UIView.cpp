@@ -22,8 +22,8 @@ constexpr std::array kNever{-1, -1, -1};
 // As long as this lives, a view asks for what it shows.
 struct Asking {
     inline static bool isGoingOn = false;
-    Asking() { isGoingOn = true; }
-    ~Asking() { isGoingOn = false; }
+    const bool before = std::exchange(isGoingOn, true);  // a question may open another page
+    ~Asking() { isGoingOn = before; }
 };
 
 // The player waits for an answer. The indicator belongs to nobody: it goes with the last answer, also when
@@ -52,7 +52,11 @@ private:
 void awaitServer() {
     const auto waiting = std::make_shared<Waiting>();
     GameSocket::GetInstance().f_Request(
-        PING, {}, {Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
+        PING, {}, {Callback<>([=] {
+                       waiting->end();
+                       if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_Celebrate();
+                   }),
+                   Callback<int>([=](int) { waiting->end(); })});
 }
 }  // namespace
 
