@@ -4,6 +4,7 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
+#include "core/ui/UIHoldings.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "toolkit/EnoughMoney.h"
@@ -58,7 +59,7 @@ class PatrolSkillPage : public UIFramwork {
             cell.f_SetWhyNot("BtnLvUp",
                              land.totalHours < next->iNeedTime ? tr(kTooFewHours, next->iNeedTime) : "",
                              f_IsEnoughMoney(eUserAttr_Sycee, next->iCostSycee, false));
-            cell.f_SetText("LvUpCost", next->iCostSycee);
+            f_SetPrice(cell, "LvUpCost", eUserAttr_Sycee, next->iCostSycee);
         }
         cell.f_RegClickEvent("BtnLvUp", &PatrolSkillPage::raise, int{land.landId});
     }

@@ -61,7 +61,7 @@ void EquipRefinePanel::f_Show() {
         f_Set(kStones[kind], "quality", stone.mImportant);
         f_Set(kStones[kind], "count", dotted(left_[kind]));
         f_Set(kStones[kind], "name", f_GetExpText(f_GetRefineStoneExp(stones[kind])));
-        f_Set(kStones[kind], "grey", left_[kind] == 0);
+        f_Set(kStones[kind], "grey", isMost || left_[kind] == 0);
         exp += std::int64_t{left_[kind]} * f_GetRefineStoneExp(stones[kind]);
     }
     f_SetWhyNot("OneKeyRefine", whyNoOneKey(), exp >= need);

@@ -223,10 +223,12 @@ void TreasureIntenPanel::f_Show() {
               isMost ? tr(kMost)
               : cost ? ""
                      : tr(kEmpty));
+    f_SetWhyNot("Intensify_AutoAdd", isMost ? tr(kMost) : "");
     for (std::size_t place = 0; place < kPlaces; ++place) {
         const auto icon = "Food" + std::to_string(place + 1);
         const auto* other = DataPool::m_TreasurePool->f_GetForId(food_[place]);
         const ResourceCommonDT food(EM_ResourceType::Treasure, other ? int{other->m_iTempleteId} : 0, 0);
+        f_SetWhyNot(icon, isMost ? tr(kMost) : "");
         f_SetSprite(icon, other ? std::to_string(food.mIcon) : "");
         f_Set(icon, "quality", other ? food.mImportant : 1);
     }

@@ -102,6 +102,7 @@ void CardProperty::f_Show() {
     f_SetActive("AwakenStar", hero.m_iLvAwaken > 0);
     f_Set("AwakenStar", "value", hero.m_iLvAwaken / 10);
     showPower();
+    f_SetWhyNot("Chage", DataPool::m_CardPool->f_CheckHasCardLeft(&hero) ? "" : tr(kNobodyLeft));
     if (std::exchange(shownHero_, hero.iId) == hero.iId) return;
     f_SetRole("Model", f_GetLook(hero));
     f_Set("Model", "quality", card->iImportant);
@@ -195,7 +196,6 @@ void CardProperty::showNeighbour(int step) {
 void CardProperty::change() {
     const auto* place = placeOf(f_GetHero());
     if (!place) return;  // another one has taken it meanwhile
-    if (!DataPool::m_CardPool->f_CheckHasCardLeft(&f_GetHero())) return Ui_Trip(tr(kNobodyLeft));
     f_Back();
     f_OpenPage(SelectCardParam{place->iId});
 }

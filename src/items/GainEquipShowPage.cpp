@@ -100,6 +100,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         f_SetText("TipColor", lottery->f_GetDrawsToRare());
         const auto cost = f_GetLotteryCost(*row, 1);
         f_SetPrice(*this, "Money", cost.mResourceId, cost.mResourceNum);
+        f_SetWhyNot("Btn_Again", "", f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum);
     }
     // Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
     void back() {

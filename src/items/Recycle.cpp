@@ -161,7 +161,10 @@ class Recycle : public UIFramwork {
         f_SetResources("ReturnParent", getReturns());
         f_SetActive("Preview", !slots.empty());
         f_SetActive("AutoAddBtn", isRecycled);
+        f_SetWhyNot("AutoAddBtn",
+                    std::ranges::any_of(candidates_, &Candidate::isPlain) ? "" : tr(kNothingToAdd));
         f_SetActive("Price", !isRecycled);
+        f_SetPrice(*this, "Price", eUserAttr_Sycee, GameConst::RebirthPrice);
         f_SetText("RecycleSucBtn", isRecycled ? "Phân Giải" : "Trùng Sinh");
         f_SetWhyNot("RecycleSucBtn",
                     !slots.empty() ? ""
@@ -205,7 +208,6 @@ class Recycle : public UIFramwork {
         chosen_.clear();
         for (const auto& candidate : candidates_)
             if (candidate.isPlain && chosen_.size() < kMost) chosen_.push_back(candidate.id);
-        if (chosen_.empty()) Ui_Trip(tr(kNothingToAdd));
         f_Show();
     }
 

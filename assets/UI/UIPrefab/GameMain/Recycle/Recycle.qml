@@ -73,7 +73,7 @@ ListPage {
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             spacing: 24
-            CostRow { objectName: "Price"; anchors.verticalCenter: parent.verticalCenter; sprite: "Icon_Sycee"; text: "50" }
+            CostRow { objectName: "Price"; anchors.verticalCenter: parent.verticalCenter; }
             PushButton { objectName: "AutoAddBtn"; width: 250; height: 88; text: "Chọn Nhanh"; style: "jade" }
             PushButton { objectName: "RecycleSucBtn"; width: 270; height: 88 }
         }
