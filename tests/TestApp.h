@@ -12,11 +12,13 @@
 class TestApp : public testing::Environment {
 public:
     static Application& instance() { return *held(); }
-    void SetUp() override { held() = std::make_unique<Application>(Application::Options{.headless = true}); }
+    void SetUp() override {
+        clear();  // a run that was killed had the same number
+        held() = std::make_unique<Application>(Application::Options{.headless = true});
+    }
     void TearDown() override {
         held().reset();
-        std::filesystem::remove_all(folder());  // the settings are saved once more at the end
-        std::filesystem::remove_all(templates());
+        clear();  // the settings are saved once more at the end
     }
     // For all that a test writes.
     static std::filesystem::path folder() {
@@ -27,6 +29,9 @@ public:
     static std::filesystem::path templates() { return folder() += "-templates"; }
 
 private:
+    static void clear() {
+        for (const auto& written : {folder(), templates()}) std::filesystem::remove_all(written);
+    }
     static std::unique_ptr<Application>& held() {
         static std::unique_ptr<Application> application;
         return application;

@@ -218,17 +218,15 @@ void TreasureIntenPanel::f_Show() {
     f_SetText("Intensify_Exp", next ? fmt::format("{}/{}", dotted(exp), dotted(next->iIntensifyExp)) : "MAX");
     f_SetPrice(*this, "Intensify_Consume", eUserAttr_Money, cost);
     constexpr int kMost = 1794, kEmpty = 1796;
-    const bool isMost = treasure.m_lvIntensify >= f_GetTreasureIntenManx(quality);
+    const auto whyNot = treasure.m_lvIntensify < f_GetTreasureIntenManx(quality) ? "" : tr(kMost);
     f_SetStep(*this, "Intensify_Butten", {{EM_ResourceType::Money, eUserAttr_Money, cost}},
-              isMost ? tr(kMost)
-              : cost ? ""
-                     : tr(kEmpty));
-    f_SetWhyNot("Intensify_AutoAdd", isMost ? tr(kMost) : "");
+              whyNot.empty() && !cost ? tr(kEmpty) : whyNot);
+    f_SetWhyNot("Intensify_AutoAdd", whyNot);
     for (std::size_t place = 0; place < kPlaces; ++place) {
         const auto icon = "Food" + std::to_string(place + 1);
         const auto* other = DataPool::m_TreasurePool->f_GetForId(food_[place]);
         const ResourceCommonDT food(EM_ResourceType::Treasure, other ? int{other->m_iTempleteId} : 0, 0);
-        f_SetWhyNot(icon, isMost ? tr(kMost) : "");
+        f_SetWhyNot(icon, whyNot);
         f_SetSprite(icon, other ? std::to_string(food.mIcon) : "");
         f_Set(icon, "quality", other ? food.mImportant : 1);
     }

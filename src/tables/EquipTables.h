@@ -123,7 +123,7 @@ struct TreasureDT {
 };
 
 struct TreasureUpConsumeDT {
-    int iId;  // quality * 1000 + level
+    int iId;
     int iImportant;
     int iLV;
     int iIntensifyExp;

@@ -67,7 +67,7 @@ public:
     // Its answer was lost. He is told what it has brought as soon as that is known, after a lost connection
     // with the next one.
     void f_AnswerLost();
-    void f_Celebrate();
+    void f_Celebrate();  // tells him now
     // The pools of the player's things say when there are more.
     static void f_AddAward(EM_ResourceType type, int tempId, int num) {
         if (num > 0 && RuntimeValues::m_curScene == EM_Scene::GameMain) f_Gain(type, tempId, num);

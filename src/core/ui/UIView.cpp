@@ -22,7 +22,7 @@ constexpr std::array kNever{-1, -1, -1};
 // As long as this lives, a view asks for what it shows.
 struct Asking {
     inline static bool isGoingOn = false;
-    const bool before = std::exchange(isGoingOn, true);  // a question may open another page
+    const bool before = std::exchange(isGoingOn, true);  // the sign of waiting asks, too
     ~Asking() { isGoingOn = before; }
 };
 
@@ -51,12 +51,12 @@ private:
 // Servers answer in order. So once this is answered, the game has heard all that an earlier request has done.
 void awaitServer() {
     const auto waiting = std::make_shared<Waiting>();
-    GameSocket::GetInstance().f_Request(
-        PING, {}, {Callback<>([=] {
-                       waiting->end();
-                       if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_Celebrate();
-                   }),
-                   Callback<int>([=](int) { waiting->end(); })});
+    GameSocket::GetInstance().f_Request(PING, {},
+                                        {Callback<>([=] {
+                                             waiting->end();
+                                             if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_Celebrate();
+                                         }),
+                                         Callback<int>([=](int) { waiting->end(); })});
 }
 }  // namespace
 
