@@ -127,6 +127,7 @@ protected:
         if (!f_IsEnoughMoney(eUserAttr_Vigor, kVigor, true)) return;
         const auto madeUp =
             isSelf(rival) ? LocalDataTools::f_GetLocalData(kArenaFakePlayerName) : std::string();
+        LocalDataTools::f_SetLocalData(kArenaFakePlayerName, madeUp);  // the result names whom he fought
         pool_.f_ArenaChallenge(rival, isSelf(rival), f_Fight(madeUp));
     }
     // His rank may have changed meanwhile, or by a fight whose answer was lost.

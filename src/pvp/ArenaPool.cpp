@@ -111,6 +111,7 @@ ArenaPoolDT ArenaPool::f_GetMyRankData() const {
 
 int f_GetRankBreakSycee(int curRank, int breakRank) {
     i32 sycee;
+    if (curRank < 1) return sycee;  // he has no rank yet
     for (const ArenaMatchDT& band : tables().m_ArenaMatchSC.f_GetAll()) {
         const int last = std::min<int>(band.iMax, i32{curRank} + breakRank - 1);
         const i32 passed = i32{last} - std::max(band.iMin, curRank) + 1;

@@ -56,7 +56,7 @@ class HandilyChallengeResultPage : public PageWith<HandilyChallengeResultParam> 
         f_SetText("Label_SweetCount", times);
         f_SetText("Label_EnergyCount", pills);
         f_SetText("Label_CoinCount", each_[0].mResourceNum * times);
-        f_SetText("Label_ExpCount", FormulaTools::f_GetExpText(each_[1].mResourceNum * times));
+        f_SetText("Label_ExpCount", FormulaTools::f_GetExpText(each_[1].mResourceNum, times));
         f_SetText("Label_PrestigeCount", each_[2].mResourceNum * times);
         AwardList sum;
         for (const auto& award : awards) f_MergeAward(sum, award);

@@ -91,8 +91,13 @@ RankListPool::RankListPool()
                          [this](int, int, std::span<const RankerLegionPowerMsg> legions) {
                              for (const auto& [id, rank] : legions) save(Legion, {id, rank});
                          });
-    server.f_AddListener(RC_LegionPowerInfo, this,
-                         [this](const LegionPowerInfoMsg& info) { legions_[info.legionId] = info; });
+    server.f_AddListener(RC_LegionPowerInfo, this, [this](const LegionPowerInfoMsg& info) {
+        legions_[info.legionId] = info;
+        auto& players = *DataPool::m_GeneralPlayerPool;
+        if (!players.f_Knows(info.chiefId))  // nobody else may tell of him
+            players.f_AddPlayer(info.chiefId, UserViewMsg{info.chiefSex, info.uChiefFrameId,
+                                                          info.uChiefVipLv, {}, info.chiefName});
+    });
 
     server.f_AddListener(RC_RankerUserPowerSelf, this, [this](const RankerUserPowerSelfMsg& own) {
         selfPraiseTimes_ = own.iPraiseNum0;
@@ -111,7 +116,7 @@ RankListPool::RankListPool()
 
 // Those of whom the server hasn't told anything are left out.
 void RankListPool::save(RankListType type, const RankListPoolDT& row) {
-    if (row.iId == myId()) self(type) = row;
+    if (type != Legion && row.iId == myId()) self(type) = row;
     const bool isKnown = type == Legion ? legions_.contains(row.iId)
                                         : DataPool::m_GeneralPlayerPool->f_Knows(row.iId);
     if (!isKnown) return logWarning("the server ranks {}, whom it hasn't described", row.iId);

@@ -348,5 +348,6 @@ TEST_F(GuildPoolsTest, ASkillOfTheGuildBringsExperience) {
     EXPECT_EQ(FormulaTools::f_Exp2AddExp(99), 0);
     game.say(SC_LegionSkillLv, 1, Level{{9}, {1}});
     EXPECT_EQ(FormulaTools::f_Exp2AddExp(99), 14);
+    EXPECT_TRUE(FormulaTools::f_GetExpText(99, 3).starts_with("297 [good]+42")) << "14 for each fight";
 }
 }  // namespace

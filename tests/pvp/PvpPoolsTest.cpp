@@ -32,7 +32,7 @@ TEST_F(PvpPoolsTest, ABetterRankPays) {
     EXPECT_EQ(arena.m_iTargetRank(), 500) << "he has no rank yet, only a place behind the last";
     const struct {
         int rank, passed, sycee;
-    } cases[] = {{8, 5, 190}, {20, 5, 100}, {900, 200, 505}, {8, 0, 0}, {2000, 5, 0}};
+    } cases[] = {{8, 5, 190}, {20, 5, 100}, {900, 200, 505}, {8, 0, 0}, {2000, 5, 0}, {0, 5, 0}};
     for (const auto& [rank, passed, sycee] : cases)
         EXPECT_EQ(f_GetRankBreakSycee(rank, passed), sycee) << rank;
 
@@ -110,6 +110,21 @@ TEST_F(PvpPoolsTest, ARankingIsToldAsFarAsItIsRead) {
     ask(false);
     game.expect(CS_RankerUserPower, std::uint8_t{0});
     EXPECT_TRUE(rows.empty());
+}
+
+TEST_F(PvpPoolsTest, AGuildMayHaveTheNumberOfThePlayer) {
+    constexpr std::int64_t kBoth = 7, kChief = 8;
+    DataPool::m_UserData->m_iUserId = kBoth;
+    LegionPowerInfoMsg guild{};
+    guild.legionId = kBoth;
+    guild.chiefId = kChief;
+    guild.chiefName = "Lan";
+    relation.say(RC_LegionPowerInfo, guild);
+    relation.say(RC_RankerLegionPower, 0, 0, 1, i64{kBoth}, i16{3});
+    auto& ranks = *DataPool::m_RankListPool;
+    EXPECT_EQ(ranks.f_GetRankList(RankListType::Legion).size(), 1U);
+    EXPECT_FALSE(ranks.f_GetSelfPoolDt(RankListType::Legion)) << "it isn't his";
+    EXPECT_EQ(DataPool::m_GeneralPlayerPool->f_GetName(kChief), "Lan");
 }
 
 TEST_F(PvpPoolsTest, OfFiveThousandRowsNoPageIsAskedForTwice) {

@@ -234,6 +234,19 @@ struct ArenaNewcomerTest : ArenaPageTest {
     }
 };
 
+TEST_F(ArenaNewcomerTest, WhoChoosesAnotherReadsOfHim) {
+    constexpr int kSelf = 18;
+    app.advance(1);
+    f_ClosePage(LevelUpParam::page);
+    ASSERT_TRUE(leadsTo(2003));
+    touch("ArenaPageNew/SpriteHead");
+    ASSERT_TRUE(leadsTo(2004));
+    EXPECT_NE(LocalDataTools::f_GetLocalData(kArenaFakePlayerName), "");
+    touch(fmt::format("ArenaPageNew/ArenaGrid/{}/mChallengeBtn", kSelf - 1));
+    fight();
+    EXPECT_EQ(LocalDataTools::f_GetLocalData(kArenaFakePlayerName), "");
+}
+
 TEST_F(ArenaNewcomerTest, TheFirstOpponentIsHimself) {
     constexpr int kSelf = 18;
     app.advance(1);

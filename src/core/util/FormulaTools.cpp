@@ -31,8 +31,8 @@ i32 FormulaTools::f_Exp2AddExp(int exp) {
     return f_Nearest<int>(exp * DataPool::m_UserData->m_ExpRate / 10'000);
 }
 
-std::string FormulaTools::f_GetExpText(int exp) {
+std::string FormulaTools::f_GetExpText(int exp, int times) {
     constexpr int kOfGuild = 2186;
-    const int more = f_Exp2AddExp(exp);
-    return more > 0 ? fmt::format("{} [good]+{}{}", dotted(exp), dotted(more), tr(kOfGuild)) : dotted(exp);
+    const int all = i32{exp} * times, more = f_Exp2AddExp(exp) * times;
+    return more > 0 ? fmt::format("{} [good]+{}{}", dotted(all), dotted(more), tr(kOfGuild)) : dotted(all);
 }

@@ -13,7 +13,7 @@ public:
     static i32 f_VigorCost2Money(int lv, int vigorCost);
     // What the guild adds to that experience.
     static i32 f_Exp2AddExp(int exp);
-    static std::string f_GetExpText(int exp);  // "120 +12 (kỹ năng Quân Đoàn)"
+    static std::string f_GetExpText(int exp, int times = 1);  // "120 +12 (kỹ năng Quân Đoàn)"
 
     // Sycee for one more try, or for several, after those that were bought already. Each costs a `step` more.
     static constexpr i32 f_RMEliteBuyTimesCost(int curTimes) { return 150 + 50 * i32{curTimes}; }

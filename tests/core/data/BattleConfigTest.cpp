@@ -18,6 +18,9 @@ TEST_F(PoolFixture, AFightKnowsItsWayBack) {
         EXPECT_EQ(way.m_emType, back.m_emType) << fight;
         EXPECT_EQ(way.m_Params, back.m_Params) << fight;
     }
+    RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_Arena);  // no chapter lends it a place
+    EXPECT_EQ(RuntimeValues::m_CurBattleConfig.m_eBattleType, eFight_Arena);
+    EXPECT_EQ(way.m_emType, Arena);
 }
 
 TEST_F(PoolFixture, ExperienceRaisesLevelsUpToTheHighest) {
