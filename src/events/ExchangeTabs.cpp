@@ -86,7 +86,7 @@ private:
     std::string f_GetHint() const override {
         const auto open = pool().f_GetOpen();
         const int begin = open.empty() ? 0 : int{open.front()->row->iBeginTime};
-        return fmt::format("Thời gian mở sự kiện: {}/{}/{} 0:00   {}", begin % 100, begin / 100 % 100,
+        return fmt::format("Thời gian mở sự kiện: {:02}/{:02}/{} 0:00   {}", begin % 100, begin / 100 % 100,
                            begin / 10000, ExchangeTab::f_GetHint());
     }
     Trade f_GetTrade(const FestivalExchangeDT& row) const override {

@@ -23,13 +23,14 @@ i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
 std::string f_GetFestivalEnd(std::int64_t end) {
     constexpr int kEnd = 1473;
     const auto date = BaseTools::time_t2DateTime(end);
-    return tr(kEnd, date.day, date.month, std::to_string(date.year));
+    const auto twoDigits = [](int number) { return fmt::format("{:02}", number); };
+    return tr(kEnd, twoDigits(date.day), twoDigits(date.month), std::to_string(date.year));
 }
 
 bool f_IsFestivalLevel() { return level() >= GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1; }
 
 bool _CheckOpenTime(EM_NewYearActType type) {
-    constexpr int kMammonLevel = 25, kDogStep = 92;
+    constexpr int kMammonLevel = 25, kMammonDays = 40, kDogStep = 92;
     switch (type) {
         using enum EM_NewYearActType;
         case RedPacketExchange:
@@ -38,10 +39,15 @@ bool _CheckOpenTime(EM_NewYearActType type) {
             return DataPool::m_RedPacketTaskPool->f_GetEnd(std::not_fn(RedPacketTaskPool::f_IsRecruitGift));
         case NewYearSelling:
             return DataPool::m_NewYearSellingPool->f_GetEnd();
+        case MammonSendGifts: {  // has no tab any more, but opens the page for those that don't by themselves
+            const auto& days = GameTools::f_GetGameParam(kMammonDays);
+            return GameTools::f_CheckTime(days.iParam1, days.iParam2) &&
+                   std::ranges::any_of(std::array{DogStep, MammonSendGiftsNew, FestivalExchange},
+                                       _CheckOpenTime);
+        }
         case None:
-        case MammonSendGifts:
         case ValentinesDay:
-            return false;  // these don't belong to its page any more
+            return false;
         case DogStep:
             return GameTools::f_GetGameParam(kDogStep).iParam1 == 1;
         case RecruitGift:
@@ -64,7 +70,7 @@ bool _CheckOpenTime(EM_NewYearActType type) {
 
 bool f_IsOpenNewYearAct() {
     using enum EM_NewYearActType;
-    return std::ranges::any_of(std::array{RedPacketExchange, RedPacketTask, NewYearSelling, RecruitGift,
-                                          SingleRecharge, MutiRecharge, TotalConst, NewYearSign},
+    return std::ranges::any_of(std::array{RedPacketExchange, RedPacketTask, MammonSendGifts, NewYearSelling,
+                                          RecruitGift, SingleRecharge, MutiRecharge, TotalConst, NewYearSign},
                                _CheckOpenTime);
 }

@@ -76,7 +76,8 @@ class RankGiftPage : public UIFramwork {
         f_SetText("LabelTips", level() < openLevel ? tr(kOpens, openLevel, chosen().szTitile)
                                : left              ? tr(kLeft) + " " + GameTools::f_GetStringBySecond(left)
                                                    : "[bad]" + tr(kOver));
-        if (std::exchange(isOver_, !left) != isOver_) f_Show();
+        const bool wasOver = std::exchange(isOver_, !left);
+        if (isOver_ != wasOver) f_Show();
     }
     void showLevel(UIPart& cell, const RankGiftDT& row, int place) {
         constexpr int kLevel = 1470;

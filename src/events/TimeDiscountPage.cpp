@@ -8,13 +8,13 @@
 #include "shop/ShopGoods.h"
 #include "shop/ShowVipParam.h"
 #include "toolkit/AwardEntry.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kFull = 100;  // per cent
+constexpr int kFull = TimeDiscountPool::kFull;
 
 TimeDiscountPool& pool() { return *DataPool::m_TimeDiscountPool; }
-bool hasBoughtEnough() { return pool().m_proc >= kFull; }
 
 // Six things at a discount.
 class DiscountPanel : public SubPanelBase {
@@ -29,17 +29,21 @@ private:
         f_SetText("SliderDiscount", fmt::format("{}/{}", dotted(pool().m_proc), dotted(kFull)));
     }
     void showGoods(UIPart& cell, const DiscountPropPoolDT& offer) {
+        constexpr int kMoney = static_cast<int>(EM_ResourceType::Money);
         const auto& row = *offer.m_DiscountPropDT();
         f_ShowGoods(cell, {.iId = offer.iId,
                            .goods = row.goods,
-                           .aPrice = {{{row.cost.iType, row.cost.iId, row.iDiscountPrice}}},
+                           .aPrice = {{{kMoney, row.cost.iId, row.iDiscountPrice}}},
                            .times = offer.m_BuyTimes,
                            .limit = 1,
                            .iReduction = 100 - row.iDiscountPer,
                            .aOldPrice = {row.cost.iNum}});
-        cell.f_RegClickEvent("BtnBuy", &DiscountPanel::buy, int{offer.iId});
+        cell.f_RegClickEvent("BtnBuy", &DiscountPanel::buy, &row);
     }
-    void buy(int id) { pool().f_Buy(id, f_AnswerGains()); }
+    void buy(RowRef<DiscountPropDT> row) {
+        if (f_IsEnoughMoney(row->cost.iId, row->iDiscountPrice, true))
+            pool().f_Buy(row->iId, f_AnswerGains());
+    }
 };
 
 // Part of what he pays comes back, once he has bought enough at a discount.
@@ -55,7 +59,7 @@ private:
     }
     void f_RegEvent() override { f_Every(1, &RechargePanel::showTime); }
     void f_Ask() override {
-        if (hasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
+        if (pool().f_HasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
     }
     void showTime() {
         const auto rebate = pool().m_DiscountRechargeDT();
@@ -68,8 +72,8 @@ private:
     }
     void f_Show() override {
         const auto rebate = pool().m_DiscountRechargeDT();
-        f_SetActive("RechargeOpen", hasBoughtEnough() && rebate);
-        f_SetActive("RechargeClose", !hasBoughtEnough());
+        f_SetActive("RechargeOpen", pool().f_HasBoughtEnough() && rebate);
+        f_SetActive("RechargeClose", !pool().f_HasBoughtEnough());
         f_SetText("Missing", fmt::format("{}/{}", dotted(pool().m_proc), dotted(kFull)));
         if (!rebate) return;
         f_SetText("LabelLevel",

@@ -45,6 +45,7 @@ void TimeDiscountPool::f_ChargeInfo(SocketCallbackDT callbacks) {
 void TimeDiscountPool::f_ChargeGet(SocketCallbackDT callbacks) {
     const auto taken = [this, told = std::move(callbacks.m_zqCallbackSuc)] {
         m_proc = 0;
+        m_GetState = false;
         told();
     };
     f_Request(CS_DsicountRecharge, {}, {{this, taken}, std::move(callbacks.m_zqCallbackFail)});

@@ -31,13 +31,16 @@ public:
 
     void f_RequestInfo(SocketCallbackDT callbacks);
     void f_Buy(int giftId, SocketCallbackDT callbacks);
-    i32 m_proc;  // in per cent; 100 is enough
+    i32 m_proc;  // in per cent
+    static constexpr int kFull = 100;
+    bool f_HasBoughtEnough() const { return m_proc >= kFull; }
 
     void f_ChargeInfo(SocketCallbackDT callbacks);
     void f_ChargeGet(SocketCallbackDT callbacks);
     RowRef<DiscountRechargeDT> m_DiscountRechargeDT() const;  // what he gets back; null for nothing
     i32 m_StartTime;                                          // since when, in Unix seconds
-    bool m_GetState = false;                                  // he has paid, and can collect it
+    bool m_GetState = false;                                  // he has paid for it
+    bool f_CanCollect() const { return f_HasBoughtEnough() && m_GetState; }
 
     DiscountAllServPool m_listOpenServ;
 

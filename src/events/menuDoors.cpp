@@ -104,6 +104,14 @@ void askForFestival() {
     DataPool::m_NewYearActivityPool->m_FestivalExchange.f_FestivalExchangeInfo();
 }
 
+void askForRebate() {
+    auto& pool = *DataPool::m_TimeDiscountPool;
+    const auto ask = [&pool] {
+        if (pool.f_HasBoughtEnough()) pool.f_ChargeInfo({});
+    };
+    pool.f_RequestInfo({{&pool, ask}, nullptr});
+}
+
 MenuEntries entries() {
     constexpr int kFestivalClosed = 4;
     const int festivalLevel = GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1;
@@ -164,8 +172,8 @@ MenuEntries entries() {
          .text = "Giảm Giá",
          .page = UIPageName::TimeDiscountPage,
          .isShown = &TimeDiscountPool::f_CheckOpenTimeLimitActTime,
-         .hasReddot = [] { return DataPool::m_TimeDiscountPool->m_GetState; },
-         .refresh = [] { DataPool::m_TimeDiscountPool->f_ChargeInfo({}); }},
+         .hasReddot = [] { return DataPool::m_TimeDiscountPool->f_CanCollect(); },
+         .refresh = askForRebate},
     };
     for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));
     return entries;

@@ -68,7 +68,10 @@ TEST_F(ModelTest, MovesWithTheGameAndIsSeenToChange) {
     MainLoop::instance().setTimeScale(0);
     app.advance(0.5);  // who only breathes isn't drawn each frame
     auto before = picture();
-    const auto changes = [&] { return std::exchange(before, picture()) != before; };
+    const auto changes = [&] {
+        const auto last = std::exchange(before, picture());
+        return last != before;
+    };
     app.advance(0.5);
     EXPECT_FALSE(changes());
     MainLoop::instance().setTimeScale(1);

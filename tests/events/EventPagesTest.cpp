@@ -148,6 +148,7 @@ TEST_F(EventPagesTest, WhoBuysEnoughAtADiscountGetsBackPartOfWhatHePays) {
     ASSERT_EQ(answer(CS_DsicountRecharge), OR_Succeed);
     EXPECT_EQ(sycee(), before + 32);
     EXPECT_TRUE(widget("TimeDiscountPage/RechargeClose")->active());
+    EXPECT_FALSE(DataPool::m_TimeDiscountPool->m_GetState) << "the next one has yet to be paid for";
 }
 
 TEST_F(EventPagesTest, TheFirstDrawOfADayCostsATenth) {

@@ -56,6 +56,17 @@ TEST_F(FestivalPoolsTest, TasksAreCountedByTypeFromACertainLevelOn) {
     EXPECT_TRUE(f_IsOpenNewYearAct());
 }
 
+TEST_F(FestivalPoolsTest, TheDaysOfTheGodOfWealthOpenItForWhatDoesNotDoSoItself) {
+    use(tables().m_GameParamSC, "40@,20260320@,20260325");
+    begin();
+    at({2026, 3, 22, 12});
+    EXPECT_FALSE(f_IsOpenNewYearAct()) << "there would be nothing to see";
+    use(tables().m_GameParamSC, "92@,1");
+    EXPECT_TRUE(f_IsOpenNewYearAct());
+    at({2026, 3, 25, 12});
+    EXPECT_FALSE(f_IsOpenNewYearAct());
+}
+
 TEST_F(FestivalPoolsTest, RedPacketsBuyPrizes) {
     use(tables().m_RedPacketExChangeSC, "1@,2@,2;361;3#2;362;1@,1@,7@,9@,20260301@,20260310");
     begin();
