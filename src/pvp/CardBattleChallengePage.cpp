@@ -103,7 +103,9 @@ void CardBattleChallengePage::challenge(const CardBattleEnemyPoolDT& enemy) {
 void CardBattleChallengePage::begin() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }
 // The fight may have taken place, if only its answer was lost.
 void CardBattleChallengePage::notBegun(int result) {
-    Ui_Trip(f_GetError(result));
+    Ui_Trip(result == eOR_CrossCardBattleNoRegedit  ? "Không được phép tham gia khi chưa đăng ký"
+            : result == eOR_CrossCardBattleIsResult ? "Thiên hạ hội võ sẽ tổng kết hôm nay"
+                                                    : f_GetError(result));
     pool().f_CardBattleInit.f_Forget();
     pool().f_CardBattleInit({f_Later<>(&CardBattleChallengePage::f_Show), {}});
 }

@@ -35,7 +35,7 @@ class ChaosBattlePage : public CrossBattlePage {
     }
     std::string f_GetMatchError(int result) const override {
         return result == eOR_ChaosBattleRandUserEro ? "Chưa đủ người đạt điều kiện, không thể tham gia"
-                                                    : f_GetError(result);
+                                                    : CrossBattlePage::f_GetMatchError(result);
     }
 
     void f_CustomAwake() override {

@@ -1,5 +1,6 @@
 #include "pvp/CrossBattlePage.h"
 
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
@@ -116,7 +117,10 @@ void CrossBattlePage::onRefused(int result) {
     f_Mode().pool.f_BattleInit.f_Forget();
     f_Mode().pool.f_BattleInit({f_Later<>(&CrossBattlePage::f_Show), {}});
 }
-std::string CrossBattlePage::f_GetMatchError(int result) const { return f_GetError(result); }
+std::string CrossBattlePage::f_GetMatchError(int result) const {
+    constexpr int kNoMore = 1019;
+    return result == eOR_CrossBattleTims || result == eOR_ChaosBattleTims ? tr(kNoMore) : f_GetError(result);
+}
 
 void CrossBattlePage::onMatched() {
     const double passed = MainLoop::instance().time() - matchedSince_;

@@ -95,8 +95,9 @@ RankListPool::RankListPool()
         legions_[info.legionId] = info;
         auto& players = *DataPool::m_GeneralPlayerPool;
         if (!players.f_Knows(info.chiefId))  // nobody else may tell of him
-            players.f_AddPlayer(info.chiefId, UserViewMsg{info.chiefSex, info.uChiefFrameId,
-                                                          info.uChiefVipLv, {}, info.chiefName});
+            players.f_AddPlayer(
+                info.chiefId,
+                UserViewMsg{info.chiefSex, info.uChiefFrameId, info.uChiefVipLv, {}, info.chiefName});
     });
 
     server.f_AddListener(RC_RankerUserPowerSelf, this, [this](const RankerUserPowerSelfMsg& own) {
@@ -117,8 +118,8 @@ RankListPool::RankListPool()
 // Those of whom the server hasn't told anything are left out.
 void RankListPool::save(RankListType type, const RankListPoolDT& row) {
     if (type != Legion && row.iId == myId()) self(type) = row;
-    const bool isKnown = type == Legion ? legions_.contains(row.iId)
-                                        : DataPool::m_GeneralPlayerPool->f_Knows(row.iId);
+    const bool isKnown =
+        type == Legion ? legions_.contains(row.iId) : DataPool::m_GeneralPlayerPool->f_Knows(row.iId);
     if (!isKnown) return logWarning("the server ranks {}, whom it hasn't described", row.iId);
     pages(type).f_Save(row, &RankListPoolDT::iId);
 }

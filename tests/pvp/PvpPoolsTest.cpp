@@ -163,7 +163,11 @@ TEST_F(PvpPoolsTest, AFightAgainstAnotherServerIsAnsweredOnce) {
         battle.f_MatchBattle(note(answers));
         game.hear(CS_CrossBattle);
         game.answer(CS_CrossBattle, accepted);
-        if (!accepted) game.say(SC_CrossBattleResult, held, result);
+        if (!accepted) {
+            EXPECT_TRUE(RuntimeValues::m_isFightAsked) << "no page may tell yet how it ends";
+            game.say(SC_CrossBattleResult, held, result);
+        }
+        EXPECT_FALSE(RuntimeValues::m_isFightAsked);
         return answers;
     };
     tell(1, 2);
