@@ -101,8 +101,9 @@ class ChallengeMenuPage : public PageWith<ChallengeMenuParam> {
         const double hidden = list->number("contentWidth") - list->size().x;
         if (guidance.IsEnter)
             return list->set("contentX", guidance.iGuidanceID >= kFarDoors ? .4 * hidden : 0);
-        const auto dotted = std::ranges::find_if(
-            modes(), [this](const Mode& mode) { return f_GetObject(mode.door)->isOn("dot"); });
+        const auto dotted = std::ranges::find_if(modes(), [this](const Mode& mode) {
+            return isOpen(mode) && f_GetObject(mode.door)->isOn("dot");
+        });
         const auto door = dotted == std::end(modes()) ? nullptr : f_GetObject(dotted->door);
         const double end = door ? door->number("x") + door->number("width") : 0;
         list->set("contentX", std::clamp(end - list->size().x, 0., std::max(0., hidden)));

@@ -26,9 +26,9 @@ PatrolOnekeyData::PatrolOnekeyData(const PatrolLandNode& land)
 
 RowRef<CardDT> PatrolOnekeyData::cardDt() const { return tables().m_CardSC.f_GetSC(cardId); }
 
-void PatrolOnekeyData::f_ChooseType(int type) {
+void PatrolOnekeyData::f_ChooseType(int type, int hours) {
     if (type == patrolTypeDt->iType || !f_CheckPatrolType(type)) return;
-    const auto same = f_GetPatrolTypeByTypeAndTime(type, patrolTypeDt->iTime);
+    const auto same = f_GetPatrolTypeByTypeAndTime(type, hours);
     patrolTypeDt = same ? same : longest(type);
 }
 

@@ -17,8 +17,9 @@ struct PatrolOnekeyData {
     int cardId;  // 0: nobody yet
 
     RowRef<CardDT> cardDt() const;
-    // Who hasn't the VIP level for it reads that, and the choice stays.
-    void f_ChooseType(int type);
+    // For so many hours, or for as long as possible. Who hasn't the VIP level for it reads that, and the
+    // choice stays.
+    void f_ChooseType(int type, int hours = 0);
     void f_ChooseTime(int index);  // of those that this type has
 };
 

@@ -60,7 +60,7 @@ class PatrolOnekeyPage : public UIFramwork {
         cell.f_SetText("LandName", choice.patrolLandDt->szName);
         cell.f_SetText("TipDesc", hero ? fmt::format("Tướng tuần tra：{}",
                                                      f_GetImporentForName(hero->iImportant, hero->szName))
-                                       : "Hãy chọn tướng đi tuần");
+                                       : "Nhấn “+” để thêm tướng");
         f_ShowPatrolChoice(cell, choice);
         cell.f_SetActive("CardIcon", hero != nullptr);
         if (hero) cell.f_SetResource("CardIcon", {EM_ResourceType::Card, hero->iId, 1});
@@ -76,7 +76,8 @@ class PatrolOnekeyPage : public UIFramwork {
 
     PatrolOnekeyData& at(int number) { return choices_.at(static_cast<std::size_t>(number)); }
     void chooseType(int number, const InputEvent& change) {
-        at(number).f_ChooseType(static_cast<int>(change.widget->number("index")) + 1);
+        auto& choice = at(number);
+        choice.f_ChooseType(static_cast<int>(change.widget->number("index")) + 1, choice.patrolTypeDt->iTime);
         f_Show();
     }
     void chooseTime(int number, const InputEvent& change) {

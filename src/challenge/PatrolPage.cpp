@@ -95,11 +95,12 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         const auto& land = player.f_GetLand(landId);
         if (isHome() && land.m_State == Lock) return Ui_Trip(tr(kLocked, land.m_szUnlockLandName()));
         if (!isHome() && land.m_State != Patroling) return Ui_Trip(tr(kNobody));
-        const PatrolLandParam param{shown_, landId};
-        if (land.m_State == CanAttack || land.m_State == CanPatrol) return f_OpenPage(param);
-        pool_.f_RequestEventByServer(player, land, f_Answer(&PatrolPage::open, param));
+        entered_ = landId;
+        if (land.m_State == CanAttack || land.m_State == CanPatrol) return open();
+        // Also without news of the patrol, its award can be taken.
+        pool_.f_RequestEventByServer(player, land, f_Answer(&PatrolPage::open, &PatrolPage::open));
     }
-    void open(const PatrolLandParam& land) { f_OpenPage(land); }
+    void open() { f_OpenPage(PatrolLandParam{shown_, entered_}); }
 
     void askForAwards() {
         if (!has(GetAward)) return Ui_Trip(tr(kNothingToTake));
@@ -124,6 +125,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
 
     PatrolPool& pool_ = *DataPool::m_PatrolPool;
     std::int64_t shown_ = 0;
+    int entered_ = 0;  // the land that he looks at from near by
 };
 
 const PageOf<PatrolPage> page(PatrolPageParam::page);

@@ -116,8 +116,7 @@ void PatrolPool::f_RequestPatrolFriendInfo(SocketCallbackDT callbacks) {
 }
 
 void PatrolPool::f_InitReddotData(SocketCallbackDT callbacks) {
-    if (f_GetIsOpensystem(EM_SysOpenLevel::PatrolLevel) && !m_SelfPatrolDt())
-        return f_PatrolInit(0, std::move(callbacks));
+    if (f_GetIsOpensystem(EM_SysOpenLevel::PatrolLevel)) return f_PatrolInit(0, std::move(callbacks));
     callbacks.m_zqCallbackSuc();
 }
 

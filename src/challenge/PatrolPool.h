@@ -56,8 +56,8 @@ public:
     // Null until the server has told.
     const PatrolPoolDT* m_SelfPatrolDt() const;
     const PatrolPoolDT* f_GetForId(std::int64_t userId) const;
-    const PatrolPoolDT& f_Get(std::int64_t userId) const { return players_.at(userId); }  // he has to be there
-    const std::vector<FriendPatrolMsg>& m_FriendInfoList() const { return friends_; }  // riots first
+    const PatrolPoolDT& f_Get(std::int64_t userId) const { return players_.at(userId); }  // who is known
+    const std::vector<FriendPatrolMsg>& m_FriendInfoList() const { return friends_; }     // riots first
 
     static constexpr int m_iPacifyTimesLimit = 20;
     OfToday<i32> m_iPacifyTimes;
@@ -80,7 +80,7 @@ public:
 
     void f_RequestPatrolFriendInfo(SocketCallbackDT callbacks);
 
-    // Asks whether an award waits, the first time.
+    // Asks whether an award waits.
     void f_InitReddotData(SocketCallbackDT callbacks = {});
 
 private:

@@ -10,7 +10,7 @@ class RebelArmyFinish : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RebelArmyPool->mRebelArmyFinish.value();
         const auto dealt = f_GetInTenThousands(static_cast<std::int64_t>(std::uint64_t{result.uDmg}));
-        f_ShowResult(result.isWin);
+        f_ShowResult(result.isWin, 0, DefeatMusic::GoesRound);
         f_SetText("DPSNum", dealt);
         f_SetText("ExploitNum", result.uExploit);
         f_SetText("BattleFeatNum", result.uBattleFeat);

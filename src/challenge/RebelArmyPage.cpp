@@ -128,7 +128,7 @@ private:
             std::ranges::find_if(bands, [=](const auto& each) { return rank && each.iRankUp >= rank; });
         f_SetText("MyRank", tr(kOwnRank, rank ? std::to_string(rank) : "200+"));
         f_SetText("RankAwardNum", band == bands.end() ? 0 : brings(*band));
-        const bool hasNext = band != bands.begin();
+        const bool hasNext = band != bands.begin() && brings(band[-1]) > 0;
         f_SetText("AimRank", hasNext ? tr(kNextRank, band[-1].iRankUp) : "");
         f_SetActive("RankAwardNum2", hasNext);
         if (hasNext) f_SetText("RankAwardNum2", brings(band[-1]));

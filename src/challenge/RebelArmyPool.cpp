@@ -13,10 +13,10 @@ namespace {
 constexpr std::uint8_t kAsk = 1;
 
 // The awards of a level band are numbered from 0, ten to a word. A word is read as ten digits from the left.
-bool isTaken(const std::array<i32, 6>& flags, std::size_t award) {
+int flagOf(const std::array<i32, 6>& flags, std::size_t award) {
     int word = flags.at(award / 10);
     for (auto digit = award % 10; digit < 9; ++digit) word /= 10;
-    return word % 10 == 1;
+    return word % 10;
 }
 }  // namespace
 
@@ -101,13 +101,10 @@ std::vector<ExploitAward> RebelArmyPool::f_GetExploitAward() const {
     for (const auto& award : tables().m_ExploitAwardSC.f_GetAll()) {
         if (award.iLvId != bandId) continue;
         using enum EM_AwardGetState;
-        const bool taken = isTaken(tRebelInit.uAwardFlag, awards.size());
+        const int flag = flagOf(tRebelInit.uAwardFlag, awards.size());
+        const bool canTake = flag == 0 && tRebelInit.uExploit >= award.iRequirement;
         const int index = static_cast<int>(awards.size()) + 1;
-        awards.push_back({&award,
-                          taken                                       ? AlreadyGet
-                          : tRebelInit.uExploit >= award.iRequirement ? CanGet
-                                                                      : Lock,
-                          index});
+        awards.push_back({&award, flag == 1 ? AlreadyGet : canTake ? CanGet : Lock, index});
     }
     return awards;
 }
@@ -122,13 +119,15 @@ void RebelArmyPool::f_CrusadeRebelInit() {
     GameSocket::GetInstance().f_SendBuf(CS_CrusadeRebelInit, CreateSocketBuf(kAsk));
 }
 
-// One answer is for all who have asked meanwhile. It may get lost, though.
+// One answer is for all who have asked meanwhile. It may get lost, though, as with the connection.
 void RebelArmyPool::f_CrusadeRebelList(Callback<> told) {
     constexpr int kPatience = 8;
     const i32 now = GameSocket::GetInstance().f_GetServerTime();
+    const int login = ChatSocket::GetInstance().f_GetLogins();
     listTold_.push_back(std::move(told));
-    if (listTold_.size() > 1 && now - listAsked_ < kPatience) return;
+    if (listTold_.size() > 1 && now - listAsked_ < kPatience && login == listLogin_) return;
     listAsked_ = now;
+    listLogin_ = login;
     ChatSocket::GetInstance().f_SendBuf(CR_CrusadeRebelList, CreateSocketBuf(kAsk));
 }
 
@@ -143,7 +142,6 @@ void RebelArmyPool::saveList(std::span<const RebelPoolDT> rebels) {
 }
 
 void RebelArmyPool::CR_CrusadeRebel(std::int64_t discovererId, bool isAllOut, SocketCallbackDT callbacks) {
-    m_isAllOut = isAllOut;
     mRebelArmyFinish.reset();
     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(eFight_CrusadeRebel);
     ChatSocket::GetInstance().f_Request(

@@ -97,7 +97,6 @@ public:
     CrusadeRebelInitMsg tRebelInit;
     RebelPoolDT tRebelInfo;  // discovered last; a page that has shown it sets its id to 0
     std::optional<CrusadeRebelRetMsg> mRebelArmyFinish;  // of the last attack; nothing while it goes on
-    bool m_isAllOut = false;                             // it was an all-out one
 
     // The rebel that the player has discovered himself, or null.
     const RebelPoolDT* m_UserFindRebelarmy();
@@ -121,7 +120,8 @@ private:
     void saveList(std::span<const RebelPoolDT> rebels);
 
     std::vector<Callback<>> listTold_;
-    i32 listAsked_;  // when, in Unix seconds
+    i32 listAsked_;      // when, in Unix seconds,
+    int listLogin_ = 0;  // and in which login
 };
 
 namespace DataPool {

@@ -65,7 +65,11 @@ class RunningManAttrPlusPage : public UIFramwork {
         f_RegClickEvent({{"CloseMask", &RunningManAttrPlusPage::f_Close},
                          {"BtnClose", &RunningManAttrPlusPage::f_Close}});
     }
-    void f_Show() override { f_Fill("Grid", DataPool::m_RunningManPool->m_BuffPropertyList(), f_ShowBonus); }
+    void f_Show() override {
+        auto owned = DataPool::m_RunningManPool->m_BuffPropertyList();
+        std::erase_if(owned, [](const PropertyBonus& bonus) { return bonus.iPro <= 0; });
+        f_Fill("Grid", owned, f_ShowBonus);
+    }
 };
 
 const PageOf<RunningManBuffAddPage> page(RunningManBuffAddPageParam::page);

@@ -47,7 +47,7 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
     }
     int price() const { return FormulaTools::f_RMEliteBuyTimesCost(pool_.m_Info().eliteBuyTimes); }
     void askToBuy() {
-        if (!f_CanPay(eUserAttr_Sycee, price(), "Không đủ KNB!")) return;
+        if (!f_CanPay(eUserAttr_Sycee, price(), "Không đủ KNB！")) return;
         f_AskToPay(
             {.mTitle = "Nhắc nhở",
              .mContent = fmt::format("Xác nhận dùng {} KNB để mua lượt khiêu chiến?\nHôm nay còn {} lần mua",
@@ -66,12 +66,12 @@ class RunningManEliteChallengePage : public PageToFight<RunningManEliteChallenge
 class RunningManEliteFinishPage : public FinishPage {
     void f_Show() override {
         const auto& result = DataPool::m_RunningManPool->m_EliteChallengeFinishRet.value();
-        f_ShowResult(result.isWin);
+        f_ShowResult(result.isWin, 0, DefeatMusic::None);
         const auto row = tables().m_RunningManEliteSC.f_GetSC(result.uTollgate);
         if (!result.isWin || !row) return;
         auto awards = f_GetAwardByString(row->szAward);
         if (result.isFirst)
-            f_MergeAward(awards, {EM_ResourceType::Money, eUserAttr_Prestige, row->iAwardFirst});
+            awards.insert(awards.begin(), {EM_ResourceType::Money, eUserAttr_Prestige, row->iAwardFirst});
         f_SetText("WinDesc", result.isFirst ? "Lần đầu vượt ải" : "");
         f_SetResources("AwardGrid", awards);
     }

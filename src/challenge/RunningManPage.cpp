@@ -122,7 +122,7 @@ class RunningManPage : public RunningManFrame {
     }
     void sweep() { pool_.f_RunningManSweep(f_Answer(&RunningManPage::showSweep)); }
     void showSweep() {
-        f_Show();
+        goOn();
         f_OpenPage(UIPageName::RunningManSweepPage);
     }
 

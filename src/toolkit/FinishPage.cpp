@@ -49,9 +49,10 @@ float FinishPage::f_ShowResult(bool isWin, int stars, DefeatMusic defeat) {
 }
 
 void FinishPage::celebrate(bool isWin, int stars, DefeatMusic defeat) {
-    AudioManager::GetInstance().f_PlayAudioMusic(
-        isWin ? EM_MusicType::BattleVictory : EM_MusicType::BattleFail,
-        !isWin && defeat == DefeatMusic::GoesRound);
+    if (isWin || defeat != DefeatMusic::None)
+        AudioManager::GetInstance().f_PlayAudioMusic(
+            isWin ? EM_MusicType::BattleVictory : EM_MusicType::BattleFail,
+            !isWin && defeat == DefeatMusic::GoesRound);
     if (!isWin) {
         if (std::exchange(RuntimeValues::m_LastFightIsTimeOut, false)) f_SetText("WhyLost", tr(kTimeOut));
         return;

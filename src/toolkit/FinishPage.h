@@ -6,7 +6,7 @@
 class FinishPage : public UIFramwork {
 protected:
     void f_CustomAwake() override;
-    enum class DefeatMusic { Once, GoesRound };
+    enum class DefeatMusic { Once, GoesRound, None };
 
     // With music and light, and the stars one after the other, but only once, however often news come. Gives
     // the seconds until all are there.

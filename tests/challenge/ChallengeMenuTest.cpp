@@ -18,4 +18,16 @@ TEST_F(ChallengeMenuTest, ADotBeyondTheEdgeIsInView) {
     dots.f_MsgSet(PatrolGetAward, 1);
     EXPECT_EQ(scrolled(), 0);
 }
+
+struct ClosedModeTest : PlayedFixture {
+    ClosedModeTest() : PlayedFixture(20) {}
+};
+
+TEST_F(ClosedModeTest, NothingWaitsBehindAClosedDoor) {
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::PatrolGetAward, 1);
+    DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::TreasureCanFix, 1);
+    open(UIPageName::ChallengeMenuPage);
+    EXPECT_TRUE(widget("ChallengeMenuPage/Btn_GrabTreasure/Dot")->shown());
+    EXPECT_FALSE(widget("ChallengeMenuPage/Btn_Patrol/Dot")->shown());
+}
 }  // namespace

@@ -88,8 +88,8 @@ TEST_F(ChallengePoolsTest, ExploitsBringTheAwardsOfTheLevel) {
         states += award.iState == EM_AwardGetState::AlreadyGet ? 'x'
                   : award.iState == EM_AwardGetState::CanGet   ? '!'
                                                                : '.';
-    EXPECT_EQ(states, "x!!!!!!!x!x.");
-    EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmyAward), 8);
+    EXPECT_EQ(states, "x!!!!!!!x.x.");
+    EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmyAward), 7);
 }
 
 TEST_F(ChallengePoolsTest, OneListOfRebelsIsForAllWhoAsked) {
@@ -116,6 +116,13 @@ TEST_F(ChallengePoolsTest, OneListOfRebelsIsForAllWhoAsked) {
     EXPECT_EQ(reddot(EM_ReddotMsgType::RebelArmy), 1);
     relation.say(RC_CrusadeRebelList, 0);
     EXPECT_EQ(DataPool::m_RebelArmyPool->f_Count(), 0) << "somebody has beaten it";
+
+    ask();
+    relation.hear(CR_CrusadeRebelList);
+    relation.hangUp();
+    relation.hear(CR_Login);
+    ask();
+    relation.hear(CR_CrusadeRebelList);
 }
 
 struct PatrolTest : ChallengePoolsTest {

@@ -1,5 +1,6 @@
 #include "challenge/PageNames.h"
 #include "challenge/PatrolOnekeyData.h"
+#include "challenge/PatrolParams.h"
 #include "standin/PlayedFixture.h"
 
 namespace {
@@ -17,6 +18,16 @@ TEST_F(PatrolChoiceTest, WhoIsAwayIsNotProposedElsewhere) {
     pool.f_PatrolBegin(2, home.cardId, home.patrolId, {});
     ASSERT_EQ(answer(CS_PatrolBegin), OR_Succeed);
     EXPECT_EQ(PatrolOnekeyData(home).cardId, 0);
+}
+
+TEST_F(PatrolChoiceTest, ALandOpensAlsoWithoutNewsOfItsPatrol) {
+    open(PatrolPageParam{});
+    ASSERT_EQ(answer(CS_PatrolInit), OR_Succeed);
+    app.advance(2);  // what the clock asks for comes first
+    touch("PatrolPage/Lands/0/Place");
+    game.hear(CS_PatrolEvent);
+    game.answer(CS_PatrolEvent, eOR_ParamErr);
+    EXPECT_TRUE(isOpen(PatrolLandParam::page));
 }
 
 TEST_F(PatrolChoiceTest, WhatHeHasTakenBeforeARefusalIsShown) {

@@ -6,7 +6,7 @@ Item {
     property alias sprite: picture.sprite
     property alias grey: picture.grey
     property alias title: title.text
-    property alias dot: dot.visible
+    property bool dot  // a closed door shows none
     property alias scenery: scenery.sprite
     property string about
     property string hint  // why it is closed
@@ -17,7 +17,7 @@ Item {
         Picture { id: picture; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 20; bottom: title.top; bottomMargin: 10 } width: scenery.visible ? parent.width * .72 : 210 }
         Title { id: title; anchors { horizontalCenter: parent.horizontalCenter; bottom: about.top; bottomMargin: 2 } width: parent.width - 20; height: 48; shrink: true; horizontalAlignment: Text.AlignHCenter; color: door.grey ? Theme.faintText : Theme.goldText }
         Label { id: about; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 } width: parent.width - 30; horizontalAlignment: Text.AlignHCenter; text: door.hint || door.about; color: door.hint ? Theme.bad : Theme.softText; font.pixelSize: 24 }
-        RedDot { id: dot; visible: false }
+        RedDot { objectName: "Dot"; visible: door.dot && !door.grey }
     }
     TouchArea { id: touch; anchors.fill: parent }
 }

@@ -26,7 +26,7 @@ Dialog {
                     anchors { right: parent.right; rightMargin: 24; verticalCenter: parent.verticalCenter }
                     spacing: 16
                     PatrolChoice {}
-                    PushButton { objectName: "BtnSelect"; width: 130; height: 76; text: "Tướng"; style: "jade" }
+                    PushButton { objectName: "BtnSelect"; width: 84; height: 76; text: "+"; style: "jade" }
                     PushButton { objectName: "BtnDown"; width: 84; height: 76; text: "✕"; style: "quiet" }
                 }
             }
