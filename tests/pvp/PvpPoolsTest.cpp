@@ -139,11 +139,12 @@ TEST_F(PvpPoolsTest, OfFiveThousandRowsNoPageIsAskedForTwice) {
         });
     for (int page = 0; page < kPages; ++page) {
         for (int touch = 0; touch < 3; ++touch) ranking(!page, {});
-        for (int row = 0; row < kRows; ++row) ranking.f_Save(page * kRows + row, std::identity());
+        // The last one of each page was overtaken meanwhile, and begins the next one.
+        for (int row = 0; row < kRows; ++row) ranking.f_Save(page * (kRows - 1) + row, std::identity());
         answer.m_zqCallbackSuc();
     }
     ranking(false, {});
-    EXPECT_EQ(ranking.rows.size(), std::size_t{kPages * kRows});
+    EXPECT_EQ(ranking.rows.size(), std::size_t{kPages * (kRows - 1) + 1});
     EXPECT_EQ(asked.size(), std::size_t{kPages});
     EXPECT_EQ(std::ranges::adjacent_find(asked, std::greater_equal()), asked.end());
 }

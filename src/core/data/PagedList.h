@@ -22,13 +22,13 @@ public:
     void operator()(bool first, SocketCallbackDT callbacks) {
         const i32 now = GameSocket::GetInstance().f_GetServerTime();
         const bool isOld = !told_ || isOld_(told_, now, first);
-        const bool isWhole = page_ == pages_ || std::ssize(rows) < page_ * kRows;
+        const bool isWhole = page_ == pages_ || heard_ < page_ * kRows;
         if (waiting_.empty() && !isOld && (first || isWhole)) return void(callbacks.m_zqCallbackSuc());
         waiting_.push_back(std::move(callbacks));
         if (waiting_.size() > 1) return;
         if (isOld) {
             told_ = now;
-            page_ = 0;
+            page_ = heard_ = 0;
             rows.clear();
         }
         ask_(page_, {{this, &PagedList::onAnswer}, {this, &PagedList::onRefused}});
@@ -37,9 +37,10 @@ public:
     std::vector<Row> rows;          // the server tells them with its answer, or soon after
     void f_Forget() { told_ = 0; }  // it has changed: whoever comes next reads it anew
 
-    // Adds a row. Who has climbed since the last page was told is in the list already.
+    // Adds a row. Who has been overtaken since the last page was told is in the list already.
     template <class Id>
     void f_Save(const Row& row, Id id) {
+        ++heard_;
         const auto known = std::ranges::find(rows, std::invoke(id, row), id);
         known == rows.end() ? rows.push_back(row) : void(*known = row);
     }
@@ -62,6 +63,7 @@ private:
     IsOld isOld_;
     Ask ask_;
     i32 told_;
-    int page_ = 0;  // that comes next
+    int page_ = 0;   // that comes next
+    int heard_ = 0;  // rows, also those that came twice
     std::vector<SocketCallbackDT> waiting_;
 };
