@@ -121,6 +121,8 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
         const int state = pool_.m_Info().state;
         return state == eLegionBattle_Init || state == eLegionBattle_Matching;
     }
+    // Before that, what is known of both sides is left from an earlier battle.
+    bool isFighting() const { return pool_.f_IsInBattleTime() && !isPairing(); }
 
     void look(bool isEnemy) {
         isEnemy_ = isEnemy;
@@ -132,10 +134,10 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
         const bool isBattling = pool_.f_IsInBattleTime();
         const auto [begin, end] = pool_.f_GetBattleTime();
         // The stars of a side are those that the other one has taken from it.
-        f_SetText("SelfStarNum", isBattling ? pool_.m_EnemyPoolDt.m_iStarNum() : 0);
-        f_SetText("EnemyStarNum", isBattling ? pool_.m_SelfPoolDt.m_iStarNum() : 0);
+        f_SetText("SelfStarNum", isFighting() ? pool_.m_EnemyPoolDt.m_iStarNum() : 0);
+        f_SetText("EnemyStarNum", isFighting() ? pool_.m_SelfPoolDt.m_iStarNum() : 0);
         f_SetText("SelfLegionName", DataPool::m_LegionInfor->m_szLegionName());
-        f_SetText("EnemyLegionName", !isBattling || isPairing() ? ""
+        f_SetText("EnemyLegionName", !isFighting() ? ""
                                      : pool_.m_EnemyPoolDt.m_szLegionName.empty()
                                          ? tr(kNobody)
                                          : pool_.m_EnemyPoolDt.m_szLegionName);
@@ -149,7 +151,7 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
     }
     void showGate(LegionBattleGateType gate) {
         const auto& node = side().f_GetGateNode(gate);
-        const bool isKnown = pool_.f_IsInBattleTime() && side().m_lLegionId && !isPairing();
+        const bool isKnown = isFighting() && side().m_lLegionId;
         f_SetText(fmt::format("BattleItem{}", gate), f_GetGateName(gate));
         f_SetText(fmt::format("GateInfo{}", gate),
                   isKnown

@@ -26,7 +26,7 @@ class LegionChapterPage : public UIFramwork {
         const int current = pool_.m_iCurDungeonChapId();
         const auto* chapter = pool_.f_GetForId(current);
         if (!chapter) return;  // the server has yet to tell
-        f_SetText("Title", tr(kChapter, current) + std::string(chapter->mChapterTemplate()->szName));
+        f_SetText("Title", fmt::format("{} {}", tr(kChapter, current), chapter->mChapterTemplate()->szName));
         f_Fill("Chapters", pool_.f_GetAll(), &LegionChapterPage::showChapter);
         if (std::exchange(shownAt_, current) != current) f_GetObject("Chapters")->scrollTo(current - 2);
     }

@@ -141,11 +141,11 @@ private:
     // What is done to a member once the player has confirmed it.
     struct Deed {
         void (LegionPlayerPool::*request)(std::int64_t, SocketCallbackDT);
-        int title, question, done;
+        int title, question, confirm, cancel, done;
     };
-    static constexpr Deed kKickOut{&LegionPlayerPool::f_LegionKickout, 555, 554, 569};
-    static constexpr Deed kDepose{&LegionPlayerPool::f_LegionDimiss, 560, 559, 575};
-    static constexpr Deed kHandOver{&LegionPlayerPool::f_LegionHandover, 560, 563, 578};
+    static constexpr Deed kKickOut{&LegionPlayerPool::f_LegionKickout, 555, 554, 556, 557, 569};
+    static constexpr Deed kDepose{&LegionPlayerPool::f_LegionDimiss, 560, 559, 561, 562, 575};
+    static constexpr Deed kHandOver{&LegionPlayerPool::f_LegionHandover, 560, 563, 561, 562, 578};
 
     void f_RegEvent() override {
         appointed_ = 0;
@@ -206,7 +206,8 @@ private:
     void ask(const Deed* deed, std::int64_t member) {
         choosePost(0);
         const auto name = DataPool::m_GeneralPlayerPool->f_GetName(member);
-        askFor(deed->title, tr(deed->question, name), f_Later<>(&HallMemberSubPanel::act, deed, member));
+        askFor(deed->title, tr(deed->question, name), f_Later<>(&HallMemberSubPanel::act, deed, member),
+               deed->confirm, deed->cancel);
     }
     void act(const Deed* deed, std::int64_t member) {
         (members_.*deed->request)(member, f_Answer(&HallMemberSubPanel::done, deed->done));

@@ -173,7 +173,6 @@ void LegionInfor::f_ExecuteAfterLegionInfo(bool first, SocketCallbackDT callback
 }
 
 void LegionInfor::f_LegionSearch(std::string_view legionName, SocketCallbackDT callbacks) {
-    m_SearchLegionInfo = nullptr;
     f_Request(CR_LegionSearchByName, CreateSocketBuf(Text<20>(legionName)), std::move(callbacks));
 }
 

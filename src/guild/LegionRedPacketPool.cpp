@@ -5,6 +5,15 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/net/SocketCommand.h"
 
+namespace {
+// Those that he hasn't taken come first, and of these the ones with something left.
+auto orderOf(const RedPacketPoolDT* packet) {
+    const auto [sycee, shares] = f_GetContent(packet->em_redPacket);
+    return std::tuple(packet->m_MyIsGet > 0, packet->m_CurSycee >= sycee, packet->m_CurCount >= shares,
+                      std::int64_t{packet->iId});
+}
+}  // namespace
+
 RedPacketContent f_GetContent(int packetType) {
     switch (packetType) {
         case Packet200:
@@ -25,16 +34,14 @@ bool RedPacketPoolDT::f_IsOpen() const {
 
 LegionRedPacketPool::LegionRedPacketPool() {
     auto& server = GameSocket::GetInstance();
-    server.f_AddListener(
-        SC_LegionRedPacketInfo, this, [this](int sent, int left, std::span<const RedPacketPoolDT> packets) {
-            m_IsKnown = true;
-            m_curSendPacketTimes = sent;
-            m_TodayLeftRecvTimes = left;
-            for (const auto& packet : packets) f_Save(packet);
-            f_Sort([](const RedPacketPoolDT* packet) {
-                return std::tuple(!packet->f_IsOpen(), packet->m_MyIsGet > 0, std::int64_t{packet->iId});
-            });
-        });
+    server.f_AddListener(SC_LegionRedPacketInfo, this,
+                         [this](int sent, int left, std::span<const RedPacketPoolDT> packets) {
+                             m_IsKnown = true;
+                             m_curSendPacketTimes = sent;
+                             m_TodayLeftRecvTimes = left;
+                             for (const auto& packet : packets) f_Save(packet);
+                             f_Sort(orderOf);
+                         });
     server.f_AddListener(SC_LegionAwardRedPacket, this,
                          [this](u8 /*packetType*/) { f_GetRedPacketInfo({}); });
     server.f_AddListener(SC_LegionReceiveRedPacket, this, [this](i64 /*packet*/, i16 sycee) {

@@ -257,7 +257,7 @@ TEST_F(GuildPoolsTest, RedPacketsThatHeCanTakeComeFirst) {
     EXPECT_EQ(tell(1), 1);
     std::string order;
     for (const auto* packet : packets.f_GetAll()) order += std::to_string(packet->iId);
-    EXPECT_EQ(order, "3241");
+    EXPECT_EQ(order, "3421");
     EXPECT_EQ(tell(0), 0);
     EXPECT_EQ(tell(1), 1);
     belong(kGuild, eLegionPos_Member);
