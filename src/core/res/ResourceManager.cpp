@@ -34,10 +34,10 @@ std::optional<Bundle> openBundle(const std::string& file) {
 
 // Icons have numbers, and share the file that a table names.
 std::string fileOf(const std::string& picture) {
-    const int icon = BaseTools::f_ToNumber<int>(picture).value_or(0);
-    for (const auto& atlas : tables().m_PngAtlasSC.f_GetAll())
-        if (atlas.iStartId <= icon && icon <= atlas.iEndId) return std::string(atlas.szFileName);
-    return picture;
+    if (const auto icon = BaseTools::f_ToNumber<int>(picture))
+        for (const auto& atlas : tables().m_PngAtlasSC.f_GetAll())
+            if (atlas.iStartId <= *icon && *icon <= atlas.iEndId) return std::string(atlas.szFileName);
+    return foldCase(picture);
 }
 }  // namespace
 
@@ -54,15 +54,17 @@ ResourceManager::ResourceManager() {
 
 Bundle::Asset ResourceManager::picture(const std::string& name) {
     const auto picture = name.substr(name.rfind('/') + 1);
-    return read(foldCase(fileOf(picture)) + "_png.bytes", picture);
+    return read(fileOf(picture) + "_png.bytes", picture);
 }
 
 std::shared_ptr<const Sound> ResourceManager::f_GetSentClip(const std::string& MusicName) {
     auto& known = sent_[MusicName];
     auto clip = known.lock();
     if (clip) return clip;
-    if (const auto sent = read(foldCase(MusicName) + "_wav.bytes", MusicName))
-        known = clip = Sound::decode(*sent);
+    const auto file = foldCase(MusicName);
+    auto sent = read(file + "_mp3.bytes", MusicName);  // a line that somebody speaks
+    if (!sent) sent = read(file + "_wav.bytes", MusicName);
+    if (sent) known = clip = Sound::decode(*sent);
     return clip;
 }
 
