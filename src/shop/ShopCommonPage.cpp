@@ -109,7 +109,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         const bool isHero = static_cast<EM_ResourceType>(goods.goods.iType) == EM_ResourceType::Card;
         const int room = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_GeneralBag);
         if (isHero && DataPool::m_CardPool->f_Count() > room) return Ui_Trip(tr(kBagFull));
-        if (!f_CheckEnoughWaste({{goods.cost.iType, goods.cost.iId, goods.cost.iNum}})) return;
+        if (!f_CheckEnoughWaste(*this, {{goods.cost.iType, goods.cost.iId, goods.cost.iNum}})) return;
         DataPool::m_ShopStorePool->f_ShopRandBuy(type(), slot, f_AnswerGains());
     }
     void refresh() {

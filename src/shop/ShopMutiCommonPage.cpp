@@ -118,7 +118,7 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
 
     void choose(const ShopGoods& goods) {
         const auto price = goods.f_GetPrice();
-        if (!f_CheckEnoughWaste(price)) return;
+        if (!f_CheckEnoughWaste(*this, price)) return;
         if (look_.type != eShopMuti_BattleFeatShop) return buy(goods.iId, 1);
         const auto offer = [=]() -> BuyOffer {
             const auto& [type, id, number] = goods.goods;

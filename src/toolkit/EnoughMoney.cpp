@@ -3,10 +3,12 @@
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
+#include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
 #include "core/util/GameTools.h"
 #include "engine/Log.h"
 #include "framework/core/zqTimeEvent.h"
+#include "framework/ui/zqUIManage.h"
 #include "items/UseGoodOnekeyParam.h"
 #include "shop/BuyGoodOnekeyParam.h"
 #include "shop/PayTipParam.h"
@@ -96,7 +98,7 @@ void f_AskToPay(PopupMenuParams question, Callback<> again) {
     f_OpenPage(std::move(question));
 }
 
-bool f_CheckEnoughWaste(const AwardList& costs) {
+bool f_CheckEnoughWaste(UIFramwork& shop, const AwardList& costs) {
     constexpr float kReadingTime = 0.6F;
     const auto lacking = std::ranges::find_if(costs, [](const ResourceCommonDT& cost) {
         return f_GetGoodNum(cost.mResourceType, cost.mResourceId) < cost.mResourceNum;
@@ -104,7 +106,10 @@ bool f_CheckEnoughWaste(const AwardList& costs) {
     if (lacking == costs.end()) return true;
     Ui_Trip(lacking->mName + " không đủ！");
     const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId};
-    zqTimeEvent::GetInstance().f_RegEvent(kReadingTime, false, {},
-                                          {[ways](const Value&) { f_OpenPage(ways); }});
+    const auto lead = [=, shop = Ref(&shop)](const Value&) {
+        const bool isThere = zqUIManage::GetInstance().f_CheckUIIsOpen(ways.page);
+        if (shop && shop->f_IsInView() && !isThere) f_OpenPage(ways);
+    };
+    zqTimeEvent::GetInstance().f_RegEvent(kReadingTime, false, {}, lead);
     return false;
 }

@@ -2,6 +2,8 @@
 #include "core/data/ResourceCommonDT.h"
 #include "core/ui/CommonParams.h"
 
+class UIFramwork;
+
 // Whether the player has that much of a currency, by its number. With needTip, one who hasn't is led to where
 // he gets more.
 bool f_IsEnoughMoney(int costType, int costNum, bool needTip);
@@ -14,5 +16,6 @@ void f_GetMoreMoney(int costType);
 // what has asked him, and only when that comes to the same question does he get what he has read about.
 void f_AskToPay(PopupMenuParams question, Callback<> again);
 
-// Whether he can pay all of that. If not, he reads what he lacks, and is shown where to get it.
-bool f_CheckEnoughWaste(const AwardList& costs);
+// Whether he can pay all of that. If not, he reads what he lacks, and is shown where to get it, unless he has
+// left the shop by then.
+bool f_CheckEnoughWaste(UIFramwork& shop, const AwardList& costs);

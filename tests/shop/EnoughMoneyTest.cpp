@@ -58,6 +58,16 @@ TEST_F(EnoughMoneyTest, WhoIsShortIsLedToWhereThereIsMore) {
     EXPECT_EQ(tips().size(), 1U);
 }
 
+TEST_F(EnoughMoneyTest, WhoHasLeftTheShopIsLedNowhere) {
+    auto& shop = dynamic_cast<UIFramwork&>(*pages.f_GetUIHandler("AnyPage"));
+    for (const bool leaves : {false, true}) {
+        EXPECT_FALSE(f_CheckEnoughWaste(shop, {{EM_ResourceType::Good, kVigorPill, 5}}));
+        if (leaves) shop.f_Close();
+        app.advance(1);
+        EXPECT_EQ(wasLedTo("GetWayPage"), !leaves);
+    }
+}
+
 TEST_F(PlayedFixture, NobodyPaysAnotherPriceThanHeHasRead) {
     int price = 50, paid = 0;
     Callback<> ask;
