@@ -6,7 +6,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
-#include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "events/LeaveEvent.h"
@@ -50,10 +49,7 @@ class SevenDayActivityPage : public UIFramwork {
     }
     void passTime() {
         const i32 now = GameSocket::GetInstance().f_GetServerTime();
-        if (now >= SevenActivityTaskPool::f_GetAwardEnd()) {
-            uiMessages().f_Broadcast(UIMessageDef::UI_UpdateSevenBtn);
-            return f_LeaveEvent(*this);
-        }
+        if (now >= SevenActivityTaskPool::f_GetAwardEnd()) return f_LeaveEvent(*this);
         f_SetText("ActivityEndTime", f_GetTimeLeft("Lễ hội còn", SevenActivityTaskPool::f_GetEnd() - now));
         f_SetText("AcceptAwardTime",
                   f_GetTimeLeft("Nhận thưởng còn", SevenActivityTaskPool::f_GetAwardEnd() - now));

@@ -34,7 +34,6 @@ TurntablePool::TurntablePool() {
     server.f_AddListener(SC_TurntableBoxInfo, this, [this](const TurntableBoxInfoMsg& info) {
         m_BoxCount = info.uLotteryTime;
         boxes_ = info.uState;
-        uiMessages().f_Broadcast(UIMessageDef::UI_TurntablePage_UpdateBoxInfo);
     });
     server.f_AddListener(SC_TurntableRemainSycee, this, [this](int uRemainSycee) {
         m_CurSyceeRemain = uRemainSycee;

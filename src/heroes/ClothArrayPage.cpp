@@ -29,7 +29,6 @@ class ClothArrayPage : public UIFramwork {
         auto& known = *DataPool::m_ClosethArrayData;
         if (field_->f_GetOrder() != known.m_aClothArrayTeamPoolID()) known.CommitData(field_->f_GetOrder());
         f_Close();
-        uiMessages().f_Broadcast(UIMessageDef::UI_ClothArrayPage_CLOSE);
     }
 
     HeroField* field_ = nullptr;

@@ -201,7 +201,6 @@ void RechargePool::f_OnRechargeRecord(std::span<const RechargeRecordMsg> records
     });
     // Much of what he gets for it is only told to who asks: all pages do so as soon as he is back there.
     if (payRecordList.size() > known.size()) GameSocket::GetInstance().f_Started();
-    gameMessages().f_Broadcast(MessageDef::PlayerPaid);
 }
 
 void RechargePool::f_OnUnsettledPay(std::span<const UnsettledPayMsg> pays) {

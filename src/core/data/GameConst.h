@@ -33,11 +33,9 @@ struct GameConst {
     static constexpr int RoleNameByteMaxNum = 20;
     static constexpr int StarNumPreTollgate = 3;
     static constexpr int TollgateSweepMaxNum = 5;
-    static constexpr std::string_view UILayerName = "UI";
     static constexpr int PlayerRoleId = 99999;
     static constexpr std::string_view ReplaceFlag = "【x】";
     static constexpr std::string_view ReplaceFlag2 = "【x1】";
-    static constexpr std::string_view StringToIntSign = ";";
     static constexpr int TaskBoxMaxNum = 5;
     static constexpr int TaskTeamCheckNum = 6;
     static constexpr int TaskEquipCheckNum = 4;
@@ -53,12 +51,9 @@ struct GameConst {
     static constexpr int ArenaVigorCost = 2;
     static constexpr int ArenaWinFame = 100;
     static constexpr int ArenaLoseFame = 50;
-    static constexpr int TaskLvLimit = 10;
     static constexpr int PLOT_TOLLGATEID = 65535;
     static constexpr int RMTollgateNumPreChap = 3;
-    static constexpr int RMModeNumPreTollgate = 3;
     static constexpr int RMEliteTimesLimit = 3;
-    static constexpr int LegendDungeonRestIdx = 4;
     static constexpr int EnergyMax = 500;
     static constexpr int VigorMax = 200;
     static constexpr std::string_view PatrolReplaceCardName = "【x】";
@@ -67,7 +62,4 @@ struct GameConst {
     static constexpr std::string_view PatrolReplacePatrolTime = "【x3】";
     static constexpr int PatrolEventPacify = 101;
     static constexpr int ArtifactLvPreStep = 10;
-    static constexpr std::string_view createShadowBoneName = "yingzi";
-    static constexpr std::string_view prefabShadowName = "Shadow";
-    static constexpr float shadowScalePerc = 0.3F;
 };

@@ -37,11 +37,9 @@ struct RuntimeValues {
 
     inline static bool m_isPlayMusic = true;
     inline static bool m_isPlaySound = true;
-    inline static std::string m_MusicName;
 
     inline static int countOpenPopupFirstRecharge = 0;
     inline static int OpenPopupLevelGiftId = 0;
-    inline static std::string m_LocalLevelGift;  // the level gifts that were shown
 
     // Another player may log in now.
     static void f_ReInit() {

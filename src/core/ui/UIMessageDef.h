@@ -11,9 +11,6 @@ struct UIMessageDef : BaseUIMessageDef {
 
     // Dungeon
     static constexpr std::string_view UI_DUNGEON_CHAPTER_UPDATE = "UI_DUNGEON_CHAPTER_UPDATE";
-    static constexpr std::string_view UI_DUNGEON_CHAPTER_ONEKEYGETREWARD_SUC =
-        "UI_DUNGEON_CHAPTER_ONEKEYGETREWARD_SUC";
-    static constexpr std::string_view UI_SENDINTERFACEPACK = "UI_SENDINTERFACEPACK";
 
     // Start of the game, the player
     static constexpr std::string_view UI_STARTGAME = "UI_STARTGAME";
@@ -30,7 +27,6 @@ struct UIMessageDef : BaseUIMessageDef {
     static constexpr std::string_view UI_ChatRoomUpdate = "UI_ChatRoomUpdate";
 
     // Main menu
-    static constexpr std::string_view UI_UpdateSevenBtn = "UI_UpdateSevenBtn";
     static constexpr std::string_view UI_OpenGameNotice = "UI_OpenGameNotice";
 
     // Battle
@@ -38,12 +34,11 @@ struct UIMessageDef : BaseUIMessageDef {
     static constexpr std::string_view UI_SHOWLASTTURN = "UI_SHOWLASTTURN";
     static constexpr std::string_view UI_DIALOG_BATTLEFINISH = "UI_DIALOG_BATTLEFINISH";
     static constexpr std::string_view UI_DIALOG_ROLEBEFOREDEATH = "UI_DIALOG_ROLEBEFOREDEATH";
+    static constexpr std::string_view UI_PLOT_CHECK = "UI_PLOT_CHECK";
     static constexpr std::string_view FIGHTPAUSE = "FIGHTPAUSE";
     static constexpr std::string_view FIGHTRESUME = "FIGHTRESUME";
     static constexpr std::string_view UI_BATTLE_TURNINFOR = "UI_BATTLE_TURNINFOR";
-    static constexpr std::string_view UI_BATTLE_ACTIVE = "UI_BATTLE_ACTIVE";
     static constexpr std::string_view UI_BATTLE_SPEED = "UI_BATTLE_SPEED";
-    static constexpr std::string_view UI_SETBATTLEUIDEPTH = "UI_SETBATTLEUIDEPTH";
     static constexpr std::string_view DIALOGSTARBATTLE = "DIALOGSTARBATTLE";
 
     // New day
@@ -60,58 +55,24 @@ struct UIMessageDef : BaseUIMessageDef {
     static constexpr std::string_view UI_LEGION_MEMBER_DATA_UPDATE = "UI_LEGION_MEMBER_DATA_UPDATE";
     static constexpr std::string_view UI_SELF_LEGION_INFO_UPDATE = "UI_SELF_LEGION_INFO_UPDATE";
     static constexpr std::string_view UI_LEGION_WARN_SHOW = "UI_LEGION_WARN_SHOW";
-    static constexpr std::string_view UI_LEGION_FORCE_CLOSE = "UI_LEGION_FORCE_CLOSE";
     static constexpr std::string_view UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE =
         "UI_LEGION_BATTLE_DEFENCE_LIST_UPDATE";
-    static constexpr std::string_view UI_ReddotUpdateMessage = "UI_ReddotUpdateMessage";
-
-    // Battle: popups and skills
-    static constexpr std::string_view UI_BattlePopOpenW = "UI_BattlePopOpenW";
-    static constexpr std::string_view UI_BattlePopCloseW = "UI_BattlePopCloseW";
-    static constexpr std::string_view UI_BattlePopOpenH = "UI_BattlePopOpenH";
-    static constexpr std::string_view UI_BattlePopCloseH = "UI_BattlePopCloseH";
-    static constexpr std::string_view UI_BATTLE_START = "UI_BATTLE_START";
-    static constexpr std::string_view UI_BATTLE_SKILL_OPEN = "UI_BATTLE_SKILL_OPEN";
-    static constexpr std::string_view UI_BATTLE_SKILL_CLOSE = "UI_BATTLE_SKILL_CLOSE";
 
     // Bag, paying
     static constexpr std::string_view UI_UpdateGoodsBag = "UI_UpdateGoodsBag";
     static constexpr std::string_view UI_PAY_UPDATE_VIEW = "UI_PAY_UPDATE_VIEW";
-
-    // Pages that were closed
-    static constexpr std::string_view UI_ClothArrayPage_CLOSE = "UI_ClothArrayPage_CLOSE";
-    static constexpr std::string_view UI_ArenaRankPage_CLOSE = "UI_ArenaRankPage_CLOSE";
+    static constexpr std::string_view UI_UnsettledPay_Tip = "UI_UnsettledPay_Tip";
 
     // Fights against players
     static constexpr std::string_view UI_CrossServerBattle_TimesUpdate = "UI_CrossServerBattle_TimesUpdate";
     static constexpr std::string_view UI_ChaosBattle_TimesUpdate = "UI_ChaosBattle_TimesUpdate";
-    static constexpr std::string_view UI_CardBattleClothPage_UpdateCloth =
-        "UI_CardBattleClothPage_UpdateCloth";
 
     // Turntable
     static constexpr std::string_view UI_TurntablePage_UpdateRecord = "UI_TurntablePage_UpdateRecord";
-    static constexpr std::string_view UI_TurntablePage_UpdateBoxInfo = "UI_TurntablePage_UpdateBoxInfo";
-
-    // Paying, broadcasts
-    static constexpr std::string_view UI_UnsettledPay_Tip = "UI_UnsettledPay_Tip";
-    static constexpr std::string_view UI_ServerBroadcast = "UI_ServerBroadcast";
-    static constexpr std::string_view UI_ServerNoticeBroadcast = "UI_ServerNoticeBroadcast";
-
-    // Plots: who acts answers with the "_END"
-    static constexpr std::string_view UI_INIT_CHECKPOINT_PLOT = "UI_INIT_CHECKPOINT_PLOT";
-    static constexpr std::string_view UI_PLOT_CHECK = "UI_PLOT_CHECK";
-    static constexpr std::string_view UI_CHANGE_FIGHT_ROLE = "UI_CHANGE_FIGHT_ROLE";
-    static constexpr std::string_view UI_CHANGE_FIGHT_ROLE_END = "UI_CHANGE_FIGHT_ROLE_END";
-    static constexpr std::string_view UI_SHOW_FIGHT_ROLE = "UI_SHOW_FIGHT_ROLE";
-    static constexpr std::string_view UI_SHOW_FIGHT_ROLE_END = "UI_SHOW_FIGHT_ROLE_END";
-    static constexpr std::string_view UI_SET_FIGHT_ROLE_SKILL = "UI_SET_FIGHT_ROLE_SKILL";
-    static constexpr std::string_view UI_SET_FIGHT_ROLE_SKILL_END = "UI_SET_FIGHT_ROLE_SKILL_END";
 
     // Timed events
     static constexpr std::string_view UI_ONLINE_VIP_AWARD = "UI_ONLINE_VIP_AWARD";
     static constexpr std::string_view UI_VOTE_APP_AWARD = "UI_VOTE_APP_AWARD";
-    static constexpr std::string_view UI_EVENT_TIME = "UI_EVENT_TIME";
-    static constexpr std::string_view UI_OPEN_EVENT_TIME = "UI_OPEN_EVENT_TIME";
     static constexpr std::string_view UI_RANKING_POWER_LIST = "UI_RANKING_POWER_LIST";
 };
 

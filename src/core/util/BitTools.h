@@ -2,7 +2,6 @@
 #include <fmt/format.h>
 
 #include <cstdint>
-#include <vector>
 
 #include "framework/net/SockBaseDT.h"
 
@@ -12,14 +11,6 @@ class BitTools {
 public:
     static constexpr bool BitTest(std::uint32_t num, int pos) { return num & bit(pos); }
     static constexpr std::uint32_t BitSet(std::uint32_t num, int pos) { return num | bit(pos); }
-    static constexpr std::uint32_t BitClear(std::uint32_t num, int pos) { return num & ~bit(pos); }
-
-    static std::vector<int> GetIndexOfBit1(std::uint32_t num) {
-        std::vector<int> set;
-        for (int pos = 1; pos <= 32; ++pos)
-            if (BitTest(num, pos)) set.push_back(pos);
-        return set;
-    }
 
     // Other lists are the digits of a number, again from number 1 on: those that it is written with, or more
     // with zeros in front. Beyond the last one there is 0.
