@@ -158,8 +158,10 @@ bool EventTimePool::f_HasLevelAward(int eventTime) const {
 }
 
 bool EventTimePool::f_HasReddot(const EventTimeDT& event) const {
+    // Until the server tells which levels he has taken, nobody knows.
     return event.szNameConst == UIPageName::BattlePassPage &&
-           (f_HasTaskAward(event.iId) || f_HasLevelAward(event.iId));
+           (f_HasTaskAward(event.iId) ||
+            (infos_.contains({event.iId, kBattlePass}) && f_HasLevelAward(event.iId)));
 }
 
 void EventTimePool::f_GetBattlePassRankList(int eventTime, SocketCallbackDT callbacks) {

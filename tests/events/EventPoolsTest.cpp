@@ -79,6 +79,9 @@ TEST_F(EventPoolsTest, AnEventWithNothingToShowHasNoDoor) {
     use(tables().m_BattlePassTaskSC,
         "1@,1@,0@,0@,0@,@,4@,10@,30@,30@,40@,60@,50@,100@,60@,150@,80@,200@,100@,300@,120");
     EXPECT_EQ(open(), "1");
+    use(tables().m_BattlePassAwardSC, "1@,1@,0");
+    EXPECT_FALSE(DataPool::m_EventTimePool->f_HasReddot(*tables().m_EventTimeSC.f_GetSC(1)))
+        << "he may have taken the first level's award";
     use(tables().m_RankingPowerAwardSC, "1@,2@,1@,1@,1;2;100");
     EXPECT_EQ(open(), "12");
     use(tables().m_TripleMoneySC, fmt::format("{}|2{}", kPack, kPack.substr(1)));
