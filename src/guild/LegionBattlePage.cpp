@@ -15,7 +15,7 @@
 namespace {
 constexpr int kEndsIn = 486, kBeginsIn = 487, kTimes = 488, kNobody = 489;
 constexpr int kPairing = 490, kNotNow = 491, kNoEnemy = 492;
-constexpr int kRules = 494, kOn = 495, kNeeds = 497, kSignedUp = 498, kNotSignedUp = 501;
+constexpr int kRules = 494, kOn = 495, kTimeLeft = 496, kNeeds = 497, kSignedUp = 498, kNotSignedUp = 501;
 constexpr int kMembers = 509, kStars = 510, kAwardNames = 517;
 constexpr int kHelp = 20;
 
@@ -38,16 +38,15 @@ private:
         f_SetText("Desc", tr(kRules, tr(kOn) + LegionBattlePool::f_GetBattleDays(), 23, 55,
                              LegionBattlePool::kMembersToSignUp));
         f_SetText("BeginTime",
-                  f_GetTimeText(kBeginsIn, std::max<std::int64_t>(pool_.f_GetBattleTime().begin - now(), 0)));
+                  f_GetTimeText(kTimeLeft, std::max<std::int64_t>(pool_.f_GetBattleTime().begin - now(), 0)));
         f_SetActive("BtnSignup", !hasSignedUp);
         const auto* guild = DataPool::m_LegionInfor->f_getUserLegion();
-        const bool isLargeEnough = guild && LegionBattlePool::f_IsEnableSignUp(
-                                                guild->Lv, DataPool::m_LegionPlayerPool->m_iMemberNum());
-        f_SetWhyNot(
-            "BtnSignup",
-            isLargeEnough
-                ? DataPool::m_LegionPlayerPool->f_WhyNotPermitted(EM_LegionOperateType::LegionBattleSignUp)
-                : tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(), LegionBattlePool::kMembersToSignUp));
+        const auto& members = *DataPool::m_LegionPlayerPool;
+        auto whyNot = members.f_WhyNotPermitted(EM_LegionOperateType::LegionBattleSignUp);
+        if (whyNot.empty() &&
+            !(guild && LegionBattlePool::f_IsEnableSignUp(guild->Lv, members.m_iMemberNum())))
+            whyNot = tr(kNeeds, LegionBattlePool::f_GetLevelToSignUp(), LegionBattlePool::kMembersToSignUp);
+        f_SetWhyNot("BtnSignup", whyNot);
         f_SetActive("SignedUp", hasSignedUp);
     }
     // Before that there is nothing else to see.

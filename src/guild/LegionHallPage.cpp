@@ -261,7 +261,6 @@ class LegionHallPage : public UIFramwork {
         f_AddTab<HallMemberSubPanel>("MemberBtn", "HallMemberSubPanel");
         f_AddTab<SubPanelBase>("DynamicBtn", "HallDynamicSubPanel");
     }
-    void f_RegEvent() override {}
     // Who may be dissolved follows from how many they are.
     void f_Ask() override { DataPool::m_LegionPlayerPool->f_ExecuteAfterLegionMemInit(); }
 };

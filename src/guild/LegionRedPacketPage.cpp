@@ -125,7 +125,6 @@ class LegionRedPacketPage : public UIFramwork {
         f_RegReddot("BtnReceiveTap", {EM_ReddotMsgType::LegionRedPacket});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_LegionContribution});
     }
-    void f_RegEvent() override {}
     void f_Ask() override {
         DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo(f_Answer(&LegionRedPacketPage::f_ShowAll));
     }
