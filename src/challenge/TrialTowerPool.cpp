@@ -4,6 +4,7 @@
 #include "core/data/MessageDef.h"
 #include "core/data/PoolOf.h"
 #include "core/data/RuntimeValues.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/SystemOpen.h"
 #include "core/util/GameTools.h"
 #include "framework/util/BaseTools.h"
@@ -82,7 +83,10 @@ int TrialTowerPool::mNowEndTime() const {
 
 // Who stays until the next window has to enter that one, too.
 void TrialTowerPool::f_UpdateDataByNextDay() {
-    if (oneEnter || window_ == towerWindow()) return;
+    if (!oneEnter && window_ != towerWindow()) leave();
+}
+
+void TrialTowerPool::leave() {
     isEnter = isFirst = false;
     oneEnter = true;
 }
@@ -100,15 +104,18 @@ void TrialTowerPool::f_Challeng(SocketCallbackDT callbacks) {
     f_Request(CS_TowerChallenge, {}, std::move(callbacks));
 }
 
+// Nothing else tells that he is out. Should he still be in though the answer is lost, he enters for nothing.
 void TrialTowerPool::f_Reset(SocketCallbackDT callbacks) {
     f_Request(CS_TowerReset, {},
               {{this,
                 [this, done = std::move(callbacks.m_zqCallbackSuc)] {
-                    isEnter = isFirst = false;
-                    oneEnter = true;
+                    leave();
                     done();
                 }},
-               std::move(callbacks.m_zqCallbackFail)});
+               {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
+                    if (result == OR_Error_Disconnect) leave();
+                    refused(result);
+                }}});
 }
 
 void TrialTowerPool::f_Sweep(SocketCallbackDT callbacks) {

@@ -56,6 +56,7 @@ public:
 
 private:
     void stand(int floor, TowerState state);
+    void leave();
     void f_UpdateDataByNextDay();
 
     bool oneEnter = true;  // the server has yet to say where he is

@@ -60,11 +60,15 @@ TEST_F(ChallengePoolsTest, ThePlayerClimbsUntilHeLosesOrIsAtTheTop) {
     bool isIn = false;
     tower.f_Enter({{this, [&] { isIn = true; }}, {}});
     EXPECT_TRUE(isIn) << "without asking again";
-    tower.f_Reset({});
-    game.hear(CS_TowerReset);
-    game.answer(CS_TowerReset);
-    tower.f_Enter({});
-    game.expect(CS_TowerEnter);
+    for (const bool isAnswered : {true, false}) {
+        game.say(SC_TowerEnter, TowerEnterMsg{u8{0}, u8{1}, u8{1}, u8{1}});
+        tower.f_Reset({});
+        game.hear(CS_TowerReset);
+        isAnswered ? game.answer(CS_TowerReset) : wait(60);
+        EXPECT_FALSE(tower.isEnter);
+        tower.f_Enter({});
+        game.expect(CS_TowerEnter);
+    }
 }
 
 TEST_F(ChallengePoolsTest, ExploitsBringTheAwardsOfTheLevel) {
