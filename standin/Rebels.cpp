@@ -269,7 +269,6 @@ void takeAwards(Player& player, u8 which) {
     }
     if (things.empty()) refuse(eOR_NotAllowBuyCond);
     player.give(things);
-    tellDeeds(player, {1});
 }
 
 // He has just found one, and has done something today already.

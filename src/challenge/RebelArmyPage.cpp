@@ -174,7 +174,7 @@ private:
     void take(int index) { pool_.f_CrusadeRebelExploitAward(index, f_Answer(&RebelAwardPanel::taken)); }
     void taken() {
         Ui_Trip(tr(kTaken));
-        f_Show();
+        f_Ask();
     }
     void takeAll() {
         AwardList all;
