@@ -277,11 +277,11 @@ void tellFriends(Player& player) {
     player.tell(RC_FriendsPatrol, 0, 0, listOf(friends));
 }
 
-// Two lands are his: from one a hero has just come back.
+// Two lands are his: from one a hero has just come back, and in the other one the last patrol took sycee.
 void beginFarAhead(Player& player) {
-    constexpr int kHero = 1205, kType = 11, kLongAgo = 5 * 3600;
+    constexpr int kHero = 1205, kType = 11, kLongAgo = 5 * 3600, kLast = 1312, kForSycee = 21;
     player[kLands].add({{1}, {}, {30}, {kHero}, {kType}, {player.realm.now() - kLongAgo}, {}, {}});
-    player[kLands].add({{2}, {}, {6}, {}, {}, {}, {}, {}});
+    player[kLands].add({{2}, {}, {6}, {kLast}, {kForSycee}, {}, {}, {}});
     add(player, *player[kLands].begin(), player.realm.now() - kLongAgo, Begins);
 }
 

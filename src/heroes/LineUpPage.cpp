@@ -40,7 +40,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         f_RegClickEvent({{"BtnBack", &LineUpPage::f_Back},
                          {"BtnClothArray", UIPageName::ClothArrayPage},
                          {"BtnAura", UIPageName::AuraCampPage},
-                         {"BtnReinforce", &LineUpPage::select, eFormationPos_Reinforce},
+                         {"BtnReinforce", &LineUpPage::turnTo, eFormationPos_Reinforce},
                          {"ModelPoint", &LineUpPage::showProperty},
                          {"BtnPlace", &LineUpPage::change},
                          {"BtnChange", &LineUpPage::change},
@@ -67,6 +67,9 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     void f_Show() override {
         const auto& team = *DataPool::m_TeamPool;
         f_SetText("TotalPower", fmt::format("⚔ {}", dotted(team.f_GetTotalBattlePower())));
+        constexpr auto kStandBy = EM_SysOpenLevel::OpenReinforceLevel;
+        f_SetWhyNot("BtnReinforce",
+                    f_GetIsOpensystem(kStandBy) ? "" : tr(kOpensAt, f_GetSysOpenLevel(kStandBy)));
         f_SetReddot("BtnReinforce", f_CheckForceRedPoint());
         f_Fill("Places", std::vector{0, 1, 2, 3, 4, 5}, &LineUpPage::showPlace);
         for (const auto* widget : {"Stage", "Side", "BtnChange"}) f_SetActive(widget, !isStandBy_);
@@ -187,15 +190,16 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         if (!begun.fates.empty()) f_OpenPage(begun);
     }
 
-    void select(int position) {
-        if (position == eFormationPos_Reinforce
-                ? !f_CheckIsOpensystem(EM_SysOpenLevel::OpenReinforceLevel, kOpensAt)
-                : position != eFormationPos_Main &&
-                      !f_CheckIsOpensystem(f_GetTeamPosSystem(position), kPlaceOpensAt))
-            return;
+    void turnTo(int position) {
         open(position);
         f_Show();
-        if (!isStandBy_ && !selectedHero()) change();
+    }
+    void select(int position) {
+        if (position != eFormationPos_Main &&
+            !f_CheckIsOpensystem(f_GetTeamPosSystem(position), kPlaceOpensAt))
+            return;
+        turnTo(position);
+        if (!selectedHero()) change();
     }
     void replaceStandBy(int place) {
         if (!CheckForceItemIsOpen(place)) return Ui_Trip(tr(kOpensAt, f_GetForceOpenLevel(place)));

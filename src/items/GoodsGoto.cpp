@@ -83,8 +83,8 @@ void celebrate(UIFramwork& bag) {
 void climbTower(UIFramwork& bag) {
     const auto& tower = *DataPool::m_TrialTowerPool;
     if (!tower.isOpen()) return Ui_Trip("Chưa mở");
-    if (!tower.isEnter) return open<UIPageName::TrialTowerRoomPage>(bag);
-    if (f_CheckIsOpensystem(TritalTowerOpenLV)) f_GotoPage(bag, UIPageName::TrialTowerPage);
+    if (f_CheckIsOpensystem(TritalTowerOpenLV))
+        f_GotoPage(bag, tower.isEnter ? UIPageName::TrialTowerPage : UIPageName::TrialTowerRoomPage);
 }
 
 void lightStars(UIFramwork& bag) {

@@ -24,7 +24,7 @@
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kNotNow = 1454;
+constexpr int kNeedsVip = 1094, kNotNow = 1454;
 
 const UserData& user() { return *DataPool::m_UserData; }
 
@@ -93,8 +93,9 @@ private:
         f_SetText("Price", gift->row->iNewNum);
         const bool isBought = gift->times >= 1;
         f_SetText("BuyBtn", tr(isBought ? 1440 : 1439));
-        f_Set("BuyBtn", "enabled", !isBought && user().f_GetVipLv() >= level_);
-        f_SetWhyNot("BuyBtn", "", f_IsEnoughMoney(eUserAttr_Sycee, gift->row->iNewNum, false));
+        f_Set("BuyBtn", "enabled", !isBought);
+        f_SetWhyNot("BuyBtn", user().f_GetVipLv() < level_ ? tr(kNeedsVip) : "",
+                    f_IsEnoughMoney(eUserAttr_Sycee, gift->row->iNewNum, false));
     }
     void showPrivilege(UIPart& line, const std::string& text) { line.f_SetText("", "· " + text); }
     void turn(int step) {

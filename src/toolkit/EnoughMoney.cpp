@@ -51,8 +51,9 @@ void buy(const Refill& refill, bool isLacking) {
     const int limit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel);
     const int nextLimit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel + 1);
     if (sold->times < limit) {
-        if (refill.soldAs == Money) return f_OpenPage(BuyGoodOnekeyParam{sold->iId});
-        return f_OpenPage(ways);
+        if (refill.soldAs != Money) return f_OpenPage(ways);
+        if (isLacking) Ui_Trip(ResourceCommonDT(Money, refill.costType, 0).mName + " không đủ！");
+        return f_OpenPage(BuyGoodOnekeyParam{sold->iId});
     }
     if (nextLimit != limit)
         return f_OpenPage(PayTipParam{tr(refill.moreWithVipText, vipLevel + 1, nextLimit)});

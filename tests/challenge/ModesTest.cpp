@@ -202,7 +202,7 @@ TEST_F(ModesTest, HeroesPatrolLandsAndHelpFriends) {
     EXPECT_EQ(stateOf(0), PatrolLandState::CanPatrol);
 
     touch("PatrolPage/Lands/1/Place");
-    touch("PatrolLandPage/BtnSelectCard");
+    touch("PatrolLandPage/BtnChangeCard");
     touch("PatrolSelectCardPage/CardParent/0/BtnSelect");
     touch("PatrolLandPage/BtnBeginPatrol");
     EXPECT_TRUE(reads("Bắt đầu tuần tra"));

@@ -45,6 +45,10 @@ TEST_F(EnoughMoneyTest, WhoIsShortIsLedToWhereThereIsMore) {
     EXPECT_TRUE(wasLedTo("GetWayPage"));
     f_GetMoreMoney(eUserAttr_Money);
     EXPECT_TRUE(wasLedTo("BuyGoodOnekeyPage"));
+    EXPECT_TRUE(tips().empty());
+    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Money, 6, true));
+    EXPECT_TRUE(wasLedTo("BuyGoodOnekeyPage"));
+    EXPECT_EQ(tips(), std::vector<std::string>{"Bạc không đủ！"}) << "and not only that he lacks sycee";
     f_GetMoreMoney(eUserAttr_Sycee);
     EXPECT_TRUE(wasLedTo("PayTipPage"));
 

@@ -57,15 +57,18 @@ Prices pricesIn(const SceneObject& above) {
     forEachShown(above, [&](const SceneObject& object) {
         const auto sprite = object.has("sprite") ? object.text("sprite") : "";
         std::string digits;
+        std::string_view before;  // the number
         bool isMarkup = false;
         const std::string text = (object.has("text") ? object.text() : "") + '\n';
         for (std::string_view rest = text; !rest.empty(); rest.remove_prefix(1)) {
             isMarkup |= rest[0] == '[';
             const bool isDigit = std::isdigit(static_cast<unsigned char>(rest[0]));
+            if (digits.empty()) before = {text.data(), rest.data()};
             if (isDigit && !isMarkup) digits += rest[0];
             if (!isDigit && !isMarkup && rest[0] != '.' && !digits.empty()) {
                 for (const auto& [money, unit] : kMoney)
-                    if (sprite == f_GetMoneySpriteName(money) || rest.starts_with(fmt::format(" {}", unit)))
+                    if (sprite == f_GetMoneySpriteName(money) || rest.starts_with(fmt::format(" {}", unit)) ||
+                        before.ends_with(fmt::format("{} X", unit)))
                         prices.insert(fmt::format("{} {}", digits, unit));
                 digits.clear();
             }
