@@ -82,7 +82,10 @@ class LimitGodEquipActPage : public UIFramwork {
         f_SetText("RankText", ranking.idx > 0 ? dotted(ranking.idx) : "---");
         f_SetText("IntegralText", ranking.uScore);
     }
-    static std::string describeDay(int date) { return fmt::format("{}/{}", date % 100, date / 100 % 100); }
+    static std::string describeDay(int day) {
+        const auto date = BaseTools::time_t2DateTime(BaseTools::f_Data2Int(day));
+        return fmt::format("{}/{}", date.day, date.month);
+    }
     void showRank(UIPart& cell, const GodDressRankUserMsg& player) {
         cell.f_SetText("Name", fmt::format("[goldText]{}[-].", int{player.idx}));
         cell.f_SetText("NameRole", std::string(player.szRoleName));

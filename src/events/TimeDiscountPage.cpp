@@ -29,7 +29,6 @@ private:
         f_SetText("SliderDiscount", fmt::format("{}/{}", dotted(pool().m_proc), dotted(kFull)));
     }
     void showGoods(UIPart& cell, const DiscountPropPoolDT& offer) {
-        constexpr int kMoney = static_cast<int>(EM_ResourceType::Money);
         const auto& row = *offer.m_DiscountPropDT();
         f_ShowGoods(cell, {.iId = offer.iId,
                            .goods = row.goods,
@@ -41,9 +40,11 @@ private:
         cell.f_RegClickEvent("BtnBuy", &DiscountPanel::buy, &row);
     }
     void buy(RowRef<DiscountPropDT> row) {
-        if (f_IsEnoughMoney(row->cost.iId, row->iDiscountPrice, true))
+        if (f_CheckEnoughWaste(f_GetPage(), {{kMoney, row->cost.iId, row->iDiscountPrice}}))
             pool().f_Buy(row->iId, f_AnswerGains());
     }
+
+    static constexpr int kMoney = static_cast<int>(EM_ResourceType::Money);
 };
 
 // Part of what he pays comes back, once he has bought enough at a discount.
