@@ -2,6 +2,7 @@
 
 #include "core/Messages.h"
 #include "core/data/AwardPool.h"
+#include "core/data/Currency.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
 #include "core/data/Written.h"
@@ -84,16 +85,9 @@ void UserData::f_ChangePlayerData(std::span<const UserAttrMsg> attributes) {
 
 void UserData::f_UpdateProperty(int iIndex, int iData) {
     if (iIndex >= eUserAttr_End) return logWarning("the server tells an unknown attribute {}", iIndex);
-    switch (iIndex) {
-        case eUserAttr_MainCard:
-        case eUserAttr_IconFrame:
-        case eUserAttr_Vip:
-        case eUserAttr_Vigor:
-        case eUserAttr_Energy:
-            break;
-        default:
-            AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex));
-    }
+    const bool isGiven = f_GetCurrency(iIndex) && iIndex != eUserAttr_Vip && iIndex != eUserAttr_Vigor &&
+                         iIndex != eUserAttr_Energy;
+    if (isGiven) AwardPool::f_AddAward(EM_ResourceType::Money, iIndex, iData - f_GetProperty(iIndex));
     const int gain = std::max<int>(0, i32{iData} - _aData[iIndex]);
     if (iIndex == eUserAttr_Energy) m_Gain.iEnergy += gain;
     if (iIndex == eUserAttr_Vigor) m_Gain.iVigor += gain;

@@ -24,6 +24,8 @@ TEST_F(UserDataTest, TheLoginTellsAllAndLaterMessagesWhatChanged) {
     tell(eUserAttr_Money, 250);
     tell(eUserAttr_Money, 30);
     tell(eUserAttr_Energy, 80);  // comes back by itself, so it's no gain
+    tell(eUserAttr_CardPower, 900);
+    tell(eUserAttr_Level, 12);
     tell(200, 1);
     EXPECT_EQ(user.f_GetProperty(eUserAttr_Money), 30);
     ASSERT_EQ(gains.size(), 1U);
