@@ -59,6 +59,7 @@ constexpr Gate kGates[]{
     {UIPageName::RebelArmy, kAny, RebelArmyLevel, 1936},
     {UIPageName::RunningManPage, kAny, RunningManLvel, 1938},
     {UIPageName::TariningPage, kAny, TariningLevel, 8},
+    {UIPageName::TrialTowerPage, kAny, TritalTowerOpenLV, 8},
     {TreasureBagParam::page, kAny, OpenTreasureLevel, 273},
     {TreasureManageParam::page, kAny, OpenTreasureLevel, 273},
 

@@ -22,7 +22,11 @@ const std::map<std::pair<int, int>, Open> kUsedIn{{{1, eUserAttr_GodSoul}, Open:
                                                   {{2, 109}, Open::BattleFormLevel},
                                                   {{2, 132}, Open::TariningLevel},
                                                   {{2, 201}, Open::GrabTreasureLevel},
-                                                  {{2, 202}, Open::RebelArmyLevel}};
+                                                  {{2, 202}, Open::RebelArmyLevel},
+                                                  {{2, 209}, Open::TritalTowerOpenLV},
+                                                  {{2, 210}, Open::SevenStarOpenLv},
+                                                  {{2, 211}, Open::SevenStarOpenLv},
+                                                  {{2, 212}, Open::TritalTowerOpenLV}};
 
 // What the sample world offers at a level.
 struct OpenLevelsTest : RealmFixture {
