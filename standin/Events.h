@@ -18,3 +18,6 @@ constexpr int kUntaken = 21;
 
 // Notes that he has paid: for what, as RechargeRecordMsg numbers it, and what it is worth in events.
 void remember(Player& player, int payId, int kind, int worth);
+
+// Which of the cards that he has won from the seven stars has this code; 0: none.
+int findShopCard(Player& player, std::string_view code);

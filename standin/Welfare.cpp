@@ -7,6 +7,7 @@
 #include "activities/TenSyceePool.h"
 #include "activities/WeekFundPool.h"
 #include "core/util/BitTools.h"
+#include "events/SevenStarPool.h"
 #include "framework/util/BaseTools.h"
 #include "heroes/RolePropertyTools.h"
 #include "shop/VipGiftPool.h"
@@ -16,6 +17,7 @@
 #include "standin/Progress.h"
 #include "standin/Realm.h"
 #include "tables/ActivityTables.h"
+#include "tables/EventTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/ShopTables.h"
 
@@ -463,7 +465,7 @@ void draw(Player& player) {
     player.tell(SC_DescendFortune, luck.times);
 }
 
-// Codes from outside the game. Each player can use one once.
+// Codes from outside the game, and those on cards from the seven stars. Each player can use one once.
 struct Code {
     std::string_view code, things;
 };
@@ -472,11 +474,14 @@ const KeptList<Taken> kUsedCodes{"giftCodes"};
 
 void useCode(Player& player, const Text<65>& code) {
     const auto* known = std::ranges::find(kCodes, std::string_view(code), &Code::code);
-    if (known == std::end(kCodes)) refuse(eOR_CdkeyInvalid);
-    const int number = static_cast<int>(known - kCodes);
+    const int card = findShopCard(player, code);
+    if (known == std::end(kCodes) && !card) refuse(eOR_CdkeyInvalid);
+    const int number = card ? -card : static_cast<int>(known - kCodes);
     if (player[kUsedCodes].find(number)) refuse(eOR_CdkeyUserLimit);
     player.takeOnce(kUsedCodes, number);
-    player.award(eAward_Cdkey, thingsIn(known->things));
+    Things things = card ? Things() : thingsIn(known->things);
+    if (card) add(things, {&player.tables.m_SevenStarLotterySC.f_GetSC(SevenStarPool::kCard)->award, 1});
+    player.award(eAward_Cdkey, things);
 }
 
 int cardBought(Player& player, const SevenActivityTaskDT& task) {

@@ -1,3 +1,4 @@
+#include "challenge/TrialTowerPool.h"
 #include "events/SevenStarPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Events.h"
@@ -176,21 +177,25 @@ struct Card {
 };
 const KeptList<Card> kCards{"shopCards"};
 
+const GameParamDT& season(Player& player) {
+    return *player.tables.m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::SevenStarOpenLv));
+}
+
+// There are some in each season.
 int cardsLeft(Player& player) {
+    const auto roundAt = [&](int time) { return f_GetTowerRound(season(player), time); };
+    const auto now = roundAt(player.realm.now());
     int left = 3;
-    for (auto& [_, each] : player.realm.players) left -= static_cast<int>(each[kCards].size());
+    for (auto& [_, each] : player.realm.players)
+        for (const auto& card : each[kCards]) left -= roundAt(card.time) == now;
     return std::max(left, 0);
 }
 
 void tellStars(Player& player) { player.tell(SC_SevenStarInfo, player[kBless], cardsLeft(player)); }
 
 void checkSeason(Player& player) {
-    const auto& season =
-        *player.tables.m_GameParamSC.f_GetSC(static_cast<int>(EM_SysOpenLevel::SevenStarOpenLv));
-    const int days =
-        player.realm.today() - BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(season.iParam2));
-    if (player.level() < season.iParam1) refuse(eOR_LevelLimit);
-    if (days < 0 || days % (season.iParam3 + season.iParam4) >= season.iParam3) refuse(eOR_OutOfTimeRange);
+    if (player.level() < season(player).iParam1) refuse(eOR_LevelLimit);
+    if (!f_GetTowerRound(season(player), player.realm.now())) refuse(eOR_OutOfTimeRange);
 }
 
 void lightStars(Player& player) {
@@ -223,10 +228,12 @@ void bless(Player& player) {
 }
 
 void tellCards(Player& player) { player.tell(SC_SevenStarGiftAwardList, 0, listOf(player[kCards])); }
+std::string codeOf(Player& player, const Card& card) {
+    return fmt::format("THE-{:04}-{:06}", player.id(), card.time % 1'000'000);
+}
 void tellCode(Player& player, int id) {
-    const auto& card = player.get(kCards, id, eOR_NotUserRecord);
     player.tell(SC_SevenStarGiftAwardKey, id,
-                Text<64>(fmt::format("THE-{:04}-{:06}", player.id(), card.time % 1'000'000)));
+                Text<64>(codeOf(player, player.get(kCards, id, eOR_NotUserRecord))));
 }
 void tellLucky(Player& player) {
     player.tell(SC_SevenStarLotteryAwardList, 0, listOf(winsOf(player, kStarWins)));
@@ -260,3 +267,9 @@ const Feature wheels{{CS_TurntableInfo, tellTurntable},
                      {TimePasses, payInTime},
                      {SampleMade, lookBack}};
 }  // namespace
+
+int findShopCard(Player& player, std::string_view code) {
+    for (const auto& card : player[kCards])
+        if (codeOf(player, card) == code) return card.iId;
+    return 0;
+}

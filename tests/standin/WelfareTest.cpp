@@ -4,6 +4,7 @@
 #include "activities/OpenServFundPool.h"
 #include "activities/SevenActivityTaskPool.h"
 #include "activities/SignPool.h"
+#include "events/SevenStarPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Events.h"
 #include "standin/RealmFixture.h"
@@ -110,6 +111,23 @@ TEST_F(WelfareTest, AGiftCodeWorksOnce) {
     EXPECT_EQ(ask(player, CS_CdkeyAward, Text<65>("SAIMA")), eOR_CdkeyInvalid);
     EXPECT_EQ(ask(player, CS_CdkeyAward, Text<65>("DAOVIEN")), OR_Succeed);
     EXPECT_EQ(ask(player, CS_CdkeyAward, Text<65>("DAOVIEN")), eOR_CdkeyUserLimit);
+}
+
+TEST_F(WelfareTest, ACardFromTheSevenStarsIsWorthWhatTheWheelShows) {
+    constexpr int kPrize = 313;
+    struct CodeMsg {
+        i32 card;
+        Text<64> code;
+    };
+    realm->startLevel = 70;
+    auto& winner = makeRole("an");
+    EXPECT_EQ(ask(winner, CS_SevenStarGiftAwardKey, 1), OR_Succeed);
+    const Text<65> code(told<CodeMsg>(winner, SC_SevenStarGiftAwardKey).code);
+    const int before = count(winner, kPrize);
+    EXPECT_EQ(ask(player, CS_CdkeyAward, code), eOR_CdkeyInvalid) << "it is another player's";
+    EXPECT_EQ(ask(winner, CS_CdkeyAward, code), OR_Succeed);
+    EXPECT_EQ(count(winner, kPrize), before + 1);
+    EXPECT_EQ(ask(winner, CS_CdkeyAward, code), eOR_CdkeyUserLimit);
 }
 
 TEST_F(WelfareTest, ANewcomerBeginsOnTheFirstDayAndAtMidnightTheSecondBegins) {
