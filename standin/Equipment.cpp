@@ -58,6 +58,7 @@ void refineWith(Player& player, i64 id, std::span<const EquipPool::Stones> stone
         player.pay(EM_ResourceType::Good, kind, number);
         piece.m_iexpRefine = piece.m_iexpRefine + number * goods.iEffectData;
     }
+    const int before = piece.m_lvRefine;
     while (piece.m_lvRefine < kMost) {
         const int need =
             rowOf(player.tables.m_EquipConsumeSC, colour * 1000 + piece.m_lvRefine + 1).iRefineExp;
@@ -65,7 +66,7 @@ void refineWith(Player& player, i64 id, std::span<const EquipPool::Stones> stone
         piece.m_iexpRefine = piece.m_iexpRefine - need;
         piece.m_lvRefine = piece.m_lvRefine + 1;
     }
-    player.did<EquipRefine>();
+    player.did<EquipRefine>(std::max<int>(1, piece.m_lvRefine - before));
 }
 void refine(Player& player, i64 id, const EquipPool::Stones& stones) { refineWith(player, id, {&stones, 1}); }
 

@@ -1,6 +1,7 @@
 #include "activities/SevenActivityTaskPool.h"
 #include "activities/TaskAchvPool.h"
 #include "activities/TaskDailyPool.h"
+#include "equipment/EquipPool.h"
 #include "framework/util/BaseTools.h"
 #include "standin/Progress.h"
 #include "standin/RealmFixture.h"
@@ -42,6 +43,19 @@ TEST_F(TasksTest, AchievementsFollowOneAnother) {
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_TaskAchievementAward, u8{eAchv_Level}), eOR_NotAllowBuyCond) << "level 30";
+}
+
+TEST_F(TasksTest, PiecesRefinedByManyLevelsAtOnceCountForAsMany) {
+    constexpr int kSword = 3020, kStone = 104;
+    auto& player = makeRole("minh");
+    player.hero().m_iLv = 50;
+    player.give(EM_ResourceType::Equip, kSword, 1);
+    player.give(EM_ResourceType::Good, kStone, 20);
+    player.commit();
+    const auto& sword = player[kEquips].end()[-1];
+    EXPECT_EQ(ask(player, CS_EquipRefine, sword.iId, EquipPool::Stones{{kStone}, {20}}), OR_Succeed);
+    EXPECT_GT(sword.m_lvRefine, 1);
+    EXPECT_EQ(player.timesDone(EM_DailyTaskCondition::EquipRefine), sword.m_lvRefine);
 }
 
 TEST_F(TasksTest, WhatAnyTaskAsksForIsCounted) {
