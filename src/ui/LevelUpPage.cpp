@@ -1,7 +1,5 @@
 #include <algorithm>
 
-#include "challenge/PageNames.h"
-#include "challenge/PatrolParams.h"
 #include "core/Messages.h"
 #include "core/data/GameConst.h"
 #include "core/data/LevelUpParam.h"
@@ -11,14 +9,9 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
-#include "dungeon/DungeonParams.h"
 #include "engine/Effect.h"
 #include "engine/Model.h"
 #include "engine/Movement.h"
-#include "heroes/LineUpParams.h"
-#include "heroes/PageNames.h"
-#include "pvp/GrabTreasureParams.h"
-#include "pvp/PageNames.h"
 #include "tables/GeneralTables.h"
 #include "toolkit/GotoPage.h"
 #include "toolkit/RoleLook.h"
@@ -92,29 +85,10 @@ class LevelUpPage : public PageWith<LevelUpParam> {
                                             ? fmt::format(" Lv {} mở：", next.level)
                                             : fmt::format("Cấp {} sẽ mở：", next.level));
     }
-    // Only some systems have a page of their own to go to. They are known by their icons.
     void OnBtnGoToPage() {
-        struct Opened {
-            std::string_view sprite, page;
-            int param = 0;
-        };
-        static constexpr Opened kOpened[]{
-            {"ArenaLevel", UIPageName::ArenaPageNew},
-            {"GrabTreasurePage", GrabTreasureParam::page, 5004},
-            {"RunningManPage-1", UIPageName::RunningManPage},
-            {"DungeonChapterPageNew3", DungeonChapterParam::page, eFight_Legend},
-            {"PatrolPage", PatrolPageParam::page},
-            {"Awaken", LineUpPageParam::page},
-            {"BattleFormPage", UIPageName::BattleFormPage},
-            {"RebelArmy", UIPageName::RebelArmy},
-            {"Icon_Tactical", UIPageName::TariningPage},
-            {"Tex_TrialTowerIcon", UIPageName::TrialTowerPage},
-            {"Icon_CrossServer", UIPageName::CrossServerBattlePage},
-        };
         f_Close();
-        const auto opened =
-            std::ranges::find(kOpened, f_GetCurLevelOpenSystemDes().hasOpen.sprite, &Opened::sprite);
-        if (opened != std::end(kOpened)) f_GotoPage(*this, opened->page, opened->param);
+        const auto opened = f_GetCurLevelOpenSystemDes().hasOpen;
+        if (!opened.page.empty()) f_GotoPage(*this, opened.page, opened.param);
     }
 };
 

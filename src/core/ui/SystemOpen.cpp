@@ -11,16 +11,18 @@ struct Described {
     EM_SysOpenLevel system;
     std::string_view sprite;
     int text;
+    std::string_view page = {};
+    int param = 0;
 };
 using enum EM_SysOpenLevel;
 constexpr Described kDescribed[]{
-    {GrabTreasureLevel, "GrabTreasurePage", 1965},
-    {RunningManLvel, "RunningManPage-1", 1966},
-    {PatrolLevel, "PatrolPage", 1967},
-    {LegionLevel, "Icon_Legion", 1990},
-    {GrabTreasureFiveLevel, "GrabTreasurePage", 1969},
-    {DungeonEliteLevel, "DungeonChapterPageNew1", 1970},
-    {LegendLevel, "DungeonChapterPageNew3", 1971},
+    {GrabTreasureLevel, "GrabTreasurePage", 1965, "GrabTreasurePage", 5004},
+    {RunningManLvel, "RunningManPage-1", 1966, "RunningManPage"},
+    {PatrolLevel, "PatrolPage", 1967, "PatrolPage"},
+    {LegionLevel, "Icon_Legion", 1990, "LegionMenuPage"},
+    {GrabTreasureFiveLevel, "GrabTreasurePage", 1969, "GrabTreasurePage", 5004},
+    {DungeonEliteLevel, "DungeonChapterPageNew1", 1970, "DungeonChapterPageNew", 2},
+    {LegendLevel, "DungeonChapterPageNew3", 1971, "DungeonChapterPageNew", 3},
     {BattleNumLevel, "Fast2", 1972},
     {SweepLevel, "Sweep", 1973},
     {OpenTwoCardLevel, "LineUpPage2", 1974},
@@ -28,24 +30,24 @@ constexpr Described kDescribed[]{
     {OpenFourCardLevel, "LineUpPage4", 1976},
     {OpenFiveCardLevel, "LineUpPage5", 1977},
     {OpenSixCardLevel, "LineUpPage6", 1978},
-    {EquipRefine, "EquipRefine", 1981},
-    {OpenReinforceLevel, "Icon_Reinforce", 1979},
-    {EquipUpStar, "UpStar", 1982},
-    {ArenaLevel, "ArenaLevel", 1964},
-    {CardSky, "fate", 1983},
-    {CardAwaken, "Awaken", 1984},
-    {OpenTreasureLevel, "Icon_TreasureBag", 1985},
-    {DailyPveLevel, "DungeonChapterPageNew1", 1986},
+    {EquipRefine, "EquipRefine", 1981, "LineUpPage"},
+    {OpenReinforceLevel, "Icon_Reinforce", 1979, "LineUpPage", 7},
+    {EquipUpStar, "UpStar", 1982, "LineUpPage"},
+    {ArenaLevel, "ArenaLevel", 1964, "ArenaPageNew"},
+    {CardSky, "fate", 1983, "LineUpPage"},
+    {CardAwaken, "Awaken", 1984, "LineUpPage"},
+    {OpenTreasureLevel, "Icon_TreasureBag", 1985, "GrabTreasurePage", 5004},
+    {DailyPveLevel, "DungeonChapterPageNew1", 1986, "DungeonChapterPageNew", 4},
     {DungeonJumpLevel, "DungeonChapterPageNew1", 1987},
-    {BattleFormLevel, "BattleFormPage", 1988},
-    {RebelArmyLevel, "RebelArmy", 1968},
+    {BattleFormLevel, "BattleFormPage", 1988, "BattleFormPage"},
+    {RebelArmyLevel, "RebelArmy", 1968, "RebelArmy"},
     {BattleNum3Level, "Fast3", 1991},
-    {CrossServerBattle, "Icon_CrossServer", 1991},
-    {TariningLevel, "Icon_Tactical", 1991},
-    {TransmigrationCard, "Icon_ChangeCard", 2300},
-    {TritalTowerOpenLV, "Tex_TrialTowerIcon", 2301},
-    {SevenStarOpenLv, "Icon_qxmd", 2302},
-    {CardBattle, "Icon_CardBattle", 1991},
+    {CrossServerBattle, "Icon_CrossServer", 1991, "CrossServerBattlePage"},
+    {TariningLevel, "Icon_Tactical", 1991, "TariningPage"},
+    {TransmigrationCard, "Icon_ChangeCard", 2300, "CardChangePage"},
+    {TritalTowerOpenLV, "Tex_TrialTowerIcon", 2301, "TrialTowerPage"},
+    {SevenStarOpenLv, "Icon_qxmd", 2302, "SevenStarPage"},
+    {CardBattle, "Icon_CardBattle", 1991, "CardBattlePage"},
 };
 
 int playerLevel() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
@@ -63,12 +65,12 @@ bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText) {
 
 CurLevelOpenSystemDes f_GetCurLevelOpenSystemDes() {
     CurLevelOpenSystemDes found;
-    for (const auto& [system, sprite, text] : kDescribed) {
+    for (const auto& [system, sprite, text, page, param] : kDescribed) {
         const int level = f_GetSysOpenLevel(system);
         const bool open = playerLevel() >= level;
         auto& best = open ? found.hasOpen : found.nextOpen;
         const bool better = best.name.empty() || (open ? level >= best.level : level <= best.level);
-        if (better) best = {sprite, tr(text), level};
+        if (better) best = {sprite, tr(text), level, page, param};
     }
     return found;
 }

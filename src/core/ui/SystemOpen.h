@@ -59,6 +59,8 @@ struct OpenSystemDes {
     std::string_view sprite;
     std::string name;  // empty when there is none
     int level = 0;
+    std::string_view page = {};  // where it is, if anywhere, and what that page shows
+    int param = 0;
 };
 struct CurLevelOpenSystemDes {
     OpenSystemDes hasOpen, nextOpen;
