@@ -214,7 +214,7 @@ std::string StandIn::Private::versionFile() const {
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
     return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),
-                       told(rich, fmt::format("Phú Hào (cấp {})", kRichLevel), kQuiet),
+                       told(rich, "Phú Hào", kQuiet),
                        told(first, "Đào Viên", kBusy), newest);
 }
 
