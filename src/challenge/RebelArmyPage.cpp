@@ -26,7 +26,7 @@
 namespace {
 constexpr int kNoRank = 954, kRank = 955, kNothingToTake = 960, kTaken = 961, kFinder = 966, kGone = 969,
               kHp = 970, kOwnRank = 972, kNextRank = 973, kFeats = 974, kFled = 980, kHasFled = 981,
-              kKilled = 984, kShared = 2153, kLittleHp = 2219;
+              kKilled = 984, kNoTokens = 988, kShared = 2153, kLittleHp = 2219;
 
 std::string rankText(int rank) { return rank ? fmt::format("{}{}", tr(kRank), rank) : tr(kNoRank); }
 
@@ -236,8 +236,8 @@ private:
     }
     // Others may have been faster.
     void f_Refused(int result) override {
+        if (result == eOR_ResLimit) return Ui_Trip(tr(kNoTokens));
         PageToFight::f_Refused(result);
-        if (result == eOR_ResLimit) return;
         particulars_->f_Close();
         f_Ask();
     }
