@@ -59,9 +59,7 @@ private:
              {"BtnGoRecharge", &RechargePanel::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
     void f_RegEvent() override { f_Every(1, &RechargePanel::showTime); }
-    void f_Ask() override {
-        if (pool().f_HasBoughtEnough()) pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show));
-    }
+    void f_Ask() override { pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show)); }
     void showTime() {
         const auto rebate = pool().m_DiscountRechargeDT();
         if (!rebate) return;

@@ -38,14 +38,19 @@ void TimeDiscountPool::f_Buy(int giftId, SocketCallbackDT callbacks) {
 }
 
 void TimeDiscountPool::f_ChargeInfo(SocketCallbackDT callbacks) {
-    f_Request(CS_DiscountRechargeInfo, {}, std::move(callbacks));
+    const auto ask = [this, callbacks] {
+        if (f_HasBoughtEnough())
+            f_Request(CS_DiscountRechargeInfo, {}, callbacks);
+        else
+            callbacks.m_zqCallbackSuc();
+    };
+    f_RequestInfo({{this, ask}, callbacks.m_zqCallbackFail});
 }
 
 // Then he can begin anew.
 void TimeDiscountPool::f_ChargeGet(SocketCallbackDT callbacks) {
     const auto taken = [this, told = std::move(callbacks.m_zqCallbackSuc)] {
         m_proc = 0;
-        m_GetState = false;
         told();
     };
     f_Request(CS_DsicountRecharge, {}, {{this, taken}, std::move(callbacks.m_zqCallbackFail)});

@@ -35,7 +35,7 @@ public:
     static constexpr int kFull = 100;
     bool f_HasBoughtEnough() const { return m_proc >= kFull; }
 
-    void f_ChargeInfo(SocketCallbackDT callbacks);
+    void f_ChargeInfo(SocketCallbackDT callbacks);  // asks how much he has bought, too
     void f_ChargeGet(SocketCallbackDT callbacks);
     RowRef<DiscountRechargeDT> m_DiscountRechargeDT() const;  // what he gets back; null for nothing
     i32 m_StartTime;                                          // since when, in Unix seconds

@@ -104,14 +104,6 @@ void askForFestival() {
     DataPool::m_NewYearActivityPool->m_FestivalExchange.f_FestivalExchangeInfo();
 }
 
-void askForRebate() {
-    auto& pool = *DataPool::m_TimeDiscountPool;
-    const auto ask = [&pool] {
-        if (pool.f_HasBoughtEnough()) pool.f_ChargeInfo({});
-    };
-    pool.f_RequestInfo({{&pool, ask}, nullptr});
-}
-
 MenuEntries entries() {
     constexpr int kFestivalClosed = 4;
     const int festivalLevel = GameTools::f_GetGameParam(eParam_FestivalLevel).iParam1;
@@ -173,7 +165,7 @@ MenuEntries entries() {
          .page = UIPageName::TimeDiscountPage,
          .isShown = &TimeDiscountPool::f_CheckOpenTimeLimitActTime,
          .hasReddot = [] { return DataPool::m_TimeDiscountPool->f_CanCollect(); },
-         .refresh = askForRebate},
+         .refresh = [] { DataPool::m_TimeDiscountPool->f_ChargeInfo({}); }},
     };
     for (const EventTimeDT& event : tables().m_EventTimeSC.f_GetAll()) entries.push_back(entryOf(event));
     return entries;

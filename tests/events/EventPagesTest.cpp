@@ -127,28 +127,44 @@ TEST_F(EventPagesTest, WhoseEventIsOverReadsSoAndLosesNothing) {
 }
 
 TEST_F(EventPagesTest, WhoBuysEnoughAtADiscountGetsBackPartOfWhatHePays) {
-    constexpr int kPack = 4;
+    const struct {
+        int pack, back;
+        bool isLost;
+    } rounds[]{{4, 32, false}, {5, 120, true}};
+    const auto ask = [this] {  // how much he has bought, and what comes back
+        answer(CS_DiscountPropInfo);
+        answer(CS_DiscountRechargeInfo);
+    };
     open(UIPageName::TimeDiscountPage);
-    answer(CS_DiscountPropInfo);
-    for (int goods = 0; goods < 5; ++goods) {
-        touch(fmt::format("TimeDiscountPage/Items/{}/BtnBuy", goods));
-        ASSERT_EQ(answer(CS_DiscountProp), OR_Succeed);
-        f_ClosePage("GainAwardShowPage");
+    for (const auto& [pack, back, isLost] : rounds) {
+        touch("TimeDiscountPage/BtnDiscount");
+        answer(CS_DiscountPropInfo);
+        for (int goods = 0; goods < 5; ++goods) {
+            touch(fmt::format("TimeDiscountPage/Items/{}/BtnBuy", goods));
+            ASSERT_EQ(answer(CS_DiscountProp), OR_Succeed);
+            f_ClosePage("GainAwardShowPage");
+        }
+        touch("TimeDiscountPage/BtnRecharge");
+        ask();
+        EXPECT_TRUE(widget("TimeDiscountPage/RechargeOpen")->active());
+        EXPECT_FALSE(widget("TimeDiscountPage/BtnGetRecharge")->active());
+        ASSERT_EQ(realm->answer(*player, CS_RechargeCoin, ReadBuf(CreateSocketBuf(pack).f_GetBuf())),
+                  OR_Succeed);
+        tellNews();
+        ask();  // by itself
+        const int before = sycee();
+        touch("TimeDiscountPage/BtnGetRecharge");
+        if (isLost) {
+            lose(CS_DsicountRecharge);
+            comeBack();
+            answer(CS_DiscountPropInfo);
+        } else {
+            ASSERT_EQ(answer(CS_DsicountRecharge), OR_Succeed);
+            f_ClosePage("GainAwardShowPage");
+        }
+        EXPECT_EQ(sycee(), before + back);
+        EXPECT_TRUE(widget("TimeDiscountPage/RechargeClose")->active());
     }
-    touch("TimeDiscountPage/BtnRecharge");
-    answer(CS_DiscountRechargeInfo);
-    EXPECT_TRUE(widget("TimeDiscountPage/RechargeOpen")->active());
-    EXPECT_FALSE(widget("TimeDiscountPage/BtnGetRecharge")->active());
-    ASSERT_EQ(realm->answer(*player, CS_RechargeCoin, ReadBuf(CreateSocketBuf(kPack).f_GetBuf())),
-              OR_Succeed);
-    tellNews();
-    answer(CS_DiscountRechargeInfo);  // the page asks by itself
-    const int before = sycee();
-    touch("TimeDiscountPage/BtnGetRecharge");
-    ASSERT_EQ(answer(CS_DsicountRecharge), OR_Succeed);
-    EXPECT_EQ(sycee(), before + 32);
-    EXPECT_TRUE(widget("TimeDiscountPage/RechargeClose")->active());
-    EXPECT_FALSE(DataPool::m_TimeDiscountPool->m_GetState) << "the next one has yet to be paid for";
 }
 
 TEST_F(EventPagesTest, TheFirstDrawOfADayCostsATenth) {
