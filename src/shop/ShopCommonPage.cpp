@@ -53,6 +53,7 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
                               DataPool::m_RechargePool->f_GetCurLvVipPriValue(limit)));
         const bool takesCoins = !hasToken(rules) && f_GetMoneyNum(rules.iCoin) >= rules.iCoinNum;
         f_SetActive("Price", shop->freeTimes < 1);
+        f_SetWhyNot("BtnFresh", "", shop->freeTimes > 0 || takesCoins || hasToken(rules));
         f_SetSprite("Price", f_GetMoneySpriteName(takesCoins ? rules.iCoin : GameConst::FreshToken));
         f_SetText("Price", takesCoins ? rules.iCoinNum : rules.iItemNum);
         showTime();

@@ -119,7 +119,7 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
     void choose(const ShopGoods& goods) {
         const auto price = goods.f_GetPrice();
         if (!f_CheckEnoughWaste(*this, price)) return;
-        if (look_.type != eShopMuti_BattleFeatShop) return buy(goods.iId, 1);
+        if (look_.type != eShopMuti_BattleFeatShop || price.empty()) return buy(goods.iId, 1);
         const auto offer = [=]() -> BuyOffer {
             const auto& [type, id, number] = goods.goods;
             return {.resource = {type, id, number},

@@ -1,5 +1,6 @@
 #include "toolkit/EnoughMoney.h"
 
+#include "core/data/Currency.h"
 #include "core/data/GameConst.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
@@ -43,17 +44,21 @@ constexpr Refill kRefills[]{
     {GameConst::FreshToken, 0, 0, Good, GameConst::FreshToken, 0, 1958, 1959, 1959},
 };
 
+void tellLacking(const ResourceCommonDT& cost) { Ui_Trip(cost.mName + " không đủ！"); }
+void tellLacking(int costType) { tellLacking({f_GetCurrencyType(costType), costType, 0}); }
+
 void buy(const Refill& refill, bool isLacking) {
     const auto* sold = DataPool::m_ShopResourcePool->f_GetShopPoolDtByTypeAndId(refill.soldAs, refill.soldId);
-    if (!sold) return;
+    if (!sold) return isLacking ? tellLacking(refill.costType) : void();
     const GetWayPageParam ways{refill.soldAs, refill.soldId};
     const int vipLevel = DataPool::m_UserData->f_GetVipLv();
     const int limit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel);
     const int nextLimit = ShopResourcePool::f_GetLimit(*sold->row, vipLevel + 1);
+    if (isLacking && refill.soldAs == Money && (sold->times < limit || nextLimit != limit))
+        tellLacking(refill.costType);  // the next page speaks of sycee
     if (sold->times < limit) {
-        if (refill.soldAs != Money) return f_OpenPage(ways);
-        if (isLacking) Ui_Trip(ResourceCommonDT(Money, refill.costType, 0).mName + " không đủ！");
-        return f_OpenPage(BuyGoodOnekeyParam{sold->iId});
+        if (refill.soldAs == Money) return f_OpenPage(BuyGoodOnekeyParam{sold->iId});
+        return f_OpenPage(ways);
     }
     if (nextLimit != limit)
         return f_OpenPage(PayTipParam{tr(refill.moreWithVipText, vipLevel + 1, nextLimit)});
@@ -64,7 +69,7 @@ void buy(const Refill& refill, bool isLacking) {
 void getMore(int costType, bool isLacking) {
     if (costType == eUserAttr_Sycee) return f_OpenPage(PayTipParam{tr(kNoSycee)});
     const auto refill = std::ranges::find(kRefills, costType, &Refill::costType);
-    if (refill == std::end(kRefills)) return;
+    if (refill == std::end(kRefills)) return isLacking ? tellLacking(costType) : void();
     const auto goods = tables().m_BaseGoodsSC.f_GetSC(refill->goods);
     if (!isLacking && refill->most && goods && f_GetMoneyNum(costType) + goods->iEffectData > refill->most)
         return Ui_Trip(tr(refill->fullText));
@@ -105,7 +110,7 @@ bool f_CheckEnoughWaste(UIFramwork& shop, const AwardList& costs) {
         return f_GetGoodNum(cost.mResourceType, cost.mResourceId) < cost.mResourceNum;
     });
     if (lacking == costs.end()) return true;
-    Ui_Trip(lacking->mName + " không đủ！");
+    tellLacking(*lacking);
     const GetWayPageParam ways{lacking->mResourceType, lacking->mResourceId};
     const auto lead = [=, shop = Ref(&shop)](const Value&) {
         const bool isThere = zqUIManage::GetInstance().f_CheckUIIsOpen(ways.page);

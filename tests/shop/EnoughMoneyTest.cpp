@@ -48,7 +48,8 @@ TEST_F(EnoughMoneyTest, WhoIsShortIsLedToWhereThereIsMore) {
     EXPECT_TRUE(tips().empty());
     EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Money, 6, true));
     EXPECT_TRUE(wasLedTo("BuyGoodOnekeyPage"));
-    EXPECT_EQ(tips(), std::vector<std::string>{"Bạc không đủ！"}) << "and not only that he lacks sycee";
+    EXPECT_FALSE(f_IsEnoughMoney(eUserAttr_Fame, 1, true));
+    EXPECT_EQ(tips(), (std::vector<std::string>{"Bạc không đủ！", "Danh vọng không đủ！"}));
     f_GetMoreMoney(eUserAttr_Sycee);
     EXPECT_TRUE(wasLedTo("PayTipPage"));
 
