@@ -57,6 +57,7 @@ LegionInfor::LegionInfor()
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_UserLegionInit, this, &LegionInfor::onSelf);
     server.f_AddListener(SC_LegionApplyList, this, &LegionInfor::onApplies);
+    f_ExecuteAfterApplyList.m_ToldNothing = {this, [this] { onApplies(0, 0, 0, {}); }};
     server.f_AddListener(SC_LegionInit, this, [this](const LegionSacrificeMsg& sacrifice) {
         sacrifice_ = sacrifice;
         changeOwn([&](LegionInfoPoolDT& own) {

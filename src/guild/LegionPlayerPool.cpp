@@ -45,6 +45,7 @@ LegionPlayerPool::LegionPlayerPool() {
                                applicants_.f_Update(change, players, f_ExecuteAfterApplicantList);
                                uiMessages().f_Broadcast(UIMessageDef::UI_LEGION_APPLICANT_DATA_UPDATE);
                            });
+    f_ExecuteAfterApplicantList.m_ToldNothing = {this, [this] { applicants_.clear(); }};
     // Who came and went while the connection was lost has gone unheard.
     uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, [this](const Value&) {
                                                                 f_ExecuteAfterLegionMemInit.f_Forget();

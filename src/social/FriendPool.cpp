@@ -44,6 +44,9 @@ FriendPool::FriendPool()
     });
     f_HearList(RC_InitFriendApply, Type::Apply);
     f_HearList(RC_InitBlack, Type::Blacklist);
+    for (const auto type : {Type::Friend, Type::Apply, Type::Blacklist})
+        queries_.at(static_cast<std::size_t>(type)).m_ToldNothing = {this,
+                                                                     [=, this] { f_Update(type, 0, {}); }};
     server.f_AddListener(RC_RecomFriend, this, &FriendPool::f_OnRecommended);
     server.f_AddListener(RC_VigorHistory, this,
                          [this](int /*change*/, std::span<const FriendVigorMsg> gifts) { f_OnVigor(gifts); });

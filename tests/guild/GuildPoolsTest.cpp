@@ -122,6 +122,8 @@ TEST_F(GuildPoolsTest, ADeputyLearnsWhoWantsToComeIn) {
     relation.hear(CR_Login);
     members.f_ExecuteAfterApplicantList();
     game.hear(CS_LegionApplicantList);  // who came in the meantime has gone unheard
+    relation.answer(CS_LegionApplicantList);
+    EXPECT_EQ(reddot(kReddot), 0) << "another officer has answered them";
     belong(kGuild, eLegionPos_Member);
     EXPECT_EQ(reddot(kReddot), 0);
 }

@@ -27,6 +27,7 @@ void DailyQuery::operator()(SocketCallbackDT callbacks) {
 void DailyQuery::f_Answered() {
     validUntil_ = GameSocket::GetInstance().f_Day2Day().f_GetNextDayTime();
     login_ = lossesOf(command_);
+    if (begins_) guarded("a list with nobody in it", [this] { m_ToldNothing(); });
     for (const auto& each : std::exchange(waiting_, {}))
         guarded("the answer to a daily question", [&] { each.m_zqCallbackSuc(); });
 }

@@ -21,6 +21,7 @@ public:
     void f_Forget() { validUntil_ = 0; }  // what it said isn't so any more
     // Whether this is the first that the server tells since it was asked. A list begins anew with it.
     bool f_Begins() { return std::exchange(begins_, false); }
+    Callback<> m_ToldNothing;  // the answer came without a list: there is nobody in it any more
 
 private:
     void f_Refused(int result);
