@@ -54,8 +54,9 @@ AwardList ShopGoods::f_GetPrice() const {
 ShopGoods& ShopGoods::f_Reduce(int iDiscount) {
     if (iDiscount <= 0 || iDiscount >= 100) return *this;
     iReduction = 100 - iDiscount;
-    std::ranges::transform(aPrice, aOldPrice.begin(),
-                           [=](const ResourceTriple& price) { return price.iNum * 100 / iDiscount; });
+    std::ranges::transform(aPrice, aOldPrice.begin(), [=](const ResourceTriple& price) {
+        return f_Nearest<int>(std::int64_t{price.iNum} * 100 / iDiscount);
+    });
     return *this;
 }
 

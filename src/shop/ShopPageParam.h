@@ -14,6 +14,7 @@ struct ShopPageParam {
     const Offer<ShopResourceDT>* shopResourcePoolDT = nullptr;
 
     static ShopPageParam f_From(const Value& given) {
-        return {static_cast<EM_ShopPageIndex>(given.valueOr<int>(eShop_Recruit))};
+        const int tab = given.valueOr<int>(eShop_Recruit);  // tables may name any
+        return {static_cast<EM_ShopPageIndex>(std::clamp<int>(tab, eShop_Recruit, eShop_CardShow))};
     }
 };

@@ -7,5 +7,10 @@ struct ShowVipParam {
     static constexpr std::string_view page = "ShowVip";
     EM_ShowVipTab tab = EM_ShowVipTab::Vip;
 
-    static ShowVipParam f_From(const Value& given) { return {given.valueOr(EM_ShowVipTab::Vip)}; }
+    // Tables may name any.
+    static ShowVipParam f_From(const Value& given) {
+        const auto tab = given.valueOr(EM_ShowVipTab::Vip);
+        return {tab == EM_ShowVipTab::Recharge || tab == EM_ShowVipTab::RechargeCoin ? tab
+                                                                                     : EM_ShowVipTab::Vip};
+    }
 };

@@ -104,7 +104,7 @@ TEST_F(ShopPoolsTest, ACurrencyShopShowsWhatThePlayersLevelAllows) {
     use(tables().m_CrossServerBattleShopSC,
         "1@,0@,2@,201@,5@,9@,3@,70|2@,0@,2@,202@,5@,1@,0@,80|3@,20@,2@,203@,5@,5");
     // id, level, shelf, good, who, value, refresh, limit, discount, prices
-    use(tables().m_RunningManShopSC, "1@,0@,2@,6@,31@,1@,3@,50@,1@,5@,80@,1@,14@,700@,1@,8@,9");
+    use(tables().m_RunningManShopSC, "1@,0@,2@,6@,31@,1@,3@,50@,1@,5@,80@,1@,14@,700@,1@,8@,40000000");
     DataPool::f_InitPool();
     auto& scores = f_GetCurrencyShop(eShopMuti_CrossServerBattle);
     game.say(SC_ShopCrossServInfo, 0, 2, Bought{{1}, {2}}, Bought{{99}, {1}});
@@ -122,7 +122,8 @@ TEST_F(ShopPoolsTest, ACurrencyShopShowsWhatThePlayersLevelAllows) {
     ASSERT_EQ(goods.size(), 1U);
     EXPECT_EQ(goods[0].iStoreTabNo, 2);
     EXPECT_EQ(goods[0].iReduction, 20);
-    EXPECT_EQ(goods[0].aPrice[1].iNum, 9);
+    EXPECT_EQ(goods[0].aPrice[1].iNum, 40'000'000);
+    EXPECT_EQ(goods[0].aOldPrice[1], 50'000'000);
     EXPECT_THROW(f_GetCurrencyShop(static_cast<EM_ShopMutiType>(99)), std::out_of_range);
 }
 
