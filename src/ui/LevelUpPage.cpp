@@ -22,15 +22,9 @@ constexpr int kNever = 300;  // the level of systems that don't open
 int cardBattleLevel() { return GameTools::f_GetGameParam(EM_SysOpenLevel::CardBattle).iParam3; }
 
 OpenSystemDes hasOpened(OpenSystemDes system) {
-    using Name = std::pair<std::string_view, std::string_view>;
-    constexpr Name kNames[]{
-        {"Icon_CrossServer", "Đỉnh Phong"}, {"Icon_CardBattle", "Hội Võ"}, {"Icon_Tactical", "Trận Pháp"}};
     constexpr int kAllPlaces = 2;
-    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) == kAllPlaces)
-        return {"LineUpPage2", "Mở tất cả vị trí tướng", kAllPlaces};
-    if (const auto own = std::ranges::find(kNames, system.sprite, &Name::first); own != std::end(kNames))
-        system.name = own->second;
-    return system;
+    if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) != kAllPlaces) return system;
+    return {"LineUpPage2", "Mở tất cả vị trí tướng", kAllPlaces};
 }
 
 OpenSystemDes opensNext(OpenSystemDes system) {

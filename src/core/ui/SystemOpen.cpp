@@ -1,16 +1,19 @@
 #include "core/ui/SystemOpen.h"
 
+#include <variant>
+
 #include "core/data/UserData.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
 #include "tables/GeneralTables.h"
 
 namespace {
-// The systems that the player is told about. Of those with the same level, the last one counts.
+// The systems that the player is told about. Of those with the same level, the last one counts. The table of
+// texts has no names for the latest.
 struct Described {
     EM_SysOpenLevel system;
     std::string_view sprite;
-    int text;
+    std::variant<int, std::string_view> name;
     std::string_view page = {};
     int param = 0;
 };
@@ -41,13 +44,13 @@ constexpr Described kDescribed[]{
     {DungeonJumpLevel, "DungeonChapterPageNew1", 1987},
     {BattleFormLevel, "BattleFormPage", 1988, "BattleFormPage"},
     {RebelArmyLevel, "RebelArmy", 1968, "RebelArmy"},
-    {BattleNum3Level, "Fast3", 1991},
-    {CrossServerBattle, "Icon_CrossServer", 1991, "CrossServerBattlePage"},
-    {TariningLevel, "Icon_Tactical", 1991, "TariningPage"},
-    {TransmigrationCard, "Icon_ChangeCard", 2300, "CardChangePage"},
-    {TritalTowerOpenLV, "Tex_TrialTowerIcon", 2301, "TrialTowerPage"},
-    {SevenStarOpenLv, "Icon_qxmd", 2302, "SevenStarPage"},
-    {CardBattle, "Icon_CardBattle", 1991, "CardBattlePage"},
+    {BattleNum3Level, "Fast3", "Tốc độ chiến đấu x3"},
+    {CrossServerBattle, "Icon_CrossServer", "Đỉnh Phong", "CrossServerBattlePage"},
+    {TariningLevel, "Icon_Tactical", "Trận Pháp", "TariningPage"},
+    {TransmigrationCard, "Icon_ChangeCard", "Hoán Đổi Tướng", "CardChangePage"},
+    {TritalTowerOpenLV, "Tex_TrialTowerIcon", "Tháp Thí Luyện", "TrialTowerPage"},
+    {SevenStarOpenLv, "Icon_qxmd", "Thất Tinh Đăng", "SevenStarPage"},
+    {CardBattle, "Icon_CardBattle", "Hội Võ", "CardBattlePage"},
 };
 
 int playerLevel() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
@@ -65,12 +68,13 @@ bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText) {
 
 CurLevelOpenSystemDes f_GetCurLevelOpenSystemDes() {
     CurLevelOpenSystemDes found;
-    for (const auto& [system, sprite, text, page, param] : kDescribed) {
+    for (const auto& [system, sprite, name, page, param] : kDescribed) {
         const int level = f_GetSysOpenLevel(system);
         const bool open = playerLevel() >= level;
         auto& best = open ? found.hasOpen : found.nextOpen;
         const bool better = best.name.empty() || (open ? level >= best.level : level <= best.level);
-        if (better) best = {sprite, tr(text), level, page, param};
+        const auto* text = std::get_if<int>(&name);
+        if (better) best = {sprite, text ? tr(*text) : std::string(std::get<1>(name)), level, page, param};
     }
     return found;
 }
