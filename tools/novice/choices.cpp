@@ -25,9 +25,12 @@ bool chooseAnyAward(Novice& he, const SceneObject& page) {
 bool chooseHelp(Novice& he, const SceneObject& page) {
     return he.touch(page.find("Plate")) && he.touch(page.find("BtnChallenge"));
 }
-// What a treasure shall eat.
+// What a treasure shall eat. A dot says that there is something again.
 bool chooseFood(Novice& he, const SceneObject& page) {
-    return he.touchUnlessInVain(page.find("Intensify_AutoAdd"));
+    const bool isCalled = f_HasDot(*page.find("Btn_Intensify"));
+    return f_IsGrey(*page.find("Intensify_Butten")) &&
+           he.touchUnlessInVain(page.find("Intensify_AutoAdd"),
+                                isCalled ? Novice::kLessons : Novice::kVisits);
 }
 
 const Habit heroes(SelectCardParam::page, {chooseBestHero}), awards(SelectAwardParam::page, {chooseAnyAward}),
