@@ -64,11 +64,6 @@ class ActivityTabs : public ActivityHost {
             Ui_Trip(tr(kOver));
             return f_Close();
         }
-        std::vector<EM_ReddotMsgType> reddots;
-        for (const auto& tab : f_GetActivityTabs()) reddots.push_back(tab.reddot);
-        showButtons();
-        DataPool::m_ReddotMessagePool->f_Reg(reddots, root_, f_Later<int>(&ActivityTabs::showButtons));
-
         const auto wanted = std::ranges::find(tabs_, f_GetWanted(), &ActivityTab::type);
         lead(wanted == tabs_.end() ? tabs_.begin() : wanted);
         f_Every(1, &ActivityTabs::f_Show);

@@ -112,10 +112,6 @@ void SevenActivityTaskPool::f_FollowClock() {
     if (const int today = CreateDayNum(); std::exchange(day_, today) != today) _LoadDate();
 }
 
-void SevenActivityTaskPool::f_GetOpenTime(SocketCallbackDT callbacks) {
-    f_Request(CS_OpenServTime, CreateSocketBuf(1), std::move(callbacks));
-}
-
 void SevenActivityTaskPool::f_GetTaskInfo(SocketCallbackDT callbacks) {
     f_Request(CS_SevenDayTaskInfo, CreateSocketBuf(1), std::move(callbacks));
 }
@@ -135,9 +131,12 @@ SevenActivityTaskPool::Progress SevenActivityTaskPool::f_GetProgress(const Seven
     return {measure(task).value_or(counted == m_taskInfo.end() ? 0 : counted->second), f_GetTarget(task)};
 }
 
+bool SevenActivityTaskPool::f_IsRank(const SevenActivityTaskDT& task) {
+    return task.itype == eSevenDay_Arena_Rank_X || task.itype == eSevenDay_Through_Rank_X;
+}
+
 bool SevenActivityTaskPool::f_IsReached(const SevenActivityTaskDT& task, int current) {
-    const bool isRank = task.itype == eSevenDay_Arena_Rank_X || task.itype == eSevenDay_Through_Rank_X;
-    return isRank ? current && current <= f_GetTarget(task) : current >= f_GetTarget(task);
+    return f_IsRank(task) ? current && current <= f_GetTarget(task) : current >= f_GetTarget(task);
 }
 
 bool SevenActivityTaskPool::f_StillCounts(const SevenActivityTaskDT& task) {

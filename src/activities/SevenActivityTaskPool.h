@@ -5,6 +5,7 @@
 #include <set>
 
 #include "activities/HalfDiscountPool.h"
+#include "core/data/DailyQuery.h"
 #include "heroes/TeamPool.h"
 #include "tables/TaskTables.h"
 
@@ -15,7 +16,6 @@ enum : int {
     CS_OpenServTime = 13607,
     SC_SevenDayTaskInfo = 33600,
     SC_SevenDayTaskAward = 33601,
-    SC_SevenDayTaskRecharge = 33602,
     SC_OpenServTime = 33607,
 };
 
@@ -77,7 +77,7 @@ public:
 
     SevenActivityTaskPool();
 
-    void f_GetOpenTime(SocketCallbackDT callbacks = {});  // when the server opened
+    DailyQuery f_GetOpenTime{CS_OpenServTime, CreateSocketBuf(1)};  // when the server opened
     void f_GetTaskInfo(SocketCallbackDT callbacks = {});
     void f_GetSevenAward(const SevenActivityTaskDT& task, SocketCallbackDT callbacks);
     HalfDiscountPool m_HalfDiscountPool;
@@ -96,6 +96,7 @@ public:
     static int f_GetTarget(const SevenActivityTaskDT& task) {
         return task.iCondition2 ? task.iCondition2 : task.iCondition1;
     }
+    static bool f_IsRank(const SevenActivityTaskDT& task);  // which is the better the less it is
     static bool f_IsReached(const SevenActivityTaskDT& task, int current);
     // Whether what the player does from now on counts for it.
     static bool f_StillCounts(const SevenActivityTaskDT& task);

@@ -103,10 +103,12 @@ class SevenDayActivityPage : public UIFramwork {
         const auto& row = *task.row;
         const auto state = pool_.f_GetState(task);
         const auto [current, target] = pool_.f_GetProgress(row);
-        const bool isCounted = state == EM_AwardGetState::Lock;
-        f_ShowAwardEntry(cell, {std::string(row.szDonditionDesc), f_GetAwardByColumns(row.aAward), state,
-                                current, isCounted ? target : 0,
-                                !row.szUIName.empty() && SevenActivityTaskPool::f_StillCounts(row)});
+        const bool isCounted = state == EM_AwardGetState::Lock, isRank = SevenActivityTaskPool::f_IsRank(row);
+        std::string name(row.szDonditionDesc);
+        if (isCounted && isRank && current) name += fmt::format(" ({}/{})", dotted(current), dotted(target));
+        f_ShowAwardEntry(
+            cell, {name, f_GetAwardByColumns(row.aAward), state, current, isCounted && !isRank ? target : 0,
+                   !row.szUIName.empty() && SevenActivityTaskPool::f_StillCounts(row)});
         cell.f_RegClickEvent(
             {{"BtnGet", &SevenDayActivityPage::take, &row}, {"BtnGo", &SevenDayActivityPage::go, &row}});
     }

@@ -41,7 +41,7 @@ RowRef<OpenSkyFortuneTimeDT> SkyFortunePool::f_GetOpenTime() const {
     const auto open = std::ranges::find_if(windows, [](const auto& window) {
         return GameTools::f_CheckTime(window.iOpenTime, window.iEndTime);
     });
-    return mOpenSevDay && open != windows.end() ? &*open : nullptr;
+    return mOpenSevDay >= 0 && open != windows.end() ? &*open : nullptr;
 }
 
 RowRef<DescendFortuneDT> SkyFortunePool::f_GetNext() const {

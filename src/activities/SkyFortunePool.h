@@ -44,8 +44,8 @@ public:
 private:
     void CheckRedPoint() const;
 
-    i32 mTimes;           // draws so far
-    int mOpenSevDay = 0;  // of the server, from 1
+    i32 mTimes;            // draws so far
+    int mOpenSevDay = -1;  // of the server, or -1 before it has told that
     std::vector<DescendForuneRecordMsg> records_;
 };
 

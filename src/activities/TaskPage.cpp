@@ -17,8 +17,6 @@
 #include "toolkit/GotoPage.h"
 
 namespace {
-constexpr int kNewDay = 1266;
-
 std::string nameOf(std::string_view text, int target) {
     return f_ReplaceName(text, GameConst::ReplaceFlag, dotted(target));
 }
@@ -31,14 +29,9 @@ public:
 private:
     void f_RegEvent() override {
         f_GetObject("DailyTaskItemParent")->scrollTo(0);
-        f_OnNextDay(EM_NextDay::TaskDaily, &DailyTaskPanel::onNextDay);
         f_ShowOn(UIMessageDef::UI_STARTGAME);  // after a lost connection
     }
     void f_Ask() override { pool_.f_TaskDailyInit(f_Answer(&DailyTaskPanel::f_Show)); }
-    void onNextDay() {
-        Ui_Trip(tr(kNewDay));
-        f_Show();
-    }
     void f_Show() override {
         f_Fill("DailyTaskItemParent", pool_.f_GetOpenByState(), &DailyTaskPanel::showTask);
         const int score = *DataPool::m_UserData->m_TaskScore;
@@ -124,6 +117,11 @@ class TaskPage : public UIFramwork {
         f_RegReddot("DailyBtn", {EM_ReddotMsgType::TaskPage_Daily});
         f_RegReddot("AchievementBtn", {EM_ReddotMsgType::TaskPage_Achievement});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
+    }
+    void f_RegEvent() override { f_OnNextDay(EM_NextDay::TaskDaily, &TaskPage::tellNewDay); }
+    void tellNewDay() {
+        constexpr int kNewDay = 1266;
+        Ui_Trip(tr(kNewDay));
     }
     // An achievement counts the fight power, which is measured by this.
     void f_Show() override { DataPool::m_TeamPool->f_GetTotalBattlePower(); }

@@ -41,15 +41,19 @@ void askForGifts() {
     DataPool::m_VipGiftPool->f_RequestInfo();
 }
 
-void askForCarnival() {
-    DataPool::m_SevenActivityTaskPool->f_GetOpenTime();
-    DataPool::m_SevenActivityTaskPool->f_GetTaskInfo();
-    DataPool::m_SevenActivityTaskPool->_LoadDate();
-}
-
 bool isCarnival() {
     return GameTools::f_GetGameParam(eParam_Offers).iParam3 != 0 &&
            GameSocket::GetInstance().f_GetServerTime() <= SevenActivityTaskPool::f_GetAwardEnd();
+}
+
+void askForCarnival() {
+    auto& carnival = *DataPool::m_SevenActivityTaskPool;
+    const auto askForTasks = [&carnival] {
+        if (!isCarnival()) return;
+        carnival.f_GetTaskInfo();
+        carnival._LoadDate();
+    };
+    carnival.f_GetOpenTime({{&carnival, askForTasks}, {}});
 }
 
 void askForTasks() {
@@ -92,7 +96,8 @@ MenuEntries entries() {
          .isDialog = true,
          .isShown = isCarnival,
          .reddots = {SevenDayTask},
-         .refresh = askForCarnival},
+         .refresh = askForCarnival,
+         .countsDeeds = true},
         {.widget = "BtnTask",
          .grid = MenuGrid::Top,
          .text = "Nhiệm Vụ",

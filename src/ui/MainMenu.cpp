@@ -191,11 +191,11 @@ class MainMenu : public UIFramwork {
     void askForNews() {
         for (const auto& door : doors_) askFor(door.entry);
     }
-    // Each door asks once, and what it was told counts also when the menu is made anew after a fight.
+    // Most doors ask once, and what they were told counts also when the menu is made anew after a fight.
     void askFor(const MenuEntry& entry) {
         const auto now = f_GetMoment();
         if (!entry.refresh || property(eUserAttr_Level) < std::max(entry.shownFrom, entry.openFrom)) return;
-        if (std::exchange(RuntimeValues::m_DoorsAsked[entry.widget], now) != now)
+        if (std::exchange(RuntimeValues::m_DoorsAsked[entry.widget], now) != now || entry.countsDeeds)
             guarded(entry.widget, entry.refresh);
     }
     // All players are told of it in the same second. So each asks at his leisure, first for what he sees.

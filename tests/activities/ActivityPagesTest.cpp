@@ -3,6 +3,7 @@
 #include "activities/OnlineVipAwardPool.h"
 #include "activities/OpenServFundPool.h"
 #include "activities/PageNames.h"
+#include "activities/SevenActivityTaskPool.h"
 #include "core/ui/UITexts.h"
 #include "standin/PlayedFixture.h"
 #include "ui/PageNames.h"
@@ -62,5 +63,49 @@ TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
     app.advance(1.1);
     EXPECT_FALSE(isOpen(UIPageName::OnlineVipPage));
     EXPECT_EQ(tips().back(), f_GetTimeLeft(0));
+}
+
+TEST_F(ActivityPagesTest, WhoLooksAtHisAchievementsHearsOfNewTasks) {
+    open(UIPageName::TaskPage);
+    touch("TaskPage/AchievementBtn");
+    startNextDay();
+    uiMessages().f_Update();
+    EXPECT_EQ(tips().back(), tr(1266));
+}
+
+struct CarnivalTest : PlayedFixture {
+    CarnivalTest() : PlayedFixture(5) {}
+};
+
+TEST_F(CarnivalTest, WhatItHasSentHimToDoIsFinishedWhenHeComesBack) {
+    constexpr int kAsked = 10;
+    for (const int command :
+         std::initializer_list<int>{CS_SevenDayTaskInfo, CS_SevenDayTaskHalfDiscountInfo, CS_SevenDayAchieve})
+        game.answers[command] = [=, this] { game.answer(command); };
+    at(BaseTools::time_t2DateTime(realm->now()));
+    app.advance(1.1);  // until it is that day
+    open(UIPageName::MainMenu);
+    answer(CS_OpenServTime);
+    open(UIPageName::SevenDayActivityPage);
+    touch("SevenDayActivityPage/DayNumSeleBtn1");
+    touch("SevenDayActivityPage/Tab3");
+    const auto button = [this](std::string_view name) {
+        app.advance(1);
+        layOut();
+        const auto tasks = widget("SevenDayActivityPage/ItemParent1")->children();
+        const auto isLevel = [](const auto& task) {
+            return task->find("Name")->text() == "Chủ tướng đạt cấp 10";
+        };
+        return (*std::ranges::find_if(tasks, isLevel))->find(name);
+    };
+    EXPECT_FALSE(button("BtnGet")->active());
+    click(button("BtnGo"));
+    ASSERT_FALSE(isOpen(UIPageName::SevenDayActivityPage));
+    player->hero().m_iLv = kAsked;
+    tellGifts();
+    game.answers.erase(CS_SevenDayAchieve);
+    f_ClosePage(pages.f_GetInView().back()->m_strMonoName());
+    EXPECT_EQ(answer(CS_SevenDayAchieve), OR_Succeed);
+    EXPECT_TRUE(button("BtnGet")->active());
 }
 }  // namespace
