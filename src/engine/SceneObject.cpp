@@ -278,7 +278,7 @@ void SceneObject::fill(int count, FillCell fillCell) {
     auto* cells = CellLayer::in(item_);
     if (!cells) return logError("{} is no list", name());
     cells->fill(count, [fillCell](QQuickItem* cell, int index) {
-        guarded("filling a cell", [&] { fillCell(*SceneObject::of(cell), index); });
+        return guarded("filling a cell", [&] { fillCell(*SceneObject::of(cell), index); });
     });
 }
 

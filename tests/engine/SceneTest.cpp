@@ -187,6 +187,21 @@ TEST_F(SceneTest, AListCostsWhatItShows) {
     EXPECT_EQ(list->find("4002/Name")->text(), "Tướng 4002");
 }
 
+TEST_F(SceneTest, ACellThatCannotBeFilledShowsNothingOfWhatItWas) {
+    const auto page = make(R"(Item { Column { CellGrid { objectName: "List"
+        Item { Label { objectName: "Name" } Label { objectName: "Price" } } } } })");
+    const auto list = page->find("List");
+    const auto offer = [&](const std::vector<const char*>& texts) {
+        list->fill(1, SceneObject::FillCell(page.get(), [&](SceneObject& cell, int) {
+                       cell.find("Name")->setText(texts.at(0));
+                       cell.find("Price")->setText(texts.at(1));
+                   }));
+        return list->find("0/Name")->text() + list->find("0/Price")->text();
+    };
+    EXPECT_EQ(offer({"Kiếm", "50"}), "Kiếm50");
+    EXPECT_EQ(offer({"Đao"}), "Đao");
+}
+
 struct Counter : Component {
     explicit Counter(int& steps) : steps_(steps) {}
     void onStep() override { ++steps_; }

@@ -91,26 +91,38 @@ void CellLayer::placeCells() {
         return true;
     });
     for (int index = from; index < to; ++index) show(index);
-    for (const auto& cell : spare_) {
-        if (!cell) continue;
-        cell->setVisible(false);
-        cell->setObjectName("spare");  // its number belongs to another one now
-    }
+    for (const auto& cell : spare_)
+        if (cell) retire(*cell);
 }
 
 void CellLayer::show(int index) {
     auto& cell = shown_[index];
-    const bool isNew = !cell;
-    if (isNew) {
-        while (!spare_.empty() && !cell) {
-            cell = spare_.back();
-            spare_.pop_back();
-        }
-        if (!cell && cell_) cell = Stage::instance().create(*cell_, this);
-        if (!cell) return;
-        cell->setObjectName(QString::number(index));  // so that "List/3/Buy" finds it
+    if (cell) return place(*cell, index);
+    while (!spare_.empty() && !cell) {
+        cell = spare_.back();
+        spare_.pop_back();
     }
-    cell->setPosition(placeOf(index));
-    cell->setVisible(true);
-    if (isNew && fill_) fill_(cell, index);
+    if (cell && begin(*cell, index)) return;
+    if (cell) {  // the rest of it would still show, and do, what it did before
+        retire(*cell);
+        cell->deleteLater();
+    }
+    cell = cell_ ? Stage::instance().create(*cell_, this) : nullptr;
+    if (cell) begin(*cell, index);
+}
+
+bool CellLayer::begin(QQuickItem& cell, int index) {
+    cell.setObjectName(QString::number(index));  // so that "List/3/Buy" finds it
+    place(cell, index);
+    return !fill_ || fill_(&cell, index);
+}
+
+void CellLayer::place(QQuickItem& cell, int index) {
+    cell.setPosition(placeOf(index));
+    cell.setVisible(true);
+}
+
+void CellLayer::retire(QQuickItem& cell) {
+    cell.setVisible(false);
+    cell.setObjectName("spare");  // its number belongs to another one now
 }

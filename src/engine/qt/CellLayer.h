@@ -19,7 +19,7 @@ class CellLayer : public QQuickItem {
     Q_PROPERTY(QQuickItem* view MEMBER view_ NOTIFY relaid)   // the scroll view around it, if any
     Q_PROPERTY(int count READ count NOTIFY countChanged)
 public:
-    using Fill = std::function<void(QQuickItem*, int)>;
+    using Fill = std::function<bool(QQuickItem*, int)>;  // whether it could be filled whole
 
     explicit CellLayer(QQuickItem* parent = nullptr);
     static CellLayer* in(QQuickItem* widget);
@@ -44,6 +44,9 @@ private:
     int across() const;
     void placeCells();
     void show(int index);
+    bool begin(QQuickItem& cell, int index);
+    void place(QQuickItem& cell, int index);
+    static void retire(QQuickItem& cell);
 
     QQmlComponent* cell_ = nullptr;
     QQuickItem* view_ = nullptr;
