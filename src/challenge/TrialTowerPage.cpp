@@ -33,6 +33,10 @@ int secondsLeft() {
 }
 int tokens(int goods) { return f_GetGoodNum(EM_ResourceType::Good, goods); }
 
+std::string whyNoStars() {
+    return f_GetIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv) ? "" : "Không đủ cấp độ";
+}
+
 std::string nameOf(const TrialTowerDT& floor) {
     return floor.szTollgateName.empty() ? fmt::format("Tầng {}", floor.iId)
                                         : std::string(floor.szTollgateName);
@@ -50,7 +54,7 @@ class TrialTowerRoomPage : public UIFramwork {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Btn_Back", &TrialTowerRoomPage::f_Back},
                          {"Btn_jinru", &TrialTowerRoomPage::enter},
-                         {"SevenStar", &TrialTowerRoomPage::lightStars}});
+                         {"SevenStar", &TrialTowerRoomPage::f_OpenOver, UIPageName::SevenStarPage}});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_Money, eUserAttr_Energy});
     }
     void f_RegEvent() override {
@@ -66,6 +70,7 @@ class TrialTowerRoomPage : public UIFramwork {
         f_SetWhyNot("Btn_jinru", hasToken || pool_.isEnter || pool_.isFirst
                                      ? ""
                                      : "Thí luyện lệnh không đủ, không thể tiến vào");
+        f_SetWhyNot("SevenStar", whyNoStars());
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerRoomPage::showFloor);
         if (secondsLeft() < 1) f_LeaveEvent(*this);
     }
@@ -75,9 +80,6 @@ class TrialTowerRoomPage : public UIFramwork {
     }
     void enter() { pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb)); }
     void climb() { f_GoOn(UIPageName::TrialTowerPage); }
-    void lightStars() {
-        if (f_CheckIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) f_OpenOver(UIPageName::SevenStarPage);
-    }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
 };
@@ -96,7 +98,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         f_RegClickEvent({{"Btn_Back", &TrialTowerPage::f_Back},
                          {"BtnHelp", CommonHelpParam{kHelp}},
                          {"Btn_bz", UIPageName::ClothArrayPage},
-                         {"Btn_qxmd", &TrialTowerPage::lightStars},
+                         {"Btn_qxmd", &TrialTowerPage::f_OpenOver, UIPageName::SevenStarPage},
                          {"Btn_Challenge", &TrialTowerPage::challenge},
                          {"Btn_Sweep", &TrialTowerPage::askForSweep},
                          {"Btn_Reset", &TrialTowerPage::reset}});
@@ -138,6 +140,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         for (const auto* deed : {"Btn_Challenge", "Btn_Sweep"})
             f_SetActive(deed, pool_.NowState == State::NoEnter);
         f_SetActive("Btn_Reset", pool_.NowState != State::NoEnter);
+        f_SetWhyNot("Btn_qxmd", whyNoStars());
         f_SetWhyNot("Btn_Sweep", pool_.Max <= 1 ? "Chưa vượt tầng nào để quét"
                                  : pool_.NowTower >= pool_.Max
                                      ? "Không thể quét, đã đạt tầng cao nhất hiện tại"
@@ -164,9 +167,6 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
             "Quét"});
     }
     void sweep() { pool_.f_Sweep(f_AnswerGains()); }
-    void lightStars() {
-        if (f_CheckIsOpensystem(EM_SysOpenLevel::SevenStarOpenLv)) f_OpenOver(UIPageName::SevenStarPage);
-    }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
     int shown_ = 0;  // the floor to which the ladder has been turned

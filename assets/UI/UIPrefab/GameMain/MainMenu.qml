@@ -133,7 +133,7 @@ Page {
         Lacquer {
             objectName: "MainTaskContent"
             anchors.fill: parent
-            Label { objectName: "LabelCurTaskText"; x: 22; anchors.verticalCenter: parent.verticalCenter; width: 290; font.pixelSize: 24 }
+            Label { objectName: "LabelCurTaskText"; x: 22; anchors.verticalCenter: parent.verticalCenter; width: 290; lines: 2; font.pixelSize: 24 }
             ResourceIcon { objectName: "MainTaskAward"; x: 326; anchors.verticalCenter: parent.verticalCenter; width: 86; named: false }
             Label { objectName: "LabelMainTaskLockHint"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; horizontalAlignment: Text.AlignHCenter; color: Theme.bad; font.pixelSize: 24 }
             PushButton { objectName: "BtnTaskGoto"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; style: "jade"; text: "Đến" }

@@ -35,7 +35,7 @@ Page {
         anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 14 }
         spacing: 16
         Column {
-            anchors.bottom: parent.bottom; anchors.bottomMargin: 26
+            anchors.bottom: parent.bottom; anchors.bottomMargin: 10
             spacing: 8
             Label { objectName: "StarSum"; color: Theme.goldText; font { pixelSize: 36; bold: true } }
             ProgressBar { objectName: "StarBar"; width: 300; tone: Theme.gold }
