@@ -130,6 +130,8 @@ class SevenStarPage : public WheelPage {
         return std::max<int>(pool().mLottry - 1, 0);
     }
     void f_ShowPrize() override {
+        pool().f_GetAwardList({});  // both lists may have one more
+        pool().f_AwardList({});
         if (pool().mLottry == SevenStarPool::kCard)
             return Ui_Trip("Chúc mừng nhận được thẻ khuyến mãi, mời kiểm tra mã thẻ trong Log");
         if (const auto won = tables().m_SevenStarLotterySC.f_GetSC(pool().mLottry))

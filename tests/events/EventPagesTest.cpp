@@ -1,6 +1,7 @@
 #include "core/data/UserData.h"
 #include "events/GodDressPool.h"
 #include "events/PageNames.h"
+#include "events/SevenStarPool.h"
 #include "events/TimeDiscountPool.h"
 #include "events/TurntablePool.h"
 #include "framework/util/BaseTools.h"
@@ -77,6 +78,24 @@ TEST_F(EventPagesTest, AWheelStopsWhenNoPrizeIsToCome) {
     game.hear(CS_TurntableLottery);
     GameSocket::f_GiveUp();
     EXPECT_FALSE(isTurning());
+}
+
+TEST_F(EventPagesTest, WhoWinsAtTheSevenStarsFindsHimselfAmongTheWinners) {
+    open(UIPageName::SevenStarPage);
+    answer(CS_SevenStarLightInfo);
+    answer(CS_SevenStarLightAwardList);
+    const auto latest = [this] { return widget("AwardList/LabelParent/0/Label")->text(); };
+    const auto before = latest();
+    for (int draws = 0; latest() == before && draws < 100; ++draws) {
+        player->give(EM_ResourceType::Good, SevenStarPool::kFire, 1);
+        tellGifts();
+        touch("SevenStarPage/Lottery");
+        ASSERT_EQ(answer(CS_SevenStarLightLottery), OR_Succeed);
+        app.advance(6);
+        answer(CS_SevenStarLightAwardList);
+        f_ClosePage("GainAwardShowPage");
+    }
+    EXPECT_NE(latest().find(player->name()), std::string::npos) << latest();
 }
 
 TEST_F(EventPagesTest, ChestsOfTheWheelCallThePlayerUntilHeHasOpenedThem) {

@@ -68,11 +68,11 @@ Page {
         Tab { objectName: "TabDaily" }
     }
     Row {
-        anchors { right: help.left; rightMargin: 30; top: help.top }
+        anchors { right: parent.right; rightMargin: 30; bottom: parent.bottom; bottomMargin: 14 }
         spacing: 24
         IconButton { objectName: "BtnBook"; width: 190; sprite: "MainLineTreasureBookPage"; text: "Tầm Bảo Thư" }
         IconButton { objectName: "BtnBoxes"; width: 190; sprite: "Icon_BoxOpen"; text: "Mở Rương" }
     }
     CloseButton { objectName: "BtnBack"; x: parent.width - 120; y: 96 }
-    CloseButton { id: help; objectName: "BtnHelp"; x: parent.width - 220; y: 96; text: "?" }
+    CloseButton { objectName: "BtnHelp"; x: parent.width - 220; y: 96; text: "?" }
 }

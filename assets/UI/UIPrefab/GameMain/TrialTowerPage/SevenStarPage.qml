@@ -55,7 +55,7 @@ WheelPage {
                 cellWidth: width; cellHeight: 54
                 Item { Label { objectName: "Label"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 26 } }
             }
-            Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Đèn còn chờ người thắp đầu tiên"; color: Theme.faintText; font.pixelSize: 28 }
+            Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Chưa có ai trúng giải lớn"; color: Theme.faintText; font.pixelSize: 28 }
         }
         Item {
             objectName: "ShopCardList"
