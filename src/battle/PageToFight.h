@@ -16,17 +16,17 @@ protected:
     SocketCallbackDT f_Fight(std::string_view rivalName = {}) {
         DataPool::m_BattleDataPool->f_Clear(rivalName);  // one that nobody saw may still lie there
         RuntimeValues::m_isFightAsked = true;
-        const auto answer = this->f_Answer(&PageToFight::begin, &PageToFight::refused);
-        return {Callback<>([=] {
-                    RuntimeValues::m_isFightAsked = false;
-                    answer.m_zqCallbackSuc();
-                }),
-                Callback<int>([=](int result) {
-                    RuntimeValues::m_isFightAsked = false;
-                    const bool hasCome =
-                        result == OR_Error_Disconnect && DataPool::m_BattleDataPool->m_Fight();
-                    hasCome ? void(answer.m_zqCallbackSuc()) : void(answer.m_zqCallbackFail(result));
-                })};
+        auto callbacks = this->f_Answer(&PageToFight::begin, &PageToFight::refused);
+        callbacks.m_zqCallbackSuc = Callback<>([answer = callbacks] {
+            RuntimeValues::m_isFightAsked = false;
+            answer.m_zqCallbackSuc();
+        });
+        callbacks.m_zqCallbackFail = Callback<int>([answer = callbacks](int result) {
+            RuntimeValues::m_isFightAsked = false;
+            const bool hasCome = result == OR_Error_Disconnect && DataPool::m_BattleDataPool->m_Fight();
+            hasCome ? void(answer.m_zqCallbackSuc()) : void(answer.m_zqCallbackFail(result));
+        });
+        return callbacks;
     }
     virtual void f_Refused(int result) { Ui_Trip(f_GetError(result)); }
 

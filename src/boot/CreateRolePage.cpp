@@ -116,7 +116,7 @@ class CreateRolePage : public RoleNamePage {
             *dream, f_Answer(&CreateRolePage::enterDream, &CreateRolePage::stayAwake));
     }
     void stayAwake(int result) {
-        const bool isLost = result == OR_Error_Disconnect && !std::exchange(isAskedAgain_, true);
+        const bool isLost = f_IsUnanswered(result) && !std::exchange(isAskedAgain_, true);
         isLost ? beginStory() : enterGame();
     }
     void enterDream() { f_OpenPage(LoadingParam{EM_Scene::BattleMain}); }

@@ -22,7 +22,8 @@
 
 namespace {
 constexpr int kPaidText = 2276;
-constexpr std::string_view kNobodyKnows = "Mất kết nối khi đang nạp. Hãy xem số Kim Phiếu trước khi nạp lại.";
+constexpr std::string_view kNobodyKnows =
+    "Chưa rõ đơn nạp đã xong chưa. Hãy xem số Kim Phiếu trước khi nạp lại.";
 constexpr std::string_view kWaits = "Đã nhận đơn nạp. Kim Phiếu sẽ đến khi đơn được xử lý.";
 constexpr double kPatience = 15;  // for one answer
 constexpr double kForEver = std::numeric_limits<double>::infinity();

@@ -189,7 +189,7 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     }
     // Mostly somebody else was faster.
     void notPacified(int result) {
-        Ui_Trip(result == OR_Error_Disconnect ? f_GetError(result) : tr(kNotEnded));
+        Ui_Trip(f_IsUnanswered(result) ? f_GetError(result) : tr(kNotEnded));
         pool_.f_PatrolInit(f_Param().userId, {});
     }
     void pacified() {

@@ -106,16 +106,15 @@ void TrialTowerPool::f_Challeng(SocketCallbackDT callbacks) {
 
 // Nothing else tells that he is out. Should he still be in though the answer is lost, he enters for nothing.
 void TrialTowerPool::f_Reset(SocketCallbackDT callbacks) {
-    f_Request(CS_TowerReset, {},
-              {{this,
-                [this, done = std::move(callbacks.m_zqCallbackSuc)] {
-                    leave();
-                    done();
-                }},
-               {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
-                    if (result == OR_Error_Disconnect) leave();
-                    refused(result);
-                }}});
+    callbacks.m_zqCallbackSuc = {this, [this, done = callbacks.m_zqCallbackSuc] {
+                                     leave();
+                                     done();
+                                 }};
+    callbacks.m_zqCallbackFail = {this, [this, refused = callbacks.m_zqCallbackFail](int result) {
+                                      if (result == OR_Error_Disconnect) leave();
+                                      refused(result);
+                                  }};
+    f_Request(CS_TowerReset, {}, std::move(callbacks));
 }
 
 void TrialTowerPool::f_Sweep(SocketCallbackDT callbacks) {

@@ -137,7 +137,7 @@ void EquipUpStarPanel::tryAgain() {
 
 void EquipUpStarPanel::refused(int result) {
     isAsked_ = false;
-    if (result == OR_Error_Disconnect) isAuto_ = false;  // it may have been paid
+    if (f_IsUnanswered(result)) isAuto_ = false;  // it may have been paid
     Ui_Trip(f_GetError(result));
     goOn();
 }

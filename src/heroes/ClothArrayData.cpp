@@ -19,7 +19,7 @@ ClothArrayData::ClothArrayData() {
 void ClothArrayData::CommitData(const Order& order) {
     wanted_ = order;
     const Callback<int> sendAgain(this, [this](int result) {
-        if (result == OR_Error_Disconnect && order_ != wanted_)
+        if (f_IsUnanswered(result) && order_ != wanted_)
             GameSocket::GetInstance().f_SendBuf(CS_FightPos, CreateSocketBuf(wanted_));
     });
     GameSocket::GetInstance().f_Request(CS_FightPos, CreateSocketBuf(order), {{}, sendAgain});

@@ -11,16 +11,17 @@ void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks
     m_IsWin.reset();
     DataPool::m_BattleDataPool->f_Clear();
     RuntimeValues::m_isFightAsked = true;
-    const auto begin = [this, told = callbacks.m_zqCallbackSuc] {
-        RuntimeValues::m_isFightAsked = false;
-        RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
-        told();
-    };
-    const auto refused = [told = callbacks.m_zqCallbackFail](int result) {
-        RuntimeValues::m_isFightAsked = false;
-        told(result);
-    };
-    f_Request(command_, body, {{this, begin}, {this, refused}, true});
+    callbacks.m_bAnsweredLater = true;
+    callbacks.m_zqCallbackSuc = {this, [this, told = callbacks.m_zqCallbackSuc] {
+                                     RuntimeValues::m_isFightAsked = false;
+                                     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
+                                     told();
+                                 }};
+    callbacks.m_zqCallbackFail = {this, [told = callbacks.m_zqCallbackFail](int result) {
+                                      RuntimeValues::m_isFightAsked = false;
+                                      told(result);
+                                  }};
+    f_Request(command_, body, std::move(callbacks));
 }
 
 void CrossFight::onResult(int iOperateResult, u8 iResult) {

@@ -72,10 +72,11 @@ void GrabTreasurePool::f_GrabTreasure(int treaFragId, const GrabTreasureRobotNod
 }
 
 void GrabTreasurePool::f_GrabTreasureSweep(int treaFragId, const GrabTreasureRobotNode& robot,
-                                           Callback<> done, Callback<int> refused) {
+                                           SocketCallbackDT callbacks) {
     f_ForgetResults();
+    callbacks.m_bAnsweredLater = true;
     f_Request(CS_GrabTreasureSweep, CreateSocketBuf(static_cast<std::int16_t>(treaFragId), robot.index),
-              {std::move(done), std::move(refused), true});
+              std::move(callbacks));
 }
 
 void GrabTreasurePool::f_GrabTreasureOneKey(int treasureId, SocketCallbackDT callbacks) {

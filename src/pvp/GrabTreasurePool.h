@@ -59,9 +59,8 @@ public:
     void f_GrabTreasure(int treaFragId, const GrabTreasureRobotNode& robot, SocketCallbackDT callbacks);
     std::optional<GrabTreasurePoolDT> m_GrabRet;  // nothing while a fight goes on
 
-    // Several times, without a look at the fights. Their results are there when `done` hears of it.
-    void f_GrabTreasureSweep(int treaFragId, const GrabTreasureRobotNode& robot, Callback<> done,
-                             Callback<int> refused);
+    // Several times, without a look at the fights. Their results are there with the answer.
+    void f_GrabTreasureSweep(int treaFragId, const GrabTreasureRobotNode& robot, SocketCallbackDT callbacks);
     // The same for the pieces of a treasure that he lacks. Each call adds its results to those before.
     void f_GrabTreasureOneKey(int treasureId, SocketCallbackDT callbacks);
     const std::vector<SweepResult>& m_Results() const { return results_; }

@@ -86,10 +86,10 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
                                                          f_Fight(opponent.name));
     }
     void grabFive(const GrabTreasureRobotNode& robot) {
-        if (!hasVigor()) return;
-        const auto answer = f_Answer(&SelectOpponentPage::showResults, &SelectOpponentPage::notSwept);
-        DataPool::m_GrabTreasurePool->f_GrabTreasureSweep(f_Param().fragment->iId, robot,
-                                                          answer.m_zqCallbackSuc, answer.m_zqCallbackFail);
+        if (hasVigor())
+            DataPool::m_GrabTreasurePool->f_GrabTreasureSweep(
+                f_Param().fragment->iId, robot,
+                f_Answer(&SelectOpponentPage::showResults, &SelectOpponentPage::notSwept));
     }
     void showResults() { f_OpenPage(UIPageName::GrabSweepResultPage); }
 

@@ -181,6 +181,7 @@ void RechargePool::RechargeScoreBattlePass(int iIdEventTime, int count, SocketCa
     f_Request(CS_RechargeScoreBattlePass, CreateSocketBuf(iIdEventTime, count), std::move(callbacks));
 }
 void RechargePool::RechargeWhitelist(int id, SocketCallbackDT callbacks) {
+    callbacks.m_bIsDeed = true;
     f_Request(CS_Recharge, CreateSocketBuf(id), std::move(callbacks));
 }
 

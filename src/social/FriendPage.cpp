@@ -174,7 +174,7 @@ class FriendPage : public UIFramwork {
     }
     void notAgreed(int result) {
         notReplied(result);
-        if (result != OR_Error_Disconnect && result != eOR_FriendListIsFull) agreeWithNext();
+        if (!f_IsUnanswered(result) && result != eOR_FriendListIsFull) agreeWithNext();
     }
 
     Type shown_ = Type::Friend;

@@ -24,6 +24,7 @@
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
+#include "tools/Touch.h"
 
 namespace {
 // All that stands on the scene, and who hears of the player's news.
@@ -115,12 +116,14 @@ TEST_F(WayInTest, WhoIsSentAwayReadsWhy) {
         {OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", "Thoát"},
         {12345, "Mất kết nối đến máy chủ", "Thoát"}};
     RuntimeValues::m_curScene = EM_Scene::GameMain;
+    f_OpenOrCloseWaitTip(true, true);
     for (const auto& [result, reason, button] : cases) {
         GameSocket::GetInstance().f_KickoutByServer(result);
         app.advance(1.5);
         app.pressBack();  // no way round it
         EXPECT_EQ(widget("TopPopupMenuPage/Content")->text(), reason);
         EXPECT_EQ(widget("TopPopupMenuPage/Btn1")->text(), button);
+        EXPECT_TRUE(f_CanBeTouched(*widget("TopPopupMenuPage/Btn1"))) << "though he waits for an answer";
         f_ClosePage(TopPopupMenuParams::page);
     }
 }
@@ -327,7 +330,7 @@ TEST_F(WayInTest, TheServerMayGoAtEachStep) {
     int refused = 0;
     f_Request(CS_AwardCenter, {}, {{}, {this, [&](int result) { refused = result; }}});
     app.advance(60);
-    EXPECT_EQ(refused, OR_Error_Disconnect);
+    EXPECT_EQ(refused, OR_Error_ConnectTimeOut);
     servers->set("up=game");
     servers->set("up=relation");
     EXPECT_TRUE(

@@ -38,6 +38,15 @@ struct SocketTest : SceneFixture {
         return {{this, [=, this] { story += name + " "; }},
                 {this, [=, this](int result) { story += fmt::format("{}:{} ", name, result); }}};
     }
+    // The same for what the player decides by what he sees.
+    SocketCallbackDT decides(const std::string& name) {
+        auto callbacks = tells(name);
+        callbacks.m_bIsDeed = true;
+        return callbacks;
+    }
+    void buy(const std::string& name, int count = 1) {
+        client().f_Request(CS_ShopGiftBuy, CreateSocketBuf(count), decides(name));
+    }
     Callback<int> tellsCode() {
         return {this, [this](int result) { story += fmt::format("{} ", result); }};
     }
@@ -222,8 +231,26 @@ TEST_F(SocketTest, ARequestWaitsForTheServerThatAnswersIt) {
     relation.goAway();
     ask();
     time.advance(31);
-    EXPECT_EQ(told(), "arena:999 ") << "the player can't wait for ever";
+    EXPECT_EQ(told(), "arena:994 ") << "the player can't wait for ever";
     EXPECT_EQ(game.timesHeard(CS_ArenaList), 1);
+}
+
+TEST_F(SocketTest, WhatOneServerAnswersForTheOtherIsLostWithEitherLine) {
+    game.logIn();
+    game.tellOf(relation);
+    const auto ask = [&] {
+        client().f_Request(CS_ArenaList, {}, tells("arena"), ChatSocket::GetInstance());
+        game.hear(CS_ArenaList);
+    };
+    for (ScriptedServer* lost :
+         {static_cast<ScriptedServer*>(&game), static_cast<ScriptedServer*>(&relation)}) {
+        ask();
+        lost->hangUp();
+        ask();
+        EXPECT_EQ(told(), "arena:999 ");
+        relation.answer(CS_ArenaList);
+        EXPECT_EQ(told(), "arena ");
+    }
 }
 
 TEST_F(SocketTest, OfTwoThatAreAnsweredLaterEachHearsWhatCameOfItsOwn) {
@@ -290,7 +317,7 @@ TEST_F(SocketTest, WhatThePlayerGivesUpIsNeverSentAndItsAnswerNobodys) {
     client().f_Request(CS_SellItem, {}, tells("sell"));
     client().f_SendBuf(CS_UseItem);
     client().f_GiveUp();
-    EXPECT_EQ(told(), "buy:999 sell:999 ");
+    EXPECT_EQ(told(), "buy:999 sell:994 ");
     client().f_Request(CS_ShopGiftBuy, CreateSocketBuf(2), tells("other"));
     game.hear(CS_UseItem);
     game.hear(CS_ShopGiftBuy);
@@ -301,17 +328,63 @@ TEST_F(SocketTest, WhatThePlayerGivesUpIsNeverSentAndItsAnswerNobodys) {
     EXPECT_EQ(game.timesHeard(CS_SellItem), 0);
 }
 
-TEST_F(SocketTest, WhatWasGivenUpAndIsAskedAgainIsDoneOnce) {
+TEST_F(SocketTest, WhatWasGivenUpAndIsDecidedAgainIsDoneOnce) {
     game.logIn();
-    client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
+    buy("buy");
     game.hear(CS_ShopGiftBuy);
     client().f_GiveUp();
-    client().f_Request(CS_ShopGiftBuy, {}, tells("again"));
-    client().f_Request(CS_ShopGiftBuy, {}, tells("another"));
+    time.advance(1);
+    game.say(PING_Reps, game.serverTime);  // which may overtake what takes long
+    buy("again");
+    buy("another");
     game.hear(CS_ShopGiftBuy);
     game.answer(CS_ShopGiftBuy);
     game.answer(CS_ShopGiftBuy, eOR_Money);
     EXPECT_EQ(told(), "buy:999 again another:50033 ");
+}
+
+TEST_F(SocketTest, WhatTheServerHasDroppedIsDoneWhenItIsDecidedOnceMore) {
+    game.logIn();
+    buy("buy");
+    game.hear(CS_ShopGiftBuy);
+    time.advance(20);
+    client().f_GiveUp();
+    buy("again");
+    time.advance(11);
+    EXPECT_EQ(told(), "buy:999 again:999 ") << "he has waited for it long enough";
+    game.say(PING_Reps, game.serverTime);
+    buy("at last");
+    game.hear(CS_ShopGiftBuy);
+    game.answer(CS_ShopGiftBuy);
+    EXPECT_EQ(told(), "at last ");
+}
+
+// He may have got it, and doesn't know what the next one costs.
+TEST_F(SocketTest, WhatIsDecidedAfterALossIsNotDoneUnseen) {
+    for (const int count : {1, 2}) {
+        game.logIn();
+        buy("buy");
+        client().f_Request(CS_UseItem, {}, tells("question"));
+        game.hear(CS_UseItem);
+        const auto bought = game.timesHeard(CS_ShopGiftBuy), asked = game.timesHeard(CS_UseItem);
+        game.goAway();
+        time.advance(1);
+        EXPECT_EQ(told(), "buy:999 question:999 ");
+        buy("again", count);
+        client().f_Request(CS_UseItem, {}, tells("question"));
+        time.advance(2);
+        EXPECT_EQ(told(), "");
+        game.comeBack();
+        time.advance(8);
+        EXPECT_EQ(told(), "again:999 ");
+        EXPECT_EQ(game.timesHeard(CS_ShopGiftBuy), bought);
+        EXPECT_EQ(game.timesHeard(CS_UseItem), asked + 1) << "a question costs nothing";
+        game.answer(CS_UseItem);
+        buy("at last", count);
+        game.hear(CS_ShopGiftBuy);
+        game.answer(CS_ShopGiftBuy);
+        EXPECT_EQ(told(), "question at last ");
+    }
 }
 
 TEST_F(SocketTest, AnAnswerThatComesTooLateIsNobodyElses) {
@@ -406,7 +479,7 @@ TEST_F(SocketTest, BothServersMayBeGoneForAMinute) {
     client().f_Request(CS_ShopGiftBuy, {}, tells("buy"));
     ChatSocket::GetInstance().f_SendMessage(0, eChan_World, "xin chào", 0);
     time.advance(40);
-    EXPECT_EQ(told(), "arena:999 buy:999 ");
+    EXPECT_EQ(told(), "arena:999 buy:994 ");
     client().f_Request(CS_UseItem, {}, tells("use"));
     time.advance(20);
     game.comeBack();

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "core/data/UserData.h"
+#include "core/util/GameTools.h"
 #include "heroes/CardPool.h"
 #include "heroes/FateTripParam.h"
 #include "heroes/LineUpParams.h"
@@ -171,7 +172,7 @@ TEST_F(LineUpPagesTest, WhatHasWorkedIsNotCalledAFailureWhenItsAnswerIsLost) {
         app.advance(3);
         for (const auto& widget : touches) touch(widget);
         lose(command);
-        EXPECT_EQ(tips(), std::vector{f_GetError(OR_Error_Disconnect)}) << command;
+        EXPECT_EQ(tips(), std::vector{tr(OR_Error_Disconnect)}) << command;
         comeBack();
         app.advance(1);
         EXPECT_FALSE(isOpen("SelectCardPage"));

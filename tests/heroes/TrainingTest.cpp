@@ -1,5 +1,6 @@
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
+#include "core/util/GameTools.h"
 #include "engine/Text.h"
 #include "equipment/AwakenEquipPool.h"
 #include "heroes/BattleFormPool.h"
@@ -142,7 +143,7 @@ TEST_F(TrainingTest, ATacticIsInUseThoughItsAnswerWasLost) {
     answer(CS_TacticalFormat);
     touch("TacticalPage/Kinds/1/BtnUse");
     lose(CS_TacticalUse);
-    EXPECT_EQ(tips(), std::vector{f_GetError(OR_Error_Disconnect)});
+    EXPECT_EQ(tips(), std::vector{tr(OR_Error_Disconnect)});
     comeBack();
     answer(CS_TacticalFormat);
     EXPECT_TRUE(widget("TacticalPage/Kinds/1/InUse")->active());

@@ -351,14 +351,17 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         line = Lost;
         buy(way);
         check(way, "once more");
+        const bool hasPaid = !std::exchange(paid, {}).empty();
         line = Good;
         GameSocket::GetInstance().f_SetSocketStatic(EM_SocketStatic::OffLine);
         GameSocket::GetInstance().f_Update();
+        GameSocket::f_GiveUp();
         app.advance(.3);
         if (const auto button = find(way)) touch(button);
         agree(way);
         returnToSampleGame();
-        check(way, "with a touch before he is back");
+        EXPECT_FALSE(hasPaid && !paid.empty())
+            << way.text() << " takes " << paid << " again before he is back";
         app.advance(.3);  // what has come is told
         buy(way, 2);
         check(way, "after a lost answer and with two quick touches");

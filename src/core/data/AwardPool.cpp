@@ -1,5 +1,7 @@
 #include "core/data/AwardPool.h"
 
+#include <limits>
+
 #include "core/Messages.h"
 #include "core/data/AwardTexts.h"
 #include "core/data/CelebrationPool.h"
@@ -49,7 +51,6 @@ AwardPool::AwardPool() {
     });
     // What it knew before a connection was lost may have been taken then.
     const auto askAgain = [this](const Value&) {
-        if (std::exchange(isAnswerLost_, false)) f_Celebrate();
         if (!f_Count()) return;
         f_Clear();
         f_AwardCenter(ShowAward);
@@ -89,7 +90,8 @@ void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
 
 void AwardPool::f_BeginDeed() {
     m_GetLoginAward.clear();
-    expectedUntil_ = 0;
+    // What a lost one has brought comes with the next login.
+    if (GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine) expectedUntil_ = 0;
     DataPool::m_UserData->m_Gain = {};
 }
 
@@ -104,8 +106,8 @@ bool AwardPool::f_ShowGains() {
 }
 
 void AwardPool::f_AnswerLost() {
-    isAnswerLost_ = GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine;
-    if (!isAnswerLost_) f_Celebrate();
+    f_Celebrate();
+    expectedUntil_ = std::numeric_limits<double>::infinity();
 }
 
 void AwardPool::f_Celebrate() {

@@ -63,11 +63,8 @@ public:
     // soon as it comes.
     AwardList m_GetLoginAward;
     void f_BeginDeed();
-    bool f_ShowGains();  // false when there is nothing yet
-    // Its answer was lost. He is told what it has brought as soon as that is known, after a lost connection
-    // with the next one.
-    void f_AnswerLost();
-    void f_Celebrate();  // tells him now
+    bool f_ShowGains();   // false when there is nothing yet
+    void f_AnswerLost();  // he is told what it has brought whenever that comes
     // The pools of the player's things say when there are more.
     static void f_AddAward(EM_ResourceType type, int tempId, int num) {
         if (num > 0 && RuntimeValues::m_curScene == EM_Scene::GameMain) f_Gain(type, tempId, num);
@@ -75,12 +72,12 @@ public:
 
 private:
     static void f_Gain(EM_ResourceType type, int tempId, int num);
+    void f_Celebrate();
     void f_CelebrateLate();
     void f_OneKeyAward(std::span<const ResourceAwardMsg> awards);
 
     std::map<int, AwardList> mDataDic;
     Callback<> ShowAward;
-    bool isAnswerLost_ = false;
     double expectedUntil_ = 0;  // what the last deed has brought
 };
 

@@ -26,20 +26,24 @@ BaseSocket::BaseSocket(std::string strName)
     f_AddListener(PING_Reps, this, &BaseSocket::UpdateServerTime);
 }
 
+// What the player has given up may be done, and the next one cost more than he has read. So who decides it
+// again waits for what became of it; as long as the line is down, whatever he decides of that kind.
 void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                            BaseSocket& answering) {
-    const bool isAwaited = tSocketCallbackDT.m_zqCallbackSuc || tSocketCallbackDT.m_zqCallbackFail;
-    const double until = isAwaited ? MainLoop::instance().realTime() + kPatience : kForEver;
+    const double now = MainLoop::instance().realTime();
     auto bytes = m_Socket.f_CreateSocketPack(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar);
-    const auto same = std::ranges::find_if(
-        requests_, [&](const Request& request) { return request.isGivenUp && request.bytes == bytes; });
-    if (same == requests_.end()) {
+    const auto before = std::ranges::find_if(requests_, [&](const Request& request) {
+        const auto& decided = request.tSocketCallbackDT;
+        return tSocketCallbackDT.m_bIsDeed && decided.m_bIsDeed && !decided.f_IsAwaited() &&
+               request.iCommand == iCommand && (request.bytes == bytes || !request.f_CanBeAnswered());
+    });
+    if (before == requests_.end()) {
+        const double until = tSocketCallbackDT.f_IsAwaited() ? now + kPatience : kForEver;
         requests_.push_back(
             {iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering, until});
     } else {
-        same->tSocketCallbackDT = std::move(tSocketCallbackDT);
-        same->until = until;
-        same->isGivenUp = false;
+        before->tSocketCallbackDT = std::move(tSocketCallbackDT);
+        if (before->until <= now) before->until = now + kPatience;
     }
 }
 
@@ -67,29 +71,40 @@ bool BaseSocket::Request::f_CanBeAnswered() const {
     return online(asked) && online(answering);
 }
 
-void BaseSocket::f_RefuseLost() {
-    const double now = MainLoop::instance().realTime();
-    const auto isLost = [=](const Request& request) {
-        if (now >= request.until) return true;
-        return request.stage == Request::Waits ? !request.asked : !request.f_CanBeAnswered();
-    };
-    for (auto lost = requests_.begin(); (lost = std::ranges::find_if(requests_, isLost)) != requests_.end();)
-        f_End(lost, OR_Error_Disconnect);
+// Who waits until then hears that it was in vain. What was sent stays in its place, so that its answer isn't
+// taken for that to a later one.
+void BaseSocket::f_Refuse(double until) {
+    const auto isGone = [](const Request& request) { return !request.asked || !request.answering; };
+    std::vector<Answer> refused;
+    for (auto& request : requests_) {
+        auto& [suc, fail, later, deed] = request.tSocketCallbackDT;
+        if (!request.tSocketCallbackDT.f_IsAwaited() || (request.until > until && !isGone(request))) continue;
+        if (request.stage != Request::Waits && request.f_CanBeAnswered())
+            request.answering->f_SendBuf2Force(PING);  // to learn whether it will ever be answered
+        refused.push_back({request.iCommand,
+                           request.stage == Request::Waits ? OR_Error_ConnectTimeOut : OR_Error_Disconnect,
+                           {std::exchange(suc, nullptr), std::exchange(fail, nullptr)}});
+    }
+    std::erase_if(requests_, [=](const Request& request) {
+        return isGone(request) || (request.stage == Request::Waits && request.until <= until);
+    });
+    for (const auto& answer : refused) answer.f_Tell();
 }
 
-// What was sent stays, so that its answer isn't taken for that to a later one.
-void BaseSocket::f_GiveUp() {
-    std::vector<SocketCallbackDT> awaited;
-    for (auto& request : requests_) {
-        auto& [suc, fail, later] = request.tSocketCallbackDT;
-        request.isGivenUp |= suc || fail;
-        awaited.push_back({std::exchange(suc, nullptr), std::exchange(fail, nullptr)});
-    }
-    std::erase_if(requests_, [](const Request& request) {
-        return request.stage == Request::Waits && request.until != kForEver;
-    });
-    for (const auto& each : awaited)
-        guarded("what the player gives up", [&] { each.m_zqCallbackFail.tell(OR_Error_Disconnect); });
+// What needs no answer still goes out.
+void BaseSocket::f_GiveUp() { f_Refuse(std::numeric_limits<double>::max()); }
+
+bool BaseSocket::f_HasSent(const Request& request) const {
+    return request.stage != Request::Waits && (request.asked == this || request.answering == this);
+}
+
+// What was sent over another line has no answer any more.
+void BaseSocket::f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
+    _EM_SocketStatic = tEM_SocketStatic;
+    if (tEM_SocketStatic == EM_SocketStatic::OnLine) ++logins_;
+    if (tEM_SocketStatic == EM_SocketStatic::OnLine || tEM_SocketStatic == EM_SocketStatic::OffLine)
+        for (auto& request : requests_)
+            if (f_HasSent(request)) request.until = 0;
 }
 
 // A server answers requests of one kind in their order. One that it has accepted has its own answer, and only
@@ -143,7 +158,7 @@ void BaseSocket::f_TellAnswers() {
 void BaseSocket::f_Update() {
     const auto self = shared_from_this();  // a handler may forget this connection for good
     m_Socket.f_Update();
-    f_RefuseLost();
+    f_Refuse(MainLoop::instance().realTime());
     f_TellAnswers();
     _SocketMachineManger.f_Update();
 }
@@ -161,7 +176,7 @@ void BaseSocket::f_Started() {
 void BaseSocket::f_Close() {
     if (_EM_SocketStatic == EM_SocketStatic::OffLine) return;
     logInfo("================={}   Đóng kết nối=================", m_strTTTT);
-    _EM_SocketStatic = EM_SocketStatic::OffLine;
+    f_SetSocketStatic(EM_SocketStatic::OffLine);
     m_Socket.Close();
 }
 
@@ -175,7 +190,11 @@ void BaseSocket::f_Router(int iResult, const SockHead& stHead, std::string_view 
 
 void BaseSocket::UpdateServerTime(int iTime) {
     serverAhead_ = std::chrono::sys_seconds(std::chrono::seconds(iTime)) - MainLoop::instance().now();
-    f_Answer(PING, OR_Succeed);
+    f_Answer(PING);
+    // It has said all that it ever will of what it should have answered by now.
+    std::erase_if(requests_, [now = MainLoop::instance().realTime(), this](const Request& request) {
+        return f_HasSent(request) && !request.tSocketCallbackDT.f_IsAwaited() && request.until <= now;
+    });
 }
 
 i32 BaseSocket::f_GetServerTime() const {

@@ -23,6 +23,10 @@ struct SocketCallbackDT {
     Callback<int> m_zqCallbackFail;  // hears the EM_OperateResult
     // The server only accepts the request, and says later what came of it. Whoever hears that calls f_Answer.
     bool m_bAnsweredLater = false;
+    // The player has decided it by what he saw, such as a price.
+    bool m_bIsDeed = false;
+
+    bool f_IsAwaited() const { return m_zqCallbackSuc || m_zqCallbackFail; }
 };
 
 // A connection to one of the servers. Once told to log in it stays logged in: it notices when the server is
@@ -45,9 +49,10 @@ public:
     //                                         {{this, &BagPage::onUsed}, {this, &BagPage::onRefused}});
     //
     // The answer comes after all that the server tells with it, whatever it tells first.
-    // It is refused with OR_Error_Disconnect when the connection was lost meanwhile, or half a minute has
-    // brought no connection or no answer. Then nobody knows whether the server has done it, so it isn't sent
-    // again.
+    // It is refused with OR_Error_ConnectTimeOut when half a minute has brought no connection: it was never
+    // sent. When the connection is lost after that, or half a minute brings no answer, it is refused with
+    // OR_Error_Disconnect: nobody knows whether the server has done it. A player who then decides the same
+    // again waits for what became of it, and it isn't done twice.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
         f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), *this);
     }
@@ -55,8 +60,7 @@ public:
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                    BaseSocket& answering);
     void f_Answer(int iCommand, int iResult = 0);
-    // The player doesn't want to wait for any answer any longer: all of them are refused like that. If he
-    // then asks for the same again, he waits for the answer to what was sent, and it isn't done twice.
+    // The player doesn't want to wait for any answer any longer: all of them are refused like that.
     static void f_GiveUp();
     // For what needs no answer. It waits for the server as long as it takes.
     void f_SendBuf(int iCommand, const CreateSocketBuf& bBodyBuf = {}) { f_Request(iCommand, bBodyBuf, {}); }
@@ -80,10 +84,7 @@ public:
         _SocketMachineManger.f_RegState(std::move(state));
     }
     EM_SocketStatic f_GetSocketStatic() const { return _EM_SocketStatic; }
-    void f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
-        _EM_SocketStatic = tEM_SocketStatic;
-        if (tEM_SocketStatic == EM_SocketStatic::OnLine) ++logins_;
-    }
+    void f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic);
     bool Connect(const SocketAddress& stIp, Callback<bool> tccCallback, int iTime);
     bool f_TestSocket() const { return m_Socket.f_TestSocket(); }
     // Sends at once, past all that waits.
@@ -105,22 +106,22 @@ private:
         std::string bytes;
         SocketCallbackDT tSocketCallbackDT;
         Ref<BaseSocket> asked, answering;
-        double until;
+        double until;  // its answer may come
         enum { Waits, IsSent, IsAccepted } stage = Waits;
-        bool isGivenUp = false;
 
         bool f_CanBeAnswered() const;
     };
     struct Answer {
         int iCommand, iResult;
         SocketCallbackDT callbacks;
-        double until;  // it waits for what belongs to it
+        double until = 0;  // it waits for what belongs to it
 
         void f_Tell() const;
     };
-    static void f_RefuseLost();
+    static void f_Refuse(double until);
     std::vector<Request>::iterator f_FindSent(int iCommand, bool isAccepted);
     static void f_End(std::vector<Request>::iterator ended, int iResult);
+    bool f_HasSent(const Request& request) const;
 
     void f_TellAnswers();
 

@@ -140,3 +140,8 @@ enum EM_OperateResult : int {
     eOR_AccountNotBind = 62225,
     eOR_BindAwardHasGet = 62226,
 };
+
+// The server hasn't refused it: it was never reached, or its answer was lost.
+constexpr bool f_IsUnanswered(int result) {
+    return result == OR_Error_ConnectTimeOut || result == OR_Error_Disconnect;
+}

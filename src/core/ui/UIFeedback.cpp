@@ -2,6 +2,7 @@
 
 #include <cctype>
 
+#include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/util/GameTools.h"
@@ -17,6 +18,8 @@ constexpr int kFailed = 1846, kReminder = 1847;
 // Nothing for a code that has no text.
 std::string reasonFor(int result) {
     logWarning("refused with {}", result);
+    const bool isOnLine = GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine;
+    if (result == OR_Error_Disconnect && isOnLine) return "Máy chủ chưa trả lời";
     // From the lost connection on, a code is the number of its text. What players lack most has other texts,
     // in the order of the codes.
     int text = result < OR_Error_WIFIConnectTimeOut ? 0 : result;

@@ -51,12 +51,8 @@ private:
 // Servers answer in order. So once this is answered, the game has heard all that an earlier request has done.
 void awaitServer() {
     const auto waiting = std::make_shared<Waiting>();
-    GameSocket::GetInstance().f_Request(PING, {},
-                                        {Callback<>([=] {
-                                             waiting->end();
-                                             if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_Celebrate();
-                                         }),
-                                         Callback<int>([=](int) { waiting->end(); })});
+    GameSocket::GetInstance().f_Request(
+        PING, {}, {Callback<>([=] { waiting->end(); }), Callback<int>([=](int) { waiting->end(); })});
 }
 }  // namespace
 
@@ -181,7 +177,8 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
                     if (RuntimeValues::m_curScene != EM_Scene::Login) awaitServer();
                 }
                 if (!refused(result)) Ui_Trip(f_GetError(result));
-            })};
+            }),
+            false, !Asking::isGoingOn};
 }
 
 SocketCallbackDT UIView::f_AnswerGains() { return f_Answer(&UIView::showGains); }
