@@ -10,7 +10,7 @@
 #include "toolkit/BagCapacity.h"
 
 namespace {
-constexpr int kCapacity = 287, kSold = 292;
+constexpr int kCapacity = 287, kSold = 292, kNotSold = 293;
 
 // The awakening items that the player has, to look at and to sell.
 class AwakenEquipBagPage : public UIFramwork {
@@ -52,12 +52,14 @@ class AwakenEquipBagPage : public UIFramwork {
                              f_Later<int>(&AwakenEquipBagPage::sellSome, id)});
     }
     void sellSome(std::int64_t id, int count) {
-        DataPool::m_AwakenEquipPool->f_Sell(id, count, f_Answer(&AwakenEquipBagPage::sold));
+        DataPool::m_AwakenEquipPool->f_Sell(
+            id, count, f_Answer(&AwakenEquipBagPage::sold, &AwakenEquipBagPage::refused));
     }
     void sold() {
         Ui_Trip(tr(kSold));
         f_Show();
     }
+    void refused(int result) { Ui_Trip(f_GetFailure(result, tr(kNotSold))); }
 };
 
 const PageOf<AwakenEquipBagPage> page(UIPageName::AwakenEquipBagPage);

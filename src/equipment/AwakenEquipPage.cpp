@@ -10,7 +10,7 @@
 #include "toolkit/GetWayPageParam.h"
 
 namespace {
-constexpr int kOwned = 151, kMade = 156;
+constexpr int kOwned = 151, kNotMade = 155, kMade = 156;
 
 // One awakening item: what it does, and for a hero who needs it, the ways to get it and to put it on.
 class AwakenEquipPage : public PageWith<AwakenEquipParam> {
@@ -83,13 +83,15 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     }
     void compose() {
         if (f_CheckCosts(costs()))
-            DataPool::m_AwakenEquipPool->f_Sythe(f_Param().m_ID, 1, f_Answer(&AwakenEquipPage::composed));
+            DataPool::m_AwakenEquipPool->f_Sythe(
+                f_Param().m_ID, 1, f_Answer(&AwakenEquipPage::composed, &AwakenEquipPage::refused));
     }
     void composed() {
         Ui_Trip(tr(kMade));
         f_Show();
         f_Param().onChange();
     }
+    void refused(int result) { Ui_Trip(f_GetFailure(result, tr(kNotMade))); }
 };
 
 const PageOf<AwakenEquipPage> page(AwakenEquipParam::page);

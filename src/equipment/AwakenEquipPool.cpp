@@ -2,7 +2,6 @@
 
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "tables/HeroTables.h"
 
 void AwakenEquipPool::f_Equip(std::int64_t cardId, int index, SocketCallbackDT callbacks) {
     f_Request(CS_CardAwakenEquip, CreateSocketBuf(cardId, static_cast<std::uint8_t>(index)),
@@ -15,14 +14,6 @@ void AwakenEquipPool::f_Sythe(int templateId, int num, SocketCallbackDT callback
 
 void AwakenEquipPool::f_Sell(std::int64_t iId, int num, SocketCallbackDT callbacks) {
     f_Request(CS_AwakenEquipSell, CreateSocketBuf(iId, num), std::move(callbacks));
-}
-
-std::vector<RowRef<AwakenEquipDT>> f_GetAwakenEquipArr(int lv) {
-    std::vector<RowRef<AwakenEquipDT>> items;
-    if (const auto next = tables().m_AwakenCardSC.f_GetSC(lv + 1))
-        for (std::size_t slot = 0; slot < next->iEquipID.size() && (slot < 2 || next->iEquipID[slot]); ++slot)
-            items.push_back(tables().m_AwakenEquipSC.f_GetSC(next->iEquipID[slot]));
-    return items;
 }
 
 // Both defences are always alike.

@@ -34,8 +34,6 @@ public:
     void f_Sell(std::int64_t iId, int num, SocketCallbackDT callbacks);
 };
 
-// What a hero of that awakening level needs for the next step, by slot; null for an item without a row.
-std::vector<RowRef<AwakenEquipDT>> f_GetAwakenEquipArr(int lv);
 // What an item does for the hero who wears it, in words.
 std::string f_GetAwakenEquipPro(const AwakenEquipDT& item);
 

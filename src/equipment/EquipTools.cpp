@@ -1,6 +1,6 @@
 #include "equipment/EquipTools.h"
 
-#include <limits>
+#include <ranges>
 
 #include "core/data/Quality.h"
 #include "core/data/UserData.h"
@@ -74,26 +74,22 @@ int f_GetRefineStoneExp(int stone) { return tables().m_BaseGoodsSC.f_GetSC(stone
 
 std::string f_GetExpText(int exp) { return fmt::format("+{} EXP", dotted(exp)); }
 
-// As many of the strongest as fit, then of the next ones. If something is still lacking in the end, one stone
-// has to be more than fits: it stands for all that are weaker.
+// One that is worth more than is lacking ends it. Where the weaker ones don't suffice, one more of the last
+// kind that he has left does.
 std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp) {
-    std::vector<EquipPool::Stones> fitting;
-    for (const int stone : f_GetRefineStones()) fitting.push_back({{stone}, {0}});
-    auto enough = fitting;
-    auto least = std::numeric_limits<std::int64_t>::max();
-    for (auto kind = fitting.size(); kind-- > 0 && exp > 0;) {
-        const int has = f_GetGoodNum(EM_ResourceType::Good, fitting[kind].iGoods),
-                  worth = f_GetRefineStoneExp(fitting[kind].iGoods);
-        if (worth < 1) continue;
-        const int fit = static_cast<int>(std::min<std::int64_t>(has, exp / worth));
-        fitting[kind].iNum = fit;
-        exp -= std::int64_t{fit} * worth;
-        if (fit == has || worth - exp > least) continue;
-        least = worth - exp;
-        enough = fitting;
-        enough[kind].iNum = fit + 1;
+    std::vector<EquipPool::Stones> chosen;
+    for (const int stone : f_GetRefineStones()) chosen.push_back({{stone}, {0}});
+    EquipPool::Stones* left = nullptr;
+    for (auto& kind : chosen | std::views::reverse) {
+        const int has = f_GetGoodNum(EM_ResourceType::Good, kind.iGoods),
+                  worth = f_GetRefineStoneExp(kind.iGoods);
+        if (exp < 1 || has < 1 || worth < 1) continue;
+        kind.iNum = static_cast<int>(std::clamp<std::int64_t>(exp / worth, 1, has));
+        exp -= std::int64_t{kind.iNum} * worth;
+        if (kind.iNum < has) left = &kind;
     }
-    return exp > 0 ? enough : fitting;
+    if (exp > 0 && left) left->iNum = left->iNum + 1;
+    return chosen;
 }
 
 int f_GetEquipRefineExp(int colour, int refineLv) {

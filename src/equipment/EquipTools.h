@@ -20,8 +20,7 @@ constexpr std::size_t kRefineStones = 4;
 std::vector<int> f_GetRefineStones();
 int f_GetRefineStoneExp(int stone);
 std::string f_GetExpText(int exp);  // of a stone, or of a treasure that is fed to another
-// Which of his stones bring at least that much together, and waste the least. Each kind is worth some of the
-// one below it.
+// Which of his stones bring at least that much together. The strongest go first.
 std::vector<EquipPool::Stones> f_ChooseRefineStones(std::int64_t exp);
 constexpr int kRefineMost = 50;
 int f_GetEquipRefineExp(int colour, int refineLv);

@@ -15,7 +15,7 @@ void f_ShowGearHead(UIPart& page, EM_ResourceType type, int templateId, std::int
     const ResourceCommonDT gear(type, templateId, 0);
     page.f_SetResource("Icon", gear);
     page.f_SetText("EquipName", f_GetImporentForName(gear.mImportant, gear.mName));
-    std::string kind = part <= eEquipPare_MagicRight ? tr(kWeapon + part - eEquipPart_Weapon) : "";
+    std::string kind = part && part <= eEquipPare_MagicRight ? tr(kWeapon + part - eEquipPart_Weapon) : "";
     if (gear.mImportant >= EM_Important::Green)
         kind += (kind.empty() ? "" : " · ") + tr(kQuality + gear.mImportant - EM_Important::Green);
     page.f_SetText("Color", kind);
@@ -49,6 +49,11 @@ void f_LeaveTakenOff(UIFramwork& page, int part) {
     Ui_Trip(tr(part >= eEquipPare_MagicLeft ? kTreasureOff : kEquipOff));
     AudioManager::GetInstance().f_PlayAudioEffect("WearEquipment");
     page.f_Back();
+}
+
+void f_TellNotTakenOff(int result, int part) {
+    constexpr int kTreasureStays = 1785, kEquipStays = 1729;
+    Ui_Trip(f_GetFailure(result, tr(part >= eEquipPare_MagicLeft ? kTreasureStays : kEquipStays)));
 }
 
 void f_Cheer(UIPart& page, const char* light, const char* sound) {

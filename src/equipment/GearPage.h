@@ -23,6 +23,7 @@ int f_GetNextPart(const TeamPoolDT& place, int part, int step);
 void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part);
 // Leaves the page of a piece that the hero has taken off.
 void f_LeaveTakenOff(UIFramwork& page, int part);
+void f_TellNotTakenOff(int result, int part);
 
 // A success that everybody sees and hears.
 void f_Cheer(UIPart& page, const char* light, const char* sound);
@@ -99,9 +100,10 @@ private:
     void takeOff() {
         DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().place->iId, 0,
                                                 static_cast<EM_EquipPart>(f_GetPiece().m_iSite()),
-                                                this->f_Answer(&GearPage::tookOff));
+                                                this->f_Answer(&GearPage::tookOff, &GearPage::refused));
     }
     void tookOff() { f_LeaveTakenOff(*this, f_GetPiece().m_iSite()); }
+    void refused(int result) { f_TellNotTakenOff(result, f_GetPiece().m_iSite()); }
 
     std::vector<const char*> tabs_;
 };

@@ -23,7 +23,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
             f_Close();
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::UsualRefineStone});
         }
-        f_Set("RefineNum", "value", piece().m_lvRefine + 1);
+        f_Set("RefineNum", "value", int{piece().m_lvRefine});
         f_SetResource("Icon", {EM_ResourceType::Equip, piece().m_iTempleteId, 0});
     }
     void f_Show() override {
@@ -31,8 +31,10 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         f_Set("RefineNum", "maximum", getMost());
         const int level = getTarget();
         f_SetText("RefineNow", fmt::format("Tinh luyện: {}  ➜  [good]{}[-]", int{piece().m_lvRefine}, level));
-        f_Fill("Stones", chooseStones(level), &OneKeyEquipRefine::showStones);
-        f_SetWhyNot("SucBtn", level > piece().m_lvRefine ? "" : "Chưa chọn cấp muốn tinh luyện");
+        const auto stones = chooseStones(level);
+        f_Fill("Stones", stones, &OneKeyEquipRefine::showStones);
+        const bool isChosen = std::ranges::any_of(stones, [](const auto& kind) { return kind.iNum > 0; });
+        f_SetWhyNot("SucBtn", isChosen ? "" : "Chưa chọn cấp muốn tinh luyện");
     }
     void showStones(UIPart& cell, const EquipPool::Stones& stones) {
         cell.f_SetResource("Icon", {EM_ResourceType::Good, stones.iGoods, 0});
@@ -61,13 +63,15 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         return f_ChooseRefineStones(level == piece().m_lvRefine ? 0 : getNeed(level));
     }
     void refine() {
-        DataPool::m_EquipPool->f_EquipOneKeyRefine(piece().iId, chooseStones(getTarget()),
-                                                   f_Answer(&OneKeyEquipRefine::refined));
+        DataPool::m_EquipPool->f_EquipOneKeyRefine(
+            piece().iId, chooseStones(getTarget()),
+            f_Answer(&OneKeyEquipRefine::refined, &OneKeyEquipRefine::refused));
     }
     void refined() {
         Ui_Trip(fmt::format("Tinh luyện đạt cấp {}", std::max<int>(getTarget(), piece().m_lvRefine)));
         f_Close();
     }
+    void refused(int result) { Ui_Trip(f_GetFailure(result, "Tinh luyện nhanh thất bại")); }
 };
 
 const PageOf<OneKeyEquipRefine> page(OneKeyRefineParam::page);

@@ -24,14 +24,10 @@ int TreasureFragmentPool::f_CheckTreasureCanMixMaxCount(int treasureId) const {
     return fewest.value_or(0);
 }
 
-bool TreasureFragmentPool::f_CheckHasTreasureFragment(int treasureId) const {
-    return std::ranges::count(kFirstTreasures, treasureId) > 0 ||
-           !f_GetAllFor(&TreasureFragmentPoolDT::m_iTreasureId, treasureId).empty();
-}
-
 void TreasureFragmentPool::f_CheckCanFixTreasure() const {
     const bool canFix = std::ranges::any_of(f_GetAll(), [this](const TreasureFragmentPoolDT* stack) {
-        return f_CheckTreasureCanMixMaxCount(stack->m_iTreasureId()) > 0;
+        const int treasure = stack->m_iTreasureId();
+        return tables().m_TreasureSC.f_GetSC(treasure) && f_CheckTreasureCanMixMaxCount(treasure) > 0;
     });
     DataPool::m_ReddotMessagePool->f_MsgSet(EM_ReddotMsgType::TreasureCanFix,
                                             canFix && f_GetIsOpensystem(EM_SysOpenLevel::GrabTreasureLevel));

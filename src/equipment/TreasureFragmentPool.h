@@ -32,9 +32,8 @@ public:
 
     // How many of a treasure they make.
     int f_CheckTreasureCanMixMaxCount(int treasureId) const;
-    // Whether the player collects it. The first ones are always on his list.
+    // The player collects these from the beginning.
     static constexpr std::array kFirstTreasures{5004, 5005, 5006, 5007};
-    bool f_CheckHasTreasureFragment(int treasureId) const;
 
 private:
     // Whether they make any treasure. The red dot says so once grabbing is open.

@@ -104,6 +104,9 @@ TEST_F(EquipPagesTest, SeveralLevelsOfRefiningAreReachedAtOnce) {
     openSword(EquipManageTab::Refine);
     const int level = sword().m_lvRefine;
     touch("EquipManage/OneKeyRefine");
+    touch("OneKeyEquipRefine/SucBtn");
+    EXPECT_EQ(game.timesHeard(CS_EquipRefineOnekey), 0U) << "he hasn't chosen a level";
+    touch("OneKeyEquipRefine/RefineNum/+1");
     touch("OneKeyEquipRefine/RefineNum/+1");
     touch("OneKeyEquipRefine/SucBtn");
     ASSERT_EQ(answer(CS_EquipRefineOnekey), OR_Succeed);

@@ -48,7 +48,7 @@ TEST_F(EquipmentTest, StrengtheningCostsByQualityAndEndsWithTheTable) {
     EXPECT_EQ(f_GetEquipIntenMax(), 3);
 }
 
-TEST_F(EquipmentTest, StonesReachWhatIsWantedAndWasteTheLeast) {
+TEST_F(EquipmentTest, TheStrongestStonesGoFirstAndReachWhatIsWanted) {
     use(tables().m_BaseGoodsSC,
         "101@,@,0@,0@,@,0@,0@,@,0@,7@,10|102@,@,0@,0@,@,0@,0@,@,0@,7@,50|"
         "103@,@,0@,0@,@,0@,0@,@,0@,7@,200|104@,@,0@,0@,@,0@,0@,@,0@,7@,1000");
@@ -58,8 +58,9 @@ TEST_F(EquipmentTest, StonesReachWhatIsWantedAndWasteTheLeast) {
         std::array<int, 4> chosen;
     } cases[] = {
         {{9, 9, 9, 9}, 1260, {1, 1, 1, 1}}, {{0, 0, 0, 3}, 2100, {0, 0, 0, 3}},
-        {{0, 0, 2, 1}, 400, {0, 0, 2, 0}},  {{0, 3, 1, 0}, 120, {0, 3, 0, 0}},
-        {{2, 2, 1, 0}, 130, {0, 0, 1, 0}},  {{9, 9, 9, 9}, -5, {0, 0, 0, 0}},
+        {{2, 2, 2, 2}, 1180, {0, 0, 1, 1}}, {{1, 2, 0, 1}, 1105, {1, 2, 0, 1}},
+        {{9, 1, 0, 0}, 57, {1, 1, 0, 0}},   {{0, 3, 0, 0}, 120, {0, 3, 0, 0}},
+        {{0, 0, 2, 1}, 400, {0, 0, 0, 1}},  {{9, 9, 9, 9}, -5, {0, 0, 0, 0}},
     };
     for (const auto& [owned, need, chosen] : cases) {
         game.say(SC_ItemInfo, kLoaded, 4, BaseGoodsPoolDT{{1}, {101}, {owned[0]}},
@@ -154,6 +155,7 @@ TEST_F(EquipmentTest, RedDotsCountTheFragmentsThatAreEnough) {
 }
 
 TEST_F(EquipmentTest, OneFragmentOfEachKindMakesATreasure) {
+    use(tables().m_TreasureSC, "5020@,Ngọc");
     use(tables().m_TreasureFragmentsSC,
         "1@,@,0@,0@,@,0@,0@,0@,0@,0@,0@,0@,5020|2@,@,0@,0@,@,0@,0@,0@,0@,0@,0@,0@,5020");
     auto& fragments = *DataPool::m_TreasureFragmentPool;

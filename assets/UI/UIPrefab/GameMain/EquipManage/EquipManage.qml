@@ -40,7 +40,7 @@ GearPage {
         objectName: "Intensify"
         anchors.fill: parent
         StatSteps { objectName: "Steps"; y: (parent.height - 190 - height) / 2; cellHeight: 80 }
-        Message { objectName: "Max"; anchors { bottom: parent.bottom; bottomMargin: 190 } text: "Đã đến giới hạn. Nâng cấp chủ tướng để cường hoá tiếp."; color: Theme.goldText }
+        Message { objectName: "Max"; anchors { bottom: parent.bottom; bottomMargin: 190 } text: "Đã cường hoá đến giới hạn theo cấp chủ tướng"; color: Theme.goldText }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
             spacing: 60
