@@ -1,5 +1,6 @@
 #include "boot/AccountPage.h"
 
+#include "boot/LoadingPage.h"
 #include "boot/ServerList.h"
 #include "core/data/RuntimeValues.h"
 #include "core/net/GameSocket.h"
@@ -23,6 +24,7 @@ void AccountPage::f_LogIn(const std::string& name, const std::string& password) 
     asking_ = {name, password};
     RuntimeValues::m_LoginName = name;
     RuntimeValues::m_LoginPwd = password;
+    LoadingPage::isStartGame = false;  // for this player
     GameSocket::GetInstance().f_Login(wait());
     ServerList::f_Remember();
 }

@@ -14,6 +14,11 @@ constexpr int kCrowded = 2189, kPlace = 2190, kWait = 2191, kStillFull = 2201;
 // Tells the player his place in the queue of the server, and lets him leave it. Without a place from the
 // server, it makes one up while the client goes on trying.
 class LoginQueuePage : public PageWith<LoginQueueParam> {
+    // Each attempt that fails opens it. He moves up all the same.
+    void UI_OPEN(const Value& oData) override {
+        const auto* given = oData.get<LoginQueueParam>();
+        if (!f_IsOpen() || !given || given->place != f_Param().place) PageWith::UI_OPEN(oData);
+    }
     void f_CustomAwake() override { f_RegClickEvent("BtnCancel", &LoginQueuePage::cancel); }
     void f_RegEvent() override {
         f_OpenOrCloseWaitTip(false);  // he waits here now, and may leave

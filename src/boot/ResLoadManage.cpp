@@ -59,6 +59,15 @@ void checkFile(std::string_view file, const std::string& path) {
         throw std::runtime_error(path + " is damaged");
 }
 
+// A file that has come is remembered by its digest and its length, so that one which was changed or damaged
+// here comes again.
+std::string nameOf(const ResourceDT& row) { return "resource:" + row.strPath; }
+std::string markOf(const ResourceDT& row) {
+    std::error_code none;  // a missing file has no length
+    const auto length = std::filesystem::file_size(UrlTools::f_GetLocalMainPath() / row.strPath, none);
+    return fmt::format("{} {}", row.Md5, length);
+}
+
 // What came with the package for the first start.
 void unpackFirstRunData() {
     const auto folder = UrlTools::f_GetLocalMainPath();
@@ -71,16 +80,11 @@ void unpackFirstRunData() {
     } catch (const std::exception& error) {
         throw StoreError(error.what());
     }
+    ResourceSC unpacked;
+    unpacked.f_LoadSCForData(readFile(resourceList()).value_or(""));
+    for (const auto& row : unpacked.f_GetAll())
+        if (std::filesystem::exists(folder / row.strPath)) settings().set(nameOf(row), markOf(row));
     store(folder / "Flag.txt", "1");
-}
-
-// A file that has come is remembered by its digest and its length, so that one which was changed or damaged
-// here comes again.
-std::string nameOf(const ResourceDT& row) { return "resource:" + row.strPath; }
-std::string markOf(const ResourceDT& row) {
-    std::error_code none;  // a missing file has no length
-    const auto length = std::filesystem::file_size(UrlTools::f_GetLocalMainPath() / row.strPath, none);
-    return fmt::format("{} {}", row.Md5, length);
 }
 
 std::vector<ResourceDT> neededOf(const ResourceSC& list) {

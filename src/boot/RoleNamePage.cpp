@@ -5,9 +5,13 @@
 #include "core/util/GameTools.h"
 #include "core/util/WordFilter.h"
 
+// What the player has typed meanwhile stays.
 void RoleNamePage::f_RequestNewName(int iSex) {
+    const auto input = f_GetObject("InputRoleName");
     DataPool::m_UserData->f_RequestNewName(
-        iSex, {this, [this](const std::string& name) { f_SetText("InputRoleName", name); }});
+        iSex, {this, [input, before = input->text()](const std::string& name) {
+                   if (input->text() == before) input->setText(name);
+               }});
 }
 
 std::string RoleNamePage::f_GetRoleName(int iFirstReason) {

@@ -158,7 +158,6 @@ void glo_Main::f_OnLoadingLoginSceneSuc() {
     DataPool::f_InitPool();
     RuntimeValues::f_ReInit();
     zqUIManage::GetInstance().f_UnSetCurClickButton();
-    LoadingPage::isStartGame = false;
     AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::LoginBg);
     f_OpenPage(UIPageName::LoginPage);
 }

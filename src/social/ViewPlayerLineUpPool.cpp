@@ -12,8 +12,7 @@ int ViewPlayerTeamPoolDT::miEvolveLv() const {
 ViewPlayerLineUpPool::ViewPlayerLineUpPool() {
     GameSocket::GetInstance().f_AddListener(
         SC_QueryOtherFormation, this,
-        [this](int, int, int dress, std::span<const ViewPlayerTeamPoolDT> heroes) {
-            mFashId = dress;
+        [this](int, int, int /*dress*/, std::span<const ViewPlayerTeamPoolDT> heroes) {
             heroes_.assign(heroes.begin(), heroes.end());
         });
 }

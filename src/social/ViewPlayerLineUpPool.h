@@ -47,7 +47,6 @@ public:
     void f_QueryPlayerTeam(std::int64_t friendId, SocketCallbackDT callbacks);
 
     const std::vector<ViewPlayerTeamPoolDT>& f_GetAll() const { return heroes_; }
-    int mFashId = 0;  // the dress that he wears
 
 private:
     std::vector<ViewPlayerTeamPoolDT> heroes_;

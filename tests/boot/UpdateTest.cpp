@@ -7,6 +7,7 @@
 #include "core/Messages.h"
 #include "core/res/UrlTools.h"
 #include "core/ui/UIMessageDef.h"
+#include "engine/Resources.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -141,7 +142,8 @@ TEST_F(UpdateTest, WhoHasNoRoomIsToldToMakeSome) {
     EXPECT_EQ(settings().get<std::string>("Ver"), "");
 }
 
-std::string archive(const std::vector<std::pair<std::string, int>>& entries) {
+std::string archive(const std::vector<std::pair<std::string, int>>& entries,
+                    const std::string& data = "data") {
     std::string bytes(1 << 16, '\0');
     std::size_t size = 0;
     auto* out = archive_write_new();
@@ -153,10 +155,10 @@ std::string archive(const std::vector<std::pair<std::string, int>>& entries) {
         archive_entry_set_pathname(entry, path.c_str());
         archive_entry_set_filetype(entry, static_cast<unsigned>(type));
         archive_entry_set_perm(entry, 0644);
-        archive_entry_set_size(entry, type == AE_IFREG ? 4 : 0);
+        archive_entry_set_size(entry, type == AE_IFREG ? std::ssize(data) : 0);
         if (type == AE_IFLNK) archive_entry_set_symlink(entry, "/etc");
         archive_write_header(out, entry);
-        if (type == AE_IFREG) archive_write_data(out, "data", 4);
+        if (type == AE_IFREG) archive_write_data(out, data.data(), data.size());
         archive_entry_free(entry);
     }
     archive_write_close(out);
@@ -174,6 +176,18 @@ TEST_F(UpdateTest, NothingIsUnpackedOutsideItsFolder) {
           archive({{"link", AE_IFLNK}, {"link/out.txt", AE_IFREG}}), std::string("no archive")})
         EXPECT_ANY_THROW(Utility_TarGzCommands::ExtractTGZ(hostile, inside));
     EXPECT_FALSE(std::filesystem::exists(folder / "out.txt"));
+}
+
+TEST_F(UpdateTest, WhatComesWithThePackageIsNotDownloaded) {
+    const std::string list = "id\r\nint\r\n1,1,0,0,flag.png,x,\r\n2,1,0,0,sound/drum.wav,y,\r\n";
+    std::ofstream(folder / "Data.tgz") << archive({{"Resource.csv", AE_IFREG}, {"flag.png", AE_IFREG}}, list);
+    setResourceRoot(folder);
+    servers->set("file=Resource.csv:" + list);
+    EXPECT_TRUE(start());
+    setResourceRoot({});
+    EXPECT_EQ(read("flag.png"), list);
+    EXPECT_EQ(servers->asked("flag.png"), 0);
+    EXPECT_EQ(servers->asked("drum.wav"), 1);
 }
 
 TEST(ResourceSC, SkipsRowsThatAreBrokenOrLeadAway) {

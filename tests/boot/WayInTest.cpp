@@ -51,6 +51,11 @@ TEST_F(WayInTest, WhoComesBackIsInWithOneTouch) {
     touch("CreateRolePage/BtnRoleGirl");
     ASSERT_TRUE(choosesRole()) << "she has a name of her own";
     const auto name = input->text();
+    touch("CreateRolePage/Dice");
+    input->setText("Lan");
+    app.advance(5);
+    EXPECT_EQ(input->text(), "Lan") << "what he types isn't taken from him";
+    input->setText(name);
     touch("CreateRolePage/BtnBeginGame");
     ASSERT_TRUE(plays());
     EXPECT_EQ(DataPool::m_UserData->m_szRoleName, name);
@@ -308,6 +313,8 @@ TEST_F(WayInTest, TheServerMayGoAtEachStep) {
     servers->set("down=game");
     logIn("minh");
     EXPECT_TRUE(until(isLost));
+    app.advance(25);  // and some attempts
+    EXPECT_TRUE(widget("LoginQueuePage/Label_Pos")->text().ends_with(" 98"));
     servers->set("up=game");
     ASSERT_TRUE(choosesRole());
 
