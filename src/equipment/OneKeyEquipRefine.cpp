@@ -31,6 +31,7 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
         f_Set("RefineNum", "maximum", getMost());
         const int level = getTarget();
         f_SetText("RefineNow", fmt::format("Tinh luyện: {}  ➜  [good]{}[-]", int{piece().m_lvRefine}, level));
+        f_SetText("RefineLast", fmt::format("Đá hiện có đủ để đạt cấp {}", getMost()));
         const auto stones = chooseStones(level);
         f_Fill("Stones", stones, &OneKeyEquipRefine::showStones);
         const bool isChosen = std::ranges::any_of(stones, [](const auto& kind) { return kind.iNum > 0; });

@@ -13,5 +13,6 @@ Dialog {
         Title { objectName: "RefineNow"; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
     }
     Stepper { objectName: "RefineNum"; anchors.horizontalCenter: parent.horizontalCenter }
+    Message { objectName: "RefineLast"; color: Theme.softText }
     CostList { objectName: "Stones"; anchors.horizontalCenter: parent.horizontalCenter }
 }
