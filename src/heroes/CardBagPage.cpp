@@ -2,6 +2,7 @@
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
 #include "heroes/CardBox.h"
 #include "heroes/CardFragmentPool.h"
 #include "heroes/CardPool.h"
@@ -13,7 +14,7 @@
 
 namespace {
 using enum EM_ReddotMsgType;
-constexpr int kHeroes = 211;
+constexpr int kHeroes = 211, kAwakened = 212;
 
 std::string placeOf(const CardPoolDT& hero) {
     const auto& team = *DataPool::m_TeamPool;
@@ -42,15 +43,17 @@ private:
     }
     void showHero(UIPart& cell, const CardPoolDT& hero) {
         const ResourceCommonDT card(EM_ResourceType::Card, hero.m_iTempleteId, 1);
-        const bool canAwaken = f_GetIsOpensystem(EM_SysOpenLevel::CardAwaken);
+        const bool isAwakened = hero.m_iLvAwaken > 0 && f_GetIsOpensystem(EM_SysOpenLevel::CardAwaken);
         cell.f_SetRole("Model", f_GetLook(hero));
         cell.f_Set("Model", "quality", card.mImportant);
         cell.f_SetText("Name", f_GetCardName(hero));
         cell.f_SetText("Level", fmt::format("Cấp {}", int{hero.m_iLv}));
         cell.f_SetText("Quality",
                        hero.uSkyDestinyLv ? fmt::format("Thiên mệnh {}", int{hero.uSkyDestinyLv}) : "");
-        cell.f_SetActive("star", canAwaken && hero.m_iLvAwaken > 0);
+        cell.f_SetActive("star", isAwakened);
         cell.f_Set("star", "value", hero.m_iLvAwaken / 10);
+        cell.f_SetText("AwakenLv",
+                       isAwakened ? tr(kAwakened, hero.m_iLvAwaken / 10, hero.m_iLvAwaken % 10) : "");
         cell.f_SetText("Tab", placeOf(hero));
         cell.f_SetReddot(
             "", DataPool::m_TeamPool->f_GetTeamPoolDTForCard(hero.iId) && f_CheckTeamCardRedPoint(hero));

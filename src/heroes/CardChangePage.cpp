@@ -18,11 +18,13 @@ enum Text {
     kHint = 1192,
     kOwned = 1194,
     kChooseFirst,
-    kChooseBoth = 1197,
+    kChooseTarget,
+    kChooseBoth,
     kNoSyceeNorSouls,
     kNoSycee,
     kNoSouls,
-    kNoneInCamp = 1202
+    kFailed,
+    kNoneInCamp
 };
 
 constexpr std::array kRare{1105, 1108, 1203, 1210, 1307, 1309, 1402, 1408};
@@ -58,7 +60,7 @@ class CardChangePage : public UIFramwork {
         if (!given_) target_ = 0;
         f_Fill("SeleCardItemParent", heroes, &CardChangePage::showGiven);
         f_SetActive("NoHave", heroes.empty());
-        f_SetText("LabelCardXHName", given_ ? "" : tr(kHint));
+        f_SetText("LabelCardXHName", target_ ? "" : tr(given_ ? kChooseTarget : kHint));
         const auto targets =
             given_ ? f_GetTransmigrationCampArr(*given_, camp_) : std::vector<RowRef<CardDT>>{};
         f_Fill("CardSelectItemParent", targets, &CardChangePage::showTarget);
@@ -132,7 +134,7 @@ class CardChangePage : public UIFramwork {
         return costs.size() < 2 ? Price{} : Price{costs[0].mResourceNum, costs[1].mResourceNum};
     }
     std::string whyNot() const {
-        if (!given_ || !target_) return tr(given_ ? kChooseBoth : kChooseFirst);
+        if (!target_) return tr(kChooseBoth);
         const auto price = getPrice();
         const bool hasSycee = DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) >= price.sycee;
         const bool hasSouls = DataPool::m_UserData->f_GetProperty(eUserAttr_GeneralSoul) >= price.souls;
@@ -143,12 +145,14 @@ class CardChangePage : public UIFramwork {
         std::vector<i64> copies;
         for (const auto* copy : DataPool::m_CardPool->f_GetCopies(given_->iId))
             if (std::ssize(copies) < given_->iCost) copies.push_back(copy->iId);
-        f_GetChangeCard(target_, copies, f_Answer(&CardChangePage::celebrate, target_));
+        f_GetChangeCard(target_, copies,
+                        f_Answer(&CardChangePage::celebrate, &CardChangePage::refused, target_));
     }
     void celebrate(int hero) {
         given_ = nullptr;
         f_OpenOver(GainEquipShowParam{.ids = {hero}});
     }
+    void refused(int result) { Ui_Trip(f_GetFailure(result, tr(kFailed))); }
 
     RowRef<TransmigrationCardDT> given_ = nullptr;
     int camp_ = 1;

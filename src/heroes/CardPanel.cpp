@@ -40,12 +40,13 @@ std::vector<Paragraph> skillsOf(const CardDT& card) {
     return skills;
 }
 
-// The text begins with the name and a colon.
+// The text begins with the name and a sign between them.
 std::string descriptionOf(const CardFateDataDT& fate) {
-    auto text = fate.szReadme;
-    for (const auto& prefix : {std::string_view(fate.szName), std::string_view("："), std::string_view(": ")})
-        if (text.starts_with(prefix)) text.remove_prefix(prefix.size());
-    return std::string(text);
+    const auto text = fate.szReadme;
+    if (!text.starts_with(fate.szName)) return std::string(text);
+    auto begin = fate.szName.size() + 1;
+    while (begin < text.size() && (text[begin] == ' ' || (text[begin] & 0xC0) == 0x80)) ++begin;
+    return std::string(text.substr(std::min(begin, text.size())));
 }
 
 std::vector<Paragraph> fatesOf(const CardPoolDT& hero) {
@@ -111,15 +112,20 @@ void CardTrainPanel::f_Show() {
     f_Raised(before, hero);
 }
 
-SocketCallbackDT CardTrainPanel::f_Raise() {
+SocketCallbackDT CardTrainPanel::f_Raise(int failureText) {
+    failureText_ = failureText;
     before_ = f_GetHero();
     isAnswered_ = false;
-    return f_Answer(&CardTrainPanel::answered);
+    return f_Answer(&CardTrainPanel::answered, &CardTrainPanel::refused);
 }
 
 void CardTrainPanel::answered() {
     isAnswered_ = true;
     f_Card().f_Refresh();
+}
+
+void CardTrainPanel::refused(int result) {
+    Ui_Trip(failureText_ ? f_GetFailure(result, tr(failureText_, "")) : f_GetError(result));
 }
 
 void CardTrainPanel::f_TellGrowth(const CardPoolDT& before) {

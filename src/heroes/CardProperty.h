@@ -99,15 +99,17 @@ protected:
     void f_Show() final;
     virtual void f_ShowHero(const CardPoolDT& hero) = 0;
 
-    // For the request. f_Raised hears of it as soon as both the answer and the new hero are there, in
-    // whatever order they come.
-    SocketCallbackDT f_Raise();
+    // For the request, with the text before the reason of a refusal. f_Raised hears of it as soon as both the
+    // answer and the new hero are there, in whatever order they come.
+    SocketCallbackDT f_Raise(int failureText = 0);
     virtual void f_Raised(const CardPoolDT& before, const CardPoolDT& hero) = 0;
     void f_TellGrowth(const CardPoolDT& before);
 
 private:
     void answered();
+    void refused(int result);
 
+    int failureText_ = 0;
     std::optional<CardPoolDT> before_;  // what he was when it was sent
     bool isAnswered_ = false;
 };

@@ -35,7 +35,7 @@ void showPortion(UIPart& cell, const CardFood::Portion& portion) {
 
 // Level: it costs food, and money for each point of it.
 namespace {
-enum LevelText { kTop = 123, kTooHigh = 109, kGained = 130, kLevels, kNoMoney = 137 };
+enum LevelText { kTop = 123, kTooHigh = 109, kGained = 130, kLevels, kNotRaised = 136, kNoMoney };
 
 constexpr int kSeveral = 5;
 
@@ -103,7 +103,7 @@ void CardLevelPanel::raise(int levels) {
     std::array<CardPool::Food, 4> eaten{};
     for (std::size_t i = 0; i < food.portions.size(); ++i)
         eaten[i] = {food.portions[i].stack->iId, food.portions[i].num};
-    DataPool::m_CardPool->f_LevelUp(hero.iId, eaten, f_Raise());
+    DataPool::m_CardPool->f_LevelUp(hero.iId, eaten, f_Raise(kNotRaised));
 }
 
 void CardLevelPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
@@ -184,6 +184,7 @@ enum AwakenText {
     kWearFirst,
     kWorn = 157,
     kAwakened,
+    kNotAwakened,
     kNoCopies = 1529,
     kNoMoneyToAwaken
 };
@@ -287,7 +288,8 @@ void CardAwakenPanel::act() {
     const auto& hero = f_GetHero();
     const auto step = nextAwaken(hero);
     if (!step || wearNext()) return;
-    if (f_CheckCosts(costsOf(hero, *step))) DataPool::m_CardPool->f_CardAwaken(hero.iId, f_Raise());
+    if (f_CheckCosts(costsOf(hero, *step)))
+        DataPool::m_CardPool->f_CardAwaken(hero.iId, f_Raise(kNotAwakened));
 }
 
 void CardAwakenPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {

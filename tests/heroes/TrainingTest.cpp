@@ -381,6 +381,28 @@ TEST_F(TrainingTest, AdornedEquipmentGivesBackExactlyWhatItHasCost) {
     EXPECT_EQ(shards(), had);
 }
 
+TEST_F(TrainingTest, ARefusalSaysWhatHasFailed) {
+    openHero(hero(1), Inten);
+    touch("CardProperty/AddExp");
+    game.hear(CS_CardLvUp);
+    game.answer(CS_CardLvUp, eOR_CardError);
+    EXPECT_EQ(tips(), std::vector{"Thăng cấp thất bại: " + f_GetError(eOR_CardError)});
+}
+
+struct FateTest : PageFixture {};
+
+TEST_F(FateTest, ItsNameIsReadOnceWhateverStandsBehindIt) {
+    use(tables().m_CardSC, "1204@,Triệu Vân@,0@,5");
+    use(tables().m_CardFateSC, "1204@,@,0@,0@,1;2;3;4");
+    std::string rows;
+    for (const auto* text : {"1@,Gió{}Gió: Công|", "2@,Gió{}Gió：Công|", "3@,Gió{}Gió:Công|", "4@,Gió{}Công"})
+        rows += fmt::format(fmt::runtime(text), "@,4@,@,0@,0@,0@,0@,0@,0@,0@,0@,");
+    use(tables().m_CardFateDataSC, rows);
+    open(f_GetCardBox(1204, CardBoxOpenType::handbook));
+    for (int fate = 0; fate < 4; ++fate)
+        EXPECT_EQ(widget(fmt::format("CardProperty/Fates/{}/Desc", fate))->text(), "Công") << fate;
+}
+
 struct NewcomersGroundTest : PlayedFixture {
     NewcomersGroundTest() : PlayedFixture(1) {}
 };

@@ -116,9 +116,9 @@ protected:
         return answer(f_Later<>(done, args...), {});
     }
     // The same, where a refusal, with its EM_OperateResult, is more than a text.
-    template <class Owner, class F, class Refused, class G>
-    SocketCallbackDT f_Answer(F Owner::*done, G Refused::*refused) {
-        return answer(f_Later<>(done), f_Later<int>(refused));
+    template <class Owner, class F, class Refused, class G, class... Args>
+    SocketCallbackDT f_Answer(F Owner::*done, G Refused::*refused, Args... args) {
+        return answer(f_Later<>(done, args...), f_Later<int>(refused));
     }
     // The same for one that brings the player something: he sees that, and what is new here.
     SocketCallbackDT f_AnswerGains();

@@ -33,7 +33,12 @@ ListPage {
                     }
                     Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 266; font.pixelSize: 26 }
                     Label { objectName: "Name"; x: 10; y: 298; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
-                    Label { objectName: "Quality"; anchors.horizontalCenter: parent.horizontalCenter; y: 336; color: Theme.softText; font.pixelSize: 23 }
+                    Row {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 336; spacing: 14
+                        Label { objectName: "Quality"; visible: text !== ""; color: Theme.softText; font.pixelSize: 23 }
+                        Label { objectName: "AwakenLv"; visible: text !== ""; color: Theme.softText; font.pixelSize: 23 }
+                    }
                     RedDot { id: growth; visible: false; x: parent.width - 44; y: 14 }
                 }
             }

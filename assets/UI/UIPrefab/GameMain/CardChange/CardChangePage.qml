@@ -43,7 +43,7 @@ ListPage {
         Stand { objectName: "LeftCardModel"; x: 20 }
         Stand { objectName: "RightCardModel"; x: parent.width - 290 }
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 280; text: "➜"; color: Theme.goldText; font.pixelSize: 64 }
-        Message { objectName: "LabelCardXHName"; y: 10; color: Theme.goldText }
+        Message { objectName: "LabelCardXHName"; y: 556; color: Theme.goldText }
         Row {
             objectName: "Price"
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 116 }
