@@ -5,7 +5,7 @@
 
 // Goods that the player uses up.
 namespace {
-// Some chests take a key each.
+// Some chests take a key each, and he opens as many as he has keys for.
 struct Lock {
     int chest, key;
 };
@@ -19,9 +19,13 @@ void restore(Player& player, EM_UserAttrType stamina, int points, int most) {
 }
 
 void use(Player& player, i64 stack, int count, int choice) {
-    const int kind = player.take(kGoods, stack, count, eOR_ItemError);
-    for (const auto& [chest, key] : kLocks)
-        if (chest == kind) player.pay(EM_ResourceType::Good, key, count);
+    const int kind = player.get(kGoods, stack, eOR_ItemError).m_iTempleteId;
+    for (const auto& [chest, key] : kLocks) {
+        if (chest != kind) continue;
+        count = std::min(count, player.has(kGoods, key));
+        player.pay(EM_ResourceType::Good, key, count);
+    }
+    player.take(kGoods, stack, count, eOR_ItemError);
     const auto& goods = *player.tables.m_BaseGoodsSC.f_GetSC(kind);
     switch (goods.iEffect) {
         case Energy:

@@ -11,22 +11,29 @@ using RealmTest = RealmFixture;
 
 TEST_F(RealmTest, WhoIsRefusedKeepsAllThatHeHad) {
     auto& player = makeRole("minh");
-    player.give(Good, kChest, 3);
-    player.give(Good, kKey, 1);
+    player.give(Good, kChest, 1);
+    player.give(Good, kKey, 2);
     player.commit();
     player.takeNews();
-    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 2, 0), eOR_ItemError) << "one key is missing";
-    EXPECT_EQ(count(player, kChest), 3);
-    EXPECT_EQ(count(player, kKey), 1);
+    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 2, 0), eOR_ItemError) << "one chest is missing";
+    EXPECT_EQ(count(player, kChest), 1);
+    EXPECT_EQ(count(player, kKey), 2);
     EXPECT_TRUE(player.takeNews().empty());
     EXPECT_EQ(ask(player, CS_UseItem, std::int64_t{999}, 1, 0), eOR_ItemError);
     EXPECT_EQ(ask(player, CS_UseItem), eOR_ParamErr) << "half a request";
     EXPECT_EQ(ask(player, 19999), eOR_Default) << "nobody's request";
     EXPECT_EQ(ask(player, CS_ChangeName, Text<28>("lan")), eOR_Sycee);
+}
 
-    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 1, 0), OR_Succeed);
-    EXPECT_EQ(count(player, kChest), 2);
+TEST_F(RealmTest, APlayerOpensAsManyChestsAsHeHasKeysFor) {
+    auto& player = makeRole("minh");
+    player.give(Good, kChest, 3);
+    player.give(Good, kKey, 2);
+    player.commit();
+    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 3, 0), OR_Succeed);
+    EXPECT_EQ(count(player, kChest), 1);
     EXPECT_EQ(count(player, kKey), 0);
+    EXPECT_EQ(ask(player, CS_UseItem, stackOf(player, kChest), 1, 0), eOR_ItemError);
 }
 
 TEST_F(RealmTest, TheClientHearsWhatHasChangedAndNothingElse) {
