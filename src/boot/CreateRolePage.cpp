@@ -5,6 +5,7 @@
 #include "core/data/GloConfig.h"
 #include "core/data/ModelLook.h"
 #include "core/data/RuntimeValues.h"
+#include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
 #include "core/net/SocketCommand.h"
@@ -93,13 +94,17 @@ class CreateRolePage : public RoleNamePage {
         f_OpenOrCloseWaitTip(true);
         if (patience_ != zqTimeEvent::kNone) return;  // he had stopped waiting for it
         patience_ = f_After(kPatience, &CreateRolePage::onSilence);
+        asked_ = name;
         GameSocket::GetInstance().f_SendBuf(CS_RoleDIY, CreateSocketBuf(int{selectRoleType}, Text<28>(name)));
     }
     void onSubmitted(int orCode) {
         if (isMade_) return;  // he has sent it twice
         stopWaiting();
         isMade_ = orCode == OR_Succeed;
-        if (isMade_) return beginStory();
+        if (isMade_) {
+            DataPool::m_UserData->m_szRoleName = asked_;
+            return beginStory();
+        }
         Ui_Trip(orCode == eOR_DuplicateRoleName ? tr(kNameTaken) : f_GetFailure(orCode, tr(kNotCreated)));
     }
     // He lost the connection while his role was made, and finds it ready when he is back.
@@ -136,6 +141,7 @@ class CreateRolePage : public RoleNamePage {
     RoleType selectRoleType = Boy;
     bool isMade_ = false, isAskedAgain_ = false;
     int patience_ = zqTimeEvent::kNone;
+    std::string asked_;  // the name that was sent last
     std::array<Ref<Model>, 2> models_;
 };
 

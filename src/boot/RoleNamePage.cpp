@@ -8,10 +8,10 @@
 // What the player has typed meanwhile stays.
 void RoleNamePage::f_RequestNewName(int iSex) {
     const auto input = f_GetObject("InputRoleName");
-    DataPool::m_UserData->f_RequestNewName(
-        iSex, {this, [input, before = input->text()](const std::string& name) {
-                   if (input->text() == before) input->setText(name);
-               }});
+    DataPool::m_UserData->f_RequestNewName(iSex,
+                                           {this, [input, before = input->text()](const std::string& name) {
+                                                if (input->text() == before) input->setText(name);
+                                            }});
 }
 
 std::string RoleNamePage::f_GetRoleName(int iFirstReason) {

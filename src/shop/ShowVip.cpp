@@ -4,6 +4,7 @@
 #include "core/data/GloConfig.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
+#include "core/res/UrlTools.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -43,7 +44,7 @@ public:
 
 private:
     Routine hear(Callback<> answered) {
-        const HttpGet file(GloConfig::glo_strCheckPay);
+        const HttpGet file(UrlTools::f_Fresh(GloConfig::glo_strCheckPay));
         co_yield file;
         if (file.error().empty()) read(file.body());
         isOpen_ = isOpen_.value_or(true);  // a host that can't be reached forbids nothing

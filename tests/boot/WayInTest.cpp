@@ -11,6 +11,7 @@
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/MenuEntry.h"
+#include "core/ui/PageNames.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
@@ -21,6 +22,7 @@
 #include "framework/ui/zqUIManage.h"
 #include "framework/util/BaseTools.h"
 #include "framework/util/MessageBox.h"
+#include "standin/PlayedFixture.h"
 #include "tables/DungeonTables.h"
 #include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
@@ -394,6 +396,17 @@ TEST_F(WayInTest, ThePlayersLogHoldsAllLines) {
     const auto log = readFile(data / "log.txt").value_or("");
     EXPECT_NE(log.find("! no gold\n"), std::string::npos);
     EXPECT_NE(log.find("! no row\n"), std::string::npos);
+}
+
+// Some servers have told the name before there was one.
+TEST_F(PlayedFixture, ANewRoleIsCalledAsItsPlayerWanted) {
+    SceneObject::create("scenes/Login", SceneObject::root());
+    open(UIPageName::CreateRolePage);
+    widget("CreateRolePage/InputRoleName")->setText("TriệuVân");
+    touch("CreateRolePage/BtnBeginGame");
+    game.hear(CS_RoleDIY);
+    game.say(SC_RoleDIY, int{OR_Succeed});
+    EXPECT_EQ(DataPool::m_UserData->m_szRoleName, "TriệuVân");
 }
 
 TEST_F(WayInTest, ServersAreChosenFromGroupsOfTen) {
