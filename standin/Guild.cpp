@@ -446,6 +446,11 @@ std::int64_t chiefOf(Realm& realm, std::int64_t guild) {
     return std::ranges::find(members, eLegionPos_Chief, &LegionMemberPoolDT::m_iLegionPostion)->iId;
 }
 
+bool decidesByItself(Realm& realm, std::int64_t guild) {
+    const std::int64_t chief = chiefOf(realm, guild);
+    return rivalPlace(chief) && !extraOf(*realm.findById(chief)).offlineTime;
+}
+
 std::vector<Player*> playersOf(Realm& realm, std::int64_t guild) {
     std::vector<Player*> players;
     for (auto& [_, player] : realm.players)

@@ -7,8 +7,8 @@
 #include "standin/Rivals.h"
 #include "tables/GeneralTables.h"
 
-// On some days guilds storm each other's castles, two and two. Those of players sign up for it, the others
-// always come.
+// On some days guilds storm each other's castles, two and two. Those that players lead sign up for it, the
+// others always come.
 namespace {
 constexpr std::size_t kDefenders = LegionBattlePool::kMembersToSignUp;
 constexpr int kAllStars = 3;
@@ -100,11 +100,9 @@ bool isStrongEnough(Realm& realm, const Guild& guild) {
            membersOf(realm, guild.iId).size() >= kDefenders;
 }
 bool comes(Realm& realm, const Guild& guild, int battle) {
-    if (!playersOf(realm, guild.iId).empty()) {
-        const auto* signUp = realm.commons()[kSignUps].find(guild.iId);
-        return signUp && battleAfter(signUp->time).begin == battle;
-    }
-    return isStrongEnough(realm, guild);
+    if (decidesByItself(realm, guild.iId)) return isStrongEnough(realm, guild);
+    const auto* signUp = realm.commons()[kSignUps].find(guild.iId);
+    return signUp && battleAfter(signUp->time).begin == battle;
 }
 
 void tellState(Player& player);

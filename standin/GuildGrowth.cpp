@@ -83,10 +83,7 @@ void beginDay(Player& player) {
     if (!guild || realm.commons()[kSacrificed].find(guild->iId)) return;
     amountOf(realm, kSacrificed, guild->iId);
     auto members = membersOf(realm, guild->iId);
-    const std::int64_t chief = chiefOf(realm, guild->iId);
-    if (rivalPlace(chief) && !extraOf(*realm.findById(chief)).offlineTime &&
-        canFillNext(realm, *guild, members.size()))
-        raise(realm, *guild);
+    if (decidesByItself(realm, guild->iId) && canFillNext(realm, *guild, members.size())) raise(realm, *guild);
     std::erase_if(members, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
     std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
     sacrificeTogether(realm, *guild, members);

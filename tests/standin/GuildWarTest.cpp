@@ -125,6 +125,16 @@ TEST_F(GuildWarTest, AGuildSignsUpFightsAndIsRewarded) {
     EXPECT_EQ(ask(*player, CS_LegionBattleApply), OR_Succeed) << "for the next one";
 }
 
+TEST_F(GuildWarTest, AStrangersGuildTakesItsPlayersToBattle) {
+    constexpr std::int64_t kStrangers = 3;
+    (*player)[kGuildPlace].legionId = kStrangers;
+    realm->commons()[kGuildMembers].find(player->id())->legionId = kStrangers;
+    at({2026, 3, 4, 12, 1});
+    EXPECT_EQ(ask(*player, CS_LegionBattleInit), OR_Succeed);
+    EXPECT_EQ(told<LegionBattleInitMsg>(*player, SC_LegionBattleInit).state, eLegionBattle_Fighting);
+    EXPECT_EQ(ask(*player, CS_LegionBattleChallenge, int{eGate_LeftGate}, u8{0}, u8{1}), OR_Succeed);
+}
+
 TEST_F(GuildWarTest, ARedPacketIsSharedUntilNothingIsLeft) {
     const std::uint8_t type = Packet200;
     const int before = sycee(*player);
