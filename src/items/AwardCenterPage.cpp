@@ -32,7 +32,6 @@ class AwardCenterPage : public UIFramwork {
     void f_Ask() override { DataPool::m_RebelArmyPool->f_CrusadeRebelList(); }
     void f_Show() override {
         const auto& awards = *DataPool::m_AwardPool;
-        if (isTaking_) return;  // it may be gone before the answer that it is his
         if (!awards.f_Count()) return f_Close();
         const bool isGone = !chosen_ || !awards.f_GetForId(chosen_->iId);
         if (isGone) chosen_ = *awards.f_GetAll().front();

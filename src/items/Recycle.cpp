@@ -282,20 +282,15 @@ class Recycle : public UIFramwork {
             if (!isRecycled) return pool.f_Rebirth(chosen_[0], f_Answer(&Recycle::madeNew));
             std::array<i64, kMost> ids{};
             std::ranges::copy(chosen_, ids.begin());
-            isBurning_ = true;
-            pool.f_Recycle(ids, f_Answer(&Recycle::recycled, &Recycle::refused));
+            pool.f_Recycle(ids, f_Answer(&Recycle::recycled));
         };
         if (kind_->type == EM_ResourceType::Card) return ask(*DataPool::m_CardPool);
         if (kind_->type == EM_ResourceType::Equip) return ask(*DataPool::m_EquipPool);
         ask(*DataPool::m_TreasurePool);
     }
-    void refused(int result) {
-        isBurning_ = false;
-        Ui_Trip(f_GetError(result));
-        f_Show();
-    }
     // They fly into the fire, and he waits for what is left of them.
     void recycled() {
+        isBurning_ = true;
         Ui_Trip(tr(kRecycled));
         AudioManager::GetInstance().f_PlayAudioEffect("Recycle_02");
         Effect::create("20016/huishou", f_GetObject("Furnace"), {}, 1, 2);

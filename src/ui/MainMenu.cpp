@@ -53,6 +53,10 @@ bool isBuilt(const MenuEntry& entry) {
 
 bool isOpen(const MenuEntry& entry) { return isBuilt(entry) && property(eUserAttr_Level) >= entry.openFrom; }
 
+bool isShown(const MenuEntry& entry) {
+    return property(eUserAttr_Level) >= entry.shownFrom && (!entry.isShown || entry.isShown());
+}
+
 bool isWaiting(const MenuEntry& entry) {
     const auto& counts = *DataPool::m_ReddotMessagePool;
     return (entry.hasReddot && entry.hasReddot()) ||
@@ -153,12 +157,10 @@ class MainMenu : public UIFramwork {
     // Which doors are there, which are closed, and behind which something waits.
     void showDoors() {
         if (!f_IsOpen()) return;
-        const int level = property(eUserAttr_Level);
         std::set<std::string_view> waiting;
         const auto show = [&](const MenuEntry& entry, SceneObject& widget) {
-            const bool isShown = level >= entry.shownFrom && (!entry.isShown || entry.isShown());
-            const bool hasDot = isShown && isOpen(entry) && isWaiting(entry);
-            widget.setActive(isShown);
+            const bool isThere = isShown(entry), hasDot = isThere && isOpen(entry) && isWaiting(entry);
+            widget.setActive(isThere);
             widget.setGrey(!isOpen(entry));
             widget.set("dot", hasDot);
             if (entry.timer) widget.setText(entry.timer());
@@ -184,7 +186,8 @@ class MainMenu : public UIFramwork {
         askForNews();
         if (DataPool::m_GuidancePool->IsEnter) return;
         const auto offer = std::ranges::find_if(doors_, [](const Door& door) {
-            return door.entry.opensItself && isOpen(door.entry) && door.entry.opensItself();
+            const auto& entry = door.entry;
+            return entry.opensItself && isShown(entry) && isOpen(entry) && entry.opensItself();
         });
         if (offer != doors_.end()) enter(static_cast<int>(offer - doors_.begin()));
     }

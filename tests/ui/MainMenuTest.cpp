@@ -23,7 +23,7 @@ struct FeaturePage : UIFramwork {
     inline static Value param;
 };
 
-bool isOffered = false;
+bool isOffered = false, isOver = false;
 std::string asked;  // which doors have asked for news
 
 MenuEntries entries() {
@@ -38,6 +38,7 @@ MenuEntries entries() {
          .text = "Kiếm",
          .page = "FeaturePage",
          .isDialog = true,
+         .isShown = [] { return !isOver; },
          .openFrom = 20,
          .reddots = {EM_ReddotMsgType::VipGift},
          .opensItself = [] { return std::exchange(isOffered, false); },
@@ -143,6 +144,10 @@ TEST_F(MainMenuTest, AnOfferOpensItselfOnceThePlayerCanTakeIt) {
     f_OpenPage(UIPageName::MainMenu);
     EXPECT_FALSE(pages.f_CheckUIIsOpen("FeaturePage"));
     setLevel(20);
+    isOver = true;
+    f_OpenPage(UIPageName::MainMenu);
+    EXPECT_FALSE(pages.f_CheckUIIsOpen("FeaturePage"));
+    isOver = false;
     f_OpenPage(UIPageName::MainMenu);
     EXPECT_TRUE(pages.f_CheckUIIsOpen("FeaturePage"));
     f_ClosePage("FeaturePage");

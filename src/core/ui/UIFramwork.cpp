@@ -13,14 +13,13 @@ void UIFramwork::f_Create() {
 }
 
 void UIFramwork::f_FollowPools() {
-    static bool isLate = false;
     static double frame = 0, step = 0;
     const auto& loop = MainLoop::instance();
     const bool isSameFrame = std::exchange(frame, loop.realTime()) == loop.realTime();
     const bool isSameStep = std::exchange(step, loop.time()) == loop.time();
     if (isSameFrame && !isSameStep) return;  // a slow one, of several steps
     const auto news = PoolPlace::f_TakeNews();
-    const bool wasLate = std::exchange(isLate, false);
+    const bool wasLate = std::exchange(isLate_, false);
     if (news.none() && !wasLate) return;
     if (DataPool::m_ReddotMessagePool) DataPool::m_ReddotMessagePool->f_Count(news);
     const auto pages = zqUIManage::GetInstance().f_GetAll();
@@ -29,8 +28,8 @@ void UIFramwork::f_FollowPools() {
         if (!page || !page->f_IsOpen()) continue;                // it is shown when it comes back
         page->news_ |= news.all() ? news : news & page->reads_;  // a new day is news to every page
         if (page->news_.none()) continue;
-        if (!page->f_IsInView() || page->object().touched() || f_IsLeaving()) {
-            isLate = true;
+        if (!page->f_IsInView() || page->object().touched() || f_IsLeaving() || f_IsDeedAwaited()) {
+            isLate_ = true;
             continue;
         }
         page->news_.reset();

@@ -44,11 +44,13 @@ private:
     virtual void f_Take(const Value& /*given*/) {}
     void showMoneyBar() const;
     void follow(const Ref<Target>& next);
+    void f_TellNews() { news_.set(), isLate_ = true; }
 
     std::optional<std::vector<int>> money_;
     PoolSet reads_, news_;
-    Ref<Target> opener_;  // the opening of the view that has opened it
-    int openedBy_ = 0;    // the number of that work
+    inline static bool isLate_ = false;  // some page has yet to show its news
+    Ref<Target> opener_;                 // the opening of the view that has opened it
+    int openedBy_ = 0;                   // the number of that work
     std::optional<PoolPlace::Reader> making_{std::in_place, reads_};  // until it is made
 };
 

@@ -32,19 +32,29 @@ class Waiting {
 public:
     Waiting() {
         ++open_;
+        deeds_ += isForDeed_;
         f_OpenOrCloseWaitTip(true);
         gameMessages().f_Broadcast(MessageDef::RETRYCONNECT);
     }
-    ~Waiting() { open_ -= !hasEnded_; }
+    ~Waiting() { close(); }
     Waiting(const Waiting&) = delete;
     Waiting& operator=(const Waiting&) = delete;
 
     void end() {
-        if (!std::exchange(hasEnded_, true) && !--open_) f_OpenOrCloseWaitTip(false);
+        if (close() && !open_) f_OpenOrCloseWaitTip(false);
     }
+    static bool isForDeed() { return deeds_ > 0; }
 
 private:
-    inline static int open_ = 0;
+    bool close() {
+        if (std::exchange(hasEnded_, true)) return false;
+        --open_;
+        deeds_ -= isForDeed_;
+        return true;
+    }
+
+    inline static int open_ = 0, deeds_ = 0;
+    const bool isForDeed_ = !Asking::isGoingOn;
     bool hasEnded_ = false;
 };
 
@@ -118,10 +128,10 @@ bool UIView::f_IsLeaving() {
     return RuntimeValues::m_isFightAsked || zqUIManage::GetInstance().f_CheckUIIsOpen(LoadingParam::page);
 }
 
+bool UIView::f_IsDeedAwaited() { return Waiting::isForDeed(); }
+
 void UIView::f_ShowOn(std::string_view message, zqMessagePoolV2& pool) {
-    pool.f_AddListener(std::string(message), {lasting(), [this](const Value&) {
-                                                  if (f_IsInView() && !f_IsLeaving()) f_Show();
-                                              }});
+    pool.f_AddListener(std::string(message), {lasting(), [this](const Value&) { f_GetPage().f_TellNews(); }});
 }
 
 void UIView::onNextDay(EM_NextDay whose, Callback<> begun) {

@@ -68,6 +68,8 @@ protected:
     virtual bool f_IsInView() const = 0;
     // On the way into a fight nothing changes any more, for that would tell how it ends.
     static bool f_IsLeaving();
+    // What the player has done shows with its answer: what it was about may be gone before that.
+    static bool f_IsDeedAwaited();
 
     // A call of one of its methods, with the arguments that stand behind it, to hand to whoever makes it
     // later.

@@ -342,6 +342,7 @@ TEST_F(UIFramworkTest, WhatIsInViewIsShownAnew) {
     const auto tellAndCount = [] {
         story.clear();
         uiMessages().f_ForceBroadcast("StockChanged");
+        UIFramwork::f_FollowPools();
         return story;
     };
     EXPECT_EQ(tellAndCount(), "") << "behind a closed tab";
