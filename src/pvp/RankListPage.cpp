@@ -54,8 +54,8 @@ std::string noteOf(const Line& line, RankListType type) {
     if (type == RunningMan) return f_GetStarsText(line.number);
     if (type != Duplicate) return "";
     const auto chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
-    return fmt::format("{}\n{}{}", f_GetPlayerTexts(line.id).stars, chapter ? tr(kChapter, line.chapter) : "",
-                       chapter ? chapter->szChapterName : "");
+    return fmt::format("{}\n{}", f_GetPlayerTexts(line.id).stars,
+                       chapter ? fmt::format("{} {}", tr(kChapter, line.chapter), chapter->szChapterName) : "");
 }
 
 // The best players and guilds, by all that can be compared.

@@ -9,7 +9,8 @@ Surface {
     height: 170
     Row {
         id: doors
-        anchors { left: parent.left; leftMargin: 24; verticalCenter: parent.verticalCenter }
+        anchors { left: parent.left; leftMargin: 34; verticalCenter: parent.verticalCenter }
+        spacing: 10
         IconButton { objectName: "Btn_PassAward"; width: 200; size: 104; sprite: "Award"; text: "Thưởng Chương" }
         IconButton { objectName: "Btn_Reset"; width: 150; size: 104; sprite: "Icon_Reset"; text: "Đặt Lại" }
         IconButton { objectName: "Btn_DamageRank"; width: 150; size: 104; sprite: "RankListPage"; text: "Sát Thương"; grey: true }

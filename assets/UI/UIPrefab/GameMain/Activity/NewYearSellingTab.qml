@@ -8,7 +8,7 @@ Item {
     ScrollList {
         objectName: "List"
         anchors { fill: parent; topMargin: 66 }
-        cellWidth: width / 4; cellHeight: 380
+        cellWidth: width / 4; cellHeight: Math.max(330, height / 2)
         GoodsCard {}
     }
 }
