@@ -59,6 +59,8 @@ TEST_F(LookTest, MarkupColoursAndNothingElse) {
              Case{"[Hệ thống] 3 < 5 [-]", "[Hệ thống] 3 &lt; 5 [-]"},
              Case{"Sao： 0（thua） ，hết！", "Sao: 0 (thua), hết!"},
              Case{"[f16f29]<img src='x'>[-]", "<font color=\"#f16f29\">&lt;img src='x'&gt;</font>"},
+             Case{"Hổ Phù - Nhất, HP +15%", "Hổ Phù -\u2060\u00a0Nhất, HP\u00a0+15%"},
+             Case{"[-] Hổ Phù - Nhất, HP +15%", "[-] Hổ Phù -\u2060&nbsp;Nhất, HP&nbsp;+15%"},
          }) {
         label->setText(text);
         EXPECT_EQ(label->text("styled"), styled);

@@ -13,7 +13,8 @@ StyledText {
     onTextChanged: {
         const marked = /[[\u3002\uff01-\uff1f]/.test(text)  // by colours, or by signs for Chinese letters
         textFormat = marked ? Text.StyledText : Text.PlainText
-        styled = marked ? Scene.styled(text, Theme) : text
+        const tie = marked ? "&nbsp;" : "\u00a0"  // no line ends with a dash, or begins with what is gained
+        styled = (marked ? Scene.styled(text, Theme) : text).replace(/ - /g, " -\u2060" + tie).replace(/ (?=\+\d)/g, tie)
     }
     onShrinkChanged: {
         verticalAlignment = Text.AlignVCenter
