@@ -5,8 +5,8 @@
 #include "engine/Storage.h"
 #include "engine/WallClock.h"
 #include "framework/util/BaseTools.h"
-#include "framework/util/Md5.h"
 #include "standin/Feature.h"
+#include "standin/Md5.h"
 #include "standin/Rivals.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "framework/util/Md5.h"
+#include "standin/Md5.h"
 
 #include <fmt/format.h>
 #include <openssl/evp.h>
