@@ -2,12 +2,8 @@
 #include "battle/PageNames.h"
 #include "core/ui/MenuEntry.h"
 #include "core/ui/UIFeedback.h"
-#include "core/util/GameTools.h"
-#include "tables/GeneralTables.h"
 
 namespace {
-constexpr int kAFKLevel = 102;  // GameParamDT
-
 // What he has earned is on its page from the first moment.
 void openAFK() {
     DataPool::m_AFKPool->f_QueryAFKTimeInfo({Callback<>([] { f_OpenPage(UIPageName::AFKInfoPage); }),
@@ -20,7 +16,7 @@ MenuEntries entries() {
          .grid = MenuGrid::More,
          .text = "Treo Máy",
          .sprite = std::string(UIPageName::AFKInfoPage),
-         .openFrom = GameTools::f_GetGameParam(kAFKLevel).iParam2,
+         .openFrom = f_GetSysShownLevel(EM_SysOpenLevel::AFK),
          .hasReddot = [] { return DataPool::m_AFKPool->afkTime() == DataPool::m_AFKPool->f_GetMostTime(); },
          .entered = openAFK,
          .refresh = [] { DataPool::m_AFKPool->f_QueryAFKTimeInfo({}); }},

@@ -215,7 +215,9 @@ void GuidancePool::look() {
         end();
         return f_Enter();
     }
-    if (now > touchedAt_ + GameTools::f_GetGameParam(kIdle).iParam1) {
+    constexpr int kLongIdle = 99;
+    const auto idle = tables().m_GameParamSC.f_GetSC(kIdle);
+    if (now > touchedAt_ + (idle ? idle->iParam1 : kLongIdle)) {
         if (team) missed_ = tables().m_GuidanceSC.f_GetSC(team->iSave);
         return end();
     }

@@ -8,7 +8,6 @@
 #include "engine/Effect.h"
 #include "equipment/GearEntry.h"
 #include "heroes/TeamRedPoint.h"
-#include "tables/GeneralTables.h"
 #include "toolkit/Costs.h"
 
 namespace {
@@ -37,8 +36,8 @@ bool EquipManage::f_HasTab(EquipManageTab tab) const {
         case Inten:
             return isOwn;
         case Refine:
-            return isOwn && DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >=
-                                GameTools::f_GetGameParam(EquipRefine).iParam2;
+            return isOwn &&
+                   DataPool::m_UserData->f_GetProperty(eUserAttr_Level) >= f_GetSysShownLevel(EquipRefine);
         case UpStar:
             return isOwn && f_GetIsOpensystem(EquipUpStar) && f_GetEquipStarMax(piece.m_iColour()) > 0;
         case GetWay:

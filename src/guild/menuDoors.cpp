@@ -1,12 +1,10 @@
 #include "core/ui/MenuEntry.h"
-#include "core/util/GameTools.h"
 #include "guild/LegionBattleParams.h"
 #include "guild/LegionBattlePool.h"
 #include "guild/LegionDungeonPool.h"
 #include "guild/LegionInfor.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
-#include "tables/GeneralTables.h"
 
 namespace {
 using enum EM_ReddotMsgType;
@@ -28,7 +26,7 @@ MenuEntries entries() {
          .grid = MenuGrid::Foot,
          .text = "Quân Đoàn",
          .page = UIPageName::LegionMenuPage,
-         .shownFrom = GameTools::f_GetGameParam(EM_SysOpenLevel::LegionLevel).iParam2,
+         .shownFrom = f_GetSysShownLevel(EM_SysOpenLevel::LegionLevel),
          .openFrom = f_GetSysOpenLevel(EM_SysOpenLevel::LegionLevel),
          .closedText = kOpensAt,
          .reddots = {LegionApplicantList, LegionChapetAward, LegionRedPacket},

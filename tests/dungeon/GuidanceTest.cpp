@@ -137,6 +137,15 @@ TEST_F(GuidanceTest, WhoDoesNothingIsFreeUntilTheMenuIsMadeAgain) {
     EXPECT_FALSE(guidance().IsEnter);
 }
 
+TEST_F(GuidanceTest, HeIsLedForAWhileWhereNoRowSaysHowLong) {
+    tables().m_GameParamSC.clear();
+    use(tables().m_GameParamSC, "36@,40");
+    arrive();
+    hearGreeting();
+    app.advance(60);
+    EXPECT_TRUE(leadsTo(kOwnPage));
+}
+
 TEST_F(GuidanceTest, WhatWasSavedIsNotShownAgain) {
     tellLevel(5);
     game.say(SC_NewbieStep, 12);

@@ -47,9 +47,12 @@ enum class EM_SysOpenLevel {
     EquipQuick,
     CardBattle = 96,
     ChaosBattle = 99,
+    AFK = 102,
 };
 
 int f_GetSysOpenLevel(EM_SysOpenLevel system);  // 0: open from the start
+// Some come into view at a level of their own, and never do without a row.
+int f_GetSysShownLevel(EM_SysOpenLevel system);
 bool f_GetIsOpensystem(EM_SysOpenLevel system);
 // The same, and a closed one tells its level, in the text of that number, or only that his is too low.
 bool f_CheckIsOpensystem(EM_SysOpenLevel system, int closedText = 0);

@@ -79,4 +79,11 @@ TEST_F(UIToolsTest, ThePlayerLearnsWhatIsOpenAndWhatComesNext) {
     beLevel(99);
     EXPECT_EQ(f_GetCurLevelOpenSystemDes().nextOpen.level, 0);
 }
+
+TEST_F(UIToolsTest, WhatHasNoRowNeverComesIntoView) {
+    constexpr int kHighest = 300;
+    use(tables().m_GameParamSC, "13@,20@,12");
+    EXPECT_EQ(f_GetSysShownLevel(EM_SysOpenLevel::LegionLevel), 12);
+    EXPECT_GT(f_GetSysShownLevel(EM_SysOpenLevel::EquipRefine), kHighest);
+}
 }  // namespace
