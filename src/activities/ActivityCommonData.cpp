@@ -125,12 +125,8 @@ void ActivityCommonData::CheckWealthManRedPoint() {
 
 // The server doesn't tell that this was the sycee of today.
 void ActivityCommonData::f_GetMonthCardSycee(EM_MonthCardType type, SocketCallbackDT callbacks) {
-    const auto taken = [this, type, told = std::move(callbacks.m_zqCallbackSuc)] {
-        monthCards_[type - 1U].awardTimes = 1;
-        told();
-    };
     f_Request(CS_GetMonthCardSycee, CreateSocketBuf(type),
-              {{this, taken}, std::move(callbacks.m_zqCallbackFail)});
+              callbacks.f_After({this, [=, this] { monthCards_[type - 1U].awardTimes = 1; }}));
 }
 
 void ActivityCommonData::CheckMonthCardRedPoint() {

@@ -163,11 +163,8 @@ void RunningManPool::f_RunningManChapBox(int chapterId, SocketCallbackDT callbac
 // The new state may come before the answer, so the old one goes at once. Refused, it comes back.
 void RunningManPool::f_RunningManReset(SocketCallbackDT callbacks) {
     f_Reset();
-    callbacks.m_zqCallbackFail = {this, [refused = callbacks.m_zqCallbackFail](int result) {
-                                      GameSocket::GetInstance().f_SendBuf(CS_RunningManInit);
-                                      refused(result);
-                                  }};
-    f_Request(CS_RunningManReset, {}, std::move(callbacks));
+    const Callback<int> refused(this, [](int) { GameSocket::GetInstance().f_SendBuf(CS_RunningManInit); });
+    f_Request(CS_RunningManReset, {}, callbacks.f_After(nullptr, refused));
 }
 
 void RunningManPool::f_RunningManSweep(SocketCallbackDT callbacks) {

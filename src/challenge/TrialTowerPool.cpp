@@ -106,15 +106,10 @@ void TrialTowerPool::f_Challeng(SocketCallbackDT callbacks) {
 
 // Nothing else tells that he is out. Should he still be in though the answer is lost, he enters for nothing.
 void TrialTowerPool::f_Reset(SocketCallbackDT callbacks) {
-    callbacks.m_zqCallbackSuc = {this, [this, done = callbacks.m_zqCallbackSuc] {
-                                     leave();
-                                     done();
-                                 }};
-    callbacks.m_zqCallbackFail = {this, [this, refused = callbacks.m_zqCallbackFail](int result) {
-                                      if (result == OR_Error_Disconnect) leave();
-                                      refused(result);
-                                  }};
-    f_Request(CS_TowerReset, {}, std::move(callbacks));
+    const Callback<int> refused(this, [this](int result) {
+        if (result == OR_Error_Disconnect) leave();
+    });
+    f_Request(CS_TowerReset, {}, callbacks.f_After({this, &TrialTowerPool::leave}, refused));
 }
 
 void TrialTowerPool::f_Sweep(SocketCallbackDT callbacks) {

@@ -45,8 +45,8 @@ void NewYearActivityPool::f_SendDogNewYearInfo(SocketCallbackDT callbacks) {
 
 void NewYearActivityPool::f_SendDogNewYearStep(SocketCallbackDT callbacks) {
     // Where he stands then, the server only tells who asks.
-    f_Request(CS_NewYearStep, {},
-              {{this, [this, callbacks] { f_SendDogNewYearInfo(callbacks); }}, callbacks.m_zqCallbackFail});
+    callbacks.m_zqCallbackSuc = {this, [this, callbacks] { f_SendDogNewYearInfo(callbacks); }};
+    f_Request(CS_NewYearStep, {}, std::move(callbacks));
 }
 
 const PoolOf newYearActivityPool(DataPool::m_NewYearActivityPool);

@@ -49,11 +49,7 @@ void TimeDiscountPool::f_ChargeInfo(SocketCallbackDT callbacks) {
 
 // Then he can begin anew.
 void TimeDiscountPool::f_ChargeGet(SocketCallbackDT callbacks) {
-    const auto taken = [this, told = std::move(callbacks.m_zqCallbackSuc)] {
-        m_proc = 0;
-        told();
-    };
-    f_Request(CS_DsicountRecharge, {}, {{this, taken}, std::move(callbacks.m_zqCallbackFail)});
+    f_Request(CS_DsicountRecharge, {}, callbacks.f_After({this, [this] { m_proc = 0; }}));
 }
 
 RowRef<DiscountRechargeDT> TimeDiscountPool::m_DiscountRechargeDT() const {

@@ -186,37 +186,30 @@ void LegionInfor::f_LegionFound(int iconId, int frameId, std::string_view szName
               std::move(callbacks));
 }
 void LegionInfor::askOther(int iCommand, std::int64_t legionId, SocketCallbackDT callbacks) {
-    f_Request(iCommand, CreateSocketBuf(legionId),
-              {std::move(callbacks.m_zqCallbackSuc),
-               {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
-                    if (result == eOR_LegionNotFound) list_.f_Forget();
-                    refused(result);
-                }}});
+    const Callback<int> refused(this, [this](int result) {
+        if (result == eOR_LegionNotFound) list_.f_Forget();
+    });
+    f_Request(iCommand, CreateSocketBuf(legionId), callbacks.f_After(nullptr, refused));
 }
 void LegionInfor::f_LegionApply(std::int64_t legionId, SocketCallbackDT callbacks) {
     askOther(CS_LegionApply, legionId, std::move(callbacks));
 }
 void LegionInfor::f_LegionDisapply(std::int64_t legionId, SocketCallbackDT callbacks) {
     takenBack_.insert(legionId);
-    askOther(CS_LegionDisapply, legionId,
-             {std::move(callbacks.m_zqCallbackSuc),
-              {this, [=, this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
-                   if (result != OR_Error_Disconnect) takenBack_.erase(legionId);
-                   refused(result);
-               }}});
+    const Callback<int> refused(this, [=, this](int result) {
+        if (result != OR_Error_Disconnect) takenBack_.erase(legionId);
+    });
+    askOther(CS_LegionDisapply, legionId, callbacks.f_After(nullptr, refused));
 }
 
 // Everybody hears of a new text from the server, but he who has written it.
 void LegionInfor::sendText(int iCommand, const CreateSocketBuf& body, std::string LegionInfoPoolDT::*text,
                            std::string_view value, SocketCallbackDT callbacks) {
     if (!isText(value)) return void(callbacks.m_zqCallbackFail(eOR_ParamErr));
-    f_Request(iCommand, body,
-              {{this,
-                [=, this, value = std::string(value), done = std::move(callbacks.m_zqCallbackSuc)] {
-                    changeOwn([&](LegionInfoPoolDT& own) { own.*text = f_GetPlainText(value); });
-                    done();
-                }},
-               std::move(callbacks.m_zqCallbackFail)});
+    const Callback<> done(this, [=, this, value = std::string(value)] {
+        changeOwn([&](LegionInfoPoolDT& own) { own.*text = f_GetPlainText(value); });
+    });
+    f_Request(iCommand, body, callbacks.f_After(done));
 }
 void LegionInfor::f_LegionNotice(std::string_view legionNotice, SocketCallbackDT callbacks) {
     sendText(CS_Notice, CreateSocketBuf(Text<80>(legionNotice)), &LegionInfoPoolDT::Notice, legionNotice,

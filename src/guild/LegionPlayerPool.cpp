@@ -137,13 +137,9 @@ void LegionPlayerPool::f_LegionDissolve(SocketCallbackDT callbacks) {
 }
 void LegionPlayerPool::f_LegionQuit(SocketCallbackDT callbacks) {
     isQuitting_ = true;
-    f_Request(CS_LegionQuit, {},
-              {std::move(callbacks.m_zqCallbackSuc),
-               {this, [this, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
-                    // After a lost connection the server tells whether he has left.
-                    isQuitting_ = result == OR_Error_Disconnect;
-                    refused(result);
-                }}});
+    // After a lost connection the server tells whether he has left.
+    const Callback<int> refused(this, [this](int result) { isQuitting_ = result == OR_Error_Disconnect; });
+    f_Request(CS_LegionQuit, {}, callbacks.f_After(nullptr, refused));
 }
 
 const PassedOn passedOn{CS_LegionApplicantList};

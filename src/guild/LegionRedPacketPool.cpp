@@ -79,12 +79,11 @@ void LegionRedPacketPool::f_SendRedPacket(RedPacketType packetType, SocketCallba
               std::move(callbacks));
 }
 void LegionRedPacketPool::f_ReceiveRedPacket(std::int64_t packetId, SocketCallbackDT callbacks) {
-    const auto onRefused = [this, packetId, refused = std::move(callbacks.m_zqCallbackFail)](int result) {
+    const Callback<int> refused(this, [=, this](int result) {
         if (result == eOR_OutOfTimeRange) f_Delete(packetId);  // it has expired
-        refused(result);
-    };
-    f_Request(CS_LegionReceiveRedPacket, CreateSocketBuf(packetId),
-              {std::move(callbacks.m_zqCallbackSuc), {this, onRefused}, true});
+    });
+    callbacks.m_bAnsweredLater = true;
+    f_Request(CS_LegionReceiveRedPacket, CreateSocketBuf(packetId), callbacks.f_After(nullptr, refused));
 }
 void LegionRedPacketPool::f_GetRankInfo(SocketCallbackDT callbacks) {
     f_Request(CS_LegionRankList, {}, std::move(callbacks));

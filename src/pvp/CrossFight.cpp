@@ -12,16 +12,12 @@ void CrossFight::f_Start(const CreateSocketBuf& body, SocketCallbackDT callbacks
     DataPool::m_BattleDataPool->f_Clear();
     RuntimeValues::m_isFightAsked = true;
     callbacks.m_bAnsweredLater = true;
-    callbacks.m_zqCallbackSuc = {this, [this, told = callbacks.m_zqCallbackSuc] {
-                                     RuntimeValues::m_isFightAsked = false;
-                                     RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
-                                     told();
-                                 }};
-    callbacks.m_zqCallbackFail = {this, [told = callbacks.m_zqCallbackFail](int result) {
-                                      RuntimeValues::m_isFightAsked = false;
-                                      told(result);
-                                  }};
-    f_Request(command_, body, std::move(callbacks));
+    const Callback<> done(this, [this] {
+        RuntimeValues::m_isFightAsked = false;
+        RuntimeValues::m_CurBattleConfig.f_UpdateInfo(type_, 0, 0, 0);
+    });
+    const Callback<int> refused(this, [](int) { RuntimeValues::m_isFightAsked = false; });
+    f_Request(command_, body, callbacks.f_After(done, refused));
 }
 
 void CrossFight::onResult(int iOperateResult, u8 iResult) {

@@ -18,7 +18,7 @@ class WaitTipPage : public PageWith<WaitTipParam> {
     }
     // Most answers come so soon that the player needn't see it.
     void f_RegEvent() override {
-        f_SetActive("BtnCancel", std::exchange(isImpatient_, false));
+        f_SetActive("BtnCancel", false);
         f_After(kPatience, &WaitTipPage::f_SetActive, "BtnCancel", true);
         if (f_Param().isForce)
             show();
@@ -39,11 +39,9 @@ class WaitTipPage : public PageWith<WaitTipParam> {
     void hurry() { gameMessages().f_Broadcast(MessageDef::RETRYCONNECT); }
     void giveUp() {
         f_Close();
-        isImpatient_ = true;
         GameSocket::f_GiveUp();
+        f_SetActive("BtnCancel", true);  // if he has to wait again, for what became of it
     }
-
-    bool isImpatient_ = false;  // he has just given up, and needn't wait for the button again
 };
 
 const PageOf<WaitTipPage> page(WaitTipParam::page);

@@ -335,12 +335,16 @@ TEST_F(SocketTest, WhatWasGivenUpAndIsDecidedAgainIsDoneOnce) {
     client().f_GiveUp();
     time.advance(1);
     game.say(PING_Reps, game.serverTime);  // which may overtake what takes long
+    buy("more", 2);
+    time.advance(1);
+    EXPECT_EQ(told(), "buy:999 more:999 ") << "it may cost more by now";
     buy("again");
     buy("another");
     game.hear(CS_ShopGiftBuy);
     game.answer(CS_ShopGiftBuy);
     game.answer(CS_ShopGiftBuy, eOR_Money);
-    EXPECT_EQ(told(), "buy:999 again another:50033 ");
+    EXPECT_EQ(told(), "again another:50033 ");
+    EXPECT_EQ(game.timesHeard(CS_ShopGiftBuy), 2);
 }
 
 TEST_F(SocketTest, WhatTheServerHasDroppedIsDoneWhenItIsDecidedOnceMore) {
@@ -373,10 +377,9 @@ TEST_F(SocketTest, WhatIsDecidedAfterALossIsNotDoneUnseen) {
         buy("again", count);
         client().f_Request(CS_UseItem, {}, tells("question"));
         time.advance(2);
-        EXPECT_EQ(told(), "");
+        EXPECT_EQ(told(), "again:999 ");
         game.comeBack();
         time.advance(8);
-        EXPECT_EQ(told(), "again:999 ");
         EXPECT_EQ(game.timesHeard(CS_ShopGiftBuy), bought);
         EXPECT_EQ(game.timesHeard(CS_UseItem), asked + 1) << "a question costs nothing";
         game.answer(CS_UseItem);

@@ -168,9 +168,14 @@ TEST_P(PaidAsShownTest, WhateverBecomesOfTheLine) {
     buyAsShown();
     if (counter->isRare) return;
 
+    const int before = money();
+    const int price = touchGoods().price;
+    app.advance(9);
+    touch("WaitTipPage/BtnCancel");
     touchGoods();
     app.advance(31);  // the player is told that nobody knows what has become of it
     answerAll();
+    EXPECT_EQ(before - money(), price) << "for it is the same";
     buyAsShown();
 
     startNextDay();

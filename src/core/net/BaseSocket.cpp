@@ -18,6 +18,20 @@ constexpr double kMostBehind = 0.3;  // even if the server never falls silent
 constexpr double kForEver = std::numeric_limits<double>::infinity();
 }  // namespace
 
+SocketCallbackDT SocketCallbackDT::f_After(Callback<> done, Callback<int> refused) const {
+    SocketCallbackDT after = *this;
+    after.m_zqCallbackSuc = Callback<>([done = std::move(done), told = m_zqCallbackSuc] {
+        done.tell();
+        told.tell();
+    });
+    after.m_zqCallbackFail =
+        Callback<int>([refused = std::move(refused), told = m_zqCallbackFail](int result) {
+            refused.tell(result);
+            told.tell(result);
+        });
+    return after;
+}
+
 BaseSocket::BaseSocket(std::string strName)
     : m_strTTTT(std::move(strName)), _SocketMachineManger(std::make_shared<SocketLoopState>(*this)) {
     f_RegState(std::make_shared<SocketConnectState>(*this));
@@ -26,8 +40,8 @@ BaseSocket::BaseSocket(std::string strName)
     f_AddListener(PING_Reps, this, &BaseSocket::UpdateServerTime);
 }
 
-// What the player has given up may be done, and the next one cost more than he has read. So who decides it
-// again waits for what became of it; as long as the line is down, whatever he decides of that kind.
+// What the player has given up may be done, and the next one cost more than he has read. So until that is
+// known, who decides the same again hears what becomes of the first, and nothing else of its kind is done.
 void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT,
                            BaseSocket& answering) {
     const double now = MainLoop::instance().realTime();
@@ -35,16 +49,16 @@ void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, Socket
     const auto before = std::ranges::find_if(requests_, [&](const Request& request) {
         const auto& decided = request.tSocketCallbackDT;
         return tSocketCallbackDT.m_bIsDeed && decided.m_bIsDeed && !decided.f_IsAwaited() &&
-               request.iCommand == iCommand && (request.bytes == bytes || !request.f_CanBeAnswered());
+               request.iCommand == iCommand;
     });
-    if (before == requests_.end()) {
-        const double until = tSocketCallbackDT.f_IsAwaited() ? now + kPatience : kForEver;
-        requests_.push_back(
-            {iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering, until});
-    } else {
+    const bool isUnknown = before != requests_.end();
+    if (isUnknown && before->bytes == bytes && before->until > now) {
         before->tSocketCallbackDT = std::move(tSocketCallbackDT);
-        if (before->until <= now) before->until = now + kPatience;
+        return;
     }
+    const double until = tSocketCallbackDT.f_IsAwaited() ? now + kPatience : kForEver;
+    requests_.push_back({iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering, until});
+    if (isUnknown) f_End(requests_.end() - 1, OR_Error_Disconnect);
 }
 
 void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) {
@@ -102,7 +116,7 @@ bool BaseSocket::f_HasSent(const Request& request) const {
 void BaseSocket::f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
     _EM_SocketStatic = tEM_SocketStatic;
     if (tEM_SocketStatic == EM_SocketStatic::OnLine) ++logins_;
-    if (tEM_SocketStatic == EM_SocketStatic::OnLine || tEM_SocketStatic == EM_SocketStatic::OffLine)
+    if (tEM_SocketStatic == EM_SocketStatic::OffLine)
         for (auto& request : requests_)
             if (f_HasSent(request)) request.until = 0;
 }

@@ -27,6 +27,8 @@ struct SocketCallbackDT {
     bool m_bIsDeed = false;
 
     bool f_IsAwaited() const { return m_zqCallbackSuc || m_zqCallbackFail; }
+    // The same for whoever has to hear the answer first.
+    SocketCallbackDT f_After(Callback<> done, Callback<int> refused = nullptr) const;
 };
 
 // A connection to one of the servers. Once told to log in it stays logged in: it notices when the server is
@@ -51,8 +53,8 @@ public:
     // The answer comes after all that the server tells with it, whatever it tells first.
     // It is refused with OR_Error_ConnectTimeOut when half a minute has brought no connection: it was never
     // sent. When the connection is lost after that, or half a minute brings no answer, it is refused with
-    // OR_Error_Disconnect: nobody knows whether the server has done it. A player who then decides the same
-    // again waits for what became of it, and it isn't done twice.
+    // OR_Error_Disconnect: nobody knows whether the server has done it. Until that is known, a player who
+    // decides the same again hears what becomes of the first, and anything else of its kind is refused.
     void f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, SocketCallbackDT tSocketCallbackDT) {
         f_Request(iCommand, bBodyBuf, std::move(tSocketCallbackDT), *this);
     }
