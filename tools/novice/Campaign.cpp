@@ -41,8 +41,8 @@ bool Campaign::isTooWeakFor(const std::string& tab) const {
 std::string Campaign::chooseTab() {
     const auto task = f_GetOpenTask();
     const auto isAskedFor = [task](auto deed) { return task && task->iCondition == deed; };
-    if (!he_.tried("TabLegend") && !isTooWeakFor("TabLegend") &&
-        (hasLegends_ || isAskedFor(EM_DailyTaskCondition::LegendTollgate)))
+    if (!he_.tried("TabLegend") &&
+        (hasLegends_ || (isAskedFor(EM_DailyTaskCondition::LegendTollgate) && !isTooWeakFor("TabLegend"))))
         return "TabLegend";
     const bool canElite = f_GetIsOpensystem(EM_SysOpenLevel::DungeonEliteLevel) &&
                           !isTooWeakFor("TabElite") && !he_.tried("TabElite");
@@ -77,7 +77,8 @@ bool Campaign::enter(const SceneObject& page, std::string_view map) {
     const auto here = std::ranges::find_if(cells, isNext);
     const bool isAtEnd = DataPool::m_DungeonPool->f_GetFightChapter(eFight_DungeonMain)->f_IsPassed();
     if (isAtEnd || (isTooWeakFor(tab_) && sweeps_ < kMostSweeps)) {
-        if (!isChapters) return sweep({cells.begin(), here});
+        if (!isChapters)
+            return tab_ == "TabLegend" ? sweepLegends({cells.begin(), here}) : sweep({cells.begin(), here});
         if (here != cells.begin() && here != cells.end()) return he_.touch(here[-1]->find("Place"));
     }
     if (here != cells.end()) {
@@ -102,6 +103,16 @@ bool Campaign::sweep(const Places& won) {
     if (he_.touch(won.rbegin()[back]->find("Place")) && !he_.touch("DungeonChallengePage/BtnSweep", 2))
         he_.touch("DungeonChallengePage/BtnClose");
     return true;
+}
+
+// Whom he has beaten on another day he may meet again, once a day.
+bool Campaign::sweepLegends(const Places& won) {
+    for (auto place = won.rbegin(); place != won.rend(); ++place)
+        if (he_.touchUnlessInVain((*place)->find("Place"), 1))
+            return he_.touch("DungeonChallengePage/BtnSweep", 2) ||
+                   he_.touch("DungeonChallengePage/BtnClose");
+    ++he_.tried(tab_);
+    return false;
 }
 
 void Campaign::watch() {

@@ -35,6 +35,7 @@ private:
     bool isTooWeakFor(const std::string& tab) const;
     bool enter(const SceneObject& page, std::string_view map);
     bool sweep(const Places& won);
+    bool sweepLegends(const Places& won);
     void note(const DungeonTollgateDT& foe, bool isWon);
 
     Novice& he_;

@@ -66,8 +66,9 @@ bool f_CanDraw(int token) {
 }
 
 bool f_LacksStones(const CardPoolDT& hero) {
-    constexpr int kPrice = 50;
+    constexpr int kSycee = 50, kSilver = 40'000;
     const auto next = hero.f_GetNextEvolve();
     return next && hero.m_iLv >= next->iNeedLv && !next->iNeedCardNum &&
-           f_GetStock(GameConst::EvolvePill) < next->iEvolvePill && f_GetOwn(eUserAttr_Sycee) >= kPrice;
+           f_GetStock(GameConst::EvolvePill) < next->iEvolvePill &&
+           (f_GetOwn(eUserAttr_Sycee) >= kSycee || f_GetOwn(eUserAttr_Money) >= kSilver);
 }
