@@ -28,8 +28,8 @@ Page {
             Grid {
                 id: grid
                 objectName: popOut.gridName
-                x: 32; y: 88; columns: 4; rowSpacing: 14
-                Template { objectName: "Door"; IconButton { width: 180 } }
+                x: 32; y: 88; columns: 4; rowSpacing: 14; columnSpacing: 16
+                Template { objectName: "Door"; IconButton { width: 196 } }
             }
         }
     }

@@ -23,8 +23,8 @@ Page {
         }
         Hero { objectName: "RoleParent"; x: parent.width / 2; y: parent.height - 270; scale: Math.min(1.5, (parent.height - 566) / 260) }
         Item {
-            x: -50; y: parent.height - 220; width: 500; height: 190; scale: .76
-            AwardRow { objectName: "AwardGrid" }
+            y: parent.height - 170; width: parent.width; height: 104
+            AwardStrip { objectName: "AwardGrid"; anchors.centerIn: parent; scale: Math.min(1, 360 / Math.max(1, width)) }
             Label { objectName: "RankAwardNull"; anchors.centerIn: parent; color: Theme.softText }
         }
     }
