@@ -52,14 +52,13 @@ class AwakenEquipBagPage : public UIFramwork {
                              f_Later<int>(&AwakenEquipBagPage::sellSome, id)});
     }
     void sellSome(std::int64_t id, int count) {
-        DataPool::m_AwakenEquipPool->f_Sell(
-            id, count, f_Answer(&AwakenEquipBagPage::sold, &AwakenEquipBagPage::refused));
+        DataPool::m_AwakenEquipPool->f_Sell(id, count,
+                                            f_Answer(&AwakenEquipBagPage::sold, Failed{tr(kNotSold)}));
     }
     void sold() {
         Ui_Trip(tr(kSold));
         f_Show();
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, tr(kNotSold))); }
 };
 
 const PageOf<AwakenEquipBagPage> page(UIPageName::AwakenEquipBagPage);

@@ -83,15 +83,14 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     }
     void compose() {
         if (f_CheckCosts(costs()))
-            DataPool::m_AwakenEquipPool->f_Sythe(
-                f_Param().m_ID, 1, f_Answer(&AwakenEquipPage::composed, &AwakenEquipPage::refused));
+            DataPool::m_AwakenEquipPool->f_Sythe(f_Param().m_ID, 1,
+                                                 f_Answer(&AwakenEquipPage::composed, Failed{tr(kNotMade)}));
     }
     void composed() {
         Ui_Trip(tr(kMade));
         f_Show();
         f_Param().onChange();
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, tr(kNotMade))); }
 };
 
 const PageOf<AwakenEquipPage> page(AwakenEquipParam::page);

@@ -66,13 +66,12 @@ class OneKeyEquipRefine : public PageWith<OneKeyRefineParam> {
     void refine() {
         DataPool::m_EquipPool->f_EquipOneKeyRefine(
             piece().iId, chooseStones(getTarget()),
-            f_Answer(&OneKeyEquipRefine::refined, &OneKeyEquipRefine::refused));
+            f_Answer(&OneKeyEquipRefine::refined, Failed{"Tinh luyện nhanh thất bại"}));
     }
     void refined() {
         Ui_Trip(fmt::format("Tinh luyện đạt cấp {}", std::max<int>(getTarget(), piece().m_lvRefine)));
         f_Close();
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, "Tinh luyện nhanh thất bại")); }
 };
 
 const PageOf<OneKeyEquipRefine> page(OneKeyRefineParam::page);

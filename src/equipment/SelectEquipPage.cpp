@@ -52,9 +52,9 @@ class SelectEquipPage : public PageWith<SelectEquipParam> {
             }));
     }
     void wear(std::int64_t id) {
-        DataPool::m_TeamPool->f_ChangeTeamEquip(f_Param().position, id,
-                                                static_cast<EM_EquipPart>(f_Param().part),
-                                                f_Answer(&SelectEquipPage::worn, &SelectEquipPage::refused));
+        DataPool::m_TeamPool->f_ChangeTeamEquip(
+            f_Param().position, id, static_cast<EM_EquipPart>(f_Param().part),
+            f_Answer(&SelectEquipPage::worn, Failed{"Trang bị thất bại，"}));
     }
     void worn() {
         constexpr int kByEquip = 2;
@@ -64,7 +64,6 @@ class SelectEquipPage : public PageWith<SelectEquipParam> {
         DataPool::m_GuidancePool->m_OtherSave = true;
         uiMessages().f_Broadcast(UIMessageDef::UI_FATE_TRIP, kByEquip);
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, "Trang bị thất bại，")); }
 };
 
 const PageOf<SelectEquipPage> page(SelectEquipParam::page);

@@ -30,13 +30,12 @@ class LegionUpSuc : public UIFramwork {
                     {"EXP Quân Đoàn cần", dotted(f_GetLvUpExpValue(level)), ""}});
     }
     void levelUp() {
-        DataPool::m_LegionInfor->f_LegionUpLv(f_Answer(&LegionUpSuc::done, &LegionUpSuc::refused));
+        DataPool::m_LegionInfor->f_LegionUpLv(f_Answer(&LegionUpSuc::done, Failed{"Cập nhật lỗi: "}));
     }
     void done() {
         Ui_Trip("Cập nhật thành công");
         f_Close();
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, "Cập nhật lỗi: ")); }
 };
 
 const PageOf<LegionUpSuc> page(UIPageName::LegionUpSuc);

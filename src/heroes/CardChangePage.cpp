@@ -145,14 +145,12 @@ class CardChangePage : public UIFramwork {
         std::vector<i64> copies;
         for (const auto* copy : DataPool::m_CardPool->f_GetCopies(given_->iId))
             if (std::ssize(copies) < given_->iCost) copies.push_back(copy->iId);
-        f_GetChangeCard(target_, copies,
-                        f_Answer(&CardChangePage::celebrate, &CardChangePage::refused, target_));
+        f_GetChangeCard(target_, copies, f_Answer(&CardChangePage::celebrate, Failed{tr(kFailed)}, target_));
     }
     void celebrate(int hero) {
         given_ = nullptr;
         f_OpenOver(GainEquipShowParam{.ids = {hero}});
     }
-    void refused(int result) { Ui_Trip(f_GetFailure(result, tr(kFailed))); }
 
     RowRef<TransmigrationCardDT> given_ = nullptr;
     int camp_ = 1;

@@ -113,19 +113,14 @@ void CardTrainPanel::f_Show() {
 }
 
 SocketCallbackDT CardTrainPanel::f_Raise(int failureText) {
-    failureText_ = failureText;
     before_ = f_GetHero();
     isAnswered_ = false;
-    return f_Answer(&CardTrainPanel::answered, &CardTrainPanel::refused);
+    return f_Answer(&CardTrainPanel::answered, Failed{failureText ? tr(failureText, "") : ""});
 }
 
 void CardTrainPanel::answered() {
     isAnswered_ = true;
     f_Card().f_Refresh();
-}
-
-void CardTrainPanel::refused(int result) {
-    Ui_Trip(failureText_ ? f_GetFailure(result, tr(failureText_, "")) : f_GetError(result));
 }
 
 void CardTrainPanel::f_TellGrowth(const CardPoolDT& before) {

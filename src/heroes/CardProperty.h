@@ -107,9 +107,7 @@ protected:
 
 private:
     void answered();
-    void refused(int result);
 
-    int failureText_ = 0;
     std::optional<CardPoolDT> before_;  // what he was when it was sent
     bool isAnswered_ = false;
 };

@@ -89,11 +89,10 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
         if (hasVigor())
             DataPool::m_GrabTreasurePool->f_GrabTreasureSweep(
                 f_Param().fragment->iId, robot,
-                f_Answer(&SelectOpponentPage::showResults, &SelectOpponentPage::notSwept));
+                f_Answer(&SelectOpponentPage::showResults, Failed{"Lệnh quét thất bại！"}));
     }
     void showResults() { f_OpenPage(UIPageName::GrabSweepResultPage); }
 
-    void notSwept(int result) { Ui_Trip(f_GetFailure(result, "Lệnh quét thất bại！")); }
     void f_Refused(int result) override { Ui_Trip(f_GetFailure(result, "Lệnh đoạt bảo thất bại！")); }
 
     static std::string whyNotFive() {

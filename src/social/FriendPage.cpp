@@ -100,10 +100,9 @@ class FriendPage : public UIFramwork {
         row.f_RegClickEvent("DonateVigorBtn", &FriendPage::give, std::int64_t{player.iId});
     }
     void give(std::int64_t player) {
-        DataPool::m_FriendPool->f_SendVigor(player, f_Answer(&FriendPage::given, &FriendPage::notGiven));
+        DataPool::m_FriendPool->f_SendVigor(player, f_Answer(&FriendPage::given, Failed{tr(kNotGiven)}));
     }
     void given() { Ui_Trip(tr(kGiven)); }
-    void notGiven(int result) { Ui_Trip(f_GetFailure(result, tr(kNotGiven))); }
 
     void showGift(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);
@@ -122,13 +121,12 @@ class FriendPage : public UIFramwork {
     // The gift of one friend, or with 0 those of all.
     void accept(std::int64_t player) {
         DataPool::m_FriendPool->f_RecvVigor(player,
-                                            f_Answer(&FriendPage::accepted, &FriendPage::notAccepted));
+                                            f_Answer(&FriendPage::accepted, Failed{tr(kNotAccepted)}));
     }
     void accepted() {
         const auto& pool = *DataPool::m_FriendPool;
         Ui_Trip(tr(kAccepted, *pool.mRecvVigorNum - *pool.mLastRecvVigorNum));
     }
-    void notAccepted(int result) { Ui_Trip(f_GetFailure(result, tr(kNotAccepted))); }
 
     void showBlocked(UIPart& row, const BasePlayerPoolDT& player) {
         showPlayer(row, player);

@@ -61,17 +61,17 @@ void FashionPanel::equip() {
     auto& dresses = *DataPool::m_FanshionableDressPool;
     const auto* old = dresses.f_GetWorn(heroId());
     if (!old) return wear();
-    dresses.f_UnEquip(old->iId, f_Answer(&FashionPanel::wear, &FashionPanel::refusedToWear));
+    dresses.f_UnEquip(old->iId, f_Answer(&FashionPanel::wear, Failed{tr(kNotWorn)}));
 }
 
 void FashionPanel::wear() {
     DataPool::m_FanshionableDressPool->f_Equip(heroId(), selectFashionId,
-                                               f_Answer(&FashionPanel::worn, &FashionPanel::refusedToWear));
+                                               f_Answer(&FashionPanel::worn, Failed{tr(kNotWorn)}));
 }
 
 void FashionPanel::takeOff() {
-    DataPool::m_FanshionableDressPool->f_UnEquip(
-        selectFashionId, f_Answer(&FashionPanel::takenOff, &FashionPanel::refusedToTakeOff));
+    DataPool::m_FanshionableDressPool->f_UnEquip(selectFashionId,
+                                                 f_Answer(&FashionPanel::takenOff, Failed{tr(kNotTakenOff)}));
 }
 
 void FashionPanel::worn() {
@@ -83,6 +83,3 @@ void FashionPanel::takenOff() {
     Ui_Trip(tr(kTakenOff));
     tellBonus(selectFashionId, false);
 }
-
-void FashionPanel::refusedToWear(int result) { Ui_Trip(f_GetFailure(result, tr(kNotWorn))); }
-void FashionPanel::refusedToTakeOff(int result) { Ui_Trip(f_GetFailure(result, tr(kNotTakenOff))); }

@@ -20,8 +20,6 @@ private:
     void takeOff();
     void worn();
     void takenOff();
-    void refusedToWear(int result);
-    void refusedToTakeOff(int result);
 
     std::int64_t selectFashionId = 0;
 };

@@ -172,7 +172,7 @@ void UIView::f_PlayMusic(EM_MusicType music) {
 // Without an answer nobody knows what the player has done, paid or got. So all that he sees is asked for anew
 // before he can touch it again, and he is told what it has brought; only a question itself waits for the next
 // one.
-SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
+SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused, Failed failed) {
     const auto waiting = std::make_shared<Waiting>();
     if (!Asking::isGoingOn && DataPool::m_AwardPool) DataPool::m_AwardPool->f_BeginDeed();
     return {Callback<>([=] {
@@ -186,12 +186,15 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused) {
                     if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
                     if (RuntimeValues::m_curScene != EM_Scene::Login) awaitServer();
                 }
-                if (!refused(result)) Ui_Trip(f_GetError(result));
+                if (!refused(result))
+                    Ui_Trip(failed.what.empty() ? f_GetError(result) : f_GetFailure(result, failed.what));
             }),
             false, !Asking::isGoingOn};
 }
 
-SocketCallbackDT UIView::f_AnswerGains() { return f_Answer(&UIView::showGains); }
+SocketCallbackDT UIView::f_AnswerGains(Failed failed) {
+    return f_Answer(&UIView::showGains, std::move(failed));
+}
 
 void UIView::showGains() {
     if (f_IsInView()) f_ShowAll();

@@ -117,13 +117,23 @@ protected:
     SocketCallbackDT f_Answer(F Owner::*done, Args... args) {
         return answer(f_Later<>(done, args...), {});
     }
+    // The same, where he also reads what has failed.
+    //
+    //     f_Answer(&AwakenEquipBagPage::sold, Failed{tr(kNotSold)})
+    struct Failed {
+        std::string what;
+    };
+    template <class Owner, class F, class... Args>
+    SocketCallbackDT f_Answer(F Owner::*done, Failed failed, Args... args) {
+        return answer(f_Later<>(done, args...), {}, std::move(failed));
+    }
     // The same, where a refusal, with its EM_OperateResult, is more than a text.
     template <class Owner, class F, class Refused, class G, class... Args>
     SocketCallbackDT f_Answer(F Owner::*done, G Refused::*refused, Args... args) {
         return answer(f_Later<>(done, args...), f_Later<int>(refused));
     }
     // The same for one that brings the player something: he sees that, and what is new here.
-    SocketCallbackDT f_AnswerGains();
+    SocketCallbackDT f_AnswerGains(Failed failed = {});
 
 private:
     friend SubPanelBase;
@@ -138,7 +148,7 @@ private:
         Ref<SceneObject> tab;
         Ref<SubPanelBase> panel;
     };
-    static SocketCallbackDT answer(Callback<> done, Callback<int> refused);
+    static SocketCallbackDT answer(Callback<> done, Callback<int> refused, Failed failed = {});
 
     std::optional<Target> open_;
     bool asksAgain_ = false;
