@@ -6,15 +6,18 @@
 
 // Maps without buttons, on which he touches whom he wants to fight.
 namespace {
-bool touchFoe(Novice& he, const SceneObject& map, std::string_view foe, int times = Novice::kVisits) {
-    return std::ranges::any_of(
-        map.children(), [&](const auto& place) { return he.touchUnlessInVain(place->find(foe), times); });
+bool touchFoe(Novice& he, const SceneObject& map, std::string_view foe) {
+    return std::ranges::any_of(map.children(),
+                               [&](const auto& place) { return he.touchUnlessInVain(place->find(foe)); });
 }
 bool patrol(Novice& he, const SceneObject& page) { return touchFoe(he, *page.find("Lands"), "Place"); }
 // Each attack wears him out, also one that is lost.
 bool huntRebel(Novice& he, const SceneObject& page) {
     return f_GetOwn(eUserAttr_CrusadeToken) > 0 &&
-           touchFoe(he, *page.find("RebelArmyPos"), "Rebel", Novice::kLessons);
+           std::ranges::any_of(page.find("RebelArmyPos")->children(), [&](const auto& place) {
+               const auto rebel = place->find("Rebel");
+               return !rebel->isOn("killed") && he.touchUnlessInVain(rebel, Novice::kLessons);
+           });
 }
 
 // A grey one of a treasure is with somebody else.
