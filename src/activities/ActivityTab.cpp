@@ -23,7 +23,9 @@ void AwardTab::showAward(UIPart& cell, const Award& award) {
     cell.f_RegClickEvent({{"BtnGet", &AwardTab::take, award}, {"BtnGo", &AwardTab::go, award.way}});
 }
 
-void AwardTab::take(const Award& award) { award.take(f_Answer(&AwardTab::taken, award.entry.awards)); }
+void AwardTab::take(const Award& award) {
+    award.take(f_Answer(&AwardTab::taken, Failed{tr(refusals_.notTaken)}, award.entry.awards));
+}
 
 void AwardTab::taken(const AwardList& awards) {
     f_Show();

@@ -76,10 +76,16 @@ struct ActivityTabOf {
 
 // A tab that lists awards. It says which, and how one is taken; all else is alike.
 class AwardTab : public SubPanelBase {
-public:
-    using SubPanelBase::SubPanelBase;
-
 protected:
+    // The texts for who isn't given an award, and for when the tab isn't told what it shows.
+    struct Refusals {
+        int notTaken, notLoaded = 0;
+    };
+    AwardTab(UIView& parent, Refusals refusals) : SubPanelBase(parent), refusals_(refusals) {}
+    SocketCallbackDT f_AnswerQuestion() {
+        return f_Answer(&AwardTab::f_Show, Failed{tr(refusals_.notLoaded)});
+    }
+
     struct Award {
         AwardEntry entry;
         std::function<void(SocketCallbackDT)> take = {};
@@ -122,4 +128,6 @@ private:
     void take(const Award& award);
     void taken(const AwardList& awards);
     void go(const PageCall& way) { f_GotoPage(f_GetPage(), way.name, way.param); }
+
+    const Refusals refusals_;
 };

@@ -31,7 +31,10 @@ private:
         const int now = BaseTools::f_GetSecondOfDayByTime(GameSocket::GetInstance().f_GetServerTime());
         return (now < kNoon ? kNoon : now < kEvening ? kEvening : BaseTools::kDay + kNoon) - now;
     }
-    void eat() { data_.f_Eat(f_Answer(&BanquetTab::eaten)); }
+    void eat() {
+        constexpr int kNotEaten = 1309;
+        data_.f_Eat(f_Answer(&BanquetTab::eaten, Failed{tr(kNotEaten)}));
+    }
     void eaten() {
         AwardList awards{{EM_ResourceType::Money, eUserAttr_Energy, data_.kMeal}};
         if (data_.isGetSycee) awards.emplace_back(EM_ResourceType::Money, eUserAttr_Sycee, data_.kMeal);

@@ -16,7 +16,7 @@ bool isForAll(const OpenServFundDT& gift) { return gift.iActType == OpenServFund
 
 class OpenServFundTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit OpenServFundTab(UIView& parent) : AwardTab(parent, {.notTaken = 1352, .notLoaded = 1353}) {}
 
 private:
     static constexpr int kNeedsVip = 1349;
@@ -27,8 +27,8 @@ private:
                     f_IsEnoughMoney(eUserAttr_Sycee, pool_.kPrice, false));
     }
     void f_Ask() override {
-        pool_.f_QueryBuyInfo(f_Answer(&OpenServFundTab::f_Show));
-        pool_.f_QueryOpenServFundInfo(f_Answer(&OpenServFundTab::f_Show));
+        pool_.f_QueryBuyInfo(f_AnswerQuestion());
+        pool_.f_QueryOpenServFundInfo(f_AnswerQuestion());
     }
     std::string f_GetHint() const override {
         constexpr int kBuyers = 1346, kTaken = 1347, kToCome = 1348;
@@ -44,9 +44,9 @@ private:
         return pool_.m_HasBuyOpenServFund ? "" : fmt::format("Mua Quỹ  {} KNB", dotted(pool_.kPrice));
     }
     void f_OnButton() override {
-        constexpr int kNeedsSycee = 1350;
+        constexpr int kNeedsSycee = 1350, kNotBought = 1351;
         if (!f_CanPay(eUserAttr_Sycee, pool_.kPrice, tr(kNeedsSycee))) return;
-        pool_.f_BuyServFund(f_Answer(&OpenServFundTab::f_Show));
+        pool_.f_BuyServFund(f_Answer(&OpenServFundTab::f_Show, Failed{tr(kNotBought)}));
     }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [](const OpenServFundDT& gift) {
@@ -69,12 +69,12 @@ private:
 // What everybody gets when many buy the fund.
 class OpenWelfareTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit OpenWelfareTab(UIView& parent) : AwardTab(parent, {.notTaken = 1354, .notLoaded = 1355}) {}
 
 private:
     void f_Ask() override {
-        pool_.f_QueryBuyInfo(f_Answer(&OpenWelfareTab::f_Show));
-        pool_.f_QueryOpenServFundInfo(f_Answer(&OpenWelfareTab::f_Show));
+        pool_.f_QueryBuyInfo(f_AnswerQuestion());
+        pool_.f_QueryOpenServFundInfo(f_AnswerQuestion());
     }
     std::string f_GetHint() const override {
         constexpr int kBuyers = 1346;
@@ -98,7 +98,7 @@ private:
 
 class WeekFundTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit WeekFundTab(UIView& parent) : AwardTab(parent, {.notTaken = 1394, .notLoaded = 1393}) {}
 
 private:
     void f_RegEvent() override {
@@ -106,7 +106,7 @@ private:
         f_SetRole("Hero", f_GetLookByCardId(kCaoCao));
         f_Every(1, &WeekFundTab::f_ShowHint);
     }
-    void f_Ask() override { pool_.f_QueryWeekFundInfo(f_Answer(&WeekFundTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryWeekFundInfo(f_AnswerQuestion()); }
     static std::string showTime(int caption, std::int64_t end) {
         constexpr int kOver = 1389, kDays = 1390, kHours = 1391, kSeconds = 1392;
         const auto left = end - GameSocket::GetInstance().f_GetServerTime();

@@ -20,10 +20,10 @@ std::string showVip() {
 
 class LoginGiftTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit LoginGiftTab(UIView& parent) : AwardTab(parent, {.notTaken = 1338, .notLoaded = 1339}) {}
 
 private:
-    void f_Ask() override { pool_.f_QueryLoginGift(f_Answer(&LoginGiftTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryLoginGift(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
         constexpr int kEnd = 1336;
         const auto gifts = pool_.f_GetOpen();
@@ -45,10 +45,10 @@ private:
 
 class NewServGiftTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit NewServGiftTab(UIView& parent) : AwardTab(parent, {.notTaken = 1342, .notLoaded = 1343}) {}
 
 private:
-    void f_Ask() override { pool_.f_QueryLoginGiftNewServ(f_Answer(&NewServGiftTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryLoginGiftNewServ(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
         constexpr int kEnd = 1340;
         const int daysLeft = pool_.kDays + 1 - pool_.LoginGiftOpenSevDayNewServ;
@@ -69,10 +69,10 @@ private:
 
 class TenSyceeTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit TenSyceeTab(UIView& parent) : AwardTab(parent, {.notTaken = 1376, .notLoaded = 1375}) {}
 
 private:
-    void f_Ask() override { pool_.f_RequestSyceeInfo(f_Answer(&TenSyceeTab::f_Show)); }
+    void f_Ask() override { pool_.f_RequestSyceeInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override { return showVip(); }
     std::vector<Award> f_GetAwards() const override {
         return f_GetOffers(pool_, &TenSyceePool::f_GetSyceeAward, [](const SyceeAwardDT& award) {
@@ -89,10 +89,10 @@ private:
 // The gift of the player's own VIP level, and the next one, which he could have.
 class VipGiftTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit VipGiftTab(UIView& parent) : AwardTab(parent, {.notTaken = 1379, .notLoaded = 1378}) {}
 
 private:
-    void f_Ask() override { pool_.f_RequestInfo(f_Answer(&VipGiftTab::f_Show)); }
+    void f_Ask() override { pool_.f_RequestInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override { return showVip(); }
     std::vector<Award> f_GetAwards() const override {
         return f_GetOffers(pool_, &VipGiftPool::f_GetAward, [](const VipGiftDT& gift) {
@@ -106,11 +106,11 @@ private:
 
 class OnlineAwardTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit OnlineAwardTab(UIView& parent) : AwardTab(parent, {.notTaken = 1364, .notLoaded = 1365}) {}
 
 private:
     void f_RegEvent() override { f_Every(1, &OnlineAwardTab::count); }
-    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&OnlineAwardTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryInfo(f_AnswerQuestion()); }
     int minutes() const { return pool_.m_timeSecondToday() / 60; }
     void count() {
         if (std::exchange(shown_, minutes()) != minutes()) f_Show();
@@ -136,7 +136,7 @@ private:
 // The sign-in for those who have paid something on that day.
 class GrandSignTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit GrandSignTab(UIView& parent) : AwardTab(parent, {.notTaken = 1301}) {}
 
 private:
     void f_RegEvent() override { pool_.f_SeeGrandSign(); }

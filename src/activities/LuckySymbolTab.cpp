@@ -14,6 +14,7 @@
 
 namespace {
 constexpr int kBoxes = ActivityCommonData::kLuckyBoxes, kSymbolsForABox = ActivityCommonData::kSymbolsForABox;
+constexpr int kNotBought = 1317, kNotTaken = 1318, kNotLoaded = 1319;
 
 // Symbols that bring silver, and a chest with every fifth.
 class LuckySymbolTab : public SubPanelBase {
@@ -25,7 +26,9 @@ private:
         constexpr int kHelp = 11;
         f_RegClickEvent({{"BtnLuckySymbol", &LuckySymbolTab::buy}, {"BtnHelp", CommonHelpParam{kHelp}}});
     }
-    void f_Ask() override { data_.f_QueryLuckySymbolInfo(f_Answer(&LuckySymbolTab::f_Show)); }
+    void f_Ask() override {
+        data_.f_QueryLuckySymbolInfo(f_Answer(&LuckySymbolTab::f_Show, Failed{tr(kNotLoaded)}));
+    }
     int price() const {
         const auto next = data_.f_GetNextLuckySymbol();
         return next ? next->iBuyPrice : 0;
@@ -61,7 +64,9 @@ private:
             return tr(DataPool::m_UserData->f_GetVipLv() < GameConst::VipLvMaxNuM ? kMoreForVips : kNoMore);
         return f_GetMoneyNum(eUserAttr_Sycee) < price() ? tr(kNoSycee) : "";
     }
-    void buy() { data_.f_LuckySymbolInfo(f_Answer(&LuckySymbolTab::bought, silver())); }
+    void buy() {
+        data_.f_LuckySymbolInfo(f_Answer(&LuckySymbolTab::bought, Failed{tr(kNotBought)}, silver()));
+    }
     void bought(int silverBefore) {
         constexpr int kGained = 1316;
         f_Show();
@@ -80,7 +85,9 @@ private:
                                      fmt::format("Chiêu tài {} lần", box * kSymbolsForABox), awardsOf(box),
                                      f_Later<>(&LuckySymbolTab::takeBox, box)});
     }
-    void takeBox(int box) { data_.f_LuckySymbolGet(box, f_Answer(&LuckySymbolTab::boxTaken, box)); }
+    void takeBox(int box) {
+        data_.f_LuckySymbolGet(box, f_Answer(&LuckySymbolTab::boxTaken, Failed{tr(kNotTaken)}, box));
+    }
     void boxTaken(int box) {
         f_Show();
         f_OpenPage(GainAwardParam{awardsOf(box)});

@@ -25,7 +25,10 @@ private:
             f_RegClickEvent(fmt::format("BtnBuyMonthCard{}", card.widget), &MonthCardTab::buy);
         }
     }
-    void f_Ask() override { data_.f_QueryMonthCard(f_Answer(&MonthCardTab::f_Show)); }
+    void f_Ask() override {
+        constexpr int kNotLoaded = 1362;
+        data_.f_QueryMonthCard(f_Answer(&MonthCardTab::f_Show, Failed{tr(kNotLoaded)}));
+    }
     void f_Show() override {
         for (const auto& card : kCards) showCard(card);
     }
@@ -50,7 +53,10 @@ private:
             for (const auto& thing : f_GetAwardByString(gift->szParam1)) f_SetResource(widget("Gift"), thing);
     }
     void buy() { f_OpenOver(ShowVipParam{EM_ShowVipTab::Recharge}); }
-    void take(const Card* card) { data_.f_GetMonthCardSycee(card->type, f_AnswerGains()); }
+    void take(const Card* card) {
+        constexpr int kNotTaken = 1361;
+        data_.f_GetMonthCardSycee(card->type, f_AnswerGains(Failed{tr(kNotTaken)}));
+    }
 
     ActivityCommonData& data_ = *DataPool::m_ActivityCommonData;
 };

@@ -49,8 +49,9 @@ class OnlineVipPage : public UIFramwork {
                        isTaken ? "[good]Đã nhận" : GameTools::f_GetStringBySecond(secondsLeft(award)));
     }
     void take() {
+        constexpr int kNotTaken = 1274;
         const auto award = pool_.f_GetDue();
-        pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, award));
+        pool_.f_GetAward(award->iId, f_Answer(&OnlineVipPage::taken, Failed{tr(kNotTaken)}, award));
     }
     void taken(RowRef<OnlineVipAwardDT> award) {
         f_Show();

@@ -114,7 +114,8 @@ class SevenDayActivityPage : public UIFramwork {
     }
     void go(RowRef<SevenActivityTaskDT> task) { f_GotoPage(*this, task->szUIName, task->iParam); }
     void take(RowRef<SevenActivityTaskDT> task) {
-        pool_.f_GetSevenAward(*task, f_Answer(&SevenDayActivityPage::taken));
+        constexpr int kNotTaken = 2102;
+        pool_.f_GetSevenAward(*task, f_Answer(&SevenDayActivityPage::taken, Failed{tr(kNotTaken)}));
     }
     void taken() {
         f_Show();
@@ -140,8 +141,10 @@ class SevenDayActivityPage : public UIFramwork {
         f_SetActive("SoldOut", !isLeft);
     }
     void buy() {
+        constexpr int kNotBought = 2101;
         if (const auto* goods = offer())
-            pool_.m_HalfDiscountPool.f_GetHalfInfo(*goods->row, f_Answer(&SevenDayActivityPage::bought));
+            pool_.m_HalfDiscountPool.f_GetHalfInfo(
+                *goods->row, f_Answer(&SevenDayActivityPage::bought, Failed{tr(kNotBought)}));
     }
     void bought() {
         constexpr int kBought = 2100;

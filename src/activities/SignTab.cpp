@@ -6,7 +6,7 @@
 #include "tables/ActivityTables.h"
 
 namespace {
-constexpr int kSigned = 1294;
+constexpr int kSigned = 1294, kNotSigned = 1296;
 
 // The daily sign-in: a thing for each day of the period.
 class SignTab : public SubPanelBase {
@@ -42,7 +42,7 @@ private:
         cell.f_SetActive("Today", isToday);
         if (isToday) cell.f_RegClickEvent("Icon", &SignTab::sign);
     }
-    void sign() { pool_.f_Sign(DaySign, f_Answer(&SignTab::onSigned, today())); }
+    void sign() { pool_.f_Sign(DaySign, f_Answer(&SignTab::onSigned, Failed{tr(kNotSigned)}, today())); }
     void onSigned(RowRef<SignedDT> day) {
         f_Show();
         const bool isTwice = day->iVipRange > 0 && DataPool::m_UserData->f_GetVipLv() >= day->iVipRange;

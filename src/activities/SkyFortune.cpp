@@ -54,8 +54,9 @@ class SkyFortunePage : public WheelPage {
     }
     void f_RegEvent() override { f_Every(1, &SkyFortunePage::showTime); }
     void f_Ask() override {
-        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_ShowNews));
-        pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_ShowNews));
+        const Failed notLoaded{"Truy vấn thất bại！"};
+        pool().f_QueryInfo(f_Answer(&SkyFortunePage::f_ShowNews, notLoaded));
+        pool().f_QueryRecord(f_Answer(&SkyFortunePage::f_ShowNews, notLoaded));
     }
     void showTime() { f_SetText("LabelTimeLeft", timeLeft()); }
     void f_Show() override {

@@ -54,7 +54,9 @@ private:
     }
     void go(RowRef<TaskDailyDT> task) { f_DailyGoto(f_GetPage(), task->iCondition); }
     void take(RowRef<TaskDailyDT> task) {
-        pool_.f_TaskDailyAwarded(*task, f_Answer(&DailyTaskPanel::taken, awardsOf(*task)));
+        constexpr int kNotTaken = 1268;
+        pool_.f_TaskDailyAwarded(*task,
+                                 f_Answer(&DailyTaskPanel::taken, Failed{tr(kNotTaken)}, awardsOf(*task)));
     }
     void taken(const AwardList& awards) {
         f_Show();
@@ -62,8 +64,10 @@ private:
     }
 
     void takeBox(int number) {
+        constexpr int kNotOpened = 1269;
         const int award = pool_.f_GetBoxInfo(number).mBoxId;
-        pool_.f_TaskBoxAwarded(number, f_Answer(&DailyTaskPanel::taken, f_GetAwardPoolDTByAwardId(award)));
+        pool_.f_TaskBoxAwarded(number, f_Answer(&DailyTaskPanel::taken, Failed{tr(kNotOpened)},
+                                                f_GetAwardPoolDTByAwardId(award)));
     }
 
     TaskDailyPool& pool_ = *DataPool::m_TaskDailyPool;
@@ -98,8 +102,10 @@ private:
         f_AchievementGoto(f_GetPage(), static_cast<EM_AchvType>(goal->iCondition));
     }
     void take(RowRef<TaskAchievementDT> goal) {
-        pool_.f_GetAchievementAward(static_cast<EM_AchvType>(goal->iCondition),
-                                    f_Answer(&AchievementPanel::taken, goal->iAwardId));
+        constexpr int kNotTaken = 1270;
+        pool_.f_GetAchievementAward(
+            static_cast<EM_AchvType>(goal->iCondition),
+            f_Answer(&AchievementPanel::taken, Failed{tr(kNotTaken)}, goal->iAwardId));
     }
     void taken(int award) {
         f_Show();

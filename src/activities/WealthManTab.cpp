@@ -10,6 +10,7 @@
 
 namespace {
 constexpr int kMost = ActivityCommonData::maxWealthTimes;
+constexpr int kNotWelcomed = 1333, kNotTaken = 1334, kNotLoaded = 1335;
 
 // The man of wealth, and his bowl, which fills with each visit.
 class WealthManTab : public SubPanelBase {
@@ -21,7 +22,9 @@ private:
         f_RegClickEvent({{"BtnWealth", &WealthManTab::welcome}, {"IconSycee", &WealthManTab::showBowl}});
     }
     void f_RegEvent() override { f_Every(1, &WealthManTab::showTime); }
-    void f_Ask() override { data_.f_QueryWealthManInfo(f_Answer(&WealthManTab::f_Show)); }
+    void f_Ask() override {
+        data_.f_QueryWealthManInfo(f_Answer(&WealthManTab::f_Show, Failed{tr(kNotLoaded)}));
+    }
     static RowRef<WealthManDT> level() {
         return tables().m_WealthManSC.f_GetSC(DataPool::m_UserData->f_GetProperty(eUserAttr_Level));
     }
@@ -64,7 +67,7 @@ private:
                                     : tr(kFull, sum, things[0].mName);
     }
 
-    void welcome() { data_.f_WealthManGet(f_Answer(&WealthManTab::welcomed)); }
+    void welcome() { data_.f_WealthManGet(f_Answer(&WealthManTab::welcomed, Failed{tr(kNotWelcomed)})); }
     void welcomed() {
         constexpr int kGained = 1332;
         f_Show();
@@ -83,7 +86,9 @@ private:
         f_OpenPage(
             AwardSubPageParam{state, tr(kTitle), tr(kContent), bowl(), f_Later<>(&WealthManTab::takeBowl)});
     }
-    void takeBowl() { data_.f_WealthManFortune(f_Answer(&WealthManTab::bowlTaken, bowl())); }
+    void takeBowl() {
+        data_.f_WealthManFortune(f_Answer(&WealthManTab::bowlTaken, Failed{tr(kNotTaken)}, bowl()));
+    }
     void bowlTaken(const AwardList& things) {
         f_Show();
         f_OpenPage(GainAwardParam{things});

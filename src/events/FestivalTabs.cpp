@@ -22,10 +22,11 @@ bool isCurrentTask(const RedPacketTaskDT& task) {
 template <bool (*isOfKind)(const RedPacketTaskDT&)>
 class TaskTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit TaskTab(UIView& parent)
+        : AwardTab(parent, {.notTaken = 1480, .notLoaded = isOfKind == isCurrentTask ? 1479 : 1477}) {}
 
 private:
-    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&TaskTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override { return f_GetFestivalEnd(pool_.f_GetEnd(isOfKind)); }
     std::vector<Award> f_GetAwards() const override {
         const auto describe = [this](const RedPacketTaskDT& task) {
@@ -45,11 +46,11 @@ private:
 
 class TotalConsumptionTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit TotalConsumptionTab(UIView& parent) : AwardTab(parent, {.notTaken = 1478, .notLoaded = 1477}) {}
 
 private:
     void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1417)); }
-    void f_Ask() override { pool_.f_TotalConsumpInfo(f_Answer(&TotalConsumptionTab::f_Show)); }
+    void f_Ask() override { pool_.f_TotalConsumpInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
         constexpr int kSpent = 1491;
         const auto open = pool_.f_GetOpen();
@@ -74,11 +75,11 @@ constexpr int kCoins = 2058;
 
 class SingleRechargeTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit SingleRechargeTab(UIView& parent) : AwardTab(parent, {.notTaken = 1480, .notLoaded = 1477}) {}
 
 private:
     void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1200)); }
-    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&SingleRechargeTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
         return "Nạp một lần đúng số Kim Phiếu để nhận quà\n" + f_GetFestivalEnd(pool_.f_GetEnd());
     }
@@ -95,11 +96,11 @@ private:
 
 class MutiRechargeTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit MutiRechargeTab(UIView& parent) : AwardTab(parent, {.notTaken = 14780, .notLoaded = 1479}) {}
 
 private:
     void f_RegEvent() override { f_SetRole("Hero", f_GetLookByCardId(1318)); }
-    void f_Ask() override { pool_.f_QueryInfo(f_Answer(&MutiRechargeTab::f_Show)); }
+    void f_Ask() override { pool_.f_QueryInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
         constexpr int kPaid = 1380;
         const auto open = pool_.f_GetOpen();
@@ -124,11 +125,11 @@ private:
 
 class NewYearSignTab : public AwardTab {
 public:
-    using AwardTab::AwardTab;
+    explicit NewYearSignTab(UIView& parent) : AwardTab(parent, {.notTaken = 1495, .notLoaded = 1494}) {}
 
 private:
     void f_RegEvent() override { pool_.f_SeeSign(); }
-    void f_Ask() override { pool_.f_RequestSignInfo(f_Answer(&NewYearSignTab::f_Show)); }
+    void f_Ask() override { pool_.f_RequestSignInfo(f_AnswerQuestion()); }
     std::string f_GetHint() const override {
         return "Mỗi ngày nạp đủ Kim Phiếu để điểm danh\n" + f_GetFestivalEnd(pool_.f_GetPeriodEnd());
     }
