@@ -10,6 +10,8 @@
 #include "tables/GeneralTables.h"
 
 namespace {
+constexpr auto kNotTaken = "Nhận thưởng thất bại";
+
 AwardList goodsOf(const AwardPoolDT& award) {
     AwardList goods(award.m_Goods.begin(), award.m_Goods.end());
     std::erase_if(goods, [](const auto& thing) { return thing.mResourceType == EM_ResourceType::None; });
@@ -55,7 +57,9 @@ class AwardCenterPage : public UIFramwork {
         DataPool::m_AwardPool->f_Get(chosen_->iId,
                                      f_Answer(&AwardCenterPage::taken, &AwardCenterPage::refused));
     }
-    void getAll() { DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close)); }
+    void getAll() {
+        DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close, Failed{kNotTaken}));
+    }
     void taken() {
         isTaking_ = false;
         const auto goods = goodsOf(*chosen_);
@@ -64,7 +68,7 @@ class AwardCenterPage : public UIFramwork {
     }
     void refused(int result) {
         isTaking_ = false;
-        Ui_Trip(f_GetFailure(result, "Nhận thưởng thất bại"));
+        Ui_Trip(f_GetFailure(result, kNotTaken));
         f_Show();  // he may have taken it when the connection was lost
     }
 

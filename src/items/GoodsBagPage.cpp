@@ -15,7 +15,8 @@
 #include "ui/MutiOperateParam.h"
 
 namespace {
-constexpr int kGoods = 256, kNothingChosen = 280, kUsed = 282, kVigorFull = 1947, kEnergyFull = 1951;
+constexpr int kGoods = 256, kNothingChosen = 280, kUsed = 282, kNotUsed = 283, kVigorFull = 1947,
+              kEnergyFull = 1951;
 
 enum GoodsUse { InBag = 2, InBagToo, Elsewhere };
 constexpr int kBoxToChooseFrom = 5;
@@ -79,7 +80,7 @@ class GoodsBagPage : public UIFramwork {
         return tr(goods == GameConst::VigorGoodId ? kVigorFull : kEnergyFull);
     }
     void use(std::int64_t id, int count) {
-        DataPool::m_BaseGoodsPool->f_Use(id, count, 0, f_Answer(&GoodsBagPage::used));
+        DataPool::m_BaseGoodsPool->f_Use(id, count, 0, f_Answer(&GoodsBagPage::used, Failed{tr(kNotUsed)}));
     }
     void used() {
         f_Show();

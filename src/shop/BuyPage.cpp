@@ -16,7 +16,7 @@ constexpr int kMostAtOnce = 999;
 constexpr int kHeld = 1661;     // "Có: "
 constexpr int kLeft = 1098;     // "Hôm nay còn {0} lượt mua"
 constexpr int kLacking = 1108;  // "Không đủ KNB, nạp thêm ngay?"
-constexpr int kNoneLeft = 1109;
+constexpr int kNoneLeft = 1109, kNotBought = 1107;
 
 // Asks the player how many of a thing he buys, of as many as he can pay for.
 class BuyPage : public PageWith<BuyPageParam> {
@@ -106,7 +106,7 @@ class BuyGoodOnekeyPage : public BuyPage {
     }
     void f_Buy(int count) override {
         f_Close();
-        DataPool::m_ShopResourcePool->f_Buy(f_Param().iId, count, f_AnswerGains());
+        DataPool::m_ShopResourcePool->f_Buy(f_Param().iId, count, f_AnswerGains(Failed{tr(kNotBought)}));
     }
 };
 

@@ -39,7 +39,7 @@ class EveryDayHotSalePage : public UIFramwork {
     }
     void buy(RowRef<EveryDayHotSaleDT> goods) {
         if (f_IsEnoughMoney(goods->iConsumeType, goods->iConsumeNum, true))
-            DataPool::m_EveryDayHotSalePool->f_EveryDayBuy(*goods, f_AnswerGains());
+            DataPool::m_EveryDayHotSalePool->f_EveryDayBuy(*goods, f_AnswerGains(Failed{"Mua thất bại"}));
     }
 
     int day_ = 0;

@@ -15,6 +15,7 @@ namespace {
 constexpr int kHeroes = 98;  // the one of each stage
 constexpr int kStageName = 2273, kStagePrice = 2197, kCondition = 2195, kPaid = 2196;
 constexpr std::array kTabs{"Btn6", "Btn68", "Btn198"};
+constexpr int kNotLoaded = 1381, kNotTaken = 1382;
 
 // What players get for paying for the first time, in three stages: one award for each.
 class FirstRechargePage : public UIFramwork {
@@ -63,14 +64,16 @@ protected:
 
 private:
     static RowRef<FirstRechargeDT> rowOf(int stage) { return tables().m_FirstRechargeSC.f_GetSC(stage + 1); }
-    void f_Ask() override { pool().f_QueryInfo(f_Answer(&FirstRechargePage::f_Show)); }
+    void f_Ask() override {
+        pool().f_QueryInfo(f_Answer(&FirstRechargePage::f_Show, Failed{tr(kNotLoaded)}));
+    }
     void choose(int stage) {
         stage_ = stage;
         f_Show();
     }
     void takeStage() {
         taking_ = stage_;
-        pool().f_GetAward(f_GetStage().iId, f_AnswerGains());
+        pool().f_GetAward(f_GetStage().iId, f_AnswerGains(Failed{tr(kNotTaken)}));
     }
 
     int taking_ = -1;
@@ -102,7 +105,7 @@ class FirstRechargePageNew : public FirstRechargePage {
     int f_GetPaid() const override { return DataPool::m_RechargePool->f_GetAllRechageMoney_ZorFunc(); }
     std::string f_GetName(int stage) const override { return tr(kStageName + stage); }
 
-    void takeDay(int day) { pool().f_GetAward(f_GetStage().iId, day, f_AnswerGains()); }
+    void takeDay(int day) { pool().f_GetAward(f_GetStage().iId, day, f_AnswerGains(Failed{tr(kNotTaken)})); }
 };
 
 const PageOf<FirstRechargePage> page("FirstRechargePage");

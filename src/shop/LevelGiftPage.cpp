@@ -102,7 +102,7 @@ class LevelGiftPage : public PageWith<LevelGiftParam> {
             f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
     }
     void pay(int gift) {
-        DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift, f_AnswerGains());
+        DataPool::m_RechargePool->RechargeLevelGift(f_Param().event, gift, f_AnswerGains(Failed{kNotSold}));
     }
 
     std::vector<RowRef<LevelGiftDT>> gifts_;

@@ -17,6 +17,9 @@ struct PaidOffer {
 };
 void f_ShowOffer(UIPart& card, const PaidOffer& offer);
 
+// What he reads when the server doesn't sell it.
+inline constexpr auto kNotSold = "Mua gói Thất bại";
+
 // Asks the player whether he pays that many pay coins, and then calls `pay`. Gives false when he has fewer.
 // For `again`, see f_AskToPay.
 bool f_AskForCoins(int price, std::string_view what, Callback<> pay, Callback<> again);

@@ -17,6 +17,7 @@
 namespace {
 constexpr int kKeeper = 11071;
 constexpr int kFree = 410, kFull = 411, kCosts = 415, kComesBack = 416, kPaid = 419, kBagFull = 420;
+constexpr int kNotBought = 412, kNotRefreshed = 414;
 
 // Six goods, drawn by lot. The player buys what he likes, and has others drawn.
 class ShopCommonPage : public PageWith<ShopCommonParam> {
@@ -111,13 +112,14 @@ class ShopCommonPage : public PageWith<ShopCommonParam> {
         const int room = DataPool::m_RechargePool->f_GetCurLvVipPriValue(eVip_GeneralBag);
         if (isHero && DataPool::m_CardPool->f_Count() > room) return Ui_Trip(tr(kBagFull));
         if (!f_CheckEnoughWaste(*this, {{goods.cost.iType, goods.cost.iId, goods.cost.iNum}})) return;
-        DataPool::m_ShopStorePool->f_ShopRandBuy(type(), slot, f_AnswerGains());
+        DataPool::m_ShopStorePool->f_ShopRandBuy(type(), slot, f_AnswerGains(Failed{tr(kNotBought)}));
     }
     void refresh() {
         const auto& rules = *drawn()->m_ShopRandDT();
         if (drawn()->freeTimes < 1 && !hasToken(rules) && f_GetMoneyNum(rules.iCoin) < rules.iCoinNum)
             return f_GetMoreMoney(GameConst::FreshToken);
-        DataPool::m_ShopStorePool->f_ShopRandRefresh(type(), f_Answer(&ShopCommonPage::f_Show));
+        DataPool::m_ShopStorePool->f_ShopRandRefresh(
+            type(), f_Answer(&ShopCommonPage::f_Show, Failed{tr(kNotRefreshed)}));
     }
 
     bool isAsking_ = false;

@@ -14,7 +14,7 @@
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kSoldOut = 390, kJoinGuild = 1214;
+constexpr int kNotLoaded = 386, kNotBought = 387, kSoldOut = 390, kJoinGuild = 1214;
 
 // A tab, and the shelf behind it in each shop; 0: that shop has none.
 constexpr std::array kTabs{"BtnShop", "BtnPurpleEquip", "BtnRedEquip", "BtnAward"};
@@ -67,7 +67,9 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         f_GetObject("UIGridParent")->scrollTo(0);
         if (f_Param().goods) seek(f_Param().goods);
     }
-    void f_Ask() override { shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show)); }
+    void f_Ask() override {
+        shop().f_ShopInit(f_Answer(&ShopMutiCommonPage::f_Show, Failed{tr(kNotLoaded)}));
+    }
     void seek(int wanted) {
         for (std::size_t tab = 0; tab < kTabs.size(); ++tab) {
             const auto goods = goodsBehind(tab);
@@ -129,7 +131,7 @@ class ShopMutiCommonPage : public PageWith<ShopMutiParam> {
         };
         f_OpenPage(BuyPageParam{offer, f_Later<int>(&ShopMutiCommonPage::buy, goods.iId)});
     }
-    void buy(int id, int count) { shop().f_Buy(id, count, f_AnswerGains()); }
+    void buy(int id, int count) { shop().f_Buy(id, count, f_AnswerGains(Failed{tr(kNotBought)})); }
 
     Look look_;
     std::size_t tab_ = 0;

@@ -19,6 +19,7 @@
 #include "tables/GeneralTables.h"
 
 namespace {
+constexpr int kPackNotBought = 1101, kNoRecruiting = 1103, kNoGoods = 1104;
 
 ResourceTriple sycee(int number) {
     return {static_cast<int>(EM_ResourceType::Money), eUserAttr_Sycee, number};
@@ -32,7 +33,9 @@ public:
 private:
     void f_Init() override { f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR); }
     void f_RegEvent() override { f_GetObject("PropItemParent")->scrollTo(0); }
-    void f_Ask() override { DataPool::m_ShopResourcePool->f_GetNewShop(f_Answer(&PropsPanel::f_Show)); }
+    void f_Ask() override {
+        DataPool::m_ShopResourcePool->f_GetNewShop(f_Answer(&PropsPanel::f_Show, Failed{tr(kNoGoods)}));
+    }
     void f_Show() override {
         auto goods = DataPool::m_ShopResourcePool->f_GetOpen();
         // What has only one price is sold elsewhere.
@@ -93,7 +96,7 @@ private:
     void buy(RowRef<ShopGiftDT> pack) {
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Sycee) < pack->iNewNum)
             return f_OpenPage(PayTipParam{tr(1095)});
-        DataPool::m_ShopGiftPool->f_Buy(pack->iId, f_AnswerGains());
+        DataPool::m_ShopGiftPool->f_Buy(pack->iId, f_AnswerGains(Failed{tr(kPackNotBought)}));
     }
 };
 
@@ -125,7 +128,8 @@ class ShopPage : public PageWith<ShopPageParam> {
         f_PlayMusic(EM_MusicType::ChargeBg);
     }
     void f_Ask() override {
-        DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(f_Answer(&ShopPage::f_ShowAll));
+        DataPool::m_ShopLotteryPool->f_GetLotteryShopInfo(
+            f_Answer(&ShopPage::f_ShowAll, Failed{tr(kNoRecruiting)}));
     }
     void open(EM_ShopPageIndex content) {
         f_OpenTab(content - 1);

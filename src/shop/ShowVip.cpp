@@ -25,7 +25,7 @@
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kNeedsVip = 1094, kNotNow = 1454;
+constexpr int kNeedsVip = 1094, kGiftNotBought = 1452, kNotNow = 1454;
 
 const UserData& user() { return *DataPool::m_UserData; }
 
@@ -110,7 +110,7 @@ private:
     }
     void buyGift() {
         if (!f_CanPay(eUserAttr_Sycee, offer()->row->iNewNum, tr(1451))) return;
-        DataPool::m_ShopGiftPool->f_Buy(offer()->iId, f_AnswerGains());
+        DataPool::m_ShopGiftPool->f_Buy(offer()->iId, f_AnswerGains(Failed{tr(kGiftNotBought)}));
     }
 
     int level_ = 0;
@@ -131,7 +131,9 @@ private:
     void showPack(UIPart& card, const PccaccyDT& pack);
     void showMonthCard(UIPart& card, const PccaccyDT& pack);
     void buy(RowRef<PccaccyDT> pack);
-    void pay(int pack) { DataPool::m_RechargePool->RechargeCoin(pack, f_Answer(&PayPanel::paid)); }
+    void pay(int pack) {
+        DataPool::m_RechargePool->RechargeCoin(pack, f_Answer(&PayPanel::paid, Failed{kNotSold}));
+    }
     void paid() {
         f_Show();
         DataPool::m_AwardPool->f_ShowGains();

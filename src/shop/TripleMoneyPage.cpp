@@ -16,6 +16,7 @@
 
 namespace {
 constexpr std::size_t kPacks = 2;
+constexpr int kNotLoaded = 1274;
 
 // Sycee for pay coins, three times as much as otherwise.
 class TripleMoneyPage : public PageWith<TripleMoneyParam> {
@@ -25,7 +26,8 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
     }
     void f_RegEvent() override { f_Every(1, &TripleMoneyPage::tick); }
     void f_Ask() override {
-        DataPool::m_EventTimePool->f_QueryInfo(event(), f_Answer(&TripleMoneyPage::f_Show));
+        DataPool::m_EventTimePool->f_QueryInfo(event(),
+                                               f_Answer(&TripleMoneyPage::f_Show, Failed{tr(kNotLoaded)}));
     }
     void f_Show() override {
         auto packs = tables().m_TripleMoneySC.f_GetSCByEventTimeId(f_Param().event);
@@ -78,7 +80,7 @@ class TripleMoneyPage : public PageWith<TripleMoneyParam> {
             f_OpenOver(ShowVipParam{EM_ShowVipTab::RechargeCoin});
     }
     void pay(int pack) {
-        DataPool::m_RechargePool->RechargeTripleMoney(f_Param().event, pack, f_AnswerGains());
+        DataPool::m_RechargePool->RechargeTripleMoney(f_Param().event, pack, f_AnswerGains(Failed{kNotSold}));
     }
 };
 
