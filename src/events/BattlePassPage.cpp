@@ -21,6 +21,8 @@
 #include "toolkit/GotoPage.h"
 
 namespace {
+constexpr int kRefused = 1274;
+
 // What the panels know of the page: its event.
 template <std::derived_from<SubPanelBase> Base>
 class PassPanel : public Base {
@@ -55,7 +57,7 @@ private:
             {{"BtnGet", &TaskPanel::take, &task}, {"BtnGo", &TaskPanel::go, task.iCondition}});
     }
     void take(RowRef<BattlePassTaskDT> task) {
-        pool_.f_GetBattlePassTaskAward(event_, *task, f_Answer(&TaskPanel::f_Show));
+        pool_.f_GetBattlePassTaskAward(event_, *task, f_Answer(&TaskPanel::f_Show, Failed{tr(kRefused)}));
     }
     void go(EM_DailyTaskCondition condition) { f_DailyGoto(f_GetPage(), condition); }
 };
@@ -97,7 +99,7 @@ private:
             cell.f_Set(widget, "done", state == EM_AwardGetState::AlreadyGet);
         }
     }
-    void take() { pool_.f_GetBattlePassAward(event_, f_AnswerGains()); }
+    void take() { pool_.f_GetBattlePassAward(event_, f_AnswerGains(Failed{tr(kRefused)})); }
 };
 
 class RankPanel : public PassPanel<EventRankPanel> {
@@ -105,7 +107,9 @@ public:
     using PassPanel::PassPanel;
 
 private:
-    void f_AskForMore() override { pool_.f_GetBattlePassRankList(event_, f_Answer(&RankPanel::f_Show)); }
+    void f_AskForMore() override {
+        pool_.f_GetBattlePassRankList(event_, f_Answer(&RankPanel::f_Show, Failed{tr(kRefused)}));
+    }
     const EventRanking& f_GetRanking() const override { return pool_.f_GetRanking(event_); }
     std::string_view f_GetAward(int rank) const override {
         const auto award = tables().m_BattlePassRankingSC.GetAwardDTByRank(rank);
@@ -141,7 +145,9 @@ class BattlePassPage : public PageWith<BattlePassParam> {
         hideScore();
         f_Every(1, &BattlePassPage::passTime);
     }
-    void f_Ask() override { pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show)); }
+    void f_Ask() override {
+        pool_.f_QueryInfo(event(), f_Answer(&BattlePassPage::f_Show, Failed{tr(kRefused)}));
+    }
     void f_Show() override {
         const auto pass = pool_.f_GetBattlePass(event_);
         const auto levels = tables().m_BattlePassAwardSC.f_GetAll();
@@ -175,7 +181,7 @@ class BattlePassPage : public PageWith<BattlePassParam> {
     }
     void payPass() {
         DataPool::m_RechargePool->RechargeBattlePass(event_, EventTimePool::kBattlePass,
-                                                     f_Answer(&BattlePassPage::bought));
+                                                     f_Answer(&BattlePassPage::bought, Failed{kNotSold}));
     }
 
     void chooseScore(int count) {
@@ -200,7 +206,8 @@ class BattlePassPage : public PageWith<BattlePassParam> {
             .mBtn2Label = "Huỷ"});
     }
     void payScore(int count) {
-        DataPool::m_RechargePool->RechargeScoreBattlePass(event_, count, f_Answer(&BattlePassPage::bought));
+        DataPool::m_RechargePool->RechargeScoreBattlePass(
+            event_, count, f_Answer(&BattlePassPage::bought, Failed{kNotSold}));
     }
     void bought() {
         Ui_Trip("Mua gói thành công");

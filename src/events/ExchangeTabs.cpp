@@ -11,7 +11,8 @@ constexpr int kLacking = 1497;
 template <class Row>
 class ExchangeTab : public SubPanelBase {
 protected:
-    ExchangeTab(UIView& parent, FestivalPool<Row>& pool) : SubPanelBase(parent), pool_(pool) {}
+    ExchangeTab(UIView& parent, FestivalPool<Row>& pool, int notExchanged)
+        : SubPanelBase(parent), pool_(pool), notExchanged_(notExchanged) {}
     struct Trade {
         std::string_view costs;
         ResourceCommonDT award;
@@ -53,18 +54,23 @@ private:
     void exchange(RowRef<Row> row) {
         constexpr int kOver = 1474;
         if (!pool_.f_IsOpen(*row)) return Ui_Trip(tr(kOver));
-        f_Exchange(row->iId, f_AnswerGains());
+        f_Exchange(row->iId, f_AnswerGains(Failed{tr(notExchanged_)}));
     }
 
     FestivalPool<Row>& pool_;
+    const int notExchanged_;  // the text for who is refused
 };
 
 class RedPacketTab : public ExchangeTab<RedPacketExchangeDT> {
 public:
-    explicit RedPacketTab(UIView& parent) : ExchangeTab(parent, *DataPool::m_RedPacketExchangePool) {}
+    explicit RedPacketTab(UIView& parent) : ExchangeTab(parent, *DataPool::m_RedPacketExchangePool, 1478) {}
 
 private:
-    void f_Ask() override { DataPool::m_RedPacketExchangePool->f_QueryInfo(f_Answer(&RedPacketTab::f_Show)); }
+    void f_Ask() override {
+        constexpr int kNotLoaded = 1477;
+        DataPool::m_RedPacketExchangePool->f_QueryInfo(
+            f_Answer(&RedPacketTab::f_Show, Failed{tr(kNotLoaded)}));
+    }
     Trade f_GetTrade(const RedPacketExchangeDT& row) const override {
         return {row.szConsumeRes, {row.goods.iType, row.goods.iId, row.goods.iNum}};
     }
@@ -78,7 +84,7 @@ private:
 
 class FestivalExchangeTab : public ExchangeTab<FestivalExchangeDT> {
 public:
-    explicit FestivalExchangeTab(UIView& parent) : ExchangeTab(parent, pool()) {}
+    explicit FestivalExchangeTab(UIView& parent) : ExchangeTab(parent, pool(), 1499) {}
 
 private:
     static FestivalExchangePool& pool() { return DataPool::m_NewYearActivityPool->m_FestivalExchange; }

@@ -102,14 +102,19 @@ class LimitGodEquipActPage : public UIFramwork {
     }
     void draw(bool tenTimes) {
         if (!secondsLeft()) return Ui_Trip(f_GetTimeLeft(0));
-        pool().f_QueryGodDressBuy(tenTimes, f_Answer(&LimitGodEquipActPage::drawn));
+        constexpr int kNotDrawn = 1511, kNotDrawnTen = 1515;
+        pool().f_QueryGodDressBuy(tenTimes, f_Answer(&LimitGodEquipActPage::drawn,
+                                                     Failed{tr(tenTimes ? kNotDrawnTen : kNotDrawn)}));
     }
     void drawn() {
         f_Show();
         f_OpenPage(GainAwardParam{pool().m_GodAwardList});
     }
 
-    void takeBox(int number) { pool().f_QueryGodDressBox(number, f_AnswerGains()); }
+    void takeBox(int number) {
+        constexpr int kNotTaken = 1508;
+        pool().f_QueryGodDressBox(number, f_AnswerGains(Failed{tr(kNotTaken)}));
+    }
     void showRankAwards() {
         constexpr int kRank = 1506, kRanks = 1507, kLast = 101;
         constexpr std::size_t kShown = 6;

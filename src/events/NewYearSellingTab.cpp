@@ -44,7 +44,10 @@ private:
         };
         f_OpenPage(BuyPageParam{onSale, f_Later<int>(&NewYearSellingTab::buy, int{row.iId})});
     }
-    void buy(int id, int count) { pool_.f_NewYearSellingBuy(id, count, f_AnswerGains()); }
+    void buy(int id, int count) {
+        constexpr int kNotBought = 1485;
+        pool_.f_NewYearSellingBuy(id, count, f_AnswerGains(Failed{tr(kNotBought)}));
+    }
 
     NewYearSellingPool& pool_ = *DataPool::m_NewYearSellingPool;
 };

@@ -2,6 +2,7 @@
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/util/GameTools.h"
 #include "events/EventTimePool.h"
 #include "shop/EventOfferParams.h"
 #include "tables/EventTables.h"
@@ -34,7 +35,10 @@ class OnlineVoteAppPage : public PageWith<OnlineVoteAppParam> {
         pool_.m_HasVoted = true;
         f_Show();
     }
-    void take() { pool_.f_GetAward(f_Param().event, vote_->iId, f_AnswerGains()); }
+    void take() {
+        constexpr int kNotTaken = 1274;
+        pool_.f_GetAward(f_Param().event, vote_->iId, f_AnswerGains(Failed{tr(kNotTaken)}));
+    }
 
     RowRef<VoteAppDT> vote_ = nullptr;
     EventTimePool& pool_ = *DataPool::m_EventTimePool;

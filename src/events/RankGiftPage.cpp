@@ -12,6 +12,8 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
+constexpr int kNotOpened = 1461, kNotLoaded = 1468, kNotBought = 1469;
+
 RankGiftPool& pool() { return *DataPool::m_RankGiftPool; }
 
 // Gifts that are cheap for a day after the player has reached their level. Each level tells what it opens,
@@ -36,7 +38,9 @@ class RankGiftPage : public UIFramwork {
         f_GetObject("LevelGridParent")->scrollTo(chosen_);
         f_Every(1, &RankGiftPage::showTime);
     }
-    void f_Ask() override { pool().f_RequestRankGiftInfo(f_Answer(&RankGiftPage::f_Show)); }
+    void f_Ask() override {
+        pool().f_RequestRankGiftInfo(f_Answer(&RankGiftPage::f_Show, Failed{tr(kNotLoaded)}));
+    }
 
     static i32 level() { return DataPool::m_UserData->f_GetProperty(eUserAttr_Level); }
     static int secondsLeft(int level) {
@@ -128,14 +132,15 @@ class RankGiftPage : public UIFramwork {
         constexpr int kNoSycee = 1467, kOver = 1462;
         if (!secondsLeft(gift->row->iOpenLevel)) return Ui_Trip(tr(kOver));
         if (!f_CanPay(eUserAttr_Sycee, gift->row->iBuyPrice, tr(kNoSycee))) return;
-        pool().f_BuyRankGift(gift->iId, f_AnswerGains());
+        pool().f_BuyRankGift(gift->iId, f_AnswerGains(Failed{tr(kNotBought)}));
     }
     void go(int place) { f_GotoPage(*this, levels_[static_cast<std::size_t>(place)]->szGetWayGoPage); }
     void goFighting() {
         auto& dungeon = *DataPool::m_DungeonPool;
         if (const auto* chapter = dungeon.f_GetFightChapter(eFight_DungeonMain))
-            dungeon.f_ExecuteAfterInitDungeon(
-                *chapter, f_Answer(&RankGiftPage::f_OpenOver, PageCall(DungeonTollgatePageParam{chapter})));
+            dungeon.f_ExecuteAfterInitDungeon(*chapter,
+                                              f_Answer(&RankGiftPage::f_OpenOver, Failed{tr(kNotOpened)},
+                                                       PageCall(DungeonTollgatePageParam{chapter})));
     }
 
     std::vector<RowRef<RankGiftDT>> levels_;  // the first gift of each

@@ -16,6 +16,7 @@
 
 namespace {
 constexpr int kPrice = 1;
+constexpr auto kNotLoaded = "Khởi tạo thất bại";
 
 SevenStarPool& pool() { return *DataPool::m_SevenStarPool; }
 
@@ -47,7 +48,7 @@ public:
 
 private:
     void f_RegEvent() override { open_.clear(); }
-    void f_Ask() override { pool().f_AwardList(f_Answer(&ShopCardList::f_Show)); }
+    void f_Ask() override { pool().f_AwardList(f_Answer(&ShopCardList::f_Show, Failed{kNotLoaded})); }
     void f_Show() override {
         f_Fill("ItemParent", pool().mShopCardList(), &ShopCardList::showCard);
         f_SetActive("NoCard", pool().mShopCardList().empty());
@@ -62,7 +63,9 @@ private:
         cell.f_SetActive("Hide", isOpen);
         cell.f_RegClickEvent({{"Show", &ShopCardList::ask, card.ID}, {"Hide", &ShopCardList::hide, card.ID}});
     }
-    void ask(int card) { pool().f_GetShopCardKey(card, f_Answer(&ShopCardList::reveal, card)); }
+    void ask(int card) {
+        pool().f_GetShopCardKey(card, f_Answer(&ShopCardList::reveal, Failed{"Nhận thất bại"}, card));
+    }
     void reveal(int card) {
         open_.insert(card);
         f_Show();
@@ -91,7 +94,7 @@ class SevenStarPage : public WheelPage {
                           {slot.award.iType, slot.award.iId, slot.award.iNum});
     }
     void f_RegEvent() override { f_Every(1, &SevenStarPage::passTime); }
-    void f_Ask() override { pool().f_InitInfo(f_Answer(&SevenStarPage::f_ShowNews)); }
+    void f_Ask() override { pool().f_InitInfo(f_Answer(&SevenStarPage::f_ShowNews, Failed{kNotLoaded})); }
     static int end() { return DataPool::m_TrialTowerPool->mNowEndTime(); }
     static int secondsForCards() { return GameTools::f_GetSecondsUntil(end() + BaseTools::kDay); }
     void showTime() {
@@ -151,7 +154,7 @@ class SevenStarPage : public WheelPage {
             .mBtn2Label = "Huỷ",
             .mSaveParam = &dontAsk});
     }
-    void bless() { pool().f_BlessLevelUp(f_Answer(&SevenStarPage::f_Show)); }
+    void bless() { pool().f_BlessLevelUp(f_Answer(&SevenStarPage::f_Show, Failed{"Thăng cấp thất bại"})); }
 };
 
 const PageOf<SevenStarPage> page(UIPageName::SevenStarPage);

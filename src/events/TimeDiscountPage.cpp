@@ -13,6 +13,8 @@
 
 namespace {
 constexpr int kFull = TimeDiscountPool::kFull;
+constexpr auto kNotLoaded = "Gửi tin thất bại！", kNotBought = "Mua thất bại！",
+               kNotTaken = "Nhận thất bại！";
 
 TimeDiscountPool& pool() { return *DataPool::m_TimeDiscountPool; }
 
@@ -22,7 +24,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_Ask() override { pool().f_RequestInfo(f_Answer(&DiscountPanel::f_Show)); }
+    void f_Ask() override { pool().f_RequestInfo(f_Answer(&DiscountPanel::f_Show, Failed{kNotLoaded})); }
     void f_Show() override {
         f_Fill("Items", pool().f_GetAll(), &DiscountPanel::showGoods);
         f_Set("SliderDiscount", "value", static_cast<double>(pool().m_proc) / kFull);
@@ -41,7 +43,7 @@ private:
     }
     void buy(RowRef<DiscountPropDT> row) {
         if (f_CheckEnoughWaste(f_GetPage(), {{kMoney, row->cost.iId, row->iDiscountPrice}}))
-            pool().f_Buy(row->iId, f_AnswerGains());
+            pool().f_Buy(row->iId, f_AnswerGains(Failed{kNotBought}));
     }
 
     static constexpr int kMoney = static_cast<int>(EM_ResourceType::Money);
@@ -59,7 +61,7 @@ private:
              {"BtnGoRecharge", &RechargePanel::f_OpenOver, ShowVipParam{EM_ShowVipTab::Recharge}}});
     }
     void f_RegEvent() override { f_Every(1, &RechargePanel::showTime); }
-    void f_Ask() override { pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show)); }
+    void f_Ask() override { pool().f_ChargeInfo(f_Answer(&RechargePanel::f_Show, Failed{kNotLoaded})); }
     void showTime() {
         const auto rebate = pool().m_DiscountRechargeDT();
         if (!rebate) return;
@@ -82,7 +84,7 @@ private:
         f_SetActive("BtnGetRecharge", pool().m_GetState);
         showTime();
     }
-    void take() { pool().f_ChargeGet(f_AnswerGains()); }
+    void take() { pool().f_ChargeGet(f_AnswerGains(Failed{kNotTaken})); }
 
     int left_ = 0;  // seconds
 };
@@ -93,7 +95,7 @@ public:
     using SubPanelBase::SubPanelBase;
 
 private:
-    void f_Ask() override { gifts_.f_OpenServInfo(f_Answer(&OpenWelfarePanel::f_Show)); }
+    void f_Ask() override { gifts_.f_OpenServInfo(f_Answer(&OpenWelfarePanel::f_Show, Failed{kNotLoaded})); }
     void f_Show() override {
         f_SetText("LabelHasGetCount", gifts_.m_BuyCount);
         f_Fill("OpenWelfareParent", gifts_.f_GetOpenByState(), &OpenWelfarePanel::showGift);
@@ -107,7 +109,7 @@ private:
                                 row.iGetLimit});
         cell.f_RegClickEvent("BtnGet", &OpenWelfarePanel::take, gift.iId);
     }
-    void take(int id) { gifts_.f_OpenServGet(id, f_AnswerGains()); }
+    void take(int id) { gifts_.f_OpenServGet(id, f_AnswerGains(Failed{kNotTaken})); }
 
     DiscountAllServPool& gifts_ = pool().m_listOpenServ;
 };

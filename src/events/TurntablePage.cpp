@@ -20,6 +20,7 @@
 
 namespace {
 constexpr int kBoxes = TurntablePool::kBoxes;
+constexpr auto kNotTaken = "Nhận thưởng thất bại";
 
 TurntablePool& pool() { return *DataPool::m_TurntablePool; }
 
@@ -68,8 +69,8 @@ private:
                    f_GetAwardPoolDTByAwardId(box.mBoxId), box.mBoxState, pool().m_BoxCount, box.mBoxScore});
         cell.f_RegClickEvent("BtnGet", &BoxPanel::take, idx);
     }
-    void take(int idx) { pool().f_QueryTurntableBox(idx, f_AnswerGains()); }
-    void takeAll() { pool().f_OneKeyGetBox(f_AnswerGains()); }
+    void take(int idx) { pool().f_QueryTurntableBox(idx, f_AnswerGains(Failed{kNotTaken})); }
+    void takeAll() { pool().f_OneKeyGetBox(f_AnswerGains(Failed{kNotTaken})); }
 };
 
 // A wheel with ten prizes. One of them is a share of the jackpot that all players fill.
@@ -102,7 +103,7 @@ class TurntablePage : public WheelPage {
     }
     void f_Ask() override {
         if (f_AsksAgain()) pool().f_QueryTurntableInfo(f_Answer(&TurntablePage::f_ShowNews));
-        pool().f_QueryTurntableBoxInfo(f_Answer(&TurntablePage::f_ShowNews));
+        pool().f_QueryTurntableBoxInfo(f_Answer(&TurntablePage::f_ShowNews, Failed{"Truy vấn thất bại！"}));
     }
     int secondsLeft() const { return GameTools::f_GetSecondsUntil(end_); }
     void showTime() { f_SetText("AwardEndTime", f_GetTimeLeft(secondsLeft())); }

@@ -42,7 +42,9 @@ class ValentinesDayPage : public UIFramwork {
         chosen_ = 0;
         f_Every(1, &ValentinesDayPage::passTime);
     }
-    void f_Ask() override { pool().f_ValentinesInfo(f_Answer(&ValentinesDayPage::f_Show)); }
+    void f_Ask() override {
+        pool().f_ValentinesInfo(f_Answer(&ValentinesDayPage::f_Show, Failed{"Tải sự kiện thất bại"}));
+    }
     static int secondsLeft() { return GameTools::f_GetSecondsUntil(ValentinesDayPool::f_GetEndTime()); }
     void showTime() { f_SetText("OverTime", f_GetTimeLeft("Thời gian sự kiện còn:", secondsLeft())); }
     void passTime() {
@@ -73,7 +75,8 @@ class ValentinesDayPage : public UIFramwork {
     }
 
     void give(int number) {
-        pool().f_ValentinesSendRose(chosen_, number, f_Answer(&ValentinesDayPage::given));
+        pool().f_ValentinesSendRose(chosen_, number,
+                                    f_Answer(&ValentinesDayPage::given, Failed{"Tặng hoa thất bại"}));
     }
     void given() {
         f_Show();
@@ -81,7 +84,9 @@ class ValentinesDayPage : public UIFramwork {
         if (!thanks.empty()) f_OpenPage(GainAwardParam{thanks});
     }
 
-    void takeBox(int number) { pool().f_ValentinesGetBox(number, f_AnswerGains()); }
+    void takeBox(int number) {
+        pool().f_ValentinesGetBox(number, f_AnswerGains(Failed{"Nhận quà thất bại"}));
+    }
 
     int chosen_ = 0;
 };

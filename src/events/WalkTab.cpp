@@ -2,6 +2,8 @@
 #include "events/NewYearActivityPool.h"
 
 namespace {
+constexpr int kNoStep = 1489, kNotLoaded = 1490;
+
 // A walk around ten houses. Each step costs points, and brings something.
 class WalkTab : public SubPanelBase {
 public:
@@ -9,7 +11,7 @@ public:
 
 private:
     void f_Init() override { f_RegClickEvent("StepBtn", &WalkTab::step); }
-    void f_Ask() override { pool_.f_SendDogNewYearInfo(f_Answer(&WalkTab::f_Show)); }
+    void f_Ask() override { pool_.f_SendDogNewYearInfo(f_Answer(&WalkTab::f_Show, Failed{tr(kNotLoaded)})); }
     void f_Show() override {
         constexpr int kPoints = 1486, kTooFew = 1487, kHouses = 10;
         f_SetText("Score", tr(kPoints, pool_.m_DogNewYearResidueIntegral, pool_.m_DogNewYearIntegral()));
@@ -17,7 +19,7 @@ private:
         const bool canStep = pool_.m_DogNewYearResidueIntegral >= NewYearActivityPool::kStepCost;
         f_SetWhyNot("StepBtn", canStep ? "" : tr(kTooFew));
     }
-    void step() { pool_.f_SendDogNewYearStep(f_AnswerGains()); }
+    void step() { pool_.f_SendDogNewYearStep(f_AnswerGains(Failed{tr(kNoStep)})); }
 
     NewYearActivityPool& pool_ = *DataPool::m_NewYearActivityPool;
 };
