@@ -4,6 +4,7 @@
 #include "activities/OpenServFundPool.h"
 #include "activities/PageNames.h"
 #include "activities/SevenActivityTaskPool.h"
+#include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "standin/PlayedFixture.h"
 #include "ui/PageNames.h"
@@ -35,6 +36,21 @@ TEST_F(ActivityPagesTest, TheWelfareLeadsToTheFundBesideIt) {
     EXPECT_GT(seen, 0) << "it is in sight, too";
     open(ActivityPageParam{EM_ActivityType::OpenServFund});
     EXPECT_EQ(list->number("contentY"), seen);
+}
+
+TEST_F(ActivityPagesTest, ARefusalSaysWhetherTheTabOrItsAwardFailed) {
+    constexpr int kNotTaken = 1364, kNotLoaded = 1365;
+    open(ActivityPageParam{EM_ActivityType::OnlineAward});
+    game.hear(CS_OpenServOnlineAwardInfo);
+    game.answer(CS_OpenServOnlineAwardInfo, eOR_LevelLimit);
+    EXPECT_EQ(tips().back(), f_GetFailure(eOR_LevelLimit, tr(kNotLoaded)));
+    open(ActivityPageParam{EM_ActivityType::OnlineAward});
+    answer(CS_OpenServOnlineAwardInfo);
+    layOut();
+    click(widget("ActivityPage/ItemRoot/List")->children().front()->find("BtnGet"));
+    game.hear(CS_OpenServOnlineAward);
+    game.answer(CS_OpenServOnlineAward, eOR_LevelLimit);
+    EXPECT_EQ(tips().back(), f_GetFailure(eOR_LevelLimit, tr(kNotTaken)));
 }
 
 TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
