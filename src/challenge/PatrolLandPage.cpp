@@ -19,9 +19,10 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kNobody = 872, kPower = 879, kReady = 883, kHeroesThere = 884, kThingsThere = 885, kBegun = 887,
-              kNextEvent = 889, kOver = 890, kNotOver = 892, kNoRiot = 895, kNoHelpsLeft = 896,
-              kNotEnded = 897, kNoResult = 2138;
+constexpr int kNobody = 872, kPower = 879, kNotFought = 882, kReady = 883, kHeroesThere = 884,
+              kThingsThere = 885, kBegun = 887, kNotBegun = 888, kNextEvent = 889, kOver = 890,
+              kNotOver = 892, kNotTaken = 893, kNoRiot = 895, kNoHelpsLeft = 896, kNotEnded = 897,
+              kNoResult = 2138;
 using enum PatrolLandState;
 
 // A land from near by: to be conquered, to be patrolled, or where a hero is on his way.
@@ -136,13 +137,15 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
     void begin() {
         const auto& type = *choice_->patrolTypeDt;
         if (!f_IsEnoughMoney(type.iCoinId, type.iCoinNum, true)) return;
-        pool_.f_PatrolBegin(land().landId, choice_->cardId, type.iId, f_Answer(&PatrolLandPage::begun));
+        pool_.f_PatrolBegin(land().landId, choice_->cardId, type.iId,
+                            f_Answer(&PatrolLandPage::begun, Failed{tr(kNotBegun)}));
     }
     void begun() {
         Ui_Trip(tr(kBegun));
         f_Show();
     }
     void challenge() { pool_.f_PatrolChallenge(land().landId, f_Fight()); }
+    void f_Refused(int result) override { Ui_Trip(f_GetFailure(result, tr(kNotFought))); }
 
     // ---- On the way
 
@@ -176,7 +179,9 @@ class PatrolLandPage : public PageToFight<PatrolLandParam> {
         f_SetText("EventDesc", lines);
         f_SetResources("PatrolingAwardGrid", awards());
     }
-    void take() { pool_.f_PatrolAward(land().landId, f_Answer(&PatrolLandPage::taken, awards())); }
+    void take() {
+        pool_.f_PatrolAward(land().landId, f_Answer(&PatrolLandPage::taken, Failed{tr(kNotTaken)}, awards()));
+    }
     void taken(const AwardList& all) {
         f_OpenPage(GainAwardParam{all});
         choice_.emplace(land());

@@ -103,12 +103,16 @@ class PatrolPage : public PageWith<PatrolPageParam> {
     void open() { f_OpenPage(PatrolLandParam{shown_, entered_}); }
 
     void askForAwards() {
+        constexpr int kNotTaken = 874;
         if (!has(GetAward)) return Ui_Trip(tr(kNothingToTake));
-        pool_.f_PatrolEventEx(f_Answer(&PatrolPage::showAwards));
+        pool_.f_PatrolEventEx(f_Answer(&PatrolPage::showAwards, Failed{tr(kNotTaken)}));
     }
     void showAwards() { f_OpenPage(UIPageName::PatrolAwardOnekeyPage); }
 
-    void askForFriends() { pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolPage::showFriends)); }
+    void askForFriends() {
+        constexpr int kNoFriends = 875;
+        pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolPage::showFriends, Failed{tr(kNoFriends)}));
+    }
     void showFriends() {
         f_OpenPage(PatrolVisitFriendParam{shown_, f_Later<std::int64_t>(&PatrolPage::visit)});
     }

@@ -10,8 +10,8 @@
 #include "toolkit/EnoughMoney.h"
 
 namespace {
-constexpr int kTotal = 901, kTooFewHours = 904, kNoSycee = 905, kRaised = 906, kLevel = 909, kHours = 910,
-              kNotConquered = 911, kNotOpen = 912, kNeedsHours = 913;
+constexpr int kTotal = 901, kTooFewHours = 904, kNoSycee = 905, kRaised = 906, kNotRaised = 907, kLevel = 909,
+              kHours = 910, kNotConquered = 911, kNotOpen = 912, kNeedsHours = 913;
 
 // The skill of each land, which grows with the patrols there.
 class PatrolSkillPage : public UIFramwork {
@@ -66,7 +66,7 @@ class PatrolSkillPage : public UIFramwork {
     void raise(int landId) {
         const auto next = nextOf(pool_.m_SelfPatrolDt()->f_GetLand(landId));
         if (f_CanPay(eUserAttr_Sycee, next->iCostSycee, tr(kNoSycee)))
-            pool_.f_PatrolUpgrade(landId, f_Answer(&PatrolSkillPage::raised));
+            pool_.f_PatrolUpgrade(landId, f_Answer(&PatrolSkillPage::raised, Failed{tr(kNotRaised)}));
     }
     void raised() {
         Ui_Trip(tr(kRaised));

@@ -9,8 +9,8 @@
 #include "social/PlayerCard.h"
 
 namespace {
-constexpr int kHelpsLeft = 943, kIsHere = 944, kArrived = 945, kConquered = 948, kOnPatrol = 949,
-              kRiots = 950;
+constexpr int kNotTold = 875, kHelpsLeft = 943, kIsHere = 944, kArrived = 945, kNotVisited = 946,
+              kConquered = 948, kOnPatrol = 949, kRiots = 950;
 
 // The player's friends, and how things stand in their lands.
 class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
@@ -22,7 +22,8 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
     }
     void f_RegEvent() override { f_GetObject("FriendItemParent")->scrollTo(0); }
     void f_Ask() override {
-        if (f_AsksAgain()) pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolVisitFriendPage::f_Show));
+        if (f_AsksAgain())
+            pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolVisitFriendPage::f_Show, Failed{tr(kNotTold)}));
     }
     void f_Show() override {
         const auto& friends = pool_.m_FriendInfoList();
@@ -42,7 +43,7 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
     }
     void visit(std::int64_t userId) {
         if (userId == f_Param().shown) return Ui_Trip(tr(kIsHere));
-        pool_.f_PatrolInit(userId, f_Answer(&PatrolVisitFriendPage::arrive, userId));
+        pool_.f_PatrolInit(userId, f_Answer(&PatrolVisitFriendPage::arrive, Failed{tr(kNotVisited)}, userId));
     }
     void arrive(std::int64_t userId) {
         const auto visited = f_Param().onVisited;

@@ -24,9 +24,9 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr int kNoRank = 954, kRank = 955, kNothingToTake = 960, kTaken = 961, kFinder = 966, kGone = 969,
-              kHp = 970, kOwnRank = 972, kNextRank = 973, kFeats = 974, kFled = 980, kHasFled = 981,
-              kKilled = 984, kNoTokens = 988, kShared = 2153, kLittleHp = 2219;
+constexpr int kNoRank = 954, kRank = 955, kNothingToTake = 960, kTaken = 961, kNotTaken = 962, kFinder = 966,
+              kGone = 969, kHp = 970, kOwnRank = 972, kNextRank = 973, kFeats = 974, kFled = 980,
+              kHasFled = 981, kKilled = 984, kNoTokens = 988, kShared = 2153, kLittleHp = 2219;
 
 std::string rankText(int rank) { return rank ? fmt::format("{}{}", tr(kRank), rank) : tr(kNoRank); }
 
@@ -171,7 +171,9 @@ private:
                                 row.iRequirement});
         cell.f_RegClickEvent("BtnGet", &RebelAwardPanel::take, award.iIndex);
     }
-    void take(int index) { pool_.f_CrusadeRebelExploitAward(index, f_Answer(&RebelAwardPanel::taken)); }
+    void take(int index) {
+        pool_.f_CrusadeRebelExploitAward(index, f_Answer(&RebelAwardPanel::taken, Failed{tr(kNotTaken)}));
+    }
     void taken() {
         Ui_Trip(tr(kTaken));
         f_Ask();
@@ -182,7 +184,7 @@ private:
             if (award.iState == EM_AwardGetState::CanGet)
                 for (const auto& thing : f_GetAwardByColumns({&award.m_ExploitAwardDT->award, 1}))
                     f_MergeAward(all, thing);
-        pool_.f_CrusadeRebelExploitAward(0, f_Answer(&RebelAwardPanel::allTaken, all));
+        pool_.f_CrusadeRebelExploitAward(0, f_Answer(&RebelAwardPanel::allTaken, Failed{tr(kNotTaken)}, all));
     }
     void allTaken(const AwardList& all) {
         taken();

@@ -22,6 +22,7 @@
 
 namespace {
 constexpr int kNoResult = 2141;
+constexpr auto kNotEntered = "Tiến vào thất bại";
 constexpr float kMinute = 60, kClock = kMinute / 2;
 
 std::string timeLeft(int seconds) {
@@ -78,7 +79,7 @@ class TrialTowerRoomPage : public UIFramwork {
         cell.f_SetText("Title", fmt::format("Tầng {}", floor.iId));
         cell.f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor.iPond));
     }
-    void enter() { pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb)); }
+    void enter() { pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb, Failed{kNotEntered})); }
     void climb() { f_GoOn(UIPageName::TrialTowerPage); }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
@@ -112,7 +113,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
         if (pool_.isEnter) pool_.f_Enter(f_Answer(&TrialTowerPage::f_Show, &TrialTowerPage::refused));
     }
     void refused(int result) {
-        Ui_Trip(f_GetFailure(result, "Tiến vào thất bại"));
+        Ui_Trip(f_GetFailure(result, kNotEntered));
         f_Back();
     }
 
@@ -155,6 +156,7 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
 
     void challenge() { pool_.f_Challeng(f_Fight()); }
+    void f_Refused(int result) override { Ui_Trip(f_GetFailure(result, "Yêu cầu khiêu chiến thất bại")); }
     void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::f_Show)); }
     void askForSweep() {
         f_OpenPage(PopupMenuGoodsParams{

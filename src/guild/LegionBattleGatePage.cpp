@@ -38,7 +38,8 @@ class LegionBattleGatePage : public WithList<PageWith<LegionBattleGatePageParam>
         f_Every(1, &LegionBattleGatePage::f_Show);  // who they are is told later
     }
     void f_Ask() override {
-        pool_.f_LegionBattleDefenceList(f_Param().isEnemy, f_Param().gate, f_AnswerList());
+        pool_.f_LegionBattleDefenceList(f_Param().isEnemy, f_Param().gate,
+                                        f_AnswerList("Lỗi danh sách phòng thủ"));
     }
     void f_Show() override {
         const auto [isEnemy, gate] = f_Param();

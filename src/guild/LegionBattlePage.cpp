@@ -172,7 +172,10 @@ class LegionBattlePage : public PageWith<LegionBattleParam> {
             param.rows.push_back({tr(kAwardNames + stars), f_GetAwardPoolDTByAwardId(award)});
         f_OpenPage(param);
     }
-    void showTable() { pool_.f_LegionBattleTable(true, f_Answer(&LegionBattlePage::openTable)); }
+    void showTable() {
+        constexpr int kNotTold = 493;
+        pool_.f_LegionBattleTable(true, f_Answer(&LegionBattlePage::openTable, Failed{tr(kNotTold)}));
+    }
     void openTable() { f_OpenPage(UIPageName::LegionBattleListPage); }
 
     LegionBattlePool& pool_ = *DataPool::m_LegionBattlePool;

@@ -33,7 +33,7 @@ private:
         std::string_view usual;  // as long as nobody has written it
         void (LegionInfor::*send)(std::string_view, SocketCallbackDT);
         int most;  // bytes
-        int title, placeholder, saved;
+        int title, placeholder, saved, notSaved;
     };
     static constexpr Words kNotice{"NoticeLabel",
                                    &LegionInfoPoolDT::Notice,
@@ -42,7 +42,8 @@ private:
                                    LegionConst::LEGION_NOTICE_BYTE_LIMIT,
                                    529,
                                    530,
-                                   535};
+                                   535,
+                                   536};
     static constexpr Words kManifesto{"ManifestoLabel",
                                       &LegionInfoPoolDT::Manifesto,
                                       "Chào mừng gia nhập",
@@ -50,7 +51,8 @@ private:
                                       LegionConst::LEGION_MANIFESTO_BYTE_LIMIT,
                                       538,
                                       539,
-                                      540};
+                                      540,
+                                      541};
 
     void f_Init() override {
         f_RegClickEvent({{"ApplicantListBtn", &HallInfoSubPanel::f_OpenOver, UIPageName::LegionApplicantPage},
@@ -99,7 +101,8 @@ private:
         if (std::ssize(text) > words->most) return Ui_Trip(tr(kTooLong));
         if (text.find('#') != text.npos) return Ui_Trip("Không thể dùng dấu # ở đây");
         closeDialog();
-        (legions_.*words->send)(text, f_Answer(&HallInfoSubPanel::told, words->saved));
+        (legions_.*words->send)(text,
+                                f_Answer(&HallInfoSubPanel::told, Failed{tr(words->notSaved)}, words->saved));
     }
     void told(int what) { Ui_Trip(tr(what)); }
 
@@ -141,11 +144,11 @@ private:
     // What is done to a member once the player has confirmed it.
     struct Deed {
         void (LegionPlayerPool::*request)(std::int64_t, SocketCallbackDT);
-        int title, question, confirm, cancel, done;
+        int title, question, confirm, cancel, done, notDone;
     };
-    static constexpr Deed kKickOut{&LegionPlayerPool::f_LegionKickout, 555, 554, 556, 557, 569};
-    static constexpr Deed kDepose{&LegionPlayerPool::f_LegionDimiss, 560, 559, 561, 562, 575};
-    static constexpr Deed kHandOver{&LegionPlayerPool::f_LegionHandover, 560, 563, 561, 562, 578};
+    static constexpr Deed kKickOut{&LegionPlayerPool::f_LegionKickout, 555, 554, 556, 557, 569, 570};
+    static constexpr Deed kDepose{&LegionPlayerPool::f_LegionDimiss, 560, 559, 561, 562, 575, 576};
+    static constexpr Deed kHandOver{&LegionPlayerPool::f_LegionHandover, 560, 563, 561, 562, 578, 579};
 
     void f_RegEvent() override {
         appointed_ = 0;
@@ -210,7 +213,8 @@ private:
                deed->confirm, deed->cancel);
     }
     void act(const Deed* deed, std::int64_t member) {
-        (members_.*deed->request)(member, f_Answer(&HallMemberSubPanel::done, deed->done));
+        (members_.*deed->request)(member,
+                                  f_Answer(&HallMemberSubPanel::done, Failed{tr(deed->notDone)}, deed->done));
     }
     void done(int what) { Ui_Trip(tr(what)); }
     void askFor(int title, std::string question, Callback<> act, int confirm = 561, int cancel = 562) {
@@ -222,9 +226,10 @@ private:
     }
 
     void appoint(std::int64_t member) {
-        constexpr int kAppointed = 572;
+        constexpr int kAppointed = 572, kNotAppointed = 573;
         choosePost(0);
-        members_.f_LegionAppoint(member, f_Answer(&HallMemberSubPanel::done, kAppointed));
+        members_.f_LegionAppoint(member,
+                                 f_Answer(&HallMemberSubPanel::done, Failed{tr(kNotAppointed)}, kAppointed));
     }
     // So long ago that another one may take his place.
     static bool hasLeft(std::int64_t chief) {
@@ -241,14 +246,17 @@ private:
                f_Later<>(&HallMemberSubPanel::impeach));
     }
     void impeach() {
-        constexpr int kImpeached = 581;
-        members_.f_LegionImpeach(f_Answer(&HallMemberSubPanel::done, kImpeached));
+        constexpr int kImpeached = 581, kNotImpeached = 582;
+        members_.f_LegionImpeach(f_Answer(&HallMemberSubPanel::done, Failed{tr(kNotImpeached)}, kImpeached));
     }
     void askToQuit() {
         constexpr int kTitle = 551, kQuestion = 550, kLeave = 552, kStay = 553;
         askFor(kTitle, tr(kQuestion), f_Later<>(&HallMemberSubPanel::quit), kLeave, kStay);
     }
-    void quit() { members_.f_LegionQuit(f_Answer(&HallMemberSubPanel::f_Show)); }
+    void quit() {
+        constexpr int kStillThere = 567;
+        members_.f_LegionQuit(f_Answer(&HallMemberSubPanel::f_Show, Failed{tr(kStillThere)}));
+    }
 
     LegionPlayerPool& members_ = *DataPool::m_LegionPlayerPool;
     std::int64_t appointed_ = 0;  // for whom the chief is choosing a post

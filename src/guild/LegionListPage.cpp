@@ -188,7 +188,9 @@ class LegionCreatePage : public UIFramwork {
                                    .mBtn2Label = tr(kCancel)});
     }
     void found(const std::string& name) {
-        DataPool::m_LegionInfor->f_LegionFound(icon_, 0, name, f_Answer(&LegionCreatePage::f_Close));
+        constexpr int kNotFounded = 466;
+        DataPool::m_LegionInfor->f_LegionFound(icon_, 0, name,
+                                               f_Answer(&LegionCreatePage::f_Close, Failed{tr(kNotFounded)}));
     }
 
     int icon_ = 0;

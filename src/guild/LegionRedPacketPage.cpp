@@ -126,7 +126,9 @@ class LegionRedPacketPage : public UIFramwork {
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_LegionContribution});
     }
     void f_Ask() override {
-        DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo(f_Answer(&LegionRedPacketPage::f_ShowAll));
+        constexpr int kNotTold = 722;
+        DataPool::m_LegionRedPacketPool->f_GetRedPacketInfo(
+            f_Answer(&LegionRedPacketPage::f_ShowAll, Failed{tr(kNotTold)}));
     }
 };
 

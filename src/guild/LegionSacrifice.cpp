@@ -113,12 +113,12 @@ class LegionSacrifice : public UIFramwork {
     }
 
     void sacrifice() {
-        constexpr int kNotOpen = 707, kDoneToday = 708;
+        constexpr int kNotOpen = 707, kDoneToday = 708, kNotDone = 710;
         const auto row = tables().m_LegionSacrificeSC.f_GetSC(selected());
         if (!row) return Ui_Trip(tr(kNotOpen));
         if (doneToday()) return Ui_Trip(tr(kDoneToday));
         if (f_IsEnoughMoney(row->iCostType, row->iCostCount, true))
-            legions_.f_SendSacrifice(row->iId, f_Answer(&LegionSacrifice::sacrificed));
+            legions_.f_SendSacrifice(row->iId, f_Answer(&LegionSacrifice::sacrificed, Failed{tr(kNotDone)}));
     }
     void sacrificed() {
         constexpr int kDone = 709;

@@ -55,7 +55,10 @@ class LegionSkillPage : public UIFramwork {
         f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override { f_GetObject("LegionSkillParent")->scrollTo(0); }
-    void f_Ask() override { skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show)); }
+    void f_Ask() override {
+        constexpr int kNotTold = 603;
+        skills_.f_QueryInfo(f_Answer(&LegionSkillPage::f_Show, Failed{tr(kNotTold)}));
+    }
     void f_Show() override {
         constexpr int kSummary = 601;
         const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
@@ -160,7 +163,8 @@ class LegionSkillPage : public UIFramwork {
                    f_Later<>(again, &skill));
     }
     void act(Request request, int skill, const std::string& done) {
-        (skills_.*request)(skill, f_Answer(&LegionSkillPage::acted, done));
+        constexpr int kNotDone = 604;
+        (skills_.*request)(skill, f_Answer(&LegionSkillPage::acted, Failed{tr(kNotDone)}, done));
     }
     void acted(const std::string& done) {
         f_Show();

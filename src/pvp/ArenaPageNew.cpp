@@ -28,7 +28,8 @@
 #include "ui/OwnHead.h"
 
 namespace {
-constexpr int kCost = 743, kNoRank = 744, kNoAward = 745, kIsYou = 747, kTooGood = 750, kUsePills = 2179;
+constexpr int kCost = 743, kNoRank = 744, kNoAward = 745, kNotRead = 746, kIsYou = 747, kTooGood = 750,
+              kNotFought = 752, kNotSwept = 753, kUsePills = 2179;
 constexpr int kHelp = 14;  // HelpDataDT
 constexpr int kVigor = GameConst::ArenaVigorCost, kPill = GameConst::VigorGoodId;
 
@@ -78,8 +79,7 @@ protected:
         if (pool_.mBreakRankInfo) DataPool::m_CelebrationPool->f_Add(UIPageName::ArenaBreakAwardPage);
     }
     void f_Ask() override {
-        if (f_Param().isStale || f_AsksAgain() || pool_.mArenaList().empty())
-            pool_.f_ArenaList(f_Answer(&Ladder::arrive));
+        if (f_Param().isStale || f_AsksAgain() || pool_.mArenaList().empty()) readLadder();
     }
     void f_Show() override {
         const int rank = pool_.m_iRank();
@@ -132,21 +132,26 @@ protected:
     }
     // His rank may have changed meanwhile, or by a fight whose answer was lost.
     void f_Refused(int result) override {
-        PageToFight::f_Refused(result);
-        pool_.f_ArenaList(f_Answer(&Ladder::arrive));
+        Ui_Trip(f_GetFailure(result, tr(kNotFought, "")));
+        readLadder();
     }
     virtual void f_Sweep(int rank) = 0;
 
     ArenaPool& pool_ = *DataPool::m_ArenaPool;
 
 private:
+    void readLadder() {
+        constexpr int kNotRenewed = 754;
+        pool_.f_ArenaList(f_Answer(&Ladder::arrive, Failed{tr(kNotRenewed)}));
+    }
     // He may stand elsewhere now.
     void arrive() {
         goTo_ = true;
         f_Show();
     }
     void showBest() {
-        pool_.m_RankList(true, f_Answer(&Ladder::f_OpenOver, PageCall(UIPageName::ArenaRankPage)));
+        pool_.m_RankList(
+            true, f_Answer(&Ladder::f_OpenOver, Failed{tr(kNotRead)}, PageCall(UIPageName::ArenaRankPage)));
     }
 
     bool goTo_ = false;  // the list has yet to show where he is
@@ -188,7 +193,7 @@ class ArenaPageNew : public Ladder {
             .mHandilyChallengeCallback = f_Later<int, bool>(&ArenaPageNew::sweep, rank)});
     }
     void sweep(int rank, int times, bool usesPills) {
-        pool_.f_ArenaSweep(rank, times, usesPills, f_Answer(&ArenaPageNew::showSweep));
+        pool_.f_ArenaSweep(rank, times, usesPills, f_Answer(&ArenaPageNew::showSweep, Failed{tr(kNotSwept)}));
     }
     void showSweep() { f_OpenPage(pool_.m_SweepRet()); }
 };
@@ -224,7 +229,7 @@ class ArenaPage : public Ladder {
     }
     void f_Sweep(int rank) override {
         if (f_IsEnoughMoney(eUserAttr_Vigor, kFights * kVigor, true))
-            pool_.f_ArenaSweep(rank, kFights, true, f_Answer(&ArenaPage::showSweep));
+            pool_.f_ArenaSweep(rank, kFights, true, f_Answer(&ArenaPage::showSweep, Failed{tr(kNotSwept)}));
     }
     void showSweep() { f_OpenPage(UIPageName::ArenaSweepPage); }
 

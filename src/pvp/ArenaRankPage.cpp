@@ -9,14 +9,15 @@
 #include "social/PlayerParams.h"
 
 namespace {
-constexpr int kNoRank = 744, kNoAward = 759;
+constexpr int kNoRank = 744, kNotRead = 746, kNoAward = 759;
 
 // The best of the ladder, and what each rank brings.
 class ArenaRankPage : public UIFramwork {
     void f_CustomAwake() override { f_RegClickEvent("BtnClose", &ArenaRankPage::f_Back); }
     void f_RegEvent() override { f_GetObject("ArenaRankItemParent")->scrollTo(0); }
     void f_Ask() override {
-        if (f_AsksAgain()) DataPool::m_ArenaPool->m_RankList(true, f_Answer(&ArenaRankPage::f_Show));
+        if (f_AsksAgain())
+            DataPool::m_ArenaPool->m_RankList(true, f_Answer(&ArenaRankPage::f_Show, Failed{tr(kNotRead)}));
     }
     void f_Show() override {
         const auto& pool = *DataPool::m_ArenaPool;

@@ -121,7 +121,9 @@ void CardBattleApplyPage::remove(int place) {
     f_Show();
 }
 
-void CardBattleApplyPage::refresh() { pool().f_RefreshCardTeam(f_Answer(&CardBattleApplyPage::refreshed)); }
+void CardBattleApplyPage::refresh() {
+    pool().f_RefreshCardTeam(f_Answer(&CardBattleApplyPage::refreshed, Failed{"Làm mới thất bại: "}));
+}
 void CardBattleApplyPage::refreshed() {
     Ui_Trip("Làm mới thành công");
     reset();
@@ -129,7 +131,8 @@ void CardBattleApplyPage::refreshed() {
 }
 
 void CardBattleApplyPage::confirm() {
-    pool().f_SetDefClothArray(f_GetCloth(*field_, heroes_), f_Answer(&CardBattleApplyPage::confirmed));
+    pool().f_SetDefClothArray(f_GetCloth(*field_, heroes_),
+                              f_Answer(&CardBattleApplyPage::confirmed, Failed{"Xác nhận thất bại: "}));
 }
 void CardBattleApplyPage::confirmed() {
     Ui_Trip("Xác nhận thành công");

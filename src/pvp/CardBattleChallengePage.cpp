@@ -92,7 +92,7 @@ void CardBattleChallengePage::refreshed() {
 }
 void CardBattleChallengePage::notRefreshed(int result) {
     if (result != eOR_CrossCardBattleNoRegedit && result != eOR_CrossCardBattleIsResult)
-        Ui_Trip(f_GetError(result));
+        Ui_Trip(f_GetFailure(result, "Làm mới lỗi: "));
     f_Show();
 }
 
@@ -105,7 +105,7 @@ void CardBattleChallengePage::begin() { f_OpenPage(LoadingParam{EM_Scene::Battle
 void CardBattleChallengePage::notBegun(int result) {
     Ui_Trip(result == eOR_CrossCardBattleNoRegedit  ? "Không được phép tham gia khi chưa đăng ký"
             : result == eOR_CrossCardBattleIsResult ? "Thiên hạ hội võ sẽ tổng kết hôm nay"
-                                                    : f_GetError(result));
+                                                    : f_GetFailure(result, "Lỗi khiêu chiến: "));
     pool().f_CardBattleInit.f_Forget();
     pool().f_CardBattleInit({f_Later<>(&CardBattleChallengePage::f_Show), {}});
 }

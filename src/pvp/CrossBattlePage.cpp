@@ -118,8 +118,10 @@ void CrossBattlePage::onRefused(int result) {
     f_Mode().pool.f_BattleInit({f_Later<>(&CrossBattlePage::f_Show), {}});
 }
 std::string CrossBattlePage::f_GetMatchError(int result) const {
-    constexpr int kNoMore = 1019;
-    return result == eOR_CrossBattleTims || result == eOR_ChaosBattleTims ? tr(kNoMore) : f_GetError(result);
+    constexpr int kNoMore = 1019, kFailed = 1020;
+    return result == eOR_CrossBattleTims || result == eOR_ChaosBattleTims
+               ? tr(kNoMore)
+               : f_GetFailure(result, tr(kFailed, ""));
 }
 
 void CrossBattlePage::onMatched() {

@@ -137,8 +137,9 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
             .onConfirmOperateCallback = f_Later<int>(&GrabTreasurePage::compose, int{chosen_->iId})});
     }
     void compose(int treasure, int count) {
+        constexpr int kNotMade = 771;
         DataPool::m_GrabTreasurePool->f_TreasureSynthes(
-            treasure, count, f_Answer(&GrabTreasurePage::celebrate, treasure, count));
+            treasure, count, f_Answer(&GrabTreasurePage::celebrate, Failed{tr(kNotMade)}, treasure, count));
     }
     void celebrate(int treasure, int count) {
         f_OpenOver(GainEquipShowParam{EM_ResourceType::Treasure, {treasure}, count});

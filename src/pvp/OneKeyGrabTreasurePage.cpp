@@ -48,6 +48,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
     // Whenever all results are seen.
     void goOn() {
         if (isAsking_) return;
+        constexpr int kNoPill = 790, kNoRaid = 791;
         auto& raids = *DataPool::m_GrabTreasurePool;
         const auto pills = DataPool::m_BaseGoodsPool->f_GetAllFor(&BaseGoodsPoolDT::m_iTempleteId,
                                                                   i32{GameConst::VigorGoodId});
@@ -55,12 +56,13 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         isRefreshed_ = false;
         isBusy_ = isAsking_ = !isReady() && (hasVigor() || (f_Param().usesPills && !pills.empty()));
         if (isAsking_ && hasVigor())
-            raids.f_GrabTreasureOneKey(f_Param().treasure->iId, f_Answer(&OneKeyGrabTreasurePage::onRaids,
-                                                                         &OneKeyGrabTreasurePage::onRefused));
+            raids.f_GrabTreasureOneKey(
+                f_Param().treasure->iId,
+                f_Answer(&OneKeyGrabTreasurePage::onRaids, &OneKeyGrabTreasurePage::onRefused<kNoRaid>));
         else if (isAsking_)
             DataPool::m_BaseGoodsPool->f_Use(
                 pills.front()->iId, 1, 0,
-                f_Answer(&OneKeyGrabTreasurePage::onPill, &OneKeyGrabTreasurePage::onRefused));
+                f_Answer(&OneKeyGrabTreasurePage::onPill, &OneKeyGrabTreasurePage::onRefused<kNoPill>));
         f_Show();
     }
     void onRaids() {
@@ -74,9 +76,10 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         isRefreshed_ = true;
         f_Show();
     }
+    template <int what>
     void onRefused(int result) {
         isAsking_ = isBusy_ = false;
-        Ui_Trip(f_GetError(result));
+        Ui_Trip(f_GetFailure(result, tr(what)));
         DataPool::m_GrabTreasurePool->m_Results().empty() ? f_Close() : f_Show();
     }
     void leave() {

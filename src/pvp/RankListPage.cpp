@@ -20,7 +20,7 @@ namespace {
 using enum RankListType;
 
 constexpr int kChapter = 644, kNoRank = 1037, kPraised = 1225, kPraisedToday = 1230, kThanks = 1232,
-              kRank = 1506, kPraisesLeft = 2198;
+              kNotPraised = 1233, kRank = 1506, kPraisesLeft = 2198;
 constexpr std::array kTabs{"PowerTypeTab", "GuildTypeTab", "LvTypeTab",
                            "DupTypeTab",   "ArenaTypeTab", "RunningManTypeTab"};
 
@@ -54,8 +54,9 @@ std::string noteOf(const Line& line, RankListType type) {
     if (type == RunningMan) return f_GetStarsText(line.number);
     if (type != Duplicate) return "";
     const auto chapter = tables().m_DungeonChapterSC.f_GetSC(line.chapter);
-    return fmt::format("{}\n{}", f_GetPlayerTexts(line.id).stars,
-                       chapter ? fmt::format("{} {}", tr(kChapter, line.chapter), chapter->szChapterName) : "");
+    return fmt::format(
+        "{}\n{}", f_GetPlayerTexts(line.id).stars,
+        chapter ? fmt::format("{} {}", tr(kChapter, line.chapter), chapter->szChapterName) : "");
 }
 
 // The best players and guilds, by all that can be compared.
@@ -101,7 +102,8 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
         f_Begin();
     }
     void ask(bool first) {
-        auto answer = f_AnswerList();
+        constexpr int kNotRead = 746;
+        auto answer = f_AnswerList(tr(kNotRead));
         if (type() == Arena)
             DataPool::m_ArenaPool->m_RankList(first, std::move(answer));
         else if (type() == RunningMan)
@@ -187,7 +189,9 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
         if (shown() != DataPool::m_UserData->m_iUserId) f_OpenPage(LookPlayerInfoParam{shown()});
     }
 
-    void praise(std::int64_t id) { pool_.f_PowerPraise(id, f_Answer(&RankListPage::thank)); }
+    void praise(std::int64_t id) {
+        pool_.f_PowerPraise(id, f_Answer(&RankListPage::thank, Failed{tr(kNotPraised)}));
+    }
     void thank() {
         Ui_Trip(tr(kThanks, pool_.kThanks));
         f_Show();

@@ -44,9 +44,8 @@ class SelectOpponentPage : public PageToFight<SelectOpponentParam> {
     }
     void search() {
         DataPool::m_GrabTreasurePool->f_RequestRobotInfo(
-            f_Param().fragment->iId, f_Answer(&SelectOpponentPage::meet, &SelectOpponentPage::findNobody));
+            f_Param().fragment->iId, f_Answer(&SelectOpponentPage::meet, Failed{"Truy vấn thất bại！"}));
     }
-    void findNobody(int) { Ui_Trip("Truy vấn thất bại！"); }
     void meet() {
         constexpr int kAround = 3;  // levels
         opponents_.clear();

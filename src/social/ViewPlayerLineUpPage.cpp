@@ -26,8 +26,8 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
         isTold_ = true;
         f_Show();
     }
-    void notTold(int /*result*/) {
-        Ui_Trip("Truy vấn thất bại！");
+    void notTold(int result) {
+        Ui_Trip(f_GetFailure(result, "Truy vấn thất bại！"));
         f_Close();
     }
 

@@ -12,7 +12,7 @@
 #include "toolkit/GotoPage.h"
 
 namespace {
-constexpr int kNotLoaded = 49;
+constexpr int kNotTaken = 48, kNotLoaded = 49;
 constexpr int kMainTask = 2;
 
 // The first one when there is none of that id.
@@ -74,7 +74,8 @@ void MainTaskPanel::f_TaskMainInitFail() { Ui_Trip(tr(kNotLoaded)); }
 void MainTaskPanel::UI_BtnTaskGoto() { f_DailyGoto(mParentUI, task_->iCondition); }
 
 void MainTaskPanel::UI_BtnTaskGet() {
-    DataPool::m_TaskDailyPool->f_TaskTaskMainAward(f_Answer(&MainTaskPanel::showAward, task_->iAwardMoney));
+    DataPool::m_TaskDailyPool->f_TaskTaskMainAward(
+        f_Answer(&MainTaskPanel::showAward, Failed{tr(kNotTaken)}, task_->iAwardMoney));
 }
 
 void MainTaskPanel::showAward(int iMoney) {

@@ -61,7 +61,7 @@ TEST_F(SocialPagesTest, ThePlayerSeesWhomAnotherOneSendsIntoBattle) {
     game.hear(CS_QueryOtherFormation);
     game.answer(CS_QueryOtherFormation, eOR_UserNotFound);
     app.advance(0.1);
-    EXPECT_EQ(tips().back(), "Truy vấn thất bại！");
+    EXPECT_EQ(tips().back(), "Truy vấn thất bại！Không tìm thấy người chơi");
     EXPECT_FALSE(isOpen("ViewPlayerLineUpPage")) << "with the lineup of the one before";
 }
 

@@ -1,6 +1,7 @@
 #include "core/OfferFixture.h"
 #include "core/data/GameConst.h"
 #include "core/data/MessageDef.h"
+#include "core/data/UserData.h"
 #include "core/ui/UIMessageDef.h"
 #include "social/ChatPool.h"
 #include "social/FriendPool.h"

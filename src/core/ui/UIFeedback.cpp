@@ -1,6 +1,7 @@
 #include "core/ui/UIFeedback.h"
 
-#include <cctype>
+#include <algorithm>
+#include <array>
 
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
@@ -66,7 +67,9 @@ std::string f_GetError(int result) {
 
 std::string f_GetFailure(int result, std::string_view failed) {
     if (result == OR_Error_Disconnect) return f_GetError(result);
-    const bool isWord = !failed.empty() && std::isalpha(static_cast<unsigned char>(failed.back()));
+    constexpr std::array kEnds{" ", "：", "，", "！"};
+    const bool isWord =
+        !failed.empty() && std::ranges::none_of(kEnds, [=](auto end) { return failed.ends_with(end); });
     const auto reason = reasonFor(result);
     return fmt::format("{}{}{}", failed, isWord ? ": " : "",
                        reason.empty() ? std::to_string(result) : reason);

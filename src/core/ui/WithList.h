@@ -16,10 +16,10 @@ class WithList : public Base {
 protected:
     using Base::Base;
 
-    // What the player reads after a refusal is why, unless the page has words of its own.
-    SocketCallbackDT f_AnswerList(std::string_view refusal = {}) {
+    // After a refusal the player reads why, and what has failed if the page tells it.
+    SocketCallbackDT f_AnswerList(std::string failed = {}) {
         answer_ = Answer::None;
-        refusal_ = refusal;
+        failed_ = std::move(failed);
         return this->f_Answer(&WithList::told, &WithList::refused);
     }
     void f_ShowEmptyTip(std::string_view tip, bool isEmpty) {
@@ -36,11 +36,11 @@ private:
     }
     void refused(int result) {
         answer_ = Answer::Refused;
-        Ui_Trip(refusal_.empty() ? f_GetError(result) : std::string(refusal_));
+        Ui_Trip(failed_.empty() ? f_GetError(result) : f_GetFailure(result, failed_));
         this->f_Show();
     }
     void askAgain() { this->f_Ask(); }
 
     enum class Answer { None, Told, Refused } answer_{};
-    std::string_view refusal_;
+    std::string failed_;
 };
