@@ -201,18 +201,21 @@ void Novice::atHome(const SceneObject& menu) {
     if (!touch("MainMenu/Btn_Dungeon")) leave(menu);  // the drawer over it
 }
 
-// Where he is to fight he goes by himself.
+// Where he is to fight he goes by himself, and what he lacks may come overnight.
 bool Novice::followTask() {
     using enum EM_DailyTaskCondition;
     const auto task = f_GetOpenTask();
     if (!task ||
         std::ranges::count(std::array{MainTollgate, EliteTollgate, LegendTollgate}, task->iCondition))
         return false;
+    const bool needsVigor = task->iCondition == Arena || task->iCondition == TreasureSynthesis;
+    if (needsVigor && f_GetOwn(eUserAttr_Vigor) < GameConst::ArenaVigorCost) return false;
     auto& tries = tried_["the main task"];
     if (tries >= kVisits) return false;
-    const int value = DataPool::m_TaskDailyPool->mMainTaskValue;
-    const bool isSame = std::exchange(task_, task->iId) == task->iId;
-    if (std::exchange(taskValue_, value) == value && isSame && tries)
+    const std::pair now{int{task->iId}, int{DataPool::m_TaskDailyPool->mMainTaskValue}};
+    if (std::exchange(task_, now) != now)
+        taskNight_ = story_.nights;
+    else if (tries && story_.nights > taskNight_)
         ++inVain_[fmt::format("main task {} {}", task->iId, task->szDesc)];
     ++tries;
     return touch("MainTask/BtnTaskGoto");

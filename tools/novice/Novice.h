@@ -3,6 +3,7 @@
 #include <map>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/SceneObject.h"
@@ -60,7 +61,8 @@ private:
     std::string dot_;  // that he has followed, until he finds something there
     std::vector<std::string> path_;
     int level_ = 0, strongest_ = 0;
-    int task_ = 0, taskValue_ = 0;  // when he last went there
-    int waited_ = 0;                // for a hand that is about to come
-    bool isLaidOut_ = false;        // since he last touched something
+    std::pair<int, int> task_;  // and how far it was when he last went there
+    int taskNight_ = 0;         // since when it has stayed so
+    int waited_ = 0;            // for a hand that is about to come
+    bool isLaidOut_ = false;    // since he last touched something
 };
