@@ -419,6 +419,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         comeBack(way);
         askOvernight();
         agree(way);
+        check(way, "for yesterday's question", true);
         EXPECT_TRUE(paid.empty() || now.contains(paid))
             << way.text() << " takes " << paid << " for yesterday's question, and now "
             << fmt::format("{}", fmt::join(now, ", "));
