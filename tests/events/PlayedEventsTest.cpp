@@ -250,10 +250,12 @@ TEST_F(PlayedEventsTest, WhatIsTakenAtTheLastMomentIsShownBeforeTheEventIsOver) 
     const auto left = [] {
         return GameTools::f_GetSecondsUntil(EventTimePool::f_GetEnd(*tables().m_EventTimeSC.f_GetSC(kPass)));
     };
-    servers->set(fmt::format("later={}", left() - 15));
-    ASSERT_TRUE(until([=] { return left() < 20 && !isOpen("WaitTipPage"); }));
+    constexpr int kHour = 60 * 60;
+    servers->set(fmt::format("later={}", left() - kHour));
+    ASSERT_TRUE(until([=] { return left() <= kHour + 10 && !isOpen("WaitTipPage"); }));
     touch("BattlePassPage/BtnGetAward");
     ASSERT_TRUE(until([] { return isOpen("GainAwardShowPage"); }));
+    servers->set(fmt::format("later={}", kHour));
     ASSERT_TRUE(until([=] { return !left(); }));
     app.advance(3);
     EXPECT_TRUE(isOpen("GainAwardShowPage") && isOpen("BattlePassPage"));
