@@ -206,7 +206,7 @@ void RechargePool::f_OnRechargeRecord(std::span<const RechargeRecordMsg> records
 
 void RechargePool::f_OnUnsettledPay(std::span<const UnsettledPayMsg> pays) {
     unsettledPayList.assign(pays.begin(), pays.end());
-    if (!unsettledPayProcessing) uiMessages().f_Broadcast(UIMessageDef::UI_UnsettledPay_Tip);
+    uiMessages().f_Broadcast(UIMessageDef::UI_UnsettledPay_Tip);
 }
 
 void RechargePool::f_StartProcessUnsettledPay() {

@@ -136,6 +136,7 @@ public:
     // soon. The player has them checked one after the other.
     const std::vector<UnsettledPayMsg>& UnsettledPayList() const { return unsettledPayList; }
     void f_StartProcessUnsettledPay();
+    bool f_IsProcessing() const { return unsettledPayProcessing; }
     // Tells him how the check of one ended.
     void f_ProcessUnsettledPay(bool isConfirmed, const PayResultDT& pay);
     // What he reads about a payment that the server doesn't confirm.

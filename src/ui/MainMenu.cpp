@@ -275,7 +275,7 @@ class MainMenu : public UIFramwork {
     }
     void f_TipUnsettledPay() {
         auto& payments = *DataPool::m_RechargePool;
-        if (payments.UnsettledPayList().empty()) return;
+        if (payments.UnsettledPayList().empty() || payments.f_IsProcessing()) return;
         if (DataPool::m_GuidancePool->IsEnter) return void(f_After(10, &MainMenu::f_TipUnsettledPay));
         f_OpenPage(
             PopupMenuParams{.mTitle = tr(kReminder),

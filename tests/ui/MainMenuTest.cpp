@@ -12,6 +12,7 @@
 #include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
 #include "items/BaseGoodsPool.h"
+#include "shop/RechargePool.h"
 #include "ui/PageNames.h"
 
 namespace {
@@ -258,5 +259,19 @@ TEST_F(MainMenuTest, AFightThatRanOutOfTimeIsToldOnce) {
     app.advance(1);
     EXPECT_TRUE(pages.f_CheckUIIsOpen("PopupMenuPage"));
     EXPECT_FALSE(RuntimeValues::m_LastFightIsTimeOut);
+}
+
+TEST_F(MainMenuTest, WhoseOldPaymentsAreBeingCheckedIsNotInvitedAgain) {
+    game.say(SC_UnsettledPay, 1, UnsettledPayMsg{{3}, "a"});
+    const auto isInvited = [&] {
+        f_OpenPage(UIPageName::MainMenu);
+        app.advance(1);
+        const bool invited = pages.f_CheckUIIsOpen("PopupMenuPage");
+        pages.f_Clear();
+        return invited;
+    };
+    EXPECT_TRUE(isInvited());
+    DataPool::m_RechargePool->f_StartProcessUnsettledPay();
+    EXPECT_FALSE(isInvited());
 }
 }  // namespace
