@@ -254,12 +254,14 @@ std::vector<int> answerSampleGame() {
     constexpr int kLast = 5;  // steps in which nothing is asked
     std::vector<int> all;
     sample->tellNews();
-    for (int quiet = 0; quiet < kLast; ++quiet)
+    for (int quiet = 0; quiet < kLast; ++quiet) {
+        gameMessages().f_Update();
+        uiMessages().f_Update();
         if (const auto asked = sample->answer(); !asked.empty()) {
             all.insert(all.end(), asked.begin(), asked.end());
             quiet = 0;
         }
-    uiMessages().f_Update();
+    }
     return all;
 }
 

@@ -59,6 +59,9 @@ TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
         app.advance(1.1);
         return widget("MainMenu/Icon_OnlineVipAward")->isOn("dot");
     };
+    game.serverTime = realm->now();
+    game.say(PING_Reps, game.serverTime);
+    app.advance(1);  // the client knows which day it is
     open(UIPageName::MainMenu);
     answer(CS_OpenServOnlineAwardInfo);
     answer(CS_EventOnlineVipInfo);
@@ -85,7 +88,7 @@ TEST_F(ActivityPagesTest, WhoLooksAtHisAchievementsHearsOfNewTasks) {
     open(UIPageName::TaskPage);
     touch("TaskPage/AchievementBtn");
     startNextDay();
-    uiMessages().f_Update();
+    app.advance(0);
     EXPECT_EQ(tips().back(), tr(1266));
 }
 

@@ -40,8 +40,6 @@ struct ReplayTest : FightFixture {
     void pass(double seconds, double frame) {
         for (; seconds > 0 && *ends == 0; seconds -= frame) {
             MainLoop::instance().frame(frame);
-            gameMessages().f_Update();
-            uiMessages().f_Update();
         }
     }
     static void tell(std::string_view message, const Value& data = {}) {
@@ -306,7 +304,7 @@ TEST_F(ReplayTest, SpeedAndSkipOpenWithLevelAndVip) {
         const auto touch = [&](const char* button) {
             app.shoot(folder / "battle.png");
             click(SceneObject::root()->find(button));
-            uiMessages().f_Update();
+            app.advance(0);
         };
         std::string shown;
         for (int i = 0; i < 3; ++i) {

@@ -35,7 +35,6 @@ struct NoticeTest : PoolFixture {
     std::string after(int seconds) {
         for (int i = 0; i < seconds * 10 + 1; ++i) {
             app.advance(0.1);
-            uiMessages().f_Update();
         }
         const bool open = zqUIManage::GetInstance().f_CheckUIIsOpen("GameNoticePage");
         return open ? widget("Title")->text() : "none";

@@ -21,10 +21,7 @@ struct PayCheckTest : PoolFixture {
     }
     ~PayCheckTest() override { pages.f_Clear(); }
 
-    void pass(double seconds) {
-        gameMessages().f_Update();
-        app.advance(seconds + 0.1);
-    }
+    void pass(double seconds) { app.advance(seconds + 0.1); }
     void pay(const std::string& order, EM_PayResult result = EM_PayResult::Success) {
         gameMessages().f_Broadcast(MessageDef::SDK_PAY_RESULT, PayResultDT{result, 3, order});
         pass(0);
@@ -113,7 +110,6 @@ TEST_F(PayCheckTest, OldPaymentsAreCheckedOneByOne) {
     auto& pool = *DataPool::m_RechargePool;
     const auto invited = count(uiMessages(), UIMessageDef::UI_UnsettledPay_Tip);
     game.say(SC_UnsettledPay, 2, UnsettledPayMsg{{3}, "a"}, UnsettledPayMsg{{4}, "b"});
-    uiMessages().f_Update();
     EXPECT_EQ(*invited, 1);
     pool.f_StartProcessUnsettledPay();
     pass(0);

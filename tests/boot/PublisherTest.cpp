@@ -37,10 +37,7 @@ struct PublisherTest : PoolFixture {
         Publisher::close();
     }
 
-    void pass(double seconds) {
-        app.advance(seconds);
-        gameMessages().f_Update();
-    }
+    void pass(double seconds) { app.advance(seconds); }
     void buy() {
         sdk.f_Pccaccy({.goodsID = 3,
                        .goodsName = "100 Kim Phiếu",

@@ -20,6 +20,8 @@ void pass(int seconds) {
 // at once, one above the other, for then ten minutes pass once and not two hundred times.
 TEST_F(SceneFixture, NoPageAsksAnythingInTenQuietMinutes) {
     openSampleGame();
+    pass(2);  // until the client has the server's day
+    answerSampleGame();
     auto& pages = zqUIManage::GetInstance();
     for (const auto& name : pages.f_BuiltPages())
         if (!kRestless.contains(name)) openSamplePage(name);

@@ -18,7 +18,6 @@ struct OfferFixture : PoolFixture {
         role.m_iTempleteId = 1000;
         role.m_iLv = level;
         game.say(SC_CardInit, kLoaded, 1, role);
-        gameMessages().f_Update();
     }
 
     // + can be taken, - not yet, . was taken, x is too late or isn't there.

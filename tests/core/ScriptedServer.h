@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+#include "core/Messages.h"
 #include "core/data/DataPool.h"
 #include "core/data/GloConfig.h"
 #include "core/net/ChatSocket.h"
@@ -28,7 +29,8 @@
 //     server.say(SC_ItemRemove, kPotion);
 //     server.answer(CS_UseItem);
 //
-// The client has heard what it was told when the call returns. Time passes only by MainLoop::advance.
+// The client has heard what it was told when the call returns, and so have its pages. Time passes only by
+// MainLoop::advance.
 class ScriptedServer : public Target {
 public:
     explicit ScriptedServer(std::function<BaseSocket&()> client)
@@ -40,13 +42,17 @@ public:
     void say(int command, const Fields&... fields) {
         EXPECT_TRUE(server_.say(command, CreateSocketBuf(fields...)))
             << "the client doesn't hear " << command;
+        tellAll();
     }
     // The same for several things that come at once.
     template <class... Fields>
     void begin(int command, const Fields&... fields) {
         server_.begin(command, CreateSocketBuf(fields...));
     }
-    void finish() { EXPECT_TRUE(server_.finish()) << "the client doesn't hear that"; }
+    void finish() {
+        EXPECT_TRUE(server_.finish()) << "the client doesn't hear that";
+        tellAll();
+    }
     // The answer to a request.
     void answer(int command, int result = OR_Succeed) { say(CONTROL_CTG_OperateResult, command, result); }
     // What it does by itself when it hears a command.
@@ -79,8 +85,14 @@ public:
     std::uint16_t port() const { return static_cast<std::uint16_t>(server_.port()); }
 
 private:
+    // What follows for the rest of the client, as in each step of the game.
+    static void tellAll() {
+        gameMessages().f_Update();
+        uiMessages().f_Update();
+    }
     void serve() {
         client_().f_Update();
+        tellAll();
         std::ranges::move(server_.hear(), std::back_inserter(heard_));
         while (answered_ < heard_.size()) {
             const auto answer = answers.find(heard_[answered_++].command);

@@ -30,7 +30,6 @@ struct SocketTest : SceneFixture {
         RuntimeValues::m_LoginName = "lan";
         RuntimeValues::m_LoginPwd = "bí mật";
         MessageBox::f_OpenLog();
-        time.everyFrame("the messages", {this, [] { gameMessages().f_Update(); }});
     }
     static GameSocket& client() { return GameSocket::GetInstance(); }
 
@@ -105,7 +104,7 @@ TEST_F(SocketTest, ALoginWaitsInTheQueueOfTheServerAndForItsAnswer) {
     game.login.m_iServerId = 37;
     game.logIn(tellsCode());
     time.advance(29);
-    EXPECT_EQ(told(), "50058 queue-1 queue37 ");
+    EXPECT_EQ(told(), "queue-1 50058 queue37 ");
     time.frame(600);  // the phone sleeps
     EXPECT_EQ(told(), "");
     game.login.m_iServerId = 0;          // he is next
@@ -116,7 +115,7 @@ TEST_F(SocketTest, ALoginWaitsInTheQueueOfTheServerAndForItsAnswer) {
     EXPECT_EQ(told(), "queue0 ");
     game.login.m_result = OR_Succeed;
     time.advance(10);
-    EXPECT_EQ(told(), "0 queue-1 queue-1 ");
+    EXPECT_EQ(told(), "queue-1 0 queue-1 ");
 }
 
 TEST_F(SocketTest, EachRequestHasItsOwnAnswer) {

@@ -148,7 +148,6 @@ TEST_F(DungeonPagesTest, APlaceSaysHowManyFightsAreLeftThere) {
     EXPECT_FALSE(way(2, "SprGoto")->active()) << "he hasn't come so far";
 
     game.say(SC_DungeonTollgate, kFirst, 1, DungeonTollgatePoolDT{{kField}, {0}, {4}, {0}, {0}});
-    uiMessages().f_Update();
     EXPECT_EQ(way(1, "Name")->text(), "Ải  (6/10 lần)");
     touch("GetWayPage/ItemParent/1/SprGoto");
     app.advance(.1);

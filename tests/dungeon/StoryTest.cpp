@@ -27,7 +27,7 @@ struct StoryTest : PageFixture {
     std::string hear(std::string_view when, int what = 0) {
         const auto goesOn = count(uiMessages(), UIMessageDef::DIALOGSTARBATTLE);
         uiMessages().f_Broadcast(when, what);
-        uiMessages().f_Update();
+        app.advance(0);
         std::string said;
         while (isOpen("DialogPage")) {
             EXPECT_EQ(*goesOn, 0);
@@ -35,7 +35,7 @@ struct StoryTest : PageFixture {
             said += widget("DialogPage/Content")->text();
             touch("DialogPage/MaskNext");
         }
-        uiMessages().f_Update();
+        app.advance(0);
         EXPECT_EQ(*goesOn, 1);
         return said;
     }
@@ -64,7 +64,7 @@ TEST_F(StoryTest, TheStoryIsToldOnce) {
 TEST_F(StoryTest, WordsAreTypedAndCanBeLeftOut) {
     begin();
     uiMessages().f_Broadcast(UIMessageDef::UI_DIALOG_BATTLESTART);
-    uiMessages().f_Update();
+    app.advance(0);
     app.advance(.1);
     const auto text = widget("DialogPage/Content")->text();
     EXPECT_TRUE(text.starts_with("Giặ") && text.ends_with("n!") && text != "Giặc đến!") << text;
@@ -77,7 +77,7 @@ TEST_F(StoryTest, WordsAreTypedAndCanBeLeftOut) {
     DialogPool::DebugSwitch = true;
     begin();
     uiMessages().f_Broadcast(UIMessageDef::UI_DIALOG_BATTLESTART);
-    uiMessages().f_Update();
+    app.advance(0);
     RuntimeValues::m_curScene = EM_Scene::Login;
     app.advance(.1);
     EXPECT_FALSE(isOpen("DialogPage")) << "he has been logged out";

@@ -111,7 +111,6 @@ TEST_F(EquipPagesTest, SeveralLevelsOfRefiningAreReachedAtOnce) {
     touch("OneKeyEquipRefine/SucBtn");
     ASSERT_EQ(answer(CS_EquipRefineOnekey), OR_Succeed);
     EXPECT_GE(sword().m_lvRefine, level + 2);
-    uiMessages().f_Update();
     EXPECT_EQ(widget("EquipManage/Refine/Steps/0")->text("value"), std::to_string(sword().m_lvRefine));
 }
 
@@ -171,7 +170,6 @@ TEST_F(EquipPagesTest, APieceIsTakenOffAndAnotherPutOn) {
     openSword(EquipManageTab::Intro);
     touch("EquipManage/Down");
     ASSERT_EQ(answer(CS_FormationChangeEquip), OR_Succeed);
-    gameMessages().f_Update();
     app.advance(0.5);
     EXPECT_TRUE(isOpen("FightPowerChallengePage")) << "he reads what that costs him";
     EXPECT_FALSE(place.f_GetEquipPoolDT(eEquipPart_Weapon));

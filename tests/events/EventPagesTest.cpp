@@ -135,7 +135,7 @@ TEST_F(EventPagesTest, WhoseEventIsOverReadsSoAndLosesNothing) {
         const auto told = tips().size();
         realm->ahead = begun + 30 * BaseTools::kDay;
         follow();
-        app.advance(0.5);
+        app.advance(1.1);
         f_ClosePage("WaitTipPage");  // all that the new day has asked is answered
         app.advance(1.1);
         EXPECT_FALSE(isOpen(page.name));

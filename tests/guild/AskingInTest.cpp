@@ -30,7 +30,6 @@ struct AskingInTest : TwoPlayersFixture {
     }
     std::string lastTip() {
         app.advance(1.5);
-        uiMessages().f_Update();
         return tips().empty() ? "" : tips().back();
     }
 };

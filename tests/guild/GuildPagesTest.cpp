@@ -13,16 +13,9 @@ struct GuildPagesTest : PlayedFixture {
         answer(CR_LegionInfo);                           // asked at login
     }
 
-    // What happened is told in the next frames.
-    void pass() {
-        tellGifts();
-        gameMessages().f_Update();
-        uiMessages().f_Update();
-        uiMessages().f_Update();
-    }
     int reply(int command) {
         const int result = answer(command);
-        pass();
+        tellGifts();
         return result;
     }
     // A member of the list whose row has that button.
@@ -76,7 +69,7 @@ TEST_F(GuildPagesTest, WhoIsThrownOutAsHeTakesARedPacketNeedNotWait) {
     touch(memberWith("BtnGet", "LegionRedPacketPage/ItemParent"));
     EXPECT_TRUE(isOpen(WaitTipParam::page));
     (*player)[kGuildPlace] = {};
-    pass();
+    tellGifts();
     EXPECT_EQ(reply(CS_LegionReceiveRedPacket), eOR_LegionNone);
     EXPECT_FALSE(isOpen(WaitTipParam::page));
     EXPECT_TRUE(isOpen(UIPageName::MainMenu));
@@ -91,7 +84,7 @@ TEST_F(GuildPagesTest, WhoIsThrownOutLosesWhatHisGuildHasAsked) {
     touch("LegionSacrifice/Box0");
     ASSERT_TRUE(isOpen("AwardGetSubPage"));
     (*player)[kGuildPlace] = {};
-    pass();
+    tellGifts();
     EXPECT_FALSE(isOpen("AwardGetSubPage"));
     EXPECT_TRUE(isOpen(UIPageName::MainMenu));
 }
@@ -100,7 +93,7 @@ TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     realm->answer(*player, CS_LegionQuit, ReadBuf(""));
     tellNews();
     (*player)[kGuildPlace].ioTime = 0;
-    pass();
+    tellGifts();
     open(UIPageName::LegionListPage);
     reply(CR_LegionInfo);
     touch(memberWith("ApplyBtn", "LegionListPage/LegionListParent"));
@@ -118,7 +111,7 @@ TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     EXPECT_TRUE(found("Mây Gió"));
     touch("PopupMenuPage/Btn1");
     EXPECT_EQ(reply(CS_LegionFound), OR_Succeed);
-    pass();
+    tellGifts();
     EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));
     EXPECT_FALSE(isOpen(UIPageName::LegionCreatePage));
     EXPECT_EQ(reply(CS_LegionRedPacketInfo), OR_Succeed) << "what waits there for a new member";
@@ -128,7 +121,7 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     auto& place = (*player)[kGuildPlace];
     const auto member = place;
     place = {};
-    pass();
+    tellGifts();
     open(UIPageName::LegionListPage);
     reply(CR_LegionInfo);
     touch("LegionListPage/LegionCreateBtn");
@@ -139,7 +132,6 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     app.advance(5);
     game.hear(CS_UserLogin);
     game.say(SC_RoleEnterGame, 1);
-    uiMessages().f_Update();
     place = member;
     reply(CS_UserLegionInit);
     EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));

@@ -25,7 +25,6 @@ struct GuildPoolsTest : RelationFixture {
     void belong(int guild, int post) {
         game.say(SC_UserLegionInit,
                  LegionUserMsg{{guild}, {static_cast<std::uint8_t>(post)}, {0}, {0}, {0}, {0}});
-        gameMessages().f_Update();
     }
     void describe(int id, int level, std::string_view texts) {
         relation.say(RC_LegionInfo,
@@ -146,7 +145,6 @@ TEST_F(GuildPoolsTest, MembersStandByTheirPostAndPower) {
     EXPECT_EQ(list(), fmt::format("{} 1 2 3 ", own));
     EXPECT_EQ(members.m_iDeputyNum(), 1);
 
-    uiMessages().f_Update();
     std::vector<EM_LegionWarnType> warnings;
     uiMessages().f_AddListener(
         UIMessageDef::UI_LEGION_WARN_SHOW,
@@ -159,7 +157,6 @@ TEST_F(GuildPoolsTest, MembersStandByTheirPostAndPower) {
     belong(kOther, eLegionPos_Member);
     members.f_LegionQuit({});
     belong(0, eLegionPos_None);
-    uiMessages().f_Update();
     EXPECT_EQ(warnings, (std::vector{EM_LegionWarnType::Dissolve, EM_LegionWarnType::Quit}));
 }
 
@@ -314,7 +311,6 @@ TEST_F(GuildPoolsTest, WhoWasThrownOutWhileTheConnectionWasLostLearnsIt) {
     game.hangUp();
     game.hear(CS_UserLogin);
     uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
-    uiMessages().f_Update();
     game.expect(CS_UserLegionInit);
 }
 
@@ -329,11 +325,7 @@ TEST_F(GuildPoolsTest, WhoQuitsIsToldSoEvenWhenTheAnswerIsLost) {
         game.hear(CS_LegionQuit);
         game.answer(CS_LegionQuit, OR_Error_Disconnect);
     };
-    const auto leave = [&] {
-        belong(0, eLegionPos_None);
-        gameMessages().f_Update();
-        uiMessages().f_Update();
-    };
+    const auto leave = [&] { belong(0, eLegionPos_None); };
     quit();
     leave();
     quit();

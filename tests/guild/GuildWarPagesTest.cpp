@@ -23,6 +23,7 @@ struct GuildWarPagesTest : PlayedFixture {
         (*player)[kGuildPlace].ioTime = 0;  // long ago
         tellGifts();
         answer(CR_LegionInfo);
+        app.advance(1);  // the client knows which day it is
     }
     // To a time so many days after a Tuesday. The battle in which the world may have begun is long over.
     void travel(int days, int hour, int minute = 0) {
@@ -37,14 +38,10 @@ struct GuildWarPagesTest : PlayedFixture {
     void become(const LegionUserMsg& member) {
         (*player)[kGuildPlace] = member;
         tellGifts();
-        gameMessages().f_Update();
-        uiMessages().f_Update();
-        uiMessages().f_Update();
     }
     void load() {
         answer(CS_LegionDungeonInitFiniChapter);
         answer(CS_LegionDungeonInitChapter);
-        uiMessages().f_Update();
         layOut();  // which scrolls to the current chapter
     }
 };
@@ -65,7 +62,6 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     EXPECT_EQ(lastTip(), "Rương này đã có người mở");
     touch("LegionTollgateAwardPage/AwardItemParent/0/Place");
     EXPECT_EQ(answer(CS_LegionDungeonTollgateAward), OR_Succeed);
-    uiMessages().f_Update();
     EXPECT_TRUE(isOpen(GainAwardParam::page));
     f_ClosePage(GainAwardParam::page);
     touch("LegionTollgateAwardPage/AwardItemParent/1/Place");
@@ -76,7 +72,6 @@ TEST_F(GuildWarPagesTest, TheWayThroughTheDungeonLeadsIntoAFightAndToItsBoxes) {
     auto chapter = *DataPool::m_LegionDungeonPool->f_GetForId(3);
     chapter.mTollgates[3].mHp = 0;  // others fight, too
     game.say(SC_LegionDungeonInitChapter, chapter);
-    uiMessages().f_Update();
     EXPECT_FALSE(isOpen(LegionTollgateChallengeParam::page)) << "his attempt would go elsewhere";
 
     touch("LegionTollgatePage/Tollgates/2/Place");
@@ -121,7 +116,6 @@ TEST_F(GuildWarPagesTest, ABattleIsSignedUpForAndFought) {
         EXPECT_EQ(answer(CS_LegionBattleInit), OR_Succeed) << why;
     touch("LegionBattlePage/BattleItem4");
     answer(CS_LegionBattleDefenceList);
-    uiMessages().f_Update();
     touch("LegionBattleGatePage/Defenders/0/Place");
     touch("LegionBattleChallengePage/ChallengeBtn1");
     const int coins = player->money(eUserAttr_LegionContribution);

@@ -37,7 +37,6 @@ TEST_F(CardPoolTest, ThePlayerIsOneOfTheHeroes) {
     ASSERT_TRUE(RuntimeValues::mLevelUpPageParam) << "shown after the battle";
     EXPECT_EQ(RuntimeValues::mLevelUpPageParam->mOldLevel, 9);
     EXPECT_EQ(RuntimeValues::mLevelUpPageParam->mNewLevel, 11);
-    gameMessages().f_Update();
     EXPECT_EQ(*levels, 2);
 }
 

@@ -50,7 +50,6 @@ TEST_F(PlayedFixture, TheMonthCardsAreNoNewsWhenTheMenuOpens) {
     const int before = DataPool::m_TeamPool->f_GetTotalBattlePower();
     ASSERT_EQ(answer(CS_QueryMonthCard), OR_Succeed);
     EXPECT_GT(DataPool::m_TeamPool->f_GetTotalBattlePower(), before);
-    gameMessages().f_Update();
     app.advance(0.5);
     EXPECT_FALSE(isOpen("FightPowerChallengePage"));
     EXPECT_EQ(widget("MainMenu/LabelBattleFeat")->text(),
@@ -68,7 +67,6 @@ TEST_F(NewcomersPowerTest, OnlyWhatIsNewSinceThenIsTold) {
     const auto power = [] { return DataPool::m_TeamPool->f_GetTotalBattlePower(); };
     const auto hear = [&](int command, int progress) {
         game.say(command, progress);
-        gameMessages().f_Update();
         app.advance(0.5);
     };
     const int atFirst = power();
@@ -88,7 +86,6 @@ TEST_F(PlayedFixture, WhoLeavesHisGuildReadsWhatThatCostsHim) {
     answer(CS_QueryMonthCard);
     realm->answer(*player, CS_LegionQuit, ReadBuf(""));
     tellNews();
-    gameMessages().f_Update();
     app.advance(0.5);
     EXPECT_TRUE(isOpen("FightPowerChallengePage"));
 }

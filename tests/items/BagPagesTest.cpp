@@ -60,7 +60,6 @@ TEST_F(BagPagesTest, WhatIsUsedIsAskedOfTheServerAndItsGainIsShown) {
     touch(cell(0, "Use"));
     EXPECT_FALSE(isOpen("MutiOperatePage")) << "he can't hold that much energy";
     set(eUserAttr_Energy, 470);
-    uiMessages().f_Update();
     touch(cell(2, "Use"));  // nor what a feast brings
     touch(cell(0, "Use"));
     touch("MutiOperatePage/BtnConfirm");
@@ -174,7 +173,6 @@ TEST_F(BagPagesTest, AwardsAreTakenFromTheCentre) {
         game.expect(CS_AwardCenterRecv, id);
         game.say(SC_AwardCenterRemove, id);
         app.advance(0.1);
-        uiMessages().f_Update();  // the page sees that it is gone before it hears that he has it
         game.answer(CS_AwardCenterRecv);
     };
     take(2);

@@ -76,7 +76,6 @@ TEST_F(PoolFixture, TheFirstSecondsOfADayBelongToIt) {
     game.say(SC_ShopResourceInfo, kChanged, 1, i32{1}, u16{1});
     EXPECT_EQ(shop.f_GetForId(2)->times, 3);
     app.advance(10);
-    gameMessages().f_Update();
     EXPECT_EQ(shop.f_GetForId(1)->times, 1);
     EXPECT_EQ(shop.f_GetForId(2)->times, 0);
     EXPECT_EQ(dungeon.f_GetBuyCost(1), 50);

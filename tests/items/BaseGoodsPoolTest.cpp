@@ -54,10 +54,8 @@ TEST_F(BaseGoodsPoolTest, WhoShowsGoodsAsAPriceIsToldOfEachChange) {
     game.say(SC_ItemInfo, kLoaded, 2, stack(1, 106, 3), stack(2, 107, 3));
     const auto told = count(uiMessages(), UIMessageDef::UI_UPDATE_USERINFOR);
     game.say(SC_ItemInfo, kChanged, 1, stack(2, 107, 2));
-    uiMessages().f_Update();
     EXPECT_EQ(*told, 1);
     game.say(SC_ItemRemove, std::int64_t{1});
-    uiMessages().f_Update();
     EXPECT_EQ(*told, 2);
 }
 }  // namespace

@@ -235,7 +235,6 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         return view.empty() ? *SceneObject::root() : view.back()->object();
     }
     void settle() {
-        gameMessages().f_Update();
         answerSampleGame();
         if (pages.f_CheckUIIsOpen("LoadingPage"))  // nobody sees a fight here
             for (auto* open : pages.f_GetInView()) f_ClosePage(open->m_strMonoName());

@@ -70,6 +70,10 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
             auto& server = command < kOfRelation ? static_cast<ScriptedServer&>(game) : relation;
             server.answers.try_emplace(command, [this, command] { asked.push_back(command); });
         }
+        game.answers[CS_UserLogin] = [this, logIn = game.answers[CS_UserLogin]] {
+            asked.clear();  // it was lost with the line
+            logIn();
+        };
         at(BaseTools::time_t2DateTime(realm->now()));
         GameTools::OpenSeverTime = player->serverOpened();
     }
@@ -152,7 +156,6 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         answerAll();
         if (isOpen("GainAwardShowPage")) touch("GainAwardShowPage/BtnClose");
         app.advance(10);
-        gameMessages().f_Update();
         tellGifts();
         answerAll();
     }
@@ -162,7 +165,6 @@ TEST_P(PaidAsShownTest, WhateverBecomesOfTheLine) {
     enter();
     touchGoods();
     lose(counter->command);
-    asked.clear();
     comeBack();
     answerAll();
     buyAsShown();

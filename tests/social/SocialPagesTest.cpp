@@ -31,7 +31,7 @@ struct SocialPagesTest : TwoPlayersFixture {
     }
     // All lines that are shown.
     std::string heard() {
-        uiMessages().f_Update();
+        app.advance(0);
         layOut();
         std::string lines;
         for (const auto& line : widget("ChatManage/Chat")->children())
@@ -136,7 +136,7 @@ TEST_F(SocialPagesTest, EachPartnerIsReadByHimself) {
     answer(CR_Chat);
     EXPECT_EQ(news.f_GetNum(EM_ReddotMsgType::ChatPrivateNewMsg), 0);
     lanSays(eChan_Private, "Minh ơi");
-    uiMessages().f_Update();
+    app.advance(0);
     EXPECT_EQ(news.f_GetNum(EM_ReddotMsgType::ChatPrivateNewMsg), 1);
     touch("ChatManage/BtnPrivateBack");
     EXPECT_EQ(news.f_GetNum(EM_ReddotMsgType::ChatPrivateNewMsg), 0);
@@ -155,7 +155,7 @@ TEST_F(SocialPagesTest, EachPartnerIsReadByHimself) {
     EXPECT_FALSE(hasDot()) << "he has read it, and comes too late now";
     app.advance(2);
     lanSays(eChan_Private, "Còn đó không?");
-    uiMessages().f_Update();
+    app.advance(0);
     EXPECT_TRUE(hasDot());
 }
 
@@ -206,7 +206,6 @@ TEST_F(SocialPagesTest, TheMembersOfAGuildHearEachOther) {
     widget("ChatManage/Input")->setText("Chuyện riêng của đoàn");
     tellGifts();
     EXPECT_EQ(answer(CR_Chat), eOR_LegionNone);
-    gameMessages().f_Update();
     heard();
     for (const auto* said : {"Không gửi được tin nhắn", "Bạn không còn trong Quân Đoàn"})
         EXPECT_TRUE(std::ranges::any_of(tips(), [=](const auto& tip) { return tip.starts_with(said); }))

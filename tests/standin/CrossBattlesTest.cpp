@@ -79,7 +79,6 @@ TEST_F(CrossBattlesTest, ARankingSurvivesALostConnection) {
     touch("ChaosBattleRankPage/NullDataTip");  // it says that a touch asks again
     game.hear(CS_ChaosRank);
     game.hangUp();
-    app.advance(0.1);
     EXPECT_TRUE(widget("ChaosBattleRankPage/NullDataTip")->text().starts_with("Chưa tải được"));
     comeBack();
     answer(CS_ChaosRank);

@@ -30,7 +30,6 @@ struct PlayedFixture : PageFixture {
                                 : game.begin(news.command, news.body);
         game.finish();
         relation.finish();
-        uiMessages().f_Update();
     }
     // What the player has been given in the meantime.
     void tellGifts() {

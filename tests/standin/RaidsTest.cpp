@@ -18,10 +18,6 @@ struct RaidsTest : PlayedFixture {
         for (const int piece : kPieces) sum += f_GetGoodNum(TreasureFragment, piece);
         return sum;
     }
-    void watch(double seconds) {
-        app.advance(seconds);
-        uiMessages().f_Update();
-    }
 };
 
 TEST_F(RaidsTest, SeveralRaidsAtOnceEndWithThePiece) {
@@ -35,7 +31,7 @@ TEST_F(RaidsTest, SeveralRaidsAtOnceEndWithThePiece) {
         ASSERT_EQ(answer(CS_GrabTreasureSweep), OR_Succeed);
         touch("GrabSweepResultPage/BtnClose");
         EXPECT_TRUE(isOpen("GrabSweepResultPage")) << "he hasn't seen them all";
-        watch(3);
+        app.advance(3);
         const auto fights = DataPool::m_GrabTreasurePool->m_Results().size();
         EXPECT_EQ(money(eUserAttr_Vigor), vigor - 2 * static_cast<int>(fights));
         EXPECT_TRUE(widget(fmt::format("GrabSweepResultPage/ItemParent/{}", fights - 1)));
@@ -56,7 +52,7 @@ TEST_F(RaidsTest, AllPiecesComeByThemselvesAndMakeTheTreasure) {
     for (std::size_t asked = 0; pieces() < 3;) {
         ASSERT_TRUE(isOpen("OneKeyGrabTreasurePage")) << testing::PrintToString(tips());
         EXPECT_EQ(answer(money(eUserAttr_Vigor) < 2 ? int{CS_UseItem} : CS_GrabTreasureOneKey), OR_Succeed);
-        watch(3);
+        app.advance(3);
         ASSERT_LT(++asked, 30U);
     }
     EXPECT_LT(f_GetGoodNum(Good, 201), pills);
@@ -95,7 +91,7 @@ TEST_F(RaidsTest, RaidsThatBringNoResultEnd) {
     touch("GrabTreasurePage/BtnOnKey");
     game.hear(CS_GrabTreasureOneKey);
     game.answer(CS_GrabTreasureOneKey);
-    watch(1);
+    app.advance(1);
     EXPECT_EQ(game.timesHeard(CS_GrabTreasureOneKey), 1);
     touch("OneKeyGrabTreasurePage/CloseBtn");
     touch("GrabTreasurePage/Piece0");
@@ -124,7 +120,7 @@ TEST_F(RaidsTest, WhoHasWonNothingGoesOnWithTheSameOpponents) {
             f_ClosePage(page);
 
         open(PageCall::f_ByName(GrabTreasureParam::page, RuntimeValues::m_Battle2MenuProcessParam));
-        watch(0.2);
+        app.advance(0.2);
         EXPECT_EQ(isOpen("SelectOpponentPage"), pieces() == 0);
         ++(pieces() ? done : again);
         if (pieces()) continue;

@@ -66,7 +66,6 @@ TEST_F(CommonPagesTest, TheCurrenciesFollowThePageInView) {
     open("Rich");
     EXPECT_EQ(widget("TopMoneyPage/MoneyGrid/1")->text(), "5");
     set(eUserAttr_Money, 8);
-    uiMessages().f_Update();
     EXPECT_EQ(widget("TopMoneyPage/MoneyGrid/1")->text(), "8");
 
     auto* page = widget("Rich")->get<RichPage>();
@@ -127,7 +126,6 @@ TEST_F(CommonPagesTest, ADressComesOffBeforeTheNext) {
     EXPECT_TRUE(isOpen("WaitTipPage"));
     game.say(SC_FashionInfo, kChanged, 2, dress(11, 5), dress(12, 0));
     game.answer(CS_FashionEquip);
-    uiMessages().f_Update();
     EXPECT_FALSE(isOpen("WaitTipPage"));
     EXPECT_TRUE(widget(list + "0/BtnUnload")->active());
     EXPECT_EQ(widget("AddProTripPage/ItemParent")->children().size(), 1U);

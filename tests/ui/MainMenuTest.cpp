@@ -84,10 +84,7 @@ struct MainMenuTest : PoolFixture {
         game.say(SC_CardInit, DataPool::m_CardPool->f_Count() ? kChanged : kLoaded, 1, role);
         goOn();
     }
-    void goOn() {
-        uiMessages().f_Update();
-        app.advance(1);
-    }
+    void goOn() { app.advance(1); }
     void buildPage() {
         pages.f_RegPage<FeaturePage>("FeaturePage");
         pages.f_RegProfab("FeaturePage", write("Page {}"), "GameMain");
@@ -172,7 +169,6 @@ TEST_F(MainMenuTest, EachDoorAsksOnceThePlayerCanEnter) {
     game.hear(CS_UserLogin);
     EXPECT_EQ(comesHome(), "");
     game.say(SC_RoleEnterGame, 1);
-    uiMessages().f_Update();
     EXPECT_EQ(std::exchange(asked, {}), "asg");
     EXPECT_EQ(comesHome(), "");
 }
@@ -183,7 +179,6 @@ TEST_F(MainMenuTest, TheServerIsAskedAtLeisureOnANewDay) {
     asked.clear();
     at({2036, 3, 4, 1});
     gameMessages().f_Broadcast(MessageDef::TheNextDay);
-    gameMessages().f_Update();
     app.advance(10);
     EXPECT_EQ(asked, "a");
     app.advance(15);

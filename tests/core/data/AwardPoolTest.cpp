@@ -54,7 +54,6 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
 
     uiMessages().f_Broadcast(
         UIMessageDef::UI_STARTGAME);  // after a lost connection, and perhaps a lost answer
-    uiMessages().f_Update();
     game.hear(CS_AwardCenter);
     EXPECT_EQ(awards.f_Count(), 0);
 }

@@ -41,7 +41,6 @@ TEST_F(UserDataTest, PointsMakeTheVipLevel) {
         MessageDef::PlayerVipUpdate,
         {this, [&](const Value& level) { told += fmt::format("{} ", *level.get<int>()); }});
     for (const int points : {0, 9, 10, 25, 1000}) tell(eUserAttr_Vip, points);
-    gameMessages().f_Update();
     EXPECT_EQ(told, "0 0 1 2 15 ");
 }
 
