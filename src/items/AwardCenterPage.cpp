@@ -26,10 +26,7 @@ class AwardCenterPage : public UIFramwork {
                          {"Get", &AwardCenterPage::get},
                          {"OneKeyGetReward", &AwardCenterPage::getAll}});
     }
-    void f_RegEvent() override {
-        chosen_.reset();
-        isTaking_ = false;
-    }
+    void f_RegEvent() override { chosen_.reset(); }
     // Those for rebels may come with the answer.
     void f_Ask() override { DataPool::m_RebelArmyPool->f_CrusadeRebelList(); }
     void f_Show() override {
@@ -53,27 +50,18 @@ class AwardCenterPage : public UIFramwork {
         f_Show();
     }
     void get() {
-        if (!chosen_ || std::exchange(isTaking_, true)) return;
-        DataPool::m_AwardPool->f_Get(chosen_->iId,
-                                     f_Answer(&AwardCenterPage::taken, &AwardCenterPage::refused));
+        DataPool::m_AwardPool->f_Get(chosen_->iId, f_Answer(&AwardCenterPage::taken, Failed{kNotTaken}));
     }
     void getAll() {
         DataPool::m_AwardPool->f_OneKeyRewardGet(f_Answer(&AwardCenterPage::f_Close, Failed{kNotTaken}));
     }
     void taken() {
-        isTaking_ = false;
         const auto goods = goodsOf(*chosen_);
         f_Show();
         if (!goods.empty()) f_OpenPage(GainAwardParam{goods});
     }
-    void refused(int result) {
-        isTaking_ = false;
-        Ui_Trip(f_GetFailure(result, kNotTaken));
-        f_Show();  // he may have taken it when the connection was lost
-    }
 
     std::optional<AwardPoolDT> chosen_;
-    bool isTaking_ = false;  // that one, and the server hasn't answered yet
 };
 
 const PageOf<AwardCenterPage> page(UIPageName::Award);

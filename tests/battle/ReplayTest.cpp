@@ -38,9 +38,7 @@ struct ReplayTest : FightFixture {
     }
 
     void pass(double seconds, double frame) {
-        for (; seconds > 0 && *ends == 0; seconds -= frame) {
-            MainLoop::instance().frame(frame);
-        }
+        for (; seconds > 0 && *ends == 0; seconds -= frame) MainLoop::instance().frame(frame);
     }
     static void tell(std::string_view message, const Value& data = {}) {
         uiMessages().f_Broadcast(message, data);

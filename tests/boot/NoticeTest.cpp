@@ -33,9 +33,7 @@ struct NoticeTest : PoolFixture {
     }
     // The title of the notice that shows after so many seconds.
     std::string after(int seconds) {
-        for (int i = 0; i < seconds * 10 + 1; ++i) {
-            app.advance(0.1);
-        }
+        for (int i = 0; i < seconds * 10 + 1; ++i) app.advance(0.1);
         const bool open = zqUIManage::GetInstance().f_CheckUIIsOpen("GameNoticePage");
         return open ? widget("Title")->text() : "none";
     }

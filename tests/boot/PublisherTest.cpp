@@ -37,7 +37,6 @@ struct PublisherTest : PoolFixture {
         Publisher::close();
     }
 
-    void pass(double seconds) { app.advance(seconds); }
     void buy() {
         sdk.f_Pccaccy({.goodsID = 3,
                        .goodsName = "100 Kim Phiếu",
@@ -61,7 +60,7 @@ TEST_F(PublisherTest, OnlyAPurchaseThatWasPaidIsTold) {
         paid.clear();
         publisher.answers["requestPay"] = answer;
         buy();
-        pass(301);
+        app.advance(301);
         EXPECT_EQ(paid.size(), told) << answer.callback << answer.after;
     }
     const auto& order = publisher.calls["requestPay"].front();
@@ -75,7 +74,7 @@ TEST_F(PublisherTest, WhatWasBoughtComesBackWithTheResult) {
     for (const auto& [extras, goods] :
          std::map<std::string, int>{{"12#3#7", 3}, {"12##7", 0}, {"12#x#7", 0}, {"12#5", 5}, {"", 0}}) {
         publisher.tell("onPaySuccess", {{"orderId", "a"}, {"extraParam", extras}});
-        pass(0);
+        app.advance(0);
         ASSERT_FALSE(paid.empty()) << extras;
         EXPECT_EQ(paid.back().payTemplateId, goods) << extras;
         EXPECT_EQ(paid.back().orderId, "a");
@@ -94,13 +93,13 @@ TEST_F(PublisherTest, NobodyPaysForAnother) {
     publisher.answers["requestPay"].after = 5;
     buy();
     sdk.f_SwitchAccount();
-    pass(1);
+    app.advance(1);
     EXPECT_ANY_THROW(buy());
     EXPECT_ANY_THROW(sdk.f_ShowSDKPay());
 
     DataPool::m_UserData->m_iUserId = 8;
     sdk.f_SetRoleInfo(EM_SetRoleInfoType::EnterGame);
-    pass(10);
+    app.advance(10);
     EXPECT_TRUE(paid.empty()) << "the server tells the one who has paid";
     buy();
     EXPECT_EQ(publisher.calls["requestPay"].back()[6], "12#3#8");
@@ -111,12 +110,12 @@ TEST_F(PublisherTest, AFailedSignInIsTriedLessAndLessOften) {
     publisher.answers["requestLogin"] = {"onLoginFailed"};
     EXPECT_TRUE(sdk.f_NeedsLogin());
     sdk.f_Login();
-    pass(300);
+    app.advance(300);
     const auto tries = publisher.calls["requestLogin"].size();
     EXPECT_GT(tries, 6U);
     EXPECT_LT(tries, 13U);
     publisher.answers["requestLogin"] = {"onLoginSuccess"};
-    pass(61);
+    app.advance(61);
     EXPECT_EQ(*signedIn, 1);
     EXPECT_FALSE(sdk.f_NeedsLogin());
     EXPECT_EQ(sdk.ChannelRoleInfo().Token, "topsecret");

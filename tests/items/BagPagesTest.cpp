@@ -100,8 +100,7 @@ TEST_F(BagPagesTest, OneThingIsTakenOutOfABox) {
     touch("SelectAward/SucBtn");
     expectUse(1, 7, 2);
     game.say(SC_ItemRemove, std::int64_t{1});
-    app.advance(0.1);
-    uiMessages().f_Update();  // the page sees that no box is left before it hears what was in them
+    app.advance(0.1);  // the page sees that no box is left before it hears what was in them
     game.say(SC_ItemInfo, kGained, 1, BaseGoodsPoolDT{{2}, {kKey}, {35}});
     game.answer(CS_UseItem);
     EXPECT_FALSE(isOpen("SelectAward"));

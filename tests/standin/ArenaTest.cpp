@@ -221,7 +221,16 @@ TEST_F(ArenaPageTest, GuildsAreRankedByTheStrengthOfTheirMembers) {
 
 // Somebody whom the guidance leads to the arena for the first time.
 struct ArenaNewcomerTest : ArenaPageTest {
+    static constexpr int kSelf = 18;  // his place there
+
     ArenaNewcomerTest() : ArenaPageTest(1) {}
+    void SetUp() override {
+        app.advance(1);
+        f_ClosePage(LevelUpParam::page);
+        ASSERT_TRUE(leadsTo(2003));
+        touch("ArenaPageNew/SpriteHead");
+        ASSERT_TRUE(leadsTo(2004));
+    }
     // Whether the hand points there.
     bool leadsTo(int step) {
         for (int look = 0; look < 20; ++look) {
@@ -235,12 +244,6 @@ struct ArenaNewcomerTest : ArenaPageTest {
 };
 
 TEST_F(ArenaNewcomerTest, WhoChoosesAnotherReadsOfHim) {
-    constexpr int kSelf = 18;
-    app.advance(1);
-    f_ClosePage(LevelUpParam::page);
-    ASSERT_TRUE(leadsTo(2003));
-    touch("ArenaPageNew/SpriteHead");
-    ASSERT_TRUE(leadsTo(2004));
     EXPECT_NE(LocalDataTools::f_GetLocalData(kArenaFakePlayerName), "");
     touch(fmt::format("ArenaPageNew/ArenaGrid/{}/mChallengeBtn", kSelf - 1));
     fight();
@@ -248,12 +251,6 @@ TEST_F(ArenaNewcomerTest, WhoChoosesAnotherReadsOfHim) {
 }
 
 TEST_F(ArenaNewcomerTest, TheFirstOpponentIsHimself) {
-    constexpr int kSelf = 18;
-    app.advance(1);
-    f_ClosePage(LevelUpParam::page);
-    ASSERT_TRUE(leadsTo(2003));
-    touch("ArenaPageNew/SpriteHead");
-    ASSERT_TRUE(leadsTo(2004));
     const auto name = entry(kSelf, "mNameLabel")->text();
     EXPECT_NE(name, "Minh");
     touch(fmt::format("ArenaPageNew/ArenaGrid/{}/mChallengeBtn", kSelf));

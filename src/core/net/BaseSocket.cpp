@@ -51,14 +51,16 @@ void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, Socket
         return tSocketCallbackDT.m_bIsDeed && decided.m_bIsDeed && !decided.f_IsAwaited() &&
                request.iCommand == iCommand;
     });
-    const bool isUnknown = before != requests_.end();
-    if (isUnknown && before->bytes == bytes && before->until > now) {
+    if (before == requests_.end()) {
+        const double until = tSocketCallbackDT.f_IsAwaited() ? now + kPatience : kForEver;
+        requests_.push_back(
+            {iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering, until});
+    } else if (before->bytes == bytes && before->until > now) {
         before->tSocketCallbackDT = std::move(tSocketCallbackDT);
-        return;
+    } else {
+        answering.answers_.push_back(
+            {iCommand, OR_Error_Disconnect, std::move(tSocketCallbackDT), now + kMostBehind});
     }
-    const double until = tSocketCallbackDT.f_IsAwaited() ? now + kPatience : kForEver;
-    requests_.push_back({iCommand, std::move(bytes), std::move(tSocketCallbackDT), this, &answering, until});
-    if (isUnknown) f_End(requests_.end() - 1, OR_Error_Disconnect);
 }
 
 void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) {

@@ -42,9 +42,10 @@ struct MenuEntry {
     std::function<void()> entered = {};
     std::function<bool()> opensItself = {};  // when the player comes to the menu
     // Asks the servers what it needs to know: once he can enter, and again after a lost connection or on
-    // another day. What changes meanwhile, they tell by themselves,
+    // another day. What changes meanwhile, they tell by themselves.
     void (*refresh)() = nullptr;
-    bool countsDeeds = false;  // or they count what he does, and are asked whenever he comes back to the menu
+    // They count what he does, and don't tell: they are asked whenever he comes back to the menu.
+    bool countsDeeds = false;
 };
 
 using MenuEntries = std::vector<MenuEntry>;

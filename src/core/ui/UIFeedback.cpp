@@ -66,10 +66,9 @@ std::string f_GetError(int result) {
 }
 
 std::string f_GetFailure(int result, std::string_view failed) {
-    if (result == OR_Error_Disconnect) return f_GetError(result);
-    constexpr std::array kEnds{" ", "：", "，", "！"};
-    const bool isWord =
-        !failed.empty() && std::ranges::none_of(kEnds, [=](auto end) { return failed.ends_with(end); });
+    if (failed.empty() || result == OR_Error_Disconnect) return f_GetError(result);
+    constexpr std::array kEnds{" ", ":", "!", "：", "，", "！"};
+    const bool isWord = std::ranges::none_of(kEnds, [=](auto end) { return failed.ends_with(end); });
     const auto reason = reasonFor(result);
     return fmt::format("{}{}{}", failed, isWord ? ": " : "",
                        reason.empty() ? std::to_string(result) : reason);

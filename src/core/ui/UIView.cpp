@@ -174,22 +174,22 @@ void UIView::f_PlayMusic(EM_MusicType music) {
 // one.
 SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused, Failed failed) {
     const auto waiting = std::make_shared<Waiting>();
-    if (!Asking::isGoingOn && DataPool::m_AwardPool) DataPool::m_AwardPool->f_BeginDeed();
+    const bool isDeed = !Asking::isGoingOn;
+    if (isDeed && DataPool::m_AwardPool) DataPool::m_AwardPool->f_BeginDeed();
     return {Callback<>([=] {
                 waiting->end();
                 done();
             }),
-            Callback<int>([=, isQuestion = Asking::isGoingOn](int result) {
+            Callback<int>([=](int result) {
                 waiting->end();
-                if (result == OR_Error_Disconnect && !isQuestion) {
+                if (isDeed && result == OR_Error_Disconnect) {
                     GameSocket::GetInstance().f_Started();
                     if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
                     if (RuntimeValues::m_curScene != EM_Scene::Login) awaitServer();
                 }
-                if (!refused(result))
-                    Ui_Trip(failed.what.empty() ? f_GetError(result) : f_GetFailure(result, failed.what));
+                if (!refused(result)) Ui_Trip(f_GetFailure(result, failed.what));
             }),
-            false, !Asking::isGoingOn};
+            false, isDeed};
 }
 
 SocketCallbackDT UIView::f_AnswerGains(Failed failed) {

@@ -36,7 +36,7 @@ private:
     }
     void refused(int result) {
         answer_ = Answer::Refused;
-        Ui_Trip(failed_.empty() ? f_GetError(result) : f_GetFailure(result, failed_));
+        Ui_Trip(f_GetFailure(result, failed_));
         this->f_Show();
     }
     void askAgain() { this->f_Ask(); }
