@@ -11,22 +11,28 @@ Item {
         width: 1920; height: 1080
     }
     Item {
-        objectName: "Earth"  // it shakes
+        objectName: "View"  // it moves in for a great moment
         width: parent.width; height: parent.height
-        Texture { objectName: "Ground"; anchors { fill: parent; margins: -18 } sprite: "Battle" }
-        Field { objectName: "Field" }
-    }
-    Field { objectName: "HPPanel" }
-    Field {
-        Item { objectName: "Flights" }
-        Text {
-            id: skill
-            objectName: "SkillName"
-            opacity: 0
-            transform: Translate { x: -skill.width / 2 }
-            color: "#ffe9a8"
-            font { pixelSize: 50; bold: true; italic: true } style: Text.Outline; styleColor: "#7a1c10"
+        Item {
+            objectName: "Earth"  // it shakes
+            width: parent.width; height: parent.height
+            Texture { objectName: "Ground"; anchors { fill: parent; margins: -40 } sprite: "Battle" }
+            Field {
+                id: field
+                objectName: "Field"
+                // Before all but those whom a great moment concerns, and before it that moment's lights.
+                Rectangle { objectName: "Dusk"; z: 2000; x: -field.x - 40; y: -field.y - 40; width: Scene.width + 80; height: Scene.height + 80; opacity: 0; property color tint: "black"; color: tint }
+                Item {
+                    id: lights
+                    property bool flip
+                    objectName: "Lights"
+                    z: 2001; width: parent.width; height: parent.height
+                    transform: Scale { origin.x: lights.width / 2; xScale: lights.flip ? -1 : 1 }
+                }
+            }
         }
+        Field { objectName: "HPPanel" }
+        Field { Item { objectName: "Flights" } }
     }
     Page {
         objectName: "BattleMainPage"
@@ -53,4 +59,5 @@ Item {
             PushButton { objectName: "BtnSkip"; style: "quiet"; text: "Bỏ Qua" }
         }
     }
+    Item { objectName: "Cuts"; z: 1 }
 }

@@ -6,5 +6,5 @@ import Look
 Item {
     objectName: "LoginMain"
     width: Scene.width; height: Scene.height
-    Texture { anchors.fill: parent; sprite: "dusk" }
+    Texture { anchors.fill: parent; sprite: "gate" }
 }

@@ -9,8 +9,8 @@
 #include "battle/CardCashSkill.h"
 #include "battle/FitSkillParam.h"
 #include "battle/PageNames.h"
-#include "battle/RoleControl.h"
 #include "battle/SkillLook.h"
+#include "battle/SkillMoment.h"
 #include "core/Messages.h"
 #include "core/data/CelebrationPool.h"
 #include "core/data/RuntimeValues.h"
@@ -30,10 +30,9 @@
 
 namespace {
 constexpr double kPatience = 10;  // seconds for a fight that is still on its way
-constexpr int kJointSkill = 3;
-constexpr double kReach = 165;  // from who strikes to whom he strikes
-constexpr double kChest = 110;
-constexpr double kPanel = 66;  // the height of what stands above a fighter's head
+constexpr int kOwnSkill = 2, kJointSkill = 3;
+constexpr double kReach = 165 * RoleControl::kSize;  // from who strikes to whom he strikes
+constexpr double kPanel = 66;                        // the height of what stands above a fighter's head
 
 using Steps = std::span<const FightStepMsg>;
 
@@ -71,6 +70,7 @@ class BattleMain final : public Component {
             RuntimeValues::m_CurBattleConfig.m_eBattleType < eFight_Arena ? EM_MusicType::BattleMusic
                                                                           : EM_MusicType::challenge);
         f_OpenPage(UIPageName::BattleMain);
+        moment_ = &object().add<SkillMoment>();
         replay_ = play();
     }
 
@@ -175,6 +175,7 @@ class BattleMain final : public Component {
         findJointSkills();
         showJointSkills();
         for (std::size_t i = 0; i < roles_.size(); ++i) roles_[i]->f_Show((*state_)[i]);
+        expectSkill(0);                    // the first step begins a round
         f_ClosePage(FitSkillParam::page);  // makes it, and nobody waits for it later
         co_yield nextFrame();
     }
@@ -255,23 +256,15 @@ class BattleMain final : public Component {
     Routine cast(Steps turn) {
         auto& caster = *roles_[turn[0].role];
         const auto magic = tables().m_MagicSC.f_GetSC(turn[0].value);
-        const bool isSkill = magic && magic->iClass > 1, isJoint = magic && magic->iClass == kJointSkill;
+        const bool isSkill = magic && magic->iClass > 1;
         const auto look = f_GetSkillLook(magic, caster.m_Who().camp, caster.f_Weapon());
         std::vector<Point> targets;
         for (const auto& step : turn)
             if (reaches(step) && roles_[step.role]->m_IsFoe() != caster.m_IsFoe())
                 targets.push_back(roles_[step.role]->m_Home());
-        std::vector<RoleControl*> strikers{&caster};
-        if (isJoint) {
-            for (const auto member : membersOf(*magic, caster.m_IsFoe()))
-                if (roles_[member] != &caster) strikers.push_back(roles_[member]);
-            co_yield join(*magic, strikers);
-        }
-        if (isSkill) {
-            for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role);
-            if (!isJoint) tellName(caster, magic->szName);
-            co_yield pass(.3);
-        }
+        const Point aim = targets.empty() ? caster.m_Home() : middle(targets);
+        auto strikers = strikersOf(caster, magic);
+        if (isSkill) co_yield announce(turn, *magic, strikers);
         std::vector<RoleControl*> between;
         if (!targets.empty() && look.flight.empty()) {
             const auto places = placesBefore(targets, strikers);
@@ -280,24 +273,61 @@ class BattleMain final : public Component {
             for (std::size_t i = 0; i < strikers.size(); ++i) strikers[i]->f_StepTo(places[i], .2);
             co_yield pass(.18);
         }
+        if (isSkill) {
+            moment_->f_Gather();
+            for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role);
+        }
         double strikes = 0;
         for (auto* role : strikers) strikes = std::max(strikes, role->f_Strike(isSkill));
         co_yield pass(strikes);
+        if (isSkill) moment_->f_Fill(look.blow, aim);
         if (!targets.empty() && !look.flight.empty()) {
             for (const auto* role : strikers)
                 for (const auto target : targets) fly(look.flight, *role, target);
             co_yield pass(.2);
         }
-        if (isJoint && !targets.empty())
-            Effect::create("moment", object().find("Flights"), middle(targets), 1, 1.2);
+        if (isSkill && !targets.empty()) moment_->f_Hit(look.blow, aim);
         const bool isMissed = !targets.empty() && std::ranges::none_of(turn, hits);
         AudioManager::GetInstance().f_PlayAudioMagic(isMissed ? "HitMiss" : look.sound, std::cbrt(speed_));
         const Blow blow{look.blow, isSkill, &caster};
         co_yield land(turn, blow);
-        co_yield pass(isSkill ? .45 : .3);
+        co_yield pass(isSkill ? .4 : .3);
+        if (isSkill) moment_->f_End();
         for (auto* role : strikers) role->f_StepBack(.28);
         for (auto* role : between) role->f_GiveWay(false);
         co_yield pass(.12);
+    }
+
+    // The caster, and who joins him.
+    std::vector<RoleControl*> strikersOf(RoleControl& caster, RowRef<MagicDT> magic) const {
+        std::vector<RoleControl*> strikers{&caster};
+        if (magic && magic->iClass == kJointSkill)
+            for (const auto member : membersOf(*magic, caster.m_IsFoe()))
+                if (roles_[member] != &caster) strikers.push_back(roles_[member]);
+        return strikers;
+    }
+
+    // Who casts a skill, and its name, before they take their places.
+    Routine announce(Steps turn, const MagicDT& magic, const std::vector<RoleControl*>& strikers) {
+        auto concerned = strikers;
+        for (const auto& step : turn)
+            if (reaches(step)) concerned.push_back(roles_[step.role]);
+        moment_->f_Begin(*strikers.front(), concerned);
+        if (magic.iClass == kJointSkill) {
+            co_yield join(magic, strikers);
+        } else {
+            moment_->f_Cross(magic.szName);
+            expectSkill(static_cast<std::size_t>(&turn.back() - fight_.steps.data()));
+        }
+        co_yield pass(.12);
+    }
+
+    // Whoever crosses the screen next, after that step.
+    void expectSkill(std::size_t last) const {
+        for (const auto& step : Steps(fight_.steps).subspan(last + 1))
+            if (const auto magic = tables().m_MagicSC.f_GetSC(step.value);
+                step.kind == eStep_Cast && magic && magic->iClass == kOwnSkill)
+                return moment_->f_Expect(*roles_[step.role], magic->szName);
     }
 
     // Of those whom the turn leaves alone, the ones whom strikers there would hide, or who would hide them.
@@ -371,7 +401,7 @@ class BattleMain final : public Component {
             auto& role = *roles_[step.role];
             role.f_Show((*state_)[step.role]);
             if (step.kind == eStep_Enter) enter(step.role);
-            say(step, role);
+            say(step, role, size);
             if (step.kind == eStep_Miss)
                 role.f_Dodge();
             else if (reaches(step) && !blow.effect.empty())
@@ -379,7 +409,7 @@ class BattleMain final : public Component {
             if (step.kind == eStep_Crit) light("critical", role);
             if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role);
             if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
-                role.f_Suffer(step.kind == eStep_Crit);
+                role.f_Suffer(step.kind == eStep_Crit, blow.isHeavy);
                 struck.push_back(&role);
                 isCritical |= step.kind == eStep_Crit;
             }
@@ -388,9 +418,10 @@ class BattleMain final : public Component {
         showJointSkills();
         if (!struck.empty()) {
             if (blow.from) struck.push_back(blow.from);
-            if (isCritical || blow.isHeavy) shake(isCritical ? 16 : 9);
+            if (isCritical || blow.isHeavy) shake(blow.isHeavy ? 32 : 16);
+            if (blow.isHeavy) co_yield pass(.06);  // until they are seen to suffer
             for (auto* role : struck) role->f_Freeze(true);
-            co_yield pass(isCritical ? .12 : .05);
+            co_yield pass(isCritical || blow.isHeavy ? .12 : .05);
             for (auto* role : struck) role->f_Freeze(false);
         }
         for (const auto role : fallen) {
@@ -408,10 +439,11 @@ class BattleMain final : public Component {
     }
 
     // The number, or word, that jumps out of a fighter.
-    void say(const FightStepMsg& step, const RoleControl& role) const {
+    void say(const FightStepMsg& step, const RoleControl& role, double size) const {
         const auto jump = [&](const std::string& text, Effect::Number kind) {
             const auto at = role.object().position();
-            Effect::number(text, kind, object().find("Flights"), {at.x, at.y - 125});
+            const double x = std::clamp(at.x, 200., 1720.);  // or large ones would leave the screen
+            Effect::number(text, kind, object().find("Flights"), {x, at.y - RoleControl::kChest}, size);
         };
         switch (step.kind) {
             case eStep_Hurt:
@@ -435,21 +467,12 @@ class BattleMain final : public Component {
     void fly(const std::string& effect, const RoleControl& from, Point to) const {
         constexpr double kSeconds = .2;
         const auto start = from.object().position();
-        const Point hand{start.x + (from.m_IsFoe() ? -60 : 60), start.y - kChest}, chest{to.x, to.y - kChest};
+        const Point hand{start.x + (from.m_IsFoe() ? -60 : 60), start.y - RoleControl::kChest},
+            chest{to.x, to.y - RoleControl::kChest};
         const auto flying = Effect::create(effect, object().find("Flights"), hand, 1, kSeconds);
         flying->object().setRotation(std::atan2(chest.y - hand.y, chest.x - hand.x) * 180 / M_PI);
         Movement::position(flying->object(), hand, chest,
                            {.seconds = kSeconds, .curve = Curve::Linear, .gameTime = true});
-    }
-
-    // Above his side, and above the names there.
-    void tellName(const RoleControl& role, std::string_view name) const {
-        const auto label = object().find("SkillName");
-        const double x = role.m_IsFoe() ? 1350 : 570;
-        label->setText(name);
-        Movement::position(*label, {x, 100}, {x, 88}, {.seconds = 1.1, .gameTime = true});
-        Movement::scale(*label, .4, 1, {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
-        Movement::alpha(*label, 1, 0, {.seconds = .3, .delay = .9, .gameTime = true});
     }
 
     void shake(double strength) const {
@@ -467,6 +490,7 @@ class BattleMain final : public Component {
     FightRecord fight_;
     std::optional<FightState> state_;
     std::vector<RoleControl*> roles_;
+    SkillMoment* moment_ = nullptr;
     struct JointSkill {
         RowRef<MagicDT> magic;
         std::size_t leader;

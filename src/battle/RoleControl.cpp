@@ -8,11 +8,12 @@ namespace {
 constexpr double kWidth = 1920;
 constexpr ColourMatrix kFlash{{{.4F, 0, 0, .6F}, {0, .4F, 0, .6F}, {0, 0, .4F, .6F}, {0, 0, 0, 1}}};
 
-// Lanes lie below each other, and each begins a little farther out. The defender stands as in a mirror.
+// Lanes lie below each other, and each begins half a place farther out, so that nobody stands right behind
+// another one. The defender stands as in a mirror.
 Point homeOf(int place) {
     const int lane = place % 3, row = place % 6 / 3;
-    const double x = (row == 0 ? 710 : 430) - 85 * lane;
-    return {place < 6 ? x : kWidth - x, 520.0 + 200 * lane};
+    const double x = 765 - 310 * row - 155 * lane;
+    return {place < 6 ? x : kWidth - x, 510.0 + 225 * lane};
 }
 }  // namespace
 
@@ -26,6 +27,7 @@ RoleControl& RoleControl::f_Create(const FightRoleMsg& role, FightRole who, cons
     object->set("model", std::to_string(control.who_.look.model));
     object->set("quality", control.who_.quality);
     object->set("flip", control.isFoe_);
+    object->setScale(kSize);
     control.model_ = &object->add<Model>();
     control.model_->play("Stand", true);
     control.panel_ = &SceneObject::create("UI/UIPrefab/BattleScene/HP", panels)->add<HpMpPanel>();
@@ -41,12 +43,24 @@ void RoleControl::f_Show(const FightState::Role& now) {
 
 void RoleControl::move(Point from, Point to, Pace pace) {
     pace.gameTime = true;
-    object().setDepth(std::max(from.y, to.y));
+    setDepth(std::max(from.y, to.y));
     // Where he is going he may stand behind others.
-    Movement::position(object(), from, to, pace).onFinish(Callback<>(&object(), [=, self = &object()] {
-        self->setDepth(to.y);
-    }));
+    Movement::position(object(), from, to, pace).onFinish(Callback<>(this, [=, this] { setDepth(to.y); }));
     Movement::position(panel_->object(), from, to, pace);
+}
+
+void RoleControl::setDepth(double y) {
+    constexpr double kBeforeDusk = 3000;  // which lies at 2000: BattleMain.qml
+    object().setDepth(standsOut_ ? y + kBeforeDusk : y);
+}
+
+void RoleControl::f_StandOut(bool stands) {
+    standsOut_ = stands;
+    setDepth(object().position().y);
+}
+
+void RoleControl::grow(double to) {
+    Movement::scale(object(), object().scale(), kSize * to, {.seconds = .25, .gameTime = true});
 }
 
 void RoleControl::fade(double to, Pace pace) {
@@ -71,6 +85,7 @@ void RoleControl::f_StepTo(Point place, double seconds) {
 }
 
 void RoleControl::f_StepBack(double seconds) {
+    grow(1);
     if (f_IsHome() || !isThere_) return;
     model_->play("Leap");
     model_->queue("Stand", true);
@@ -81,11 +96,12 @@ double RoleControl::f_Strike(bool isSkill) {
     const char* name = isSkill ? "Skill" : "Attack";
     model_->play(name);
     model_->queue("Stand", true);
+    if (isSkill) grow(1.2);
     return model_->strikes(name);
 }
 
-void RoleControl::f_Suffer(bool isCritical) {
-    model_->play("Hit");
+void RoleControl::f_Suffer(bool isCritical, bool isSkill) {
+    model_->play(isSkill ? "Thrown" : "Hit");
     model_->queue("Stand", true);
     if (!isCritical) return;
     model_->setColours(kFlash);
@@ -119,6 +135,7 @@ void RoleControl::f_Settle() {
     model_->setTimeScale(1);
     model_->setColours(kTrueColours);
     move(home_, home_, {.seconds = 0});
+    grow(1);
     const double alpha = isThere_ ? 1 : 0;
     for (auto* part : {&object(), &panel_->object()}) Movement::alpha(*part, alpha, alpha, {.seconds = 0});
 }

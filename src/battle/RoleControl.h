@@ -7,6 +7,9 @@
 // of him is told by f_Show alone; all else only looks so.
 class RoleControl final : public Component {
 public:
+    static constexpr double kSize = 1.4;           // of the figures, as they are drawn
+    static constexpr double kChest = 110 * kSize;  // above the ground
+
     static RoleControl& f_Create(const FightRoleMsg& role, FightRole who, const Ref<SceneObject>& field,
                                  const Ref<SceneObject>& panels);
 
@@ -24,21 +27,24 @@ public:
     void f_StepTo(Point place, double seconds);
     void f_StepBack(double seconds);
     double f_Strike(bool isSkill);  // gives the seconds until the blow lands
-    void f_Suffer(bool isCritical);
+    void f_Suffer(bool isCritical, bool isSkill);
     void f_Dodge();
     void f_Fall();
     void f_Cheer();
     void f_Freeze(bool isFrozen);  // for the moment in which a blow is felt
     void f_GiveWay(bool gives);    // to who strikes behind him: he is hardly seen
     bool f_GivesWay() const { return givesWay_; }
-    void f_Settle();  // leaves all that he was about to do
+    void f_StandOut(bool stands);  // of the darkness, when it falls on the field
+    void f_Settle();               // leaves all that he was about to do
 
 private:
     void move(Point from, Point to, Pace pace);
     void fade(double to, Pace pace);
+    void grow(double to);  // so many times his usual size
+    void setDepth(double y);
 
     FightRole who_;
-    bool isFoe_ = false, isThere_ = false, givesWay_ = false;
+    bool isFoe_ = false, isThere_ = false, givesWay_ = false, standsOut_ = false;
     Point home_;
     Ref<Model> model_;
     Ref<HpMpPanel> panel_;

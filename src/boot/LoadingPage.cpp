@@ -27,9 +27,6 @@ void LoadingPage::f_RegEvent() {
     RuntimeValues::m_preScene = std::exchange(RuntimeValues::m_curScene, loadScene);
     progress = 0;
     f_Set("Progress", "value", 0.0);
-    f_SetSprite("Tex_Bg1", loadScene == EM_Scene::BattleMain
-                               ? "war"
-                               : fmt::format("loading{}", zqMath::f_GetRand(0, 6)));
     f_SetText("TextTips", tr(kFirstTip + zqMath::f_GetRand(0, kTips)));
     const auto runner = static_cast<std::size_t>(zqMath::f_GetRand(0, kRunners.size()));
     if (const auto model = f_SetRole("Runner", f_GetLookByCardId(kRunners[runner]))) model->play("Run", true);

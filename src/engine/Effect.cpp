@@ -71,23 +71,26 @@ void Effect::show(double passed) {
     cels(*this).show(tracks()[0].now.name.empty() ? std::vector<Cels::Cel>() : show_->at(seconds_, room));
 }
 
-void Effect::number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at) {
+void Effect::number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at,
+                    double scale) {
     struct Look {
         const char *light, *deep;
-        double size;
+        double size, first;  // how large it is in the end, and so many times that in the beginning
     };
-    static constexpr Look kLooks[]{{"#ffd23f", "#f0741c", .8},
-                                   {"#ff7a4a", "#d8201a", 1.25},
-                                   {"#8ef06a", "#2f9c3a", .8},
-                                   {"#c8dcf0", "#6f8cb0", .75}};
-    const auto& [light, deep, size] = kLooks[static_cast<std::size_t>(kind)];
+    static constexpr Look kLooks[]{{"#ffd23f", "#f0741c", .9, .3},
+                                   {"#ff7a4a", "#d8201a", 1.35, 1.6},
+                                   {"#8ef06a", "#2f9c3a", .9, .3},
+                                   {"#c8dcf0", "#6f8cb0", .75, .3}};
+    const auto& [light, deep, usual, first] = kLooks[static_cast<std::size_t>(kind)];
+    const double size = usual * scale;
     auto* item = new Cels(parent->item());
     item->setPictures({paintNumber(QString::fromStdString(text), light, deep)});
     item->show({{0, {}}});
     const auto object = SceneObject::of(item);
     object->setName("Number");
     object->setDepth(1);
-    Movement::scale(*object, size * .3, size, {.seconds = .25, .curve = Curve::Overshoot, .gameTime = true});
+    Movement::scale(*object, size * first, size,
+                    {.seconds = .25, .curve = Curve::Overshoot, .gameTime = true});
     Movement::position(*object, fromMiddle(*parent, at), fromMiddle(*parent, {at.x, at.y - 90}),
                        {.seconds = .95, .curve = Curve::EaseOut, .gameTime = true});
     Movement::alpha(*object, 1, 0, {.seconds = .3, .delay = .65, .gameTime = true})

@@ -14,7 +14,8 @@ public:
 
     enum class Number { Damage, Critical, Heal, Miss };
     // A number, or word, that jumps up there and is gone.
-    static void number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at);
+    static void number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at,
+                       double scale = 1);
 
     explicit Effect(std::string name) : name_(std::move(name)) {}
 

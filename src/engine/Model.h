@@ -4,8 +4,9 @@
 
 class Figure;
 
-// Moves a hero: "Stand", "Run", "Leap", "Dodge", "Attack", "Skill", "Hit", "Death" and "Victory". Its object
-// is a Hero part, which has a `model`, a `quality`, a `name` and `health`, and may be `grey` or `flip`.
+// Moves a hero: "Stand", "Run", "Leap", "Dodge", "Attack", "Skill", "Hit", "Thrown", "Death" and "Victory".
+// Its object is a Hero part, which has a `model`, a `quality`, a `name` and `health`, and may be `grey` or
+// `flip`.
 class Model final : public Animation {
 public:
     // A hero by the id of his model. He stands still until he is told what to play.

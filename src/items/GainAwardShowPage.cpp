@@ -1,4 +1,9 @@
+#include <algorithm>
+#include <functional>
+#include <utility>
+
 #include "core/data/AwardTexts.h"
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
@@ -18,6 +23,7 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         DataPool::m_GuidancePool->f_ChangeGuidanceType(eGuidance_GetAward);
     }
     void f_RegEvent() override {
+        isNew_ = true;
         const auto title = f_GetObject("TexTitle");
         Movement::scale(*title, 0.3, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
         Effect::create("zhandoushengli_star_01", title, {}, 1.5, 1);
@@ -28,8 +34,40 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         for (const auto& award : f_Param().awards) f_MergeAward(awards, award);
         const auto score = f_FindAward(awards, EM_ResourceType::Money, eUserAttr_TaskScore);
         if (score != awards.end()) awards.erase(score);  // the page of the daily tasks shows it
-        f_SetResources("CommonItemGrid", awards);
+        std::ranges::stable_sort(awards, std::greater(), rarity);
+        constexpr std::ptrdiff_t kMostLarge = 5;
+        const auto common = awards.begin() + std::min(std::ranges::count_if(awards, rarity), kMostLarge);
+        f_SetResources("RareItemGrid", {awards.begin(), common});
+        f_SetResources("CommonItemGrid", {common, awards.end()});
+        if (std::exchange(isNew_, false)) popUp();
     }
+    // 0 for what is common.
+    static int rarity(const ResourceCommonDT& award) {
+        const bool isRare =
+            award.mResourceType != EM_ResourceType::Money && award.mImportant >= EM_Important::Red;
+        return isRare ? award.mImportant : 0;
+    }
+    // One after the other, and what is rare first and alone.
+    void popUp() {
+        float delay = 0.3F;
+        for (const auto& cell : f_GetObject("RareItemGrid")->children()) {
+            f_After(delay, &GainAwardShowPage::flash, cell);
+            popUp(*cell, delay);
+            delay += 0.5F;
+        }
+        Movement::alpha(*f_GetObject("Common"), 0, 1, {.delay = delay});
+        for (const auto& cell : f_GetObject("CommonItemGrid")->children()) popUp(*cell, delay += 0.08F);
+    }
+    static void popUp(const SceneObject& cell, double delay) {
+        constexpr double kSmall = 0.01;  // but there for who touches it already
+        Movement::scale(*cell.find("Icon"), kSmall, 1,
+                        {.seconds = 0.35, .curve = Curve::Overshoot, .delay = delay});
+    }
+    void flash(Ref<SceneObject> cell) {
+        Effect::create("zhandoushengli_wupin_01", cell->find("Icon"), {}, 2, 1);
+    }
+
+    bool isNew_ = false;
 };
 
 const PageOf<GainAwardShowPage> page(GainAwardParam::page);

@@ -51,7 +51,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         for (const auto& old : light->children()) old->destroy();
         Effect::create(fanfareOf(thing.mImportant).light, light);
         place.f_SetText("GoodsNum", f_Param().num > 1 ? fmt::format("X{}", f_Param().num) : "");
-        place.f_SetText("Name", f_GetImporentForName(thing.mImportant, thing.mName));
+        place.f_SetText("Name", fmt::format("[bright{}]{}[-]", thing.mImportant, thing.mName));
         place.f_SetActive("Equip", !isHero);
         place.f_SetResource("Equip", {thing.mResourceType, id, 0});
         place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});

@@ -141,8 +141,9 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         EXPECT_EQ(before - money(), price) << name;
         std::string gains;
         if (isOpen("GainAwardShowPage")) {
-            for (const auto& cell : widget("GainAwardShowPage/CommonItemGrid")->children())
-                gains += cell->find("Icon")->text("name") + "; ";
+            for (const auto* list : {"GainAwardShowPage/RareItemGrid", "GainAwardShowPage/CommonItemGrid"})
+                for (const auto& cell : widget(list)->children())
+                    gains += cell->find("Icon")->text("name") + "; ";
             touch("GainAwardShowPage/BtnClose");
         }
         EXPECT_TRUE(counter->command != CS_ShopRandBuy || gains.find(name) != gains.npos) << name << gains;

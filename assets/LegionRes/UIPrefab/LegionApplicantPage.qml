@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Đơn Gia Nhập"
     backName: "CloseBtn"
+    scenery: "village"
     Label { objectName: "MemberNum"; anchors { right: parent.right; rightMargin: 20 } y: 8; font.pixelSize: 30 }
     ScrollList {
         objectName: "LegionApplicantParent"

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Đại Sảnh"
     backName: "CloseBtn"
+    scenery: "village"
     tabs: [
         Tab { objectName: "InfoBtn"; text: "Thông Tin" },
         Tab { objectName: "MemberBtn"; text: "Thành Viên" },

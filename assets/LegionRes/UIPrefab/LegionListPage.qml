@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Quân Đoàn"
     backName: "BackBtn"
+    scenery: "village"
     Row {
         x: 10; y: 6
         spacing: 20

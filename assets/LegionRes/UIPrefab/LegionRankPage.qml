@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Xếp Hạng"
     backName: "BtnClose"
+    scenery: "village"
     tabs: [
         Tab { objectName: "BtnLevelTap"; text: "Cấp Quân Đoàn" },
         Tab { objectName: "BtnDungeonTap"; text: "Phó Bản" }

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Lì Xì Quân Đoàn"
     backName: "BackBtn"
+    scenery: "village"
     tabs: [
         Tab { objectName: "BtnReceiveTap"; text: "Nhận Lì Xì" },
         Tab { objectName: "BtnSendTap"; text: "Phát Lì Xì" }

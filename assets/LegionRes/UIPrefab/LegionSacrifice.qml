@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Hiến Tế"
     backName: "BackBtn"
+    scenery: "village"
     Item {
         id: attendant
         width: 420; height: parent.height

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Kỹ Năng"
     backName: "BtnClose"
+    scenery: "village"
     Label { objectName: "LegionInfo"; x: 20; y: 14; width: parent.width - 140; height: 40; shrink: true; color: Theme.goldText; font { pixelSize: 29; bold: true } }
     PushButton { objectName: "BtnHelp"; anchors { right: parent.right; rightMargin: 10 } width: 84; style: "quiet"; text: "?" }
     ScrollList {

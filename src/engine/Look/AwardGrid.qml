@@ -4,6 +4,7 @@ ScrollView {
     id: view
     property int most: 3
     readonly property int cell: 160
+    property alias count: grid.count
     anchors.horizontalCenter: parent.horizontalCenter
     width: grid.width; height: Math.min(grid.height, most * grid.cellHeight)
     CellGrid {

@@ -1,2 +1,2 @@
-// The piece of lacquer that one entry of a list stands on.
+// The piece of paper that one entry of a list stands on.
 Surface { surface: "card" }

@@ -7,6 +7,7 @@ ListPage {
     default property alias aside: aside.data
     property real asideWidth: 0
     backName: "BtnReturn"
+    scenery: "ring"
 
     component Fact: StatRow { width: parent.width }
     Column {

@@ -3,6 +3,7 @@ import QtQuick
 ListPage {
     title: "Xếp Hạng Liên Server"
     backName: "BtnClose"
+    scenery: "ring"
 
     component Part: Label { anchors.verticalCenter: parent.verticalCenter; height: 40; shrink: true }
     component Line: Row {

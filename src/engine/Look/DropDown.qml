@@ -10,7 +10,7 @@ Surface {
     surface: "well"
     width: 360; height: 76
     Label { x: 22; width: parent.width - 80; anchors.verticalCenter: parent.verticalCenter; text: drop.text; shrink: true }
-    Label { anchors { right: parent.right; rightMargin: 22; verticalCenter: parent.verticalCenter } text: list.visible ? "▲" : "▼"; color: Theme.gold }
+    Label { anchors { right: parent.right; rightMargin: 22; verticalCenter: parent.verticalCenter } text: list.visible ? "▲" : "▼"; color: Theme.goldText }
     TouchArea { anchors.fill: parent; onClicked: list.visible = true }
     Loader {
         id: list

@@ -11,29 +11,24 @@ Page {
     maskName: "MaskClose"
 
     component Outcome: Item {
-        property alias text: words.text
-        property alias golden: words.golden
         property alias shineName: shine.objectName
         anchors.horizontalCenter: parent.horizontalCenter
         width: 900; height: 190
         Item { id: shine; anchors.centerIn: parent }
-        Headline { id: words; anchors.centerIn: parent }
         NumberAnimation on scale { running: visible; from: 1.6; to: 1; duration: 260; easing.type: Easing.OutBack }
     }
     // It lies dark until it is won.
     component Star: Item {
         property alias name: won.objectName
-        width: 120; height: 120
-        Picture { width: 120; sprite: "Icon_Star"; tint: "#6b5a50"; grey: true }
-        Picture { id: won; visible: false; width: 120; sprite: "Icon_Star" }
+        width: 130; height: width
+        Picture { width: parent.width; sprite: "Icon_Star"; tint: "#6b5a50"; grey: true }
+        Picture { id: won; visible: false; width: parent.width; sprite: "Icon_Star" }
     }
     component Way: IconButton { size: 150 }
 
-    Rectangle {  // the winners cheer behind it
+    Lacquer {  // the winners cheer behind it
         visible: lost.visible
-        anchors { left: parent.left; right: parent.right; verticalCenter: lost.verticalCenter }
-        height: lost.height + 80
-        color: "#c0140a10"
+        anchors { fill: lost; margins: -40; topMargin: 12 }
     }
     Item { id: above; anchors.fill: parent }
     Column {
@@ -43,15 +38,19 @@ Page {
         anchors.centerIn: parent
         width: 1100
         spacing: 22
-        Outcome { text: "Chiến Thắng"; shineName: "WinTitleParent" }
+        Outcome {
+            shineName: "WinTitleParent"
+            Halo { anchors.centerIn: parent; width: 1500 }
+            Ribbon { anchors.centerIn: parent; text: "Chiến Thắng" }
+        }
         Row {
             objectName: "Stars"
             visible: page.starred
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 30
-            Star { name: "Star0" }
-            Star { name: "Star1" }
-            Star { name: "Star2" }
+            Star { name: "Star0"; y: 50 }
+            Star { name: "Star1"; width: 180 }
+            Star { name: "Star2"; y: 50 }
         }
     }
     Column {
@@ -61,7 +60,7 @@ Page {
         anchors.centerIn: parent
         width: 1100
         spacing: 40
-        Outcome { text: "Thất Bại"; golden: false }
+        Outcome { Headline { anchors.centerIn: parent; text: "Thất Bại"; golden: false } }
         Label { objectName: "WhyLost"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 31 }
         Label { objectName: "LoseDesc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: "Mạnh hơn rồi hãy quay lại:"; color: Theme.softText; font.pixelSize: 34 }
         Row {
@@ -77,7 +76,7 @@ Page {
     Label {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 }
         text: "Chạm vào màn hình để tiếp tục"
-        color: Theme.softText
+        style: Text.Outline; styleColor: "#24120e"
     }
     PushButton {
         objectName: "BattleData"

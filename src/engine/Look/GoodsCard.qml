@@ -8,7 +8,7 @@ Item {
         id: price
         property string before  // what it was
         color: Theme.onButton[buy.tone]
-        Label { anchors.verticalCenter: parent.verticalCenter; visible: text !== ""; text: price.before; color: price.color; opacity: .65; font { pixelSize: 22; strikeout: true } }
+        Label { anchors.verticalCenter: parent.verticalCenter; visible: text !== ""; text: price.before; color: price.color; opacity: .8; font { pixelSize: 22; strikeout: true } }
     }
     Card {
         anchors { fill: parent; margins: 8 }

@@ -2,19 +2,25 @@ import QtQuick
 import Engine
 // A text with the game's colour markup. Its own size fits the text; a width wraps it. With `shrink` a long text gets
 // smaller instead, and what is longer still has a second line. With `lines` it first has so many.
+// On a dark part, or with a dark edge on a picture, its colour gets light by itself.
 StyledText {
+    id: label
     property string text
     property bool shrink
     property int lines
-    color: Theme.text
+    property color color: Theme.text
+    property bool lit: style === Text.Outline ? styleColor.hslLightness < .5 : (parent?.dark || parent?.parent?.dark) === true
+    ink: lit ? Theme.light(color) : color
     font.pixelSize: 27
     wrapMode: Text.Wrap
     // Handlers, not bindings: there are hundreds of labels on a page.
+    onLitChanged: textChanged()
+    onStyleChanged: if (label.style === Text.Outline) Qt.createComponent("Edge.qml").createObject(label, { label: label })
     onTextChanged: {
         const marked = /[[\u3002\uff01-\uff1f]/.test(text)  // by colours, or by signs for Chinese letters
         textFormat = marked ? Text.StyledText : Text.PlainText
         const tie = marked ? "&nbsp;" : "\u00a0"  // no line ends with a dash, or begins with what is gained
-        styled = (marked ? Scene.styled(text, Theme) : text).replace(/ - /g, " -\u2060" + tie).replace(/ (?=\+\d)/g, tie)
+        styled = (marked ? Scene.styled(text, lit ? Theme.lit : Theme) : text).replace(/ - /g, " -\u2060" + tie).replace(/ (?=\+\d)/g, tie)
     }
     onShrinkChanged: {
         verticalAlignment = Text.AlignVCenter

@@ -6,7 +6,8 @@ Page {
     property alias titleName: plate.objectName
     property alias backName: back.objectName
     property alias tabs: bar.data
-    Texture { anchors.fill: parent }
+    property alias scenery: scenery.sprite
+    Texture { id: scenery; anchors.fill: parent }
     Lacquer {
         anchors { fill: parent; leftMargin: 60; topMargin: 156; rightMargin: 60; bottomMargin: 36 }
         TitlePlate { id: plate; objectName: "Title"; x: 60; y: -36 }

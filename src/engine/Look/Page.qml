@@ -21,7 +21,7 @@ Item {
             id: mask
             anchors.fill: parent
             visible: modal
-            Rectangle { anchors.fill: parent; visible: dim > 0; color: "black"; opacity: dim }
+            Rectangle { anchors.fill: parent; visible: dim > 0; color: "#173459"; opacity: dim }
             TouchArea { anchors.fill: parent; waits: page.waits }
         }
     }

@@ -5,16 +5,17 @@ Surface {
     property real value
     property alias text: label.text
     property color tone: "#6cc24a"
+    readonly property color shine: tone.hslLightness < .45 ? Theme.light(tone) : tone  // where it is an ink
     property alias glides: glide.enabled  // false where the value itself moves
-    surface: "pill"
+    surface: "groove"
     width: 400; height: 34
     Rectangle {
         x: 4; y: 4; height: parent.height - 8; radius: height / 2
         width: Math.max(height, (bar.width - 8) * Math.min(1, bar.value))
         visible: bar.value > 0
         gradient: Gradient {
-            GradientStop { position: 0; color: Qt.lighter(bar.tone, 1.1) }
-            GradientStop { position: 1; color: Qt.darker(bar.tone, 1.7) }
+            GradientStop { position: 0; color: Qt.lighter(bar.shine, 1.1) }
+            GradientStop { position: 1; color: Qt.darker(bar.shine, 1.7) }
         }
         Behavior on width { id: glide; SmoothedAnimation { duration: 250; velocity: -1 } }
     }

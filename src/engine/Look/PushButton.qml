@@ -18,7 +18,7 @@ Surface {
         width: button.width - 24; height: button.height - 8
         shrink: true; horizontalAlignment: Text.AlignHCenter
         color: Theme.onButton[button.tone]
-        font { pixelSize: Math.max(30, button.height * .32); bold: true; capitalization: Font.Capitalize }
+        font { pixelSize: Math.max(33, button.height * .36); family: "League Spartan"; bold: true; capitalization: Font.Capitalize }
     }
     RedDot { id: dot; visible: false }
     TouchArea { id: touch; anchors.fill: parent; onClicked: button.clicked() }

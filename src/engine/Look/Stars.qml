@@ -1,3 +1,4 @@
+import QtQuick
 // How many stars of how many.
 Label {
     property int value
@@ -5,4 +6,5 @@ Label {
     readonly property int shown: Math.max(0, Math.min(value, maximum))
     text: "[star]" + "★".repeat(shown) + "[-][6b5a48]" + "★".repeat(maximum - shown) + "[-]"
     font.pixelSize: 32
+    style: Text.Outline; styleColor: "#40200a"
 }

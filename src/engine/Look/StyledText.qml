@@ -1,6 +1,7 @@
 import QtQuick
-// The text behind Label, which takes the name `text` for what the game gives it.
+// The text behind Label, which takes the names `text` and `color` for what the game gives it.
 Text {
     id: line
     property alias styled: line.text
+    property alias ink: line.color
 }

@@ -12,7 +12,7 @@ Choice {
         id: label
         anchors { centerIn: parent; verticalCenterOffset: tab.checked ? 0 : 4 }
         color: tab.checked ? Theme.goldText : Theme.softText
-        font { pixelSize: 28; bold: true }
+        font { family: "League Spartan"; weight: Font.Bold; pixelSize: 30 }
     }
     RedDot { id: dot; visible: false }
 }

@@ -1,5 +1,5 @@
 // The heading of a part of a page.
 Label {
     color: Theme.goldText
-    font { pixelSize: 34; bold: true }
+    font { family: "League Spartan"; bold: true; pixelSize: 36 }
 }

@@ -8,6 +8,7 @@ ListPage {
     property int sectors: 8
     property Component sector
     property alias hub: hub.sprite
+    scenery: "blossoms"
     Item {
         id: wheel
         objectName: "Wheel"
@@ -17,46 +18,32 @@ ListPage {
         readonly property int pointed: Math.round(hand * sectors) % sectors
         anchors { left: parent.left; leftMargin: 10; verticalCenter: parent.verticalCenter }
         width: 780; height: width
-        Rectangle {
-            anchors.fill: parent
-            radius: width / 2
-            border { width: 12; color: Theme.gold }
-            gradient: Gradient {
-                GradientStop { position: 0; color: "#7c2b25" }
-                GradientStop { position: 1; color: "#3a1416" }
-            }
-        }
+        Surface { anchors.fill: parent; surface: "wheel-" + page.sectors }
         Repeater {
             model: page.sectors
             Item {
                 readonly property bool lit: index === wheel.pointed && index + 1 !== wheel.skipped
                 anchors.centerIn: parent
                 rotation: index * 360 / page.sectors
-                Rectangle { x: -1.5; y: -378; width: 3; height: 378; color: Theme.gold; opacity: .45; transform: Rotation { origin { x: 1.5; y: 378 } angle: 180 / page.sectors } }
-                Item {
-                    y: -286
-                    Rectangle { anchors.centerIn: parent; width: 168; height: width; radius: width / 2; color: "#50ffd985"; border { width: 4; color: Theme.goldText } visible: lit }
-                    Loader {
-                        readonly property int number: index + 1
-                        anchors.centerIn: parent
-                        rotation: -parent.parent.rotation
-                        sourceComponent: page.sector
-                    }
+                Surface { visible: lit; x: -width / 2; y: -height; width: 330; height: wheel.width / 2; surface: "sector-" + page.sectors }
+                Loader {
+                    readonly property int number: index + 1
+                    x: -width / 2; y: -266 - height / 2
+                    rotation: -parent.rotation
+                    sourceComponent: page.sector
                 }
             }
         }
         Item {
             anchors.centerIn: parent
-            width: 60; height: 400
             rotation: wheel.hand * 360
-            Rectangle { x: 22; y: 40; width: 16; height: 160; color: Theme.goldText }
-            Rectangle { x: 9; y: 14; width: 42; height: 42; rotation: 45; color: Theme.goldText }
+            Surface { x: -50; y: -204; width: 100; height: 140; surface: "pointer" }
         }
-        Rectangle {
+        Surface {
             anchors.centerIn: parent
-            width: 170; height: width; radius: width / 2
-            color: "#2a0f11"; border { width: 6; color: Theme.gold }
-            Picture { id: hub; anchors.centerIn: parent; sprite: "Icon_Sycee"; width: 96 }
+            width: 230; height: width
+            surface: "hub"
+            Picture { id: hub; anchors.centerIn: parent; sprite: "Icon_Sycee"; width: 100 }
         }
     }
     Item { id: side; anchors { left: wheel.right; leftMargin: 50; right: parent.right; top: parent.top; bottom: parent.bottom } }

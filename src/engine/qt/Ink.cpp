@@ -3,8 +3,6 @@
 #include <cmath>
 
 namespace {
-const QColor kInk("#24120e");
-
 // The light comes from the upper left.
 QBrush lightOn(const QRectF& place, const QColor& colour) {
     QLinearGradient light(place.topLeft(), place.bottomRight());
@@ -135,24 +133,27 @@ void Ink::draw(const char* outline, const QColor& colour, double line) {
 }
 
 void Ink::draw(const QPainterPath& path, const QBrush& brush, double line) {
-    painter_.setPen(line > 0 ? QPen(kInk, line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin) : Qt::NoPen);
+    line *= weight_;
+    painter_.setPen(line > 0 ? QPen(lines_, line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin) : Qt::NoPen);
     painter_.setBrush(brush);
     painter_.drawPath(path);
 }
 
 void Ink::draw(const QPainterPath& path, const QColor& colour, double line, const std::function<void()>& on) {
-    if (line > 0) painter_.fillPath(path.translated(line * .32, line * .4), kInk);
-    painter_.fillPath(path, lightOn(path.boundingRect(), colour));
+    line *= weight_;
+    if (line > 0) painter_.fillPath(path.translated(line * .32, line * .4), lines_);
+    painter_.fillPath(path, isFlat_ ? colour : lightOn(path.boundingRect(), colour));
     if (on) {
         painter_.save();
         painter_.setClipPath(path, Qt::IntersectClip);
         on();
         painter_.restore();
     }
-    if (line > 0) painter_.strokePath(path, QPen(kInk, line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    if (line > 0) painter_.strokePath(path, QPen(lines_, line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
 
 void Ink::model(const QPainterPath& path, double line) {
+    if (isFlat_) return;
     const auto box = path.boundingRect();
     const double depth = std::min({box.width() * .12, box.height() * .12, 5.});
     const auto beyond = [&](double way) {

@@ -15,6 +15,9 @@ public:
     static constexpr double kLine = 3.2;
 
     explicit Ink(QPainter& painter) : painter_(painter) {}
+    // For what stands behind others: flat, with lines of that colour, and of less weight below 1.
+    Ink(QPainter& painter, const QColor& lines, double weight)
+        : painter_(painter), lines_(lines), weight_(weight), isFlat_(true) {}
     QPainter& painter() { return painter_; }
 
     void draw(const char* outline, const QColor& colour, double line = kLine);
@@ -27,6 +30,9 @@ public:
 
 private:
     QPainter& painter_;
+    QColor lines_{0x24, 0x12, 0x0e};
+    double weight_ = 1;
+    bool isFlat_ = false;
 };
 
 QPainterPath outlined(const char* outline);

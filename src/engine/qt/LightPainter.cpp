@@ -128,6 +128,11 @@ void shard(QPainter& p, const QColor& colour) {
     p.fillPath(outlined("M 0 -1 L .03 0 L -.13 0 L -.2 -.3 Z"), faint(white(colour), .9));
 }
 
+void petal(QPainter& p, const QColor& colour) {
+    p.fillPath(outlined("M -.9 .1 C -.5 -.7 .5 -.7 .9 -.2 L .7 0 L .9 .2 C .4 .7 -.5 .6 -.9 .1 Z"), colour);
+    p.fillPath(outlined("M -.9 .1 C -.4 -.5 .4 -.5 .8 -.16 C .3 -.2 -.3 -.1 -.9 .1 Z"), white(colour));
+}
+
 void arrow(QPainter& p, const QColor& colour) {
     QLinearGradient trail(-1, 0, .7, 0);
     trail.setColorAt(0, faint(colour, 0));
@@ -137,14 +142,160 @@ void arrow(QPainter& p, const QColor& colour) {
     p.fillPath(outlined("M .95 0 L .62 -.1 L .7 0 L .62 .1 Z"), white(white(colour)));
 }
 
+// Nothing is left of it at one height, and all at the other.
+void fade(QPainter& p, double from, double to) {
+    QLinearGradient left(0, from, 0, to);
+    left.setColorAt(0, Qt::transparent);
+    left.setColorAt(1, Qt::black);
+    p.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+    p.fillRect(QRectF(-1, -1, 2, 2), left);
+}
+
+// Those that fill the battlefield are drawn as the heroes are, with a line of ink around them.
+void inked(QPainter& p, const QPainterPath& shape, const QBrush& fill, const QColor& colour,
+           double line = .05) {
+    p.strokePath(shape, QPen(shaded(colour, .85), line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    p.fillPath(shape, fill);
+}
+
+void blaze(QPainter& p, const QColor& colour) {
+    const auto tongue = outlined(
+        "M 0 .96 C -.46 .96 -.7 .66 -.62 .28 C -.57 .06 -.42 -.04 -.45 -.34 C -.3 -.24 -.24 -.1 -.22 .02 "
+        "C -.18 -.36 -.06 -.6 .12 -.95 C .1 -.6 .3 -.44 .34 -.14 C .42 -.22 .45 -.34 .44 -.48 "
+        "C .64 -.14 .72 .16 .66 .44 C .6 .78 .38 .96 0 .96 Z");
+    inked(p, tongue, colour, colour);
+    for (const auto& [size, share] : {std::pair(.72, .45), {.42, .85}}) {
+        p.save();
+        p.translate(0, .9 * (1 - size));
+        p.scale(size, size);
+        p.fillPath(tongue, mixed(colour, QColor("#fff4a0"), share));
+        p.restore();
+    }
+    fade(p, .92, .3);  // it has no end on the ground
+}
+
+// A blade as large as the field has passed here.
+void arc(QPainter& p, const QColor& colour) {
+    const auto trail = outlined(
+        "M -.5 -.86 C .3 -1 .96 -.5 .94 .12 C .92 .5 .7 .8 .3 .92 "
+        "C .56 .66 .66 .4 .6 .06 C .52 -.42 .14 -.74 -.5 -.86 Z");
+    QLinearGradient light(-.5, -.86, .5, .8);
+    light.setColorAt(0, colour);
+    light.setColorAt(.5, Qt::white);
+    light.setColorAt(1, colour);
+    inked(p, trail, light, colour, .03);
+}
+
+// Lightning that strikes the middle from above.
+void fork(QPainter& p, const QColor& colour) {
+    const auto way = outlined(
+        "M .1 -1 L .3 -1 L .12 -.64 L .24 -.62 L .02 -.3 L .12 -.28 L 0 0 "
+        "L -.02 -.22 L -.13 -.23 L .04 -.54 L -.1 -.55 Z");
+    inked(p, way, colour, colour);
+    p.strokePath(outlined("M .2 -.98 L .03 -.6 L .16 -.58 L -.05 -.26 L .05 -.25 L 0 -.04"),
+                 QPen(Qt::white, .04, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    fade(p, -1, -.7);
+}
+
+void puff(QPainter& p, const QColor& colour) {
+    QRadialGradient light({-.25, -.35}, 1.3);
+    light.setColorAt(0, lit(colour, .7));
+    light.setColorAt(.45, colour);
+    light.setColorAt(1, shaded(colour, .5));
+    QPainterPath cloud;
+    cloud.setFillRule(Qt::WindingFill);
+    for (const auto& [x, y, radius] :
+         {std::array{-.5, .2, .34}, {.5, .24, .36}, {-.22, -.3, .42}, {.3, -.22, .4}, {0., .34, .46}})
+        cloud.addEllipse(QPointF(x, y), radius, radius);
+    inked(p, cloud, light, colour, .07);
+}
+
+// Ice that has burst out of the ground.
+void crag(QPainter& p, const QColor& colour) {
+    for (const auto& [x, turn, size] : {std::array{-.24, -26., .74}, {.26, 24., .8}, {0., -2., 1.}}) {
+        p.save();
+        p.translate(x, .9);
+        p.rotate(turn);
+        p.scale(size, size);
+        inked(p, outlined("M .02 -1.8 L .26 -1.2 L .2 0 L -.22 0 L -.28 -1.1 Z"), colour, colour);
+        p.fillPath(outlined("M .02 -1.8 L -.06 -1 L -.04 0 L -.22 0 L -.28 -1.1 Z"), white(white(colour)));
+        p.fillPath(outlined("M .02 -1.8 L .26 -1.2 L .12 -1.04 Z"), white(colour));
+        p.restore();
+    }
+    fade(p, .95, .5);
+}
+
+// Light that falls from the sky onto the middle.
+void beam(QPainter& p, const QColor& colour) {
+    QLinearGradient light(-.22, 0, .22, 0);
+    for (const auto& [at, strength] : {std::pair(0., 0.), {.25, .5}, {.5, 1.}, {.75, .5}, {1., 0.}})
+        light.setColorAt(at, faint(mixed(colour, "#fffbd0", .8 * strength), strength));
+    p.fillPath(outlined("M -.22 -1 L .22 -1 L .22 -.06 C .2 .02 -.2 .02 -.22 -.06 Z"), light);
+    fade(p, -1, -.1);
+}
+
+// The way of a spear, thrust to the right.
+void lance(QPainter& p, const QColor& colour) {
+    QLinearGradient light(-1, 0, 1, 0);
+    light.setColorAt(0, faint(colour, 0));
+    light.setColorAt(.5, colour);
+    light.setColorAt(.8, Qt::white);
+    inked(p, outlined("M -.6 0 L .62 -.1 L .98 0 L .62 .1 Z"), light, colour, .03);
+}
+
+// What a comic shows behind a blow.
+void pow(QPainter& p, const QColor& colour) {
+    QPolygonF points;
+    for (int i = 0; i < 32; ++i) {
+        const double angle = i * M_PI / 16, reach = i % 2 ? .56 : .78 + .18 * ((i * 5 / 2) % 4 % 3) / 2;
+        points << QPointF(reach * std::cos(angle), reach * std::sin(angle));
+    }
+    QPainterPath star;
+    star.addPolygon(points);
+    star.closeSubpath();
+    QRadialGradient light({}, 1);
+    light.setColorAt(0, Qt::white);
+    light.setColorAt(.5, mixed(colour, QColor("#fff4a0"), .7));
+    light.setColorAt(1, colour);
+    inked(p, star, light, colour, .04);
+}
+
+// An arrow as large as that, with the air that it has cut.
+void dart(QPainter& p, const QColor& colour) {
+    QLinearGradient trail(-1, 0, .4, 0);
+    trail.setColorAt(0, faint(colour, 0));
+    trail.setColorAt(1, faint(white(colour), .8));
+    p.fillPath(outlined("M -1 0 L .4 -.13 L .4 .13 Z"), trail);
+    inked(p, outlined("M -.3 -.025 L .66 -.025 L .66 .025 L -.3 .025 Z"), QColor("#a0642c"), colour);
+    for (const auto* feather :
+         {"M -.36 -.03 L -.5 -.15 L -.24 -.15 L -.1 -.03 Z", "M -.36 .03 L -.5 .15 L -.24 .15 L -.1 .03 Z"})
+        inked(p, outlined(feather), colour, colour, .04);
+    inked(p, outlined("M .96 0 L .6 -.12 L .68 0 L .6 .12 Z"), white(white(colour)), colour, .04);
+}
+
+// All lines lead to the middle, as a comic shows what somebody is about to do.
+void focus(QPainter& p, const QColor& colour) {
+    for (int i = 0; i < 56; ++i) {
+        const double angle = (i + .4 * std::sin(i * 5.)) * M_PI / 28, half = .012 + .014 * (i * 7 % 5) / 4;
+        const double from = .14 + .16 * (i * 3 % 7) / 6;
+        p.setBrush(faint(colour, i % 3 ? .5 : .9));
+        p.drawPolygon(QPolygonF{{from * std::cos(angle), from * std::sin(angle)},
+                                {std::cos(angle - half), std::sin(angle - half)},
+                                {std::cos(angle + half), std::sin(angle + half)}});
+    }
+}
+
 struct Look {
     void (*paint)(QPainter&, const QColor&);
     int size;  // in pixels; most of them are soft
 };
 const std::map<std::string, Look> kLooks{
-    {"Glow", {glow, 96}},   {"Ring", {ring, 224}},   {"Spark", {spark, 64}},  {"Star", {star, 112}},
-    {"Rays", {rays, 320}},  {"Slash", {slash, 256}}, {"Gleam", {gleam, 96}},  {"Bolt", {bolt, 320}},
-    {"Flame", {flame, 96}}, {"Shard", {shard, 160}}, {"Arrow", {arrow, 128}},
+    {"Glow", {glow, 96}},    {"Ring", {ring, 224}},   {"Spark", {spark, 64}},  {"Star", {star, 112}},
+    {"Rays", {rays, 320}},   {"Slash", {slash, 256}}, {"Gleam", {gleam, 96}},  {"Bolt", {bolt, 320}},
+    {"Flame", {flame, 96}},  {"Shard", {shard, 160}}, {"Arrow", {arrow, 128}}, {"Blaze", {blaze, 384}},
+    {"Arc", {arc, 512}},     {"Fork", {fork, 512}},   {"Puff", {puff, 256}},   {"Beam", {beam, 384}},
+    {"Pow", {pow, 512}},     {"Focus", {focus, 384}}, {"Crag", {crag, 384}},   {"Dart", {dart, 320}},
+    {"Lance", {lance, 384}}, {"Petal", {petal, 48}},
 };
 
 // A letter of the numbers that jump out of a blow. There are few of them, and each is drawn once.

@@ -29,7 +29,7 @@ std::map<std::string, LightShow> LightShow::read() {
         {"from", &Lights::from},   {"to", &Lights::to},         {"size", &Lights::size},
         {"end", &Lights::end},     {"turn", &Lights::turn},     {"spin", &Lights::spin},
         {"flat", &Lights::flat},   {"second", &Lights::second}, {"strength", &Lights::strength},
-        {"high", &Lights::high}};
+        {"high", &Lights::high},   {"each", &Lights::each}};
     std::map<std::string, LightShow> shows;
     LightShow* show = nullptr;
     std::istringstream lines(readResource("look/lights.txt").value_or(""));
@@ -73,7 +73,7 @@ std::vector<Cels::Cel> LightShow::at(double seconds, const QSizeF& room) const {
     for (std::size_t picture = 0; picture < lights_.size(); ++picture) {
         const auto& lights = lights_[picture];
         for (int i = 0; i < lights.count; ++i) {
-            double part = (seconds - lights.delay) / lights.life;
+            double part = (seconds - lights.delay - i * lights.each) / lights.life;
             if (stays_ && lights.way != "around") part += i / lights.count;
             if (stays_) part -= std::floor(part);
             if (part < 0 || part >= 1) continue;
@@ -101,10 +101,15 @@ LightShow::Spot LightShow::spot(const Lights& lights, int i, double part, const 
     Spot spot{{}, std::lerp(lights.size, lights.end, slowing), 1, lights.turn + lights.spin * part};
     if (!stays_) spot.alpha = std::min(1., part * 10) * (1 - part * part);
     if (stays_ && lights.count > 1) spot.alpha = std::sin(M_PI * part);
-    if (lights.way == "up") {
-        const double column = (std::fmod(i * 7, lights.count) + chance(i, 1)) / lights.count;
-        spot.place = {lights.from * (2 * column - 1), lights.from * .26 * (2 * chance(i, 2) - 1) -
-                                                          lights.to * (.7 + .3 * chance(i, 3)) * slowing};
+    if (lights.way == "up" || lights.way == "down") {
+        // Each stands a little before the last one, and far from it: by the golden section.
+        const double column = i * .618 + chance(i, 1) / lights.count, row = (i + chance(i, 2)) / lights.count;
+        spot.place = {lights.from * (2 * (column - std::floor(column)) - 1),
+                      lights.from * .26 * (2 * row - 1)};
+        if (lights.way == "up")
+            spot.place.ry() -= lights.to * (.7 + .3 * chance(i, 3)) * slowing;
+        else  // it comes along its own direction, and sticks in the ground
+            spot.place -= QLineF::fromPolar(lights.to * std::max(0., 1 - part / .3), -lights.turn).p2();
     } else {
         const double angle = 360 * (i + .6 * chance(i, 4)) / lights.count;
         const double distance = std::lerp(lights.from, lights.to * (.7 + .3 * chance(i, 5)), slowing);

@@ -27,5 +27,14 @@ void paintLogo(QPainter& painter, const QRectF& r);
 // As large as there is room, in gold or in iron.
 void paintWords(QPainter& painter, const QRectF& r, const QString& text, bool golden);
 
+// What celebrates: rays in that colour, to be turned, and a ribbon for a few words.
+void paintHalo(QPainter& painter, const QRectF& r, const QColor& tone);
+void paintRibbon(QPainter& painter, const QRectF& r);
+// A wheel of fortune: all that stands still, the light on one of its sectors, and what lies over them.
+void paintWheel(QPainter& painter, const QRectF& r, int sectors);
+void paintSector(QPainter& painter, const QRectF& r, int sectors);
+void paintPointer(QPainter& painter, const QRectF& r);
+void paintHub(QPainter& painter, const QRectF& r);
+
 // Fills the room with the picture that was made for the name, if there is one.
 bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order);

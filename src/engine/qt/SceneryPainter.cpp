@@ -3,6 +3,7 @@
 
 #include "engine/qt/Ink.h"
 #include "engine/qt/Painters.h"
+#include "engine/qt/Place.h"
 
 namespace {
 // All lengths are in parts of the picture's height.
@@ -14,18 +15,11 @@ struct Palette {
 };
 const Palette kPalettes[]{
     {"dusk", "#0f1a26", "#2c3140", "#9a5f45", "#ffdba0", "#5d4a4c", "#1c1a20", "#2a1916", .50, .30, .070, 60},
+    {"day", "#2f86c9", "#93cdec", "#fdeecb", "#fffdf0", "#9cc3b4", "#4f8a5e", "#7fa850", .24, .20, .055, 0},
     {"night", "#060b18", "#12203a", "#2f4a66", "#dfeaff", "#2b405a", "#0c1420", "#131a26", .30, .19, .070,
      160},
     {"dawn", "#24405a", "#5f8397", "#e8c48d", "#fff3cf", "#7f9299", "#2a4140", "#3b3f2e", .24, .28, .060, 0},
     {"war", "#140a10", "#4a1a1c", "#d0602c", "#ffb060", "#5c2a26", "#1d0d0e", "#2c1410", .62, .30, .110, 0},
-};
-// "Battle1" and so on: grassland, autumn, a burning camp, snow at night, a dream.
-const Palette kBattlefields[]{
-    {"", "#1d3f5c", "#6f9fb0", "#f0d9a4", "#fff6dc", "#7d9a8c", "#27463a", "#4c5c33", .30, .15, .050, 0},
-    {"", "#2a2138", "#8a4f4a", "#f0a860", "#ffe2a8", "#8a5a4c", "#3a2220", "#6a4026", .66, .17, .060, 10},
-    {"", "#12080e", "#541c1a", "#e0662c", "#ffb868", "#5a2822", "#200e0e", "#3c1c16", .58, .18, .070, 0},
-    {"", "#0a1428", "#22426a", "#7fa6c4", "#eaf4ff", "#46688a", "#182a40", "#5a708c", .36, .15, .050, 140},
-    {"", "#140a2c", "#44286c", "#b070b0", "#ffe0ff", "#54387c", "#1c1034", "#3a2a58", .50, .16, .065, 120},
 };
 
 using Random = std::minstd_rand;
@@ -117,96 +111,34 @@ void paintSky(QPainter& p, double width, const Palette& palette, Random& random)
     }
 }
 
-// A company of spears with its banners, seen from far away.
-void army(QPainter& p, Random& random, double x, double way, double y, const QColor& colour) {
-    const auto dark = shaded(colour, .72);
-    for (int i = 0; i < 34; ++i) {
-        const double at = x + way * between(random, 0, .3), tall = between(random, .022, .05);
-        p.setBrush(dark);
-        p.drawRect(QRectF(at, y - tall, .0012, tall));
-        p.drawEllipse(QPointF(at, y - .010), .0042, .010);
-    }
-    for (int i = 0; i < 5; ++i) {
-        const double at = x + way * (.02 + .06 * i), tall = between(random, .085, .13);
-        p.setBrush(dark);
-        p.drawRect(QRectF(at, y - tall, .002, tall));
-        QPainterPath cloth({at, y - tall});
-        cloth.cubicTo(at + .018, y - tall - .008, at + .022, y - tall + .012, at + .042, y - tall + .004);
-        cloth.lineTo(at + .034, y - tall + .022);
-        cloth.lineTo(at + .042, y - tall + .038);
-        cloth.cubicTo(at + .022, y - tall + .046, at + .018, y - tall + .026, at, y - tall + .036);
-        p.fillPath(cloth, colour);
-    }
-}
-
-// Grass and stones, larger towards the player, and trodden bare where the fight is.
-void trodden(QPainter& p, double width, double earth, const Palette& palette, Random& random) {
-    const double deep = 1 - earth;
-    for (int i = 0; i < 520; ++i) {
-        const double near = std::pow((i + 1) / 520., 1.5), y = earth + .012 + near * deep;
-        const double x = between(random, 0, width), size = .004 + .02 * near;
-        const double bare =
-            1 - std::min(1., std::hypot((x / width - .5) / .46, (y - earth - deep * .5) / (deep * .5)));
-        if (between(random, 0, 1) < bare * 1.6) continue;
-        const auto colour =
-            mixed(palette.ground, random() % 3 ? palette.near : palette.horizon, between(random, .2, .45));
-        if (random() % 5 == 0) {
-            p.setBrush(shaded(colour, .35));
-            p.drawEllipse(QPointF(x, y), size * 1.1, size * .5);
-            p.setBrush(mixed(colour, palette.light, .18));
-            p.drawEllipse(QPointF(x - size * .12, y - size * .16), size * .85, size * .32);
-            continue;
-        }
-        p.setBrush(colour);
-        for (const double lean : {-.8, -.2, .45, .9}) {
-            QPainterPath blade({x + lean * size * .3, y});
-            blade.quadTo(x + lean * size * .4, y - size * .7, x + lean * size,
-                         y - size * between(random, .9, 1.5));
-            blade.quadTo(x + lean * size * .7, y - size * .5, x + lean * size * .3 + size * .16, y);
-            p.drawPath(blade);
-        }
-    }
-}
-
-void paintLand(QPainter& p, double width, double earth, const Palette& palette, Random& random) {
+void paintLand(QPainter& p, double width, const Palette& palette, Random& random) {
+    constexpr double kEarth = .56;
     for (int i = 0; i < 3; ++i) {
-        const double base = earth - .12 + .06 * i;
+        const double base = kEarth - .12 + .06 * i;
         const auto colour = mixed(palette.far, palette.near, i * .4);
         QLinearGradient mist(0, base - .22, 0, base + .08);
         mist.setColorAt(0, colour);
         mist.setColorAt(1, mixed(colour, palette.horizon, .4 - .13 * i));
         p.fillPath(ridge(random, width, base, .20 - .03 * i, palette), mist);
     }
-    QLinearGradient ground(0, earth, 0, 1);
+    QLinearGradient ground(0, kEarth, 0, 1);
     ground.setColorAt(0, mixed(palette.ground, palette.horizon, .3));
     ground.setColorAt(.3, palette.ground);
     ground.setColorAt(1, mixed(palette.ground, Qt::black, .45));
     p.setBrush(mixed(palette.near, palette.horizon, .08));
     const double side = random() % 2 ? .13 : .87;
-    pagoda(p, side * width, earth + .004, .24);
+    pagoda(p, side * width, kEarth + .004, .24);
     for (int i = 0; i < 26; ++i) {
         const double edge = std::pow(between(random, 0, 1), 1.7) * .42;  // most stand at the sides
-        pine(p, random, (i % 2 ? edge : 1 - edge) * width, earth + .01,
+        pine(p, random, (i % 2 ? edge : 1 - edge) * width, kEarth + .01,
              between(random, .05, .15) * (1.2 - edge));
     }
-    p.fillRect(QRectF(0, earth, width, 1 - earth), ground);
+    p.fillRect(QRectF(0, kEarth, width, 1 - kEarth), ground);
     p.save();
-    p.translate(width / 2, (earth + .92) / 2);
+    p.translate(width / 2, (kEarth + .92) / 2);
     p.scale(1, .2);
     glow(p, {}, width * .45, faint(palette.horizon, .22));
     p.restore();
-}
-
-void paintBattlefield(QPainter& p, double width, const Palette& palette, Random& random) {
-    constexpr double kEarth = .36;
-    paintLand(p, width, kEarth, palette, random);
-    army(p, random, .02, 1, kEarth + .012, mixed("#2f7a4a", palette.horizon, .25));
-    army(p, random, width - .36, 1, kEarth + .012, mixed("#a8322a", palette.horizon, .25));
-    trodden(p, width, kEarth, palette, random);
-    QLinearGradient shade(0, .6, 0, 1);
-    shade.setColorAt(0, faint(Qt::black, 0));
-    shade.setColorAt(1, faint(Qt::black, .4));
-    p.fillRect(QRectF(0, .6, width, .4), shade);
 }
 }  // namespace
 
@@ -215,23 +147,18 @@ QImage paintScenery(const PictureOrder& order) {
     QImage picture(size, QImage::Format_RGB32);
     QPainter painter(&picture);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    if (paintMade(painter, picture.rect(), order)) return picture;
+    const auto place =
+        name.startsWith("Battle") ? QString("Battle%1").arg((name.mid(6).toUInt() + 4) % 5 + 1) : name;
+    if (paintMade(painter, picture.rect(), order) || paintPlace(painter, size, place)) return picture;
     const auto seed = qHash(name);
     Random random(static_cast<unsigned>(seed));
-    const bool battle = name.startsWith("Battle");
     const auto* known = std::ranges::find(kPalettes, name, &Palette::name);
     auto palette = known == std::end(kPalettes) ? kPalettes[seed % std::size(kPalettes)] : *known;
     if (known == std::end(kPalettes)) palette.lightX = between(random, .1, .9);
     painter.setPen(Qt::NoPen);
     painter.scale(size.height(), size.height());
     const double width = static_cast<double>(size.width()) / size.height();
-    if (battle)
-        palette =
-            kBattlefields[(name.mid(6).toUInt() + std::size(kBattlefields) - 1) % std::size(kBattlefields)];
     paintSky(painter, width, palette, random);
-    if (battle)
-        paintBattlefield(painter, width, palette, random);
-    else
-        paintLand(painter, width, .56, palette, random);
+    paintLand(painter, width, palette, random);
     return picture;
 }

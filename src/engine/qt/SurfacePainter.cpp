@@ -62,8 +62,8 @@ void corners(QPainter& p, const QRectF& r, double size) {
 
 void lacquer(QPainter& p, const QRectF& r) {
     plate(p, r, 20, kInk);
-    plate(p, inset(r, 1), 19, down(r, {{0, "#4a2320"}, {.5, "#34181a"}, {1, "#220f12"}}));
-    plate(p, inset(r, 8), 13, scales(36, QColor(255, 200, 120, 14)));
+    plate(p, inset(r, 1), 19, down(r, {{0, "#f7ead0"}, {.5, "#f0deba"}, {1, "#e8d3a7"}}));
+    plate(p, inset(r, 8), 13, scales(36, QColor(150, 100, 40, 22)));
     line(p, inset(r, 1), 19, down(r, kGold), 5);
     line(p, inset(r, 6), 14, kInk, 2);
     line(p, inset(r, 13), 7, QColor(217, 166, 72, 90), 1.5);
@@ -93,9 +93,9 @@ void title(QPainter& p, const QRectF& r) {
 }
 
 void card(QPainter& p, const QRectF& r) {
-    plate(p, r, 14, kInk);
-    plate(p, inset(r, 1), 13, down(r, {{0, "#63392f"}, {.08, "#56302a"}, {1, "#3a1f1c"}}));
-    line(p, inset(r, 1), 13, down(r, {{0, "#b98b4a"}, {1, "#6f4c24"}}), 2);
+    plate(p, r, 14, QColor("#8a6230"));
+    plate(p, inset(r, 1), 13, down(r, {{0, "#fffaec"}, {.5, "#fdf2d8"}, {1, "#f3e0b6"}}));
+    line(p, inset(r, 1), 13, down(r, {{0, "#d6b06a"}, {1, "#a87a3a"}}), 2.5);
 }
 
 // What a door of the main menu stands on.
@@ -111,8 +111,8 @@ void medal(QPainter& p, const QRectF& r) {
 }
 
 void well(QPainter& p, const QRectF& r) {
-    plate(p, r, 14, down(r, {{0, "#d0080404"}, {.3, "#b0140a0a"}, {1, "#a01c0f0e"}}));
-    line(p, r, 14, down(r, {{0, "#5a3d1d"}, {1, "#9c7438"}}), 2);
+    plate(p, r, 14, down(r, {{0, "#dcc492"}, {.08, "#e8d3a6"}, {1, "#ecdab2"}}));
+    line(p, r, 14, down(r, {{0, "#9c7438"}, {1, "#c9a866"}}), 2);
 }
 void wellInUse(QPainter& p, const QRectF& r) {
     well(p, r);
@@ -120,6 +120,12 @@ void wellInUse(QPainter& p, const QRectF& r) {
 }
 
 void pill(QPainter& p, const QRectF& r) {
+    const double radius = std::min(r.height() / 2, 38.);
+    plate(p, r, radius, down(r, {{0, "#fffaec"}, {1, "#efdcb2"}}));
+    line(p, r, radius, down(r, {{0, "#c39347"}, {1, "#7d5a2a"}}), 3);
+}
+// What a bar fills.
+void groove(QPainter& p, const QRectF& r) {
     const double radius = r.height() / 2;
     plate(p, r, radius, down(r, {{0, "#e8080404"}, {1, "#d0241412"}}));
     line(p, r, radius, down(r, {{0, "#7d5a2a"}, {1, "#c39347"}}), 2);
@@ -127,11 +133,17 @@ void pill(QPainter& p, const QRectF& r) {
 
 // What runs along the foot of the screen.
 void band(QPainter& p, const QRectF& r) {
-    p.fillRect(r, down(r, {{0, "#4a2320"}, {.3, "#30171a"}, {1, "#180a0c"}}));
-    p.fillRect(r, scales(36, QColor(255, 200, 120, 12)));
+    p.fillRect(r, down(r, {{0, "#f6dcae"}, {.5, "#efd2a0"}, {1, "#e8c993"}}));
+    p.setPen(QPen(QColor(140, 84, 30, 34), 2));
+    for (double y = r.top() + 26, gap = 17; y < r.bottom(); y += gap, gap = 43 - gap) {  // its grain
+        QPainterPath grain({r.left(), y});
+        for (double x = r.left(); x < r.right(); x += 420)
+            grain.cubicTo(x + 140, y - gap / 2, x + 280, y + gap / 2, x + 420, y);
+        p.strokePath(grain, p.pen());
+    }
     const QRectF edge(r.topLeft(), QSizeF(r.width(), 5));
     p.fillRect(edge, down(edge, kGold));
-    p.fillRect(edge.translated(0, 5), QColor(0, 0, 0, 120));
+    p.fillRect(edge.translated(0, 5), QColor(60, 28, 8, 150));
     p.fillRect(QRectF(r.left(), r.top() + 14, r.width(), 1.5), QColor(217, 166, 72, 90));
 }
 
@@ -143,8 +155,8 @@ void tab(QPainter& p, const QRectF& r, bool on) {
     shape.lineTo(face.right() - 16, face.top());
     shape.quadTo(face.topRight(), face.topRight() + QPointF(0, 16));
     shape.lineTo(face.bottomRight());
-    p.fillPath(shape, on ? down(face, {{0, "#b0402f"}, {1, "#5c1c18"}})
-                         : down(face, {{0, "#46302b"}, {1, "#2a1816"}}));
+    p.fillPath(shape, on ? down(face, {{0, "#fffaec"}, {1, "#f7e3b4"}})
+                         : down(face, {{0, "#ead4a8"}, {1, "#e6d0a2"}}));
     p.setClipPath(shape);
     p.strokePath(shape, QPen(on ? QBrush(down(face, kGold)) : QBrush(QColor("#7d5a2a")), on ? 7 : 4));
     p.setClipping(false);
@@ -209,9 +221,9 @@ struct ButtonLook {
 };
 const std::map<QString, ButtonLook> kButtons{
     {"gold", {"#6d4210", "#ffdf93", "#d8902a", "#fff0c4"}},
-    {"jade", {"#0d3d2e", "#4fbd8f", "#1c6a50", "#b4f2d4"}},
-    {"quiet", {"#241512", "#7a5a4a", "#4a3029", "#b89878"}},
-    {"off", {"#1c1a19", "#5d5854", "#403c39", "#7d7670"}},
+    {"jade", {"#0d3d2e", "#1d7052", "#155842", "#a4e8c8"}},
+    {"quiet", {"#241512", "#6c4e40", "#4a3029", "#b89878"}},
+    {"off", {"#1c1a19", "#5d5854", "#4a4542", "#7d7670"}},
 };
 
 void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) {
@@ -237,10 +249,10 @@ void emoji(QPainter& p, const QRectF& r, const QString& text) {
 
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
-        {"lacquer", lacquer},   {"title", title},           {"card", card}, {"well", well},
-        {"well-on", wellInUse}, {"medal", medal},           {"pill", pill}, {"band", band},
-        {"bubble", bubble},     {"bubble-mine", ownBubble}, {"ring", ring}, {"dot", dot},
-        {"logo", paintLogo}};
+        {"lacquer", lacquer},   {"title", title},           {"card", card},    {"well", well},
+        {"well-on", wellInUse}, {"medal", medal},           {"pill", pill}, {"groove", groove},    {"band", band},
+        {"bubble", bubble},     {"bubble-mine", ownBubble}, {"ring", ring},    {"dot", dot},
+        {"logo", paintLogo},    {"ribbon", paintRibbon},    {"hub", paintHub}, {"pointer", paintPointer}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
@@ -248,6 +260,12 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
         button(painter, r, look->second, how == "down");
     else if (kind == "golden" || kind == "iron")
         paintWords(painter, r, how, kind == "golden");
+    else if (kind == "halo")
+        paintHalo(painter, r, how);
+    else if (kind == "wheel")
+        paintWheel(painter, r, how.toInt());
+    else if (kind == "sector")
+        paintSector(painter, r, how.toInt());
     else if (kind == "emoji")
         emoji(painter, r, how);
     else if (kind == "tab")

@@ -19,7 +19,7 @@ Page {
                     surface: "title"
                     anchors.horizontalCenter: parent.horizontalCenter
                     y: 362; width: Math.max(230, name.implicitWidth + 90); height: 70
-                    opacity: station.grey ? .7 : 1
+                    opacity: station.grey ? .8 : 1
                     Title { id: name; objectName: "Name"; anchors.centerIn: parent; font.pixelSize: 30 }
                 }
                 ProgressBar { objectName: "Hp"; anchors.horizontalCenter: parent.horizontalCenter; y: 444; width: 300; tone: Theme.bad }

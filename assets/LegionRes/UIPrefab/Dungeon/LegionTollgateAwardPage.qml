@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Rương Quân Đoàn"
     backName: "BackBtn"
+    scenery: "village"
     // The tab of a tollgate: who guards it, and how much of him is left.
     component Gate: Choice {
         id: gate

@@ -22,7 +22,7 @@ Page {
             visible: card.angle > 90
             transform: Rotation { origin.x: 180; axis { x: 0; y: 1; z: 0 } angle: 180 }
             Surface { anchors.centerIn: parent; surface: "medal"; width: 200; height: 200 }
-            Label { anchors.centerIn: parent; text: "?"; color: Theme.goldText; font { pixelSize: 120; bold: true } }
+            Label { anchors.centerIn: parent; text: "?"; color: Theme.lit.goldText; font { pixelSize: 120; bold: true } }
         }
         Surface {
             anchors.fill: parent; surface: "card"

@@ -11,17 +11,17 @@ Item {
     property int mostAnger
     property real lift  // above his head, where others are in the way
     readonly property real reach: Math.max(65, name.width / 2 + 8, icons.width && icons.x + icons.width)  // to each side
-    readonly property color tone: foe ? Theme.bad : Theme.good
+    readonly property color tone: foe ? Theme.lit.bad : Theme.lit.good
     transform: Translate { y: -panel.lift }
-    Rectangle { x: -name.width / 2 - 8; y: -291; width: name.width + 16; height: 32; radius: 10; color: "#78140a08" }
+    Rectangle { x: -name.width / 2 - 8; y: -393; width: name.width + 16; height: 32; radius: 10; color: "#78140a08" }
     Text {
         id: name
-        y: -294; x: -width / 2
-        text: panel.name; color: Qt.tint(Theme.quality[Math.min(panel.quality, 7)], "#50ffffff")
+        y: -396; x: -width / 2
+        text: panel.name; color: Qt.tint(Theme.bright[Math.min(panel.quality, 7)], "#50ffffff")
         font { pixelSize: 25; bold: true } style: Text.Outline; styleColor: "#24120e"
     }
     Rectangle {
-        x: -65; y: -258; width: 130; height: 17; radius: 8
+        x: -65; y: -360; width: 130; height: 17; radius: 8
         color: "#d0140a08"; border { width: 2; color: "#8a6a3a" }
         Rectangle {  // what a blow has just taken
             x: 4; y: 4; height: 9; radius: 4; color: "#fff0b0"
@@ -34,7 +34,7 @@ Item {
         }
     }
     Row {
-        x: -62; y: -237; spacing: 3
+        x: -62; y: -339; spacing: 3
         Repeater {
             model: panel.mostAnger
             Rectangle {
@@ -46,7 +46,7 @@ Item {
     }
     Grid {
         id: icons
-        columns: 2; x: Math.max(70, name.width / 2 + 12); y: -300; spacing: 2
+        columns: 2; x: Math.max(70, name.width / 2 + 12); y: -402; spacing: 2
         Repeater {
             model: 4
             Picture {

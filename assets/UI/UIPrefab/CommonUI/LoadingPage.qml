@@ -3,7 +3,7 @@ import Look
 
 Page {
     lasting: true
-    Texture { objectName: "Tex_Bg1"; anchors.fill: parent }
+    Texture { anchors.fill: parent; sprite: "gate" }
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 70 }
         spacing: 18
@@ -16,7 +16,7 @@ Page {
                 x: 24 + (bar.width - 48) * bar.value; y: 2; scale: .8
             }
         }
-        Label { objectName: "LabelLoading"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.bold: true }
-        Label { objectName: "TextTips"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 30 }
+        Label { objectName: "LabelLoading"; width: 1400; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.bold: true; style: Text.Outline; styleColor: "#24120e" }
+        Label { objectName: "TextTips"; width: 1400; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30; style: Text.Outline; styleColor: "#24120e" }
     }
 }

@@ -4,6 +4,7 @@ import Look
 
 ListPage {
     title: "Bát Trận Đồ"
+    scenery: "study"
 
     component Star: Item {
         property bool lit
@@ -12,7 +13,7 @@ ListPage {
         property alias text: number.text
         width: 104; height: 104
         Surface { anchors.fill: parent; surface: "medal"; opacity: lit || next ? 1 : .55; scale: next ? 1 + .1 * Scene.swell : 1 }
-        Text { anchors.centerIn: parent; anchors.verticalCenterOffset: -4; text: "★"; color: lit ? Theme.star : next ? "#fff3c8" : "#5b4a40"; font.pixelSize: 58 }
+        Text { anchors.centerIn: parent; anchors.verticalCenterOffset: -4; text: "★"; color: lit ? Theme.lit.star : next ? "#fff3c8" : "#c4ae98"; font.pixelSize: 58 }
         Label { id: number; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: checked ? 3 : -4 } style: Text.Outline; styleColor: "black"; font { pixelSize: 24; bold: true } }
         Rectangle { visible: checked; anchors { fill: parent; margins: -6 } color: "transparent"; radius: 26; border { width: 4; color: Theme.goldText } }
     }

@@ -5,6 +5,7 @@ ListPage {
     id: page
     title: "Thử Thách"
     backName: "BackBtn"
+    scenery: "ring"
     component Mode: DoorCard {
         property int place
         x: place * width

@@ -67,7 +67,7 @@ Page {
         Rectangle { parent: hero.label; z: -1; visible: place.covered && hero.name; anchors { fill: parent; margins: -4; leftMargin: -10; rightMargin: -10 } radius: 12; color: Theme.shade }
     }
 
-    Texture { objectName: "TexBg"; anchors.fill: parent }
+    Texture { objectName: "TexBg"; anchors.fill: parent; sprite: "town" }
 
     Item {
         objectName: "HeroRing"

@@ -4,6 +4,7 @@ import Look
 ListPage {
     id: page
     title: "Đội Mẫu"
+    scenery: "study"
     tabs: [
         Tab { objectName: "TabCamp1"; text: "Nguỵ" },
         Tab { objectName: "TabCamp2"; text: "Thục" },

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Cửa Hàng KNB"
     backName: "BtnReturn"
+    scenery: "market"
     tabs: [
         Tab { objectName: "BtnRecruit"; text: "Chiêu Mộ" },
         Tab { objectName: "BtnRecruitGen"; text: "Thần Tướng" },

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "VIP"
     backName: "Back_Btn"
+    scenery: "market"
     tabs: [
         Tab { objectName: "PreBtn"; text: "Đặc Quyền" },
         Tab { objectName: "PayBtn2"; text: "Nạp KNB" },

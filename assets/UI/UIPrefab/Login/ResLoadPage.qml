@@ -2,12 +2,12 @@ import QtQuick
 import Look
 
 Page {
-    Logo { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -120 } }
+    Logo {}
     Column {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 90 }
         spacing: 18
-        Label { objectName: "TxtLoading"; width: 1200; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30 }
+        Label { objectName: "TxtLoading"; width: 1200; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30; style: Text.Outline; styleColor: "#24120e" }
         ProgressBar { objectName: "Slider"; width: 1200; glides: false }
     }
-    Label { objectName: "Version"; anchors { right: parent.right; bottom: parent.bottom; margins: 24 } color: Theme.softText; font.pixelSize: 22 }
+    Label { objectName: "Version"; anchors { right: parent.right; bottom: parent.bottom; margins: 24 } font.pixelSize: 22; style: Text.Outline; styleColor: "#24120e" }
 }

@@ -3,7 +3,7 @@ import Engine
 import Look
 
 Page {
-    Logo { anchors.centerIn: parent }
+    Logo {}
     // Known to those who look for faults: touched in the right order, they switch the log on and off.
     Repeater {
         model: 4

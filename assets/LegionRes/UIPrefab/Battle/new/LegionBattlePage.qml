@@ -27,8 +27,8 @@ Page {
         Label { id: name; width: parent.width; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font.pixelSize: 30 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            Label { text: "★"; color: Theme.goldText; font.pixelSize: 54 }
-            Label { id: stars; color: Theme.goldText; font { pixelSize: 54; bold: true } }
+            Label { text: "★"; color: Theme.goldText; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 54 }
+            Label { id: stars; color: Theme.goldText; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 54; bold: true } }
         }
     }
 

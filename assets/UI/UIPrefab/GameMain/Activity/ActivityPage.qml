@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Phúc Lợi"
     backName: "BtnReturn"
+    scenery: "blossoms"
 
     component ActivityButton: Surface {
         property alias text: label.text

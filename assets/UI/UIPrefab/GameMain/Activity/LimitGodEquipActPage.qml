@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Thần Trang"
     backName: "BackBtn"
+    scenery: "blossoms"
     Item {
         anchors { fill: parent; rightMargin: 590 }
         Message { id: theme; objectName: "ActCountNameText"; color: Theme.goldText; font { pixelSize: 36; bold: true } }

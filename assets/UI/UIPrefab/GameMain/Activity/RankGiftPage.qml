@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Quà Mới"
     backName: "BtnBlack"
+    scenery: "blossoms"
     component Level: Well {
         property alias dot: dot.visible
         RedDot { id: dot; visible: false }
@@ -27,7 +28,7 @@ ListPage {
                     }
                     Label { objectName: "LabelFunc"; width: parent.width; color: Theme.softText; font.pixelSize: 24 }
                 }
-                Rectangle { objectName: "LvMask"; anchors { fill: parent; margins: 4 } radius: 10; color: "#70000000" }
+                Rectangle { objectName: "LvMask"; anchors { fill: parent; margins: 4 } radius: 10; color: "#0e000000" }
                 PushButton { objectName: "BtnGoto"; anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter } width: 170; height: 76; text: "Đến"; style: "jade" }
             }
         }

@@ -4,7 +4,7 @@ import Look
 WheelPage {
     title: "Thiên Vận"
     backName: "BtnClose"
-    sector: Label { objectName: "Item" + number; color: Theme.goldText; font { pixelSize: 44; bold: true } }
+    sector: Label { objectName: "Item" + number; color: "#5a1208"; style: Text.Outline; styleColor: "#fff8e0"; font { pixelSize: 56; bold: true } }
     Column {
         anchors { left: parent.left; right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
         spacing: 26

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Giảm Giá"
     backName: "BtnReturn"
+    scenery: "market"
     tabs: [
         Tab { objectName: "BtnDiscount"; text: "Hàng Giảm Giá" },
         Tab { objectName: "BtnRecharge"; text: "Khuyến Mãi Nạp" },

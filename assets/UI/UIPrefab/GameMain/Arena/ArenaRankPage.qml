@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Bảng Vàng Đấu Trường"
     backName: "BtnClose"
+    scenery: "ring"
     component Prize: Card {
         property alias title: heading.text
         property alias rankName: rank.objectName

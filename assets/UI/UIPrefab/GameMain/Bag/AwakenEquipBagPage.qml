@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Thức Tỉnh"
     backName: "BackBtn"
+    scenery: "camp"
     ScrollList {
         objectName: "CardItemParent"
         anchors { fill: parent; topMargin: 14 }

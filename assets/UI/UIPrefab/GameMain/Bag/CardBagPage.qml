@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Tướng"
     backName: "BackBtn"
+    scenery: "yard"
     tabs: [
         Tab { objectName: "Btn_CardPage"; text: "Tướng" },
         Tab { objectName: "Btn_FragmentPage"; text: "Mảnh Tướng" }

@@ -8,6 +8,7 @@ ListPage {
     required property string things
     title: things
     backName: "BackBtn"
+    scenery: "camp"
     tabs: [
         Tab { objectName: "Btn_CardPage"; text: bag.things; checked: true },
         Tab { objectName: "Btn_FragmentPage"; text: "Mảnh" }

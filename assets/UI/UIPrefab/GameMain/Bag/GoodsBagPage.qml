@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Vật Phẩm"
     backName: "BackBtn"
+    scenery: "camp"
     ScrollList {
         objectName: "CardItemParent"
         anchors { fill: parent; topMargin: 14 }

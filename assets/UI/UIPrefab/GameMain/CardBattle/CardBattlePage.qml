@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Hội Võ"
     backName: "BtnReturn"
+    scenery: "ring"
     Item {
         objectName: "ApplyPage"
         anchors.fill: parent

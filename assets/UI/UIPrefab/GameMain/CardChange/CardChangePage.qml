@@ -5,6 +5,7 @@ ListPage {
     id: page
     title: "Hoán Đổi Tướng"
     backName: "Back"
+    scenery: "yard"
 
     component Choices: ScrollList {
         readonly property int columns: Math.max(1, width / 170)
@@ -25,7 +26,7 @@ ListPage {
     }
     component Stand: Item {
         width: 270; height: 560
-        Label { objectName: "Question"; anchors.horizontalCenter: parent.horizontalCenter; y: 260; text: "?"; color: Theme.faintText; font { pixelSize: 120; bold: true } opacity: .5 }
+        Label { objectName: "Question"; anchors.horizontalCenter: parent.horizontalCenter; y: 260; text: "?"; color: Theme.faintText; font { pixelSize: 120; bold: true } }
         Hero { objectName: "Model"; x: parent.width / 2; y: 462; scale: 1.6 }
         Label { objectName: "Name"; y: 500; width: parent.width; height: 44; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 32; bold: true } }
     }

@@ -3,6 +3,7 @@ import Look
 
 ListPage {
     title: "Chọn Tướng"
+    scenery: "yard"
     ScrollList {
         objectName: "List"
         anchors.fill: parent

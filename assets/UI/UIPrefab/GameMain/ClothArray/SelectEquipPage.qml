@@ -4,6 +4,7 @@ import Look
 ListPage {
     titleName: "LabelTitle"
     backName: "BtnBlack"
+    scenery: "forge"
     ScrollList {
         objectName: "EquipItemParent"
         anchors.fill: parent

@@ -5,6 +5,7 @@ ListPage {
     id: page
     title: "Cao Thủ"
     backName: "BtnBlack"
+    scenery: "forge"
     tabs: [
         Tab { objectName: "BtnEquipIntensify"; text: "Cường Hoá" },
         Tab { objectName: "BtnEquipRefine"; text: "Tinh Luyện" },

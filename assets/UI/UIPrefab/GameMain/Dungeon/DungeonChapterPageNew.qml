@@ -25,7 +25,7 @@ Page {
                     surface: "title"
                     anchors.horizontalCenter: parent.horizontalCenter
                     y: 362; width: Math.max(230, name.implicitWidth + 90); height: name.implicitHeight + 22
-                    opacity: station.grey ? .7 : 1
+                    opacity: station.grey ? .8 : 1
                     Title { id: name; objectName: "Name"; anchors.centerIn: parent; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 34 }
                     RedDot { objectName: "Dot" }
                 }

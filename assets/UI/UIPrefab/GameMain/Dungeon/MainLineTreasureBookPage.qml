@@ -3,6 +3,7 @@ import Look
 
 ListPage {
     title: "Tầm Bảo Thư"
+    scenery: "road"
     ScrollList {
         objectName: "Fragments"
         anchors { fill: parent; topMargin: 14 }

@@ -4,6 +4,7 @@ import "../../CommonUI"
 
 GearPage {
     title: "Trang Bị"
+    scenery: "forge"
     tabs: [
         Tab { objectName: "Btn_Introduce"; text: "Thuộc Tính"; checked: true },
         Tab { objectName: "Btn_Intensify"; text: "Cường Hoá" },
@@ -78,7 +79,7 @@ GearPage {
         objectName: "UpStars"
         anchors.fill: parent
         StatSteps { objectName: "Steps"; y: 20 }
-        ProgressBar { objectName: "UpStar_StarExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; width: 860; height: 44; tone: Theme.star }
+        ProgressBar { objectName: "UpStar_StarExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; width: 860; height: 44; tone: Theme.lit.star }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 232

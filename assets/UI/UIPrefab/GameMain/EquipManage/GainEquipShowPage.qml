@@ -4,7 +4,7 @@ import Look
 
 Page {
     lasting: true
-    Texture { objectName: "Texture_BG"; anchors.fill: parent; sprite: "night"; TouchArea { anchors.fill: parent } }
+    Texture { objectName: "Texture_BG"; anchors.fill: parent; sprite: "omen"; TouchArea { anchors.fill: parent } }
     CellGrid {
         id: places
         readonly property bool isCrowd: count > 2
@@ -23,9 +23,9 @@ Page {
                 ResourceIcon { objectName: "Equip"; anchors.centerIn: parent; width: 260; named: false }
                 Column {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
-                    Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: places.isCrowd ? 30 : 46; bold: true } }
-                    Label { objectName: "influence"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText }
-                    Label { objectName: "GoodsNum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText; font { pixelSize: 46; bold: true } }
+                    Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: places.isCrowd ? 32 : 54; bold: true } }
+                    Label { objectName: "influence"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "#24120e" }
+                    Label { objectName: "GoodsNum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.star; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 46; bold: true } }
                 }
             }
         }

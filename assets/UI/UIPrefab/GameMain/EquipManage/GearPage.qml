@@ -5,6 +5,7 @@ import Look
 ListPage {
     default property alias panels: side.data
     backName: "Btn_Back"
+    scenery: "forge"
     Item {
         id: stand
         width: 480; height: parent.height

@@ -5,6 +5,7 @@ ListPage {
     id: page
     title: "Chiến Lệnh"
     backName: "BtnClose"
+    scenery: "blossoms"
     tabs: [
         Tab { objectName: "Tab1"; text: "Nhiệm Vụ" },
         Tab { objectName: "Tab2"; text: "Phần Thưởng" },

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Bạn Hữu"
     backName: "BackBtn"
+    scenery: "teahouse"
     tabs: [
         Tab { objectName: "FriendBtn"; text: "Bạn Hữu" },
         Tab { objectName: "VigorBtn"; text: "Tinh Lực" },

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Đoạt Bảo"
     backName: "BtnReturn"
+    scenery: "forge"
     ScrollList {
         id: treasures
         objectName: "ItemParent"

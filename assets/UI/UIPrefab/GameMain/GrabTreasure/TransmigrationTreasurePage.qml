@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Lò Luyện Bảo"
     backName: "BlackBG"
+    scenery: "forge"
     ScrollList {
         id: offers
         objectName: "SeleTreasItemParent"
@@ -26,7 +27,7 @@ ListPage {
             ResourceIcon {
                 objectName: "BtnTreasSprite"
                 width: 210; named: false
-                Label { visible: parent.sprite === ""; anchors.centerIn: parent; text: "+"; color: Theme.faintText; font.pixelSize: 120 }
+                Label { visible: parent.sprite === ""; anchors.centerIn: parent; text: "+"; color: Theme.onPicture; font.pixelSize: 120 }
             }
             Item {
                 width: 150; height: 210

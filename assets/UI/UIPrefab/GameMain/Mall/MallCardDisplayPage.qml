@@ -2,41 +2,52 @@ import QtQuick
 import Engine
 import Look
 
+// It is dark. Light falls from the sky, he lands in it, his name strikes, and then there is time to read.
 Page {
+    id: page
     lasting: true
-    Texture { objectName: "Texture_BG"; anchors.fill: parent; sprite: "dawn"; TouchArea { anchors.fill: parent } }
+    soft: false
+    Texture { id: sky; objectName: "Texture_BG"; anchors.fill: parent; TouchArea { anchors.fill: parent } }
+    Rectangle {
+        anchors.fill: parent
+        color: "#0a0618"
+        NumberAnimation on opacity { running: sky.visible; from: 1; to: 0; duration: 500; easing.type: Easing.InQuad }
+    }
+    Picture { id: standard; objectName: "Standard"; x: hero.x - 780; y: hero.y - 850; width: 870; side: 720; Entrance { item: standard; after: 650; from: .8 } }
     Hero {
+        id: hero
         objectName: "Model"
-        x: parent.width * .36; y: parent.height - 170; scale: 3.1
-        NumberAnimation on scale { from: 3.7; to: 3.1; duration: 420; easing.type: Easing.OutCubic }
+        x: parent.width * .32; y: parent.height - 190; scale: 3.2
+        NumberAnimation on y { running: sky.visible; from: -100; to: page.height - 190; duration: 560; easing.type: Easing.InQuad }
     }
-    Label {
-        objectName: "Label_Name"
-        x: 90; anchors.verticalCenter: parent.verticalCenter
-        font { pixelSize: 84; bold: true }
-        style: Text.Outline; styleColor: "black"
-    }
-    Lacquer {
-        anchors { right: parent.right; rightMargin: 90; verticalCenter: parent.verticalCenter }
-        width: 620; height: story.height + 100
-        Column {
-            id: story
-            x: 44; y: 50; width: parent.width - 88
-            spacing: 26
-            Row {
-                spacing: 18
-                Repeater {
-                    model: ["Sprite_Camp", "Label_CardFightType"]
-                    Surface {
-                        required property string modelData
-                        surface: "pill"; width: label.implicitWidth + 56; height: 56
-                        Label { id: label; objectName: modelData; anchors.centerIn: parent; color: Theme.goldText; font.bold: true }
-                    }
+    Item { objectName: "Light"; x: hero.x; y: page.height - 190 }
+    Column {
+        id: story
+        anchors { left: parent.left; leftMargin: parent.width * .55; right: parent.right; rightMargin: 90; verticalCenter: parent.verticalCenter; verticalCenterOffset: -40 }
+        spacing: 26
+        Row {
+            id: kind
+            spacing: 18
+            Repeater {
+                model: ["Sprite_Camp", "Label_CardFightType"]
+                Surface {
+                    required property string modelData
+                    visible: label.text !== ""
+                    surface: "pill"; width: label.implicitWidth + 56; height: 60
+                    Label { id: label; objectName: modelData; anchors.centerIn: parent; color: Theme.star; font { pixelSize: 32; bold: true } }
                 }
             }
-            Label { objectName: "Label_CardDesc"; width: parent.width; font.pixelSize: 30 }
-            Label { objectName: "Label_Skill"; width: parent.width; color: Theme.softText }
+            Entrance { item: kind; after: 1200; from: .8 }
+        }
+        Headline { id: name; objectName: "Label_Name"; width: parent.width; height: 220; Entrance { item: name; after: 800; from: 2.6 } }
+        Column {
+            id: words
+            width: parent.width
+            spacing: 26
+            Label { objectName: "Label_CardDesc"; width: parent.width; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 36; bold: true } }
+            Label { objectName: "Label_Skill"; width: parent.width; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 29 }
+            Entrance { item: words; after: 1300; from: .95 }
         }
     }
-    Label { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục"; color: Theme.softText; style: Text.Outline; styleColor: "black" }
+    Label { anchors { horizontalCenter: story.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục"; style: Text.Outline; styleColor: "black" }
 }

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Lễ Tình Nhân"
     backName: "CloseBtn"
+    scenery: "blossoms"
     component Beloved: Well {
         width: checked ? 580 : 340; height: 480
         Hero { objectName: "Model"; x: parent.width / 2; y: 368; grey: !parent.checked; scale: parent.checked ? 1.28 : .95; Behavior on scale { NumberAnimation { duration: 180; easing.type: Easing.OutBack } } }

@@ -3,7 +3,7 @@ import Look
 
 FieldPage {
     id: page
-    scenery: "Battle1"
+    scenery: "road"
     title: "Tuần Tra"; titleName: "Title"
     backName: "BtnReturn"; helpName: "Btn_Help"
     ways: [
@@ -32,7 +32,7 @@ FieldPage {
                 Surface {
                     surface: "title"
                     anchors.horizontalCenter: parent.horizontalCenter
-                    y: 244; width: 270; height: 66; opacity: land.locked ? .7 : 1
+                    y: 244; width: 270; height: 66; opacity: land.locked ? .8 : 1
                     Title { objectName: "NameLabel"; anchors.centerIn: parent; font.pixelSize: 32 }
                     RedDot { objectName: "AwardTip"; visible: false }
                 }

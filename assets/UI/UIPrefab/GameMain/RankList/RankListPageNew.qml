@@ -3,6 +3,7 @@ import Look
 
 ListPage {
     title: "Xếp Hạng"
+    scenery: "ring"
     tabs: [
         Tab { objectName: "PowerTypeTab"; text: "Lực Chiến" },
         Tab { objectName: "GuildTypeTab"; text: "Quân Đoàn" },

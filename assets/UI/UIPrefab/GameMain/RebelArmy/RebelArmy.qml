@@ -3,7 +3,7 @@ import Look
 
 FieldPage {
     id: page
-    scenery: "war"
+    scenery: "camp"
     title: "Phản Quân"
     backName: "Btn_Close"; helpName: "Rebel_Help"
     ways: [

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Lò Luyện"
     backName: "Back"
+    scenery: "camp"
     Column {
         id: kinds
         property Item current

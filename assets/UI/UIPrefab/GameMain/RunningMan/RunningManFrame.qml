@@ -4,7 +4,7 @@ import Look
 // Both sides of the climb: the stars of the player and what they have bought him, beside the road that he is on.
 FieldPage {
     default property alias road: road.data
-    scenery: "Battle2"
+    scenery: "road"
     title: "Vượt Ải Trảm Tướng"
     helpName: "Btn_Help"
     tabs: [

@@ -4,6 +4,7 @@ import Look
 ListPage {
     titleName: "ShopTitle"
     backName: "BtnReturn"
+    scenery: "market"
     tabs: [
         Tab { objectName: "BtnShop"; text: "Hàng Hoá" },
         Tab { objectName: "BtnPurpleEquip"; text: "Trang Bị" },

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Khu Chợ"
     backName: "BtnClose"
+    scenery: "market"
     component Shop: DoorCard { width: grid.width / 4; height: grid.height / 2 }
     Grid {
         id: grid

@@ -3,6 +3,7 @@ import Look
 
 ListPage {
     title: "Trận Pháp"
+    scenery: "study"
     CellGrid {
         objectName: "Heroes"
         anchors { left: parent.left; bottom: parent.bottom }

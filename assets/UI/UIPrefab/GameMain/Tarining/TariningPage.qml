@@ -4,6 +4,7 @@ import Look
 ListPage {
     id: page
     title: "Thao Trường"
+    scenery: "yard"
     CellGrid {
         id: places
         objectName: "Places"

@@ -4,6 +4,7 @@ import Look
 ListPage {
     title: "Nhiệm Vụ"
     backName: "BackBtn"
+    scenery: "study"
     tabs: [
         Tab { objectName: "DailyBtn"; text: "Hằng Ngày" },
         Tab { objectName: "AchievementBtn"; text: "Thành Tựu" }

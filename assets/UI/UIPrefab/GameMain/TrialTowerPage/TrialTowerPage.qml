@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 FieldPage {
-    scenery: "night"
+    scenery: "ring"
     title: "Tháp Thí Luyện"
     backName: "Btn_Back"; helpName: "BtnHelp"
     ways: [
