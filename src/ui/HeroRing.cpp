@@ -14,41 +14,25 @@
 #include "toolkit/RoleLook.h"
 
 namespace {
-constexpr double kWidth = 620, kHeight = 145;  // half of each
 constexpr double kPullForAPlace = 1000;
 constexpr double kStep = 0.05;  // of the way to the next place
-constexpr double kBody = 150;   // half as wide as a hero in front
 
-// The places one after another as the ring turns to the right, from the front one on.
+// The places one after another as the ring turns to the right, from the front one on. Who stands behind looks
+// through between two others, so that nobody is hidden.
 struct Place {
     double x, y, scale;
 };
-constexpr std::array<Place, 6> kRing{{{0, 145, 1},
-                                      {570, 57.04726, 0.9},
-                                      {345, -120.4776, 0.7},
-                                      {0, -145, 0.63},
-                                      {-345, -120.4776, 0.7},
-                                      {-570, 57.04726, 0.9}}};
+constexpr std::array<Place, 6> kRing{
+    {{0, 0, 1}, {430, -125, .88}, {650, -300, .72}, {215, -300, .72}, {-215, -300, .72}, {-430, -125, .88}}};
 // Where in the ring each position of the lineup begins: the strongest stand in front.
 constexpr std::array kStart{0, 5, 1, 4, 2, 3};
 
-// Heroes go straight from place to place in the direction in which they have the longer way, and keep to the
-// ellipse in the other.
 Place placeAt(double turn) {
-    const double whole = std::floor(turn);
-    const auto index = [&](double at) { return static_cast<std::size_t>(at - 6 * std::floor(at / 6)); };
+    const double whole = std::floor(turn), part = turn - whole;
+    const auto index = [](double at) { return static_cast<std::size_t>(at - 6 * std::floor(at / 6)); };
     const auto &from = kRing[index(whole)], &to = kRing[index(whole + 1)];
-    const double part = turn - whole;
-    Place at{std::lerp(from.x, to.x, part), std::lerp(from.y, to.y, part),
-             std::lerp(from.scale, to.scale, part)};
-    const auto follow = [](double other, double otherHalf) {
-        return std::sqrt(std::max(0.0, 1 - other * other / (otherHalf * otherHalf)));
-    };
-    if (std::abs(to.y - from.y) > 150)
-        at.x = std::copysign(kWidth * follow(at.y, kHeight), from.x);
-    else
-        at.y = std::copysign(kHeight * follow(at.x, kWidth), from.y + to.y);
-    return at;
+    return {std::lerp(from.x, to.x, part), std::lerp(from.y, to.y, part),
+            std::lerp(from.scale, to.scale, part)};
 }
 
 const CardPoolDT* heroAt(int position) { return DataPool::m_TeamPool->f_GetFormationPosCardPoolDT(position); }
@@ -142,16 +126,4 @@ void HeroRing::arrange() {
         places_[i]->setScale(scale);
         places_[i]->setDepth(y);
     }
-    for (const auto& place : places_) place->set("covered", isCovered(*place));
-}
-
-// At his feet, his name would lie across the face of the one in front.
-bool HeroRing::isCovered(const SceneObject& place) const {
-    const auto [x, y] = place.position();
-    for (int i = 0; i < kPlaces; ++i) {
-        const auto& other = *places_[i];
-        const auto [otherX, otherY] = other.position();
-        if (heroAt(i) && otherY > y && std::abs(otherX - x) < kBody * other.scale()) return true;
-    }
-    return false;
 }

@@ -21,7 +21,6 @@ private:
     void pull(const InputEvent& drag);
     void letGo();
     void arrange();
-    bool isCovered(const SceneObject& place) const;
 
     std::array<Ref<SceneObject>, kPlaces> places_;  // by position in the lineup
     int displayRole = 0;

@@ -8,11 +8,13 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/util/GameTools.h"
 #include "engine/Application.h"
+#include "heroes/CardPool.h"
 #include "heroes/TeamPool.h"
 #include "tables/GeneralTables.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/EnoughMoney.h"
+#include "toolkit/RoleLook.h"
 #include "ui/FashionPanel.h"
 #include "ui/OwnHead.h"
 
@@ -36,6 +38,10 @@ void UserInfoPanel::f_RegEvent() { f_Every(1, &UserInfoPanel::ChangeTimes); }
 void UserInfoPanel::f_Show() {
     const auto& user = *DataPool::m_UserData;
     f_ShowOwnHead(*this, "UserName");
+    if (const auto* role = DataPool::m_CardPool->mRolePoolDt(); role && role->m_CardDT()) {
+        f_SetRole("Hero", f_GetLook(*role));
+        f_Set("Hero", "quality", role->m_CardDT()->iImportant);
+    }
     f_SetText("PlayerIdContent", std::to_string(user.m_iUserId));
     f_SetText("ServerIdContent", fmt::format("{}{} {}", tr(kServer), user.m_iServerId, user.m_strServerName));
     f_SetText("LabelCardPowValue", DataPool::m_TeamPool->f_GetTotalBattlePower());

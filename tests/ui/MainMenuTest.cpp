@@ -208,15 +208,15 @@ TEST_F(MainMenuTest, TheRingFollowsTheFingerAndGoesOnToTheNextPlace) {
     };
     const auto first = widget("ModelPoint/Model0"), second = widget("ModelPoint/Model1");
     pull(500);
-    EXPECT_NEAR(first->position().x, 285, 1e-6);
-    EXPECT_NEAR(first->scale(), 0.95, 1e-6);
+    EXPECT_NEAR(first->position().x, 215, 1e-6);
+    EXPECT_NEAR(first->scale(), 0.94, 1e-6);
     letGo();
-    EXPECT_NEAR(first->position().x, 570, 0.1);
+    EXPECT_NEAR(first->position().x, 430, 0.1);
     EXPECT_EQ(second->position().x, 0);
 
     pull(-300);
     pull(-1000);
-    EXPECT_NEAR(second->position().x, -620, 1) << "past his next place";
+    EXPECT_NEAR(second->position().x, -365.5, 1e-6) << "past his next place";
     pull(1200);
     letGo();
     EXPECT_EQ(first->position().x, 0) << "the finger has gone to the left in all";

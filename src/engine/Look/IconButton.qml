@@ -8,22 +8,24 @@ Item {
     property alias text: label.text
     property alias dot: dot.visible
     property real size: 120  // of the picture
-    width: size + 24; height: size + label.font.pixelSize + 16
-    Surface {
-        id: medal
-        surface: "medal"
+    property string ground   // below it, which tells doors of one kind: "coin", "blossom" or "tile"
+    property bool inked      // it stands on paper
+    width: size + 24; height: size + label.height
+    Item {
+        id: sign
         anchors.horizontalCenter: parent.horizontalCenter
         width: door.size; height: width
         scale: touch.pressed ? .93 : 1
-        Picture { id: picture; anchors.centerIn: parent; width: door.size * .78 }
+        Surface { visible: door.ground; anchors.fill: parent; surface: "door-" + door.ground; opacity: door.grey ? .6 : 1 }
+        Picture { id: picture; anchors.centerIn: parent; width: door.size * (door.ground ? .74 : 1) }
         RedDot { id: dot; visible: false }
     }
     Label {
         id: label
-        anchors { horizontalCenter: parent.horizontalCenter; top: medal.bottom; topMargin: -2 }
-        font { pixelSize: door.size > 100 ? 27 : 22; bold: door.size > 100 }
+        anchors { horizontalCenter: parent.horizontalCenter; top: sign.bottom; topMargin: -4 }
+        font { pixelSize: 27; bold: door.size > 100 }
         horizontalAlignment: Text.AlignHCenter
-        style: Text.Outline; styleColor: "#c0000000"
+        style: door.inked ? Text.Normal : Text.Outline; styleColor: "#24120e"
     }
     TouchArea { id: touch; anchors.fill: parent }
 }

@@ -8,8 +8,8 @@ Page {
     // The middle of the lines; the top of the first one, or the foot of the last. How many there are at once, and for
     // how many seconds each can be read. With a pause, one comes so long after the other.
     readonly property var place: ({
-        tip: { x: .5, foot: 166, room: 2, seconds: 1.3 },                     // over the tabs of a page
-        power: { x: .16, top: height * .28, room: 1, seconds: 1.3 },          // where a hero or a thing stands large
+        tip: { x: .4, top: 4, room: 2, seconds: 1.3 },                        // above the tabs, between title and money
+        power: { x: .09, top: 6, room: 1, seconds: 1.3 },                     // over the title
         growth: { x: .16, top: height * .28 + 190, room: 6, seconds: 1.3 },   // below that
         fate: { x: .5, foot: height - 20, room: 1, seconds: 2, pause: 1.7 },  // along the foot
         award: { x: .5, foot: height / 2 + 160, room: 2, seconds: 1.6, pause: .5 }

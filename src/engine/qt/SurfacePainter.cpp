@@ -1,5 +1,7 @@
 #include <QPainterPath>
+#include <cmath>
 #include <map>
+#include <numbers>
 
 #include "engine/qt/Painters.h"
 
@@ -108,6 +110,45 @@ void medal(QPainter& p, const QRectF& r) {
     plate(p, inset(r, 2), radius - 2, silk);
     line(p, inset(r, 1), radius - 1, down(r, kGold), r.width() * .045);
     line(p, inset(r, r.width() * .08), radius * .8, QColor(255, 217, 133, 70), 1.5);
+}
+
+// What a door of the main menu stands on: a coin for what there is to get, a blossom for what lasts some days
+// only, and a tile for a place.
+void door(QPainter& p, const QRectF& r, const QString& kind) {
+    struct Look {
+        const char *light, *silk, *rim;
+    };
+    static const std::map<QString, Look> kLooks{{"coin", {"#fffbe6", "#ffd97a", "#b9781c"}},
+                                                {"blossom", {"#fff1ee", "#ff9f9a", "#b53a3c"}},
+                                                {"tile", {"#f2fff6", "#8fdcc0", "#1f7a5f"}}};
+    const auto look = kLooks.find(kind);
+    if (look == kLooks.end()) return;
+    const auto shape = [&](double by) {
+        const auto in = inset(r, by);
+        const double size = in.width();
+        QPainterPath path;
+        if (kind == "tile") path.addRoundedRect(in, size * .26, size * .26);
+        if (kind == "coin") path.addEllipse(in);
+        for (int petal = 0; petal < 8 && kind == "blossom"; ++petal) {
+            const double turn = petal * std::numbers::pi / 4;
+            const QPointF middle(std::sin(turn) * size * .33, std::cos(turn) * size * .33);
+            QPainterPath leaf;
+            leaf.addEllipse(in.center() + middle, size * .17, size * .17);
+            path = path.united(leaf);
+        }
+        if (kind == "blossom") {
+            QPainterPath heart;
+            heart.addEllipse(in.center(), size * .36, size * .36);
+            path = path.united(heart);
+        }
+        return path;
+    };
+    QRadialGradient silk(r.center() - QPointF(0, r.height() * .12), r.width() * .62);
+    silk.setColorAt(0, look->second.light);
+    silk.setColorAt(1, look->second.silk);
+    p.fillPath(shape(0), kInk);
+    p.fillPath(shape(2), QColor(look->second.rim));
+    p.fillPath(shape(2 + r.width() * .045), silk);
 }
 
 void well(QPainter& p, const QRectF& r) {
@@ -249,10 +290,12 @@ void emoji(QPainter& p, const QRectF& r, const QString& text) {
 
 void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
     static const std::map<QString, void (*)(QPainter&, const QRectF&)> kSurfaces{
-        {"lacquer", lacquer},   {"title", title},           {"card", card},    {"well", well},
-        {"well-on", wellInUse}, {"medal", medal},           {"pill", pill}, {"groove", groove},    {"band", band},
-        {"bubble", bubble},     {"bubble-mine", ownBubble}, {"ring", ring},    {"dot", dot},
-        {"logo", paintLogo},    {"ribbon", paintRibbon},    {"hub", paintHub}, {"pointer", paintPointer}};
+        {"lacquer", lacquer}, {"title", title},           {"card", card},
+        {"well", well},       {"well-on", wellInUse},     {"medal", medal},
+        {"pill", pill},       {"groove", groove},         {"band", band},
+        {"bubble", bubble},   {"bubble-mine", ownBubble}, {"ring", ring},
+        {"dot", dot},         {"logo", paintLogo},        {"ribbon", paintRibbon},
+        {"hub", paintHub},    {"pointer", paintPointer}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
@@ -268,6 +311,8 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
         paintSector(painter, r, how.toInt());
     else if (kind == "emoji")
         emoji(painter, r, how);
+    else if (kind == "door")
+        door(painter, r, how);
     else if (kind == "tab")
         tab(painter, r, how == "on");
     else

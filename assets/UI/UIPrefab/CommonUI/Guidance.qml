@@ -15,12 +15,21 @@ Item {
     property real hintY
     property bool glows
     z: 1
+    // All else is out of reach, and looks it.
+    Item {
+        readonly property rect way: Qt.rect(guidance.x - 14, guidance.y - 14, guidance.width + 28, guidance.height + 28)
+        x: -guidance.x; y: -guidance.y
+        Rectangle { color: Theme.shade; width: Scene.width; height: parent.way.top }
+        Rectangle { color: Theme.shade; y: parent.way.top; width: parent.way.left; height: parent.way.bottom - y }
+        Rectangle { color: Theme.shade; x: parent.way.right; y: parent.way.top; width: Scene.width - x; height: parent.way.bottom - y }
+        Rectangle { color: Theme.shade; y: parent.way.bottom; width: Scene.width; height: Scene.height - y }
+    }
     Rectangle {
         visible: guidance.glows
         anchors { fill: parent; margins: -14 }
         color: "transparent"
         radius: 26
-        border { width: 7; color: Theme.goldText }
+        border { width: 7; color: Theme.lit.star }
         SequentialAnimation on opacity {
             running: guidance.visible; loops: Animation.Infinite
             NumberAnimation { from: 1; to: .25; duration: 520; easing.type: Easing.InOutSine }

@@ -6,65 +6,70 @@ Page {
     id: page
     soft: false
 
-    // Doors that close their ranks when one is hidden.
+    // Doors of one kind, which close their ranks when one is hidden.
     component Doors: Flow {
-        Template { objectName: "Door"; IconButton { size: 80; width: 138 } }
+        id: doors
+        property string ground
+        property real room: 152  // for a name
+        Template { objectName: "Door"; IconButton { size: 76; width: doors.room; ground: doors.ground } }
     }
-    // More doors than there is room for. A touch beside the panel closes it.
-    component PopOut: Item {
-        id: popOut
+    // More doors than there is room for, in a drawer before the others. A touch beside it closes it.
+    component Drawer: Item {
+        id: drawer
         property string closeName
         property string gridName
-        property string title
         anchors.fill: parent
         visible: false
-        Item { objectName: popOut.closeName; anchors.fill: parent }
-        Board {
+        Item { objectName: drawer.closeName; anchors.fill: parent }
+        Lacquer {
             objectName: "ContentRoot"
-            anchors { left: parent.left; leftMargin: 1340 - width; bottom: parent.bottom; bottomMargin: 190 }
-            width: grid.width + 64; height: grid.height + 112
+            anchors { left: parent.left; leftMargin: 4; bottom: parent.bottom }
+            width: parent.width - 436; height: grid.height + 8
             transformOrigin: Item.BottomRight
-            Title { text: popOut.title; x: 36; y: 20 }
-            Grid {
+            Flow {
                 id: grid
-                objectName: popOut.gridName
-                x: 32; y: 88; columns: 4; rowSpacing: 14; columnSpacing: 16
-                Template { objectName: "Door"; IconButton { width: 196 } }
+                objectName: drawer.gridName
+                x: 24; y: 4; width: parent.width - 48
+                Template { objectName: "Door"; IconButton { size: 104; width: 204; inked: true } }
+            }
+            Surface {  // as all beside the doors
+                surface: "quiet"
+                x: parent.width - 60; y: -32; width: 84; height: 80
+                Label { anchors.centerIn: parent; text: "✕"; color: Theme.onButton.quiet; font.pixelSize: 33 }
             }
         }
     }
     component Money: Item {
         property alias sprite: pill.sprite
         property alias text: pill.text
-        width: 234; height: 76
-        MoneyPill { id: pill; anchors.verticalCenter: parent.verticalCenter; width: parent.width }
-        Label { anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter; verticalCenterOffset: -3 } text: "+"; color: Theme.goldText; font { pixelSize: 40; bold: true } }
+        width: 222; height: 76
+        MoneyPill { id: pill; more: true; anchors.verticalCenter: parent.verticalCenter; width: parent.width }
     }
     // Where a hero of the lineup stands, or could stand. Its origin is the ground.
     component Place: Item {
         id: place
-        property bool covered  // by who stands before him
+        readonly property bool behind: y < -200  // others stand before his feet
         Item {
             objectName: "TouchEnter"
             x: -110; y: -130; width: 220; height: 180
             Surface {
-                surface: "medal"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } width: 92; height: 92; opacity: .85
+                surface: "door-tile"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 46 } width: 92; height: 92; opacity: .85
                 Picture { objectName: "Sign"; anchors.centerIn: parent; width: 56 }
             }
-            Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font.pixelSize: 30; style: Text.Outline; styleColor: "black" }
+            Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font { pixelSize: 30; bold: true } style: Text.Outline; styleColor: "#24120e" }
         }
-        Item { objectName: "Particle"; scale: 1.9 }
+        Item { objectName: "Particle"; scale: hero.scale }
         Hero {
             id: hero
             objectName: "Model"
-            scale: 1.9
-            label {  // lies above all heroes and keeps off the doors, so that it can be read whole
+            scale: 1.75
+            label {  // lies above all heroes, so that it can be read whole
                 parent: place.parent; z: 1000
-                x: place.x - hero.label.width / 2; y: place.y + (place.covered ? -552 : 70) * place.scale - hero.label.height / 2
-                scale: hero.scale * place.scale * Math.min(1, 220 / hero.label.width)
+                x: place.x - hero.label.width / 2
+                y: place.y + (place.behind ? -256 * hero.scale * place.scale : 34) - hero.label.height / 2
+                font.pixelSize: 34
             }
         }
-        Rectangle { parent: hero.label; z: -1; visible: place.covered && hero.name; anchors { fill: parent; margins: -4; leftMargin: -10; rightMargin: -10 } radius: 12; color: Theme.shade }
     }
 
     Texture { objectName: "TexBg"; anchors.fill: parent; sprite: "town" }
@@ -75,24 +80,25 @@ Page {
         Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } }
         Item {
             objectName: "ModelPoint"
-            x: parent.width / 2 - 45  // the doors on the right reach further in
-            y: parent.height - 420 - (parent.height - 1080) / 3; scale: .88
+            x: parent.width / 2 - 95  // the doors on the right reach further in
+            y: parent.height - 208 - (parent.height - 1080) / 2
             Repeater { model: 6; Place { required property int index; objectName: "Model" + index } }
         }
+        // He tells what to do next.
         Item {
             objectName: "ModelPoint_New"
-            x: 136; y: parent.height - 318
-            Hero { objectName: "Model"; scale: 1.2 }
+            x: 104; y: parent.height - 172
+            Hero { objectName: "Model"; scale: .98 }
         }
-        IconButton { objectName: "Btn_ChangeRole"; x: 212; y: parent.height - 400; size: 60; width: 76; height: 76; sprite: "Icon_Reset" }
+        IconButton { objectName: "Btn_ChangeRole"; x: 182; y: parent.height - 372; size: 56; width: 76; height: 76; sprite: "Icon_Reset"; ground: "tile" }
     }
 
     Lacquer {
         objectName: "BtnSprHead"
-        x: 24; y: 20; width: 480; height: 164
-        ResourceIcon { objectName: "SpriteHead"; x: 22; y: 22; width: 120 }
+        x: 20; y: 16; width: 470; height: 158
+        ResourceIcon { objectName: "SpriteHead"; x: 20; y: 20; width: 118 }
         Column {
-            x: 164; y: 18
+            x: 158; y: 16
             Label { objectName: "LabelName"; font { pixelSize: 32; bold: true } }
             Row {
                 spacing: 20
@@ -102,69 +108,69 @@ Page {
             Label { objectName: "LabelBattleFeat"; color: Theme.goldText; font.bold: true }
         }
     }
-    ProgressBar { objectName: "SliderEx"; x: 44; y: 172; width: 440; height: 24 }
-    Doors { objectName: "SideGrid"; x: 12; y: 212; width: 276 }
+    ProgressBar { objectName: "SliderEx"; x: 40; y: 162; width: 430; height: 24 }
+    Doors { objectName: "SideGrid"; x: 8; y: 206; width: room; ground: "tile" }
 
     Row {
-        anchors { right: parent.right; rightMargin: 28 } y: 14; spacing: 14
+        id: money
+        anchors { right: parent.right; rightMargin: 24 } y: 6; spacing: 10
         Money { objectName: "BtnAddEnergy"; sprite: "Icon_Energy" }
         Money { objectName: "BtnAddMoney"; sprite: "Icon_Money" }
         Money { objectName: "BtnAddSycee"; sprite: "Icon_Sycee" }
         Money { objectName: "BtnAddCoin"; sprite: "Icon_KP" }
     }
     Column {
-        anchors { right: parent.right; rightMargin: 12 } y: 96
-        Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 530; layoutDirection: Qt.RightToLeft }
-        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 414; layoutDirection: Qt.RightToLeft }
+        anchors { right: parent.right; rightMargin: 12 } y: 86; spacing: 6
+        Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 500; room: 140; layoutDirection: Qt.RightToLeft; ground: "coin" }
+        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 2 * room; layoutDirection: Qt.RightToLeft; ground: "blossom" }
     }
-    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 186 } width: 320; spacing: 30; layoutDirection: Qt.RightToLeft }
+    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 162 } width: 3 * room; layoutDirection: Qt.RightToLeft; ground: "blossom" }
 
-    Column {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 226; spacing: 6
-        MarqueeLane { objectName: "ServerNotices"; width: 1060 }
-        MarqueeLane { objectName: "CardNews"; width: 1060 }
-    }
+    MarqueeLane { objectName: "ServerNotices"; anchors { left: parent.left; leftMargin: 506; right: money.left; rightMargin: 16 } y: 19 }
+    MarqueeLane { objectName: "CardNews"; x: 506; y: 202; width: parent.width - x - 326 }
 
-    Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 120 }
+    Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 146 }
     Item {
         objectName: "MainTask"
-        x: 24; y: parent.height - 282; width: 590; height: 100
-        Lacquer {
+        x: 196; y: parent.height - 276; width: 500; height: 108
+        Surface {
             objectName: "MainTaskContent"
+            surface: "bubble"
             anchors.fill: parent
-            Label { objectName: "LabelCurTaskText"; x: 22; anchors.verticalCenter: parent.verticalCenter; width: 290; lines: 2; font.pixelSize: 24 }
-            ResourceIcon { objectName: "MainTaskAward"; x: 326; anchors.verticalCenter: parent.verticalCenter; width: 86; named: false }
-            Label { objectName: "LabelMainTaskLockHint"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; horizontalAlignment: Text.AlignHCenter; color: Theme.bad; font.pixelSize: 24 }
-            PushButton { objectName: "BtnTaskGoto"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; style: "jade"; text: "Đến" }
-            PushButton { objectName: "BtnTaskGet"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 150; text: "Nhận" }
+            Label { objectName: "LabelCurTaskText"; x: 34; anchors.verticalCenter: parent.verticalCenter; width: 200; lines: 3; font.pixelSize: 27 }
+            ResourceIcon { objectName: "MainTaskAward"; x: 246; anchors.verticalCenter: parent.verticalCenter; width: 84; named: false }
+            Label { objectName: "LabelMainTaskLockHint"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 140; horizontalAlignment: Text.AlignHCenter; color: Theme.bad }
+            PushButton { objectName: "BtnTaskGoto"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 140; style: "jade"; text: "Đến" }
+            PushButton { objectName: "BtnTaskGet"; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } width: 140; text: "Nhận" }
         }
     }
-    Surface {
+
+    Row {
+        id: foot
+        anchors { left: parent.left; leftMargin: 16; bottom: parent.bottom; bottomMargin: 2 }
+        Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { size: 104; width: 146; inked: true } } }
+        IconButton { objectName: "Btn_Backpack"; size: 104; width: 146; inked: true; sprite: "GoodsBagPage"; text: "Túi Đồ" }
+        IconButton { objectName: "BtnMore"; size: 104; width: 146; inked: true; sprite: "Icon_More"; text: "Thêm" }
+    }
+    // What opens next.
+    Item {
         objectName: "TexBgKD"
-        surface: "pill"
-        anchors { right: parent.right; rightMargin: 440; bottom: parent.bottom; bottomMargin: 186 }
-        width: 340; height: 76
-        Picture { objectName: "SpriNextLv2"; x: 16; anchors.verticalCenter: parent.verticalCenter; width: 52 }
+        anchors { left: foot.right; leftMargin: 10; right: battle.left; rightMargin: 14; bottom: parent.bottom; bottomMargin: 18 }
+        height: 104
+        Picture { objectName: "SpriNextLv2"; anchors.verticalCenter: parent.verticalCenter; width: 76 }
         Column {
-            x: 82; anchors.verticalCenter: parent.verticalCenter
-            Label { objectName: "LabelNextOpenTitle2"; color: Theme.goldText; font.pixelSize: 22 }
-            Label { objectName: "LabelNextOpen2"; width: 240; height: 30; shrink: true; font.pixelSize: 24 }
+            anchors { left: parent.left; leftMargin: 86; right: parent.right; verticalCenter: parent.verticalCenter }
+            Label { objectName: "LabelNextOpenTitle2"; color: Theme.goldText; font.bold: true }
+            Label { objectName: "LabelNextOpen2"; width: parent.width; lines: 2 }
         }
     }
-
     Row {
-        anchors { left: parent.left; leftMargin: 24; bottom: parent.bottom; bottomMargin: 14 }
-        Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { width: 172 } } }
-        IconButton { objectName: "Btn_Backpack"; width: 172; sprite: "GoodsBagPage"; text: "Túi Đồ" }
-        IconButton { objectName: "BtnMore"; width: 172; sprite: "Icon_More"; text: "Thêm" }
-    }
-    Row {
+        id: battle
         objectName: "BattleGrid"
-        anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 34 }
-        Template { objectName: "Door"; PushButton { width: 380; height: 120 } }
+        anchors { right: parent.right; rightMargin: 28; bottom: parent.bottom; bottomMargin: 18 }
+        Template { objectName: "Door"; PushButton { width: 380; height: 112 } }
     }
 
-    PopOut { objectName: "ObjBackpack"; closeName: "BtnBackpackClose"; gridName: "BackpackGrid"; title: "Túi Đồ" }
-    PopOut { objectName: "MoreContent"; closeName: "BtnMoreContentClose"; gridName: "MoreGrid"; title: "Thêm" }
+    Drawer { objectName: "ObjBackpack"; closeName: "BtnBackpackClose"; gridName: "BackpackGrid" }
+    Drawer { objectName: "MoreContent"; closeName: "BtnMoreContentClose"; gridName: "MoreGrid" }
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Dialog {
-    panelWidth: 1500
+    panelWidth: 1640
     maskName: "BtnBlackBg"; closeName: "BtnClose"
 
     // What comes back by itself, and when.
@@ -14,9 +14,9 @@ Dialog {
         height: 80
         Picture { id: picture; anchors.verticalCenter: parent.verticalCenter; width: 56 }
         Column {
-            width: 210; anchors.verticalCenter: parent.verticalCenter
+            width: 160; anchors.verticalCenter: parent.verticalCenter
             Label { objectName: widgets + "Value"; font { pixelSize: 30; bold: true } }
-            Label { objectName: widgets + "TimeLeftValue"; color: Theme.softText; font.pixelSize: 24 }
+            Label { objectName: widgets + "TimeLeftValue"; color: Theme.softText }
         }
         PushButton { objectName: add; width: 84; text: "+"; style: "jade" }
     }
@@ -31,25 +31,34 @@ Dialog {
         Item {
             objectName: "UserInfoObj"
             anchors.fill: parent
-            ResourceIcon { objectName: "SpriteHead"; x: 4; y: 10; width: 170 }
+            Surface {
+                surface: "well"
+                width: 440; height: parent.height
+                Halo { x: 20; y: 70; width: 400; tone: Theme.bright[hero.quality] }
+                Hero { id: hero; objectName: "Hero"; x: 220; y: 540; scale: 1.95 }
+            }
+            ResourceIcon { objectName: "SpriteHead"; x: 480; width: 116 }
             Column {
-                x: 204; y: 4
-                spacing: 6
+                x: 620
                 Row {
                     spacing: 16
                     Title { objectName: "UserName"; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
-                    PushButton { objectName: "BtnReviseName"; width: 130; height: 76; text: "Đổi"; style: "quiet" }
+                    PushButton { objectName: "BtnReviseName"; width: 120; height: 76; text: "Đổi"; style: "quiet" }
                 }
                 Row {
-                    spacing: 24
+                    spacing: 20
                     Label { objectName: "LabelLevel"; font { pixelSize: 30; bold: true } }
                     Label { objectName: "LabelVip"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
                     Label { text: "⚔"; font.pixelSize: 30 }
                     Label { objectName: "LabelCardPowValue"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
                 }
+            }
+            Column {
+                x: 480; y: 136
+                spacing: 8
                 ProgressBar {
-                    objectName: "SliderLevelBg"; width: 560; height: 34
-                    Label { objectName: "LabelEx"; anchors.centerIn: parent; font { pixelSize: 23; bold: true } style: Text.Outline; styleColor: "black" }
+                    objectName: "SliderLevelBg"; width: 520; height: 36
+                    Label { objectName: "LabelEx"; anchors.centerIn: parent; font { pixelSize: 27; bold: true } style: Text.Outline; styleColor: "#24120e" }
                 }
                 Label { objectName: "ServerIdContent"; color: Theme.softText }
                 Row {
@@ -68,8 +77,8 @@ Dialog {
             }
             Item {
                 objectName: "FashionObj"
-                anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-                height: 300
+                anchors { left: parent.left; leftMargin: 480; right: parent.right; bottom: parent.bottom }
+                height: 296
                 Title { text: "Ngoại Trang" }
                 ScrollList {
                     objectName: "FashionItemParent"
@@ -80,7 +89,7 @@ Dialog {
                         ResourceIcon { objectName: "Icon"; x: 30; y: 6; width: 136 }
                         Surface {
                             objectName: "LabelHasEquip"; surface: "pill"; x: 44; y: 108; width: 108; height: 36
-                            Label { anchors.centerIn: parent; text: "Đang mặc"; color: Theme.good; font.pixelSize: 21 }
+                            Label { anchors.centerIn: parent; text: "Đang mặc"; color: Theme.good; font.pixelSize: 24 }
                         }
                         PushButton { objectName: "BtnEquip"; x: 18; y: 154; width: 160; height: 76; text: "Mặc" }
                         PushButton { objectName: "BtnUnload"; x: 18; y: 154; width: 160; height: 76; text: "Cởi"; style: "quiet" }

@@ -8,14 +8,14 @@ News {
             property alias text: label.text
             surface: "pill"
             anchors.horizontalCenter: parent.horizontalCenter
-            width: label.width + 100; height: label.height + 16
+            width: label.width + 70; height: label.height + 8
             transform: Translate { y: (opacity - 1) * 60 }  // it rises as it fades
             Label {
                 id: label
                 anchors.centerIn: parent
                 width: Math.min(implicitWidth, 1200)
                 horizontalAlignment: Text.AlignHCenter
-                font.pixelSize: 32
+                font.pixelSize: 29
             }
         }
     }

@@ -18,7 +18,7 @@ GearPage {
         Column {
             width: parent.width
             spacing: 16
-            StatSteps { objectName: "Pros"; cellHeight: 50 }
+            StatSteps { objectName: "Pros"; cellWidth: 860; cellHeight: 56 }
             Column {
                 objectName: "SetEuqipTab"
                 width: parent.width
@@ -40,7 +40,7 @@ GearPage {
     Item {
         objectName: "Intensify"
         anchors.fill: parent
-        StatSteps { objectName: "Steps"; y: (parent.height - 190 - height) / 2; cellHeight: 80 }
+        StatSteps { objectName: "Steps"; y: (parent.height - 190 - height) / 2; cellWidth: 900; cellHeight: 130 }
         Message { objectName: "Max"; anchors { bottom: parent.bottom; bottomMargin: 190 } text: "Đã cường hoá đến giới hạn theo cấp chủ tướng"; color: Theme.goldText }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
@@ -61,7 +61,7 @@ GearPage {
     Item {
         objectName: "Refine"
         anchors.fill: parent
-        StatSteps { objectName: "Steps"; y: 20 }
+        StatSteps { objectName: "Steps"; y: 10; cellWidth: 860; cellHeight: 70 }
         ProgressBar { objectName: "Refine_ShowExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 230; width: 860; height: 44; tone: "#b070ff" }
         Label { anchors.horizontalCenter: parent.horizontalCenter; y: 306; text: "Giữ một viên đá để tinh luyện"; color: Theme.faintText }
         Row {
@@ -78,7 +78,7 @@ GearPage {
     Item {
         objectName: "UpStars"
         anchors.fill: parent
-        StatSteps { objectName: "Steps"; y: 20 }
+        StatSteps { objectName: "Steps"; y: 10; cellWidth: 860; cellHeight: 74 }
         ProgressBar { objectName: "UpStar_StarExp"; anchors.horizontalCenter: parent.horizontalCenter; y: 170; width: 860; height: 44; tone: Theme.lit.star }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -8,26 +8,33 @@ ListPage {
     scenery: "forge"
     Item {
         id: stand
-        width: 480; height: parent.height
-        Surface { surface: "medal"; x: 90; y: 8; width: 300; height: 300; opacity: .55 }
-        ResourceIcon { objectName: "Icon"; named: false; x: 125; y: 43; width: 230 }
-        Item { objectName: "Particle"; x: 240; y: 158 }
-        PushButton { objectName: "Btn_Left"; y: 118; width: 80; text: "◀"; style: "quiet" }
-        PushButton { objectName: "Btn_Right"; x: 400; y: 118; width: 80; text: "▶"; style: "quiet" }
+        width: 640; height: parent.height
+        Surface { anchors.fill: parent; surface: "well" }
+        Halo { anchors.centerIn: icon; width: 600; tone: Theme.bright[icon.quality] }
+        ResourceIcon {
+            id: icon
+            objectName: "Icon"
+            source: ""; named: false  // it needs no frame here
+            x: 110; y: (parent.height - 330 - height) / 2; width: 420
+        }
+        Item { objectName: "Particle"; x: 320; y: icon.y + 210 }
+        PushButton { objectName: "Btn_Left"; x: 16; y: icon.y + 170; width: 80; text: "◀"; style: "quiet" }
+        PushButton { objectName: "Btn_Right"; x: 544; y: icon.y + 170; width: 80; text: "▶"; style: "quiet" }
         Column {
-            y: 318; width: parent.width
-            spacing: 6
-            Label { objectName: "EquipName"; width: parent.width; height: 56; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 42; bold: true } }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 120 }
+            width: parent.width - 40
+            spacing: 4
+            Label { objectName: "EquipName"; width: parent.width; height: 60; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 46; bold: true } }
             Label { objectName: "Color"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText }
-            Stars { objectName: "Stars"; visible: maximum > 0; maximum: 0; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 40 }
+            Stars { objectName: "Stars"; visible: maximum > 0; maximum: 0; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 42 }
             Label { objectName: "FitOut"; width: parent.width; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.good }
         }
         Row {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
             spacing: 20
-            PushButton { objectName: "Down"; text: "Tháo"; width: 190; style: "quiet" }
-            PushButton { objectName: "Chage"; text: "Thay"; width: 190; style: "jade" }
+            PushButton { objectName: "Down"; text: "Tháo"; width: 260; style: "quiet" }
+            PushButton { objectName: "Chage"; text: "Thay"; width: 260; style: "jade" }
         }
     }
-    Item { id: side; anchors { left: stand.right; leftMargin: 50; right: parent.right; top: parent.top; bottom: parent.bottom } }
+    Item { id: side; anchors { left: stand.right; leftMargin: 40; right: parent.right; top: parent.top; bottom: parent.bottom } }
 }

@@ -14,20 +14,20 @@ GearPage {
     Item {
         objectName: "Introduce"
         anchors.fill: parent
-        StatSteps { id: pros; objectName: "Pros"; y: 30 }
+        StatSteps { id: pros; objectName: "Pros"; y: 10; cellWidth: 900; cellHeight: 96 }
         Column {
-            anchors { top: pros.bottom; topMargin: 40 }
+            anchors { top: pros.bottom; topMargin: 50 }
             width: parent.width
             spacing: 24
-            Label { objectName: "ProTab_Master1"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.good }
-            Label { objectName: "ProTab_Master2"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText }
+            Label { objectName: "ProTab_Master1"; visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.good; font.pixelSize: 30 }
+            Label { objectName: "ProTab_Master2"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.pixelSize: 30 }
             Label { objectName: "ParticularsTab_Label"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font { pixelSize: 27; italic: true } }
         }
     }
     Item {
         objectName: "Intensify"
         anchors.fill: parent
-        StatSteps { objectName: "Steps"; y: 10 }
+        StatSteps { objectName: "Steps"; y: 0; cellWidth: 860; cellHeight: 68 }
         ProgressBar { objectName: "Intensify_Exp"; anchors.horizontalCenter: parent.horizontalCenter; y: 216; width: 860; height: 44; tone: "#40d8c0" }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -67,8 +67,8 @@ GearPage {
     Item {
         objectName: "Refine"
         anchors.fill: parent
-        StatSteps { objectName: "Steps"; y: 40 }
-        Message { objectName: "Max"; y: 330; text: "Đã tinh luyện tối đa"; color: Theme.goldText }
+        StatSteps { objectName: "Steps"; y: 20; cellWidth: 900; cellHeight: 110 }
+        Message { objectName: "Max"; y: 400; text: "Đã tinh luyện tối đa"; color: Theme.goldText }
         CostList { objectName: "Consume"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 150 } }
         PushButton { objectName: "Refine_BtnRefine"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 } width: 360; height: 92; text: "Tinh Luyện" }
     }
