@@ -1,3 +1,5 @@
+#include <set>
+
 #include "core/data/CelebrationPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/ui/CommonParams.h"
@@ -25,12 +27,14 @@ TEST_F(ComingHomeTest, TheDefeatedFindFoesWhoAreEasierThanTheLast) {
     }
 }
 
-TEST_F(ComingHomeTest, WhoStandsRightBehindAnotherHeroHasHisNameAboveHim) {
+TEST_F(ComingHomeTest, NobodyStandsRightBehindAnotherHero) {
     open(UIPageName::MainMenu);
-    std::string covered;
+    std::set<double> places;
     for (int i = 0; i < 6; ++i)
-        covered += widget(fmt::format("MainMenu/ModelPoint/Model{}", i))->isOn("covered") ? '1' : '0';
-    EXPECT_EQ(covered, "000001");
+        places.insert(widget(fmt::format("MainMenu/ModelPoint/Model{}", i))->position().x);
+    ASSERT_EQ(places.size(), 6U);
+    for (auto place = std::next(places.begin()); place != places.end(); ++place)
+        EXPECT_GT(*place, *std::prev(place) + 200);
 }
 
 TEST_F(ComingHomeTest, CelebrationsFollowEachOtherAfterTheResults) {

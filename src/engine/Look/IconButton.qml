@@ -9,7 +9,7 @@ Item {
     property alias dot: dot.visible
     property real size: 120  // of the picture
     property string ground   // below it, which tells doors of one kind: "coin", "blossom" or "tile"
-    property bool inked      // it stands on paper
+    property bool inked: parent?.inked === true  // it stands on wood or paper, as all in its row
     width: size + 24; height: size + label.height
     Item {
         id: sign

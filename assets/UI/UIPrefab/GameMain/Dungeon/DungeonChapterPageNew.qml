@@ -61,7 +61,7 @@ Page {
     }
 
     Tabs {
-        x: 40; y: 24
+        x: 40; y: 62
         Tab { objectName: "TabMain"; text: "Ải Chính" }
         Tab { objectName: "TabElite" }
         Tab { objectName: "TabLegend" }

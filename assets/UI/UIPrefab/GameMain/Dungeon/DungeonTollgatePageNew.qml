@@ -12,10 +12,10 @@ Page {
         anchors { fill: parent; topMargin: 60; bottomMargin: 130; rightMargin: edge }
         anchors.leftMargin: Math.max(edge, (page.width - count * cellWidth) / 2)
         clip: false
-        sideways: true; lines: 1; cellWidth: Math.max(182, Math.min((page.width - 2 * edge) / Math.max(count, 1), 420)); cellHeight: height
+        sideways: true; lines: 1; cellWidth: Math.max(276, Math.min((page.width - 2 * edge) / Math.max(count, 1), 420)); cellHeight: height
         Station {
-            Guard { objectName: "Place"; room: 260 }
-            IconButton { objectName: "Box"; x: 24; y: -86; size: 72 }
+            Guard { objectName: "Place"; scale: 1.3; room: 250 }
+            IconButton { objectName: "Box"; x: 46; y: -96; size: 88 }
         }
     }
 
@@ -24,6 +24,7 @@ Page {
 
     Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 120 }
     Row {
+        property bool inked: true
         anchors { left: parent.left; leftMargin: 24; bottom: parent.bottom; bottomMargin: 14 }
         IconButton { objectName: "BtnLineUp"; width: 172; sprite: "LineUpPage"; text: "Đội Hình" }
         IconButton { objectName: "BtnRank"; width: 172; sprite: "RankListPage"; text: "Xếp Hạng" }
@@ -32,6 +33,7 @@ Page {
     PushButton { objectName: "BtnNext"; text: "Chương Sau"; x: 600; anchors { bottom: parent.bottom; bottomMargin: 22 } }
     Row {
         objectName: "Boxes"
+        property bool inked: true
         anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 14 }
         spacing: 16
         Column {
