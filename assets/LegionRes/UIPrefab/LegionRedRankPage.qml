@@ -16,10 +16,11 @@ Dialog {
         }
     }
     Item {
-        width: parent.width; height: 640
+        width: parent.width; height: Math.max(300, list.height)
         ScrollList {
+            id: list
             objectName: "ItemParent"
-            anchors.fill: parent
+            width: parent.width; most: 640
             cellWidth: width; cellHeight: 164
             PlayerEntry {
                 side: [

@@ -9,6 +9,8 @@ Scroller {
     property alias lines: cells.lines
     property alias sideways: cells.sideways
     readonly property alias count: cells.count
+    property real most  // without a height of its own it is as high as its cells, and at most so high
+    implicitHeight: Math.min(most, contentHeight)
     contentWidth: cells.sideways ? cells.implicitWidth : width
     contentHeight: cells.sideways ? height : cells.implicitHeight
     CellLayer { id: cells; view: view; width: view.contentWidth; height: view.contentHeight }

@@ -4,7 +4,7 @@ Row {
     default property alias lines: lines.data
     property alias icon: icon
     spacing: 28
-    ResourceIcon { id: icon; objectName: "Icon"; named: false; width: 130 }
+    ResourceIcon { id: icon; objectName: "Icon"; named: false; width: 150 }
     Column {
         id: lines
         anchors.verticalCenter: parent.verticalCenter

@@ -8,7 +8,7 @@ Dialog {
     Message { objectName: "PassChapterLabel" }
     ScrollList {
         objectName: "ChapterAwardParent"
-        width: parent.width; height: 640
+        width: parent.width; most: 640
         cellWidth: width; cellHeight: 138
         AwardEntry {}
     }

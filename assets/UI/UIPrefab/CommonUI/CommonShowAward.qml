@@ -7,7 +7,7 @@ Dialog {
     maskName: "MaskClose"; closeName: "Close"
     ScrollList {
         objectName: "ItemParam"
-        width: parent.width; height: 700
+        width: parent.width; most: 700
         cellWidth: width; cellHeight: 216
         Item {
             width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0

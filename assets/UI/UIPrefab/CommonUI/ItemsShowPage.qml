@@ -6,7 +6,7 @@ Dialog {
     maskName: "MaskClose"; closeName: "BtnClose"
     ScrollList {
         objectName: "ItemParent"
-        width: parent.width; height: 640
+        width: parent.width; most: 640
         cellWidth: width; cellHeight: 160
         Entry {
             iconName: "SprHead"

@@ -4,7 +4,7 @@ import Look
 Dialog {
     maskName: "MaskClose"; closeName: "BtnClose"
     Thing {
-        icon.width: 150
+        icon.width: 220
         icon.enabled: false  // it would open this very page
         Label { objectName: "HaveNum"; color: Theme.softText }
     }

@@ -41,7 +41,7 @@ ListPage {
         anchors { left: parent.left; leftMargin: 320; right: panel.left; rightMargin: 20; top: parent.top; bottom: parent.bottom }
         clip: true
         Texture { x: -width * .4; width: parent.width / .6; height: parent.height / .6; sprite: "night" }  // without its moon
-        Picture { anchors.centerIn: parent; width: 230; sprite: sky.sprite; opacity: .8 }
+        Picture { anchors.centerIn: parent; width: 380; sprite: sky.sprite; opacity: .8 }
         Repeater {
             model: sky.stars
             Star {

@@ -7,10 +7,11 @@ Dialog {
     maskName: "MaskClose"; closeName: "BtnClose"
     Message { objectName: "TimeTip"; color: Theme.goldText }
     Item {
-        width: parent.width; height: 560
+        width: parent.width; height: Math.max(300, list.height)
         ScrollList {
+            id: list
             objectName: "BattleListParent"
-            anchors.fill: parent
+            width: parent.width; most: 560
             cellWidth: width; cellHeight: 100
             Item {
                 width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0

@@ -17,7 +17,8 @@ ListPage {
         }
         Item {
             anchors { left: parent.left; right: parent.right; top: days.bottom; bottom: draws.top }
-            ResourceIcon { objectName: "IconArmSprite"; x: parent.width * .3 - width / 2; y: (parent.height - height) / 2 - 20; width: Math.min(290, parent.height - 90) }
+            Halo { anchors.centerIn: prize; width: prize.width + 80; tone: Theme.bright[prize.quality] }
+            ResourceIcon { id: prize; objectName: "IconArmSprite"; framed: false; x: parent.width * .28 - width / 2; anchors.verticalCenter: parent.verticalCenter; width: Math.min(460, parent.height) }
             Column {
                 x: parent.width * .74 - width / 2; width: 500; anchors.verticalCenter: parent.verticalCenter
                 spacing: 16

@@ -26,7 +26,8 @@ ListPage {
     }
     component Stand: Item {
         width: 270; height: 560
-        Label { objectName: "Question"; anchors.horizontalCenter: parent.horizontalCenter; y: 260; text: "?"; color: Theme.faintText; font { pixelSize: 120; bold: true } }
+        Surface { surface: "well"; width: parent.width; height: parent.height - 10 }
+        Label { objectName: "Question"; anchors.horizontalCenter: parent.horizontalCenter; y: 130; text: "?"; color: Theme.faintText; font { pixelSize: 260; bold: true } }
         Hero { objectName: "Model"; x: parent.width / 2; y: 462; scale: 1.6 }
         Label { objectName: "Name"; y: 500; width: parent.width; height: 44; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 32; bold: true } }
     }

@@ -135,7 +135,7 @@ Page {
                         Title { objectName: "ShowLv"; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 52 }
                         ProgressBar { objectName: "ExpStrand"; anchors.verticalCenter: parent.verticalCenter; width: 560; height: 38; tone: "#40b1f2" }
                     }
-                    Growth {}
+                    Growth { cellWidth: 900; cellHeight: 68 }
                 }
                 Item {
                     objectName: "Pay"

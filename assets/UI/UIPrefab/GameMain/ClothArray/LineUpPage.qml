@@ -4,8 +4,8 @@ import Look
 LineUp {
     title: "Đội Hình"
     doors: [
-        IconButton { objectName: "BtnClothArray"; size: 78; width: 130; sprite: "LineUpPage"; text: "Bố Trận" },
-        IconButton { objectName: "BtnAura"; size: 78; width: 130; sprite: "Icon_Tactical"; text: "Hào Quang" },
+        IconButton { objectName: "BtnClothArray"; size: 78; width: 140; sprite: "LineUpPage"; text: "Bố Trận" },
+        IconButton { objectName: "BtnAura"; size: 78; width: 150; sprite: "Icon_Tactical"; text: "Hào Quang" },
         Surface {
             surface: "pill"; y: 12; width: 320; height: 64
             Label { objectName: "TotalPower"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 34; bold: true } }

@@ -16,14 +16,14 @@ ListPage {
     CellGrid {
         objectName: "Items"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 96
+        y: 74
         lines: Math.max(count, 1)
         width: implicitWidth; height: implicitHeight
-        cellWidth: 330; cellHeight: 280
+        cellWidth: 390; cellHeight: 350
         Item {
-            width: 330; height: 280
-            ResourceIcon { objectName: "Icon"; x: 90; width: 150 }
-            ProgressBar { objectName: "SliderProgress"; x: 30; y: 226; width: 270; height: 38 }
+            width: 390; height: 350
+            ResourceIcon { objectName: "Icon"; x: 90; width: 210 }
+            ProgressBar { objectName: "SliderProgress"; x: 30; y: 286; width: 330; height: 42 }
         }
     }
     Row {

@@ -18,7 +18,7 @@ GearPage {
         Column {
             width: parent.width
             spacing: 16
-            StatSteps { objectName: "Pros"; cellWidth: 860; cellHeight: 56 }
+            StatSteps { objectName: "Pros"; still: true; cellWidth: 860; cellHeight: 56 }
             Column {
                 objectName: "SetEuqipTab"
                 width: parent.width

@@ -14,7 +14,7 @@ ListPage {
         ResourceIcon {
             id: icon
             objectName: "Icon"
-            source: ""; named: false  // it needs no frame here
+            framed: false
             x: 110; y: (parent.height - 330 - height) / 2; width: 420
         }
         Item { objectName: "Particle"; x: 320; y: icon.y + 210 }

@@ -30,12 +30,8 @@ ListPage {
         id: circle
         property int count
         anchors { left: treasures.right; leftMargin: 30; right: side.left; top: parent.top; bottom: parent.bottom }
-        Rectangle {
-            anchors.centerIn: parent; anchors.verticalCenterOffset: -10
-            width: 340; height: 340; radius: 170
-            color: "#30140809"; border { color: Theme.gold; width: 4 }
-        }
-        ResourceIcon { objectName: "Icon"; anchors.centerIn: parent; anchors.verticalCenterOffset: -10; width: 190; named: false }
+        Halo { anchors.centerIn: whole; width: 620; tone: Theme.bright[whole.quality] }
+        ResourceIcon { id: whole; objectName: "Icon"; anchors.centerIn: parent; anchors.verticalCenterOffset: -10; width: 260; named: false }
         Repeater {
             model: 6
             ResourceIcon {
@@ -43,8 +39,8 @@ ListPage {
                 readonly property real turn: 2 * Math.PI * index / Math.max(circle.count, 1) - Math.PI / 2
                 objectName: "Piece" + index
                 visible: index < circle.count
-                width: 116
-                x: circle.width / 2 - width / 2 + 290 * Math.cos(turn); y: circle.height / 2 - 80 + 262 * Math.sin(turn)
+                width: 140
+                x: circle.width / 2 - width / 2 + 310 * Math.cos(turn); y: circle.height / 2 - 98 + 276 * Math.sin(turn)
                 Picture { visible: parent.grey; anchors.centerIn: parent; width: 64; sprite: "Icon_Fight" }
             }
         }

@@ -22,21 +22,26 @@ ListPage {
         Label { objectName: "TreasuAtt"; anchors.horizontalCenter: parent.horizontalCenter; y: 62; color: Theme.softText }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 140
-            spacing: 70
+            y: 80
+            spacing: 50
             ResourceIcon {
                 objectName: "BtnTreasSprite"
-                width: 210; named: false
+                anchors.verticalCenter: parent.verticalCenter
+                width: 230; named: false
                 Label { visible: parent.sprite === ""; anchors.centerIn: parent; text: "+"; color: Theme.onPicture; font.pixelSize: 120 }
             }
             Item {
-                width: 150; height: 210
-                Item { objectName: "Particle"; x: 75; y: 105 }
-                Item { objectName: "Icon"; width: 150; height: 210; Picture { anchors.centerIn: parent; width: 150; sprite: "Icon_Smelt" } }
+                width: 200; height: 400
+                Item { objectName: "Particle"; x: 100; y: 200 }
+                Item { objectName: "Icon"; width: 200; height: 400; Picture { anchors.centerIn: parent; width: 200; sprite: "Icon_Smelt" } }
             }
-            ResourceIcon { objectName: "TreasureChange"; width: 210 }
+            Item {
+                width: 400; height: 400
+                Halo { anchors.centerIn: parent; width: 480; tone: Theme.bright[wanted.quality] }
+                ResourceIcon { id: wanted; objectName: "TreasureChange"; anchors.fill: parent; framed: false }
+            }
         }
-        Label { objectName: "LabelTiShi"; anchors.horizontalCenter: parent.horizontalCenter; y: 420; color: Theme.faintText }
+        Label { objectName: "LabelTiShi"; anchors.horizontalCenter: parent.horizontalCenter; y: 484; color: Theme.faintText }
         CostList { objectName: "SysceeCount"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 124 } }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }

@@ -8,7 +8,7 @@ Dialog {
     buttons: PushButton { objectName: "BtnBeginPatrol"; text: "Lên Đường"; width: 360 }
     ScrollList {
         objectName: "OnekeyItemParent"
-        width: parent.width; height: 490
+        width: parent.width; most: 490
         lines: 1; cellWidth: width; cellHeight: 150
         Item {
             width: parent ? parent.cellWidth : 0; height: parent ? parent.cellHeight : 0

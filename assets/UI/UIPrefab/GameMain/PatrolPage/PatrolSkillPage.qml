@@ -8,7 +8,7 @@ Dialog {
     buttons: PushButton { objectName: "BtnHelp"; text: "Hướng Dẫn"; style: "quiet" }
     ScrollList {
         objectName: "SkillGrid"
-        width: parent.width; height: 498
+        width: parent.width; most: 498
         lines: 1; cellWidth: width; cellHeight: 166
         Item {
             id: skill

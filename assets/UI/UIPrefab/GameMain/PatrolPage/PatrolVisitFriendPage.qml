@@ -6,10 +6,11 @@ Dialog {
     maskName: "CloseMask"; closeName: "BtnClose"
     panelWidth: 1360
     Item {
-        width: parent.width; height: 560
+        width: parent.width; height: Math.max(300, list.height)
         ScrollList {
+            id: list
             objectName: "FriendItemParent"
-            anchors.fill: parent
+            width: parent.width; most: 560
             lines: 1; cellWidth: width; cellHeight: 164
             PlayerEntry {
                 side: [

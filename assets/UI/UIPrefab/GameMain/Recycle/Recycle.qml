@@ -49,9 +49,9 @@ ListPage {
         id: fire
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
         width: 560
-        Picture { anchors.horizontalCenter: parent.horizontalCenter; y: 20; width: 190; sprite: "Recycle" }
-        Item { objectName: "Furnace"; x: parent.width / 2; y: 70; scale: 1.5 }
-        Message { objectName: "Hint"; y: 226; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
+        Picture { id: furnace; anchors.horizontalCenter: parent.horizontalCenter; y: hint.visible ? 90 : 0; width: hint.visible ? 420 : 210; sprite: "Recycle" }
+        Item { objectName: "Furnace"; x: parent.width / 2; y: furnace.y + furnace.width * .26; scale: hint.visible ? 2 : 1.5 }
+        Message { id: hint; objectName: "Hint"; y: 540; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
         Item {
             objectName: "Thrown"
             y: 216; width: parent.width; height: 110

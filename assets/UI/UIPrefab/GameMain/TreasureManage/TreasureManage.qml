@@ -14,7 +14,7 @@ GearPage {
     Item {
         objectName: "Introduce"
         anchors.fill: parent
-        StatSteps { id: pros; objectName: "Pros"; y: 10; cellWidth: 900; cellHeight: 96 }
+        StatSteps { id: pros; objectName: "Pros"; still: true; y: 10; cellWidth: 900; cellHeight: 96 }
         Column {
             anchors { top: pros.bottom; topMargin: 50 }
             width: parent.width
