@@ -2,7 +2,7 @@ import QtQuick
 import Look
 // One effect of each kind.
 Page {
-    Texture { anchors.fill: parent; sprite: "night" }
+    Texture { anchors.fill: parent; sprite: "stars" }
     Grid {
         anchors.centerIn: parent
         columns: 4; columnSpacing: 250; rowSpacing: 190

@@ -8,7 +8,7 @@ Page {
     readonly property int kCells: 18
     property string table: "look/heroes.tsv"
     readonly property var heroes: table.split("\n").map(row => row.split("\t")[0]).filter(model => /^\d+$/.test(model))
-    Texture { anchors.fill: parent; sprite: "dawn" }
+    Texture { anchors.fill: parent; sprite: "summit" }
     Grid {
         anchors.centerIn: parent
         columns: 6; columnSpacing: 6; rowSpacing: 20

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 // A battle in full swing: each hero shows a moment of a movement.
 Page {
-    Texture { anchors.fill: parent; sprite: "dusk" }
+    Texture { anchors.fill: parent; sprite: "town" }
     Repeater {
         model: [["12031", "Quan Vũ", "Attack", .34, .9], ["12001", "Triệu Vân", "Stand", .4, 1], ["12011", "Gia Cát Lượng", "Skill", .8, .7],
                 ["13091", "Tôn Thượng Hương", "Attack", .46, .55], ["11061", "Tuân Úc", "Victory", .34, .8], ["11021", "Hạ Hầu Đôn", "Attack", .42, .35],

@@ -11,7 +11,7 @@ Page {
         const rows = table.split("\n").slice(1).map(row => row.split("\t")).filter(row => row.length > 1 && row[1][0] !== "#")
         return rows.filter((row, i) => rows.findIndex(other => other[1] === row[1]) === i)
     }
-    Texture { anchors.fill: parent; sprite: "night" }
+    Texture { anchors.fill: parent; sprite: "stars" }
     Grid {
         anchors.centerIn: parent
         columns: 10; columnSpacing: 6; rowSpacing: 4

@@ -6,7 +6,7 @@ Page {
     Grid {
         columns: 4
         Repeater {
-            model: ["dusk", "night", "dawn", "war", "Map_1", "Map_2", "Map_3", "Map_4"]
+            model: ["town", "summit", "heights", "stars", "Tex_Checkpoint_1", "Tex_Checkpoint_2", "Tex_Checkpoint_3", "Tex_Checkpoint_4"]
             Texture {
                 required property string modelData
                 width: Scene.width / 4; height: Scene.height / 4

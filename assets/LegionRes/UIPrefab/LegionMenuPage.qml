@@ -28,7 +28,7 @@ Page {
         x: (from + Scene.time / seconds) % 1 * (page.width + width) - width
     }
 
-    Texture { anchors.fill: parent; sprite: "dawn" }
+    Texture { anchors.fill: parent; sprite: "terraces" }
     Cloud { y: 150; width: 190; from: .18; seconds: 320 }
     Cloud { y: 260; width: 130; from: .5; seconds: 410 }
     Cloud { y: 110; width: 240; from: .76; seconds: 270 }

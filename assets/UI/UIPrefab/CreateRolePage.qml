@@ -13,7 +13,7 @@ Page {
         Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
         Item { id: model; x: 200; y: 660; scale: 2.7 }
     }
-    Texture { anchors.fill: parent; sprite: "gate" }
+    Texture { anchors.fill: parent; sprite: "orchard" }
     Item {
         id: stage
         property Item current

@@ -32,7 +32,7 @@ Page {
         Column { id: column; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 20 } spacing: (column.parent.height - 440) / 3 }
     }
 
-    Texture { anchors.fill: parent; sprite: "dawn" }
+    Texture { anchors.fill: parent; sprite: "summit" }
     Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 276 }
     TitlePlate { id: plate; objectName: "Title"; x: 50; y: 26 }
     Row { id: doors; z: 1; anchors { left: plate.right; leftMargin: 36 } y: 8; spacing: 12 }  // before tall hair

@@ -1,8 +1,4 @@
 import Engine
-// What lies behind things: a place, which is "town", "market", "forge", "yard", "camp", "village", "blossoms", "ring",
-// "teahouse", "road", "study", "gate" or a battlefield, or a landscape: "dusk", "night", "day" or "war". Any other name has a
-// landscape of its own.
-Painting {
-    property string sprite: "day"
-    source: "scenery/" + sprite
-}
+// What lies behind things: the place of an area, such as "town", "market" or "summit", the land of a chapter or a
+// battlefield. All that there are stand in Places.cpp and beside it; any other name has one of the lands.
+Landscape { sprite: "town" }

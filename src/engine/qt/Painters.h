@@ -4,6 +4,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/qt/PictureStore.h"
+
 // What is to be drawn. Painters work beside the game, so all that they need is in here.
 struct PictureOrder {
     QString name;
@@ -12,9 +14,8 @@ struct PictureOrder {
     std::shared_ptr<const std::string> made;  // a PNG file, if somebody has made one for the name
 };
 
-// The landscapes behind pages and battles. The name chooses the time of day; any other name gets mountains
-// and a sky of its own.
-QImage paintScenery(const PictureOrder& order);
+// The places behind pages and battles: the whole, and what moves in it.
+Layers paintScenery(const PictureOrder& order);
 
 // The pictures of the game: "NAME?GREY,FILL,TINT". assets/look/icons.tsv says which thing a name stands for;
 // one that isn't there for its first letters on a coloured disc.

@@ -10,18 +10,19 @@
 
 namespace {
 PictureSource pictureSource;
+}  // namespace
 
 // What is made for a name is read at once: only the painter works beside the game.
 std::function<Layers()> painterOf(const QString& source, const QSize& size, double pixels) {
     const auto kind = source.section('/', 0, 0);
-    const auto paint = kind == "scenery" ? paintScenery : kind == "sprite" ? paintSprite : paintSurface;
     PictureOrder order{source.section('/', 1), size, pixels, {}};
     if (pictureSource && kind != "surface")
         guarded("reading a picture",
                 [&] { order.made = pictureSource(order.name.section('?', 0, 0).toStdString()); });
+    if (kind == "scenery") return [=] { return paintScenery(order); };
+    const auto paint = kind == "sprite" ? paintSprite : paintSurface;
     return [=] { return Layers{{paint(order), {}, {}}}; };
 }
-}  // namespace
 
 void setPictureSource(PictureSource from) { pictureSource = std::move(from); }
 

@@ -3,7 +3,10 @@
 
 #include "engine/qt/PictureUse.h"
 
-// A picture that is drawn by its name, such as "surface/lacquer". It is asked for right before a frame:
+// Draws the pictures of that name, such as "surface/lacquer", beside the game.
+std::function<Layers()> painterOf(const QString& source, const QSize& size, double pixels);
+
+// A picture that is drawn by its name. It is asked for right before a frame:
 // nothing is drawn for a name or a size that didn't last, nor for what is hidden. What was there stays until
 // then.
 class Painting : public QQuickItem {

@@ -7,11 +7,15 @@
 #include <mutex>
 #include <vector>
 
+// How something moves by itself in a landscape.
+enum class Stir { Still, Swing, Wave, Fall, Fly, Rise, Glint };
+
 // One of the pictures that something is made of.
 struct Layer {
     QImage picture;
     QRectF place;   // from the pivot
     QPointF pivot;  // what it turns about, in design units from the origin of the whole
+    Stir stir = Stir::Still;
 };
 using Layers = std::vector<Layer>;
 

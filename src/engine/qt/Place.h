@@ -1,12 +1,18 @@
 #pragma once
 #include <initializer_list>
 #include <map>
+#include <optional>
+#include <random>
 
 #include "engine/qt/Ink.h"
+#include "engine/qt/PictureStore.h"
 
-// What places are built of, from the back to the front. Lengths are design units, so a place is as large as
+struct Tones;
+
+// What places are painted of, from the back to the front. Lengths are design units, so a place is as large as
 // the page before it. What stands has its x in the middle and its y at the foot; what hangs has its y at the
-// top. The light comes from the upper left, and "air" lies over all that is there already: it moves away.
+// top. All is lit by the sun of its sky. What comes before "nearer" looks softer, and takes a quarter of the
+// time: it is painted at half the size.
 class Place {
 public:
     struct Colours {
@@ -16,22 +22,42 @@ public:
         Colours colours;
         void (*paint)(Place& at);
     };
-    Place(QPainter& painter, const QSizeF& size, const Colours& colours);
-    const double right, bottom;  // where it ends
-    QColor tiles{0x2f, 0x9a, 0x98};
+    Place(const QSize& size, const Colours& colours);
+    // Where it ends. On a tablet there is more sky above 0, and more ground below 1080.
+    const double right, top, bottom, middle = right / 2;
+    QColor tiles{0x2f, 0x8a, 0x96};
 
-    void sky();
-    void lower();  // on a tablet, what comes next stands as much lower as the heroes
+    void nearer();
+    Layers layers();
+
+    // Sky and land
+    void sky(double sunX, double sunY, double clouds = .5);
     void cloud(double x, double y, double size);
-    void peak(double x, double y, double size, double height);
-    void air(double share);
-    void shade(double share);
-    void ground(double y);
-    void square(double x, double y, double size);
-    void paving(double y);
-    void water(double y, double height);
-    void glow(double x, double y, double size, const QColor& colour);
+    void mist(double y, double height, double share = 1);
+    void peaks(double y, double height, double size, const QColor& stone);  // round and steep, one by one
+    void crags(double y, double height, double size, const QColor& stone, double snow = 0);
+    void hills(double y, double height, double size, const QColor& grass);
+    void cliffs(double y, double height, double gap, const QColor& stone);  // on both sides
+    void water(double y, double to);
+    void ground(double y, double rough = .6);
+    void square(double x, double y, double size, double height, const QColor& earth);
+    void road(std::initializer_list<std::array<double, 3>> way, const QColor& earth);  // x, y and how broad
 
+    void paving(double y);
+    void terraces(double y, double to, const QColor& rice);
+    void plume(double x, double y, double size, const QColor& smoke);
+
+    // What grows there
+    void woods(double y, double height, double size, const QColor& leaves);
+    void tree(double x, double y, double size, const QColor& leaves);
+    void pine(double x, double y, double size);  // a negative size leans to the left
+    void fir(double x, double y, double size, const QColor& needles, double snow = 0);
+    void willow(double x, double y, double size, const QColor& leaves);
+    void bamboo(double x, double height);
+    void branch(double x, double y, double size, const QColor& leaves);
+    void tufts(const QColor& leaves, const QColor& flowers);
+
+    // What people build, and put up
     void roof(double x, double y, double size, const QColor& tiles);
     void tower(double x, double y, double size, int storeys);
     void house(double x, double y, double size);
@@ -40,12 +66,6 @@ public:
     void wall(double y, double height, const QColor& stone);
     void palisade(double y, double height);
     void bridge(double x, double y, double size, double length);
-    void tree(double x, double y, double size, const QColor& leaves);
-    void branch(double x, double y, double size, const QColor& leaves);  // a negative size grows to the left
-    void bamboo(double x, double height);
-    void fields(double y, double height);
-    void path(double x, double y, double size, double height);
-
     void awning(double x, double y, double size, const QColor& cloth);
     void stall(double x, double y, double size, const QColor& cloth,
                std::initializer_list<const char*> goods);
@@ -66,45 +86,75 @@ public:
     void sparks(double x, double y, double size);
     void sign(const char* thing, double x, double y, double size);
     void terrace(double x, double y, double size, double height);
-    void window(double x, double y, double size);
+    void room(double x, double y, double size, const QColor& plaster);
+    void beam(double x, double y, double size, double height, const QColor& colour, double line = 2.4);
+    void falling(const QColor& colour, int count);  // petals, leaves or snow
+    void birds(int count);
+    void smoke(double x, double y);
+    void glints(double y, double to);
+    void stand(const char* thing, double x, double y, double size);  // one of assets/look/things.txt
+    void hang(const char* thing, double x, double y, double size, double turn = 0);
+    void glow(double x, double y, double size, const QColor& colour);
+    void company(double x, double y, double size, const QColor& silk);
+    void fire(double x, double y, double size);
 
-    // Where the sky opens over somebody
+    // Where the sky opens over somebody: Skies.cpp
+    void heaven();
+    void starlight();
     void rays(double x, double y, double size);
     void pillar(double x, double y, double size);
     void billow(double x, double y, double size);
     void dais(double x, double y, double size);
 
-    // Where armies meet
-    void company(double x, double y, double size, const QColor& silk);
-    void trodden(const QColor& earth);
-    void grass(double top, const QColor& leaves);
-    void sun(double x, double y, double size);
-    void flakes(const QColor& colour, double size);
-
-    void beam(double x, double y, double size, double height, const QColor& colour, double line = 4);
-    void stand(const char* thing, double x, double y, double size);  // one of assets/look/things.txt
-    void hang(const char* thing, double x, double y, double size, double turn = 0);
-
 private:
     using Path = QPainterPath;
-    void cover(const QBrush& brush);
-    void draw(const char* outline, double x, double y, double size, double height, const QBrush& brush,
-              double line = 4);
+    // Paints something that takes up so much room around its pivot by itself: it moves, in front of all.
+    void moving(Stir stir, const QPointF& pivot, const QRectF& room, const std::function<void()>& paint);
+    void range(std::vector<float> tops, double y, double height, const QColor& stone, double snow,
+               double facets);
+    void bare(double from, double to, const QColor& earth,
+              const std::function<QPointF(double y)>& middleAndHalf);
+    void ball(double x, double y, double size, double height, const Tones& tones, double light, double haze,
+              double leaf, double thick = 1);
+    void crown(double x, double y, double size, double height, const QColor& leaves, double leaf);
+    void draw(const Path& path, const QColor& colour, double line = 2.4);
+    void draw(const char* outline, double x, double y, double size, double height, const QColor& colour,
+              double line = 2.4);
     void lines(const char* outline, double x, double y, double size, double height, const QColor& colour,
                double line);
-    void disc(double x, double y, double radius, const QColor& colour, double line = 4);
+    void disc(double x, double y, double radius, const QColor& colour, double line = 2.4);
     void marks(double x, double y, double size, double height, const QColor& stone);
     void dark(double x, double y, double size, double height, double share = .25);
+    void fill(const Path& path, const QBrush& brush) { painter_->fillPath(path, brush); }
     void shadow(double x, double y, double size);
-    void puffs(double x, double y, double size, const QColor& colour, double line);
+    QColor dim(const QColor& colour, double share) const;
+    QColor bright(const QColor& colour, double share) const;
+    void begin(QImage picture, double scale);
+    int row(double y) const { return std::clamp(static_cast<int>((y - top) * scale_), 0, picture_.height()); }
+    double at(int row) const { return row / scale_ + top; }
+    QRgb* line(int y) { return lines_ + static_cast<std::ptrdiff_t>(y) * picture_.width(); }
+    // By chance, but always the same.
+    double chance() { return static_cast<double>(random_() % 10007) / 10007; }
+    double chance(double low, double high) { return low + (high - low) * chance(); }
 
-    QPainter& painter_;
+    const QSize size_;
     const Colours& colours_;
-    Ink ink_;
+    QImage picture_;
+    QRgb* lines_ = nullptr;
+    double scale_ = 0;
+    std::optional<QPainter> whole_;
+    QPainter* painter_ = nullptr;
+    Layers moving_;
+    QPointF sun_;
+    std::minstd_rand random_;
 };
 
-// "Battle1" to "Battle5", and the "gate" before all.
-extern const std::map<QString, Place::Scene> kBattlefields;
+// By their names: where the game's pages are, the lands of its chapters, where one fights, and what opens
+// over great heroes.
+extern const std::map<QString, Place::Scene> kAreas, kChapters, kBattlefields, kSkies;
 
-// Paints the place with that name, if there is one.
-bool paintPlace(QPainter& painter, const QSize& size, const QString& name);
+// How light or dark a spot is by chance, from -1 to 1. It begins anew after 16 waves.
+float unevenness(double x, double y);
+
+// The place of that name, or one of the lands.
+Layers paintPlace(const QSize& size, const QString& name);

@@ -12,6 +12,7 @@
 #include "engine/qt/BuiltInResources.h"
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/Figure.h"
+#include "engine/qt/Landscape.h"
 #include "engine/qt/Painting.h"
 #include "engine/qt/SceneBridge.h"
 #include "engine/qt/TouchArea.h"
@@ -102,6 +103,7 @@ Stage::Stage() : engine_(std::make_unique<QQmlEngine>()), window_(makeWindow()) 
     qmlRegisterType<TouchArea>("Engine", 1, 0, "TouchArea");
     qmlRegisterType<CellLayer>("Engine", 1, 0, "CellLayer");
     qmlRegisterType<Painting>("Engine", 1, 0, "Painting");
+    qmlRegisterType<Landscape>("Engine", 1, 0, "Landscape");
     qmlRegisterType<Figure>("Engine", 1, 0, "Figure");
     engine_->setIncubationController(&incubation_);
     engine_->addImportPath("qrc:/");

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Page {
-    Texture { anchors.fill: parent; sprite: "war" }
+    Texture { anchors.fill: parent; sprite: "steppe" }
     ScrollList {
         objectName: "Chapters"
         anchors { fill: parent; topMargin: 60; bottomMargin: 170 }

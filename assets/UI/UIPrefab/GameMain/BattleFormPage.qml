@@ -40,7 +40,7 @@ ListPage {
         property string sprite
         anchors { left: parent.left; leftMargin: 320; right: panel.left; rightMargin: 20; top: parent.top; bottom: parent.bottom }
         clip: true
-        Texture { x: -width * .4; width: parent.width / .6; height: parent.height / .6; sprite: "night" }  // without its moon
+        Texture { x: -width * .4; width: parent.width / .6; height: parent.height / .6; sprite: "stars" }
         Picture { anchors.centerIn: parent; width: 380; sprite: sky.sprite; opacity: .8 }
         Repeater {
             model: sky.stars

@@ -13,7 +13,7 @@ Item {
         CostRow { objectName: costName; anchors.horizontalCenter: parent.horizontalCenter }
         PushButton { id: button; width: 340; height: 92 }
     }
-    Texture { anchors.fill: parent; sprite: "dusk" }
+    Texture { anchors.fill: parent; sprite: "orchard" }
     CellGrid {
         objectName: "Heroes"
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: band.top }

@@ -3,7 +3,7 @@ import Look
 
 Page {
     id: page
-    Texture { anchors.fill: parent; sprite: "war" }
+    Texture { anchors.fill: parent; sprite: "siege" }
 
     component Gate: Item {
         id: gate

@@ -7,7 +7,7 @@ Item {
     Column {
         anchors.centerIn: parent
         width: parent.width; spacing: 28
-        TabScene { land: "dawn"; sprite: "Act_Banquet"; heroes: ["12021", "12031"] }
+        TabScene { land: "orchard"; sprite: "Act_Banquet"; heroes: ["12021", "12031"] }
         Message { objectName: "Hours"; font.pixelSize: 30 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

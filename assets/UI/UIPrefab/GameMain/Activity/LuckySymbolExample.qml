@@ -8,7 +8,7 @@ Item {
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -66 }
         width: parent.width; spacing: 16
         TabScene {
-            land: "dusk"; sprite: "Act_LuckySymbol"; heroes: ["13021", "14021"]; height: 390
+            land: "terraces"; sprite: "Act_LuckySymbol"; heroes: ["13021", "14021"]; height: 390
             PushButton { objectName: "BtnHelp"; anchors { right: parent.right; rightMargin: 20 } y: 20; width: 84; text: "?"; style: "quiet" }
         }
         Message { objectName: "GetMoneyHint"; font.pixelSize: 30 }

@@ -8,7 +8,7 @@ Item {
         anchors.centerIn: parent
         width: parent.width; spacing: 14
         TabScene {
-            land: "dawn"; sprite: "Act_Mammon"; heroes: ["13021", "14021"]; height: 390
+            land: "ginkgo"; sprite: "Act_Mammon"; heroes: ["13021", "14021"]; height: 390
             Label { objectName: "OverTime"; anchors.horizontalCenter: parent.horizontalCenter; y: 22; style: Text.Outline; styleColor: "black"; font { pixelSize: 28; bold: true } }
         }
         AwardRow { objectName: "Awards" }

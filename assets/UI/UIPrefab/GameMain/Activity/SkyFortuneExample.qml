@@ -7,7 +7,7 @@ Item {
     Column {
         anchors.centerIn: parent
         width: parent.width; spacing: 34
-        TabScene { land: "night"; sprite: "Act_SkyFortune"; heroes: ["12011", "13091"] }
+        TabScene { land: "heights"; sprite: "Act_SkyFortune"; heroes: ["12011", "13091"] }
         Message { text: "Đặt KNB, quay Thiên Vận, nhận lại gấp đến mười lần"; font.pixelSize: 32 }
         Message { objectName: "LabelTimeLeft"; color: Theme.goldText }
         PushButton { objectName: "BtnSeeAct"; width: 320; text: "Xem Thiên Vận"; anchors.horizontalCenter: parent.horizontalCenter }

@@ -12,7 +12,7 @@ Item {
         function placeX(house) { return width / 2 + (width / 2 - 130) * Math.sin(house * Math.PI / 5) }
         function placeY(house) { return height / 2 + 20 - (height / 2 - 120) * Math.cos(house * Math.PI / 5) }
 
-        Texture { anchors { fill: parent; margins: 8 } sprite: "dawn" }
+        Texture { anchors { fill: parent; margins: 8 } sprite: "terraces" }
         Repeater {  // the road
             model: 60
             Rectangle {

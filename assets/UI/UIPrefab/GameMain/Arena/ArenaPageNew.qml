@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Page {
-    Texture { anchors.fill: parent; sprite: "dusk" }
+    Texture { anchors.fill: parent; sprite: "ring" }
     TitlePlate { id: plate; x: 50; y: 26; text: "Đấu Trường" }
     Row {
         anchors { left: plate.right; leftMargin: 36 }

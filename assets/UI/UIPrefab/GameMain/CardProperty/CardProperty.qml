@@ -35,7 +35,7 @@ Page {
         height: 60
     }
 
-    Texture { anchors.fill: parent; sprite: "dusk" }
+    Texture { anchors.fill: parent; sprite: "ginkgo" }
     Item {
         id: stage
         anchors { left: parent.left; right: board.left; top: parent.top; bottom: parent.bottom }

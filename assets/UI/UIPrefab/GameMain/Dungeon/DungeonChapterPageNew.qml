@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Page {
-    Texture { anchors.fill: parent; sprite: "Battle1" }
+    Texture { anchors.fill: parent; sprite: "map" }
     ScrollList {
         objectName: "Chapters"
         anchors.fill: parent

@@ -3,7 +3,7 @@ import Look
 
 FieldPage {
     id: page
-    scenery: "road"
+    scenery: "canal"
     title: "Tuần Tra"; titleName: "Title"
     backName: "BtnReturn"; helpName: "Btn_Help"
     ways: [

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 FieldPage {
-    scenery: "ring"
+    scenery: "heights"
     title: "Tháp Thí Luyện"
     backName: "Btn_Back"; helpName: "BtnHelp"
     ways: [

@@ -4,7 +4,7 @@ import Look
 ListPage {
     title: "Tháp Thí Luyện"
     backName: "Btn_Back"
-    scenery: "ring"
+    scenery: "heights"
     Column {
         width: 420; height: parent.height
         spacing: 26
