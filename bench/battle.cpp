@@ -12,7 +12,6 @@
 #include "core/data/DataPool.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIRegister.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
 #include "framework/net/ReadBuf.h"
@@ -49,7 +48,6 @@ int main() {
     Application application({.width = 1920, .height = 1080, .headless = true});
     tables().f_LoadSC(sampleTables());
     DataPool::f_InitPool();
-    UIRegister::f_Init();
     f_CreateCommonUI();
     const auto scene = SceneObject::create("scenes/BattleMain", SceneObject::root());
     tellOfFight();

@@ -10,7 +10,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIRegister.h"
 #include "engine/Application.h"
 #include "engine/qt/Stage.h"
 #include "heroes/CardPool.h"
@@ -61,7 +60,6 @@ void tellOfHeroes() {
 Ref<SceneObject> openMenu() {
     tables().f_LoadSC(sampleTables());
     DataPool::f_InitPool();
-    UIRegister::f_Init();
     f_CreateCommonUI();
     SceneObject::create("scenes/GameMain", SceneObject::root());
     tellOfHeroes();

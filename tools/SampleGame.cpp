@@ -25,7 +25,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIRegister.h"
 #include "dungeon/DialogParam.h"
 #include "dungeon/DungeonParams.h"
 #include "dungeon/DungeonPool.h"
@@ -204,7 +203,6 @@ void openSampleGame() { openSampleGame(tablesOfSunday()); }
 void openSampleGame(const std::string& tableFile) {
     tables().f_LoadSC(tableFile);
     DataPool::f_InitPool();
-    UIRegister::f_Init();
     f_CreateCommonUI();
     for (const auto* scene : {"scenes/Login", "scenes/BattleMain", "scenes/GameMain"})
         SceneObject::create(scene, SceneObject::root());

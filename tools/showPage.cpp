@@ -45,7 +45,7 @@ int main(int count, char** words) {
             good = good && widget;
             wait();
         }
-        good = good && page && application.shoot(words[i + 1]);
+        good = page && application.shoot(words[i + 1]) && good;
         f_ClosePage(name);
     }
     zqUIManage::GetInstance().f_Clear();

@@ -49,5 +49,5 @@ class AFKPInfoPage : public UIFramwork {
     }
 };
 
-const PageOf<AFKPInfoPage> page(UIPageName::AFKInfoPage);
+const PageOf<AFKPInfoPage> page(UIPageName::AFKInfoPage, UIPlace::Game, "AFKInfoPage");
 }  // namespace

@@ -65,5 +65,5 @@ class BattleDataPag : public UIFramwork {
     std::int64_t most_ = 1;
 };
 
-const PageOf<BattleDataPag> page(UIPageName::BattleDataPag);
+const PageOf<BattleDataPag> page(UIPageName::BattleDataPag, UIPlace::Battle);
 }  // namespace

@@ -42,7 +42,7 @@ class BattleFinishPage : public FinishPage {
     }
 };
 
-const PageOf<BattleFinishPage> page("BattleFinishPage");
+const PageOf<BattleFinishPage> page("BattleFinishPage", UIPlace::Battle);
 template <class Result>
 PageCall pageFor(const std::optional<Result>& result) {
     return result ? PageCall("BattleFinishPage") : PageCall();

@@ -77,5 +77,5 @@ class BattleMainPage : public UIFramwork {
 
     int speed_ = 1;
 };
-const PageOf<BattleMainPage> page(UIPageName::BattleMain);
+const PageOf<BattleMainPage> page(UIPageName::BattleMain, UIPlace::Itself);
 }  // namespace

@@ -35,5 +35,5 @@ class FitSkillPage : public PageWith<FitSkillParam> {
                            {.seconds = .2, .curve = Curve::Overshoot, .gameTime = true});
     }
 };
-const PageOf<FitSkillPage> page(FitSkillParam::page);
+const PageOf<FitSkillPage> page(FitSkillParam::page, UIPlace::Battle);
 }  // namespace

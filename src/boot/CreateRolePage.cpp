@@ -145,5 +145,5 @@ class CreateRolePage : public RoleNamePage {
     std::array<Ref<Model>, 2> models_;
 };
 
-const PageOf<CreateRolePage> page(UIPageName::CreateRolePage);
+const PageOf<CreateRolePage> page(UIPageName::CreateRolePage, UIPlace::Login);
 }  // namespace

@@ -23,5 +23,5 @@ class DownLoadNewApk : public UIFramwork {
     }
 };
 
-const PageOf<DownLoadNewApk> page(UIPageName::DownLoadNewApk);
+const PageOf<DownLoadNewApk> page(UIPageName::DownLoadNewApk, UIPlace::Login);
 }  // namespace

@@ -82,4 +82,4 @@ void LoadingPage::arrive() {
     f_OpenPage(UIPageName::MainMenu);
 }
 
-static const PageOf<LoadingPage> page(LoadingParam::page);
+static const PageOf<LoadingPage> page(LoadingParam::page, UIPlace::AboveAll);

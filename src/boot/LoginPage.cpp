@@ -84,5 +84,5 @@ class LoginPage : public AccountPage {
     }
 };
 
-const PageOf<LoginPage> page(UIPageName::LoginPage);
+const PageOf<LoginPage> page(UIPageName::LoginPage, UIPlace::Login);
 }  // namespace

@@ -49,5 +49,5 @@ class LoginQueuePage : public PageWith<LoginQueueParam> {
     int fakeWaitPos = 0;
 };
 
-const PageOf<LoginQueuePage> page(LoginQueueParam::page);
+const PageOf<LoginQueuePage> page(LoginQueueParam::page, UIPlace::Login);
 }  // namespace

@@ -43,5 +43,5 @@ class NoticePanel : public PageWith<NoticePanelParam> {
     std::array<std::string, 3> listCount;  // the content of each tab, or nothing
 };
 
-const PageOf<NoticePanel> page(NoticePanelParam::page);
+const PageOf<NoticePanel> page(NoticePanelParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -42,5 +42,5 @@ class RegisterPage : public AccountPage {
     int hintEventId = zqTimeEvent::kNone;
 };
 
-const PageOf<RegisterPage> page("RegisterPage");
+const PageOf<RegisterPage> page("RegisterPage", UIPlace::Login);
 }  // namespace

@@ -38,7 +38,7 @@ class ForceResLoadPage : public UIFramwork {
         if (const auto there = showProgress(*this, progress)) f_Set("Slider", "value", *there);
     }
 };
-const PageOf<ForceResLoadPage> forcedPage(UIPageName::ForceResLoadPage);
+const PageOf<ForceResLoadPage> forcedPage(UIPageName::ForceResLoadPage, UIPlace::AboveAll);
 }  // namespace
 
 void ResLoadPage::f_RegEvent() {
@@ -65,4 +65,4 @@ void ResLoadPage::On_ResProgressEvent(const Value& progress) {
 
 void ResLoadPage::showTrouble(const Value& text) { f_SetText("TxtLoading", text.valueOr(std::string())); }
 
-static const PageOf<ResLoadPage> page(UIPageName::ResLoadPage);
+static const PageOf<ResLoadPage> page(UIPageName::ResLoadPage, UIPlace::Login);

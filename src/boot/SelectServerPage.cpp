@@ -69,5 +69,5 @@ class SelectServerPage : public UIFramwork {
     int selectServerIndex = 0;
 };
 
-const PageOf<SelectServerPage> page(UIPageName::SelectServerPage);
+const PageOf<SelectServerPage> page(UIPageName::SelectServerPage, UIPlace::Login);
 }  // namespace

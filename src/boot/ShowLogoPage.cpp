@@ -40,5 +40,5 @@ class ShowLogoPage : public UIFramwork {
     std::string showLogPW;
 };
 
-const PageOf<ShowLogoPage> page(UIPageName::ShowLogoPage);
+const PageOf<ShowLogoPage> page(UIPageName::ShowLogoPage, UIPlace::Login);
 }  // namespace

@@ -53,5 +53,5 @@ class SwichAccountPage : public AccountPage {
     }
 };
 
-const PageOf<SwichAccountPage> page(UIPageName::SwichAccountPage);
+const PageOf<SwichAccountPage> page(UIPageName::SwichAccountPage, UIPlace::Login);
 }  // namespace

@@ -24,7 +24,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIRegister.h"
 #include "core/util/LocalDataTools.h"
 #include "engine/Application.h"
 #include "engine/MainLoop.h"
@@ -68,7 +67,6 @@ glo_Main::glo_Main() {
         log_.f_StartLog();
 
     ResourceManager::GetInstance();  // has a say in every picture from the first one on
-    UIRegister::f_Init();
     SceneObject::create("scenes/Login", SceneObject::root());
     f_CreateCommonUI();
 

@@ -235,7 +235,7 @@ class PatrolPacifyAwardPage : public UIFramwork {
 
 const PageOf<PatrolLandPage> page(PatrolLandParam::page);
 const PageOf<PatrolPacifyAwardPage> pacifyPage("PatrolPacifyAwardPage");
-const PageOf<PatrolBattleFinishPage> finishPage("PatrolBattleFinishPage");
+const PageOf<PatrolBattleFinishPage> finishPage("PatrolBattleFinishPage", UIPlace::Battle);
 const BattleFinish finish({eFight_Patrol}, kNoResult, [] {
     return DataPool::m_PatrolPool->m_bIsWin ? PageCall("PatrolBattleFinishPage") : PageCall();
 });

@@ -19,7 +19,7 @@ class RebelArmyFinish : public FinishPage {
     }
 };
 
-const PageOf<RebelArmyFinish> page("RebelArmyFinish");
+const PageOf<RebelArmyFinish> page("RebelArmyFinish", UIPlace::Battle);
 const BattleFinish finish({eFight_CrusadeRebel}, kNoResult, [] {
     return DataPool::m_RebelArmyPool->mRebelArmyFinish ? PageCall("RebelArmyFinish") : PageCall();
 });

@@ -71,7 +71,7 @@ class RunningManBattleFinishPage : public FinishPage {
 };
 
 const PageOf<RunningManChallengePage> page(RunningManChallengeParam::page);
-const PageOf<RunningManBattleFinishPage> finishPage("RunningManBattleFinishPage");
+const PageOf<RunningManBattleFinishPage> finishPage("RunningManBattleFinishPage", UIPlace::Battle);
 const BattleFinish finish({eFight_RunningMan}, kNoResult, [] {
     return DataPool::m_RunningManPool->m_ChallengeFinishRet ? PageCall("RunningManBattleFinishPage")
                                                             : PageCall();

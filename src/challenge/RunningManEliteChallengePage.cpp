@@ -78,7 +78,7 @@ class RunningManEliteFinishPage : public FinishPage {
 };
 
 const PageOf<RunningManEliteChallengePage> page(RunningManEliteChallengeParam::page);
-const PageOf<RunningManEliteFinishPage> finishPage("RunningManEliteFinishPage");
+const PageOf<RunningManEliteFinishPage> finishPage("RunningManEliteFinishPage", UIPlace::Battle);
 const BattleFinish finish({eFight_RunningManElite}, kNoResult, [] {
     return DataPool::m_RunningManPool->m_EliteChallengeFinishRet ? PageCall("RunningManEliteFinishPage")
                                                                  : PageCall();

@@ -190,7 +190,7 @@ class TrialTowerFinshPage : public FinishPage {
 
 const PageOf<TrialTowerRoomPage> roomPage(UIPageName::TrialTowerRoomPage);
 const PageOf<TrialTowerPage> page(UIPageName::TrialTowerPage);
-const PageOf<TrialTowerFinshPage> finishPage("TrialTowerFinshPage");
+const PageOf<TrialTowerFinshPage> finishPage("TrialTowerFinshPage", UIPlace::Battle);
 const BattleFinish finish({eFight_TrialTower}, kNoResult, [] {
     return DataPool::m_TrialTowerPool->FinshRet ? PageCall("TrialTowerFinshPage") : PageCall();
 });

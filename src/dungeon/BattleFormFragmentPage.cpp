@@ -24,5 +24,5 @@ class BattleFormFragmentPage : public PageWith<BattleFormFragmentParam> {
     }
 };
 
-const PageOf<BattleFormFragmentPage> page(BattleFormFragmentParam::page);
+const PageOf<BattleFormFragmentPage> page(BattleFormFragmentParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -89,5 +89,5 @@ class DialogPage : public PageWith<DialogParam> {
     std::size_t line_ = 0, typed_ = 0;  // the latter in bytes
 };
 
-const PageOf<DialogPage> page(DialogParam::page);
+const PageOf<DialogPage> page(DialogParam::page, UIPlace::AboveAll);
 }  // namespace

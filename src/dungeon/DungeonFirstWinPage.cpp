@@ -19,5 +19,5 @@ class DungeonFirstWinPage : public PageWith<DungeonFirstWinParam> {
     }
 };
 
-const PageOf<DungeonFirstWinPage> page(DungeonFirstWinParam::page);
+const PageOf<DungeonFirstWinPage> page(DungeonFirstWinParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -69,8 +69,8 @@ class SceneObject final : public Target {
 public:
     using Property = std::variant<bool, int, double, std::string>;
 
-    // Makes an object from a template, named by its path without ending. A faulty template gives null and one
-    // line in the log with file and line number.
+    // Makes an object from a template, named by its path without ending, or by its name alone. A faulty
+    // template gives null and one line in the log with file and line number.
     static Ref<SceneObject> create(const std::string& path, const Ref<SceneObject>& parent);
     // One that shows nothing and holds others.
     static Ref<SceneObject> createGroup(std::string_view name, const Ref<SceneObject>& parent);

@@ -93,5 +93,5 @@ class AwakenEquipPage : public PageWith<AwakenEquipParam> {
     }
 };
 
-const PageOf<AwakenEquipPage> page(AwakenEquipParam::page);
+const PageOf<AwakenEquipPage> page(AwakenEquipParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -127,7 +127,7 @@ class LegionBattleFinishPage : public FinishPage {
     }
     void showConsolation(const AwardList& awards) { f_OpenPage(GainAwardParam{awards}); }
 };
-const PageOf<LegionBattleFinishPage> finishPage("LegionBattleFinishPage");
+const PageOf<LegionBattleFinishPage> finishPage("LegionBattleFinishPage", UIPlace::Battle);
 const BattleFinish finish({eFight_LegionBattle}, kNoResult, [] {
     return DataPool::m_LegionBattlePool->m_iChallengeRet ? PageCall("LegionBattleFinishPage") : PageCall();
 });

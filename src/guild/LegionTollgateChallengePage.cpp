@@ -79,7 +79,7 @@ class LegionDungeonFinishPage : public FinishPage {
         f_SetText("LegionExpLabel", fmt::format("[goldText]EXP Quân Đoàn： [-]{}", dotted(result.uExp)));
     }
 };
-const PageOf<LegionDungeonFinishPage> finishPage("LegionDungeonFinishPage");
+const PageOf<LegionDungeonFinishPage> finishPage("LegionDungeonFinishPage", UIPlace::Battle);
 const BattleFinish finish({eFight_LegionDungeon}, kNoResult, [] {
     return DataPool::m_LegionDungeonPool->m_ChallengeRet ? PageCall("LegionDungeonFinishPage") : PageCall();
 });

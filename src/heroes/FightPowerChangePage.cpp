@@ -20,5 +20,5 @@ class FightPowerChangePage : public PageWith<FightPowerChangeParam> {
     }
 };
 
-const PageOf<FightPowerChangePage> page(FightPowerChangeParam::page);
+const PageOf<FightPowerChangePage> page(FightPowerChangeParam::page, UIPlace::Game, "FightPowerChangePage");
 }  // namespace

@@ -50,7 +50,7 @@ class BoxGetSubPage : public PageWith<BoxGetSubPageParam, AwardPage> {
     }
 };
 
-const PageOf<AwardGetSubPage> page(AwardSubPageParam::page);
-const PageOf<AwardGetSubPage> page2("CommonBoxPage");
-const PageOf<BoxGetSubPage> chest(BoxGetSubPageParam::page);
+const PageOf<AwardGetSubPage> page(AwardSubPageParam::page, UIPlace::AboveAll);
+const PageOf<AwardGetSubPage> page2("CommonBoxPage", UIPlace::AboveAll);
+const PageOf<BoxGetSubPage> chest(BoxGetSubPageParam::page, UIPlace::AboveAll);
 }  // namespace

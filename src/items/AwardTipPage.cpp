@@ -17,5 +17,5 @@ class AwardTipPage : public PageWith<AwardTipPageParam> {
     }
 };
 
-const PageOf<AwardTipPage> page(AwardTipPageParam::page);
+const PageOf<AwardTipPage> page(AwardTipPageParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -15,5 +15,5 @@ class CommonShowAward : public PageWith<CommonShowAwardParam> {
     }
 };
 
-const PageOf<CommonShowAward> page(CommonShowAwardParam::page);
+const PageOf<CommonShowAward> page(CommonShowAwardParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -70,5 +70,5 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
     bool isNew_ = false;
 };
 
-const PageOf<GainAwardShowPage> page(GainAwardParam::page);
+const PageOf<GainAwardShowPage> page(GainAwardParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -28,5 +28,5 @@ class GetWayPage : public PageWith<GetWayPageParam> {
     Ref<GetWayContent> content_;
 };
 
-const PageOf<GetWayPage> page(GetWayPageParam::page);
+const PageOf<GetWayPage> page(GetWayPageParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -18,5 +18,5 @@ class ItemsShowPage : public PageWith<ItemsShowParam> {
     }
 };
 
-const PageOf<ItemsShowPage> page(ItemsShowParam::page);
+const PageOf<ItemsShowPage> page(ItemsShowParam::page, UIPlace::AboveAll);
 }  // namespace

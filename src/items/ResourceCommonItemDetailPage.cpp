@@ -40,6 +40,6 @@ class ResourceCommonItemDetailPage : public PageWith<ResourceDetailParam> {
     }
 };
 
-const PageOf<ResourceCommonItemDetailPage> page(ResourceDetailParam::page);
-const PageOf<ResourceCommonItemDetailPage> page2("ResourceCommonItemDetail2Page");
+const PageOf<ResourceCommonItemDetailPage> page(ResourceDetailParam::page, UIPlace::AboveAll);
+const PageOf<ResourceCommonItemDetailPage> page2("ResourceCommonItemDetail2Page", UIPlace::AboveAll);
 }  // namespace

@@ -36,5 +36,5 @@ class SellPage : public PageWith<SellParam> {
     }
 };
 
-const PageOf<SellPage> page(SellParam::page);
+const PageOf<SellPage> page(SellParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -69,5 +69,5 @@ class UseGoodOnekeyPage : public PageWith<UseGoodOnekeyParam> {
     int left = 0;                      // to be used
 };
 
-const PageOf<UseGoodOnekeyPage> page(UseGoodOnekeyParam::page);
+const PageOf<UseGoodOnekeyPage> page(UseGoodOnekeyParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -80,7 +80,7 @@ class ArenaFinishPage : public FinishPage {
     bool isAsking_ = false;
 };
 
-const PageOf<ArenaFinishPage> page("ArenaFinishPage");
+const PageOf<ArenaFinishPage> page("ArenaFinishPage", UIPlace::Battle, "ArenaFinishPageNew");
 const BattleFinish arena({eFight_Arena}, kNoResult, [] {
     return DataPool::m_ArenaPool->m_ArenaRet ? PageCall("ArenaFinishPage") : PageCall();
 });

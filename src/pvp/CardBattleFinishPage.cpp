@@ -9,7 +9,7 @@ class CardBattleFinishPage : public FinishPage {
     void f_Show() override { f_ShowResult(DataPool::m_CardBattlePool->m_Fight.m_IsWin.value_or(false)); }
 };
 
-const PageOf<CardBattleFinishPage> page("CardBattleFinishPage");
+const PageOf<CardBattleFinishPage> page("CardBattleFinishPage", UIPlace::Battle);
 const BattleFinish cardBattle({eFight_CardBattle}, kNoResult, [] {
     return DataPool::m_CardBattlePool->m_Fight.m_IsWin ? PageCall("CardBattleFinishPage") : PageCall();
 });

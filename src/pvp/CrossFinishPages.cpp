@@ -42,11 +42,11 @@ PageCall pageFor(const CrossBattlePool& pool, std::string_view page) {
     return pool.m_Fight.m_IsWin ? PageCall(page) : PageCall();
 }
 
-const PageOf<CrossServerBattleFinishPage> crossServer("CrossServerBattleFinishPage");
+const PageOf<CrossServerBattleFinishPage> crossServer("CrossServerBattleFinishPage", UIPlace::Battle);
 const BattleFinish crossServerEnds({eFight_CrossServerBattle}, kNoResult, [] {
     return pageFor(*DataPool::m_CrossServerBattlePool, "CrossServerBattleFinishPage");
 });
-const PageOf<ChaosBattleFinishPage> chaos("ChaosBattleFinishPage");
+const PageOf<ChaosBattleFinishPage> chaos("ChaosBattleFinishPage", UIPlace::Battle);
 const BattleFinish chaosEnds({eFight_ChaosBattle}, kNoResult,
                              [] { return pageFor(*DataPool::m_ChaosBattlePool, "ChaosBattleFinishPage"); });
 }  // namespace

@@ -52,7 +52,7 @@ class GrabTreasureFinishPage : public FinishPage {
     }
 };
 
-const PageOf<GrabTreasureFinishPage> page("GrabTreasureFinishPage");
+const PageOf<GrabTreasureFinishPage> page("GrabTreasureFinishPage", UIPlace::Battle);
 const BattleFinish raid({eFight_GrabTreasure}, kNoResult, [] {
     return DataPool::m_GrabTreasurePool->m_GrabRet ? PageCall("GrabTreasureFinishPage") : PageCall();
 });

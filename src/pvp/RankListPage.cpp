@@ -201,5 +201,5 @@ class RankListPage : public WithList<PageWith<RankListParam>> {
     std::int64_t chosen_ = 0;
 };
 
-const PageOf<RankListPage> page(UIPageName::RankListPage);
+const PageOf<RankListPage> page(UIPageName::RankListPage, UIPlace::Game, "RankListPageNew");
 }  // namespace

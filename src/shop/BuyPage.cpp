@@ -110,8 +110,8 @@ class BuyGoodOnekeyPage : public BuyPage {
     }
 };
 
-const PageOf<BuyPage> page(BuyPageParam::page);
-const PageOf<BuyGoodOnekeyPage> goodsPage(BuyGoodOnekeyParam::page);
+const PageOf<BuyPage> page(BuyPageParam::page, UIPlace::AboveAll);
+const PageOf<BuyGoodOnekeyPage> goodsPage(BuyGoodOnekeyParam::page, UIPlace::AboveAll, "BuyPage");
 }  // namespace
 
 BuyPageParam BuyPageParam::f_From(const Value& given) {

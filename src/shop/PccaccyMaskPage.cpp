@@ -24,5 +24,5 @@ class PccaccyMaskPage : public PageWith<PccaccyMaskParam> {
     double until_ = 0;  // by the player's clock: the game may stand still
 };
 
-const PageOf<PccaccyMaskPage> page(PccaccyMaskParam::page);
+const PageOf<PccaccyMaskPage> page(PccaccyMaskParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -11,5 +11,5 @@ class PccaccyTipPage : public PageWith<PayTipParam> {
     }
     void f_Show() override { f_SetText("Content", f_Param().content); }
 };
-const PageOf<PccaccyTipPage> page(PayTipParam::page);
+const PageOf<PccaccyTipPage> page(PayTipParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -97,5 +97,5 @@ class LookPlayerInfoPage : public PageWith<LookPlayerInfoParam> {
     void viewLineup() { f_OpenPage(ViewPlayerLineUpParam{id()}); }
 };
 
-const PageOf<LookPlayerInfoPage> page(LookPlayerInfoParam::page);
+const PageOf<LookPlayerInfoPage> page(LookPlayerInfoParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -100,5 +100,5 @@ class ViewPlayerLineUpPage : public PageWith<ViewPlayerLineUpParam> {
     BasePlayerPoolDT player_;
 };
 
-const PageOf<ViewPlayerLineUpPage> page(ViewPlayerLineUpParam::page);
+const PageOf<ViewPlayerLineUpPage> page(ViewPlayerLineUpParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -15,5 +15,5 @@ class AddProTripPage : public PageWith<AddProTripParam> {
     }
 };
 
-const PageOf<AddProTripPage> page(AddProTripParam::page);
+const PageOf<AddProTripPage> page(AddProTripParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -81,5 +81,5 @@ class CommonHelpPage : public PageWith<CommonHelpParam> {
     std::vector<Ref<SceneObject>> mItemList;  // used again by the next help
 };
 
-const PageOf<CommonHelpPage> page(CommonHelpParam::page);
+const PageOf<CommonHelpPage> page(CommonHelpParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -15,5 +15,5 @@ class LabelCenterTipPage : public PageWith<LabelCenterTipParam> {
     }
 };
 
-const PageOf<LabelCenterTipPage> page(LabelCenterTipParam::page);
+const PageOf<LabelCenterTipPage> page(LabelCenterTipParam::page, UIPlace::AboveAll);
 }  // namespace

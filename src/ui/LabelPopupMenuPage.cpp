@@ -28,5 +28,5 @@ class LabelPopupMenuPage : public PageWith<LabelPopupMenuParams> {
     }
 };
 
-const PageOf<LabelPopupMenuPage> page(LabelPopupMenuParams::page);
+const PageOf<LabelPopupMenuPage> page(LabelPopupMenuParams::page, UIPlace::AboveAll);
 }  // namespace

@@ -19,5 +19,5 @@ class LabelTipPage : public PageWith<LabelTipParam> {
     std::map<std::string, double> shown_;  // and when
 };
 
-const PageOf<LabelTipPage> page(LabelTipParam::page);
+const PageOf<LabelTipPage> page(LabelTipParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -86,5 +86,5 @@ class LevelUpPage : public PageWith<LevelUpParam> {
     }
 };
 
-const PageOf<LevelUpPage> page(LevelUpParam::page);
+const PageOf<LevelUpPage> page(LevelUpParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -44,5 +44,5 @@ class MutiOperatePage : public PageWith<MutiOperateParam> {
     }
 };
 
-const PageOf<MutiOperatePage> page(MutiOperateParam::page);
+const PageOf<MutiOperatePage> page(MutiOperateParam::page, UIPlace::AboveAll);
 }  // namespace

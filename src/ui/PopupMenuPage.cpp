@@ -70,6 +70,6 @@ class PopupMenuGoodsPage : public PageWith<PopupMenuGoodsParams, Question> {
     }
 };
 
-const PageOf<PopupMenuPage> page(PopupMenuParams::page);
-const PageOf<PopupMenuGoodsPage> goods(PopupMenuGoodsParams::page);
+const PageOf<PopupMenuPage> page(PopupMenuParams::page, UIPlace::AboveAll);
+const PageOf<PopupMenuGoodsPage> goods(PopupMenuGoodsParams::page, UIPlace::AboveAll);
 }  // namespace

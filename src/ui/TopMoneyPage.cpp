@@ -26,5 +26,5 @@ class TopMoneyPage : public PageWith<TopMoneyParam> {
     }
 };
 
-const PageOf<TopMoneyPage> page(TopMoneyParam::page);
+const PageOf<TopMoneyPage> page(TopMoneyParam::page, UIPlace::AboveAll);
 }  // namespace

@@ -35,5 +35,5 @@ class TopPopupMenuPage : public PageWith<TopPopupMenuParams> {
     double openedAt_ = 0;
 };
 
-const PageOf<TopPopupMenuPage> page(TopPopupMenuParams::page);
+const PageOf<TopPopupMenuPage> page(TopPopupMenuParams::page, UIPlace::AboveAll);
 }  // namespace

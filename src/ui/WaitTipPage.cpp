@@ -44,5 +44,5 @@ class WaitTipPage : public PageWith<WaitTipParam> {
     }
 };
 
-const PageOf<WaitTipPage> page(WaitTipParam::page);
+const PageOf<WaitTipPage> page(WaitTipParam::page, UIPlace::AboveAll);
 }  // namespace

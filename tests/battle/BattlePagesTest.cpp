@@ -15,7 +15,6 @@ constexpr int kTollgate = 101;
 // A fight in the main dungeon is over.
 struct BattlePagesTest : PageFixture {
     BattlePagesTest() {
-        UIRegister::f_Init();
         SceneObject::create("scenes/BattleMain", SceneObject::root());
         use(tables().m_TranslateLanguageSC, "2141@,@,Chưa có kết quả");
         use(tables().m_GameParamSC, "3@,5|5@,10");

@@ -8,7 +8,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIRegister.h"
 #include "core/util/LocalDataTools.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/ui/zqUIManage.h"
@@ -30,7 +29,6 @@ struct ReplayTest : FightFixture {
     void begin() {
         if (const auto before = SceneObject::root()->find("BattleMain")) before->destroyNow();
         zqUIManage::GetInstance().f_Clear();
-        UIRegister::f_Init();
         SceneObject::create("scenes/BattleMain", SceneObject::root());
         RuntimeValues::m_curScene = EM_Scene::BattleMain;
         ends = count(uiMessages(), UIMessageDef::FIGHTPAUSE);

@@ -4,13 +4,11 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIManage.h"
 
 namespace {
 struct NoticeTest : PoolFixture {
     NoticeTest() {
-        UIRegister::f_Init();
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
         // What the main menu does.

@@ -4,7 +4,6 @@
 #include "core/net/SocketCommand.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIMessageDef.h"
-#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIManage.h"
 #include "shop/RechargePool.h"
 
@@ -15,10 +14,7 @@ struct PayCheckTest : PoolFixture {
     PayCheck payments;
     zqUIManage& pages = zqUIManage::GetInstance();
 
-    PayCheckTest() {
-        UIRegister::f_Init();
-        f_CreateCommonUI();
-    }
+    PayCheckTest() { f_CreateCommonUI(); }
     ~PayCheckTest() override { pages.f_Clear(); }
 
     void pass(double seconds) { app.advance(seconds + 0.1); }

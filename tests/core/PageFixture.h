@@ -2,7 +2,6 @@
 #include "core/PoolFixture.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 
@@ -11,7 +10,6 @@ struct PageFixture : PoolFixture {
     zqUIManage& pages = zqUIManage::GetInstance();
 
     explicit PageFixture(std::string_view tableFile = {}) : PoolFixture(tableFile) {
-        UIRegister::f_Init();
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
     }

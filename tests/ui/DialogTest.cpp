@@ -5,7 +5,6 @@
 #include "core/ui/CommonParams.h"
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIRegister.h"
 #include "core/util/WordFilter.h"
 #include "framework/ui/zqUIManage.h"
 #include "ui/LabelPopupMenuParams.h"
@@ -18,7 +17,6 @@ struct DialogTest : SceneFixture {
 
     DialogTest() {
         DataPool::f_InitPool();
-        UIRegister::f_Init();
         f_CreateCommonUI();
     }
     ~DialogTest() override { pages.f_Clear(); }

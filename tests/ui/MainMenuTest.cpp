@@ -6,7 +6,6 @@
 #include "core/ui/Scenes.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
-#include "core/ui/UIRegister.h"
 #include "framework/ui/zqUIHoldPool.h"
 #include "framework/ui/zqUIManage.h"
 #include "heroes/CardPool.h"
@@ -64,7 +63,6 @@ struct MainMenuTest : PoolFixture {
         use(tables().m_TranslateLanguageSC, "8@,menu@,Cấp {0} mở|912@,menu@,Chưa mở");
         use(tables().m_TaskDailySC,
             "1@,1|2@,2@,1@,99@,0@,Vượt 【x】 ải@,1@,1@,0@,500|3@,2@,12@,99@,0@,Rèn 【x】 lần@,6@,2@,0@,700");
-        UIRegister::f_Init();
         f_CreateCommonUI();
         SceneObject::create("scenes/GameMain", SceneObject::root());
         setLevel(9);

@@ -2,12 +2,13 @@
 #include <bitset>
 #include <cstddef>
 #include <memory>
+#include <stdexcept>
 #include <utility>
 
 #include "engine/Ref.h"
 
 // Some of the pools.
-using PoolSet = std::bitset<128>;
+using PoolSet = std::bitset<256>;
 
 // Where a pool is found. It notes who reads it, and whether it has heard something new since.
 class PoolPlace {
@@ -51,7 +52,12 @@ private:
 
     inline static const PoolPlace* filled_ = nullptr;  // by the pool that is being made
 
-    std::size_t number_ = count_++;
+    static std::size_t next() {
+        if (count_ == PoolSet().size()) throw std::length_error("PoolSet has no room for so many pools");
+        return count_++;
+    }
+
+    std::size_t number_ = next();
 };
 
 // The base of all pools. A message to one, also to one inside another, is news to who reads what stands in

@@ -90,8 +90,18 @@ private:
     std::vector<Param> held_;
 };
 
-// Ends the file of a page: it can be opened by that name.
+// The scene that a page lies in, or above them all, as dialogs do that any scene may open.
+namespace UIPlace {
+inline constexpr const char *Login = "LoginMain", *Game = "GameMain", *Battle = "BattleMain",
+                            *AboveAll = "CommonUI", *Itself = nullptr;  // stands there without a template
+}
+
+// Ends the file of a page: it can be opened by that name. Its template has the same one, wherever in assets/
+// it lies.
 template <std::derived_from<UIFramwork> Page>
 struct PageOf {
-    explicit PageOf(std::string_view name) { zqUIManage::f_RegPage<Page>(std::string(name)); }
+    explicit PageOf(std::string_view name, const char* place = UIPlace::Game, std::string_view file = {}) {
+        zqUIManage::f_RegPage<Page>(std::string(name));
+        if (place) zqUIManage::f_RegProfab(std::string(name), std::string(file.empty() ? name : file), place);
+    }
 };

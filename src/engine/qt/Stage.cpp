@@ -1,6 +1,8 @@
 #include "engine/qt/Stage.h"
 
+#include <QDirIterator>
 #include <QFile>
+#include <QHash>
 #include <QOffscreenSurface>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
@@ -81,8 +83,25 @@ std::unique_ptr<QQuickWindow> makeWindow() {
     return std::make_unique<QQuickWindow>();
 }
 
+// Where the template of that name lies.
+QString folderOf(const QString& file) {
+    static const auto folders = [] {
+        QHash<QString, QString> found;
+        for (QDirIterator files(":/assets", {"*.qml"}, QDir::Files, QDirIterator::Subdirectories);
+             files.hasNext();) {
+            const QFileInfo each(files.next());
+            if (found.contains(each.fileName()))
+                logError("Two templates are called {}", plain(each.fileName()));
+            found[each.fileName()] = each.path().mid(QStringLiteral(":/assets/").size()) + '/';
+        }
+        return found;
+    }();
+    return folders[file];
+}
+
 QUrl urlOf(const std::string& path) {
-    const auto file = QString::fromStdString(path) + ".qml";
+    auto file = QString::fromStdString(path) + ".qml";
+    if (!file.contains('/')) file.prepend(folderOf(file));
     return file.startsWith('/') ? QUrl::fromLocalFile(file) : QUrl("qrc:/assets/" + file);
 }
 }  // namespace

@@ -26,6 +26,11 @@ zqUIManage::Classes& zqUIManage::classes() {
     return all;
 }
 
+std::map<std::string, zqUIManage::Template, std::less<>>& zqUIManage::templates() {
+    static std::map<std::string, Template, std::less<>> all;
+    return all;
+}
+
 zqUIManage::zqUIManage() {
     zqTimeEvent::GetInstance().f_RegEvent(kCheckEvery, true, {}, zqCallback(this, [this](const Value&) {
                                               countIdle();
@@ -37,13 +42,13 @@ void zqUIManage::f_RegProfab(const std::string& strProfab, const std::string& st
                              const std::string& strParent) {
     if (strParent.empty()) return logError("父级UI不能为空");
     if (strProfab.empty() || strFullPath.empty()) return logError("strProfab, strFullPath 不能为空");
-    templates_.try_emplace(strProfab, strFullPath, strParent);
+    templates().try_emplace(strProfab, strFullPath, strParent);
 }
 
 std::vector<std::string> zqUIManage::f_BuiltPages() const {
     std::vector<std::string> names;
     for (const auto& [name, page] : classes())
-        if (templates_.contains(name)) names.push_back(name);
+        if (templates().contains(name)) names.push_back(name);
     return names;
 }
 
@@ -69,8 +74,8 @@ void zqUIManage::f_CloseAll(std::string_view strParent) {
     const auto pages = pages_;
     for (const auto& page : pages) {
         if (!page) continue;
-        const auto known = templates_.find(page->m_strMonoName());
-        if (known != templates_.end() && known->second.parent == strParent)
+        const auto known = templates().find(page->m_strMonoName());
+        if (known != templates().end() && known->second.parent == strParent)
             page->DispatchEvent(BaseUIMessageDef::UI_CLOSE, {});
     }
 }
@@ -97,9 +102,9 @@ std::vector<zqUIBase*> zqUIManage::f_GetInView() const {
 }
 
 bool zqUIManage::f_Covers(std::string_view strName, const zqUIBase& page) const {
-    const auto known = templates_.find(strName);
+    const auto known = templates().find(strName);
     return !isAboveScene(page.object().parent()) ||
-           (known != templates_.end() && isAboveScene(SceneObject::root()->find(known->second.parent)));
+           (known != templates().end() && isAboveScene(SceneObject::root()->find(known->second.parent)));
 }
 
 void zqUIManage::f_RegUI(zqUIBase& page) {
@@ -108,8 +113,8 @@ void zqUIManage::f_RegUI(zqUIBase& page) {
 
 // One without a template stands in its scene already.
 Ref<SceneObject> zqUIManage::find(std::string_view name) const {
-    const auto known = templates_.find(name);
-    if (known == templates_.end()) return SceneObject::root()->find(name);
+    const auto known = templates().find(name);
+    if (known == templates().end()) return SceneObject::root()->find(name);
     const auto parent = SceneObject::root()->find(known->second.parent);
     if (!parent) {
         logError("未找到注册的父级资源 {}", known->second.parent);

@@ -14,18 +14,17 @@ class zqUIManage : public Target {
 public:
     static zqUIManage& GetInstance();
 
-    // The template of a page and the scene object that it is placed under. The first registration of a name
-    // counts.
-    void f_RegProfab(const std::string& strProfab, const std::string& strFullPath,
-                     const std::string& strParent);
-    // The class that runs the page. This may be said before the program begins.
+    // Both may be said before the program begins: the template of a page and the scene object that it is
+    // placed under, of which the first counts, and the class that runs it.
+    static void f_RegProfab(const std::string& strProfab, const std::string& strFullPath,
+                            const std::string& strParent);
     template <std::derived_from<zqUIBase> Page>
     static void f_RegPage(const std::string& strName) {
         classes()[strName] = [](SceneObject& object) -> zqUIBase& { return object.add<Page>(); };
     }
     // Whether a page can be opened at all.
     bool f_IsBuilt(std::string_view strName) const {
-        return classes().contains(strName) && templates_.contains(strName);
+        return classes().contains(strName) && templates().contains(strName);
     }
     std::vector<std::string> f_BuiltPages() const;
 
@@ -67,6 +66,7 @@ private:
         std::string parent;
     };
 
+    static std::map<std::string, Template, std::less<>>& templates();
     using Classes = std::map<std::string, std::function<zqUIBase&(SceneObject&)>, std::less<>>;
     static Classes& classes();
 
@@ -76,7 +76,6 @@ private:
     void checkUnload();
     void countIdle();
 
-    std::map<std::string, Template, std::less<>> templates_;
     std::vector<Ref<zqUIBase>> pages_;  // who has closed last stands last
     std::string guarded_;
     Callback<const std::string&> guardedCallback_;
