@@ -40,12 +40,12 @@ Item {
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 22 }
             spacing: 26
-            Label { objectName: "OwnName"; width: 420; horizontalAlignment: Text.AlignRight; shrink: true; height: 60; color: Theme.good; font { pixelSize: 34; bold: true } style: Text.Outline; styleColor: "#24120e" }
+            Label { objectName: "OwnName"; width: 420; horizontalAlignment: Text.AlignRight; shrink: true; height: 60; color: Theme.good; font { pixelSize: 34; bold: true } }
             Surface {
                 surface: "pill"; width: 250; height: 60
                 Label { objectName: "Round"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 32; bold: true } }
             }
-            Label { objectName: "RivalName"; width: 420; shrink: true; height: 60; color: Theme.bad; font { pixelSize: 34; bold: true } style: Text.Outline; styleColor: "#24120e" }
+            Label { objectName: "RivalName"; width: 420; shrink: true; height: 60; color: Theme.bad; font { pixelSize: 34; bold: true } }
         }
         Row {
             objectName: "CardCashSkills"

@@ -41,7 +41,7 @@ TEST_F(LookTest, OnlyOneOfAGroupIsOn) {
 }
 
 TEST_F(LookTest, MarkupColoursAndNothingElse) {
-    const auto label = make("Label {}");
+    const auto label = make(R"(Card { Label { objectName: "Text" } })")->find("Text");
     struct Case {
         const char *text, *styled;
     };
@@ -100,7 +100,7 @@ TEST_F(LookTest, WhatStandsInARowNeverMakesItGrowForEver) {
 }
 
 TEST_F(LookTest, ATextWithAsManyLinesAsThereIsRoomForGetsSmaller) {
-    const auto label = make("Label { width: 400; lines: 2; font.pixelSize: 25 }");
+    const auto label = make("Label { width: 480; lines: 2; font.pixelSize: 30 }");
     const auto height = [&](const char* text) {
         label->setText(text);
         layOut();

@@ -23,7 +23,7 @@ Page {
                 required property string modelData
                 surface: modelData
                 width: 300; height: 80
-                Label { anchors.centerIn: parent; text: modelData; style: Text.Outline; styleColor: "black" }
+                Label { anchors.centerIn: parent; text: modelData }
             }
         }
         Repeater {

@@ -10,7 +10,7 @@ Dialog {
         PushButton {
             objectName: "CreateBtn"
             width: 320
-            CostRow { objectName: "CostLabel"; anchors { centerIn: parent; verticalCenterOffset: -3 } sprite: "Icon_Sycee"; color: Theme.inkText }
+            CostRow { objectName: "CostLabel"; anchors { centerIn: parent; verticalCenterOffset: -3 } sprite: "Icon_Sycee"; color: Theme.text }
         }
     ]
     Label { text: "Chọn cờ hiệu"; color: Theme.softText; font.pixelSize: 28 }

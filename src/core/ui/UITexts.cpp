@@ -106,13 +106,12 @@ std::string f_GetMoney(int MoneyNum) {
 }
 
 std::string f_CountToChineseStr(std::int64_t count) {
-    constexpr std::int64_t kThousand = 1000, kMillion = 1'000'000, kBillion = 1'000'000'000;
-    const auto millions = count % kBillion / kMillion;
+    constexpr std::int64_t kMillion = 1'000'000, kBillion = 1'000'000'000;
     if (count < kMillion) return dotted(count);
-    if (count < kBillion)
-        return fmt::format("{}{}{}{}", millions, tr(kMillions), count % kMillion / kThousand, tr(kThousands));
-    const auto billions = fmt::format("{}{}", dotted(count / kBillion), tr(kBillions));
-    return millions ? fmt::format("{}{}{}", billions, millions, tr(kMillions)) : billions;
+    const auto unit = count < kBillion ? kMillion : kBillion;
+    auto part = fmt::format(",{:03}", count % unit / (unit / 1000));
+    part.erase(part.find_last_not_of("0,") + 1);
+    return dotted(count / unit) + part + tr(unit == kMillion ? kMillions : kBillions);
 }
 
 std::string f_GetTimeDescFromNow(int iTime) {

@@ -34,9 +34,9 @@ ListPage {
         id: field
         anchors { left: facts.right; leftMargin: 30; right: aside.left; rightMargin: aside.width ? 24 : 0; top: parent.top; bottom: parent.bottom; bottomMargin: 116 }
         Item { objectName: "MagicParent"; anchors.centerIn: parent }
-        Label { objectName: "MatchEnemy"; anchors { right: parent.right; rightMargin: -200; verticalCenter: parent.verticalCenter } text: "?"; color: Theme.softText; style: Text.Outline; styleColor: "black"; font { pixelSize: 200; bold: true } }
-        Title { objectName: "MatchTip"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 40 } style: Text.Outline; styleColor: "black" }
-        Title { objectName: "ShowEnemyTime"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 90 } style: Text.Outline; styleColor: "black"; font { pixelSize: 90; bold: true } }
+        Label { objectName: "MatchEnemy"; anchors { right: parent.right; rightMargin: -200; verticalCenter: parent.verticalCenter } text: "?"; color: Theme.softText; font { pixelSize: 200; bold: true } }
+        Title { objectName: "MatchTip"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 40 } }
+        Title { objectName: "ShowEnemyTime"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 90 } font { pixelSize: 90; bold: true } }
     }
     Row {
         anchors { horizontalCenter: field.horizontalCenter; bottom: parent.bottom }

@@ -1,5 +1,5 @@
 import QtQuick
-// Makes the edge of a `label` on a picture strong enough to be read on any.
+// The dark edge of a `label` on a picture, strong enough for any.
 Item {
     id: edge
     property Text label
@@ -15,7 +15,7 @@ Item {
             wrapMode: label.wrapMode; lineHeight: label.lineHeight
             horizontalAlignment: label.horizontalAlignment; verticalAlignment: label.verticalAlignment
             leftPadding: label.leftPadding; topPadding: label.topPadding; bottomPadding: label.bottomPadding
-            color: label.styleColor; style: Text.Outline; styleColor: color
+            color: "#24120e"; style: Text.Outline; styleColor: color
         }
     }
 }

@@ -76,7 +76,6 @@ Page {
     Label {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 }
         text: "Chạm vào màn hình để tiếp tục"
-        style: Text.Outline; styleColor: "#24120e"
     }
     PushButton {
         objectName: "BattleData"

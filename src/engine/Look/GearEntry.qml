@@ -9,6 +9,6 @@ Entry {
         objectName: "Stars"
         parent: entry; visible: maximum > 0; maximum: 0
         x: 24 + (entry.height - 48 - width) / 2; anchors { bottom: parent.bottom; bottomMargin: 24 }
-        font.pixelSize: 25; style: Text.Outline; styleColor: "black"
+        font.pixelSize: 25
     }
 }

@@ -7,7 +7,6 @@ Item {
     component Price: CostRow {
         id: price
         property string before  // what it was
-        color: Theme.onButton[buy.tone]
         Label { anchors.verticalCenter: parent.verticalCenter; visible: text !== ""; text: price.before; color: price.color; opacity: .8; font { pixelSize: 22; strikeout: true } }
     }
     Card {
@@ -56,7 +55,7 @@ Item {
             anchors { right: parent.right; top: parent.top; rightMargin: 10; topMargin: 56 }
             visible: discount.text !== ""
             width: 84; height: 44; rotation: 12
-            Label { id: discount; objectName: "Discount"; anchors.centerIn: parent; color: Theme.inkText; font { pixelSize: 24; bold: true } }
+            Label { id: discount; objectName: "Discount"; anchors.centerIn: parent; font { pixelSize: 24; bold: true } }
         }
     }
 }

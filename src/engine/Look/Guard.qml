@@ -16,6 +16,6 @@ Item {
         color: guard.grey ? Theme.softText : Theme.text
         font { pixelSize: 26; bold: true }
     }
-    Stars { objectName: "Stars"; visible: !guard.grey; anchors.horizontalCenter: parent.horizontalCenter; y: 298; maximum: guard.maximum; style: Text.Outline; styleColor: "#40200a"; font.pixelSize: 38 }
+    Stars { objectName: "Stars"; visible: !guard.grey; anchors.horizontalCenter: parent.horizontalCenter; y: 298; maximum: guard.maximum; font.pixelSize: 38 }
     FightMark { visible: guard.current; anchors.horizontalCenter: parent.horizontalCenter; peak: -134 }
 }

@@ -1,7 +1,7 @@
 import QtQuick
 // The battlefield as the player's own side sees it, with a spot for each of six heroes; the enemy stands on the right.
 // C++ lets them be dragged by `HeroField`.
-Item {
+Texture {
     component Spot: Item {
         property bool checked
         Rectangle {
@@ -12,9 +12,9 @@ Item {
         }
     }
     width: 1420; height: 714
-    Texture { anchors.fill: parent; sprite: "Battle1" }
-    Label { x: 446; y: 650; text: "Hàng Sau"; style: Text.Outline; styleColor: "black"; font { pixelSize: 32; bold: true } }
-    Label { x: 1016; y: 650; text: "Hàng Trước"; style: Text.Outline; styleColor: "black"; font { pixelSize: 32; bold: true } }
+    sprite: "Battle1"
+    Label { x: 446; y: 650; text: "Hàng Sau"; font { pixelSize: 32; bold: true } }
+    Label { x: 1016; y: 650; text: "Hàng Trước"; font { pixelSize: 32; bold: true } }
     // In the order of the battlefield: the front row, then the back.
     Repeater {
         model: 6

@@ -25,7 +25,7 @@ Item {
         anchors { horizontalCenter: parent.horizontalCenter; top: sign.bottom; topMargin: -4 }
         font { pixelSize: 27; bold: door.size > 100 }
         horizontalAlignment: Text.AlignHCenter
-        style: door.inked ? Text.Normal : Text.Outline; styleColor: "#24120e"
+        ground: door.inked ? Painting.Paper : Scene.under(door)?.ground ?? Painting.Picture
     }
     TouchArea { id: touch; anchors.fill: parent }
 }

@@ -2,34 +2,38 @@ import QtQuick
 import Engine
 // A text with the game's colour markup. Its own size fits the text; a width wraps it. With `shrink` a long text gets
 // smaller instead, and what is longer still has a second line. With `lines` it first has so many.
-// On a dark part, or with a dark edge on a picture, its colour gets light by itself.
+// Its letters suit what it stands on: the surface or the landscape that it is inside of, or else the picture behind.
 StyledText {
     id: label
     property string text
     property bool shrink
     property int lines
     property color color: Theme.text
-    property bool lit: style === Text.Outline ? styleColor.hslLightness < .5 : (parent?.dark || parent?.parent?.dark) === true
-    ink: lit ? Theme.light(color) : color
+    property int ground: Scene.under(parent)?.ground ?? Painting.Picture
+    property Item edge
+    ink: ground === Painting.Paper ? color : Theme.light(color)
     font.pixelSize: 27
     wrapMode: Text.Wrap
     // Handlers, not bindings: there are hundreds of labels on a page.
-    onLitChanged: textChanged()
-    onStyleChanged: if (label.style === Text.Outline) Qt.createComponent("Edge.qml").createObject(label, { label: label })
+    onGroundChanged: {
+        if (ground === Painting.Picture && !edge) edge = Theme.edge.createObject(label, { label: label })
+        textChanged()
+    }
     onTextChanged: {
         const marked = /[[\u3002\uff01-\uff1f]/.test(text)  // by colours, or by signs for Chinese letters
         textFormat = marked ? Text.StyledText : Text.PlainText
         const tie = marked ? "&nbsp;" : "\u00a0"  // no line ends with a dash, or begins with what is gained
-        styled = (marked ? Scene.styled(text, lit ? Theme.lit : Theme) : text).replace(/ - /g, " -\u2060" + tie).replace(/ (?=\+\d)/g, tie)
+        styled = (marked ? Scene.styled(text, ground === Painting.Paper ? Theme : Theme.lit) : text)
+            .replace(/ - /g, " -\u2060" + tie).replace(/ (?=\+\d)/g, tie)
     }
     onShrinkChanged: {
         verticalAlignment = Text.AlignVCenter
-        follow(shorten, Text.Fit, 21)
+        follow(shorten, Text.Fit)
     }
-    onLinesChanged: follow(fit, Text.VerticalFit, 18)
-    function follow(make, mode, smallest) {
+    onLinesChanged: follow(fit, Text.VerticalFit)
+    function follow(make, mode) {
         fontSizeMode = mode
-        minimumPixelSize = smallest
+        minimumPixelSize = Theme.smallest
         textChanged.connect(make)
         widthChanged.connect(make)
         Qt.callLater(make)  // once it is whole

@@ -21,7 +21,7 @@ Page {
         Label {
             objectName: "Level"
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 }
-            style: Text.Outline; styleColor: "black"; font { pixelSize: 24; bold: true }
+            font { pixelSize: 24; bold: true }
         }
         RedDot { id: dot; visible: false }
     }

@@ -19,5 +19,5 @@ Surface {
         }
         Behavior on width { id: glide; SmoothedAnimation { duration: 250; velocity: -1 } }
     }
-    Label { id: label; anchors.centerIn: parent; font { pixelSize: Math.max(21, Math.min(25, bar.height - 8)); bold: true } style: Text.Outline; styleColor: "black" }
+    Label { id: label; anchors.centerIn: parent; font { pixelSize: Math.max(21, Math.min(25, bar.height - 8)); bold: true } style: Text.Outline; styleColor: "#24120e" }
 }

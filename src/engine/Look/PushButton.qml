@@ -17,8 +17,7 @@ Surface {
         anchors { centerIn: parent; verticalCenterOffset: touch.pressed ? 1 : -3 }
         width: button.width - 24; height: button.height - 8
         shrink: true; horizontalAlignment: Text.AlignHCenter
-        color: Theme.onButton[button.tone]
-        font { pixelSize: Math.max(33, button.height * .36); family: "League Spartan"; bold: true; capitalization: Font.Capitalize }
+        font { pixelSize: Math.max(33, button.height * .36); family: Theme.heading; bold: true; capitalization: Font.Capitalize }
     }
     RedDot { id: dot; visible: false }
     TouchArea { id: touch; anchors.fill: parent; onClicked: button.clicked() }

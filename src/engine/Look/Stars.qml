@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 // How many stars of how many.
 Label {
     property int value
@@ -6,5 +7,5 @@ Label {
     readonly property int shown: Math.max(0, Math.min(value, maximum))
     text: "[star]" + "★".repeat(shown) + "[-][6b5a48]" + "★".repeat(maximum - shown) + "[-]"
     font.pixelSize: 32
-    style: Text.Outline; styleColor: "#40200a"
+    ground: Painting.Picture  // gold shines before its dark edge alone
 }

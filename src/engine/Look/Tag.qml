@@ -1,8 +1,9 @@
 import QtQuick
+import Engine
 // A few words over a picture, with a dark ground that keeps them apart from it.
 Label {
     id: tag
-    lit: true
+    ground: Painting.Dark
     Rectangle {
         z: -1
         visible: tag.text !== ""

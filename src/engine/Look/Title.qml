@@ -1,5 +1,5 @@
 // The heading of a part of a page.
 Label {
     color: Theme.goldText
-    font { family: "League Spartan"; bold: true; pixelSize: 36 }
+    font { family: Theme.heading; bold: true; pixelSize: 36 }
 }

@@ -1,10 +1,10 @@
 import QtQuick
 // Two players who face each other: who they are, and how strong. C++ fills it by `f_ShowFighter`. What else is to be
 // said stands between them.
-Item {
+Texture {
     id: field
     default property alias between: middle.data
-    property alias sprite: ground.sprite
+    sprite: "Battle1"
 
     component Fighter: Item {
         id: fighter
@@ -15,12 +15,11 @@ Item {
         Column {
             anchors { bottom: parent.bottom; bottomMargin: 10; horizontalCenter: parent.horizontalCenter }
             width: parent.width
-            Title { objectName: fighter.side + "PlayerName"; width: parent.width; height: 44; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black" }
-            Label { objectName: fighter.side + "ServerInfo"; width: parent.width; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black" }
-            Label { objectName: fighter.side + "PlayerPower"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.bold: true; style: Text.Outline; styleColor: "black" }
+            Title { objectName: fighter.side + "PlayerName"; width: parent.width; height: 44; shrink: true; horizontalAlignment: Text.AlignHCenter }
+            Label { objectName: fighter.side + "ServerInfo"; width: parent.width; horizontalAlignment: Text.AlignHCenter }
+            Label { objectName: fighter.side + "PlayerPower"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.goldText; font.bold: true }
         }
     }
-    Texture { id: ground; anchors.fill: parent; sprite: "Battle1" }
     Fighter { side: "Self" }
     Fighter { objectName: "EndMatchEnemy"; anchors.right: parent.right; side: "Enemy"; flip: true }
     Item { id: middle; anchors { fill: parent; leftMargin: 340; rightMargin: 340 } }

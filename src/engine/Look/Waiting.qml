@@ -11,5 +11,5 @@ Column {
         anchors.horizontalCenter: parent.horizontalCenter
         RotationAnimation on rotation { running: waiting.visible; from: 0; to: 360; duration: 1100; loops: Animation.Infinite }
     }
-    Label { id: label; horizontalAlignment: Text.AlignHCenter; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "black" }
+    Label { id: label; horizontalAlignment: Text.AlignHCenter; anchors.horizontalCenter: parent.horizontalCenter }
 }

@@ -73,7 +73,7 @@ void Landscape::updatePolish() {
     if (!isVisible() || drawn.isEmpty()) return;
     const auto key = QString("scenery/%1 %2x%3").arg(sprite_).arg(drawn.width()).arg(drawn.height());
     if (pictures_.ask(sprite_.isEmpty() ? QString() : key))
-        pictures_.draw(painterOf("scenery/" + sprite_, drawn, pixels));
+        pictures_.draw(painterOf("scenery", sprite_, drawn, pixels));
     stir();
 }
 

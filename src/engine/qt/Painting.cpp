@@ -2,9 +2,11 @@
 
 #include <QQuickWindow>
 #include <QSGImageNode>
+#include <QSet>
 
 #include "engine/Log.h"
 #include "engine/Resources.h"
+#include "engine/qt/Landscape.h"
 #include "engine/qt/Painters.h"
 #include "engine/qt/SceneBridge.h"
 
@@ -13,9 +15,9 @@ PictureSource pictureSource;
 }  // namespace
 
 // What is made for a name is read at once: only the painter works beside the game.
-std::function<Layers()> painterOf(const QString& source, const QSize& size, double pixels) {
-    const auto kind = source.section('/', 0, 0);
-    PictureOrder order{source.section('/', 1), size, pixels, {}};
+std::function<Layers()> painterOf(const QString& kind, const QString& name, const QSize& size,
+                                  double pixels) {
+    PictureOrder order{name, size, pixels, {}};
     if (pictureSource && kind != "surface")
         guarded("reading a picture",
                 [&] { order.made = pictureSource(order.name.section('?', 0, 0).toStdString()); });
@@ -42,6 +44,20 @@ Painting::Painting(QQuickItem* parent) : QQuickItem(parent) {
     connect(&SceneBridge::instance(), &SceneBridge::resized, this, &QQuickItem::polish);
 }
 
+Painting::Ground Painting::ground() const {
+    static const QSet<QString> kLight{"",       "lacquer", "card",     "well",        "well-on",
+                                      "pill",   "band",    "bubble",   "bubble-mine", "tab",
+                                      "tab-on", "gold",    "gold-down"};
+    return kLight.contains(subject_) ? Paper : Dark;
+}
+
+Painting* Painting::under(QQuickItem* item) {
+    for (; item && !qobject_cast<Landscape*>(item); item = item->parentItem())
+        if (auto* painting = qobject_cast<Painting*>(item); painting && painting->kind_ != "sprite")
+            return painting;
+    return nullptr;
+}
+
 void Painting::geometryChange(const QRectF& now, const QRectF& before) {
     QQuickItem::geometryChange(now, before);
     if (now.size() == before.size()) return;
@@ -53,8 +69,9 @@ void Painting::updatePolish() {
     const double pixels = SceneBridge::instance().pixels();
     const auto drawn = side_ > 0 ? QSize(side_, side_) : (size() * pixels).toSize();
     if (!isVisible() || drawn.isEmpty()) return;
-    const auto key = QString("%1 %2x%3").arg(source_).arg(drawn.width()).arg(drawn.height());
-    if (pictures_.ask(source_.isEmpty() ? QString() : key)) pictures_.draw(painterOf(source_, drawn, pixels));
+    const auto key = QString("%1/%2 %3x%4").arg(kind_, subject_).arg(drawn.width()).arg(drawn.height());
+    if (pictures_.ask(subject_.isEmpty() ? QString() : key))
+        pictures_.draw(painterOf(kind_, subject_, drawn, pixels));
 }
 
 void Painting::show(const Layers& pictures) {

@@ -3,18 +3,27 @@
 
 #include "engine/qt/PictureUse.h"
 
-// Draws the pictures of that name, such as "surface/lacquer", beside the game.
-std::function<Layers()> painterOf(const QString& source, const QSize& size, double pixels);
+// Draws the picture of that kind and name, such as the "surface" called "lacquer", beside the game.
+std::function<Layers()> painterOf(const QString& kind, const QString& name, const QSize& size, double pixels);
 
-// A picture that is drawn by its name. It is asked for right before a frame:
+// A picture that is drawn by its name: a "surface" or a "sprite". It is asked for right before a frame:
 // nothing is drawn for a name or a size that didn't last, nor for what is hidden. What was there stays until
 // then.
 class Painting : public QQuickItem {
     Q_OBJECT
-    Q_PROPERTY(QString source MEMBER source_ NOTIFY changed)
+    Q_PROPERTY(QString kind MEMBER kind_ NOTIFY changed)
+    Q_PROPERTY(QString subject MEMBER subject_ NOTIFY changed)
+    Q_PROPERTY(Ground ground READ ground NOTIFY changed)
     Q_PROPERTY(int side MEMBER side_ NOTIFY changed)  // in pixels, of a square one; the others fill the item
 public:
+    // What letters stand on: ink on paper, light ones on what is dark, with a dark edge on a picture.
+    enum Ground { Paper, Dark, Picture };
+    Q_ENUM(Ground)
+
     explicit Painting(QQuickItem* parent = nullptr);
+    Ground ground() const;
+    static Painting* under(
+        QQuickItem* item);  // the nearest that the item stands on, unless that is a landscape
 
 signals:
     void changed();
@@ -27,7 +36,7 @@ protected:
 private:
     void show(const Layers& pictures);
 
-    QString source_;
+    QString kind_, subject_;
     int side_ = 0;
     PictureUse pictures_{*this, [this](const Layers& pictures) { show(pictures); }};
     QImage picture_;

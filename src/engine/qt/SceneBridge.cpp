@@ -33,7 +33,8 @@ QString named(const QObject& theme, const QString& name, const QString& number) 
 // A colour that a text brings along, as dark as the paper of the theme needs it.
 QString onGround(QColor colour, const QObject& theme) {
     if (theme.property("text").value<QColor>().lightnessF() < .5)
-        while (.3 * colour.redF() + .59 * colour.greenF() + .11 * colour.blueF() > .38) colour = colour.darker(108);
+        while (.3 * colour.redF() + .59 * colour.greenF() + .11 * colour.blueF() > .38)
+            colour = colour.darker(108);
     return colour.name(QColor::HexArgb);
 }
 }  // namespace
@@ -86,8 +87,9 @@ QString SceneBridge::styled(const QString& written, const QObject* theme) const 
     for (auto found = tag.globalMatch(markup); found.hasNext();) {
         const auto match = found.next();
         const bool closes = match.captured() == "[-]";
-        const auto colour = match.hasCaptured(3) ? named(*theme, match.captured(3), match.captured(4))
-                                                 : onGround("#" + match.captured(2) + match.captured(1), *theme);
+        const auto colour = match.hasCaptured(3)
+                                ? named(*theme, match.captured(3), match.captured(4))
+                                : onGround("#" + match.captured(2) + match.captured(1), *theme);
         if (closes ? open == 0 : colour.isEmpty()) continue;  // shown as it stands
         plain(match.capturedStart());
         from = match.capturedEnd();

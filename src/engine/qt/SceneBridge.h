@@ -2,6 +2,8 @@
 #include <QObject>
 #include <QQuickItem>
 
+#include "engine/qt/Painting.h"
+
 // What the QML parts call: they report what the player did, and ask for texts and pictures.
 class SceneBridge : public QObject {
     Q_OBJECT
@@ -33,7 +35,8 @@ public:
     Q_INVOKABLE void typed(QQuickItem* widget, int key);
     Q_INVOKABLE void scrolled(QQuickItem* widget);
     Q_INVOKABLE void scrollEnded(QQuickItem* widget);
-    Q_INVOKABLE bool isHero(const QString& sprite) const;  // a portrait
+    Q_INVOKABLE bool isHero(const QString& sprite) const;                                  // a portrait
+    Q_INVOKABLE Painting* under(QQuickItem* text) const { return Painting::under(text); }  // its ground
     // The game's colour markup as styled text; everything else in it is shown as it stands.
     Q_INVOKABLE QString styled(const QString& markup, const QObject* theme) const;
 

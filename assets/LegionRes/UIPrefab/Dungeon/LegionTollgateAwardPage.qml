@@ -11,10 +11,13 @@ ListPage {
         property alias text: name.text
         group: parent
         width: 290; height: 76
-        Surface { anchors.fill: parent; surface: gate.checked ? "tab-on" : "tab" }
-        Picture { objectName: "Flag"; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 56 }
-        Label { id: name; x: 86; y: 8; width: gate.width - 104; height: 34; shrink: true; color: gate.checked ? Theme.goldText : Theme.softText; font.bold: true }
-        ProgressBar { objectName: "Hp"; x: 86; y: 46; width: gate.width - 112; height: 16; tone: Theme.bad }
+        Surface {
+            anchors.fill: parent
+            surface: gate.checked ? "tab-on" : "tab"
+            Picture { objectName: "Flag"; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 56 }
+            Label { id: name; x: 86; y: 8; width: gate.width - 104; height: 34; shrink: true; color: gate.checked ? Theme.goldText : Theme.softText; font.bold: true }
+            ProgressBar { objectName: "Hp"; x: 86; y: 46; width: gate.width - 112; height: 16; tone: Theme.bad }
+        }
     }
     tabs: [
         Gate { objectName: "SelectBtn1" },

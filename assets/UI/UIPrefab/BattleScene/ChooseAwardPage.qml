@@ -42,7 +42,6 @@ Page {
     Label {
         objectName: "Content"
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: parent.height / 2 - 370 }
-        style: Text.Outline; styleColor: "black"
         font { pixelSize: 44; bold: true }
     }
 }

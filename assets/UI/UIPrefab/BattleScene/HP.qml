@@ -18,7 +18,7 @@ Item {
         id: name
         y: -396; x: -width / 2
         text: panel.name; color: Qt.tint(Theme.bright[Math.min(panel.quality, 7)], "#50ffffff")
-        font { pixelSize: 25; bold: true } style: Text.Outline; styleColor: "#24120e"
+        font { pixelSize: 25; bold: true } 
     }
     Rectangle {
         x: -65; y: -360; width: 130; height: 17; radius: 8

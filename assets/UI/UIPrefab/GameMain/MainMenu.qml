@@ -35,7 +35,7 @@ Page {
             Surface {  // as all beside the doors
                 surface: "quiet"
                 x: parent.width - 60; y: -32; width: 84; height: 80
-                Label { anchors.centerIn: parent; text: "✕"; color: Theme.onButton.quiet; font.pixelSize: 33 }
+                Label { anchors.centerIn: parent; text: "✕"; font.pixelSize: 33 }
             }
         }
     }
@@ -56,7 +56,7 @@ Page {
                 surface: "door-tile"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 46 } width: 92; height: 92; opacity: .85
                 Picture { objectName: "Sign"; anchors.centerIn: parent; width: 56 }
             }
-            Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font { pixelSize: 30; bold: true } style: Text.Outline; styleColor: "#24120e" }
+            Label { objectName: "LabelTouchLineUp"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } font { pixelSize: 30; bold: true } }
         }
         Item { objectName: "Particle"; scale: hero.scale }
         Hero {

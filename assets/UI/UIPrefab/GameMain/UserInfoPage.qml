@@ -58,7 +58,7 @@ Dialog {
                 spacing: 8
                 ProgressBar {
                     objectName: "SliderLevelBg"; width: 520; height: 36
-                    Label { objectName: "LabelEx"; anchors.centerIn: parent; font { pixelSize: 27; bold: true } style: Text.Outline; styleColor: "#24120e" }
+                    Label { objectName: "LabelEx"; anchors.centerIn: parent; font { pixelSize: 27; bold: true } }
                 }
                 Label { objectName: "ServerIdContent"; color: Theme.softText }
                 Row {

@@ -17,20 +17,20 @@ Page {
                 objectName: "Place"
                 anchors.fill: parent
                 Hero { objectName: "Hero"; x: parent.width / 2; y: 330; scale: 1.35; flip: true }
-                Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 356; width: 240; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
-                Label { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 396; color: Theme.softText; style: Text.Outline; styleColor: "black"; font.pixelSize: 27 }
-                Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; maximum: 3; style: Text.Outline; styleColor: "#40200a"; font.pixelSize: 48 }
+                Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 356; width: 240; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
+                Label { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 396; color: Theme.softText; font.pixelSize: 27 }
+                Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; maximum: 3; font.pixelSize: 48 }
                 Tag { objectName: "Broken"; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "Đã công phá"; color: Theme.bad; rotation: -12; font { pixelSize: 38; bold: true } }
             }
         }
     }
-    EmptyTip { objectName: "Nobody"; nobody: "Cổng này chưa có ai trấn giữ"; color: Theme.text; style: Text.Outline; styleColor: "black" }
+    EmptyTip { objectName: "Nobody"; nobody: "Cổng này chưa có ai trấn giữ"; color: Theme.text }
     TitlePlate { objectName: "GateName"; x: 40; y: 24 }
     Row {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
         spacing: 80
-        Label { objectName: "TotalStarNum"; style: Text.Outline; styleColor: "black"; font { pixelSize: 36; bold: true } }
-        Label { objectName: "ChallengeTimes"; style: Text.Outline; styleColor: "black"; font { pixelSize: 36; bold: true } }
+        Label { objectName: "TotalStarNum"; font { pixelSize: 36; bold: true } }
+        Label { objectName: "ChallengeTimes"; font { pixelSize: 36; bold: true } }
     }
     CloseButton { objectName: "BtnBack"; x: parent.width - 120; y: 96 }
 }

@@ -18,17 +18,17 @@ Page {
             y: 186; width: 340; height: 66
             Title { id: name; anchors.centerIn: parent; font.pixelSize: 30 }
         }
-        Label { id: info; anchors.horizontalCenter: parent.horizontalCenter; y: 256; style: Text.Outline; styleColor: "black"; font.pixelSize: 27 }
+        Label { id: info; anchors.horizontalCenter: parent.horizontalCenter; y: 256; font.pixelSize: 27 }
     }
     component Score: Column {
         property alias nameName: name.objectName
         property alias starsName: stars.objectName
         width: 420
-        Label { id: name; width: parent.width; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font.pixelSize: 30 }
+        Label { id: name; width: parent.width; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30 }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            Label { text: "★"; color: Theme.goldText; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 54 }
-            Label { id: stars; color: Theme.goldText; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 54; bold: true } }
+            Label { text: "★"; color: Theme.goldText; font.pixelSize: 54 }
+            Label { id: stars; color: Theme.goldText; font { pixelSize: 54; bold: true } }
         }
     }
 

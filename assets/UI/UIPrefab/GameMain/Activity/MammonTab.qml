@@ -9,7 +9,7 @@ Item {
         width: parent.width; spacing: 14
         TabScene {
             land: "ginkgo"; sprite: "Act_Mammon"; heroes: ["13021", "14021"]; height: 390
-            Label { objectName: "OverTime"; anchors.horizontalCenter: parent.horizontalCenter; y: 22; style: Text.Outline; styleColor: "black"; font { pixelSize: 28; bold: true } }
+            Label { objectName: "OverTime"; anchors.horizontalCenter: parent.horizontalCenter; y: 22; font { pixelSize: 28; bold: true } }
         }
         AwardRow { objectName: "Awards" }
         Item {

@@ -5,6 +5,9 @@ import Look
 Surface {
     surface: "well"
     width: 280; height: parent.height
-    Texture { anchors { fill: parent; margins: 8 } sprite: "orchard" }
-    Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .66; scale: 1.1 }
+    Texture {
+        anchors { fill: parent; margins: 8 }
+        sprite: "orchard"
+        Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .66; scale: 1.1 }
+    }
 }

@@ -12,7 +12,7 @@ Item {
         function placeX(house) { return width / 2 + (width / 2 - 130) * Math.sin(house * Math.PI / 5) }
         function placeY(house) { return height / 2 + 20 - (height / 2 - 120) * Math.cos(house * Math.PI / 5) }
 
-        Texture { anchors { fill: parent; margins: 8 } sprite: "terraces" }
+        Texture { id: land; anchors { fill: parent; margins: 8 } sprite: "terraces" }
         Repeater {  // the road
             model: 60
             Rectangle {
@@ -48,9 +48,10 @@ Item {
             Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.InOutBack } }
         }
         Column {
+            parent: land
             anchors.centerIn: parent
             spacing: 20
-            Label { objectName: "Score"; width: 620; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
+            Label { objectName: "Score"; width: 620; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
             PushButton { objectName: "StepBtn"; anchors.horizontalCenter: parent.horizontalCenter; width: 340; text: "Đi Một Bước" }
         }
     }

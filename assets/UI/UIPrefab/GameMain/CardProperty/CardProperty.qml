@@ -47,8 +47,8 @@ Page {
             Column {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 70; width: parent.width - 40
-                Label { objectName: "CardName"; width: parent.width; height: 62; shrink: true; horizontalAlignment: Text.AlignHCenter; style: Text.Outline; styleColor: "black"; font { pixelSize: 46; bold: true } }
-                Label { objectName: "Card_Camp"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 28; style: Text.Outline; styleColor: "black" }
+                Label { objectName: "CardName"; width: parent.width; height: 62; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 46; bold: true } }
+                Label { objectName: "Card_Camp"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 28 }
                 Stars { objectName: "AwakenStar"; anchors.horizontalCenter: parent.horizontalCenter; maximum: 6; font.pixelSize: 38 }
             }
             PushButton { objectName: "Chage"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 28 } text: "Đổi Tướng"; style: "jade" }
@@ -294,7 +294,7 @@ Page {
             anchors.verticalCenter: parent.verticalCenter
             x: parent.width * .5
             spacing: 30
-            Title { objectName: "Title"; font.pixelSize: 76; style: Text.Outline; styleColor: "#5a1a10" }
+            Title { objectName: "Title"; font.pixelSize: 76 }
             Growth { anchors.horizontalCenter: undefined; cellHeight: 62 }
             Label { objectName: "Gained"; width: 760; font.pixelSize: 30 }
             Label { text: "Chạm để tiếp tục"; color: Theme.faintText }

@@ -29,7 +29,7 @@ Page {
                     Title { id: name; objectName: "Name"; anchors.centerIn: parent; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 34 }
                     RedDot { objectName: "Dot" }
                 }
-                Label { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 444; style: Text.Outline; styleColor: "black"; font { pixelSize: 30; bold: true } }
+                Label { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 444; font { pixelSize: 30; bold: true } }
             }
             Hero { objectName: "Leader"; x: -132; y: 26; scale: .8 }
             FightMark { visible: station.current; anchors.horizontalCenter: parent.horizontalCenter; peak: -376 }

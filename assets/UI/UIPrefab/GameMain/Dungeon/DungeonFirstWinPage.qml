@@ -11,7 +11,7 @@ Dialog {
     Label {
         objectName: "Name"
         anchors.horizontalCenter: parent.horizontalCenter
-        color: Theme.goldText; style: Text.Outline; styleColor: "#40100a"
+        color: Theme.goldText
         font { pixelSize: 54; bold: true }
         NumberAnimation on scale { running: visible; from: 1.6; to: 1; duration: 260; easing.type: Easing.OutBack }
     }

@@ -23,9 +23,9 @@ Page {
                 ResourceIcon { objectName: "Equip"; anchors.centerIn: parent; width: 260; named: false }
                 Column {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
-                    Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: places.isCrowd ? 32 : 54; bold: true } }
-                    Label { objectName: "influence"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; style: Text.Outline; styleColor: "#24120e" }
-                    Label { objectName: "GoodsNum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.star; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 46; bold: true } }
+                    Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; font { pixelSize: places.isCrowd ? 32 : 54; bold: true } }
+                    Label { objectName: "influence"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter }
+                    Label { objectName: "GoodsNum"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.star; font { pixelSize: 46; bold: true } }
                 }
             }
         }

@@ -20,7 +20,7 @@ ListPage {
         width: 120; named: false
         opacity: done ? .5 : 1
         Picture { visible: prize.locked; anchors { right: parent.right; top: parent.top; margins: -8 } width: 44; sprite: "Icon_Lock" }
-        Label { visible: prize.done; anchors.centerIn: parent; text: "✔"; color: Theme.good; style: Text.Outline; styleColor: "black"; font { pixelSize: 64; bold: true } }
+        Label { visible: prize.done; anchors.centerIn: parent; text: "✔"; color: Theme.good; font { pixelSize: 64; bold: true } }
     }
 
     Surface {

@@ -28,7 +28,7 @@ ListPage {
                 objectName: "BtnTreasSprite"
                 anchors.verticalCenter: parent.verticalCenter
                 width: 230; named: false
-                Label { visible: parent.sprite === ""; anchors.centerIn: parent; text: "+"; color: Theme.onPicture; font.pixelSize: 120 }
+                Label { visible: parent.sprite === ""; anchors.centerIn: parent; text: "+"; font.pixelSize: 120 }
             }
             Item {
                 width: 200; height: 400

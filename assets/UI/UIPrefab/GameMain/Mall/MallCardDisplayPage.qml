@@ -44,10 +44,10 @@ Page {
             id: words
             width: parent.width
             spacing: 26
-            Label { objectName: "Label_CardDesc"; width: parent.width; style: Text.Outline; styleColor: "#24120e"; font { pixelSize: 36; bold: true } }
-            Label { objectName: "Label_Skill"; width: parent.width; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 29 }
+            Label { objectName: "Label_CardDesc"; width: parent.width; font { pixelSize: 36; bold: true } }
+            Label { objectName: "Label_Skill"; width: parent.width; font.pixelSize: 29 }
             Entrance { item: words; after: 1300; from: .95 }
         }
     }
-    Label { anchors { horizontalCenter: story.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục"; style: Text.Outline; styleColor: "black" }
+    Label { anchors { horizontalCenter: story.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục" }
 }

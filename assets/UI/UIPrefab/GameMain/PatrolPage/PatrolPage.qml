@@ -36,8 +36,8 @@ FieldPage {
                     Title { objectName: "NameLabel"; anchors.centerIn: parent; font.pixelSize: 32 }
                     RedDot { objectName: "AwardTip"; visible: false }
                 }
-                Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; style: Text.Outline; styleColor: "black"; font { pixelSize: 28; bold: true } }
-                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; style: Text.Outline; styleColor: "black"; font.pixelSize: 26 }
+                Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; font { pixelSize: 28; bold: true } }
+                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; font.pixelSize: 26 }
             }
         }
     }

@@ -39,9 +39,9 @@ FieldPage {
                 width: 380; height: 560
                 Hero { objectName: "Model"; x: 190; y: 390; scale: 1.55; flip: true; grey: rebel.killed }
                 ProgressBar { objectName: "HP"; visible: !rebel.killed; anchors.horizontalCenter: parent.horizontalCenter; y: 422; width: 280; tone: Theme.bad }
-                Title { visible: rebel.killed; anchors.horizontalCenter: parent.horizontalCenter; y: 410; text: "Đã Bị Diệt"; color: Theme.softText; style: Text.Outline; styleColor: "black" }
-                Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 456; style: Text.Outline; styleColor: "black"; font { pixelSize: 34; bold: true } }
-                Label { objectName: "Find"; y: 504; width: parent.width; height: 36; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; style: Text.Outline; styleColor: "black"; font.pixelSize: 26 }
+                Title { visible: rebel.killed; anchors.horizontalCenter: parent.horizontalCenter; y: 410; text: "Đã Bị Diệt"; color: Theme.softText }
+                Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 456; font { pixelSize: 34; bold: true } }
+                Label { objectName: "Find"; y: 504; width: parent.width; height: 36; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 26 }
             }
         }
     }
@@ -51,7 +51,7 @@ FieldPage {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
         spacing: 20
         Item { anchors.horizontalCenter: parent.horizontalCenter; width: 200; height: 300; Hero { objectName: "Scout"; x: 100; y: 290; scale: 1.4 } }
-        Label { text: "Chưa thấy Phản Quân nào. Đánh Ải Chính để truy tìm dấu vết!"; style: Text.Outline; styleColor: "black"; font.pixelSize: 32 }
+        Label { text: "Chưa thấy Phản Quân nào. Đánh Ải Chính để truy tìm dấu vết!"; font.pixelSize: 32 }
         PushButton { objectName: "Rebel_GoToWay"; anchors.horizontalCenter: parent.horizontalCenter; text: "Đến Ải Chính" }
     }
 

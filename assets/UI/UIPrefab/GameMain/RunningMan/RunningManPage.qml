@@ -20,7 +20,7 @@ RunningManFrame {
         Station {
             wind: .08
             Guard { objectName: "Place"; scale: 1.2; room: 270 }
-            Title { objectName: "Lost"; x: -width / 2; y: -370; text: "Bại trận"; color: Theme.bad; style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 46 }
+            Title { objectName: "Lost"; x: -width / 2; y: -370; text: "Bại trận"; color: Theme.bad; font.pixelSize: 46 }
         }
     }
     TitlePlate { objectName: "Chapter"; anchors.horizontalCenter: parent.horizontalCenter }

@@ -17,7 +17,7 @@ Dialog {
         Label {
             anchors.centerIn: parent
             text: "Ngày " + parent.day
-            color: parent.chosen ? Theme.inkText : parent.locked ? Theme.faintText : Theme.text
+            color: parent.chosen ? Theme.text : parent.locked ? Theme.faintText : Theme.text
             font { pixelSize: 30; bold: true }
         }
         RedDot { id: dot; visible: false }

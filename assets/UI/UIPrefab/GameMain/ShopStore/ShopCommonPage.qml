@@ -17,7 +17,7 @@ ListPage {
             Row {
                 anchors { centerIn: parent; verticalCenterOffset: -3 }
                 spacing: 14
-                Label { anchors.verticalCenter: parent.verticalCenter; text: "Làm Mới"; color: Theme.onButton.jade; font { pixelSize: 30; bold: true } }
+                Label { anchors.verticalCenter: parent.verticalCenter; text: "Làm Mới"; font { pixelSize: 30; bold: true } }
                 CostRow { objectName: "Price" }
             }
         }

@@ -41,7 +41,7 @@ FieldPage {
         Title {
             objectName: "State"
             anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * .8
-            style: Text.Outline; styleColor: "#24120e"; font.pixelSize: 46
+            font.pixelSize: 46
         }
     }
     Lacquer {
