@@ -9,7 +9,7 @@ ProgressBar {
         IconButton {
             property real at
             objectName: "Box" + index
-            size: 92; inked: true
+            size: 92
             x: at * bar.width - width / 2; y: -54
         }
     }

@@ -25,7 +25,6 @@ ListPage {
     }
     Row {
         anchors.bottom: parent.bottom
-        property bool inked: true
         IconButton { objectName: "BtnShop"; size: 92; width: 110; sprite: "ShopMutiCommonPage"; text: "Tiệm" }
         IconButton { objectName: "BtnRank"; size: 92; width: 140; sprite: "Icon_RankList"; text: "Xếp Hạng" }
         IconButton { objectName: "BtnHelp"; size: 92; width: 150; sprite: "Icon_Help"; text: "Hướng Dẫn" }

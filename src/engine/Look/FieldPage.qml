@@ -16,11 +16,15 @@ Page {
     Texture { id: scenery; anchors.fill: parent }
     TitlePlate { id: plate; x: 40; y: 24 }
     Tabs { id: bar; anchors { left: plate.right; leftMargin: 40 } y: 62 }
-    Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 130 }
     Item { id: field; anchors { fill: parent; topMargin: 138; bottomMargin: 130 } }
     CloseButton { id: back; objectName: "BtnBack"; x: parent.width - 120; y: 96 }
     CloseButton { id: help; visible: objectName !== ""; x: parent.width - 220; y: 96; text: "?" }
-    Row { id: ways; property bool inked: true; anchors { left: parent.left; leftMargin: 24; bottom: parent.bottom; bottomMargin: 12 } }
-    Row { id: deeds; anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 24 } spacing: 24 }
+    Surface {
+        surface: "band"
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 130
+        Row { id: ways; anchors { left: parent.left; leftMargin: 24; bottom: parent.bottom; bottomMargin: 12 } }
+        Row { id: deeds; anchors { right: parent.right; rightMargin: 40; bottom: parent.bottom; bottomMargin: 24 } spacing: 24 }
+    }
     Item { id: over; anchors.fill: parent }
 }

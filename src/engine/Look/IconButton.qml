@@ -8,16 +8,15 @@ Item {
     property alias text: label.text
     property alias dot: dot.visible
     property real size: 120  // of the picture
-    property string ground   // below it, which tells doors of one kind: "coin", "blossom" or "tile"
-    property bool inked: parent?.inked === true  // it stands on wood or paper, as all in its row
+    property string plate    // below it, which tells doors of one kind: "coin", "blossom" or "tile"
     width: size + 24; height: size + label.height
     Item {
         id: sign
         anchors.horizontalCenter: parent.horizontalCenter
         width: door.size; height: width
         scale: touch.pressed ? .93 : 1
-        Surface { visible: door.ground; anchors.fill: parent; surface: "door-" + door.ground; opacity: door.grey ? .6 : 1 }
-        Picture { id: picture; anchors.centerIn: parent; width: door.size * (door.ground ? .74 : 1) }
+        Surface { visible: door.plate; anchors.fill: parent; surface: "door-" + door.plate; opacity: door.grey ? .6 : 1 }
+        Picture { id: picture; anchors.centerIn: parent; width: door.size * (door.plate ? .74 : 1) }
         RedDot { id: dot; visible: false }
     }
     Label {
@@ -25,7 +24,6 @@ Item {
         anchors { horizontalCenter: parent.horizontalCenter; top: sign.bottom; topMargin: -4 }
         font { pixelSize: 27; bold: door.size > 100 }
         horizontalAlignment: Text.AlignHCenter
-        ground: door.inked ? Painting.Paper : Scene.under(door)?.ground ?? Painting.Picture
     }
     TouchArea { id: touch; anchors.fill: parent }
 }

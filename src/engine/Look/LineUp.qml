@@ -16,7 +16,7 @@ Page {
         property alias checked: well.checked
         width: 226; height: 250
         Well { id: well; anchors { fill: parent; margins: 6 } }
-        Hero { objectName: "Model"; x: 113; y: 200; scale: checked ? .9 : .8; Behavior on scale { NumberAnimation { duration: 160; easing.type: Easing.OutBack } } }
+        Hero { objectName: "Model"; x: 113; y: 192; scale: checked ? .9 : .8; Behavior on scale { NumberAnimation { duration: 160; easing.type: Easing.OutBack } } }
         Picture { objectName: "Sign"; anchors { centerIn: parent; verticalCenterOffset: -16 } width: 70 }
         Label {
             objectName: "Level"
@@ -33,7 +33,6 @@ Page {
     }
 
     Texture { anchors.fill: parent; sprite: "summit" }
-    Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 276 }
     TitlePlate { id: plate; objectName: "Title"; x: 50; y: 26 }
     Row { id: doors; z: 1; anchors { left: plate.right; leftMargin: 36 } y: 8; spacing: 12 }  // before tall hair
 
@@ -78,10 +77,15 @@ Page {
         Item { id: over; anchors.fill: parent }
         CloseButton { objectName: "BtnBack" }
     }
-    Row {
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 12 }
-        spacing: 8
-        CellGrid { objectName: "Places"; lines: 6; cellWidth: 234; cellHeight: 250; Place {} }
-        Row { id: foot }
+    Surface {
+        surface: "band"
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 276
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 12 }
+            spacing: 8
+            CellGrid { objectName: "Places"; lines: 6; cellWidth: 234; cellHeight: 250; Place {} }
+            Row { id: foot }
+        }
     }
 }

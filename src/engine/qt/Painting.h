@@ -22,8 +22,7 @@ public:
 
     explicit Painting(QQuickItem* parent = nullptr);
     Ground ground() const;
-    static Painting* under(
-        QQuickItem* item);  // the nearest that the item stands on, unless that is a landscape
+    static Painting* under(QQuickItem* item);  // the nearest that it stands on, but no landscape
 
 signals:
     void changed();

@@ -9,7 +9,6 @@ Surface {
     height: 170
     Row {
         id: doors
-        property bool inked: true
         anchors { left: parent.left; leftMargin: 34; verticalCenter: parent.verticalCenter }
         spacing: 10
         IconButton { objectName: "Btn_PassAward"; width: 200; size: 104; sprite: "Award"; text: "Thưởng Chương" }

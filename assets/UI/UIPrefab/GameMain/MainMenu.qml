@@ -9,9 +9,9 @@ Page {
     // Doors of one kind, which close their ranks when one is hidden.
     component Doors: Flow {
         id: doors
-        property string ground
-        property real room: 152  // for a name
-        Template { objectName: "Door"; IconButton { size: 76; width: doors.room; ground: doors.ground } }
+        property string plate
+        property real room: 166  // for a name
+        Template { objectName: "Door"; IconButton { size: 76; width: doors.room; plate: doors.plate } }
     }
     // More doors than there is room for, in a drawer before the others. A touch beside it closes it.
     component Drawer: Item {
@@ -30,7 +30,7 @@ Page {
                 id: grid
                 objectName: drawer.gridName
                 x: 24; y: 4; width: parent.width - 48
-                Template { objectName: "Door"; IconButton { size: 104; width: 204; inked: true } }
+                Template { objectName: "Door"; IconButton { size: 104; width: 204 } }
             }
             Surface {  // as all beside the doors
                 surface: "quiet"
@@ -80,22 +80,27 @@ Page {
         Item { objectName: "BtnSlide"; anchors { fill: parent; topMargin: 230; bottomMargin: 170 } }
         Item {
             objectName: "ModelPoint"
-            x: parent.width / 2 - 95  // the doors on the right reach further in
+            x: parent.width / 2 - 105  // the doors on the right reach further in
             y: parent.height - 208 - (parent.height - 1080) / 2
             Repeater { model: 6; Place { required property int index; objectName: "Model" + index } }
         }
         // He tells what to do next.
-        Item {
-            objectName: "ModelPoint_New"
-            x: 104; y: parent.height - 172
-            Hero { objectName: "Model"; scale: .98 }
+        Surface {
+            surface: "well"
+            x: 20; y: parent.height - 292; width: 140; height: 136
+            Item {
+                objectName: "ModelPoint_New"
+                anchors { fill: parent; margins: 4 }
+                clip: true
+                Hero { objectName: "Model"; x: 66; y: 218; scale: .95 }
+            }
         }
-        IconButton { objectName: "Btn_ChangeRole"; x: 182; y: parent.height - 372; size: 56; width: 76; height: 76; sprite: "Icon_Reset"; ground: "tile" }
+        IconButton { objectName: "Btn_ChangeRole"; x: 2; y: parent.height - 340; size: 52; width: 76; height: 76; sprite: "Icon_Reset"; plate: "tile" }
     }
 
     Lacquer {
         objectName: "BtnSprHead"
-        x: 20; y: 16; width: 470; height: 158
+        x: 20; y: 16; width: 420; height: 158
         ResourceIcon { objectName: "SpriteHead"; x: 20; y: 20; width: 118 }
         Column {
             x: 158; y: 16
@@ -108,8 +113,8 @@ Page {
             Label { objectName: "LabelBattleFeat"; color: Theme.goldText; font.bold: true }
         }
     }
-    ProgressBar { objectName: "SliderEx"; x: 40; y: 162; width: 430; height: 24 }
-    Doors { objectName: "SideGrid"; x: 8; y: 206; width: room; ground: "tile" }
+    ProgressBar { objectName: "SliderEx"; x: 36; y: 162; width: 388; height: 24 }
+    Doors { objectName: "SideGrid"; x: 10; y: 206; width: room; plate: "tile" }
 
     Row {
         id: money
@@ -121,18 +126,17 @@ Page {
     }
     Column {
         anchors { right: parent.right; rightMargin: 12 } y: 86; spacing: 6
-        Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 500; room: 140; layoutDirection: Qt.RightToLeft; ground: "coin" }
-        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 2 * room; layoutDirection: Qt.RightToLeft; ground: "blossom" }
+        Doors { objectName: "TopRightGrid"; anchors.right: parent.right; width: page.width - 452; room: 145; layoutDirection: Qt.RightToLeft; plate: "coin" }
+        Doors { objectName: "TopRightGrid2"; anchors.right: parent.right; width: 2 * room; layoutDirection: Qt.RightToLeft; plate: "blossom" }
     }
-    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 162 } width: 3 * room; layoutDirection: Qt.RightToLeft; ground: "blossom" }
+    Doors { objectName: "TopRightGrid3"; anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 162 } width: 3 * room; layoutDirection: Qt.RightToLeft; plate: "blossom" }
 
-    MarqueeLane { objectName: "ServerNotices"; anchors { left: parent.left; leftMargin: 506; right: money.left; rightMargin: 16 } y: 19 }
-    MarqueeLane { objectName: "CardNews"; x: 506; y: 202; width: parent.width - x - 326 }
+    MarqueeLane { objectName: "ServerNotices"; anchors { left: parent.left; leftMargin: 456; right: money.left; rightMargin: 16 } y: 19 }
+    MarqueeLane { objectName: "CardNews"; x: 456; y: 202; width: parent.width - x - 356 }
 
-    Surface { surface: "band"; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: 146 }
     Item {
         objectName: "MainTask"
-        x: 196; y: parent.height - 276; width: 500; height: 108
+        x: 166; y: parent.height - 270; width: 500; height: 104
         Surface {
             objectName: "MainTaskContent"
             surface: "bubble"
@@ -145,30 +149,35 @@ Page {
         }
     }
 
-    Row {
-        id: foot
-        anchors { left: parent.left; leftMargin: 16; bottom: parent.bottom; bottomMargin: 2 }
-        Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { size: 104; width: 146; inked: true } } }
-        IconButton { objectName: "Btn_Backpack"; size: 104; width: 146; inked: true; sprite: "GoodsBagPage"; text: "Túi Đồ" }
-        IconButton { objectName: "BtnMore"; size: 104; width: 146; inked: true; sprite: "Icon_More"; text: "Thêm" }
-    }
-    // What opens next.
-    Item {
-        objectName: "TexBgKD"
-        anchors { left: foot.right; leftMargin: 10; right: battle.left; rightMargin: 14; bottom: parent.bottom; bottomMargin: 18 }
-        height: 104
-        Picture { objectName: "SpriNextLv2"; anchors.verticalCenter: parent.verticalCenter; width: 76 }
-        Column {
-            anchors { left: parent.left; leftMargin: 86; right: parent.right; verticalCenter: parent.verticalCenter }
-            Label { objectName: "LabelNextOpenTitle2"; color: Theme.goldText; font.bold: true }
-            Label { objectName: "LabelNextOpen2"; width: parent.width; lines: 2 }
+    Surface {
+        surface: "band"
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 146
+        Row {
+            id: foot
+            anchors { left: parent.left; leftMargin: 16; bottom: parent.bottom; bottomMargin: 2 }
+            Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { size: 104; width: 146 } } }
+            IconButton { objectName: "Btn_Backpack"; size: 104; width: 146; sprite: "GoodsBagPage"; text: "Túi Đồ" }
+            IconButton { objectName: "BtnMore"; size: 104; width: 146; sprite: "Icon_More"; text: "Thêm" }
         }
-    }
-    Row {
-        id: battle
-        objectName: "BattleGrid"
-        anchors { right: parent.right; rightMargin: 28; bottom: parent.bottom; bottomMargin: 18 }
-        Template { objectName: "Door"; PushButton { width: 380; height: 112 } }
+        // What opens next.
+        Item {
+            objectName: "TexBgKD"
+            anchors { left: foot.right; leftMargin: 10; right: battle.left; rightMargin: 14; bottom: parent.bottom; bottomMargin: 18 }
+            height: 104
+            Picture { objectName: "SpriNextLv2"; anchors.verticalCenter: parent.verticalCenter; width: 76 }
+            Column {
+                anchors { left: parent.left; leftMargin: 86; right: parent.right; verticalCenter: parent.verticalCenter }
+                Label { objectName: "LabelNextOpenTitle2"; color: Theme.goldText; font.bold: true }
+                Label { objectName: "LabelNextOpen2"; width: parent.width; lines: 2 }
+            }
+        }
+        Row {
+            id: battle
+            objectName: "BattleGrid"
+            anchors { right: parent.right; rightMargin: 28; bottom: parent.bottom; bottomMargin: 18 }
+            Template { objectName: "Door"; PushButton { width: 380; height: 112 } }
+        }
     }
 
     Drawer { objectName: "ObjBackpack"; closeName: "BtnBackpackClose"; gridName: "BackpackGrid" }

@@ -13,12 +13,15 @@ Item {
         CostRow { objectName: costName; anchors.horizontalCenter: parent.horizontalCenter }
         PushButton { id: button; width: 340; height: 92 }
     }
-    Texture { anchors.fill: parent; sprite: "orchard" }
-    CellGrid {
-        objectName: "Heroes"
-        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: band.top }
-        lines: 5; cellWidth: (content.width - 50) / 5; cellHeight: height
-        Item { width: parent.cellWidth; height: parent.cellHeight; Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 110; scale: Math.min(parent.width / 205, (parent.height - 130) / 255) } }
+    Texture {
+        anchors.fill: parent
+        sprite: "orchard"
+        CellGrid {
+            objectName: "Heroes"
+            anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: parent.bottom; bottomMargin: band.height }
+            lines: 5; cellWidth: (content.width - 50) / 5; cellHeight: height
+            Item { width: parent.cellWidth; height: parent.cellHeight; Hero { objectName: "Model"; x: parent.width / 2; y: parent.height - 110; scale: Math.min(parent.width / 205, (parent.height - 130) / 255) } }
+        }
     }
     Surface {
         id: band

@@ -59,7 +59,6 @@ Page {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 150
         Row {
-            property bool inked: true
             anchors { left: parent.left; leftMargin: 24; verticalCenter: parent.verticalCenter }
             IconButton { objectName: "BtnLineup"; width: 170; size: 96; sprite: "LineUpPage"; text: "Bố Trận" }
             IconButton { objectName: "BtnLegionBattleAward"; width: 170; size: 96; sprite: "Award"; text: "Phần Thưởng" }

@@ -1,12 +1,15 @@
 import QtQuick
+import Engine
 import Look
 
 News {
+    id: news
+    readonly property bool bare: kind === "growth"  // numbers rise from a hero, and hide nothing of him
     Template {
         objectName: "LabelTipItem"
         Surface {
             property alias text: label.text
-            surface: "pill"
+            surface: news.bare ? "" : "pill"
             anchors.horizontalCenter: parent.horizontalCenter
             width: label.width + 70; height: label.height + 8
             transform: Translate { y: (opacity - 1) * 60 }  // it rises as it fades
@@ -15,7 +18,8 @@ News {
                 anchors.centerIn: parent
                 width: Math.min(implicitWidth, 1200)
                 horizontalAlignment: Text.AlignHCenter
-                font.pixelSize: 29
+                ground: news.bare ? Painting.Picture : Painting.Paper
+                font { pixelSize: 29; bold: news.bare }
             }
         }
     }

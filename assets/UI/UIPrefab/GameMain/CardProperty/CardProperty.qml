@@ -63,7 +63,7 @@ Page {
             Item { objectName: "ArtifactLight"; visible: stand.level >= 10; scale: 2.4 }
             Item { objectName: "ArtifactSparks"; visible: stand.level >= 30; scale: 2.4 }
             Picture {
-                x: -width / 2; y: -height / 2; width: 280; sprite: "1130"
+                x: -width / 2; y: -height / 2; width: 440; sprite: "1130"
                 transform: Translate {
                     SequentialAnimation on y {
                         running: stand.visible && stand.level >= 50
@@ -115,7 +115,7 @@ Page {
                         Item {
                             width: parent.width; height: 260
                             Title { objectName: "Level"; x: 20; y: 100; font.pixelSize: 52 }
-                            Growth { anchors.horizontalCenterOffset: 120 }
+                            Growth { still: true; anchors.horizontalCenterOffset: 150 }
                         }
                         Title { text: "Kỹ năng" }
                         Paragraphs { objectName: "Skills" }
@@ -176,7 +176,7 @@ Page {
                         Title { objectName: "Pro_RLv"; font.pixelSize: 44 }
                         Title { objectName: "Up_RLv"; font.pixelSize: 44 }
                     }
-                    Growth {}
+                    Growth { cellWidth: 860; cellHeight: 62 }
                     Label { objectName: "Tianfu_Desc"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 28 }
                 }
                 Message { objectName: "MFUpMax"; anchors { bottom: parent.bottom; bottomMargin: 120 } text: "Đã tiến giai tối đa"; color: Theme.goldText }
@@ -199,7 +199,7 @@ Page {
                         Title { objectName: "Awaken_StarLv"; font.pixelSize: 40 }
                         Title { objectName: "Awaken_LastStarLv"; font.pixelSize: 40 }
                     }
-                    Growth { cellHeight: 44 }
+                    Growth { cellWidth: 860; cellHeight: 56 }
                     Label { objectName: "Awaken_NextStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 25 }
                 }
                 Column {
@@ -271,7 +271,7 @@ Page {
                     width: parent.width
                     spacing: 50
                     Title { objectName: "ArtifactLv"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 44 }
-                    Growth {}
+                    Growth { cellWidth: 900; cellHeight: 76 }
                 }
                 Column {
                     anchors { left: parent.left; right: parent.right; bottom: parent.bottom }

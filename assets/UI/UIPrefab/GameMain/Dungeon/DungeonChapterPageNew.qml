@@ -38,7 +38,7 @@ Page {
 
     Lacquer {
         objectName: "Daily"
-        anchors { fill: parent; leftMargin: 60; topMargin: 190; rightMargin: 60; bottomMargin: 60 }
+        anchors { fill: parent; leftMargin: 24; topMargin: 136; rightMargin: 60; bottomMargin: 60 }
         visible: false
         ScrollList {
             objectName: "Dungeons"
