@@ -1,4 +1,5 @@
 // What the scene objects cost over the bare QML below them, and what closed pages leave behind.
+#include <QBuffer>
 #include <QQmlComponent>
 #include <QQuickWindow>
 #include <filesystem>
@@ -6,6 +7,7 @@
 
 #include "Compare.h"
 #include "engine/Application.h"
+#include "engine/qt/Painters.h"
 #include "engine/qt/Stage.h"
 
 namespace {
@@ -66,6 +68,18 @@ void showFrame(benchmark::State& state) {
     object->destroyNow();
 }
 BENCHMARK(showFrame)->UseManualTime()->Unit(benchmark::kMicrosecond);
+
+// What lies behind a page is painted, where others read pictures.
+void paintPlace(benchmark::State& state) {
+    const PictureOrder order{"town", {1920, 1080}, 1, {}};
+    QByteArray file;
+    QBuffer out(&file);
+    paintScenery(order).front().picture.save(&out, "PNG");
+    compare(
+        state, "times reading it from a file", [&] { benchmark::DoNotOptimize(QImage::fromData(file)); },
+        [&] { benchmark::DoNotOptimize(paintScenery(order)); });
+}
+BENCHMARK(paintPlace)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(40);
 
 // The program's memory in KB.
 double memory() {

@@ -48,6 +48,7 @@ class LegionTollgatePage : public PageWith<LegionTollgateParam> {
         const auto row = chapter().mChapterTemplate();
         const auto name = row ? row->szName : "";
         f_SetText("Title", fmt::format("{} {}", tr(kChapter, int{chapter().iId}), name));
+        f_SetSprite("Map", fmt::format("Tex_Checkpoint_{}", int{chapter().iId}));  // the land of that chapter
         f_SetText("TollgateAwardBtn", tr(kBoxes, name));
         f_Fill("Tollgates", chapter().mTollgates, &LegionTollgatePage::showTollgate);
     }

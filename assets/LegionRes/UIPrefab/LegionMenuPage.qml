@@ -21,17 +21,8 @@ Page {
         }
         TouchArea { id: touch; anchors.fill: parent }
     }
-    component Cloud: Picture {
-        property real from  // how far on its way it begins
-        property int seconds
-        sprite: "Cloud"; opacity: .35
-        x: (from + Scene.time / seconds) % 1 * (page.width + width) - width
-    }
 
     Texture { anchors.fill: parent; sprite: "terraces" }
-    Cloud { y: 150; width: 190; from: .18; seconds: 320 }
-    Cloud { y: 260; width: 130; from: .5; seconds: 410 }
-    Cloud { y: 110; width: 240; from: .76; seconds: 270 }
 
     Item {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 + (parent.height - 1080) / 3 }

@@ -59,14 +59,13 @@ void fires(Place& at) {
     at.mist(420, 70, .5);
     at.palisade(460, 80);
     for (const double side : {-1., 1.}) at.stand("watchtower", at.middle + side * 520, 470, 270);
-    for (const auto& [in, size] : {std::tuple{560., 120.}, {420., 160.}, {250., 200.}, {60., 270.}})
-        for (const double x : {in, at.right - in}) {
-            at.plume(x, 420, 360, "#a05868");
-            at.fire(x, 480, size);
-        }
+    for (const double in : {560., 420., 250., 60.})
+        for (const double x : {in, at.right - in}) at.plume(x, 420, 360, "#a05868");
     at.ground(460);
     field(at, "#e0a890");
     at.nearer();
+    for (const auto& [in, size] : {std::tuple{560., 120.}, {420., 160.}, {250., 200.}, {60., 270.}})
+        for (const double x : {in, at.right - in}) at.fire(x, 480, size);
     at.tufts("#7a4058", "#ffb850");
 }
 

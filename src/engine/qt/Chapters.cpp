@@ -78,14 +78,13 @@ void granary(Place& at) {
     at.hills(460, 170, 500, "#9a5a70");
     at.palisade(470, 80);
     for (const double x : {-620., 0., 620.}) at.stand("watchtower", at.middle + x, 480, 260);
-    for (const auto& [x, size] :
-         {std::tuple{-820., 190.}, {-420., 150.}, {-230., 190.}, {260., 170.}, {440., 210.}, {850., 180.}}) {
+    for (const double x : {-820., -420., -230., 260., 440., 850.})
         at.plume(at.middle + x, 440, 420, "#a05868");
-        at.fire(at.middle + x, 480, size);
-    }
     at.ground(476);
     at.square(at.middle, 800, 2300, 560, "#f0b888");
     at.nearer();
+    for (const auto& [x, size] : {std::tuple{-420., 150.}, {-230., 190.}, {260., 170.}, {440., 210.}})
+        at.fire(at.middle + x, 480, size);
     for (const auto& [x, size] : {std::tuple{90., 300.}, {240., 210.}}) {
         at.tent(x, 600, size, "#e8a030");
         at.tent(at.right - x, 600, size, "#e8a030");
@@ -113,7 +112,7 @@ void longBridge(Place& at) {
     at.willow(100, 680, 600, "#88c458");
     at.willow(at.right - 110, 680, 560, "#88c458");
     at.tufts("#5aa048", "#ffffff");
-    at.glints(482, 570);
+    at.glints(482, 570, at.middle + 120);
     at.birds(5);
 }
 
@@ -127,7 +126,7 @@ void redCliffs(Place& at) {
         at.stand("junk", at.middle + x, 450, size);
         at.fire(at.middle + x, 430, size * .7);
     }
-    at.cliffs(470, 430, 900, "#c8503c");
+    at.cliffs(446, 470, 760, "#d0482c");
     at.water(440, 620);
     at.ground(610);
     at.square(at.middle, 840, 2300, 400, "#f0c090");

@@ -12,20 +12,24 @@ public:
     }
     // From -1 to 1.
     float at(float x, float y) const {
-        x = x * (kSide / kWaves) + kAway, y = y * (kSide / kWaves) + kAway;
+        x = x * kDots + kAway, y = y * kDots + kAway;
         const int left = static_cast<int>(x), top = static_cast<int>(y);
         const float in = x - static_cast<float>(left), down = y - static_cast<float>(top);
-        const int column = left & (kSide - 1), next = (column + 1) & (kSide - 1), row = top & (kSide - 1);
-        const float* upper = &dots_[static_cast<std::size_t>(row * kSide)];
-        const float* lower = &dots_[static_cast<std::size_t>(((row + 1) & (kSide - 1)) * kSide)];
+        const int column = left & (kSide - 1), next = (column + 1) & (kSide - 1);
+        const float *upper = line(top), *lower = line(top + 1);
         const float above = upper[column] + (upper[next] - upper[column]) * in;
         return above + (lower[column] + (lower[next] - lower[column]) * in - above) * down;
     }
+    // The same where it is too fine for anything between its dots to be seen.
+    float dot(float x, float y) const {
+        return line(static_cast<int>(y * kDots + kAway))[static_cast<int>(x * kDots + kAway) & (kSide - 1)];
+    }
 
 private:
-    static constexpr int kSide = 512, kWaves = 16;
+    static constexpr int kSide = 512, kWaves = 16, kDots = kSide / kWaves;
     static constexpr float kAway = kSide * 16;  // all is to the right of it, so it needn't be rounded down
 
+    const float* line(int row) const { return &dots_[static_cast<std::size_t>((row & (kSide - 1)) * kSide)]; }
     Noise() : dots_(kSide * kSide) {
         float strength = .85F;
         for (int waves = kWaves; waves < kSide; waves *= 2, strength /= 2) add(waves, strength);
@@ -56,7 +60,29 @@ private:
     std::uint64_t state_ = 7;
     std::vector<float> dots_;
 };
-float noise(double x, double y) { return unevenness(x, y); }
+float noise(double x, double y) { return Noise::instance().at(static_cast<float>(x), static_cast<float>(y)); }
+float speckle(double x, double y) {
+    return Noise::instance().dot(static_cast<float>(x), static_cast<float>(y));
+}
+
+// The same along a line, where it is so soft that every eighth dot is enough.
+class Along {
+public:
+    Along(double x, double step, double y) : x_(x), step_(step * kEvery), y_(y), now_(noise(x, y)) {}
+    float next() {
+        if (left_-- == 0) {
+            left_ = kEvery - 1;
+            rise_ = (noise(x_ += step_, y_) - now_) / kEvery;
+        }
+        return now_ += rise_;
+    }
+
+private:
+    static constexpr int kEvery = 8;
+    double x_, step_, y_;
+    float now_, rise_ = 0;
+    int left_ = 0;
+};
 
 // By a share from 0 to 1.
 QRgb blend(QRgb from, QRgb to, float part) {
@@ -85,12 +111,13 @@ struct Tones {
     std::array<QRgb, 257> all;
 };
 
-Place::Place(const QSize& size, const Colours& colours)
+Place::Place(const QSize& size, const Colours& colours, unsigned seed)
     : right(size.width() / std::min(size.width() / 1920., size.height() / 1080.)),
       top((1080 - right * size.height() / size.width()) * .6),
       bottom(top + right * size.height() / size.width()),
       size_(size),
-      colours_(colours) {
+      colours_(colours),
+      random_(seed) {
     begin(QImage((size.width() + 3) / 2, (size.height() + 3) / 2, QImage::Format_RGB32),
           size.width() / right / 2);
 }
@@ -109,12 +136,16 @@ void Place::begin(QImage picture, double scale) {
 void Place::nearer() {
     QImage large(size_, QImage::Format_RGB32);
     const auto half = [](QRgb a, QRgb b) { return (a & b) + (((a ^ b) & 0xfefefefe) >> 1); };
-    auto* dots = reinterpret_cast<QRgb*>(large.bits());
     for (int y = 0; y < size_.height(); ++y) {
         const auto *upper = line(y / 2), *lower = line(y / 2 + y % 2);
-        for (int x = 0; x < size_.width(); ++x) {
-            const int at = x / 2, next = at + x % 2;
-            *dots++ = half(half(upper[at], lower[next]), half(upper[next], lower[at]));
+        auto* dots = reinterpret_cast<QRgb*>(large.scanLine(y));
+        QRgb here = half(upper[0], lower[0]);
+        for (int x = 0, width = size_.width(); x < width; x += 2) {
+            const int next = x / 2 + 1;
+            const QRgb beside = half(upper[next], lower[next]);
+            dots[x] = here;
+            if (x + 1 < width) dots[x + 1] = half(here, beside);
+            here = beside;
         }
     }
     begin(std::move(large), scale_ * 2);
@@ -241,7 +272,7 @@ void Place::range(std::vector<float> tops, double y, double height, const QColor
             const float below = (static_cast<float>(row) - tops[x] + .5F) * edges[x];
             if (below < 0) continue;
             const float uneven = noise(x / scale_ * .012 + seed, up * .006),
-                        rough = noise(x / scale_ * .05, up * .03 + seed);
+                        rough = speckle(x / scale_ * .05, up * .03 + seed);
             const float wind = (uneven * 60 + below * .22F * way / static_cast<float>(scale_)) *
                                static_cast<float>(facets * scale_);
             const float light =
@@ -300,7 +331,7 @@ void Place::cliffs(double y, double height, double gap, const QColor& stone) {
                                          .08 * noise(at * .03, seed);
         tops.push_back(static_cast<float>(y - height * up));
     }
-    range(std::move(tops), y, height * 1.6, stone, 0, 1.6);
+    range(std::move(tops), y, height * 2.6, stone, 0, 1.6);
 }
 
 void Place::mist(double y, double height, double share) {
@@ -308,11 +339,11 @@ void Place::mist(double y, double height, double share) {
     const double seed = chance(0, 16);
     for (int row = this->row(y - height); row < this->row(y + height); ++row) {
         auto* dots = line(row);
-        const double away = (at(row) - y) / height, thick = (1 - away * away) * share;
+        const double away = (at(row) - y) / height;
+        const auto thick = static_cast<float>((1 - away * away) * share);
+        Along uneven(seed, .002 / scale_, away * .5 + seed);
         for (int x = 0; x < picture_.width(); ++x)
-            dots[x] = blend(
-                dots[x], air,
-                static_cast<float>(thick) * (.75F + .7F * noise(x / scale_ * .002 + seed, away * .5 + seed)));
+            dots[x] = blend(dots[x], air, thick * (.75F + .7F * uneven.next()));
     }
 }
 
@@ -338,16 +369,17 @@ void Place::ground(double y, double rough) {
     const Tones tones(dim(colours_.near, .3), mixed(colours_.ground, colours_.near, .4),
                       bright(colours_.ground, .4));
     const auto air = colours_.air.rgb();
+    const auto broad = static_cast<float>(rough * .3), fine = static_cast<float>(rough * .12);
     const double seed = chance(0, 16);
     for (int row = this->row(y); row < picture_.height(); ++row) {
         auto* dots = line(row);
         const double down = at(row) - y, part = down / (bottom - y), away = 400 / (60 + down);
         const auto plain = static_cast<float>(.74 - part * .3), haze = static_cast<float>(.5 - part * 2.2);
+        Along patches(-middle * .0028 * away, .0028 * away / scale_, away * 2.2 + seed);
         for (int x = 0; x < picture_.width(); ++x) {
-            const double in = x / scale_ - middle;
-            const float uneven =
-                noise(in * .0028 * away, away * 2.2 + seed) * .3F + noise(in * .02 * away, away * 20) * .12F;
-            dots[x] = blend(tones.at(plain + uneven * static_cast<float>(rough)), air, haze);
+            const float blades = speckle((x / scale_ - middle) * .02 * away, away * 20);
+            const auto dot = tones.at(plain + patches.next() * broad + blades * fine);
+            dots[x] = haze > 0 ? blend(dot, air, haze) : dot;
         }
     }
 }
@@ -358,19 +390,21 @@ void Place::bare(double from, double to, const QColor& earth,
     const Tones tones(dim(earth, .2), earth, bright(earth, .45));
     const double seed = chance(0, 16);
     for (int row = this->row(from); row < this->row(to); ++row) {
-        const double y = at(row), away = 400 / (60 + std::max(0., y - 500));
+        const double y = at(row), away = 400 / (60 + std::max(0., y - 500)), soft = 14 + (y - from) * .08;
         const auto place = middleAndHalf(y);
-        const double soft = 14 + (y - from) * .08;
+        const double left = place.x() - place.y() - 60, half = place.y() / soft, step = 1 / scale_ / soft;
+        const int begin = std::max(0, static_cast<int>(left * scale_)),
+                  end = std::min(picture_.width(), static_cast<int>((left + 2 * place.y() + 120) * scale_));
+        Along worn((begin / scale_ - place.x()) * .006 * away, .006 * away / scale_, away * 2.4 + seed);
         auto* dots = line(row);
-        for (int x = std::max(0, static_cast<int>((place.x() - place.y() - 60) * scale_));
-             x < std::min<double>(picture_.width(), (place.x() + place.y() + 60) * scale_); ++x) {
-            const double in = x / scale_ - place.x();
-            const float worn = noise(in * .006 * away, away * 2.4 + seed);
-            const double inside = (place.y() - std::abs(in)) / soft + worn * 1.6;
-            if (inside > 0)
-                dots[x] = blend(dots[x],
-                                tones.at(.62F + worn * .16F - static_cast<float>(in / (place.y() + 1)) * .1F),
-                                static_cast<float>(inside * .8));
+        for (int x = begin; x < end; ++x) {
+            const float uneven = worn.next();
+            const auto in =
+                static_cast<float>(x * step - place.x() / soft);  // from the middle, in soft edges
+            const float inside = static_cast<float>(half) - std::abs(in) + uneven * 1.6F;
+            if (inside <= 0) continue;
+            const auto dot = tones.at(.62F + uneven * .16F - in / static_cast<float>(half + 1) * .1F);
+            dots[x] = inside < 1.25F ? blend(dots[x], dot, inside * .8F) : dot;
         }
     }
 }
@@ -417,12 +451,12 @@ void Place::terraces(double y, double to, const QColor& rice) {
         const double down = (at(row) - y) / (to - y), away = 1 / (.25 + down);
         for (int x = 0; x < picture_.width(); ++x) {
             const double in = x / scale_ - middle;
-            const float high = unevenness(in * .0016 * away + seed, away * .9 + seed) * 3 +
+            const float high = noise(in * .0016 * away + seed, away * .9 + seed) * 3 +
                                static_cast<float>(9 * std::log(.25 + down));
             const float step = high - std::floor(high);
             const int field = static_cast<int>(std::floor(high)) & 3;
             auto dot = tones.at(.5F + .2F * static_cast<float>(field % 2) +
-                                unevenness(in * .05 * away, away * 22) * .14F);
+                                speckle(in * .05 * away, away * 22) * .14F);
             if (field == 2) dot = blend(dot, sky, .62F);
             if (step > .82F) dot = tones.at(.95F - (step - .82F) * 4);
             dots[x] = blend(dot, air, static_cast<float>(.55 - down * 1.4));
@@ -435,26 +469,28 @@ void Place::terraces(double y, double to, const QColor& rice) {
 // A ragged ball of leaves or vapour.
 void Place::ball(double x, double y, double size, double height, const Tones& tones, double light,
                  double haze, double leaf, double thick) {
-    const float rx = static_cast<float>(size * scale_), ry = static_cast<float>(height * scale_),
-                mx = static_cast<float>(x * scale_), my = static_cast<float>((y - top) * scale_);
-    const float way = sun_.x() < x ? .26F : -.26F;
+    const auto rx = static_cast<float>(size * scale_), ry = static_cast<float>(height * scale_),
+               mx = static_cast<float>(x * scale_), my = static_cast<float>((y - top) * scale_);
+    const auto hidden = static_cast<float>(haze), fine = static_cast<float>(1 / (leaf * scale_)),
+               base = static_cast<float>(.46 + light), way = sun_.x() < x ? .26F : -.26F,
+               sharp = thick < 1 ? static_cast<float>(thick) : ry / 2;
     const auto air = colours_.air.rgb();
-    const double fine = 1 / (leaf * scale_);
-    const auto base = static_cast<float>(.46 + light);
-    for (int row = std::max(0, static_cast<int>(my - ry * 1.2F));
-         row < std::min<float>(picture_.height(), my + ry * 1.2F); ++row) {
+    const auto& noise = Noise::instance();
+    const int width = picture_.width(),
+              last = std::min(picture_.height(), static_cast<int>(my + ry * 1.2F) + 1);
+    for (int row = std::max(0, static_cast<int>(my - ry * 1.2F)); row < last; ++row) {
         auto* dots = line(row);
-        const float dy = (static_cast<float>(row) - my) / ry;
-        const float room = rx * std::sqrt(std::max(0.F, 1.4F - dy * dy));
-        for (int column = std::max(0, static_cast<int>(mx - room));
-             column < std::min<float>(picture_.width(), mx + room); ++column) {
-            const float dx = (static_cast<float>(column) - mx) / rx, rough = noise(column * fine, row * fine);
-            const float edge = 1 - dx * dx - dy * dy - rough * .42F;
-            if (edge < 0) continue;
-            const auto dot =
-                blend(tones.at(base - dx * way - dy * .46F + rough * .3F), air, static_cast<float>(haze));
-            dots[column] =
-                blend(dots[column], dot, thick < 1 ? edge * static_cast<float>(thick) : edge * ry * .5F);
+        const float dy = (static_cast<float>(row) - my) / ry,
+                    room = rx * std::sqrt(std::max(0.F, 1.4F - dy * dy));
+        const int end = std::min(width, static_cast<int>(mx + room) + 1);
+        for (int column = std::max(0, static_cast<int>(mx - room)); column < end; ++column) {
+            const float dx = (static_cast<float>(column) - mx) / rx;
+            const float rough = noise.dot(static_cast<float>(column) * fine, static_cast<float>(row) * fine);
+            const float edge = (1 - dx * dx - dy * dy - rough * .42F) * sharp;
+            if (edge <= 0) continue;
+            auto dot = tones.at(base - dx * way - dy * .46F + rough * .3F);
+            if (hidden > 0) dot = blend(dot, air, hidden);
+            dots[column] = edge < 1 ? blend(dots[column], dot, edge) : dot;
         }
     }
 }
@@ -534,8 +570,7 @@ void Place::tufts(const QColor& leaves, const QColor& flowers) {
     const QColor tones[]{dim(leaves, .45), dim(leaves, .1), bright(leaves, .35)};
     for (int i = 0; i < 90; ++i) {
         const double in = chance() * chance() * .5, size = 130 * (1 - in * 1.7) * chance(.6, 1.1) + 14;
-        const double x = i % 2 ? in * right : right - in * right,
-                     y = bottom + 12 - (i % 5 ? 0 : 130 * chance() * (1 - in * 2));
+        const double x = i % 2 ? in * right : right - in * right, y = bottom + 12;
         Path blades;
         for (int blade = -2; blade <= 2; ++blade) {
             const double root = x + blade * size * .07,

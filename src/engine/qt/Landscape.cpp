@@ -27,6 +27,11 @@ Cels::Cel stirred(const Layer& layer, std::size_t index, double time, const QSiz
             place.translate(from.x(), from.y());
             place.shear(.035 * gust, 0);
             break;
+        case Stir::Flicker:
+            place.translate(from.x(), from.y());
+            place.shear(.08 * std::sin(time * 7 + own), 0);
+            place.scale(1, .95 + .08 * std::sin(time * 11 + own * 2));
+            break;
         case Stir::Fall: {
             const double speed = 24 + 9 * std::sin(own * 2.4);
             place.translate(

@@ -8,7 +8,7 @@
 #include <vector>
 
 // How something moves by itself in a landscape.
-enum class Stir { Still, Swing, Wave, Fall, Fly, Rise, Glint };
+enum class Stir { Still, Swing, Wave, Flicker, Fall, Fly, Rise, Glint };
 
 // One of the pictures that something is made of.
 struct Layer {

@@ -22,7 +22,7 @@ public:
         Colours colours;
         void (*paint)(Place& at);
     };
-    Place(const QSize& size, const Colours& colours);
+    Place(const QSize& size, const Colours& colours, unsigned seed);
     // Where it ends. On a tablet there is more sky above 0, and more ground below 1080.
     const double right, top, bottom, middle = right / 2;
     QColor tiles{0x2f, 0x8a, 0x96};
@@ -91,7 +91,7 @@ public:
     void falling(const QColor& colour, int count);  // petals, leaves or snow
     void birds(int count);
     void smoke(double x, double y);
-    void glints(double y, double to);
+    void glints(double y, double to, double bridge = -999);
     void stand(const char* thing, double x, double y, double size);  // one of assets/look/things.txt
     void hang(const char* thing, double x, double y, double size, double turn = 0);
     void glow(double x, double y, double size, const QColor& colour);
@@ -133,7 +133,7 @@ private:
     int row(double y) const { return std::clamp(static_cast<int>((y - top) * scale_), 0, picture_.height()); }
     double at(int row) const { return row / scale_ + top; }
     QRgb* line(int y) { return lines_ + static_cast<std::ptrdiff_t>(y) * picture_.width(); }
-    // By chance, but always the same.
+    // By chance, but always the same for the same place.
     double chance() { return static_cast<double>(random_() % 10007) / 10007; }
     double chance(double low, double high) { return low + (high - low) * chance(); }
 

@@ -27,8 +27,8 @@ void town(Place& at) {
     at.tree(at.middle - 560, 620, 330, "#f48ab0");
     at.tree(at.middle + 560, 610, 300, "#f48ab0");
     at.tufts("#5aa840", "#ffffff");
-    at.glints(510, 562);
-    at.birds(5);
+    at.glints(510, 562, gate);
+    at.birds(3);
 }
 
 // Shops
@@ -179,7 +179,7 @@ void terraces(Place& at) {
     at.tree(at.right - 60, 660, 440, "#6cc04c");
     at.tufts("#58a838", "#fff08c");
     for (const double x : {-690., 560.}) at.smoke(at.middle + x, 380);
-    at.birds(5);
+    at.birds(3);
 }
 
 // What its people do together
@@ -311,7 +311,7 @@ void canal(Place& at) {
     at.willow(80, 680, 540, "#98cc58");
     at.willow(at.right - 80, 680, 560, "#98cc58");
     at.tufts("#68a850", "#ffd0e0");
-    at.glints(470, 550);
+    at.glints(470, 550, at.middle - 260);
     at.birds(3);
 }
 
@@ -351,7 +351,7 @@ void heights(Place& at) {
     at.cloud(120, at.top + 210, 150);
     at.cloud(at.right - 160, at.top + 170, 170);
     for (int i = 0; i < 9; ++i) at.cloud(at.right * i / 8, at.bottom - 90 + i % 2 * 40, 220);
-    at.birds(7);
+    at.birds(5);
 }
 
 // All chapters on one map, in azurite and malachite on golden silk
@@ -375,7 +375,7 @@ void map(Place& at) {
     at.pine(70, 700, 420);
     at.pine(at.right - 70, 690, -400);
     at.tufts("#4aa070", "#f0b840");
-    at.birds(7);
+    at.birds(5);
 }
 
 // Heroes grow below the golden leaves
@@ -418,7 +418,7 @@ void gate(Place& at) {
     for (const double side : {-1., 1.}) at.tree(at.middle + side * 850, 880, 560, "#f48cb4");
     at.tufts("#6a9c40", "#ffd0dc");
     at.falling("#ffb8d0", 14);
-    at.glints(742, 800);
+    at.glints(742, 800, at.middle);
 }
 
 // Barbarian land, where the guild's enemies camp
@@ -447,12 +447,10 @@ void siege(Place& at) {
     for (const double x : {-680., -330., 330., 680.}) at.tower(at.middle + x, 370, 230, 2);
     at.gate(at.middle, 506, 400);
     at.ground(500);
-    for (const double x : {-520., 500.}) {
-        at.plume(at.middle + x, 480, 420, "#b08878");
-        at.fire(at.middle + x, 510, 110);
-    }
+    for (const double x : {-520., 500.}) at.plume(at.middle + x, 480, 420, "#b08878");
     at.square(at.middle, 830, 2400, 500, "#f4d0a0");
     at.nearer();
+    for (const double x : {-520., 500.}) at.fire(at.middle + x, 510, 110);
     at.banner(90, 680, 580, "#3f7fc8", "dragon");
     at.banner(at.right - 90, 680, 580, "#d8463a", "tiger");
     at.tufts("#a87840", "#ffe0a0");
@@ -485,16 +483,16 @@ const std::map<QString, Place::Scene> kAreas{
 };
 
 Layers paintPlace(const QSize& size, const QString& name) {
-    const auto paint = [&](const Place::Scene& scene) {
-        Place at(size, scene.colours);
-        scene.paint(at);
-        return at.layers();
-    };
     for (const auto* places : {&kAreas, &kChapters, &kBattlefields, &kSkies})
-        if (const auto place = places->find(name); place != places->end()) return paint(place->second);
+        if (const auto place = places->find(name); place != places->end()) {
+            Place at(size, place->second.colours, static_cast<unsigned>(qHash(name)));
+            place->second.paint(at);
+            return at.layers();
+        }
     // A publisher's tables may number more of them than there are.
     const auto& lands = name.startsWith("Battle") ? kBattlefields : kChapters;
     static const QRegularExpression last("\\d+$");
     const auto number = last.match(name).captured().toULongLong() + lands.size() - 1;
-    return paint(std::next(lands.begin(), static_cast<std::ptrdiff_t>(number % lands.size()))->second);
+    return paintPlace(size,
+                      std::next(lands.begin(), static_cast<std::ptrdiff_t>(number % lands.size()))->first);
 }

@@ -23,13 +23,15 @@ void Place::rays(double x, double y, double size) {
     light.setColorAt(0, faint(colours_.air, .6));
     light.setColorAt(.45, faint(colours_.sun, .2));
     light.setColorAt(1, faint(colours_.sun, 0));
+    Path rays;
     for (int i = 0; i < 18; ++i) {
         const double middle = (i + .5) * M_PI / 9, half = i % 2 ? .05 : .1;
-        Path ray({x, y});
+        rays.moveTo(x, y);
         for (const double turn : {middle - half, middle + half})
-            ray.lineTo(x + size * std::cos(turn), y + size * std::sin(turn));
-        painter_->fillPath(ray, light);
+            rays.lineTo(x + size * std::cos(turn), y + size * std::sin(turn));
+        rays.closeSubpath();
     }
+    fill(rays, light);
 }
 
 // It grows brighter towards its middle, step by step.

@@ -20,10 +20,9 @@ constexpr auto kArch = "M 0 100 C 0 -33 100 -33 100 100 Z";
 QPainterPath standing(const char* outline, double x, double y, double size, double height) {
     return QTransform(size / 100, 0, 0, height / 100, x - size / 2, y - height).map(outlined(outline));
 }
-}  // namespace
 
 // Worn by the years: a tile of light and dark spots that lies over all that people have built.
-static const QImage& wear() {
+const QImage& wear() {
     static const QImage tile = [] {
         constexpr int kSide = 256;
         QImage spots(kSide, kSide, QImage::Format_ARGB32_Premultiplied);
@@ -37,6 +36,7 @@ static const QImage& wear() {
     }();
     return tile;
 }
+}  // namespace
 
 void Place::draw(const QPainterPath& path, const QColor& colour, double line) {
     const double way = sun_.x() > path.boundingRect().center().x();
@@ -46,7 +46,7 @@ void Place::draw(const QPainterPath& path, const QColor& colour, double line) {
     light.setColorAt(.4, colour);
     light.setColorAt(1, dim(colour, .32));
     fill(path, light);
-    if (path.boundingRect().height() > 40) fill(path, QBrush(wear()));
+    if (path.boundingRect().height() > 90) fill(path, QBrush(wear()));
     if (line > 0)
         painter_->strokePath(
             path, QPen(dim(mixed(colour, kInk, .5), .45), line, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
@@ -233,7 +233,7 @@ void Place::banner(double x, double y, double height, const QColor& silk, const 
         lines("M 8 0 L 8 96 L 50 86 L 92 96 L 92 0", x, top + length, size, length, kGold, size * .03);
         hang(sign, x, top + size * .11, size * .48);
     };
-    if (picture_.size() == size_)
+    if (picture_.size() == size_ && height < 700)
         moving(Stir::Wave, {x, top}, {-size * .54, 0, size * 1.08, length + 6}, cloth);
     else
         cloth();
@@ -439,7 +439,11 @@ void Place::room(double x, double y, double size, const QColor& plaster) {
 
 void Place::fire(double x, double y, double size) {
     glow(x, y - size * .4, size * 1.5, faint("#ffb040", .75));
-    hang("fire", x, y - size * .9, size);
+    const auto flames = [&] { hang("fire", x, y - size * .9, size); };
+    if (picture_.size() == size_)
+        moving(Stir::Flicker, {x, y}, {-size * .5, -size, size, size * 1.04}, flames);
+    else
+        flames();
 }
 
 void Place::bamboo(double x, double height) {
@@ -490,14 +494,15 @@ void Place::birds(int count) {
 }
 
 void Place::smoke(double x, double y) {
-    for (int i = 0; i < 5; ++i)
+    for (int i = 0; i < 3; ++i)
         moving(Stir::Rise, {x, y}, {-44, -44, 88, 88},
                [&] { glow(x, y, 44, faint(mixed(colours_.air, colours_.far, .25), .85)); });
 }
 
-void Place::glints(double y, double to) {
-    for (int i = 0; i < 14; ++i) {
+void Place::glints(double y, double to, double bridge) {
+    for (int i = 0; i < 7; ++i) {
         const QPointF at(right * chance(.05, .95), chance(y, to));
+        if (std::abs(at.x() - bridge) < 180) continue;
         moving(Stir::Glint, at, {-16, -16, 32, 32}, [&] {
             glow(at.x(), at.y(), 14, faint(Qt::white, .6));
             draw("M 50 0 L 56 44 L 100 50 L 56 56 L 50 100 L 44 56 L 0 50 L 44 44 Z", at.x(), at.y() + 12, 30,

@@ -3,7 +3,7 @@ import Look
 
 Page {
     id: page
-    Texture { anchors.fill: parent; sprite: "Battle4" }
+    Texture { objectName: "Map"; anchors.fill: parent }
     CellGrid {
         objectName: "Tollgates"
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -30 }
