@@ -3,7 +3,8 @@
 #include "engine/qt/Place.h"
 
 namespace {
-// Clouds, rocks and leaves are uneven in the same way. A tile without edges, of sixteen waves each way.
+// Clouds, rocks and leaves are uneven in the same way. A tile without edges, of
+// sixteen waves each way.
 class Noise {
 public:
     static const Noise& instance() {
@@ -175,7 +176,8 @@ void Place::moving(Stir stir, const QPointF& pivot, const QRectF& room, const st
     moving_.push_back({own, {room.topLeft(), QSizeF(own.size()) / scale_}, pivot, stir});
 }
 
-// In the shade things take on the colour of the sky, in the light that of the sun.
+// In the shade things take on the colour of the sky, in the light that of the
+// sun.
 QColor Place::dim(const QColor& colour, double share) const {
     return mixed(colour, mixed(kShade, colours_.zenith, .25), share);
 }
@@ -231,6 +233,32 @@ void Place::sky(double sunX, double sunY, double clouds) {
                 }
             }
             dots[column] = dot;
+        }
+    }
+}
+
+// They fade out towards their ends.
+void Place::rays(double x, double y, double size) {
+    constexpr int kRays = 18;
+    const auto inner = colours_.air.rgb(), outer = colours_.sun.rgb();
+    for (int row = this->row(y - size); row < this->row(y + size); ++row) {
+        auto* dots = line(row);
+        const double down = at(row) - y, reach = std::sqrt(std::max(0., size * size - down * down));
+        for (int i = 0; i < kRays; ++i) {
+            const double turn = (i + .5) * 2 * M_PI / kRays, half = i % 2 ? .05 : .1;
+            if ((turn < M_PI) != (down > 0)) continue;
+            const double soft = std::max(1., std::abs(1 / std::tan(turn)));  // the flatter, the longer a step
+            const auto ends = std::minmax({down / std::tan(turn - half), down / std::tan(turn + half)});
+            const double from = (x + std::clamp(ends.first, -reach, reach)) * scale_,
+                         to = (x + std::clamp(ends.second, -reach, reach)) * scale_;
+            for (int at = std::max(0, static_cast<int>(from)); at < std::min<double>(picture_.width(), to);
+                 ++at) {
+                const auto far = static_cast<float>(std::hypot(at / scale_ - x, down) / size);
+                const float light = far < .45F ? .6F - far * .9F : .36F * (1 - far);
+                const auto edge =
+                    static_cast<float>(std::min({1., (at + 1 - from) / soft, (to - at) / soft}));
+                dots[at] = blend(dots[at], blend(inner, outer, far * 2.2F), light * edge);
+            }
         }
     }
 }
@@ -390,18 +418,18 @@ void Place::bare(double from, double to, const QColor& earth,
     const Tones tones(dim(earth, .2), earth, bright(earth, .45));
     const double seed = chance(0, 16);
     for (int row = this->row(from); row < this->row(to); ++row) {
-        const double y = at(row), away = 400 / (60 + std::max(0., y - 500)), soft = 14 + (y - from) * .08;
+        const double y = at(row), away = 400 / (60 + std::max(0., y - 500)), soft = 22 + (y - from) * .1;
         const auto place = middleAndHalf(y);
         const double left = place.x() - place.y() - 60, half = place.y() / soft, step = 1 / scale_ / soft;
         const int begin = std::max(0, static_cast<int>(left * scale_)),
                   end = std::min(picture_.width(), static_cast<int>((left + 2 * place.y() + 120) * scale_));
-        Along worn((begin / scale_ - place.x()) * .006 * away, .006 * away / scale_, away * 2.4 + seed);
+        Along worn((begin / scale_ - place.x()) * .006 * away, .006 * away / scale_, away * .9 + seed);
         auto* dots = line(row);
         for (int x = begin; x < end; ++x) {
             const float uneven = worn.next();
             const auto in =
                 static_cast<float>(x * step - place.x() / soft);  // from the middle, in soft edges
-            const float inside = static_cast<float>(half) - std::abs(in) + uneven * 1.6F;
+            const float inside = static_cast<float>(half) - std::abs(in) + uneven * 1.4F;
             if (inside <= 0) continue;
             const auto dot = tones.at(.62F + uneven * .16F - in / static_cast<float>(half + 1) * .1F);
             dots[x] = inside < 1.25F ? blend(dots[x], dot, inside * .8F) : dot;
@@ -497,7 +525,7 @@ void Place::ball(double x, double y, double size, double height, const Tones& to
 
 void Place::crown(double x, double y, double size, double height, const QColor& leaves, double leaf) {
     const Tones tones(dim(leaves, .62), leaves, bright(leaves, .62));
-    constexpr int kBalls = 14;
+    constexpr int kBalls = 12;
     for (int i = kBalls; i > 0; --i) {
         const double far = std::sqrt(static_cast<double>(i) / kBalls), turn = i * 2.4;
         const double in = far * std::cos(turn), down = far * std::sin(turn), radius = size * chance(.15, .21);
@@ -526,8 +554,9 @@ void Place::tree(double x, double y, double size, const QColor& leaves) {
     trunk.quadTo(x - size * .03, y - size * .42, x, y - size * .4);
     trunk.quadTo(x + size * .06, y - size * .46, x + size * .18, y - size * .6);
     trunk.lineTo(x + size * .22, y - size * .57);
-    trunk.cubicTo(x + size * .06, y - size * .34, x + size * .03, y - size * .12, x + size * .09,
-                  y + size * .015);
+    trunk.cubicTo(x + size * .06, y - size * .34, x + size * .03, y - size * .12, x + size * .1,
+                  y + size * .01);
+    trunk.quadTo(x + size * .02, y + size * .05, x - size * .08, y + size * .015);
     QLinearGradient bark(x - size * .07, 0, x + size * .07, 0);
     bark.setColorAt(sun_.x() > x, bright(kBark, .3));
     bark.setColorAt(sun_.x() <= x, dim(kBark, .5));
@@ -565,7 +594,8 @@ void Place::willow(double x, double y, double size, const QColor& leaves) {
              .06, 0, size * .014 + 3);
 }
 
-// Blades at the player's feet, highest in the corners, and flowers between them.
+// Blades at the player's feet, highest in the corners, and flowers between
+// them.
 void Place::tufts(const QColor& leaves, const QColor& flowers) {
     const QColor tones[]{dim(leaves, .45), dim(leaves, .1), bright(leaves, .35)};
     for (int i = 0; i < 90; ++i) {

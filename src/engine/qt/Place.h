@@ -32,6 +32,7 @@ public:
 
     // Sky and land
     void sky(double sunX, double sunY, double clouds = .5);
+    void rays(double x, double y, double size);
     void cloud(double x, double y, double size);
     void mist(double y, double height, double share = 1);
     void peaks(double y, double height, double size, const QColor& stone);  // round and steep, one by one
@@ -94,6 +95,7 @@ public:
     void glints(double y, double to, double bridge = -999);
     void stand(const char* thing, double x, double y, double size);  // one of assets/look/things.txt
     void hang(const char* thing, double x, double y, double size, double turn = 0);
+    void dangle(const char* thing, double x, double y, double size, double turn = 0);  // the wind moves it
     void glow(double x, double y, double size, const QColor& colour);
     void company(double x, double y, double size, const QColor& silk);
     void fire(double x, double y, double size);
@@ -101,7 +103,6 @@ public:
     // Where the sky opens over somebody: Skies.cpp
     void heaven();
     void starlight();
-    void rays(double x, double y, double size);
     void pillar(double x, double y, double size);
     void billow(double x, double y, double size);
     void dais(double x, double y, double size);

@@ -85,7 +85,7 @@ void forge(Place& at) {
     at.beam(at.middle, 772, at.right + 20, 30, "#9a5a3a");
     at.nearer();
     for (int i = 0; i < 5; ++i)
-        at.hang(i % 2 ? "sabre" : "sword", at.middle - 340 + i * 140, at.top + 18, 180, 180);
+        at.dangle(i % 2 ? "sabre" : "sword", at.middle - 340 + i * 140, at.top + 18, 180, 180);
     at.beam(at.middle, at.top + 20, at.right + 20, 50, "#9a5a3a");
     at.beam(at.right - 26, 780, 52, 760 - at.top, "#b0703e");
     at.rack(at.right - 290, 820, 750, {"halberd", "spear", "glaive"});
@@ -114,6 +114,7 @@ void yard(Place& at) {
     at.strawMan(at.right - 300, 650, 560);
     at.banner(110, 1040, 1050, "#e04a3a", "tiger");
     at.banner(at.right - 70, 1040, 1050, "#3f7fc8", "dragon");
+    at.birds(3);
 }
 
 // One hero, above the clouds
@@ -145,17 +146,19 @@ void camp(Place& at) {
                 i % 3 ? i % 3 == 1 ? "#e89a30" : "#3f7fc8" : "#d8483a");
     at.mist(320, 60, .4);
     for (const double x : {-420., 0., 420.}) at.tent(at.middle + x, 540, 400, x == 0 ? "#d8483a" : "#3f7fc8");
+    at.glow(at.middle - 210, 540, 170, "#a0ffb040");
+    at.stand("cauldron", at.middle - 210, 590, 130);
     at.square(at.middle, 830, 1800, 420, "#f4d8a0");
     at.nearer();
     at.tent(190, 760, 620, "#d8483a");
     at.tent(at.right - 190, 760, 620, "#e89a30");
-    at.glow(at.middle - 290, 780, 460, "#a0ffb040");
-    at.stand("cauldron", at.middle - 290, 850, 260);
     at.crate(50, at.bottom - 200, 200);
     at.crate(30, at.bottom - 368, 170);
     at.crate(at.right - 50, at.bottom - 200, 210);
     at.stand("jar", 44, at.bottom - 6, 190);
     at.stand("red bundle", at.right - 50, at.bottom - 6, 190);
+    at.smoke(at.middle - 210, 480);
+    at.birds(3);
 }
 
 // The guild's own land, with room for its buildings
@@ -218,8 +221,8 @@ void blossoms(Place& at) {
     at.branch(-20, at.top - 30, 620, "#ff8cb8");
     at.branch(at.right + 20, at.top - 30, -620, "#ff8cb8");
     at.lanterns({400, at.top - 10}, {at.right - 400, at.top - 10}, 7, 120);
-    at.hang("firecrackers", 34, 330, 250);
-    at.hang("firecrackers", at.right - 34, 330, 250);
+    at.dangle("firecrackers", 34, 330, 250);
+    at.dangle("firecrackers", at.right - 34, 330, 250);
     at.stand("gift", 50, at.bottom - 10, 190);
     at.stand("gift", at.right - 50, at.bottom - 10, 190);
 }
@@ -253,7 +256,7 @@ void teahouse(Place& at) {
     at.bamboo(at.right - 34, at.bottom + 40);
     for (const double up : {300., 170.}) at.beam(at.middle, at.bottom - up, at.right + 20, 26, "#b0703e");
     for (int i = 0; i < 5; ++i) at.blind(at.right * (i + .5) / 5, at.top + 20, at.right / 5 - 130, 46);
-    for (int i = 2; i < 5; ++i) at.hang("silk lantern", at.right * i / 5, at.top + 16, 130);
+    for (int i = 2; i < 5; ++i) at.dangle("silk lantern", at.right * i / 5, at.top + 16, 130);
     at.sign("white jade wine bowl", at.right / 5, at.top - 12, 114);
     at.beam(at.middle, at.top + 26, at.right + 20, 46, "#8a4c34");
     at.shelf(84, at.bottom - 60, 236, 7,
@@ -302,7 +305,7 @@ void canal(Place& at) {
     at.ground(550);
     at.bridge(at.middle - 260, 440, 180, 130);
     at.stand("junk", at.middle + 140, 530, 150);
-    at.road({{at.middle - 260, 560, 170},
+    at.road({{at.middle - 260, 580, 170},
              {at.middle - 60, 680, 700},
              {at.middle, 860, 1900},
              {at.middle, at.bottom + 60, 2200}},
@@ -325,7 +328,7 @@ void study(Place& at) {
     at.paving(800);
     at.nearer();
     for (int i = 0; i < 6; ++i)
-        at.hang(i % 2 ? "map" : "scroll", at.middle - 560 + i * 200, at.top + 16, 180);
+        at.dangle(i % 2 ? "map" : "scroll", at.middle - 560 + i * 200, at.top + 16, 180);
     at.beam(at.middle, at.top + 24, at.right + 20, 44, "#8a4c34");
     const int boards = static_cast<int>((at.bottom - at.top) / 122);
     at.shelf(92, at.bottom - 30, 256, boards, {"slips", "book", "scroll"});
@@ -364,12 +367,12 @@ void map(Place& at) {
     at.hills(500, 120, 420, "#6ab888");
     at.mist(490, 50, .7);
     at.ground(480);
-    at.road({{at.right * .7, 484, 60},
+    at.road({{at.right * .7, 484, 50},
              {at.right * .45, 540, 150},
              {at.right * .8, 640, 260},
              {at.right * .3, 800, 420},
              {at.right * .55, at.bottom + 10, 800}},
-            "#fbeecb");
+            "#a4d8e4");
     for (int i = 0; i < 12; ++i) at.pine(at.right * (i * 5 % 12 + .5) / 12, 520 + i * 3 % 7 * 10, 80);
     at.nearer();
     at.pine(70, 700, 420);
@@ -414,8 +417,8 @@ void gate(Place& at) {
     at.ground(802);
     at.road({{at.middle, 806, 260}, {at.middle, at.bottom + 10, 900}}, "#f8dcb0");
     at.bridge(at.middle, 736, 250, 78);
-    at.nearer();
     for (const double side : {-1., 1.}) at.tree(at.middle + side * 850, 880, 560, "#f48cb4");
+    at.nearer();
     at.tufts("#6a9c40", "#ffd0dc");
     at.falling("#ffb8d0", 14);
     at.glints(742, 800, at.middle);

@@ -18,22 +18,6 @@ void Place::heaven() {
     glow(right * .14, top + 40, 700, faint(colours_.sun, .7));
 }
 
-void Place::rays(double x, double y, double size) {
-    QRadialGradient light(x, y, size);
-    light.setColorAt(0, faint(colours_.air, .6));
-    light.setColorAt(.45, faint(colours_.sun, .2));
-    light.setColorAt(1, faint(colours_.sun, 0));
-    Path rays;
-    for (int i = 0; i < 18; ++i) {
-        const double middle = (i + .5) * M_PI / 9, half = i % 2 ? .05 : .1;
-        rays.moveTo(x, y);
-        for (const double turn : {middle - half, middle + half})
-            rays.lineTo(x + size * std::cos(turn), y + size * std::sin(turn));
-        rays.closeSubpath();
-    }
-    fill(rays, light);
-}
-
 // It grows brighter towards its middle, step by step.
 void Place::pillar(double x, double y, double size) {
     glow(x, y - 420, size * 1.1, faint(colours_.sun, .75));

@@ -21,7 +21,8 @@ QPainterPath standing(const char* outline, double x, double y, double size, doub
     return QTransform(size / 100, 0, 0, height / 100, x - size / 2, y - height).map(outlined(outline));
 }
 
-// Worn by the years: a tile of light and dark spots that lies over all that people have built.
+// Worn by the years: a tile of light and dark spots that lies over all that
+// people have built.
 const QImage& wear() {
     static const QImage tile = [] {
         constexpr int kSide = 256;
@@ -83,12 +84,14 @@ void Place::dark(double x, double y, double size, double height, double share) {
     painter_->fillRect(QRectF(x - size / 2, y, size, height), shade);
 }
 
-// The corners of the eaves are turned up, and each row of tiles ends in a bright one.
+// The corners of the eaves are turned up, and each row of tiles ends in a
+// bright one.
 void Place::roof(double x, double y, double size, const QColor& tiles) {
     const double height = size * .2 + 12, ridge = size * .68;
-    const auto whole =
-        standing("M 0 56 Q 8 84 21 92 Q 50 100 79 92 Q 92 84 100 56 Q 86 48 82 0 L 18 0 Q 14 48 0 56 Z", x, y,
-                 size, height);
+    const auto whole = standing(
+        "M 0 56 Q 8 84 21 92 Q 50 100 79 92 Q 92 84 100 "
+        "56 Q 86 48 82 0 L 18 0 Q 14 48 0 56 Z",
+        x, y, size, height);
     QLinearGradient light(0, y - height, 0, y);
     light.setColorAt(0, bright(tiles, .45));
     light.setColorAt(.45, tiles);
@@ -261,13 +264,15 @@ void Place::lanterns(QPointF from, QPointF to, int count, double size) {
 }
 
 void Place::pennants(QPointF from, QPointF to, int count, double size) {
-    static const QColor kSilks[]{kRed, kGold, tiles, kSilk};
+    const QColor silks[]{kRed, kGold, tiles, kSilk};
     Path rope(from);
     rope.quadTo((from + to) / 2 + QPointF(0, 60), to);
     painter_->strokePath(rope, QPen(kInk, 4));
     for (int i = 0; i < count; ++i) {
         const auto at = rope.pointAtPercent((i + .5) / count);
-        draw("M 0 0 L 100 0 L 50 100 Z", at.x(), at.y() + size * 1.2, size, size * 1.2, kSilks[i % 4]);
+        moving(Stir::Swing, at, {-size * .54, -3, size * 1.08, size * 1.3}, [&] {
+            draw("M 0 0 L 100 0 L 50 100 Z", at.x(), at.y() + size * 1.2, size, size * 1.2, silks[i % 4]);
+        });
     }
 }
 
@@ -276,17 +281,22 @@ void Place::tent(double x, double y, double size, const QColor& cloth) {
     shadow(x, y, size);
     draw("M 0 0 L 100 34 L 0 70 Z", x + size * .1, y - height - size * .03, size * .17, size * .11, cloth);
     beam(x, y - height + 20, 12, size * .16 + 20, kWood, 3);
-    draw("M 50 0 Q 62 0 66 6 Q 76 42 96 62 L 100 100 L 0 100 L 4 62 Q 24 42 34 6 Q 38 0 50 0 Z", x, y, size,
-         height, (mixed(kSilk, kStraw, .25)));
+    draw(
+        "M 50 0 Q 62 0 66 6 Q 76 42 96 62 L 100 100 L 0 100 L 4 62 Q 24 42 34 6 "
+        "Q 38 0 50 0 Z",
+        x, y, size, height, (mixed(kSilk, kStraw, .25)));
     lines("M 43 10 Q 40 45 28 66 L 26 98 M 57 10 Q 60 45 72 66 L 74 98", x, y, size, height,
           mixed(kSilk, kWood, .5), 5);
     draw(
-        "M 50 0 Q 62 0 66 6 L 72 28 Q 66 44 61 29 Q 56 46 50 30 Q 44 46 39 29 Q 34 44 28 28 L 34 6 Q 38 0 50 "
+        "M 50 0 Q 62 0 66 6 L 72 28 Q 66 44 61 29 Q 56 46 50 30 Q 44 46 39 29 Q "
+        "34 44 28 28 L 34 6 Q 38 0 50 "
         "0 Z",
         x, y - height * .7, size, height * .3, cloth);
     draw("M 30 100 Q 47 60 50 0 Q 53 60 70 100 Z", x, y, size * .8, height * .38, QColor("#5a3440"));
-    draw("M 4 0 L 96 0 L 99 60 Q 88 110 79 60 Q 69 110 60 60 Q 50 110 40 60 Q 31 110 21 60 Q 12 110 1 60 Z",
-         x, y - height * .26, size, height * .12, cloth);
+    draw(
+        "M 4 0 L 96 0 L 99 60 Q 88 110 79 60 Q 69 110 60 60 Q 50 110 40 60 Q 31 "
+        "110 21 60 Q 12 110 1 60 Z",
+        x, y - height * .26, size, height * .12, cloth);
 }
 
 void Place::crate(double x, double y, double size) {
@@ -426,7 +436,8 @@ void Place::sign(const char* thing, double x, double y, double size) {
     hang(thing, x, y + size * .36, size * .8);
 }
 
-// A wall with a round window, through which one sees what has been painted before.
+// A wall with a round window, through which one sees what has been painted
+// before.
 void Place::room(double x, double y, double size, const QColor& plaster) {
     Path inside, round;
     inside.addRect(-4, top - 4, right + 8, bottom - top + 8);
@@ -485,7 +496,7 @@ void Place::falling(const QColor& colour, int count) {
 
 void Place::birds(int count) {
     for (int i = 0; i < count; ++i) {
-        const QPointF at(right * .3 + i * 64 + chance(-14, 14), top + 150 + std::abs(i - count / 2) * 24);
+        const QPointF at(right * .3 + i * 64 + chance(-14, 14), top + 84 + std::abs(i - count / 2) * 22);
         moving(Stir::Fly, at, {-24, -16, 48, 32}, [&] {
             lines("M 0 10 Q 24 -10 50 60 Q 76 -10 100 10", at.x(), at.y() + 9, 38, 18,
                   faint(dim(colours_.far, .6), .9), 3.4);
@@ -501,7 +512,7 @@ void Place::smoke(double x, double y) {
 
 void Place::glints(double y, double to, double bridge) {
     for (int i = 0; i < 7; ++i) {
-        const QPointF at(right * chance(.05, .95), chance(y, to));
+        const QPointF at(right * chance(.14, .86), chance(y, to));
         if (std::abs(at.x() - bridge) < 180) continue;
         moving(Stir::Glint, at, {-16, -16, 32, 32}, [&] {
             glow(at.x(), at.y(), 14, faint(Qt::white, .6));
@@ -522,6 +533,11 @@ void Place::hang(const char* thing, double x, double y, double size, double turn
     painter_->translate(-50, -50);
     Thing(thing).draw(ink);
     painter_->restore();
+}
+
+void Place::dangle(const char* thing, double x, double y, double size, double turn) {
+    moving(Stir::Swing, {x, y}, {-size * .54, -size * .1, size * 1.08, size * 1.16},
+           [&] { hang(thing, x, y, size, turn); });
 }
 
 void Place::stand(const char* thing, double x, double y, double size) {
