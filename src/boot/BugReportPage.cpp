@@ -13,12 +13,10 @@ class BugReportPage : public UIFramwork {
     }
     void f_RegEvent() override { f_SetText("InputMessage", ""); }
     void send() {
-        auto message = f_GetObject("InputMessage")->text();
+        const auto message = f_GetObject("InputMessage")->text();
         if (message.empty()) return Ui_Trip("Nội dung phản hồi không được trống！");
-        if (!DataPool::m_BlockWordPool->f_CheckValidity(message)) {
-            f_SetText("InputMessage", message);
+        if (!DataPool::m_BlockWordPool->f_CheckValidity(message))
             return Ui_Trip("Không được chứa ký tự đặc biệt");
-        }
         if (GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine)
             return Ui_Trip("Mất kết nối đến máy chủ");
         DataPool::m_UserData->f_SendReport(message);

@@ -16,17 +16,13 @@ void RoleNamePage::f_RequestNewName(int iSex) {
 
 std::string RoleNamePage::f_GetRoleName(int iFirstReason) {
     constexpr std::size_t kShortest = 4, kLongest = 20;  // bytes
-    const auto input = f_GetObject("InputRoleName");
-    std::string name = input->text();
+    const auto name = f_GetObject("InputRoleName")->text();
     const auto refuse = [&](int reason) {
         Ui_Trip(tr(iFirstReason + reason));
         return std::string();
     };
     if (name.empty()) return refuse(0);
-    if (!DataPool::m_BlockWordPool->f_CheckValidity(name)) {
-        input->setText(name);
-        return refuse(1);
-    }
+    if (!DataPool::m_BlockWordPool->f_CheckValidity(name)) return refuse(1);
     if (GameTools::f_CheckLength(name, true) < 0) return refuse(2);
     if (name.size() > kLongest) return refuse(3);
     if (name.size() < kShortest) return refuse(4);

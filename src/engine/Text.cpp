@@ -3,12 +3,17 @@
 #include <QLocale>
 #include <QString>
 
-std::string foldCase(std::string_view text) {
-    return QString::fromUtf8(text.data(), static_cast<qsizetype>(text.size()))
-        .normalized(QString::NormalizationForm_KC)
-        .toCaseFolded()
-        .toStdString();
+namespace {
+QString read(std::string_view text) {
+    return QString::fromUtf8(text.data(), static_cast<qsizetype>(text.size()));
 }
+}  // namespace
+
+std::string foldCase(std::string_view text) {
+    return read(text).normalized(QString::NormalizationForm_KC).toCaseFolded().toStdString();
+}
+
+std::string onOneLine(std::string_view text) { return read(text).simplified().toStdString(); }
 
 std::string dotted(std::int64_t number) {
     std::string written = std::to_string(number);

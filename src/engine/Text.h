@@ -6,6 +6,9 @@
 // The text in one case and with one way to write each letter, to compare what people typed.
 std::string foldCase(std::string_view text);
 
+// The text on one line, and without the blanks around it.
+std::string onOneLine(std::string_view text);
+
 // Numbers as players read them: "1.519.002".
 std::string dotted(std::int64_t number);
 

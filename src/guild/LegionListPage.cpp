@@ -17,9 +17,8 @@
 namespace {
 // What the player calls a guild. With a word that nobody should read, he is told so and there is no name.
 std::optional<std::string> readName(UIPart& page, std::string_view input, int blocked) {
-    auto name = f_Trimmed(page.f_GetObject(input)->text());
+    const auto name = f_Trimmed(page.f_GetObject(input)->text());
     if (DataPool::m_BlockWordPool->f_CheckValidity(name) && name.find('#') == name.npos) return name;
-    page.f_SetText(input, name);
     Ui_Trip(tr(blocked));
     return {};
 }
@@ -182,7 +181,8 @@ class LegionCreatePage : public UIFramwork {
         if (!f_IsEnoughMoney(eUserAttr_Sycee, LegionConst::LEGION_CREATE_COST, true)) return;
         if (!hasGoodLength(*name, kEmpty, kTooShort, kTooLong)) return;
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
-                                   .mContent = tr(kQuestion, LegionConst::LEGION_CREATE_COST),
+                                   .mContent = fmt::format("[goldText]{}[-]\n{}", f_GetPlainText(*name),
+                                                           tr(kQuestion, LegionConst::LEGION_CREATE_COST)),
                                    .mBtn1Label = tr(kFound),
                                    .mBtn1ClickHandle = f_Later<>(&LegionCreatePage::found, *name),
                                    .mBtn2Label = tr(kCancel)});

@@ -25,11 +25,9 @@ class AddFriendPage : public UIFramwork {
     void apply() {
         using enum EM_FriendListType;
         auto& friends = *DataPool::m_FriendPool;
-        auto name = f_Trimmed(f_GetObject("NameInput")->text());
-        if (!DataPool::m_BlockWordPool->f_CheckValidity(name)) {
-            f_SetText("NameInput", name);
+        const auto name = f_Trimmed(f_GetObject("NameInput")->text());
+        if (!DataPool::m_BlockWordPool->f_CheckValidity(name))
             return Ui_Trip("Không được chứa ký tự đặc biệt");
-        }
         if (!name.empty() && name == asked_) return Ui_Trip(answer_);
         const auto tell = [&, shown = f_GetPlainText(name)](std::string_view reason) {
             answer_ = f_ReplaceName(reason, "{0}", shown);

@@ -68,6 +68,7 @@ class ChatManage : public PageWith<ChatManageParam> {
     void f_RegEvent() override {
         f_SetText("Input", "");
         written_.clear();
+        isAtEnd_ = true;
         showEmojis(false);
     }
     void f_Ask() override {
@@ -100,18 +101,33 @@ class ChatManage : public PageWith<ChatManageParam> {
         std::vector<ChatMsgPoolDT> lines;
         for (const auto& line : pool_.f_GetAll())
             if (line.head.uChan == shown && (!isPrivate || line.partner == partner)) lines.push_back(line);
-        const int count = static_cast<int>(lines.size()), last = lines.empty() ? -1 : lines.back().iId;
         f_SetActive("Silence", lines.empty());
-        f_SetText("Silence",
-                  shown == eChan_System ? "Chưa có thông báo nào" : "Chưa ai nói gì. Bạn mở lời đi!");
+        const bool hears = ChatSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine;
+        f_SetText("Silence", !hears                  ? "Đang kết nối lại với mọi người…"
+                             : shown == eChan_System ? "Chưa có thông báo nào"
+                                                     : "Chưa ai nói gì. Bạn mở lời đi!");
+        showLines(std::move(lines));
+    }
+    // Who has scrolled back reads on there, also when earlier lines go.
+    void showLines(std::vector<ChatMsgPoolDT> lines) {
+        const auto chat = f_GetObject("Chat");
+        const double place = chat->number("contentY");
+        isAtEnd_ |= place + chat->size().y > chat->number("contentHeight") - 1;
+        const int count = static_cast<int>(lines.size()), first = lines.empty() ? 0 : lines.front().iId;
+        const auto gone = std::ranges::count_if(shown_, [=](int line) { return line < first; });
+        shown_.clear();
+        for (const auto& line : lines) shown_.push_back(line.iId);
         f_Fill("Chat", std::move(lines), &ChatManage::showLine);
-        // What is said elsewhere lets him read on.
-        if (std::exchange(last_, last) != last) f_GetObject("Chat")->scrollTo(count - 1);
+        if (std::exchange(isAtEnd_, false))
+            chat->scrollTo(count - 1);
+        else if (gone)
+            chat->set("contentY", std::max(place - chat->number("cellHeight") * gone, 0.0));
     }
 
     // What he has begun to write waits where it is meant for.
     void turnInput() {
         if (writesTo_ == f_Param()) return;
+        isAtEnd_ = true;
         written_[std::exchange(writesTo_, f_Param())] = f_GetObject("Input")->text();
         f_SetText("Input", written_[writesTo_]);
     }
@@ -174,20 +190,18 @@ class ChatManage : public PageWith<ChatManageParam> {
 
     void send() {
         constexpr int kPause = 10;  // in seconds
-        auto text = f_GetObject("Input")->text();
+        const auto text = f_GetObject("Input")->text();
         if (f_Param().ChatType == eChan_Legion && !hasGuild()) return f_Show();  // not to everybody
         if (DataPool::m_UserData->f_GetProperty(eUserAttr_Level) < GameConst::ChatLevel)
             return Ui_Trip(tr(kTooYoung));
         if (f_Trimmed(text).empty()) return Ui_Trip(tr(kNothingSaid));
-        if (!DataPool::m_BlockWordPool->f_CheckValidity(text)) {
-            f_SetText("Input", text);
-            return Ui_Trip(tr(kFoulWord));
-        }
+        if (!DataPool::m_BlockWordPool->f_CheckValidity(text)) return Ui_Trip(tr(kFoulWord));
         if (text.size() > GameConst::ChatByteMaxNum) return Ui_Trip(tr(kTooLong));
         if (f_CheckAndExecuteCmd(text)) return;
         const double now = MainLoop::instance().realTime();
         if (now < nextAt_) return Ui_Trip(tr(kTooSoon, kPause));
         nextAt_ = now + kPause;
+        isAtEnd_ = true;
         pool_.f_Say(f_Param().ChatType, f_Param().UserTarget, text);
         f_SetText("Input", "");
     }
@@ -195,8 +209,9 @@ class ChatManage : public PageWith<ChatManageParam> {
     ChatPool& pool_ = *DataPool::m_ChatPool;
     std::map<ChatManageParam, std::string> written_;
     ChatManageParam writesTo_;  // whom the text in the input is for
-    int last_ = -1;             // the latest line that was shown
-    double nextAt_ = 0;         // when he may speak again
+    bool isAtEnd_ = true;       // and not among earlier lines
+    std::vector<int> shown_;
+    double nextAt_ = 0;  // when he may speak again
 };
 
 const PageOf<ChatManage> page(ChatManageParam::page);

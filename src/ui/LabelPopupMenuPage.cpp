@@ -18,11 +18,9 @@ class LabelPopupMenuPage : public PageWith<LabelPopupMenuParams> {
         f_SetText("Btn2", f_Param().BtnLabel2);
     }
     void choose(LabelPopupMenuParams::Handle LabelPopupMenuParams::*handle) {
-        auto text = f_Trimmed(f_GetObject("LabelInput")->text());
-        if (!DataPool::m_BlockWordPool->f_CheckValidity(text)) {
-            Ui_Trip("Không được chứa ký tự nhạy cảm");
-            return f_SetText("LabelInput", text);
-        }
+        const auto text = f_Trimmed(f_GetObject("LabelInput")->text());
+        if (!DataPool::m_BlockWordPool->f_CheckValidity(text))
+            return Ui_Trip("Không được chứa ký tự nhạy cảm");
         if (f_Param().AutoClose) f_Close();
         (f_Param().*handle)(text);
     }

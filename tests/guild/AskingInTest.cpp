@@ -85,6 +85,22 @@ TEST_F(AskingInTest, WhoWasRefusedWhileHeWasAwayReadsIt) {
     EXPECT_EQ(lastTip(), "Quân Đoàn Mây đã từ chối đơn của bạn");
 }
 
+TEST_F(AskingInTest, AGuildIsCalledAsItsFounderWroteIt) {
+    player->give(thingsIn("1;6;5000#1;7;500"));
+    tellGifts();
+    touch("LegionListPage/LegionCreateBtn");
+    const auto input = widget("LegionCreatePage/LegionNameInput");
+    for (const auto* name : {"Địt Mây", "Mây Trắng"}) {
+        input->setText(name);
+        touch("LegionCreatePage/CreateBtn");
+        EXPECT_EQ(input->text(), name);
+    }
+    EXPECT_TRUE(widget("PopupMenuPage/Content")->text().find("Mây Trắng") != std::string::npos);
+    touch("PopupMenuPage/Btn1");
+    EXPECT_EQ(answer(CS_LegionFound), OR_Succeed);
+    EXPECT_EQ(guildOf(*player).name, "Mây Trắng");
+}
+
 TEST_F(AskingInTest, WhoIsTakenInReadsItWhereverHeIs) {
     askLanToLetHimIn();
     f_ClosePage(UIPageName::LegionListPage);

@@ -112,6 +112,7 @@ TEST_F(DialogTest, SensitiveWordsAreNotHandedOver) {
     click(widget("LabelPopupMenuPage/Btn1"));
     EXPECT_EQ(written, "");
     EXPECT_TRUE(isOpen("LabelPopupMenuPage"));
+    EXPECT_EQ(input->text(), "  Địt ") << "he can mend it";
     input->setText("  abc ");
     click(widget("LabelPopupMenuPage/Btn1"));
     EXPECT_EQ(written, "abc");

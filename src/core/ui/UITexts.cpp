@@ -45,7 +45,7 @@ std::string f_ReplaceName(std::string_view name, std::string_view key, std::stri
 
 std::string f_GetPlainText(std::string_view written) {
     constexpr std::string_view kJoiner = "\u2060";  // which nobody sees
-    return f_ReplaceName(written, "[", fmt::format("[{}", kJoiner));
+    return f_ReplaceName(onOneLine(written), "[", fmt::format("[{}", kJoiner));
 }
 
 std::string f_GetImporentForName(int Imporent, std::string_view name) {

@@ -10,7 +10,8 @@ struct PccaccyDT;
 
 // A text with another in place of each `key`, such as "【x】".
 std::string f_ReplaceName(std::string_view name, std::string_view key, std::string_view to);
-// What a player has written, to stand among the colours of a text: nothing in it is read as one.
+// What a player has written, to stand among the colours of a text: nothing in it is read as one, and it takes
+// one paragraph.
 std::string f_GetPlainText(std::string_view written);
 // The name in the colour of its quality.
 std::string f_GetImporentForName(int Imporent, std::string_view name);

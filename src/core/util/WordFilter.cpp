@@ -18,12 +18,9 @@ WordFilter::WordFilter()
     std::erase_if(m_List, [](const std::string& word) { return word.size() < 2; });
 }
 
-bool WordFilter::f_CheckValidity(std::string& text) const {
+bool WordFilter::f_CheckValidity(std::string_view text) const {
     const std::string folded = foldCase(text);
-    if (std::ranges::none_of(m_List, [&](const auto& word) { return folded.find(word) != folded.npos; }))
-        return true;
-    text = "********";
-    return false;
+    return std::ranges::none_of(m_List, [&](const auto& word) { return folded.find(word) != folded.npos; });
 }
 
 const PoolOf blockWordPool(DataPool::m_BlockWordPool);

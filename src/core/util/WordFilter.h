@@ -13,8 +13,8 @@ class WordFilter : public Pool {
 public:
     WordFilter();
 
-    // Gives false for a text with a blocked word, and puts "********" in place of the whole text.
-    bool f_CheckValidity(std::string& text) const;
+    // Gives false for a text with a blocked word.
+    bool f_CheckValidity(std::string_view text) const;
 
 private:
     std::vector<std::string> m_List;

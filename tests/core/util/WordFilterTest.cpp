@@ -5,14 +5,9 @@
 namespace {
 TEST(WordFilter, BlocksWordsHoweverTheyAreWritten) {
     const WordFilter filter;
-    for (std::string clean : {"", "Đèn lồng treo trước cửa", "N", "********", "Triệu Vân tử long"}) {
-        const std::string before = clean;
-        EXPECT_TRUE(filter.f_CheckValidity(clean)) << before;
-        EXPECT_EQ(clean, before);
-    }
-    for (std::string foul : {"xxFuCKxx", "ĐỊT", "đi\u0323t"}) {
+    for (const auto* clean : {"", "Đèn lồng treo trước cửa", "N", "********", "Triệu Vân tử long"})
+        EXPECT_TRUE(filter.f_CheckValidity(clean)) << clean;
+    for (const auto* foul : {"xxFuCKxx", "ĐỊT", "đi\u0323t"})
         EXPECT_FALSE(filter.f_CheckValidity(foul)) << foul;
-        EXPECT_EQ(foul, "********");
-    }
 }
 }  // namespace
