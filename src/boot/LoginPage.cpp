@@ -1,5 +1,3 @@
-#include <map>
-
 #include "boot/AccountPage.h"
 #include "boot/LoadingPage.h"
 #include "boot/PageNames.h"
@@ -8,7 +6,6 @@
 #include "core/data/MessageDef.h"
 #include "core/data/UserData.h"
 #include "core/net/GameSocket.h"
-#include "core/net/SocketCommand.h"
 #include "core/sdk/SDKComponent.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -16,7 +13,7 @@
 #include "engine/Effect.h"
 
 namespace {
-constexpr int kNoServer = 1672, kMaintenance = 1673, kLoginFailed = 1681;
+constexpr int kNoServer = 1672, kMaintenance = 1673;
 
 // The door of the game: which server, and in. Who has no account on this device yet writes one down first.
 class LoginPage : public AccountPage {
@@ -68,13 +65,7 @@ class LoginPage : public AccountPage {
         auto& sdk = SDKComponent::GetInstance();
         sdk.IsChannel() ? sdk.f_SwitchAccount() : f_OpenPage(UIPageName::SwichAccountPage);
     }
-    void f_Refused(int iResult) override {
-        static const std::map<int, int> kReasons{
-            {OR_Error_NoAccount, 1675},       {OR_Error_Password, 1676}, {OR_Error_SeverMaintain, 1677},
-            {OR_Error_VersionNotMatch, 1678}, {eOR_IP_Forbidden, 1679},  {eOR_Account_Forbidden, 1680}};
-        const auto reason = kReasons.find(iResult);
-        Ui_Trip(reason == kReasons.end() ? f_GetFailure(iResult, tr(kLoginFailed)) : tr(reason->second));
-    }
+    void f_Refused(int iResult) override { Ui_Trip(f_GetLoginFailure(iResult)); }
     void f_NoAnswer() override {
         gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, int{LoginQueueType_FakeQueue});
     }

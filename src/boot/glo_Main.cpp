@@ -40,6 +40,10 @@ constexpr std::array kKickouts{
     Kickout{eOR_Account_Forbidden, "Tài khoản bạn đã bị khoá，hãy liên hệ hỗ trợ để biết chi tiết", 5},
     Kickout{OR_Error_SeverMaintain, "Máy chủ đang bảo trì", 10},
     Kickout{OR_Error_ElseWhereLogin, "Tài khoản này đang được đăng nhập ở nơi khác", -1},
+    Kickout{OR_Error_VersionNotMatch, "Trò chơi đã có phiên bản mới, hãy mở lại để cập nhật", -1},
+    Kickout{OR_Error_NoAccount, "Máy chủ không còn tài khoản này", -1},
+    Kickout{OR_Error_Password, "Mật khẩu đã thay đổi, hãy mở lại và đăng nhập", -1},
+    Kickout{eOR_IP_Forbidden, "Địa chỉ mạng này đã bị khoá", -1},
     Kickout{OR_Error_Default, "Mất kết nối đến máy chủ", -1},
 };
 
@@ -155,7 +159,9 @@ void glo_Main::f_OnLoadingLoginSceneSuc() {
     ChatSocket::Destroy();
     DataPool::f_InitPool();
     RuntimeValues::f_ReInit();
-    zqUIManage::GetInstance().f_UnSetCurClickButton();
+    auto& pages = zqUIManage::GetInstance();
+    pages.f_CloseAll("CommonUI");  // they outlive a scene
+    pages.f_UnSetCurClickButton();
     AudioManager::GetInstance().f_PlayAudioMusic(EM_MusicType::LoginBg);
     f_OpenPage(UIPageName::LoginPage);
 }

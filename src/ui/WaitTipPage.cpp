@@ -26,10 +26,8 @@ class WaitTipPage : public PageWith<WaitTipParam> {
             f_After(1, &WaitTipPage::show);
     }
     void f_Update() override {
-        const bool isLost = RuntimeValues::m_curScene != EM_Scene::Login &&
-                            GameSocket::GetInstance().f_GetSocketStatic() != EM_SocketStatic::OnLine;
-        f_SetText("Sign", isLost ? "Mất kết nối, đang thử lại…\nChạm vào màn hình để thử ngay."
-                                 : "Đang chờ máy chủ…");
+        const auto& why = RuntimeValues::m_WhyOut;
+        f_SetText("Sign", why.empty() ? "Đang chờ máy chủ…" : why);
     }
     void UI_CLOSE(const Value& oData) override {
         UIFramwork::UI_CLOSE(oData);

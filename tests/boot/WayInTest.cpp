@@ -15,6 +15,7 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "dungeon/DialogParam.h"
 #include "dungeon/DungeonPool.h"
 #include "engine/MainLoop.h"
 #include "engine/WallClock.h"
@@ -348,6 +349,49 @@ TEST_F(WayInTest, TheServerMayGoAtEachStep) {
         until([] { return ChatSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine; }));
     EXPECT_TRUE(isOpen("MainMenu"));
     EXPECT_FALSE(isOpen("WaitTipPage") || isOpen("LoginQueuePage") || isOpen("LoadingPage"));
+}
+
+TEST_F(WayInTest, WhoCannotComeBackReadsWhyAndTriesAtOnce) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    touch("CreateRolePage/BtnBeginGame");
+    ASSERT_TRUE(until([] { return isOpen("MainMenu") && !isOpen("LoadingPage"); }));
+    const auto reads = [this](std::string_view reason) {
+        servers->set("drop=game");
+        EXPECT_TRUE(PlayFixture::reads(reason));
+        f_OpenOrCloseWaitTip(true, true);
+        app.advance(0.1);
+        EXPECT_TRUE(widget("WaitTipPage/Sign")->text().starts_with(reason)) << "also while he waits";
+    };
+    app.advance(10);
+    servers->set("login=50005");
+    reads("Máy chủ đang bảo trì, hãy quay lại sau");
+    servers->set("login=0");
+    touch("WaitTipPage/Mask");
+    EXPECT_TRUE(
+        until([] { return GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine; }, 2));
+    app.advance(10);
+    servers->set("queue=37");
+    reads("Máy chủ đang đông. Thứ tự chờ của bạn: 37");
+}
+
+TEST_F(WayInTest, WhoseRoleIsGoneComesToTheLoginAndLeavesNothingThere) {
+    logIn("minh");
+    ASSERT_TRUE(choosesRole());
+    touch("CreateRolePage/BtnBeginGame");
+    ASSERT_TRUE(until([] { return isOpen("MainMenu") && !isOpen("LoadingPage"); }));
+    servers->set("login=50007");
+    servers->set("drop=game");
+    ASSERT_TRUE(until([] { return isOpen(TopPopupMenuParams::page); }));
+    EXPECT_FALSE(isOpen("CreateRolePage"));
+    touch("TopPopupMenuPage/Btn1");
+    app.advance(0.1);
+    f_OpenPage(DialogParam{{{}}, {}});  // of a fight that ends behind the curtain
+    UI_ShowFailContent("Hết lượt");
+    ASSERT_TRUE(until([] { return isOpen("LoginPage"); }));
+    app.advance(1);
+    for (const auto* page : zqUIManage::GetInstance().f_GetInView())
+        EXPECT_EQ(page->m_strMonoName(), "LoginPage");
 }
 
 TEST_F(WayInTest, AGameThatDoesNotStartLeadsBackToTheLogin) {

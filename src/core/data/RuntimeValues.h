@@ -21,6 +21,7 @@ struct RuntimeValues {
     inline static std::string m_LoginName;
     inline static std::string m_LoginPwd;
     inline static bool m_IsCancelQueue = false;  // the player wouldn't wait any longer
+    inline static std::string m_WhyOut;          // what keeps him from the server, if anything does
 
     inline static BattleConfig m_CurBattleConfig;
     inline static Battle2MenuProcessParam m_Battle2MenuProcessParam;
@@ -49,5 +50,6 @@ struct RuntimeValues {
         mLevelUpPageParam.reset();
         m_DoorsAsked.clear();
         m_LastFightIsTimeOut = m_isFightAsked = false;
+        m_WhyOut.clear();
     }
 };

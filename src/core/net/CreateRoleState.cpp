@@ -1,7 +1,11 @@
 #include "core/net/CreateRoleState.h"
 
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
+#include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
+#include "core/ui/CommonParams.h"
 #include "core/ui/PageNames.h"
 #include "core/ui/UIFeedback.h"
 
@@ -12,8 +16,17 @@ CreateRoleState::CreateRoleState(BaseSocket& socket) : SocketLoopState(socket, k
     });
 }
 
+// Who has played here before finds no role any more when the server was set back. All that he sees has gone
+// with it.
 void CreateRoleState::f_Enter(const Value& Obj) {
     SocketLoopState::f_Enter(Obj);
+    if (RuntimeValues::m_curScene != EM_Scene::Login)
+        return f_OpenPage(TopPopupMenuParams{.mTitle = "Thông báo",
+                                             .mContent = "Máy chủ không còn nhân vật này. Hãy đăng nhập lại.",
+                                             .mBtn1Label = "Đăng Nhập",
+                                             .mBtn1ClickHandle = Callback<>([] {
+                                                 gameMessages().f_Broadcast(MessageDef::SDK_CHANGE_ACCOUNT);
+                                             })});
     DataPool::m_UserData->m_isHaveRole = false;
     f_OpenPage(UIPageName::CreateRolePage);
 }

@@ -30,6 +30,12 @@ std::string f_GetDeviceId() {
         fmt::format("{:08x}{:08x}{:08x}{:08x}", random(), random(), random(), random()));
 }
 
+// The player reads it now, and whenever he has to wait.
+void tellWhyOut(const std::string& why, std::string_view wayIn = "Chạm vào màn hình để thử ngay.") {
+    Ui_Trip(why);
+    RuntimeValues::m_WhyOut = fmt::format("{}\n{}", why, wayIn);
+}
+
 void tellQueue(int iPlace) { gameMessages().f_Broadcast(MessageDef::OnLoginQueueEvent, iPlace); }
 }  // namespace
 
@@ -74,6 +80,7 @@ void LoginState::onLogin(const UserLoginRet& ret) {
     if (result != OR_Succeed && result != eOR_CreateAndLogin) return f_Refused(result);
 
     _bReLogin = true;
+    RuntimeValues::m_WhyOut.clear();
     _GameSocket.UpdateServerTime(ret.m_iServerTime);
     DataPool::m_UserData->m_iUserId = ret.m_PlayerId;
     LocalGameSet::f_SaveAccountInfor();
@@ -85,25 +92,30 @@ void LoginState::onLogin(const UserLoginRet& ret) {
 void LoginState::f_Refused(int iResult) {
     const bool final = std::ranges::count(kFinal, iResult);
     final ? _GameSocket.f_Logout() : SocketLoginState::f_Refused(iResult);
-    if (iResult == OR_Error_LoginTimeOut)
-        tellQueue(LoginQueueType_FakeQueue);
-    else if (!_LoginCallbackFunc(iResult) && final)
-        _GameSocket.f_KickoutByServer(iResult);
+    if (iResult == OR_Error_LoginTimeOut) return tellQueue(LoginQueueType_FakeQueue);
+    if (_LoginCallbackFunc(iResult)) return;  // the page tells him
+    final ? _GameSocket.f_KickoutByServer(iResult) : tellWhyOut(f_GetLoginFailure(iResult));
 }
 
 // A queue without a place hides that the server can't be reached. Who has left it once, or is in the game,
-// reads the truth.
+// reads the truth, and the game goes on behind it.
 void LoginState::OpenLoginQueue(const Value& oData) {
     const int place = oData.valueOr<int>(LoginQueueType_Close);
     const bool isAtLogin = RuntimeValues::m_curScene == EM_Scene::Login;
     const auto status = _GameSocket.f_GetSocketStatic();
     const bool isTrying = status != EM_SocketStatic::OnLine && status != EM_SocketStatic::OffLine;
-    if (place > LoginQueueType_FakeQueue && isAtLogin) f_OpenPage(LoginQueueParam{place});
+    if (place > LoginQueueType_FakeQueue) {
+        if (isAtLogin)
+            f_OpenPage(LoginQueueParam{place});
+        else
+            tellWhyOut(fmt::format("Máy chủ đang đông. Thứ tự chờ của bạn: {}", place),
+                       "Bạn sẽ vào lại ngay khi đến lượt.");
+    }
     if (place == LoginQueueType_FakeQueue && isTrying) {
         if (isAtLogin && !RuntimeValues::m_IsCancelQueue)
             f_OpenPage(LoginQueueParam{});
         else
-            Ui_Trip("Mất kết nối đến máy chủ, đang kết nối lại...");
+            tellWhyOut("Mất kết nối đến máy chủ, đang kết nối lại...");
     }
     if (place == LoginQueueType_Close && zqUIManage::GetInstance().f_CheckUIIsOpen(LoginQueueParam::page))
         f_ClosePage(LoginQueueParam::page);

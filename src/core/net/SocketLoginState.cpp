@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "core/Messages.h"
+#include "core/data/MessageDef.h"
 #include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
 #include "framework/util/MessageBox.h"
@@ -9,6 +11,13 @@
 namespace {
 constexpr double kPause = 10;
 }  // namespace
+
+SocketLoginState::SocketLoginState(BaseSocket& socket) : SocketStateBase(kLogin, socket) {
+    const auto retry = [this](const Value&) {
+        if (_BaseSocket.f_GetSocketStatic() == EM_SocketStatic::LoginEro) left_ = 0;
+    };
+    gameMessages().f_AddListener(MessageDef::RETRYCONNECT, {this, retry});
+}
 
 void SocketLoginState::f_Enter(const Value&) {
     if (_BaseSocket.f_GetSocketStatic() != EM_SocketStatic::ConnectSuc) return f_Connect(f_GetAddress());

@@ -1,10 +1,11 @@
 #pragma once
 #include "core/net/SocketStateBase.h"
 
-// Logs in, and tries it again a while after the server refused or didn't answer.
+// Logs in, and tries it again a while after the server refused or didn't answer, or when the player wants
+// something.
 class SocketLoginState : public SocketStateBase {
 public:
-    explicit SocketLoginState(BaseSocket& socket) : SocketStateBase(kLogin, socket) {}
+    explicit SocketLoginState(BaseSocket& socket);
 
     void f_Enter(const Value& Obj) override;
     void f_Execute() override;

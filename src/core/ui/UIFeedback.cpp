@@ -16,14 +16,25 @@
 namespace {
 constexpr int kFailed = 1846, kReminder = 1847;
 
+// The client's own codes, from the missing network on.
+constexpr std::array kOwnReasons{"Mạng không ổn định, hãy kiểm tra lại",
+                                 "Không kết nối được máy chủ",
+                                 "Tạo tài khoản quá thời gian chờ",
+                                 "Đăng nhập quá thời gian chờ",
+                                 "Đã thoát trò chơi",
+                                 "Máy chủ đã tắt",
+                                 "Mất kết nối đến máy chủ"};
+
 // Nothing for a code that has no text.
 std::string reasonFor(int result) {
     logWarning("refused with {}", result);
     const bool isOnLine = GameSocket::GetInstance().f_GetSocketStatic() == EM_SocketStatic::OnLine;
     if (result == OR_Error_Disconnect && isOnLine) return "Máy chủ chưa trả lời";
-    // From the lost connection on, a code is the number of its text. What players lack most has other texts,
-    // in the order of the codes.
-    int text = result < OR_Error_WIFIConnectTimeOut ? 0 : result;
+    if (result >= OR_Error_WIFIConnectTimeOut && result <= OR_Error_Disconnect)
+        return kOwnReasons.at(static_cast<std::size_t>(result - OR_Error_WIFIConnectTimeOut));
+    // A server's code is the number of its text. What players lack most has other texts, in the order of the
+    // codes.
+    int text = result < OR_Error_Default ? 0 : result;
     if (result >= eOR_LevelLimit && result <= eOR_VipLimit) text = 1832 + result - eOR_LevelLimit;
     if (result >= eOR_ItemError && result <= eOR_AwakenEquipError) text = 1838 + result - eOR_ItemError;
     const auto known = tables().m_TranslateLanguageSC.f_GetSC(text);
@@ -72,4 +83,16 @@ std::string f_GetFailure(int result, std::string_view failed) {
     const auto reason = reasonFor(result);
     return fmt::format("{}{}{}", failed, isWord ? ": " : "",
                        reason.empty() ? std::to_string(result) : reason);
+}
+
+std::string f_GetLoginFailure(int result) {
+    constexpr int kLoginFailed = 1681;
+    constexpr std::array<std::pair<int, int>, 6> kReasons{{{OR_Error_NoAccount, 1675},
+                                                           {OR_Error_Password, 1676},
+                                                           {OR_Error_SeverMaintain, 1677},
+                                                           {OR_Error_VersionNotMatch, 1678},
+                                                           {eOR_IP_Forbidden, 1679},
+                                                           {eOR_Account_Forbidden, 1680}}};
+    const auto reason = std::ranges::find(kReasons, result, &std::pair<int, int>::first);
+    return reason == kReasons.end() ? f_GetFailure(result, tr(kLoginFailed)) : tr(reason->second);
 }

@@ -23,3 +23,5 @@ std::string f_GetError(int result);
 // What has failed, in the page's own words if it has any, and why. Nobody knows whether a request has failed
 // whose answer was lost, so then the player only reads that.
 std::string f_GetFailure(int result, std::string_view failed);
+// Why the server doesn't let the player in.
+std::string f_GetLoginFailure(int result);
