@@ -85,7 +85,7 @@ void rewardRanks(Player& player) {
         const int rank = rankOf(player, isDamage);
         for (const auto& band : player.tables.m_RebelArmyRankAwardSC.f_GetAll())
             if (rank >= band.iRankDown && rank <= band.iRankUp)
-                player.post(isDamage ? DamageRank : ExploitRank, {rank, player[kCrusade].mostDamage / 10000},
+                player.post(isDamage ? DamageRank : ExploitRank, {rank, player[kCrusade].mostDamage},
                             feats(isDamage ? band.iDmgNum : band.iExploitNum));
     }
 }

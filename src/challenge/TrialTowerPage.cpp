@@ -16,6 +16,7 @@
 #include "tables/ChallengeTables.h"
 #include "tables/SCPool.h"
 #include "toolkit/BattleFinish.h"
+#include "toolkit/EnoughMoney.h"
 #include "toolkit/FinishPage.h"
 #include "toolkit/RoleLook.h"
 #include "ui/PopupMenuGoodsParams.h"
@@ -32,6 +33,7 @@ std::string timeLeft(int seconds) {
 int secondsLeft() {
     return DataPool::m_TrialTowerPool->mNowEndTime() - GameSocket::GetInstance().f_GetServerTime();
 }
+ResourceCommonDT one(int token) { return {EM_ResourceType::Good, token, 1}; }
 int tokens(int goods) { return f_GetGoodNum(EM_ResourceType::Good, goods); }
 
 std::string whyNoStars() {
@@ -68,9 +70,7 @@ class TrialTowerRoomPage : public UIFramwork {
         f_SetActive("Consume", !pool_.isFirst && !pool_.isEnter);
         const bool hasToken = tokens(TrialTowerPool::kEntryToken) > 0;
         f_SetText("Consume", f_GetEnoughText(hasToken, "x1"));
-        f_SetWhyNot("Btn_jinru", hasToken || pool_.isEnter || pool_.isFirst
-                                     ? ""
-                                     : "Thí luyện lệnh không đủ, không thể tiến vào");
+        f_SetWhyNot("Btn_jinru", "", hasToken || isFree());
         f_SetWhyNot("SevenStar", whyNoStars());
         f_Fill("ItemParent", floorsFromTheTop(), &TrialTowerRoomPage::showFloor);
         if (secondsLeft() < 1) f_LeaveEvent(*this);
@@ -79,7 +79,11 @@ class TrialTowerRoomPage : public UIFramwork {
         cell.f_SetText("Title", fmt::format("Tầng {}", floor.iId));
         cell.f_SetResources("Awards", f_GetAwardPoolDTByAwardId(floor.iPond));
     }
-    void enter() { pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb, Failed{kNotEntered})); }
+    bool isFree() const { return pool_.isEnter || pool_.isFirst; }
+    void enter() {
+        if (isFree() || f_CheckEnoughWaste(*this, {one(TrialTowerPool::kEntryToken)}))
+            pool_.f_Enter(f_Answer(&TrialTowerRoomPage::climb, Failed{kNotEntered}));
+    }
     void climb() { f_GoOn(UIPageName::TrialTowerPage); }
 
     TrialTowerPool& pool_ = *DataPool::m_TrialTowerPool;
@@ -142,11 +146,11 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
             f_SetActive(deed, pool_.NowState == State::NoEnter);
         f_SetActive("Btn_Reset", pool_.NowState != State::NoEnter);
         f_SetWhyNot("Btn_qxmd", whyNoStars());
-        f_SetWhyNot("Btn_Sweep", pool_.Max <= 1 ? "Chưa vượt tầng nào để quét"
-                                 : pool_.NowTower >= pool_.Max
-                                     ? "Không thể quét, đã đạt tầng cao nhất hiện tại"
-                                 : tokens(TrialTowerPool::kSweepToken) < 1 ? "Không đủ vật phẩm quét"
-                                                                           : "");
+        f_SetWhyNot("Btn_Sweep",
+                    pool_.Max <= 1                ? "Chưa vượt tầng nào để quét"
+                    : pool_.NowTower >= pool_.Max ? "Không thể quét, đã đạt tầng cao nhất hiện tại"
+                                                  : "",
+                    tokens(TrialTowerPool::kSweepToken) > 0);
     }
     void showFloor(UIPart& cell, const TrialTowerDT& row) {
         cell.f_Set("", "passed", row.iId < pool_.NowTower);
@@ -156,16 +160,20 @@ class TrialTowerPage : public PageToFight<TrialTowerParam> {
     }
 
     void challenge() { pool_.f_Challeng(f_Fight()); }
-    void f_Refused(int result) override { Ui_Trip(f_GetFailure(result, "Yêu cầu khiêu chiến thất bại")); }
+    void f_Refused(int result) override {
+        Ui_Trip(pool_.isOpen() ? f_GetFailure(result, "Yêu cầu khiêu chiến thất bại")
+                               : "Tháp Thí Luyện đã đóng cửa");
+    }
     void reset() { pool_.f_Reset(f_Answer(&TrialTowerPage::f_Show)); }
     void askForSweep() {
+        if (!f_CheckEnoughWaste(*this, {one(TrialTowerPool::kSweepToken)})) return;
         f_OpenPage(PopupMenuGoodsParams{
             {.mTitle = "Nhắc nhở",
              .mContent = "Quét sẽ hoàn thành tất cả các tầng cho đến tầng cao nhất hiện tại",
              .mBtn1Label = "Quét",
              .mBtn1ClickHandle = f_Later<>(&TrialTowerPage::sweep),
              .mBtn2Label = "Huỷ"},
-            {EM_ResourceType::Good, TrialTowerPool::kSweepToken, 1},
+            one(TrialTowerPool::kSweepToken),
             "Quét"});
     }
     void sweep() { pool_.f_Sweep(f_AnswerGains()); }

@@ -23,7 +23,7 @@ Dialog {
                     Row {
                         spacing: 24
                         Title { objectName: "LandName" }
-                        Label { objectName: "LandLv"; anchors.verticalCenter: parent.verticalCenter; color: Theme.good; font { pixelSize: 28; bold: true } }
+                        Label { objectName: "LandLv"; anchors.verticalCenter: parent.verticalCenter; color: skill.locked ? Theme.softText : Theme.good; font { pixelSize: 28; bold: true } }
                         Label { objectName: "LandTime"; anchors.verticalCenter: parent.verticalCenter; color: Theme.softText; font.pixelSize: 26 }
                     }
                     Label { objectName: "SkillDesc"; width: parent.width; shrink: true; font.pixelSize: 28 }
