@@ -1,8 +1,7 @@
 #include "challenge/PatrolParams.h"
 #include "challenge/PatrolPool.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "social/GeneralPlayerPool.h"
 #include "social/PageNames.h"
@@ -13,7 +12,7 @@ constexpr int kNotTold = 875, kHelpsLeft = 943, kIsHere = 944, kArrived = 945, k
               kConquered = 948, kOnPatrol = 949, kRiots = 950;
 
 // The player's friends, and how things stand in their lands.
-class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
+class PatrolVisitFriendPage : public WithList<PageWith<PatrolVisitFriendParam>> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"BtnClose", &PatrolVisitFriendPage::f_Close},
                          {"CloseMask", &PatrolVisitFriendPage::f_Close},
@@ -21,14 +20,12 @@ class PatrolVisitFriendPage : public PageWith<PatrolVisitFriendParam> {
         f_ShowOn(UIMessageDef::UI_PATROLEVENT_UPDATE);
     }
     void f_RegEvent() override { f_GetObject("FriendItemParent")->scrollTo(0); }
-    void f_Ask() override {
-        if (f_AsksAgain())
-            pool_.f_RequestPatrolFriendInfo(f_Answer(&PatrolVisitFriendPage::f_Show, Failed{tr(kNotTold)}));
-    }
+    void f_Ask() override { pool_.f_RequestPatrolFriendInfo(f_AnswerList(tr(kNotTold))); }
     void f_Show() override {
         const auto& friends = pool_.m_FriendInfoList();
         f_Fill("FriendItemParent", friends, &PatrolVisitFriendPage::showFriend);
-        f_SetActive("FriendNull", friends.empty());
+        f_SetActive("FriendNull", friends.empty() && f_IsListTold());
+        f_ShowEmptyTip("NotTold", friends.empty() && !f_IsListTold());
         f_SetText("PacifyRiotTimes", tr(kHelpsLeft, PatrolPool::m_iPacifyTimesLimit - *pool_.m_iPacifyTimes));
     }
     void showFriend(UIPart& cell, const FriendPatrolMsg& friendly) {

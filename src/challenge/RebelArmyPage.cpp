@@ -222,7 +222,7 @@ private:
              {"Btn_Ranking", [&rank](UIPart&, SceneObject&) { rank.f_Open(); }},
              {"Btn_Exploit", [&awards](UIPart&, SceneObject&) { awards.f_Open(); }},
              {"Btn_ExploitShop", &RebelArmyPage::f_OpenOver, ShopMutiParam{eShopMuti_BattleFeatShop}},
-             {"Btn_Invite", &RebelArmyPage::f_OpenOver, PageCall(UIPageName::RecommendFriendPage)},
+             {"Btn_Invite", UIPageName::RecommendFriendPage},
              {"Rebel_GoToWay", &RebelArmyPage::search}});
         f_RegReddot("Btn_Exploit", {EM_ReddotMsgType::RebelArmyAward});
         f_ShowMoney({eUserAttr_Sycee, eUserAttr_CrusadeToken, eUserAttr_Fame});

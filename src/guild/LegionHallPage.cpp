@@ -4,8 +4,8 @@
 #include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "guild/LegionConst.h"
 #include "guild/LegionTools.h"
@@ -136,9 +136,9 @@ private:
 };
 
 // Everybody in the guild, and what the player may do with each.
-class HallMemberSubPanel : public SubPanelBase {
+class HallMemberSubPanel : public WithList<SubPanelBase> {
 public:
-    using SubPanelBase::SubPanelBase;
+    using WithList::WithList;
 
 private:
     // What is done to a member once the player has confirmed it.
@@ -156,9 +156,11 @@ private:
         f_ShowOn(UIMessageDef::UI_LEGION_MEMBER_DATA_UPDATE);
         f_ShowOn(UIMessageDef::UI_SELF_LEGION_INFO_UPDATE);  // his own post is told by the other server
     }
-    void f_Ask() override { members_.f_ExecuteAfterLegionMemInit(f_Answer(&HallMemberSubPanel::f_Show)); }
+    void f_Ask() override { members_.f_ExecuteAfterLegionMemInit(f_AnswerList()); }
     void f_Show() override {
-        f_Fill("LegionMemberParent", members_.f_GetMembers(), &HallMemberSubPanel::showMember);
+        const auto members = members_.f_GetMembers();
+        f_Fill("LegionMemberParent", members, &HallMemberSubPanel::showMember);
+        f_ShowEmptyTip("NullTip", members.empty());
     }
     void showMember(UIPart& cell, const LegionMemberPoolDT& member) {
         constexpr int kTotal = 586, kToday = 587, kNotYet = 564, kChiefStays = 549;

@@ -98,7 +98,7 @@ void LegionInfor::onSelf(const LegionUserMsg& self) {
         followApplies();
         isTakenIn_ = isNews && self.pos != eLegionPos_Chief;
         f_LegionInfo({});
-    } else if (isOther) {
+    } else if (isOther || (isNews && !self.legionId)) {
         list_.f_Forget();  // his may be gone
         f_ExecuteAfterApplyList.f_Forget();
         f_ExecuteAfterApplyList();

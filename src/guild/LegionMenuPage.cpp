@@ -60,7 +60,7 @@ class LegionMenuPage : public UIFramwork {
         packets.f_GetRedPacketInfo({});  // he has just come in
         DataPool::m_LegionDungeonPool->f_InitFiniChapter({});
     }
-    void leave() { f_LeaveLegion(EM_LegionWarnType::Dissolve); }
+    void leave() { f_LeaveRooms(); }
     void f_Show() override {
         const auto* own = legions_.f_getUserLegion();
         if (!own) return;

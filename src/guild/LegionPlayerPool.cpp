@@ -75,6 +75,12 @@ std::vector<LegionMemberPoolDT> LegionPlayerPool::f_GetMembers() const {
     return members;
 }
 
+// His guild tells how many they are before it tells who.
+int LegionPlayerPool::m_iMemberNum() const {
+    const auto* own = DataPool::m_LegionInfor->f_getUserLegion();
+    return members_.empty() && own ? int{own->MemberNum} : static_cast<int>(members_.size());
+}
+
 int LegionPlayerPool::m_iDeputyNum() const {
     return static_cast<int>(
         std::ranges::count(f_GetMembers(), eLegionPos_Deputy, &LegionMemberPoolDT::m_iLegionPostion));

@@ -59,7 +59,7 @@ public:
     DailyQuery f_ExecuteAfterLegionMemInit{CR_LegionMemInit};
     // The player himself first, then by their post and power.
     std::vector<LegionMemberPoolDT> f_GetMembers() const;
-    int m_iMemberNum() const { return static_cast<int>(members_.size()); }
+    int m_iMemberNum() const;
     int m_iDeputyNum() const;
 
     DailyQuery f_ExecuteAfterApplicantList{CS_LegionApplicantList};

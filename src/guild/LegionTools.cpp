@@ -1,5 +1,6 @@
 #include "guild/LegionTools.h"
 
+#include "core/data/CelebrationPool.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
 #include "core/util/GameTools.h"
@@ -18,10 +19,17 @@ constexpr int kLost = 473, kTitle = 474, kConfirm = 475, kLeft = 476;
 constexpr std::array kRooms{UIPageName::LegionMenuPage, UIPageName::LegionHallPage,
                             UIPageName::LegionChapterPage, LegionBattleParam::page};
 
-// Who belongs to no guild comes to the list of those that he could join.
+// Who belongs to no guild comes to the list of those that he could join. The rooms of his own tell nothing
+// until the relation server has.
 bool enter(UIFramwork& from, std::string_view room, const Value& param) {
-    return from.f_OpenOver(DataPool::m_LegionInfor->m_Self().legionId ? PageCall::f_ByName(room, param)
-                                                                      : PageCall(UIPageName::LegionListPage));
+    const auto& legions = *DataPool::m_LegionInfor;
+    if (!legions.m_Self().legionId) return from.f_OpenOver(UIPageName::LegionListPage);
+    const auto page = PageCall::f_ByName(room, param);
+    if (legions.f_getUserLegion()) return from.f_OpenOver(page);
+    f_OpenOnAnswer(from, page, [](SocketCallbackDT callbacks) {
+        DataPool::m_LegionInfor->f_LegionInfo(std::move(callbacks));
+    });
+    return true;
 }
 
 const struct Ways {
@@ -47,16 +55,22 @@ void f_ShowLegionExp(UIPart& part, std::string_view bar, const LegionInfoPoolDT&
     part.f_SetText(bar, fmt::format("{}/{}", dotted(legion.Exp), dotted(need)));
 }
 
-void f_LeaveLegion(EM_LegionWarnType why) {
+bool f_LeaveRooms() {
     auto& pages = zqUIManage::GetInstance();
     auto& covered = zqUIHoldPool::GetInstance();
     if (std::ranges::none_of(kRooms, [&](std::string_view room) {
             return pages.f_CheckUIIsOpen(room) || covered.f_IsHeld(room);
         }))
-        return;
+        return false;
     covered.f_ClearHold();
     pages.f_CloseAll("GameMain");
     f_OpenPage(UIPageName::MainMenu);
+    return true;
+}
+
+void f_LeaveLegion(EM_LegionWarnType why) {
+    const bool wasThere = f_LeaveRooms();
     if (why == EM_LegionWarnType::Quit) return Ui_Trip(tr(kLeft));
-    f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle), .mContent = tr(kLost), .mBtn1Label = tr(kConfirm)});
+    const PopupMenuParams notice{.mTitle = tr(kTitle), .mContent = tr(kLost), .mBtn1Label = tr(kConfirm)};
+    wasThere ? f_OpenPage(notice) : DataPool::m_CelebrationPool->f_Add(notice);
 }

@@ -76,6 +76,8 @@ protected:
     }
     void f_RegEvent() override {
         goTo_ = true;
+        rank_ = pool_.m_iRank();
+        f_Every(1, &Ladder::look);
         if (pool_.mBreakRankInfo) DataPool::m_CelebrationPool->f_Add(UIPageName::ArenaBreakAwardPage);
     }
     void f_Ask() override {
@@ -142,7 +144,13 @@ protected:
 private:
     void readLadder() {
         constexpr int kNotRenewed = 754;
+        rank_ = pool_.m_iRank();
         pool_.f_ArenaList(f_Answer(&Ladder::arrive, Failed{tr(kNotRenewed)}));
+    }
+    // Whoever has overtaken him has changed whom he can reach.
+    void look() {
+        const int rank = pool_.m_iRank();
+        if (!f_IsLeaving() && std::exchange(rank_, rank) != rank) readLadder();
     }
     // He may stand elsewhere now.
     void arrive() {
@@ -155,6 +163,7 @@ private:
     }
 
     bool goTo_ = false;  // the list has yet to show where he is
+    int rank_ = 0;       // his own, when it was told
 };
 
 // The ladder, on which whoever wins takes the other's rank.

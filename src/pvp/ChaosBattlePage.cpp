@@ -47,9 +47,13 @@ class ChaosBattlePage : public CrossBattlePage {
     void f_Ask() override {
         CrossBattlePage::f_Ask();
         askForBest();
-        DataPool::m_ChaosBattlePool->f_ChaosHistory(quietly());
+        DataPool::m_ChaosBattlePool->f_ChaosHistory({f_Later<>(&ChaosBattlePage::showHistory), {}});
     }
     SocketCallbackDT quietly() { return {f_Later<>(&ChaosBattlePage::showLists), {}}; }
+    void showHistory() {
+        isHistoryTold_ = true;
+        showLists();
+    }
     void askForBest() {
         auto& pool = *DataPool::m_ChaosBattlePool;
         if (const auto best = pool.RankDict.find(kZone); best != pool.RankDict.end())
@@ -72,10 +76,12 @@ class ChaosBattlePage : public CrossBattlePage {
         if (rows.size() > kShown) rows.resize(kShown, rows.front());
         f_Fill("RankIntegralGrid", rows, &ChaosBattlePage::showBest);
         const auto self = pool.SelfRankInfo();
-        f_SetText("RankText", self && self->m_Rank ? fmt::format("Hạng: {}", self->m_Rank) : tr(kNoRank));
-        f_SetText("IntegralText", fmt::format("Điểm: {}", dotted(self ? self->m_ChaosScore : 0)));
+        f_SetText("RankText", !self          ? ""
+                              : self->m_Rank ? fmt::format("Hạng: {}", self->m_Rank)
+                                             : tr(kNoRank));
+        f_SetText("IntegralText", self ? fmt::format("Điểm: {}", dotted(self->m_ChaosScore)) : "");
         f_Fill("RecordParent", pool.ListChaosHistory(), &ChaosBattlePage::showFight);
-        f_SetActive("NoRecord", pool.ListChaosHistory().empty());
+        f_SetActive("NoRecord", isHistoryTold_ && pool.ListChaosHistory().empty());
     }
     void showBest(UIPart& cell, const CrossRankPoolDT& row) {
         cell.f_SetText("Name", row.m_Rank);
@@ -111,6 +117,8 @@ class ChaosBattlePage : public CrossBattlePage {
                                    GameTools::f_GetListCommonDT(row.szAward)});
         f_OpenPage(awards);
     }
+
+    bool isHistoryTold_ = false;
 };
 
 const PageOf<ChaosBattlePage> page(UIPageName::ChaosBattlePage);

@@ -54,8 +54,10 @@ class ShopStorePage : public UIFramwork {
         DataPool::m_LegionInfor->f_ExecuteAfterLegionInit(f_Answer(&ShopStorePage::enterGuildShop, door));
     }
     void enterGuildShop(const Door* door) {
-        if (!DataPool::m_LegionInfor->f_getUserLegion()) return Ui_Trip(tr(kJoinGuild));
-        f_OpenOver(door->page);
+        auto& legions = *DataPool::m_LegionInfor;
+        if (!legions.m_Self().legionId) return Ui_Trip(tr(kJoinGuild));
+        if (legions.f_getUserLegion()) return void(f_OpenOver(door->page));
+        legions.f_LegionInfo(f_Answer(&ShopStorePage::f_OpenOver, door->page));
     }
 };
 

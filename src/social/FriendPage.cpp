@@ -2,10 +2,9 @@
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
 #include "core/net/SocketCommand.h"
-#include "core/ui/UIFeedback.h"
-#include "core/ui/UIFramwork.h"
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
+#include "core/ui/WithList.h"
 #include "core/util/GameTools.h"
 #include "social/FriendPool.h"
 #include "social/GeneralPlayerPool.h"
@@ -23,7 +22,7 @@ constexpr int kNewDay = 1164, kGiven = 1165, kNotGiven = 1166, kAcceptedAll = 11
 
 // The player's friends, what they have given him, whom he doesn't want to hear, and who wants to be his
 // friend.
-class FriendPage : public UIFramwork {
+class FriendPage : public WithList<UIFramwork> {
     struct Tab {
         Type list;
         std::string_view tab, panel, rows;
@@ -49,8 +48,11 @@ class FriendPage : public UIFramwork {
         shown_ = Type::Friend;
         f_OnNextDay(EM_NextDay::Friend, &FriendPage::tellOfNewDay);
     }
+    // Once the last one is answered, all are.
     void f_Ask() override {
-        for (const auto& tab : kTabs) DataPool::m_FriendPool->f_ExecuteAfterInit(tab.list, {});
+        auto& pool = *DataPool::m_FriendPool;
+        for (const auto list : {Type::Vigor, Type::Blacklist, Type::Apply}) pool.f_ExecuteAfterInit(list, {});
+        pool.f_ExecuteAfterInit(Type::Friend, f_AnswerList());
     }
 
     void f_Show() override {
@@ -61,7 +63,8 @@ class FriendPage : public UIFramwork {
             f_SetActive(tab.panel, isShown);
             if (!isShown) continue;
             const auto players = pool.f_GetDataListByType(tab.list);
-            f_SetActive("NullDataSubPanel", players.empty());
+            f_SetActive("NullDataSubPanel", players.empty() && f_IsListTold());
+            f_ShowEmptyTip("NotTold", players.empty() && !f_IsListTold());
             f_SetWhyNot("OnekeyRecvVigorBtn", whyNoVigor());
             f_SetWhyNot("OnekeyAgreeBtn", players.empty() ? tr(kNobodyApplied) : "");
             f_SetActive("NullDataBtn", tab.emptyButton);
@@ -70,7 +73,9 @@ class FriendPage : public UIFramwork {
             f_Fill(tab.rows, players, tab.show);
         }
         const auto count = pool.f_GetDataListByType(Type::Friend).size();
+        f_SetActive("FriendNumLabel", count || f_IsListTold());
         f_SetText("FriendNumLabel", fmt::format("Bạn hữu: {}/{}", count, GameConst::FriendMaxNum));
+        f_SetActive("VigorRecvNum", count || f_IsListTold());
         f_SetText("VigorRecvNum",
                   fmt::format("Hôm nay đã nhận: {}/{}", *pool.mRecvVigorNum, GameConst::RecvVigorMaxNum));
     }

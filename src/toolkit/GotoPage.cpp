@@ -136,21 +136,26 @@ bool f_IsOpenPage(std::string_view pageName, const Value& param) {
 
 void f_RegWay(std::string_view pageName, Way way) { ways()[std::string(pageName)] = std::move(way); }
 
+void f_OpenOnAnswer(UIFramwork& uiThis, PageCall page, void (*ask)(SocketCallbackDT callbacks)) {
+    const auto open = [from = Ref(&uiThis), page = std::move(page)] {
+        f_OpenOrCloseWaitTip(false);
+        if (from) from->f_OpenOver(page);
+    };
+    const auto refused = [](int result) {
+        constexpr int kFailed = 15;
+        f_OpenOrCloseWaitTip(false);
+        Ui_Trip(f_GetFailure(result, tr(kFailed)));
+    };
+    f_OpenOrCloseWaitTip(true);
+    ask({Callback<>(open), Callback<int>(refused)});
+}
+
 WayOnAnswer::WayOnAnswer(std::string_view pageName, bool (*isOpen)(),
                          void (*ask)(SocketCallbackDT callbacks)) {
     f_RegWay(pageName, [=](UIFramwork& uiThis, const Value& param) {
-        constexpr int kFailed = 15, kNotOpen = 2251;
+        constexpr int kNotOpen = 2251;
         if (!isOpen()) return Ui_Trip(tr(kNotOpen)), false;
-        const auto open = [from = Ref(&uiThis), page = PageCall::f_ByName(pageName, param)] {
-            f_OpenOrCloseWaitTip(false);
-            if (from) from->f_OpenOver(page);
-        };
-        const auto refused = [](int result) {
-            f_OpenOrCloseWaitTip(false);
-            Ui_Trip(f_GetFailure(result, tr(kFailed)));
-        };
-        f_OpenOrCloseWaitTip(true);
-        ask({Callback<>(open), Callback<int>(refused)});
+        f_OpenOnAnswer(uiThis, PageCall::f_ByName(pageName, param), ask);
         return true;
     });
 }

@@ -2,8 +2,11 @@
 #include "core/ui/UIFramwork.h"
 #include "guild/LegionRedPacketPool.h"
 #include "guild/PageNames.h"
+#include "social/FriendPool.h"
+#include "social/PageNames.h"
 #include "standin/Guild.h"
 #include "standin/PlayedFixture.h"
+#include "toolkit/GotoPage.h"
 #include "ui/PageNames.h"
 
 namespace {
@@ -59,6 +62,37 @@ TEST_F(GuildPagesTest, ADeputyTakesInSendsAwayAndBecomesTheChief) {
     EXPECT_EQ(reply(CS_LegionDismiss), OR_Succeed);
 }
 
+TEST_F(GuildPagesTest, WhoIsThrownOutReadsItWhereverHeIs) {
+    open(UIPageName::FriendPage);
+    relation.hear(CR_InitFriend);
+    relation.answer(CR_InitFriend);
+    (*player)[kGuildPlace] = {};
+    tellGifts();
+    app.advance(0.3);
+    EXPECT_TRUE(widget("PopupMenuPage/Content")->text().starts_with("Bạn không còn thuộc Quân Đoàn"));
+    EXPECT_TRUE(isOpen(UIPageName::FriendPage));
+}
+
+// Until then nobody could say what it is called, or who may dissolve it.
+TEST_F(PlayedFixture, AGuildIsEnteredOnceItIsKnown) {
+    open(UIPageName::MainMenu);
+    relation.hear(CR_LegionInfo);  // asked at login, and never answered
+    const auto enter = [&] {
+        f_GotoPage(*dynamic_cast<UIFramwork*>(pages.f_GetUIHandler(UIPageName::MainMenu)),
+                   UIPageName::LegionMenuPage);
+    };
+    enter();
+    relation.hear(CR_LegionInfo);
+    relation.answer(CR_LegionInfo, eOR_TimesLimit);
+    relation.answer(CR_LegionInfo, eOR_TimesLimit);
+    app.advance(0.1);
+    EXPECT_FALSE(isOpen(UIPageName::LegionMenuPage));
+    enter();
+    answer(CR_LegionInfo);
+    EXPECT_TRUE(isOpen(UIPageName::LegionMenuPage));
+    EXPECT_NE(widget("LegionMenuPage/LegionNameLabel")->text(), "");
+}
+
 TEST_F(GuildPagesTest, WhoIsThrownOutAsHeTakesARedPacketNeedNotWait) {
     tellGifts();
     open(UIPageName::LegionMenuPage);
@@ -94,6 +128,8 @@ TEST_F(GuildPagesTest, WhoHasNoGuildLooksForOneOrFoundsIt) {
     tellNews();
     (*player)[kGuildPlace].ioTime = 0;
     tellGifts();
+    app.advance(0.2);
+    touch("PopupMenuPage/Btn1");  // which tells him that he has left it
     open(UIPageName::LegionListPage);
     reply(CR_LegionInfo);
     touch(memberWith("ApplyBtn", "LegionListPage/LegionListParent"));
@@ -122,6 +158,8 @@ TEST_F(GuildPagesTest, WhoIsTakenInWhileTheConnectionIsLostComesIn) {
     const auto member = place;
     place = {};
     tellGifts();
+    app.advance(0.2);
+    touch("PopupMenuPage/Btn1");
     open(UIPageName::LegionListPage);
     reply(CR_LegionInfo);
     touch("LegionListPage/LegionCreateBtn");

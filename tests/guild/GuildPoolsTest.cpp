@@ -306,6 +306,12 @@ TEST_F(GuildPoolsTest, WhoLeftWhileTheConnectionWasLostIsNoMember) {
     EXPECT_EQ(load(2), 1U);
 }
 
+TEST_F(GuildPoolsTest, WhoWasThrownOutWhileHeWasAwayReadsIt) {
+    LocalDataTools::f_SetLocalData(EM_LocalDataType::Legion, kGuild);
+    belong(0, eLegionPos_None);
+    EXPECT_TRUE(DataPool::m_CelebrationPool->f_IsWaiting());
+}
+
 TEST_F(GuildPoolsTest, WhoWasThrownOutWhileTheConnectionWasLostLearnsIt) {
     belong(kGuild, eLegionPos_Member);
     game.hangUp();

@@ -90,12 +90,32 @@ TEST_F(SocialPagesTest, EachInvitationHasItsOwnAnswer) {
     EXPECT_EQ(tips().back(), f_GetFriendServerResultDesc("Đối phương ", eOR_FriendListIsFull));
 }
 
+TEST_F(SocialPagesTest, WhoseFriendsAreNotToldIsNotCalledFriendless) {
+    open(UIPageName::FriendPage);
+    relation.hear(CR_InitFriend);
+    relation.answer(CR_InitFriend, eOR_TimesLimit);
+    app.advance(0.1);
+    EXPECT_FALSE(widget("FriendPage/NullDataSubPanel")->active() ||
+                 widget("FriendPage/FriendNumLabel")->active());
+    touch("FriendPage/NotTold");
+    answer(CR_InitFriend);
+    EXPECT_GT(listed("FriendItemParent"), 0U);
+    EXPECT_TRUE(widget("FriendPage/FriendNumLabel")->active());
+}
+
+TEST_F(SocialPagesTest, WhoInvitesFriendsAgainstRebelsStaysWithThem) {
+    open(UIPageName::RebelArmy);
+    touch("RebelArmy/Btn_Invite");
+    EXPECT_TRUE(isOpen(UIPageName::RecommendFriendPage) && isOpen(UIPageName::RebelArmy));
+}
+
 TEST_F(SocialPagesTest, WhatIsSaidIsShownAsItWasWritten) {
     const std::pair<std::string_view, std::string_view> lines[]{
         {"a@b.vn", "a@b.vn"},
         {"#1#2@!", "😀😄!"},
         {"#0@ #41 #x #", "#0@ #41 #x #"},
         {"[ff0000]đỏ[-] <b>to</b>", "[\u2060ff0000]đỏ[\u2060-] <b>to</b>"},
+        {"một\n\r\n\u2028\u2029hai\n", "một hai"},
     };
     for (const auto& [written, shown] : lines) EXPECT_EQ(f_GetChatText(written), shown);
 }
@@ -157,6 +177,35 @@ TEST_F(SocialPagesTest, EachPartnerIsReadByHimself) {
     lanSays(eChan_Private, "Còn đó không?");
     app.advance(0);
     EXPECT_TRUE(hasDot());
+}
+
+TEST_F(SocialPagesTest, WhoReadsEarlierLinesIsLeftInPeace) {
+    open(ChatManageParam{});
+    const auto list = widget("ChatManage/Chat");
+    const auto hear = [&](int from, int to) {
+        for (int line = from; line < to; ++line) lanSays(eChan_World, std::to_string(line));
+        layOut();
+    };
+    const auto isAtEnd = [&] {
+        return list->number("contentY") + list->size().y >= list->number("contentHeight");
+    };
+    hear(0, 30);
+    EXPECT_TRUE(isAtEnd());
+    list->scrollTo(20);
+    const auto top = [&] {  // the text at the upper edge
+        Ref<SceneObject> first;
+        for (const auto& line : list->children())
+            if (line->active() && line->position().y >= list->number("contentY") &&
+                (!first || line->position().y < first->position().y))
+                first = line;
+        return first->find("Chat_Label")->text();
+    };
+    const auto read = top();
+    hear(30, 36);  // and earlier ones are forgotten
+    EXPECT_EQ(top(), read);
+    say("Chào cả nhà");
+    heard();
+    EXPECT_TRUE(isAtEnd()) << "he sees what he has said";
 }
 
 TEST_F(SocialPagesTest, WhatWasRefusedHasNotBeenSaid) {
@@ -273,7 +322,7 @@ TEST_F(SocialPagesTest, FriendsGiveEachOtherVigorOnceADay) {
     };
     asLan(CR_ApplyFriend, player->id());
     open(UIPageName::FriendPage);
-    for (const int list : {CR_InitFriend, CR_VigorHistory, CR_InitBlack, CR_InitFriendApply}) answer(list);
+    for (const int list : {CR_VigorHistory, CR_InitBlack, CR_InitFriendApply, CR_InitFriend}) answer(list);
     const auto known = friends().size();
     touch("FriendPage/FriendApplyBtn");
     touch("FriendPage/OnekeyAgreeBtn");

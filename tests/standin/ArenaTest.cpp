@@ -200,6 +200,15 @@ TEST_F(ArenaPageTest, WhoWasOvertakenMeetsOthers) {
     EXPECT_EQ(entry(kSelf, "mRankLabel")->text(), std::to_string(kSampleRank + 1));
 }
 
+TEST_F(ArenaPageTest, WhoWasOvertakenReadsIt) {
+    constexpr int kSelf = 18;
+    dismiss(*player);
+    EXPECT_EQ(asLan(CS_ArenaChallenge, kSampleRank, kAnother), OR_Succeed);
+    app.advance(1.1);
+    EXPECT_EQ(answer(CS_ArenaList), OR_Succeed);
+    EXPECT_EQ(entry(kSelf, "mRankLabel")->text(), widget("ArenaPageNew/Label_MyRank")->text());
+}
+
 TEST_F(ArenaPageTest, GuildsAreRankedByTheStrengthOfTheirMembers) {
     open(PageCall::f_ByName(UIPageName::RankListPage, RankListType::Legion));
     ASSERT_EQ(answer(CS_RankerLegionPower), OR_Succeed);

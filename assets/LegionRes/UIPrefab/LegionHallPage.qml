@@ -74,6 +74,7 @@ ListPage {
                 ]
             }
         }
+        EmptyTip { objectName: "NullTip" }
     }
     Item {
         objectName: "HallDynamicSubPanel"

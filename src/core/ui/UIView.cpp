@@ -187,7 +187,8 @@ SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused, Failed f
                     if (DataPool::m_AwardPool) DataPool::m_AwardPool->f_AnswerLost();
                     if (RuntimeValues::m_curScene != EM_Scene::Login) awaitServer();
                 }
-                if (!refused(result)) Ui_Trip(f_GetFailure(result, failed.what));
+                const bool isHisConcern = isDeed || done;  // not what a page asked that has gone
+                if (!refused(result) && isHisConcern) Ui_Trip(f_GetFailure(result, failed.what));
             }),
             false, isDeed};
 }

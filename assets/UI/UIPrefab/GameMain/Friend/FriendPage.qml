@@ -74,6 +74,7 @@ ListPage {
             }
         }
     }
+    EmptyTip { objectName: "NotTold" }
     Column {
         objectName: "NullDataSubPanel"
         anchors.centerIn: parent

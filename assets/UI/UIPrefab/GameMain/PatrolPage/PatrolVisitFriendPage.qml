@@ -25,6 +25,7 @@ Dialog {
                 ]
             }
         }
+        EmptyTip { objectName: "NotTold" }
         Column {
             objectName: "FriendNull"
             anchors.centerIn: parent
