@@ -172,7 +172,7 @@ TEST_F(LineUpPagesTest, WhatHasWorkedIsNotCalledAFailureWhenItsAnswerIsLost) {
         app.advance(3);
         for (const auto& widget : touches) touch(widget);
         lose(command);
-        EXPECT_EQ(tips(), std::vector{tr(OR_Error_Disconnect)}) << command;
+        EXPECT_EQ(tips(), std::vector<std::string>{"Mất kết nối đến máy chủ"}) << command;
         comeBack();
         app.advance(1);
         EXPECT_FALSE(isOpen("SelectCardPage"));

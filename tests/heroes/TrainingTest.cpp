@@ -143,7 +143,7 @@ TEST_F(TrainingTest, ATacticIsInUseThoughItsAnswerWasLost) {
     answer(CS_TacticalFormat);
     touch("TacticalPage/Kinds/1/BtnUse");
     lose(CS_TacticalUse);
-    EXPECT_EQ(tips(), std::vector{tr(OR_Error_Disconnect)});
+    EXPECT_EQ(tips(), std::vector<std::string>{"Mất kết nối đến máy chủ"});
     comeBack();
     answer(CS_TacticalFormat);
     EXPECT_TRUE(widget("TacticalPage/Kinds/1/InUse")->active());

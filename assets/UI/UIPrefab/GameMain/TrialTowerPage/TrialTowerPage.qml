@@ -46,7 +46,7 @@ FieldPage {
     }
     Lacquer {
         id: facts
-        x: parent.width - width - 40; y: 90; width: 712; height: parent.height - 146
+        x: parent.width - width - 40; y: 90; width: 872; height: parent.height - 146
         Column {
             x: 34; y: 30; width: parent.width - 68
             spacing: 18
