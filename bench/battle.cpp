@@ -51,7 +51,7 @@ int main() {
     f_CreateCommonUI();
     const auto scene = SceneObject::create("scenes/BattleMain", SceneObject::root());
     tellOfFight();
-    f_BeginBattle();
+    f_BeginBattle(0);
 
     const auto draw = [] { Stage::instance().window().grabWindow(); };
     const auto earth = scene->find("Earth");

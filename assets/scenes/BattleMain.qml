@@ -37,23 +37,21 @@ Item {
     Page {
         objectName: "BattleMainPage"
         modal: false
-        Row {
-            anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 22 }
-            spacing: 26
-            Label { objectName: "OwnName"; width: 420; horizontalAlignment: Text.AlignRight; shrink: true; height: 60; color: Theme.good; font { pixelSize: 34; bold: true } }
-            Surface {
-                surface: "pill"; width: 250; height: 60
-                Label { objectName: "Round"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 32; bold: true } }
-            }
-            Label { objectName: "RivalName"; width: 420; shrink: true; height: 60; color: Theme.bad; font { pixelSize: 34; bold: true } }
+        Surface {
+            id: round
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 8; surface: "pill"; width: 250; height: 52
+            Label { objectName: "Round"; anchors.centerIn: parent; color: Theme.goldText; font { pixelSize: 32; bold: true } }
         }
+        Tag { objectName: "OwnName"; anchors { right: round.left; rightMargin: 30; verticalCenter: round.verticalCenter } color: Theme.good; font { pixelSize: 32; bold: true } }
+        Tag { objectName: "RivalName"; anchors { left: round.right; leftMargin: 30; verticalCenter: round.verticalCenter } color: Theme.bad; font { pixelSize: 32; bold: true } }
         Row {
             objectName: "CardCashSkills"
-            anchors { left: parent.left; bottom: parent.bottom; margins: 24 }
+            anchors { left: parent.left; bottom: parent.bottom; margins: 18 }
             spacing: 18
         }
         Row {
-            anchors { right: parent.right; bottom: parent.bottom; margins: 24 }
+            anchors { right: parent.right; bottom: parent.bottom; margins: 18 }
             spacing: 18
             PushButton { objectName: "BtnSpeed"; style: "jade"; width: 130 }
             PushButton { objectName: "BtnSkip"; style: "quiet"; text: "Bỏ Qua" }

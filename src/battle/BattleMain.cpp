@@ -6,6 +6,7 @@
 #include <span>
 
 #include "battle/BattleDataPool.h"
+#include "battle/BattleView.h"
 #include "battle/CardCashSkill.h"
 #include "battle/FitSkillParam.h"
 #include "battle/PageNames.h"
@@ -15,6 +16,7 @@
 #include "core/data/CelebrationPool.h"
 #include "core/data/RuntimeValues.h"
 #include "core/data/UserData.h"
+#include "core/net/GameSocket.h"
 #include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
@@ -31,8 +33,9 @@
 namespace {
 constexpr double kPatience = 10;  // seconds for a fight that is still on its way
 constexpr int kOwnSkill = 2, kJointSkill = 3;
-constexpr double kReach = 165 * RoleControl::kSize;  // from who strikes to whom he strikes
+constexpr double kReach = 225 * RoleControl::kSize;  // from who strikes to whom he strikes
 constexpr double kPanel = 66;                        // the height of what stands above a fighter's head
+constexpr double kHeld = .25, kSlow = .45;           // the pace when a blow lands, and after the last one
 
 using Steps = std::span<const FightStepMsg>;
 
@@ -54,13 +57,17 @@ bool isBoon(int id) {
 
 // Replays a fight. Its steps change the fight's state once each and in their order, whatever is seen of them.
 class BattleMain final : public Component {
+public:
+    explicit BattleMain(int logins) : logins_(logins) {}
+
+private:
     void onCreate() override {
         hear(UIMessageDef::FIGHTPAUSE, [this](const Value&) { isPaused_ = true; });
         hear(UIMessageDef::FIGHTRESUME, [this](const Value&) { goOn(); });
         hear(UIMessageDef::DIALOGSTARBATTLE, [this](const Value&) { goOn(); });
         hear(UIMessageDef::UI_BATTLE_SPEED, [this](const Value& speed) {
             speed_ = speed.valueOr(1);
-            if (!isAsking_) MainLoop::instance().setTimeScale(speed_);
+            keepTime();
         });
         hear(UIMessageDef::UI_SHOWLASTTURN, [this](const Value&) { isSkipping_ = hasSkipped_ = true; });
         Application::instance().onPause(Callback<bool>(this, [this](bool isAway) { isAway_ = isAway; }));
@@ -70,6 +77,7 @@ class BattleMain final : public Component {
             RuntimeValues::m_CurBattleConfig.m_eBattleType < eFight_Arena ? EM_MusicType::BattleMusic
                                                                           : EM_MusicType::challenge);
         f_OpenPage(UIPageName::BattleMain);
+        view_ = &object().add<BattleView>();
         moment_ = &object().add<SkillMoment>();
         replay_ = play();
     }
@@ -87,7 +95,7 @@ class BattleMain final : public Component {
         partPanels();
         if (goesOn) return;
         isOver_ = true;
-        MainLoop::instance().setTimeScale(1);
+        keepTime();
         f_BattleFinish();
     }
 
@@ -117,7 +125,7 @@ class BattleMain final : public Component {
     Routine::Wait ask(std::string_view message, const Value& data = {}) {
         if (uiMessages().f_Broadcast(message, data) == 0) return nextFrame();
         isAsking_ = true;
-        MainLoop::instance().setTimeScale(1);
+        keepTime();
         return [this] { return !isAsking_; };
     }
     Routine::Wait askUnlessSkipped(std::string_view message, const Value& data = {}) {
@@ -126,16 +134,26 @@ class BattleMain final : public Component {
 
     void goOn() {
         isPaused_ = isAsking_ = false;
-        if (!isOver_) MainLoop::instance().setTimeScale(speed_);
+        keepTime();
+    }
+
+    void keepTime() const { MainLoop::instance().setTimeScale(isAsking_ || isOver_ ? 1 : speed_ * pace_); }
+    void setPace(double pace) {
+        pace_ = isSkipping_ ? 1 : pace;
+        keepTime();
     }
 
     Routine play() {
         const double giveUpAt = MainLoop::instance().realTime() + kPatience;
         const auto& pool = *DataPool::m_BattleDataPool;
         co_yield [&] {
-            return pool.m_Fight() || pool.m_IsBroken() || MainLoop::instance().realTime() >= giveUpAt;
+            return pool.m_Fight() || pool.m_IsBroken() || isSkipping_ || isLost() ||
+                   MainLoop::instance().realTime() >= giveUpAt;
         };
-        if (!pool.m_Fight()) co_return;
+        if (!pool.m_Fight()) {
+            Ui_Trip("Không nhận được diễn biến trận đấu");
+            co_return;
+        }
         fight_ = *pool.m_Fight();
         RuntimeValues::m_LastFightIsTimeOut = fight_.head.isTimeOut;
         state_.emplace(fight_);
@@ -159,6 +177,12 @@ class BattleMain final : public Component {
         co_yield ask(UIMessageDef::UI_DIALOG_BATTLEFINISH);
     }
 
+    // With the line went what the server had sent.
+    bool isLost() const {
+        const auto& server = GameSocket::GetInstance();
+        return server.f_GetSocketStatic() != EM_SocketStatic::OnLine || server.f_GetLogins() != logins_;
+    }
+
     // One in a step, for making him takes a moment.
     Routine lineUp() {
         const auto field = object().find("Field"), panels = object().find("HPPanel");
@@ -166,8 +190,13 @@ class BattleMain final : public Component {
             const std::string player =
                 role.place < 6 ? DataPool::m_UserData->m_szRoleName : std::string(fight_.head.szRivalName);
             roles_.push_back(&RoleControl::f_Create(role, FightRole::f_Find(role, player), field, panels));
+            Effect::prepare(roles_.back()->f_Weapon());
             co_yield nextFrame();
         }
+        for (const auto kind : {Effect::Number::Damage, Effect::Number::Critical, Effect::Number::Heal})
+            Effect::prepare(kind);
+        for (const auto* effect : {"critical", "dust", "fallen"}) Effect::prepare(effect);
+        co_yield nextFrame();
         if (const std::string rival = fight_.head.szRivalName; !rival.empty()) {
             object().find("OwnName")->setText(DataPool::m_UserData->m_szRoleName);
             object().find("RivalName")->setText(rival);
@@ -258,17 +287,20 @@ class BattleMain final : public Component {
         const auto magic = tables().m_MagicSC.f_GetSC(turn[0].value);
         const bool isSkill = magic && magic->iClass > 1;
         const auto look = f_GetSkillLook(magic, caster.m_Who().camp, caster.f_Weapon());
-        std::vector<Point> targets;
+        std::vector<Point> targets, friends;
         for (const auto& step : turn)
-            if (reaches(step) && roles_[step.role]->m_IsFoe() != caster.m_IsFoe())
-                targets.push_back(roles_[step.role]->m_Home());
-        const Point aim = targets.empty() ? caster.m_Home() : middle(targets);
+            if (reaches(step))
+                (roles_[step.role]->m_IsFoe() != caster.m_IsFoe() ? targets : friends)
+                    .push_back(roles_[step.role]->m_Home());
+        if (friends.empty()) friends.push_back(caster.m_Home());
+        const auto area = SkillMoment::Area::f_Around(targets.empty() ? friends : targets);
+        const Point chest{area.middle.x, area.middle.y - RoleControl::kChest};
         auto strikers = strikersOf(caster, magic);
         if (isSkill) co_yield announce(turn, *magic, strikers);
         std::vector<RoleControl*> between;
         if (!targets.empty() && look.flight.empty()) {
-            const auto places = placesBefore(targets, strikers);
-            between = standingAt(places, turn);
+            const auto places = placesBefore(targets, strikers, isSkill ? 1.25 * kReach : kReach);
+            if (!isSkill) between = standingAt(places, turn);  // else they are in the dark
             for (auto* role : between) role->f_GiveWay(true);
             for (std::size_t i = 0; i < strikers.size(); ++i) strikers[i]->f_StepTo(places[i], .2);
             co_yield pass(.18);
@@ -276,26 +308,48 @@ class BattleMain final : public Component {
         if (isSkill) {
             moment_->f_Gather();
             for (const auto* role : strikers) light(fmt::format("camp{}", role->m_Who().camp), *role);
+        } else {
+            view_->f_MoveIn(chest, BattleView::kNear, .3);
         }
         double strikes = 0;
         for (auto* role : strikers) strikes = std::max(strikes, role->f_Strike(isSkill));
-        co_yield pass(strikes);
-        if (isSkill) moment_->f_Fill(look.blow, aim);
+        // Both take a moment, and little else is drawn now.
+        co_yield pass(strikes / 3);
+        if (isSkill) SkillMoment::f_Prepare(look.blow);
+        co_yield pass(strikes / 3);
+        if (isSkill) expectSkill(&turn.back() - fight_.steps.data());
+        co_yield pass(strikes / 3);
+        if (isSkill) moment_->f_Fill(look.blow, area);
         if (!targets.empty() && !look.flight.empty()) {
             for (const auto* role : strikers)
                 for (const auto target : targets) fly(look.flight, *role, target);
             co_yield pass(.2);
         }
-        if (isSkill && !targets.empty()) moment_->f_Hit(look.blow, aim);
+        if (isSkill && !targets.empty()) moment_->f_Hit(look.blow, targets);
         const bool isMissed = !targets.empty() && std::ranges::none_of(turn, hits);
         AudioManager::GetInstance().f_PlayAudioMagic(isMissed ? "HitMiss" : look.sound, std::cbrt(speed_));
-        const Blow blow{look.blow, isSkill, &caster};
+        const bool isLast = decides(turn);
+        if (isLast) view_->f_MoveIn(chest, BattleView::kNearest, .1);
+        const Blow blow{look.blow, isSkill, isLast};
         co_yield land(turn, blow);
-        co_yield pass(isSkill ? .4 : .3);
-        if (isSkill) moment_->f_End();
+        co_yield pass(isLast ? .6 : isSkill ? .4 : .3);
+        setPace(1);
+        isSkill ? moment_->f_End() : view_->f_MoveOut();
         for (auto* role : strikers) role->f_StepBack(.28);
         for (auto* role : between) role->f_GiveWay(false);
         co_yield pass(.12);
+    }
+
+    // Whether the last of a side falls.
+    bool decides(Steps turn) const {
+        auto after = *state_;
+        for (const auto& step : turn) after.f_Apply(step);
+        const auto falls = [&](bool isFoe) {
+            for (std::size_t i = 0; i < roles_.size(); ++i)
+                if (roles_[i]->m_IsFoe() == isFoe && after[i].f_Stands()) return false;
+            return true;
+        };
+        return &turn.back() == &fight_.steps.back() && (falls(true) || falls(false));
     }
 
     // The caster, and who joins him.
@@ -313,18 +367,16 @@ class BattleMain final : public Component {
         for (const auto& step : turn)
             if (reaches(step)) concerned.push_back(roles_[step.role]);
         moment_->f_Begin(*strikers.front(), concerned);
-        if (magic.iClass == kJointSkill) {
+        if (magic.iClass == kJointSkill)
             co_yield join(magic, strikers);
-        } else {
+        else
             moment_->f_Cross(magic.szName);
-            expectSkill(static_cast<std::size_t>(&turn.back() - fight_.steps.data()));
-        }
         co_yield pass(.12);
     }
 
     // Whoever crosses the screen next, after that step.
-    void expectSkill(std::size_t last) const {
-        for (const auto& step : Steps(fight_.steps).subspan(last + 1))
+    void expectSkill(std::ptrdiff_t last) const {
+        for (const auto& step : Steps(fight_.steps).subspan(static_cast<std::size_t>(last) + 1))
             if (const auto magic = tables().m_MagicSC.f_GetSC(step.value);
                 step.kind == eStep_Cast && magic && magic->iClass == kOwnSkill)
                 return moment_->f_Expect(*roles_[step.role], magic->szName);
@@ -347,24 +399,18 @@ class BattleMain final : public Component {
         return there;
     }
 
-    static Point middle(const std::vector<Point>& places) {
-        Point sum;
-        for (const auto& place : places) sum = {sum.x + place.x, sum.y + place.y};
-        const auto count = static_cast<double>(places.size());
-        return {sum.x / count, sum.y / count};
-    }
-
     // Where they reach them all: a little lower, so that nobody's name covers another's, and side by side in
     // the order of their lanes, in which they are sorted.
     static std::vector<Point> placesBefore(const std::vector<Point>& targets,
-                                           std::vector<RoleControl*>& strikers) {
+                                           std::vector<RoleControl*>& strikers, double reach) {
         constexpr double kLowest = 1000;
         std::ranges::sort(strikers, {}, [](const RoleControl* role) { return role->m_Home().y; });
         const auto [left, right] = std::ranges::minmax(targets, {}, &Point::x);
         const bool isFoe = strikers.front()->m_IsFoe();
         const double wing = static_cast<double>(strikers.size() - 1) / 2;
-        const Point middle{isFoe ? right.x + kReach : left.x - kReach,
-                           std::min(BattleMain::middle(targets).y + kPanel, kLowest - 110 * wing)};
+        const Point middle{
+            isFoe ? right.x + reach : left.x - reach,
+            std::min(SkillMoment::Area::f_Around(targets).middle.y + kPanel, kLowest - 110 * wing)};
         std::vector<Point> places;
         for (double aside = -wing; aside <= wing; ++aside) {
             const double behind = 90 * std::abs(aside);
@@ -384,15 +430,13 @@ class BattleMain final : public Component {
 
     struct Blow {
         std::string effect{};
-        bool isHeavy = false;
-        RoleControl* from = nullptr;
+        bool isHeavy = false, isLast = false;
     };
 
     // What has been done to them all becomes true at once, and is felt for a moment.
     Routine land(Steps turn, Blow blow) {
         std::vector<std::size_t> fallen;
-        std::vector<RoleControl*> struck;
-        bool isCritical = false;
+        bool isFelt = false, isCritical = false;
         // Six large lights at once would cost frames.
         const double size = blow.isHeavy && std::ranges::count_if(turn, reaches) < 4 ? 1.3 : 1;
         for (const auto& step : turn) {
@@ -410,19 +454,19 @@ class BattleMain final : public Component {
             if (step.kind == eStep_Buff) light(isBoon(step.value) ? "boon" : "bane", role);
             if (step.kind == eStep_Hurt || step.kind == eStep_Crit) {
                 role.f_Suffer(step.kind == eStep_Crit, blow.isHeavy);
-                struck.push_back(&role);
+                isFelt = true;
                 isCritical |= step.kind == eStep_Crit;
             }
             if (stood && !(*state_)[step.role].f_Stands()) fallen.push_back(step.role);
         }
         showJointSkills();
-        if (!struck.empty()) {
-            if (blow.from) struck.push_back(blow.from);
-            if (isCritical || blow.isHeavy) shake(blow.isHeavy ? 32 : 16);
+        if (isCritical) AudioManager::GetInstance().f_PlayAudioEffect("Critical");
+        if (isFelt) {
+            view_->f_Shake(blow.isHeavy ? 32 : isCritical ? 22 : 8);
             if (blow.isHeavy) co_yield pass(.06);  // until they are seen to suffer
-            for (auto* role : struck) role->f_Freeze(true);
-            co_yield pass(isCritical || blow.isHeavy ? .12 : .05);
-            for (auto* role : struck) role->f_Freeze(false);
+            setPace(kHeld);
+            co_yield pass(isCritical || blow.isHeavy ? .04 : .02);
+            setPace(blow.isLast && !hasSkipped_ ? kSlow : 1);
         }
         for (const auto role : fallen) {
             co_yield askUnlessSkipped(UIMessageDef::UI_DIALOG_ROLEBEFOREDEATH,
@@ -443,7 +487,7 @@ class BattleMain final : public Component {
         const auto jump = [&](const std::string& text, Effect::Number kind) {
             const auto at = role.object().position();
             const double x = std::clamp(at.x, 200., 1720.);  // or large ones would leave the screen
-            Effect::number(text, kind, object().find("Flights"), {x, at.y - RoleControl::kChest}, size);
+            Effect::number(text, kind, object().find("Flights"), {x, at.y - 1.4 * RoleControl::kChest}, size);
         };
         switch (step.kind) {
             case eStep_Hurt:
@@ -475,21 +519,11 @@ class BattleMain final : public Component {
                            {.seconds = kSeconds, .curve = Curve::Linear, .gameTime = true});
     }
 
-    void shake(double strength) const {
-        const auto ground = object().find("Earth");
-        Movement::number(
-            *ground, 0, 1,
-            Callback<double>(ground.get(),
-                             [=, g = ground.get()](double part) {
-                                 const double left = strength * (1 - part) * (1 - part);
-                                 g->setPosition({left * std::sin(part * 40), left * std::cos(part * 31)});
-                             }),
-            {.seconds = .3, .curve = Curve::Linear, .gameTime = true});
-    }
-
+    const int logins_;  // until the server accepted the fight
     FightRecord fight_;
     std::optional<FightState> state_;
     std::vector<RoleControl*> roles_;
+    const BattleView* view_ = nullptr;
     SkillMoment* moment_ = nullptr;
     struct JointSkill {
         RowRef<MagicDT> magic;
@@ -498,14 +532,14 @@ class BattleMain final : public Component {
     };
     std::vector<JointSkill> jointSkills_;
     Routine replay_;
-    double speed_ = 1;
+    double speed_ = 1, pace_ = 1;  // as the player wants it, and as the moment does
     bool isPaused_ = false, isAway_ = false, isAsking_ = false, isOver_ = false;
     bool isSkipping_ = false;  // until the last blow
     bool hasSkipped_ = false;
 };
 }  // namespace
 
-void f_BeginBattle() {
+void f_BeginBattle(int logins) {
     DataPool::m_DialogPool->f_UpdateCurDialogData(RuntimeValues::m_CurBattleConfig);
-    SceneObject::root()->find("BattleMain")->add<BattleMain>();
+    SceneObject::root()->find("BattleMain")->add<BattleMain>(logins);
 }

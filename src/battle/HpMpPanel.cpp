@@ -25,7 +25,6 @@ BufIcon iconOf(int id) {
 void HpMpPanel::f_Init(const FightRole& who, std::int64_t maxHp, bool isFoe) {
     maxHp_ = static_cast<double>(maxHp);
     object().set("name", who.name);
-    object().set("quality", who.quality);
     object().set("foe", isFoe);
     object().set("mostAnger", who.f_GetMostAnger());
 }

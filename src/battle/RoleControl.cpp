@@ -2,18 +2,20 @@
 
 #include <algorithm>
 
+#include "core/res/AudioManager.h"
+#include "engine/Effect.h"
 #include "engine/MainLoop.h"
 
 namespace {
 constexpr double kWidth = 1920;
 constexpr ColourMatrix kFlash{{{.4F, 0, 0, .6F}, {0, .4F, 0, .6F}, {0, 0, .4F, .6F}, {0, 0, 0, 1}}};
 
-// Lanes lie below each other, and each begins half a place farther out, so that nobody stands right behind
-// another one. The defender stands as in a mirror.
+// Lanes lie below each other, and the middle one begins half a place farther in: nobody stands right behind
+// another one, and what stands above a head has the gap there. The defender stands as in a mirror.
 Point homeOf(int place) {
     const int lane = place % 3, row = place % 6 / 3;
-    const double x = 765 - 310 * row - 155 * lane;
-    return {place < 6 ? x : kWidth - x, 510.0 + 225 * lane};
+    const double x = (lane == 1 ? 800 : 605) - 390 * row;
+    return {place < 6 ? x : kWidth - x, 515.0 + 220 * lane};
 }
 }  // namespace
 
@@ -54,6 +56,15 @@ void RoleControl::setDepth(double y) {
     object().setDepth(standsOut_ ? y + kBeforeDusk : y);
 }
 
+void RoleControl::stir(double after) {
+    MainLoop::instance().once("dust", after, Callback<>(this, [this] {
+                                  const auto field = object().parent();
+                                  const auto [x, y] = object().position();
+                                  const Point at{x - field->size().x / 2, y - field->size().y / 2};
+                                  Effect::create("dust", field, at, kSize, .6)->object().setDepth(y + 1);
+                              }));
+}
+
 void RoleControl::f_StandOut(bool stands) {
     standsOut_ = stands;
     setDepth(object().position().y);
@@ -81,6 +92,7 @@ void RoleControl::f_Leave() { fade(0, {.seconds = .3}); }
 
 void RoleControl::f_StepTo(Point place, double seconds) {
     model_->play("Run", true);
+    stir();
     move(object().position(), place, {.seconds = seconds, .curve = Curve::EaseInOut});
 }
 
@@ -90,6 +102,7 @@ void RoleControl::f_StepBack(double seconds) {
     model_->play("Leap");
     model_->queue("Stand", true);
     move(object().position(), home_, {.seconds = seconds, .curve = Curve::EaseOut});
+    stir(seconds);
 }
 
 double RoleControl::f_Strike(bool isSkill) {
@@ -103,6 +116,7 @@ double RoleControl::f_Strike(bool isSkill) {
 void RoleControl::f_Suffer(bool isCritical, bool isSkill) {
     model_->play(isSkill ? "Thrown" : "Hit");
     model_->queue("Stand", true);
+    stir(isSkill ? .4 : .05);
     if (!isCritical) return;
     model_->setColours(kFlash);
     MainLoop::instance().once("the end of a flash", .1,
@@ -115,7 +129,12 @@ void RoleControl::f_Dodge() {
 }
 
 void RoleControl::f_Fall() {
+    constexpr double kLies = .7;  // seconds until he does
     model_->play("Death");
+    stir(kLies);
+    MainLoop::instance().once(
+        "a fall", kLies, Callback<>(this, [] { AudioManager::GetInstance().f_PlayAudioEffect("Fall"); }));
+    Effect::create("fallen", &object(), {}, 1, 1.3);
     fade(0, {.seconds = .5, .delay = 1.1});
 }
 
@@ -127,12 +146,9 @@ void RoleControl::f_GiveWay(bool gives) {
         Movement::alpha(*part, part->alpha(), gives ? hidden : 1, {.seconds = .15, .gameTime = true});
 }
 
-void RoleControl::f_Freeze(bool isFrozen) { model_->setTimeScale(isFrozen ? 0 : 1); }
-
 void RoleControl::f_Settle() {
     givesWay_ = false;
     model_->play("Stand", true);
-    model_->setTimeScale(1);
     model_->setColours(kTrueColours);
     move(home_, home_, {.seconds = 0});
     grow(1);

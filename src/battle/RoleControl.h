@@ -7,7 +7,7 @@
 // of him is told by f_Show alone; all else only looks so.
 class RoleControl final : public Component {
 public:
-    static constexpr double kSize = 1.4;           // of the figures, as they are drawn
+    static constexpr double kSize = 1.5;           // of the figures, as they are drawn
     static constexpr double kChest = 110 * kSize;  // above the ground
 
     static RoleControl& f_Create(const FightRoleMsg& role, FightRole who, const Ref<SceneObject>& field,
@@ -31,8 +31,7 @@ public:
     void f_Dodge();
     void f_Fall();
     void f_Cheer();
-    void f_Freeze(bool isFrozen);  // for the moment in which a blow is felt
-    void f_GiveWay(bool gives);    // to who strikes behind him: he is hardly seen
+    void f_GiveWay(bool gives);  // to who strikes behind him: he is hardly seen
     bool f_GivesWay() const { return givesWay_; }
     void f_StandOut(bool stands);  // of the darkness, when it falls on the field
     void f_Settle();               // leaves all that he was about to do
@@ -42,6 +41,7 @@ private:
     void fade(double to, Pace pace);
     void grow(double to);  // so many times his usual size
     void setDepth(double y);
+    void stir(double after = 0);  // the dust where he then stands
 
     FightRole who_;
     bool isFoe_ = false, isThere_ = false, givesWay_ = false, standsOut_ = false;

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <array>
+#include <map>
 
 #include "tables/SCPool.h"
 #include "tables/SkillTables.h"
@@ -19,17 +20,29 @@ std::string elementOf(const MagicDT& magic) {
                 return kElements[static_cast<std::size_t>(buf->iType)];
     return {};
 }
+
+// What fills the field is heard, too.
+std::string soundOf(const std::string& blow) {
+    static const std::map<std::string_view, std::string> kSounds{
+        {"fire", "HitFire"},     {"frost", "HitFrost"}, {"thunder", "HitThunder"}, {"poison", "HitPoison"},
+        {"shadow", "HitShadow"}, {"wind", "HitWind"},   {"cast", "HitWind"}};
+    const auto sound = kSounds.find(blow);
+    return sound == kSounds.end() ? "HitSlam" : sound->second;
+}
 }  // namespace
 
 SkillLook f_GetSkillLook(RowRef<MagicDT> magic, int camp, const std::string& weapon) {
     static constexpr std::array kCamps{"thunder", "frost", "wind", "fire", "shadow"};
     const auto home = static_cast<std::size_t>(camp) % kCamps.size();
     if (magic && magic->iType == kHealing) return {"heal", "", "HitHeal"};
-    const bool isMagical = magic && magic->iType == kMagical;
-    auto blow = magic && magic->iClass > 1 ? elementOf(*magic) : "";
+    const bool isMagical = magic && magic->iType == kMagical, isSkill = magic && magic->iClass > 1;
+    auto blow = isSkill ? elementOf(*magic) : "";
     if (blow.empty()) blow = isMagical ? kCamps[home] : weapon;
-    if (weapon == "shoot") return {blow, "arrow", isMagical ? "HitMagic" : "HitArrow"};
+    const auto with = [&](const std::string& flight, const char* sound) {
+        return SkillLook{blow, flight, isSkill ? soundOf(blow) : sound};
+    };
+    if (weapon == "shoot") return with("arrow", isMagical ? "HitMagic" : "HitArrow");
     if (weapon == "throw" || weapon == "cast" || isMagical)
-        return {blow, fmt::format("orb{}", home), "HitMagic"};
-    return {blow, "", weapon == "thrust" ? "HitSpear" : "HitBlade"};
+        return with(fmt::format("orb{}", home), "HitMagic");
+    return with("", weapon == "thrust" ? "HitSpear" : "HitBlade");
 }

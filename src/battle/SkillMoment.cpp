@@ -1,28 +1,36 @@
 #include "battle/SkillMoment.h"
 
 #include <algorithm>
-#include <cmath>
 
+#include "core/res/AudioManager.h"
 #include "engine/Effect.h"
 
 namespace {
-constexpr double kCross = .5;   // seconds in which he crosses the screen
-constexpr double kNear = 1.12;  // with more, everybody would have to be drawn anew
+constexpr double kCross = .5;  // seconds in which he crosses the screen
 constexpr Point kMiddle{960, 540};
+constexpr Point kAlone{160, 60};  // the ground that somebody takes
 constexpr auto kNight = "#12081c";
 constexpr auto kGlare = "#fffbe8";
 
 Point chestAt(Point ground) { return {ground.x, ground.y - RoleControl::kChest}; }
 }  // namespace
 
+SkillMoment::Area SkillMoment::Area::f_Around(const std::vector<Point>& places) {
+    const auto [left, right] = std::ranges::minmax(places, {}, &Point::x);
+    const auto [top, bottom] = std::ranges::minmax(places, {}, &Point::y);
+    return {{(left.x + right.x) / 2, (top.y + bottom.y) / 2},
+            {right.x - left.x + kAlone.x, bottom.y - top.y + kAlone.y}};
+}
+
 void SkillMoment::onCreate() {
-    view_ = object().find("View");
+    view_ = object().get<BattleView>();
     dusk_ = object().find("Dusk");
     lights_ = object().find("Lights");
     panels_ = object().find("HPPanel");
 }
 
 void SkillMoment::f_Expect(const RoleControl& hero, std::string_view skill) {
+    if (next_ && expected_ == &hero && next_->text() == skill) return;
     if (next_) next_->destroy();
     expected_ = &hero;
     next_ = SceneObject::create("UI/UIPrefab/BattleScene/SkillCut", object().find("Cuts"));
@@ -41,12 +49,13 @@ void SkillMoment::f_Begin(const RoleControl& hero, std::vector<RoleControl*> con
     for (const auto& last : lights_->children()) last->destroyNow();
     lights_->set("flip", hero.m_IsFoe());
     Movement::alpha(*lights_, 1, 1, {.seconds = 0});
-    Movement::alpha(*panels_, 1, 0, {.seconds = .1, .gameTime = true});
+    panels_->setActive(false);  // at once, for fading letters cost frames
 }
 
 void SkillMoment::f_Cross(std::string_view skill) {
-    if (!next_ || expected_ != hero_) f_Expect(*hero_, skill);
+    f_Expect(*hero_, skill);
     cut_ = std::exchange(next_, nullptr);
+    AudioManager::GetInstance().f_PlayAudioEffect("Skill");
     cut_->find("Place")->child(0)->get<Model>()->play("Charge");
     Movement::number(
         *cut_, 0, 1,
@@ -56,28 +65,33 @@ void SkillMoment::f_Cross(std::string_view skill) {
 
 void SkillMoment::f_Gather() {
     const auto hero = chestAt(hero_->object().position());
-    light("gather", hero);
-    look(hero, kNear, .7);
+    light("gather", {hero, {}});
+    view_->f_MoveIn(hero, BattleView::kNearest, .7);
 }
 
-void SkillMoment::f_Fill(const std::string& blow, Point place) {
-    constexpr Point kOwnSide{570, 740}, kOtherSide{1350, 740};
-    const auto side = place.x < kMiddle.x ? kOwnSide : kOtherSide;
-    light(blow + "/field", {std::lerp(side.x, place.x, .3), side.y});
-    look(chestAt(place), kNear, .2);
+void SkillMoment::f_Prepare(const std::string& blow) {
+    for (const auto* part : {"", "/field", "/impact"}) Effect::prepare(blow + part);
 }
 
-void SkillMoment::f_Hit(const std::string& blow, Point place) {
-    light(blow + "/impact", chestAt(place));
-    Movement::tint(*dusk_, kGlare, kNight, {.seconds = .2, .curve = Curve::EaseIn, .gameTime = true});
+// What reaches only one is as great to him.
+void SkillMoment::f_Fill(const std::string& blow, Area area) {
+    light(blow + "/field", area, area.size == kAlone ? 1.3 : 1);
+    view_->f_MoveIn(chestAt(area.middle), BattleView::kNearest, .2);
+}
+
+// Many stand so close that one is enough, and six large ones would cost frames.
+void SkillMoment::f_Hit(const std::string& blow, const std::vector<Point>& places) {
+    const bool isOne = places.size() == 1 || places.size() > 3;
+    for (const auto place : isOne ? std::vector{Area::f_Around(places).middle} : places)
+        light(blow + "/impact", {chestAt(place), {}}, isOne ? 1 : .6);
+    Movement::tint(*dusk_, kGlare, kNight, {.seconds = .12, .curve = Curve::EaseOut, .gameTime = true});
 }
 
 void SkillMoment::f_End() {
-    const Pace soon{.seconds = .2, .gameTime = true};
-    Movement::alpha(*lights_, 1, 0, soon);
-    Movement::alpha(*panels_, 0, 1, soon);
+    Movement::alpha(*lights_, 1, 0, {.seconds = .2, .gameTime = true});
+    panels_->setActive(true);
     darken(0, .25).onFinish(Callback<>(this, [this] { setConcerned({}); }));
-    look(kMiddle, 1, .25);
+    view_->f_MoveOut();
     if (cut_) cut_->destroy();
 }
 
@@ -88,19 +102,13 @@ void SkillMoment::setConcerned(std::vector<RoleControl*> roles) {
 }
 
 // They are all made for who looks to the right.
-void SkillMoment::light(const std::string& effect, Point at) const {
-    const double aside = at.x - kMiddle.x;
-    Effect::create(effect, lights_, {hero_->m_IsFoe() ? -aside : aside, at.y - kMiddle.y}, 1, 1.4);
-}
-
-// The nearer it is, the more it turns to that place, as far as the field reaches.
-void SkillMoment::look(Point at, double nearness, double seconds) const {
-    const auto turn = [=](double to, double middle) {
-        return 2 * (1 - nearness) * std::clamp(to - middle, -middle / 2, middle / 2);
-    };
-    const Pace pace{.seconds = seconds, .curve = Curve::EaseOut, .gameTime = true};
-    Movement::scale(*view_, view_->scale(), nearness, pace);
-    Movement::position(*view_, view_->position(), {turn(at.x, kMiddle.x), turn(at.y, kMiddle.y)}, pace);
+void SkillMoment::light(const std::string& effect, Area area, double size) const {
+    const auto place = SceneObject::createGroup("Place", lights_);
+    place->setSize(area.size);
+    const double aside = area.middle.x - kMiddle.x;
+    place->setPosition(
+        {kMiddle.x + (hero_->m_IsFoe() ? -aside : aside) - area.size.x / 2, area.middle.y - area.size.y / 2});
+    Effect::create(effect, place, {}, size, 1.4);
 }
 
 Movement& SkillMoment::darken(double to, double seconds) const {

@@ -25,6 +25,7 @@ constexpr std::array kRunners{1200, 1201, 1203, 1204, 1303, 1400};  // heroes wh
 void LoadingPage::f_RegEvent() {
     const auto loadScene = f_Param().scene;
     RuntimeValues::m_preScene = std::exchange(RuntimeValues::m_curScene, loadScene);
+    logins = GameSocket::GetInstance().f_GetLogins();
     progress = 0;
     f_Set("Progress", "value", 0.0);
     f_SetText("TextTips", tr(kFirstTip + zqMath::f_GetRand(0, kTips)));
@@ -76,7 +77,7 @@ void LoadingPage::arrive() {
     f_ClosePage(TopMoneyParam::page);           // which showed it for one of them
     f_Close();
     if (loadScene == EM_Scene::Login) gameMessages().f_Broadcast(MessageDef::LOADING_LOGIN_SCENE_SUC);
-    if (loadScene == EM_Scene::BattleMain) f_BeginBattle();
+    if (loadScene == EM_Scene::BattleMain) f_BeginBattle(logins);
     if (loadScene != EM_Scene::GameMain) return;
     DataPool::m_BattleDataPool->f_Clear();
     f_OpenPage(UIPageName::MainMenu);

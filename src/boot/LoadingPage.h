@@ -19,4 +19,5 @@ private:
 
     std::shared_ptr<SceneChange> change;
     double progress = 0;
+    int logins = 0;  // when it began
 };

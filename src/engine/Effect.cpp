@@ -30,6 +30,15 @@ Point fromMiddle(const SceneObject& parent, Point at) {
     return {parent.size().x / 2 + at.x, parent.size().y / 2 + at.y};
 }
 
+struct NumberLook {
+    const char *light, *deep;
+    double size, first;  // how large it is in the end, and so many times that in the beginning
+};
+constexpr NumberLook kNumbers[]{{"#ffd23f", "#f0741c", 1.1, .3},
+                                {"#ff7a4a", "#d8201a", 1.6, 1.8},
+                                {"#8ef06a", "#2f9c3a", 1.1, .3},
+                                {"#c8dcf0", "#6f8cb0", .9, .3}};
+
 Cels& cels(const Effect& effect) { return static_cast<Cels&>(*effect.object().item()); }
 }  // namespace
 
@@ -71,17 +80,19 @@ void Effect::show(double passed) {
     cels(*this).show(tracks()[0].now.name.empty() ? std::vector<Cels::Cel>() : show_->at(seconds_, room));
 }
 
+void Effect::prepare(const std::string& name) {
+    const auto recipe = Recipe::of(name, "");
+    recipe.show->pictures(recipe.colours);
+}
+
+void Effect::prepare(Number kind) {
+    const auto& look = kNumbers[static_cast<std::size_t>(kind)];
+    paintNumber("0123456789", look.light, look.deep);
+}
+
 void Effect::number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at,
                     double scale) {
-    struct Look {
-        const char *light, *deep;
-        double size, first;  // how large it is in the end, and so many times that in the beginning
-    };
-    static constexpr Look kLooks[]{{"#ffd23f", "#f0741c", .9, .3},
-                                   {"#ff7a4a", "#d8201a", 1.35, 1.6},
-                                   {"#8ef06a", "#2f9c3a", .9, .3},
-                                   {"#c8dcf0", "#6f8cb0", .75, .3}};
-    const auto& [light, deep, usual, first] = kLooks[static_cast<std::size_t>(kind)];
+    const auto& [light, deep, usual, first] = kNumbers[static_cast<std::size_t>(kind)];
     const double size = usual * scale;
     auto* item = new Cels(parent->item());
     item->setPictures({paintNumber(QString::fromStdString(text), light, deep)});

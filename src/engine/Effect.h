@@ -12,10 +12,15 @@ public:
     static Ref<Effect> create(const std::string& name, const Ref<SceneObject>& parent, Point at = {},
                               double scale = 1, double seconds = 0);
 
+    // Draws its lights beforehand: the first time takes a moment.
+    static void prepare(const std::string& name);
+
     enum class Number { Damage, Critical, Heal, Miss };
     // A number, or word, that jumps up there and is gone.
     static void number(const std::string& text, Number kind, const Ref<SceneObject>& parent, Point at,
                        double scale = 1);
+
+    static void prepare(Number kind);
 
     explicit Effect(std::string name) : name_(std::move(name)) {}
 

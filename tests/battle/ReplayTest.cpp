@@ -32,7 +32,7 @@ struct ReplayTest : FightFixture {
         SceneObject::create("scenes/BattleMain", SceneObject::root());
         RuntimeValues::m_curScene = EM_Scene::BattleMain;
         ends = count(uiMessages(), UIMessageDef::FIGHTPAUSE);
-        f_BeginBattle();
+        f_BeginBattle(GameSocket::GetInstance().f_GetLogins());
     }
 
     void pass(double seconds, double frame) {
@@ -192,6 +192,17 @@ TEST_F(ReplayTest, WithoutAFightTheWayLeadsOn) {
     EXPECT_EQ(*ends, 0);
     pass(1, .1);
     EXPECT_EQ(*ends, 1);
+
+    begin();
+    tell(UIMessageDef::UI_SHOWLASTTURN);
+    pass(.1, .02);
+    EXPECT_EQ(*ends, 1) << "at once when he wants to";
+
+    begin();
+    game.hangUp();
+    pass(.1, .02);
+    EXPECT_EQ(*ends, 1) << "it went with the line";
+    game.hear(CS_UserLogin);
 
     game.say(SC_FightRet, 100, 3, u8{1}, u8{2}, u8{3});  // a broken one
     begin();

@@ -64,18 +64,21 @@ void Figure::swing(double passed) {
 void Figure::updatePolish() {
     pixels_ = pixels();
     const auto& colours = grey_ ? kGreyColours : colours_;
-    const auto key =
+    const auto look =
         QStringList{look_.words,
                     look_.weapon,
                     look_.robe.name(),
                     look_.ring.name(QColor::HexArgb),
                     QString::number(look_.quality),
-                    QString::number(pixels_),
                     QByteArray::fromRawData(reinterpret_cast<const char*>(&colours), sizeof colours).toHex()}
-            .join(' ');
-    if (pictures_.ask(look_.words.isEmpty() ? QString() : key))  // or it is nobody yet
+            .join(' ') +
+        ' ';
+    // Or it is nobody yet.
+    if (pictures_.ask(look_.words.isEmpty() ? QString() : look + QString::number(pixels_))) {
+        pictures_.borrow(look);
         pictures_.draw(
             [look = look_, pixels = pixels_, colours] { return paintHero(look, pixels, colours); });
+    }
     arrange();  // he may only look the other way
 }
 

@@ -29,7 +29,7 @@ std::map<std::string, LightShow> LightShow::read() {
         {"from", &Lights::from},   {"to", &Lights::to},         {"size", &Lights::size},
         {"end", &Lights::end},     {"turn", &Lights::turn},     {"spin", &Lights::spin},
         {"flat", &Lights::flat},   {"second", &Lights::second}, {"strength", &Lights::strength},
-        {"high", &Lights::high},   {"each", &Lights::each}};
+        {"high", &Lights::high},   {"each", &Lights::each},     {"room", &Lights::room}};
     std::map<std::string, LightShow> shows;
     LightShow* show = nullptr;
     std::istringstream lines(readResource("look/lights.txt").value_or(""));
@@ -104,8 +104,9 @@ LightShow::Spot LightShow::spot(const Lights& lights, int i, double part, const 
     if (lights.way == "up" || lights.way == "down") {
         // Each stands a little before the last one, and far from it: by the golden section.
         const double column = i * .618 + chance(i, 1) / lights.count, row = (i + chance(i, 2)) / lights.count;
-        spot.place = {lights.from * (2 * (column - std::floor(column)) - 1),
-                      lights.from * .26 * (2 * row - 1)};
+        const QPointF reach(lights.from + lights.room * room.width() / 2,
+                            lights.from * .26 + lights.room * room.height() / 2);
+        spot.place = {reach.x() * (2 * (column - std::floor(column)) - 1), reach.y() * (2 * row - 1)};
         if (lights.way == "up")
             spot.place.ry() -= lights.to * (.7 + .3 * chance(i, 3)) * slowing;
         else  // it comes along its own direction, and sticks in the ground

@@ -22,7 +22,7 @@ private:
     struct Lights {
         std::string way, look;
         double count = 1, delay = 0, life = 1, from = 0, to = 0, size = 60, end = 60, turn = 0, spin = 0,
-               flat = 1, strength = 1, second = 0, high = 0, each = 0;
+               flat = 1, strength = 1, second = 0, high = 0, each = 0, room = 0;
     };
     struct Spot {
         QPointF place;

@@ -35,6 +35,11 @@ Pictures PictureStore::find(const QString& key) {
     return found->second.pictures;
 }
 
+Pictures PictureStore::findLike(const QString& beginning) const {
+    const auto found = kept_.lower_bound(beginning);
+    return found != kept_.end() && found->first.startsWith(beginning) ? found->second.pictures : nullptr;
+}
+
 void PictureStore::letGo(const QString& key) {
     if (const auto found = kept_.find(key); found != kept_.end()) found->second.lastUse = now();
 }

@@ -33,6 +33,7 @@ public:
     ~PictureStore();
 
     Pictures find(const QString& key);
+    Pictures findLike(const QString& beginning) const;  // of a key
     // Hands over the pictures right before a frame. The key says which they are.
     [[nodiscard]] Order order(const QString& key, std::function<Layers()> draw, Take take);
     bool deliver();                  // false when nothing is there

@@ -27,6 +27,11 @@ void PictureUse::draw(std::function<Layers()> painter) {
                                                 [this](const Pictures& pictures) { take(pictures); });
 }
 
+void PictureUse::borrow(const QString& beginning) {
+    if (held_) return;
+    if (const auto like = Stage::instance().pictures().findLike(beginning)) show_(*like);
+}
+
 void PictureUse::take(const Pictures& pictures) {
     held_ = pictures;
     show_(held_ ? *held_ : Layers());

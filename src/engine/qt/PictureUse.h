@@ -15,6 +15,8 @@ public:
     // Gives whether they have to be drawn for it.
     [[nodiscard]] bool ask(const QString& key);
     void draw(std::function<Layers()> painter);
+    // Until then, who has none yet shows any whose key begins like that: the same in another size.
+    void borrow(const QString& beginning);
 
 private:
     void onSight();

@@ -15,7 +15,7 @@ Item {
         Item {
             objectName: "Band"
             width: parent.width; height: 560; y: (parent.height - height) / 2
-            CutBand { anchors.centerIn: parent; foe: page.foe; deep: page.foe ? "#5a1480" : "#a8261a"; bright: page.foe ? "#b050e0" : "#ff7a3c" }
+            CutBand { anchors.centerIn: parent; foe: page.foe; deep: page.foe ? "#3a0a58" : "#6a0e0a"; bright: page.foe ? "#7a24a8" : "#b82a1a" }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 layoutDirection: page.foe ? Qt.RightToLeft : Qt.LeftToRight

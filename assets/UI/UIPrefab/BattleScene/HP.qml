@@ -4,24 +4,23 @@ import Look
 Item {
     id: panel
     property string name
-    property int quality
     property bool foe
     property real health: 1
     property int anger
     property int mostAnger
     property real lift  // above his head, where others are in the way
-    readonly property real reach: Math.max(65, name.width / 2 + 8, icons.width && icons.x + icons.width)  // to each side
-    readonly property color tone: foe ? Theme.lit.bad : Theme.lit.good
+    readonly property real reach: Math.max(65, name.width / 2 + 8, icons.width / 2)  // to each side
+    readonly property color tone: foe ? "#ff6a4a" : "#7ed957"
     transform: Translate { y: -panel.lift }
-    Rectangle { x: -name.width / 2 - 8; y: -393; width: name.width + 16; height: 32; radius: 10; color: "#78140a08" }
+    Rectangle { x: -name.width / 2 - 8; y: -415; width: name.width + 16; height: 32; radius: 10; color: panel.foe ? "#b0480c08" : "#b00a3010" }
     Text {
         id: name
-        y: -396; x: -width / 2
-        text: panel.name; color: Qt.tint(Theme.bright[Math.min(panel.quality, 7)], "#50ffffff")
-        font { pixelSize: 25; bold: true } 
+        y: -418; x: -width / 2
+        text: panel.name; color: panel.foe ? "#ffd8cc" : "#e4ffd4"
+        font { pixelSize: 25; bold: true }
     }
     Rectangle {
-        x: -65; y: -360; width: 130; height: 17; radius: 8
+        x: -65; y: -382; width: 130; height: 17; radius: 8
         color: "#d0140a08"; border { width: 2; color: "#8a6a3a" }
         Rectangle {  // what a blow has just taken
             x: 4; y: 4; height: 9; radius: 4; color: "#fff0b0"
@@ -34,7 +33,7 @@ Item {
         }
     }
     Row {
-        x: -62; y: -339; spacing: 3
+        x: -62; y: -361; spacing: 3
         Repeater {
             model: panel.mostAnger
             Rectangle {
@@ -44,17 +43,18 @@ Item {
             }
         }
     }
-    Grid {
+    Row {
         id: icons
-        columns: 2; x: Math.max(70, name.width / 2 + 12); y: -402; spacing: 2
+        anchors.horizontalCenter: parent.left
+        y: -456; spacing: 2
         Repeater {
             model: 4
             Picture {
                 required property int index
                 property string arrow
                 objectName: "Buf" + index
-                width: 42; visible: sprite
-                Picture { anchors { right: parent.right; bottom: parent.bottom; margins: -3 } width: 24; sprite: parent.arrow; visible: sprite }
+                width: 36; visible: sprite
+                Picture { anchors { right: parent.right; bottom: parent.bottom; margins: -3 } width: 22; sprite: parent.arrow; visible: sprite }
             }
         }
     }

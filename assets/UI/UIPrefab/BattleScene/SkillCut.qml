@@ -18,7 +18,7 @@ Item {
     CutBand {
         anchors.centerIn: parent
         height: 540 * (1 - cut.coming) * (1 - cut.going)
-        deep: Theme.quality[Math.min(cut.quality, 7)]; bright: Theme.bright[Math.min(cut.quality, 7)]
+        deep: Qt.darker(bright, 1.9); bright: Theme.quality[Math.min(cut.quality, 7)]
         foe: cut.foe; moment: cut.moment
     }
     Item {
