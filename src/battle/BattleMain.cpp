@@ -170,9 +170,15 @@ private:
             co_yield show(steps.subspan(from, to - from));
         }
         isSkipping_ = false;
-        for (std::size_t i = 0; i < roles_.size(); ++i)
-            if ((*state_)[i].f_Stands() && roles_[i]->m_IsFoe() != static_cast<bool>(fight_.head.isWin))
-                roles_[i]->f_Cheer();
+        std::vector<Point> winners;
+        for (std::size_t i = 0; i < roles_.size(); ++i) {
+            if (!(*state_)[i].f_Stands() || roles_[i]->m_IsFoe() == static_cast<bool>(fight_.head.isWin))
+                continue;
+            roles_[i]->f_Cheer();
+            winners.push_back(roles_[i]->m_Home());
+        }
+        if (!winners.empty())
+            view_->f_MoveIn(SkillMoment::Area::f_Around(winners).middle, BattleView::kNearest, .8);
         co_yield pass(1);
         co_yield ask(UIMessageDef::UI_DIALOG_BATTLEFINISH);
     }
@@ -319,7 +325,7 @@ private:
         co_yield pass(strikes / 3);
         if (isSkill) expectSkill(&turn.back() - fight_.steps.data());
         co_yield pass(strikes / 3);
-        if (isSkill) moment_->f_Fill(look.blow, area);
+        if (isSkill) moment_->f_Fill(look.blow, area, strikers.size() > 1);
         if (!targets.empty() && !look.flight.empty()) {
             for (const auto* role : strikers)
                 for (const auto target : targets) fly(look.flight, *role, target);
@@ -384,7 +390,7 @@ private:
 
     // Of those whom the turn leaves alone, the ones whom strikers there would hide, or who would hide them.
     std::vector<RoleControl*> standingAt(const std::vector<Point>& places, Steps turn) const {
-        constexpr double kWide = 170, kHigh = 240;
+        constexpr double kWide = 120, kHigh = 200;
         std::vector<RoleControl*> there;
         for (std::size_t i = 0; i < roles_.size(); ++i) {
             const auto home = roles_[i]->m_Home();

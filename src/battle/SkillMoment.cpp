@@ -73,9 +73,9 @@ void SkillMoment::f_Prepare(const std::string& blow) {
     for (const auto* part : {"", "/field", "/impact"}) Effect::prepare(blow + part);
 }
 
-// What reaches only one is as great to him.
-void SkillMoment::f_Fill(const std::string& blow, Area area) {
-    light(blow + "/field", area, area.size == kAlone ? 1.3 : 1);
+// What reaches only one is as great to him, and nothing is greater than what several do together.
+void SkillMoment::f_Fill(const std::string& blow, Area area, bool isJoint) {
+    light(blow + "/field", area, isJoint || area.size == kAlone ? 1.3 : 1);
     view_->f_MoveIn(chestAt(area.middle), BattleView::kNearest, .2);
 }
 

@@ -18,7 +18,7 @@ public:
     void f_Cross(std::string_view skill);  // he does, large across the screen
     void f_Gather();                       // he is about to strike
     static void f_Prepare(const std::string& blow);
-    void f_Fill(const std::string& blow, Area area);                        // he has struck
+    void f_Fill(const std::string& blow, Area area, bool isJoint);          // he has struck
     void f_Hit(const std::string& blow, const std::vector<Point>& places);  // it lands there
     void f_End();
 

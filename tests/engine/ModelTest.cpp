@@ -55,6 +55,14 @@ TEST_F(ModelTest, AListenerMayPlayOnOrEndTheHero) {
     EXPECT_FALSE(hero);
 }
 
+TEST_F(ModelTest, WhoIsKnownComesLargeAtOnce) {
+    picture();
+    const auto large = Model::create(12031, SceneObject::root());
+    large->object().setScale(4);
+    app.layOut();  // his own pictures are still being drawn
+    EXPECT_EQ(large->pictures(), hero->pictures());
+}
+
 TEST_F(ModelTest, WhoWaitsForAnUnknownAnimationGoesOn) {
     hero->play("Dance", true);
     app.advance(0.04);

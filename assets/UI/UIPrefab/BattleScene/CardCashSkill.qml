@@ -6,7 +6,7 @@ Surface {
     id: skill
     property bool ready
     surface: "pill"
-    width: 330; height: 76; opacity: ready ? 1 : .65
+    width: 345; height: 76; opacity: ready ? 1 : .65
     CellGrid {
         id: heads
         objectName: "Heads"
@@ -17,7 +17,7 @@ Surface {
         objectName: "Name"
         anchors { left: heads.right; right: parent.right; leftMargin: 18; rightMargin: 14; verticalCenter: parent.verticalCenter }
         color: skill.ready ? Theme.goldText : Theme.softText
-        font { pixelSize: 23; bold: skill.ready }
+        font { pixelSize: 27; bold: skill.ready }
         lineHeight: .85
     }
 }

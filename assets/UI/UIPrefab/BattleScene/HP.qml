@@ -12,12 +12,12 @@ Item {
     readonly property real reach: Math.max(65, name.width / 2 + 8, icons.width / 2)  // to each side
     readonly property color tone: foe ? "#ff6a4a" : "#7ed957"
     transform: Translate { y: -panel.lift }
-    Rectangle { x: -name.width / 2 - 8; y: -415; width: name.width + 16; height: 32; radius: 10; color: panel.foe ? "#b0480c08" : "#b00a3010" }
+    Rectangle { x: -name.width / 2 - 8; y: -417; width: name.width + 16; height: 34; radius: 10; color: panel.foe ? "#b0480c08" : "#b00a3010" }
     Text {
         id: name
-        y: -418; x: -width / 2
+        y: -420; x: -width / 2
         text: panel.name; color: panel.foe ? "#ffd8cc" : "#e4ffd4"
-        font { pixelSize: 25; bold: true }
+        font { pixelSize: 27; bold: true }
     }
     Rectangle {
         x: -65; y: -382; width: 130; height: 17; radius: 8
@@ -46,7 +46,7 @@ Item {
     Row {
         id: icons
         anchors.horizontalCenter: parent.left
-        y: -456; spacing: 2
+        y: -458; spacing: 2
         Repeater {
             model: 4
             Picture {
