@@ -41,7 +41,7 @@ void woods(Place& at) {
     at.woods(440, 90, 66, "#e88a34");
     at.woods(446, 44, 56, "#f0b840");
     at.water(440, 490);
-    at.stand("junk", at.middle + 130, 476, 110);
+    at.ship(at.middle + 130, 476, 110);
     at.ground(484);
     at.tree(370, 520, 330, "#f0a830");
     at.tree(at.right - 370, 520, 330, "#e8582e");

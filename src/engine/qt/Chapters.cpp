@@ -13,11 +13,10 @@ void turbans(Place& at) {
     at.terraces(470, 620, "#ecc850");
     at.ground(610);
     for (const auto& [x, y, size] :
-         {std::tuple{-640., 560., 170.}, {-420., 530., 130.}, {330., 540., 150.}, {620., 570., 180.}}) {
+         {std::tuple{-420., 530., 150.}, {300., 530., 140.}, {-640., 580., 240.}, {600., 590., 260.}}) {
+        at.plume(at.middle + x, y - size * .8, 360, "#8a7888");
         at.stand("hut", at.middle + x, y, size);
-        at.plume(at.middle + x + 10, y - size * .8, 330, "#8a7888");
     }
-    at.fire(at.middle - 600, 570, 90);
     at.road({{at.middle + 60, 540, 30},
              {at.middle - 40, 620, 110},
              {at.middle, 800, 900},
@@ -26,8 +25,10 @@ void turbans(Place& at) {
             "#ecd498");
     at.nearer();
     for (const double side : {70., at.right - 70}) at.banner(side, 640, 520, "#e8b020", "sheaf");
+    at.fire(at.middle - 610, 480, 150);
+    at.fire(at.middle + 560, 470, 130);
+    at.fire(at.middle + 640, 490, 110);
     at.tufts("#c89a30", "#fff0a0");
-    for (const double x : {-640., 620.}) at.smoke(at.middle + x, 400);
 }
 
 // The gate between the rocks, with one man before it.
@@ -62,7 +63,7 @@ void flood(Place& at) {
     for (const double x : {-860., 330., 900.}) at.house(at.middle + x, 476, 170);
     at.water(470, 640);
     for (const auto& [x, y, size] : {std::tuple{-420., 560., 130.}, {420., 590., 170.}})
-        at.stand("junk", at.middle + x, y, size);
+        at.ship(at.middle + x, y, size);
     at.ground(630);
     at.square(at.middle, 840, 2300, 380, "#d8d0a8");
     at.nearer();
@@ -123,8 +124,8 @@ void redCliffs(Place& at) {
     at.mist(430, 70, .7);
     for (const auto& [x, size] : {std::tuple{-330., 130.}, {-130., 160.}, {90., 140.}, {300., 170.}}) {
         at.plume(at.middle + x, 400, 380, "#9a6068");
-        at.stand("junk", at.middle + x, 450, size);
-        at.fire(at.middle + x, 430, size * .7);
+        at.ship(at.middle + x, 440, size);
+        at.fire(at.middle + x, 422, size * .7);
     }
     at.cliffs(446, 470, 760, "#d0482c");
     at.water(440, 620);
@@ -208,9 +209,9 @@ void autumnPlain(Place& at) {
     for (const double x : {-420., -200., 240., 470.}) at.tent(at.middle + x, 560, 190, "#3f9a58");
     at.square(at.middle, 830, 2300, 460, "#f6dca0");
     at.nearer();
+    at.lanterns({240, 230}, {at.right - 240, 230}, 7, 84);
     at.tree(110, 690, 600, "#e8582e");
     at.tree(at.right - 100, 690, 560, "#f09a2c");
-    at.lanterns({280, 230}, {at.right - 280, 230}, 7, 84);
     at.tufts("#d08a30", "#fff0b0");
     at.falling("#f07830", 14);
 }
@@ -245,7 +246,7 @@ void stoneTown(Place& at) {
     at.water(460, 640);
     for (const auto& [x, y, size] :
          {std::tuple{-640., 530., 150.}, {-300., 580., 210.}, {330., 560., 180.}, {640., 600., 230.}})
-        at.stand("junk", at.middle + x, y, size);
+        at.ship(at.middle + x, y, size);
     at.ground(630);
     at.square(at.middle, 850, 2300, 380, "#f6dcc0");
     at.nearer();

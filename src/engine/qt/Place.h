@@ -66,6 +66,7 @@ public:
     void arch(double x, double y, double size, double height, const char* sign);
     void wall(double y, double height, const QColor& stone);
     void palisade(double y, double height);
+    void ship(double x, double y, double size);
     void bridge(double x, double y, double size, double length);
     void awning(double x, double y, double size, const QColor& cloth);
     void stall(double x, double y, double size, const QColor& cloth,

@@ -481,6 +481,20 @@ void Place::company(double x, double y, double size, const QColor& silk) {
     }
 }
 
+// It lies in the water, which shows it once more.
+void Place::ship(double x, double y, double size) {
+    for (const int way : {-1, 1}) {
+        painter_->save();
+        painter_->translate(0, y);
+        painter_->scale(1, way);
+        painter_->setOpacity(way < 0 ? .3 : 1);
+        painter_->setClipRect(QRectF(x - size, -size, size * 2, size));
+        hang("junk", x, -size * .77, size);
+        painter_->restore();
+    }
+    lines("M 0 50 Q 50 100 100 50", x, y + size * .05, size * .92, size * .07, faint(Qt::white, .7), 3);
+}
+
 // What moves
 
 void Place::falling(const QColor& colour, int count) {
