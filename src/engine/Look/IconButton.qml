@@ -15,8 +15,8 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         width: door.size; height: width
         scale: touch.pressed ? .93 : 1
-        Surface { visible: door.plate; anchors.fill: parent; surface: "door-" + door.plate; opacity: door.grey ? .6 : 1 }
-        Picture { id: picture; anchors.centerIn: parent; width: door.size * (door.plate ? .74 : 1) }
+        Surface { visible: door.plate; anchors.fill: parent; surface: "door-" + door.plate; opacity: door.dot ? 1 : .65 }
+        Picture { id: picture; anchors.centerIn: parent; width: door.size * (door.plate ? door.dot ? .78 : .68 : 1) }
         RedDot { id: dot; visible: false }
     }
     Label {
