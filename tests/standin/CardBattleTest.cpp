@@ -79,6 +79,21 @@ TEST_F(CardBattleTest, ItEndsAtMidnight) {
     EXPECT_FALSE(isOpen("CardBattlePage"));
 }
 
+TEST_F(CardBattleTest, WhoHasLeftNeedNotReadWhyNobodyWasFound) {
+    dragCard(0, 0);
+    confirm();
+    when({2036, 3, 4, 23, 59, 57});
+    app.advance(1.1);
+    game.hear(CS_CrossCardRandUser);
+    when({2036, 3, 5});
+    app.advance(1.1);
+    ASSERT_FALSE(isOpen("CardBattlePage"));
+    const auto read = tips();
+    game.answer(CS_CrossCardRandUser, eOR_CrossCardBattleNoRegedit);
+    app.advance(0.1);
+    EXPECT_EQ(tips(), read);
+}
+
 TEST_F(CardBattleTest, ATeamThatCameUnheardIsShown) {
     dragCard(0, 0);
     when({2036, 3, 4, 13});
