@@ -47,18 +47,18 @@ TEST_F(LookTest, MarkupColoursAndNothingElse) {
     };
     for (const auto& [text, styled] : {
              Case{"Quan Vũ", "Quan Vũ"},
-             Case{"[f16f29]Cam[-] thường", "<font color=\"#ffa44c1c\">Cam</font> thường"},
-             Case{"[f16f2980]Mờ[-]", "<font color=\"#80a44c1c\">Mờ</font>"},
-             Case{"[f16f29]Không đóng", "<font color=\"#ffa44c1c\">Không đóng</font>"},
+             Case{"[f16f29]Cam[-] thường", "<font color=\"#ff873e17\">Cam</font> thường"},
+             Case{"[f16f2980]Mờ[-]", "<font color=\"#80873e17\">Mờ</font>"},
+             Case{"[f16f29]Không đóng", "<font color=\"#ff873e17\">Không đóng</font>"},
              Case{"[f16f29]a[35bd88]b[-]c[-]",
-                  "<font color=\"#ffa44c1c\">a<font color=\"#ff24815d\">b</font>c</font>"},
+                  "<font color=\"#ff873e17\">a<font color=\"#ff1a5e44\">b</font>c</font>"},
              Case{"[quality5]Cam[-], [bad]thiếu",
                   "<font color=\"#9a3a08\">Cam</font>, <font color=\"#ffac2217\">thiếu</font>"},
              Case{"[objectName]Lan [Lan] [quality] [quality99]",
                   "[objectName]Lan [Lan] [quality] [quality99]"},
              Case{"[Hệ thống] 3 < 5 [-]", "[Hệ thống] 3 &lt; 5 [-]"},
              Case{"Sao： 0（thua） ，hết！", "Sao: 0 (thua), hết!"},
-             Case{"[f16f29]<img src='x'>[-]", "<font color=\"#ffa44c1c\">&lt;img src='x'&gt;</font>"},
+             Case{"[f16f29]<img src='x'>[-]", "<font color=\"#ff873e17\">&lt;img src='x'&gt;</font>"},
              Case{"Hổ Phù - Nhất, HP +15%", "Hổ Phù -\u2060\u00a0Nhất, HP\u00a0+15%"},
              Case{"[-] Hổ Phù - Nhất, HP +15%", "[-] Hổ Phù -\u2060&nbsp;Nhất, HP&nbsp;+15%"},
          }) {
@@ -69,7 +69,7 @@ TEST_F(LookTest, MarkupColoursAndNothingElse) {
 }
 
 TEST_F(LookTest, ATextThatShrinksIsReadToItsEnd) {
-    const auto label = make("Label { width: 220; height: 40; shrink: true }");
+    const auto label = make("Label { width: 280; height: 40; shrink: true }");
     struct Case {
         const char* text;
         int lines;
@@ -100,7 +100,7 @@ TEST_F(LookTest, WhatStandsInARowNeverMakesItGrowForEver) {
 }
 
 TEST_F(LookTest, ATextWithAsManyLinesAsThereIsRoomForGetsSmaller) {
-    const auto label = make("Label { width: 480; lines: 2; font.pixelSize: 30 }");
+    const auto label = make("Label { width: 620; lines: 2; font.pixelSize: 36 }");
     const auto height = [&](const char* text) {
         label->setText(text);
         layOut();

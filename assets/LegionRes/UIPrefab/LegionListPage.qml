@@ -23,9 +23,9 @@ ListPage {
                 PushButton { objectName: "CanelApplyBtn"; width: 170; style: "quiet"; text: "Rút Đơn" },
                 PushButton { objectName: "ApplyBtn"; width: 170; style: "jade"; text: "Xin Vào" }
             ]
-            Label { objectName: "ChiefName"; width: parent.width; shrink: true; height: 34; color: Theme.softText; font.pixelSize: 25 }
-            Label { objectName: "MemNum"; color: Theme.softText; font.pixelSize: 25 }
-            Label { objectName: "Manifesto"; width: parent.width; height: 34; shrink: true; color: Theme.goldText; font.pixelSize: 25 }
+            Label { objectName: "ChiefName"; width: parent.width; shrink: true; height: 34; color: Theme.softText; font.pixelSize: 27 }
+            Label { objectName: "MemNum"; color: Theme.softText; font.pixelSize: 27 }
+            Label { objectName: "Manifesto"; width: parent.width; height: 34; shrink: true; color: Theme.goldText; font.pixelSize: 27 }
         }
     }
     EmptyTip { objectName: "NullTip"; nobody: "Chưa có Quân Đoàn nào. Hãy là người đầu tiên!" }

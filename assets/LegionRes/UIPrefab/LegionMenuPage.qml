@@ -47,7 +47,7 @@ Page {
                 Label { objectName: "LegionLv"; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font.bold: true }
             }
             ProgressBar { objectName: "ExpSlider"; width: 424 }
-            Label { objectName: "ContributeLabel"; color: Theme.softText; font.pixelSize: 24 }
+            Label { objectName: "ContributeLabel"; color: Theme.softText; font.pixelSize: 27 }
         }
     }
     Row {

@@ -19,10 +19,10 @@ ListPage {
                 PushButton { objectName: "BtnUpLevel"; width: 190; style: "jade"; text: "Nâng Cấp" }
                 PushButton { objectName: "BtnUpgrade"; width: 190; style: "quiet"; text: "Nâng Giới Hạn" }
             }
-            Label { objectName: "LabelLevel"; font.pixelSize: 25 }
-            Label { objectName: "LabelProNow"; width: parent.width; height: 32; shrink: true; color: Theme.good; font.pixelSize: 25 }
-            Label { objectName: "LabelProNext"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 25 }
-            Label { objectName: "LabelWaster"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 25 }
+            Label { objectName: "LabelLevel"; font.pixelSize: 27 }
+            Label { objectName: "LabelProNow"; width: parent.width; height: 32; shrink: true; color: Theme.good; font.pixelSize: 27 }
+            Label { objectName: "LabelProNext"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 27 }
+            Label { objectName: "LabelWaster"; width: parent.width; height: 32; shrink: true; color: Theme.softText; font.pixelSize: 27 }
         }
     }
 }

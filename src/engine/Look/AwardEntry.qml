@@ -17,7 +17,7 @@ Item {
             anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
             width: 210; height: 80
             PushButton { objectName: "BtnGet"; width: parent.width; text: "Nhận"; dot: true }
-            PushButton { objectName: "BtnGo"; width: parent.width; text: "Đến"; style: "jade" }
+            PushButton { objectName: "BtnGo"; width: parent.width; text: "Đến"; style: "quiet" }
             Label { objectName: "Wait"; anchors.centerIn: parent; text: "Chưa đạt"; color: Theme.faintText }
             Label { objectName: "HasGet"; anchors.centerIn: parent; text: "Đã nhận"; color: Theme.good; font.bold: true }
         }

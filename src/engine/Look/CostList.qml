@@ -7,6 +7,6 @@ CellGrid {
     Item {
         width: 160; height: 148
         ResourceIcon { objectName: "Icon"; x: 28; width: 104; named: false }
-        Label { objectName: "Num"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 25; bold: true } }
+        Label { objectName: "Num"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 27; bold: true } }
     }
 }

@@ -9,7 +9,7 @@ Page {
     property alias closeName: close.objectName  // gives it a way out in the corner
     property real panelWidth: 880
     property alias spacing: column.spacing
-    dim: .45
+    dim: .8
     Board {
         id: board
         anchors.horizontalCenter: parent.horizontalCenter

@@ -8,7 +8,7 @@ Item {
             x: 28; anchors.verticalCenter: parent.verticalCenter
             width: 350; spacing: 6
             Title { objectName: "Number" }
-            Label { objectName: "Note"; visible: text !== ""; width: parent.width; font.pixelSize: 24; lineHeight: .9 }
+            Label { objectName: "Note"; visible: text !== ""; width: parent.width; font.pixelSize: 27; lineHeight: .9 }
             Row {
                 spacing: 24
                 CostRow { objectName: "Exp"; sprite: "5" }

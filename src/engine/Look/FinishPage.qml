@@ -7,7 +7,7 @@ Page {
     default property alias gains: won.data
     property bool starred: true  // whether a victory has stars
     property alias above: above.data  // however it has ended
-    dim: .6
+    dim: .6; night: true
     maskName: "MaskClose"
 
     component Outcome: Item {

@@ -7,7 +7,11 @@ Item {
     component Price: CostRow {
         id: price
         property string before  // what it was
-        Label { anchors.verticalCenter: parent.verticalCenter; visible: text !== ""; text: price.before; color: price.color; opacity: .8; font { pixelSize: 22; strikeout: true } }
+        Loader {
+            anchors.verticalCenter: parent.verticalCenter
+            active: price.before; visible: active
+            sourceComponent: OldPrice { text: price.before }
+        }
     }
     Card {
         anchors { fill: parent; margins: 8 }
@@ -27,13 +31,13 @@ Item {
             objectName: "Place"
             anchors { right: icon.left; rightMargin: 8; verticalCenter: icon.verticalCenter }
             width: 80; horizontalAlignment: Text.AlignRight
-            color: Theme.good; font { pixelSize: 22; bold: true }
+            color: Theme.good; font { pixelSize: 27; bold: true }
         }
         Label {
             objectName: "Limit"
             anchors { horizontalCenter: parent.horizontalCenter; top: icon.bottom; bottom: buy.top; margins: 4 }
             width: parent.width - 24; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter
-            color: lock.visible ? Theme.bad : Theme.softText; font.pixelSize: 23
+            color: lock.visible ? Theme.bad : Theme.softText; font.pixelSize: 27
         }
         PushButton {
             id: buy
@@ -55,7 +59,7 @@ Item {
             anchors { right: parent.right; top: parent.top; rightMargin: 10; topMargin: 56 }
             visible: discount.text !== ""
             width: 84; height: 44; rotation: 12
-            Label { id: discount; objectName: "Discount"; anchors.centerIn: parent; font { pixelSize: 24; bold: true } }
+            Label { id: discount; objectName: "Discount"; anchors.centerIn: parent; font { pixelSize: 27; bold: true } }
         }
     }
 }

@@ -14,7 +14,7 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 268; width: guard.room; height: 32; shrink: true; horizontalAlignment: Text.AlignHCenter
         color: guard.grey ? Theme.softText : Theme.text
-        font { pixelSize: 26; bold: true }
+        font { pixelSize: 27; bold: true }
     }
     Stars { objectName: "Stars"; visible: !guard.grey; anchors.horizontalCenter: parent.horizontalCenter; y: 298; maximum: guard.maximum; font.pixelSize: 38 }
     FightMark { visible: guard.current; anchors.horizontalCenter: parent.horizontalCenter; peak: -134 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Engine
 // A text with the game's colour markup. Its own size fits the text; a width wraps it. With `shrink` a long text gets
-// smaller instead, and what is longer still has a second line. With `lines` it first has so many.
+// smaller and narrower instead, and what is longer still has a second line. With `lines` it first has so many.
 // Its letters suit what it stands on: the surface or the landscape that it is inside of, or else the picture behind.
 StyledText {
     id: label
@@ -16,7 +16,11 @@ StyledText {
     wrapMode: Text.Wrap
     // Handlers, not bindings: there are hundreds of labels on a page.
     onGroundChanged: {
-        if (ground === Painting.Picture && !edge) edge = Theme.edge.createObject(label, { label: label })
+        if (ground === Painting.Picture && !edge) {
+            edge = Theme.edge.createObject(label, { label: label })
+            style = Text.Outline
+            styleColor = edge.color
+        }
         textChanged()
     }
     onTextChanged: {
@@ -28,6 +32,7 @@ StyledText {
     }
     onShrinkChanged: {
         verticalAlignment = Text.AlignVCenter
+        wrapMode = Text.NoWrap
         follow(shorten, Text.Fit)
     }
     onLinesChanged: follow(fit, Text.VerticalFit)
@@ -39,12 +44,18 @@ StyledText {
         Qt.callLater(make)  // once it is whole
     }
     function shorten() {
-        wrapMode = Text.NoWrap
-        if (implicitWidth * minimumPixelSize > width * font.pixelSize) wrapMode = Text.Wrap
-        lineHeight = wrapMode === Text.Wrap ? .85 : 1
+        if (!text || width <= 0) return
+        if (wrapMode !== Text.NoWrap) wrapMode = Text.NoWrap
+        const room = width * font.pixelSize / (implicitWidth * minimumPixelSize)
+        if (room < .78) wrapMode = Text.Wrap
+        lineHeight = room < .78 ? .85 : 1
+        const narrow = room < .78 || room > 1 ? 1 : room
+        if (narrow < 1 && !transform.length) transform = [Theme.narrow.createObject(label, { label: label })]
+        if (transform.length) transform[0].xScale = narrow
     }
     function fit() {
         height = undefined
         if (lineCount > lines) height = lines * font.pixelSize * 1.4
+        if (contentHeight > height) height = contentHeight  // rather than letters that nobody can read
     }
 }

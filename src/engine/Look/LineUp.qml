@@ -21,7 +21,7 @@ Page {
         Label {
             objectName: "Level"
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 }
-            font { pixelSize: 24; bold: true }
+            font { pixelSize: 27; bold: true }
         }
         RedDot { id: dot; visible: false }
     }

@@ -9,7 +9,8 @@ Item {
     property bool lasting      // stays when the page that has opened it goes: it tells what has happened, or waits
     property bool soft: true   // false where heroes stand before others, who would shine through them
     property bool waits        // only keeps touches back for a moment
-    property real dim          // how much it darkens what lies behind
+    property real dim          // how much it hides what lies behind, in a mist
+    property bool night        // or in the dark, where light is to shine
     property alias maskName: mask.objectName  // gives a name to what is touched beside its widgets
     width: Scene.width; height: Scene.height
     Item {
@@ -21,7 +22,7 @@ Item {
             id: mask
             anchors.fill: parent
             visible: modal
-            Rectangle { anchors.fill: parent; visible: dim > 0; color: "#173459"; opacity: dim }
+            Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#dce8e6"; opacity: dim }
             TouchArea { anchors.fill: parent; waits: page.waits }
         }
     }

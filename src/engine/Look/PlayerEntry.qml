@@ -5,9 +5,9 @@ Entry {
     property bool brief  // without the guild
     Row {
         spacing: 20
-        Label { objectName: "LevelLabel"; color: Theme.softText; font.pixelSize: 26 }
-        Label { objectName: "VipLabel"; color: Theme.goldText; font.pixelSize: 26 }
-        Label { objectName: "PowerLabel"; font.pixelSize: 26 }
+        Label { objectName: "LevelLabel"; color: Theme.softText; font.pixelSize: 27 }
+        Label { objectName: "VipLabel"; color: Theme.goldText; font.pixelSize: 27 }
+        Label { objectName: "PowerLabel"; font.pixelSize: 27 }
     }
-    Label { objectName: "GuildLabel"; visible: !entry.brief; width: parent.width; shrink: true; color: Theme.faintText; font.pixelSize: 24 }
+    Label { objectName: "GuildLabel"; visible: !entry.brief; width: parent.width; shrink: true; color: Theme.faintText; font.pixelSize: 27 }
 }

@@ -14,10 +14,11 @@ Surface {
         width: Math.max(height, (bar.width - 8) * Math.min(1, bar.value))
         visible: bar.value > 0
         gradient: Gradient {
-            GradientStop { position: 0; color: Qt.lighter(bar.shine, 1.1) }
-            GradientStop { position: 1; color: Qt.darker(bar.shine, 1.7) }
+            GradientStop { position: 0; color: bar.shine }
+            GradientStop { position: .4; color: Qt.darker(bar.shine, 1.5) }
+            GradientStop { position: 1; color: Qt.darker(bar.shine, 2) }
         }
         Behavior on width { id: glide; SmoothedAnimation { duration: 250; velocity: -1 } }
     }
-    Label { id: label; anchors.centerIn: parent; font { pixelSize: Math.max(21, Math.min(25, bar.height - 8)); bold: true } style: Text.Outline; styleColor: "#24120e" }
+    Label { id: label; anchors.centerIn: parent; font { pixelSize: Math.min(Theme.smallest, bar.height); bold: true } style: Text.Outline; styleColor: "#24120e" }
 }

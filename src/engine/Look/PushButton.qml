@@ -1,12 +1,13 @@
 import QtQuick
 import Engine
-// style: "gold" for the one thing to do, "jade" for another way, "quiet" for leaving.
+// style: "gold" for the one thing to do, "jade" for another way and for what each entry of a list can do, "quiet" for
+// leaving.
 Surface {
     id: button
     property alias text: label.text
     property alias labelName: label.objectName
     property alias dot: dot.visible
-    property string style: "gold"
+    property string style: Scene.isListed(parent) ? "jade" : "gold"
     property bool grey  // looks switched off and can still be touched
     readonly property string tone: enabled && !grey ? style : "off"
     signal clicked

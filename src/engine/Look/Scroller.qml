@@ -3,6 +3,7 @@ import Engine
 // What scrolls: it tells the game of each move and of the end, and shows that there is more.
 Flickable {
     id: view
+    readonly property bool onPaper: Scene.under(parent)?.ground === Painting.Paper
     clip: true
     boundsBehavior: Flickable.DragOverBounds
     onContentXChanged: if (moving) Scene.scrolled(view)
@@ -10,18 +11,18 @@ Flickable {
     onMovementEnded: Scene.scrollEnded(view)
     Rectangle {
         parent: view
-        visible: view.contentHeight > view.height && !view.atYEnd
+        visible: onPaper && view.contentHeight > view.height && !view.atYEnd
         y: view.height - height; width: view.width; height: 40
         gradient: Theme.fade
     }
     Rectangle {
         parent: view
-        visible: view.contentWidth > view.width && !view.atXEnd
+        visible: onPaper && view.contentWidth > view.width && !view.atXEnd
         x: view.width - width; width: 40; height: view.height
         gradient: Gradient {
             orientation: Gradient.Horizontal
-            GradientStop { position: 0; color: "transparent" }
-            GradientStop { position: 1; color: "#b0140809" }
+            GradientStop { position: 0; color: "#00efdcb4" }
+            GradientStop { position: 1; color: "#e0efdcb4" }
         }
     }
     Rectangle {

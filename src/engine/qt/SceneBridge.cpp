@@ -7,6 +7,7 @@
 
 #include "engine/MainLoop.h"
 #include "engine/SceneObject.h"
+#include "engine/qt/CellLayer.h"
 #include "engine/qt/HeroPainter.h"
 
 namespace {
@@ -30,11 +31,17 @@ QString named(const QObject& theme, const QString& name, const QString& number) 
     return value.typeId() == QMetaType::QColor ? value.value<QColor>().name(QColor::HexArgb) : QString();
 }
 
+// How light people see it, from 0 to 1.
+double lightOf(const QColor& colour) {
+    const auto linear = [](double part) { return std::pow(part, 2.2); };
+    return .2126 * linear(colour.redF()) + .7152 * linear(colour.greenF()) + .0722 * linear(colour.blueF());
+}
+
 // A colour that a text brings along, as dark as the paper of the theme needs it.
 QString onGround(QColor colour, const QObject& theme) {
+    constexpr double kInk = .09;
     if (theme.property("text").value<QColor>().lightnessF() < .5)
-        while (.3 * colour.redF() + .59 * colour.greenF() + .11 * colour.blueF() > .38)
-            colour = colour.darker(108);
+        while (lightOf(colour) > kInk) colour = colour.darker(106);
     return colour.name(QColor::HexArgb);
 }
 }  // namespace
@@ -98,6 +105,11 @@ QString SceneBridge::styled(const QString& written, const QObject* theme) const 
     }
     plain(markup.size());
     return styled + QString("</font>").repeated(open);
+}
+
+bool SceneBridge::isListed(const QQuickItem* item) const {
+    while (item && !qobject_cast<const CellLayer*>(item)) item = item->parentItem();
+    return item;
 }
 
 bool SceneBridge::isHero(const QString& sprite) const { return lookOf(sprite).has_value(); }

@@ -2,6 +2,7 @@
 #include <cmath>
 #include <map>
 #include <numbers>
+#include <random>
 
 #include "engine/qt/Painters.h"
 
@@ -31,45 +32,69 @@ void line(QPainter& p, const QRectF& r, double radius, const QBrush& brush, doub
 const Stops kGold{{0, "#ffe9ae"}, {.25, "#d9a648"}, {.6, "#8f6224"}, {1, "#c99a48"}};
 const QColor kInk("#1a0a08");
 
-// Rows of overlapping scales, as on old armour and silk.
-QBrush scales(int side, const QColor& colour) {
-    QImage tile(side * 2, side, QImage::Format_ARGB32_Premultiplied);
+// Fibres and specks, and as faint as these the clouds of old silk.
+QBrush paper() {
+    constexpr int kSide = 240;
+    QImage tile(kSide, kSide, QImage::Format_ARGB32_Premultiplied);
     tile.fill(Qt::transparent);
     QPainter p(&tile);
     p.setRenderHint(QPainter::Antialiasing);
-    p.setPen(QPen(colour, 1.5));
-    for (const auto& [x, y] : {std::pair{1., 1.}, {0., .5}, {2., .5}, {0., 1.5}, {2., 1.5}})
-        for (const double radius : {.96, .64, .32})
-            p.drawArc(QRectF(side * (x - radius), side * (y - radius), 2 * side * radius, 2 * side * radius),
-                      0, 180 * 16);
+    std::mt19937 random(7);
+    const auto upTo = [&](int most) { return static_cast<double>(random() % static_cast<unsigned>(most)); };
+    for (int i = 0; i < 70; ++i) {
+        const QPointF at(10 + upTo(kSide - 50), 10 + upTo(kSide - 30));
+        QPainterPath fibre(at);
+        fibre.quadTo(at + QPointF(8 + upTo(10), upTo(14) - 7), at + QPointF(16 + upTo(16), upTo(10) - 5));
+        p.strokePath(fibre, QPen(i % 3 ? QColor(140, 92, 40, 26) : QColor(255, 255, 255, 90), 1.2));
+    }
+    p.setPen(QPen(QColor(150, 96, 36, 13), 2));
+    for (const QPointF& at : {QPointF(64, 70), QPointF(184, 190)})
+        for (const double radius : {26., 18., 10.}) {
+            p.drawArc(QRectF(at.x() - radius, at.y() - radius, 2 * radius, 2 * radius), 0, 180 * 16);
+            p.drawArc(QRectF(at.x() + 30 - radius * .7, at.y() - radius * .7, 1.4 * radius, 1.4 * radius), 0,
+                      180 * 16);
+        }
     return tile;
 }
 
-// The angular spirals that close the corners of a frame.
+// Mounts of gold that hold the corners of a frame together.
 void corners(QPainter& p, const QRectF& r, double size) {
-    QPolygonF spiral;
-    for (const auto& [x, y] :
-         {std::pair{0., 3.4}, {0., 0.}, {3.4, 0.}, {3.4, 1.}, {1., 1.}, {1., 2.2}, {2.2, 2.2}})
-        spiral << QPointF(x * size, y * size);
+    QPainterPath mount({0, 0});
+    for (const auto& [x, y] : {std::pair{1., 0.}, {.86, .26}, {.42, .26}, {.26, .42}, {.26, .86}, {0., 1.}})
+        mount.lineTo(x * size, y * size);
+    mount.closeSubpath();
     for (int turn = 0; turn < 4; ++turn) {
         p.save();
         p.translate(turn & 1 ? r.right() : r.left(), turn & 2 ? r.bottom() : r.top());
         p.scale(turn & 1 ? -1 : 1, turn & 2 ? -1 : 1);
-        p.setPen(QPen(QColor("#c08f3c"), 3, Qt::SolidLine, Qt::SquareCap, Qt::MiterJoin));
-        p.setBrush(Qt::NoBrush);
-        p.drawPolyline(spiral);
+        p.setPen(QPen(QColor("#4a2410"), 2, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+        p.setBrush(QColor(turn & 2 ? "#c8923a" : "#eebf5e"));
+        p.drawPath(mount);
+        p.setPen(QPen(QColor("#fff0c0"), 1.5));
+        p.drawLine(QPointF(size * .14, size * .1), QPointF(size * .8, size * .1));
+        p.setPen(QPen(QColor("#6a3a14"), 1.5));
+        p.setBrush(QColor("#fff0c0"));
+        p.drawEllipse(QPointF(size * .2, size * .2), size * .07, size * .07);
         p.restore();
     }
 }
 
+// Paper in a frame of rosewood.
 void lacquer(QPainter& p, const QRectF& r) {
-    plate(p, r, 20, kInk);
-    plate(p, inset(r, 1), 19, down(r, {{0, "#f7ead0"}, {.5, "#f0deba"}, {1, "#e8d3a7"}}));
-    plate(p, inset(r, 8), 13, scales(36, QColor(150, 100, 40, 22)));
-    line(p, inset(r, 1), 19, down(r, kGold), 5);
-    line(p, inset(r, 6), 14, kInk, 2);
-    line(p, inset(r, 13), 7, QColor(217, 166, 72, 90), 1.5);
-    if (r.height() > 300) corners(p, inset(r, 13), 9);
+    plate(p, r, 18, kInk);
+    plate(p, inset(r, 1.5), 16.5, down(r, kGold));
+    plate(p, inset(r, 4), 14, down(r, {{0, "#8a4028"}, {.5, "#6e2e1e"}, {1, "#4e1e14"}}));
+    plate(p, inset(r, 10), 8, kInk);
+    plate(p, inset(r, 11), 7, down(r, kGold));
+    const auto sheet = inset(r, 13);
+    plate(p, sheet, 6, down(r, {{0, "#fbf1dc"}, {.4, "#f6e8c9"}, {1, "#efdcb4"}}));
+    plate(p, sheet, 6, paper());
+    const QRectF shade(sheet.topLeft(), QSizeF(sheet.width(), 12));
+    QLinearGradient fade(shade.topLeft(), shade.bottomLeft());
+    fade.setColorAt(0, QColor(90, 50, 16, 70));
+    fade.setColorAt(1, QColor(90, 50, 16, 0));
+    plate(p, shade, 6, fade);
+    if (r.height() > 300) corners(p, inset(r, 1), 46);
 }
 
 // A plaque with cut-in ends.
@@ -95,9 +120,11 @@ void title(QPainter& p, const QRectF& r) {
 }
 
 void card(QPainter& p, const QRectF& r) {
-    plate(p, r, 14, QColor("#8a6230"));
-    plate(p, inset(r, 1), 13, down(r, {{0, "#fffaec"}, {.5, "#fdf2d8"}, {1, "#f3e0b6"}}));
-    line(p, inset(r, 1), 13, down(r, {{0, "#d6b06a"}, {1, "#a87a3a"}}), 2.5);
+    plate(p, r, 14, QColor(96, 56, 20, 90));  // its shadow
+    const auto face = r.adjusted(0, 0, 0, -3);
+    plate(p, face, 13, QColor("#a87a3a"));
+    plate(p, inset(face, 2), 11, QColor("#fffdf6"));
+    plate(p, inset(face, 3.5), 10, down(face, {{0, "#fffaee"}, {.6, "#fdf3dc"}, {1, "#f7e7c4"}}));
 }
 
 // What a door of the main menu stands on.
@@ -152,19 +179,22 @@ void door(QPainter& p, const QRectF& r, const QString& kind) {
 }
 
 void well(QPainter& p, const QRectF& r) {
-    plate(p, r, 14, down(r, {{0, "#dcc492"}, {.08, "#e8d3a6"}, {1, "#ecdab2"}}));
-    line(p, r, 14, down(r, {{0, "#9c7438"}, {1, "#c9a866"}}), 2);
+    plate(p, r, 14, down(r, {{0, "#e0cba0"}, {std::min(.3, 10 / r.height()), "#ecdbb4"}, {1, "#f0e1bd"}}));
+    line(p, r, 14, down(r, {{0, "#a07a40"}, {1, "#d2b276"}}), 2);
 }
 void wellInUse(QPainter& p, const QRectF& r) {
-    well(p, r);
-    line(p, r, 14, QColor("#ffd985"), 3);
+    plate(p, r, 14, down(r, {{0, "#fff3c8"}, {1, "#ffe6a0"}}));
+    line(p, r, 14, QColor("#a8281c"), 5);
+    line(p, inset(r, 5), 9, QColor("#f2c14e"), 2);
 }
 
 void pill(QPainter& p, const QRectF& r) {
     const double radius = std::min(r.height() / 2, 38.);
-    plate(p, r, radius, down(r, {{0, "#fffaec"}, {1, "#efdcb2"}}));
-    line(p, r, radius, down(r, {{0, "#c39347"}, {1, "#7d5a2a"}}), 3);
+    plate(p, r, radius, QColor("#5e3a18"));
+    plate(p, inset(r, 1.5), radius - 1.5, down(r, kGold));
+    plate(p, inset(r, 4), radius - 4, down(r, {{0, "#fffbf0"}, {1, "#f3e2bb"}}));
 }
+
 // What a bar fills.
 void groove(QPainter& p, const QRectF& r) {
     const double radius = r.height() / 2;
@@ -174,7 +204,7 @@ void groove(QPainter& p, const QRectF& r) {
 
 // What runs along the foot of the screen.
 void band(QPainter& p, const QRectF& r) {
-    p.fillRect(r, down(r, {{0, "#f6dcae"}, {.5, "#efd2a0"}, {1, "#e8c993"}}));
+    p.fillRect(r, down(r, {{0, "#f8e4bd"}, {.5, "#f2d9ac"}, {1, "#ecd0a0"}}));
     p.setPen(QPen(QColor(140, 84, 30, 34), 2));
     for (double y = r.top() + 26, gap = 17; y < r.bottom(); y += gap, gap = 43 - gap) {  // its grain
         QPainterPath grain({r.left(), y});
@@ -189,18 +219,19 @@ void band(QPainter& p, const QRectF& r) {
 }
 
 void tab(QPainter& p, const QRectF& r, bool on) {
-    const auto face = r.adjusted(0, on ? 0 : 8, 0, 0);
-    QPainterPath shape({face.left(), face.bottom()});
-    shape.lineTo(face.left(), face.top() + 16);
-    shape.quadTo(face.topLeft(), face.topLeft() + QPointF(16, 0));
-    shape.lineTo(face.right() - 16, face.top());
-    shape.quadTo(face.topRight(), face.topRight() + QPointF(0, 16));
-    shape.lineTo(face.bottomRight());
-    p.fillPath(shape, on ? down(face, {{0, "#fffaec"}, {1, "#f7e3b4"}})
-                         : down(face, {{0, "#ead4a8"}, {1, "#e6d0a2"}}));
-    p.setClipPath(shape);
-    p.strokePath(shape, QPen(on ? QBrush(down(face, kGold)) : QBrush(QColor("#7d5a2a")), on ? 7 : 4));
-    p.setClipping(false);
+    const auto face = r.adjusted(0, on ? 0 : 8, 0, -1);
+    const auto sheet = [&](double by) {  // round above, nearly straight below
+        QPainterPath shape;
+        shape.setFillRule(Qt::WindingFill);
+        shape.addRoundedRect(inset(face, by), 16 - by, 16 - by);
+        shape.addRoundedRect(inset(face, by).adjusted(0, face.height() / 2, 0, 0), 4, 4);
+        return shape;
+    };
+    p.fillPath(sheet(0), QColor(on ? "#5e3a18" : "#6e4c28"));
+    p.fillPath(sheet(1.5), on ? down(face, kGold) : QBrush(QColor("#b08a50")));
+    p.fillPath(sheet(on ? 5 : 3.5), on ? down(face, {{0, "#fffdf4"}, {1, "#fbeecb"}})
+                                       : down(face, {{0, "#eedbb2"}, {1, "#e6d0a2"}}));
+    if (on) p.fillRect(QRectF(face.left() + 16, face.bottom() - 9, face.width() - 32, 4), QColor("#a8281c"));
 }
 
 // The frame around a thing, in the colour of its quality.
@@ -261,22 +292,22 @@ struct ButtonLook {
     const char *lip, *top, *bottom, *rim;
 };
 const std::map<QString, ButtonLook> kButtons{
-    {"gold", {"#6d4210", "#ffdf93", "#d8902a", "#fff0c4"}},
-    {"jade", {"#0d3d2e", "#1d7052", "#155842", "#a4e8c8"}},
-    {"quiet", {"#241512", "#6c4e40", "#4a3029", "#b89878"}},
-    {"off", {"#1c1a19", "#5d5854", "#4a4542", "#7d7670"}},
+    {"gold", {"#7a4410", "#ffe49a", "#eda83c", "#fff6d2"}},
+    {"jade", {"#0b3a2b", "#23795a", "#17593f", "#8fe0bb"}},
+    {"quiet", {"#2a1710", "#76503c", "#54362a", "#c8a684"}},
+    {"off", {"#38332e", "#6f6862", "#5b544e", "#a8a098"}},
 };
 
+// A cushion on its base, into which a touch presses it.
 void button(QPainter& p, const QRectF& r, const ButtonLook& look, bool pressed) {
-    const auto face = r.adjusted(0, pressed ? 4 : 0, 0, pressed ? -1 : -6);
-    plate(p, r.adjusted(0, 6, 0, 0), 16, QColor(look.lip));
-    plate(p, face, 16, down(face, {{0, look.top}, {1, look.bottom}}));
-    QPainterPath gloss;
-    gloss.addRoundedRect(inset(face, 5), 11, 11);
-    p.setClipRect(QRectF(r.topLeft(), QSizeF(r.width(), face.center().y() - 2)));
-    p.fillPath(gloss, QColor(255, 255, 255, 38));
-    p.setClipping(false);
-    line(p, face, 16, down(face, {{0, look.rim}, {1, look.bottom}}), 3);
+    plate(p, r.adjusted(0, 5, 0, 0), 18, QColor(40, 16, 4, 90));
+    plate(p, r.adjusted(1, 5, -1, -2), 17, QColor(look.lip));
+    const auto face = r.adjusted(1, pressed ? 4 : 0, -1, pressed ? -4 : -8);
+    plate(p, face, 17, QColor(look.lip));
+    plate(p, inset(face, 2), 15, QColor(look.rim));
+    plate(p, inset(face, 2).adjusted(0, 2.5, 0, 0), 15, down(face, {{0, look.top}, {1, look.bottom}}));
+    const auto gloss = QRectF(face.left() + 9, face.top() + 7, face.width() - 18, face.height() * .36);
+    plate(p, gloss, std::min(10., gloss.height() / 2), QColor(255, 255, 255, pressed ? 12 : 34));
 }
 
 // Beside the game, for the font's pictures take their time.

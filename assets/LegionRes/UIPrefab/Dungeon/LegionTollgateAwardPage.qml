@@ -43,7 +43,7 @@ ListPage {
                     Label { objectName: "Number"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 8 } color: Theme.softText; font { pixelSize: 30; bold: true } }
                 }
                 ResourceIcon { objectName: "Icon"; anchors.horizontalCenter: parent.horizontalCenter; y: 17; width: 118; named: false }
-                Label { objectName: "Player"; anchors.horizontalCenter: parent.horizontalCenter; y: 148; width: parent.width - 16; height: 34; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 25 }
+                Label { objectName: "Player"; anchors.horizontalCenter: parent.horizontalCenter; y: 148; width: parent.width - 16; height: 34; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
             }
         }
     }

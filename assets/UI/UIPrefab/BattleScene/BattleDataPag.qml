@@ -30,7 +30,7 @@ Dialog {
                     x: 116; width: parent.width - x
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: 2
-                    Label { objectName: "Name"; width: parent.width; shrink: true; font { pixelSize: 25; bold: true } }
+                    Label { objectName: "Name"; width: parent.width; shrink: true; font { pixelSize: 27; bold: true } }
                     Deed { barName: "Damage"; tone: "#e0703a" }
                     Deed { barName: "Healed"; tone: "#6cc24a" }
                 }

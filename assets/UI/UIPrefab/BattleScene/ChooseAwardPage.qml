@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Page {
-    dim: .8
+    dim: .8; night: true
     maskName: "BlackBG"
 
     // It lies face down until it is turned.

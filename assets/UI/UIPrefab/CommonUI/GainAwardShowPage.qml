@@ -3,7 +3,7 @@ import Look
 
 Page {
     lasting: true
-    dim: .84
+    dim: .84; night: true
     maskName: "MaskClose"
     Halo {
         readonly property Item great: rare.count ? rare : title

@@ -10,7 +10,7 @@ Item {
         anchors.fill: parent
         cellWidth: width; cellHeight: 144
         Entry {
-            Label { objectName: "Descri"; width: parent.width; color: Theme.softText; font.pixelSize: 25; lines: 2 }
+            Label { objectName: "Descri"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }
             side: [
                 Label { objectName: "LabelLock"; text: "🔒 Chưa mở"; color: Theme.faintText },
                 PushButton { objectName: "SprGoto"; text: "Đến"; style: "jade"; width: 160 }

@@ -10,7 +10,7 @@ Dialog {
         cellWidth: width; cellHeight: 160
         Entry {
             iconName: "SprHead"
-            Label { objectName: "GoodDes"; width: parent.width; color: Theme.softText; font.pixelSize: 25; lines: 2 }
+            Label { objectName: "GoodDes"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }
         }
     }
 }

@@ -42,13 +42,13 @@ Dialog {
         spacing: 40
         System {
             objectName: "SpriNorLv"
-            Label { text: "Đã mở"; color: Theme.good; font.pixelSize: 24 }
+            Label { text: "Đã mở"; color: Theme.good; font.pixelSize: 27 }
             Label { objectName: "LabelHasOpen"; width: parent.width; font.bold: true }
         }
         System {
             objectName: "SpriNextLv"
             opacity: .75
-            Label { objectName: "LabelNextOpenTitle"; color: Theme.softText; font.pixelSize: 24 }
+            Label { objectName: "LabelNextOpenTitle"; color: Theme.softText; font.pixelSize: 27 }
             Label { objectName: "LabelNextOpen"; width: parent.width; font.bold: true }
         }
     }

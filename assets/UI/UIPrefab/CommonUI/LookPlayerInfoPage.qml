@@ -17,7 +17,7 @@ Dialog {
             Label { objectName: "PowerLabel"; font { pixelSize: 30; bold: true } }
         }
         Label { objectName: "GuildLabel"; color: Theme.softText }
-        Label { objectName: "UserIdLabel"; color: Theme.faintText; font.pixelSize: 24 }
+        Label { objectName: "UserIdLabel"; color: Theme.faintText; font.pixelSize: 27 }
     }
     Column {
         objectName: "BtnGrid"

@@ -14,7 +14,7 @@ ListPage {
         width: 104; height: 104
         Surface { anchors.fill: parent; surface: "medal"; opacity: lit || next ? 1 : .55; scale: next ? 1 + .1 * Scene.swell : 1 }
         Text { anchors.centerIn: parent; anchors.verticalCenterOffset: -4; text: "★"; color: lit ? Theme.lit.star : next ? "#fff3c8" : "#c4ae98"; font.pixelSize: 58 }
-        Label { id: number; ground: Painting.Picture; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: checked ? 3 : -4 } font { pixelSize: 24; bold: true } }
+        Label { id: number; ground: Painting.Picture; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: checked ? 3 : -4 } font { pixelSize: 27; bold: true } }
         Rectangle { visible: checked; anchors { fill: parent; margins: -6 } color: "transparent"; radius: 26; border { width: 4; color: Theme.goldText } }
     }
 
@@ -29,7 +29,7 @@ ListPage {
             Column {
                 x: 104; anchors.verticalCenter: parent.verticalCenter
                 Label { objectName: "Name"; width: 184; height: 38; shrink: true; font.bold: true }
-                Label { objectName: "Count"; color: Theme.softText; font.pixelSize: 22 }
+                Label { objectName: "Count"; color: Theme.softText; font.pixelSize: 27 }
             }
         }
     }

@@ -29,7 +29,7 @@ ListPage {
                 objectName: "Desc"
                 anchors { fill: parent; leftMargin: 34; topMargin: 80; rightMargin: 20; bottomMargin: 16 }
                 cellWidth: width; cellHeight: 46
-                Label { width: parent ? parent.cellWidth : 0; height: 46; shrink: true; font.pixelSize: 26 }
+                Label { width: parent ? parent.cellWidth : 0; height: 46; shrink: true; font.pixelSize: 27 }
             }
         }
         Card {
@@ -42,7 +42,7 @@ ListPage {
                 id: prices
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 26 }
                 spacing: 30
-                Label { objectName: "OldPrice"; anchors.verticalCenter: parent.verticalCenter; color: Theme.faintText; font { pixelSize: 30; strikeout: true } }
+                OldPrice { objectName: "OldPrice"; anchors.verticalCenter: parent.verticalCenter }
                 CostRow { objectName: "Price"; sprite: "Icon_Sycee"; anchors.verticalCenter: parent.verticalCenter }
                 PushButton { objectName: "BuyBtn" }
             }

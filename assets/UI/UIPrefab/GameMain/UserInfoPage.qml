@@ -89,7 +89,7 @@ Dialog {
                         ResourceIcon { objectName: "Icon"; x: 30; y: 6; width: 136 }
                         Surface {
                             objectName: "LabelHasEquip"; surface: "pill"; x: 44; y: 108; width: 108; height: 36
-                            Label { anchors.centerIn: parent; text: "Đang mặc"; color: Theme.good; font.pixelSize: 24 }
+                            Label { anchors.centerIn: parent; text: "Đang mặc"; color: Theme.good; font.pixelSize: 27 }
                         }
                         PushButton { objectName: "BtnEquip"; x: 18; y: 154; width: 160; height: 76; text: "Mặc" }
                         PushButton { objectName: "BtnUnload"; x: 18; y: 154; width: 160; height: 76; text: "Cởi"; style: "quiet" }
@@ -123,7 +123,7 @@ Dialog {
             Label {
                 objectName: "LabelVersion"
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
-                color: Theme.faintText; font.pixelSize: 24
+                color: Theme.faintText; font.pixelSize: 27
             }
         }
     }

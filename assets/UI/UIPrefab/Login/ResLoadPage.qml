@@ -9,5 +9,5 @@ Page {
         Label { objectName: "TxtLoading"; width: 1200; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30 }
         ProgressBar { objectName: "Slider"; width: 1200; glides: false }
     }
-    Label { objectName: "Version"; anchors { right: parent.right; bottom: parent.bottom; margins: 24 } font.pixelSize: 22 }
+    Label { objectName: "Version"; anchors { right: parent.right; bottom: parent.bottom; margins: 24 } font.pixelSize: 27 }
 }

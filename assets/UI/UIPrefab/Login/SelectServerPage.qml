@@ -23,7 +23,7 @@ Dialog {
             Column {
                 anchors { left: parent.left; leftMargin: 112; right: parent.right; rightMargin: 30; verticalCenter: parent.verticalCenter }
                 Title { objectName: "LabelServerName"; width: parent.width; shrink: true; color: Theme.text }
-                Label { objectName: "LabelServerState"; color: Theme.softText; font.pixelSize: 24 }
+                Label { objectName: "LabelServerState"; color: Theme.softText; font.pixelSize: 27 }
             }
         }
     }

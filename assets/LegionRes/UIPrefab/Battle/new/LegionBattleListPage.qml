@@ -27,5 +27,5 @@ Dialog {
         }
         EmptyTip { objectName: "NullDataTip"; nobody: "Chưa có trận nào" }
     }
-    Message { objectName: "Desc"; color: Theme.softText; font.pixelSize: 26 }
+    Message { objectName: "Desc"; color: Theme.softText; font.pixelSize: 27 }
 }

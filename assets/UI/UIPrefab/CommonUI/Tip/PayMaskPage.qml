@@ -5,6 +5,6 @@ Page {
     lasting: true
     waits: true
     z: 1
-    dim: .6
+    dim: .74
     Waiting { objectName: "ShowTip"; anchors.centerIn: parent }
 }

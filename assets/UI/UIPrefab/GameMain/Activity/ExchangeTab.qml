@@ -19,7 +19,7 @@ Item {
                     Label { objectName: "NoBtn"; anchors.centerIn: parent; text: "Hết lượt"; color: Theme.faintText }
                 }
             ]
-            Label { objectName: "Times"; color: Theme.softText; font.pixelSize: 25 }
+            Label { objectName: "Times"; color: Theme.softText; font.pixelSize: 27 }
         }
     }
 }

@@ -40,7 +40,7 @@ ListPage {
                         objectName: "SprDiscount"
                         surface: "gold"; anchors { right: parent.right; top: parent.top; topMargin: -26; rightMargin: -16 }
                         width: 96; height: 46; rotation: 8
-                        Label { anchors.centerIn: parent; text: "−90%"; color: Theme.text; font { pixelSize: 25; bold: true } }
+                        Label { anchors.centerIn: parent; text: "−90%"; color: Theme.text; font { pixelSize: 27; bold: true } }
                     }
                 }
                 PushButton { objectName: "BtnBuyTen"; width: 400 }

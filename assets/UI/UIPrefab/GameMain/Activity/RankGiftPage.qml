@@ -26,7 +26,7 @@ ListPage {
                         Title { objectName: "LabelLevel"; font.pixelSize: 29 }
                         Label { objectName: "LabelTitle"; font { pixelSize: 29; bold: true } }
                     }
-                    Label { objectName: "LabelFunc"; width: parent.width; color: Theme.softText; font.pixelSize: 24 }
+                    Label { objectName: "LabelFunc"; width: parent.width; color: Theme.softText; font.pixelSize: 27 }
                 }
                 Rectangle { objectName: "LvMask"; anchors { fill: parent; margins: 4 } radius: 10; color: "#0e000000" }
                 PushButton { objectName: "BtnGoto"; anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter } width: 170; height: 76; text: "Đến"; style: "jade" }

@@ -4,7 +4,7 @@ import Look
 WheelPage {
     title: "Thiên Vận"
     backName: "BtnClose"
-    sector: Label { objectName: "Item" + number; color: "#5a1208"; style: Text.Outline; styleColor: "#fff8e0"; font { pixelSize: 56; bold: true } }
+    sector: Label { objectName: "Item" + number; color: "#480c04"; style: Text.Outline; styleColor: "#fff8e0"; font { pixelSize: 56; bold: true } }
     Column {
         anchors { left: parent.left; right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
         spacing: 26
@@ -18,7 +18,7 @@ WheelPage {
                 objectName: "RecordParent"
                 anchors { fill: parent; margins: 16 }
                 cellWidth: width; cellHeight: 56
-                Item { Label { objectName: "Record"; width: parent ? parent.parent.cellWidth : 0; height: 50; shrink: true; font.pixelSize: 26 } }
+                Item { Label { objectName: "Record"; width: parent ? parent.parent.cellWidth : 0; height: 50; shrink: true; font.pixelSize: 27 } }
             }
             Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Chưa ai gặp vận may hôm nay"; color: Theme.faintText }
         }

@@ -18,7 +18,7 @@ Item {
         }
         PushButton { objectName: "BtnTop"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 } width: 280 }
     }
-    Label { objectName: "Hint"; x: 390; width: parent.width - 400; height: 84; verticalAlignment: Text.AlignVCenter; color: Theme.softText; font.pixelSize: 26 }
+    Label { objectName: "Hint"; x: 390; width: parent.width - 400; height: 84; verticalAlignment: Text.AlignVCenter; color: Theme.softText; font.pixelSize: 27 }
     ScrollList {
         objectName: "List"
         anchors { fill: parent; leftMargin: 372; topMargin: 92 }

@@ -19,7 +19,7 @@ Item {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: 20 }
             spacing: 8
             Title { objectName: "mNameLabel"; width: parent.width; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 28 }
-            Label { objectName: "mPowerLabel"; anchors.horizontalCenter: parent.horizontalCenter; font { pixelSize: 26; bold: true } }
+            Label { objectName: "mPowerLabel"; anchors.horizontalCenter: parent.horizontalCenter; font { pixelSize: 27; bold: true } }
             Item {
                 width: parent.width; height: 168
                 Column {

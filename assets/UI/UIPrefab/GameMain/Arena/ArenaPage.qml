@@ -19,7 +19,7 @@ Page {
             Title { objectName: "SelfName"; width: parent.width; shrink: true; horizontalAlignment: Text.AlignHCenter }
             Label { objectName: "SelfPower"; anchors.horizontalCenter: parent.horizontalCenter; font.bold: true }
             Title { objectName: "Label_MyRank"; width: parent.width; height: 64; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 50 }
-            Label { objectName: "ArenaCostLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 24 }
+            Label { objectName: "ArenaCostLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 27 }
         }
         Hero { objectName: "RoleParent"; x: parent.width / 2; y: parent.height - 270; scale: Math.min(1.5, (parent.height - 566) / 260) }
         Item {

@@ -10,7 +10,7 @@ ListPage {
         anchors { fill: parent; topMargin: 14 }
         cellWidth: width / 2; cellHeight: 157
         Entry {
-            Label { objectName: "Pro"; width: parent.width; color: Theme.softText; font.pixelSize: 24; lines: 2 }
+            Label { objectName: "Pro"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }
             side: PushButton { objectName: "SellBtn"; text: "Bán"; width: 150; style: "quiet" }
         }
     }

@@ -30,15 +30,15 @@ ListPage {
                         surface: "pill"
                         visible: place.text !== ""
                         x: 12; y: 50; width: place.implicitWidth + 32; height: 38
-                        Label { id: place; objectName: "Tab"; anchors.centerIn: parent; color: Theme.good; font.pixelSize: 22 }
+                        Label { id: place; objectName: "Tab"; anchors.centerIn: parent; color: Theme.good; font.pixelSize: 27 }
                     }
-                    Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 266; font.pixelSize: 26 }
+                    Stars { objectName: "star"; maximum: 6; anchors.horizontalCenter: parent.horizontalCenter; y: 266; font.pixelSize: 27 }
                     Label { objectName: "Name"; x: 10; y: 298; width: parent.width - 20; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 29; bold: true } }
                     Row {
                         anchors.horizontalCenter: parent.horizontalCenter
                         y: 336; spacing: 14
-                        Label { objectName: "Quality"; visible: text !== ""; color: Theme.softText; font.pixelSize: 23 }
-                        Label { objectName: "AwakenLv"; visible: text !== ""; color: Theme.softText; font.pixelSize: 23 }
+                        Label { objectName: "Quality"; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
+                        Label { objectName: "AwakenLv"; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
                     }
                     RedDot { id: growth; visible: false; x: parent.width - 44; y: 14 }
                 }

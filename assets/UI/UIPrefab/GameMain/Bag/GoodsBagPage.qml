@@ -10,7 +10,7 @@ ListPage {
         anchors { fill: parent; topMargin: 14 }
         cellWidth: width / 2; cellHeight: 157
         Entry {
-            Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 25; lines: 2 }
+            Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }
             side: [
                 PushButton { objectName: "Use"; text: "Dùng"; width: 166 },
                 PushButton { objectName: "GoUrl"; style: "jade"; width: 212 }

@@ -25,6 +25,6 @@ Dialog {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 10
         Stepper { objectName: "Num" }
-        Message { objectName: "OwnNum"; color: Theme.softText; font.pixelSize: 26 }
+        Message { objectName: "OwnNum"; color: Theme.softText; font.pixelSize: 27 }
     }
 }

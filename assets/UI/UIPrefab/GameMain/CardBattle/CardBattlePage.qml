@@ -21,7 +21,7 @@ ListPage {
                     Surface {
                         objectName: "mInClothTip"
                         surface: "pill"; x: 14; y: 88; width: 114; height: 38
-                        Label { anchors.centerIn: parent; text: "Đã xếp"; color: Theme.goldText; font.pixelSize: 22 }
+                        Label { anchors.centerIn: parent; text: "Đã xếp"; color: Theme.goldText; font.pixelSize: 27 }
                     }
                 }
             }

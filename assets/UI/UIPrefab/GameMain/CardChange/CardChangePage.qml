@@ -18,9 +18,9 @@ ListPage {
                 ResourceIcon { objectName: "Icon"; x: (parent.width - width) / 2; y: 14; width: 116 }
                 Surface {
                     objectName: "XiYouSprite"; surface: "pill"; x: (parent.width - 116) / 2 - 8; y: 6; width: 70; height: 34
-                    Label { anchors.centerIn: parent; text: "Hiếm"; color: Theme.goldText; font.pixelSize: 21 }
+                    Label { anchors.centerIn: parent; text: "Hiếm"; color: Theme.goldText; font.pixelSize: 27 }
                 }
-                Label { objectName: "Lv"; visible: text !== ""; y: 174; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 22 }
+                Label { objectName: "Lv"; visible: text !== ""; y: 174; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
             }
         }
     }

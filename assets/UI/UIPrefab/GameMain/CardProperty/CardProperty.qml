@@ -21,7 +21,7 @@ Page {
                 Card {
                     anchors { fill: parent; margins: 6 }
                     Label { objectName: "Name"; x: 20; y: 10; width: parent.width - 40; shrink: true; font { pixelSize: 27; bold: true } }
-                    Label { id: desc; objectName: "Desc"; x: 20; y: 46; width: parent.width - 40; color: Theme.softText; font.pixelSize: 23 }
+                    Label { id: desc; objectName: "Desc"; x: 20; y: 46; width: parent.width - 40; color: Theme.softText; font.pixelSize: 27 }
                 }
             }
         }
@@ -200,7 +200,7 @@ Page {
                         Title { objectName: "Awaken_LastStarLv"; font.pixelSize: 40 }
                     }
                     Growth { cellWidth: 860; cellHeight: 56 }
-                    Label { objectName: "Awaken_NextStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 25 }
+                    Label { objectName: "Awaken_NextStar"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
                 }
                 Column {
                     objectName: "Pay"
@@ -217,7 +217,7 @@ Page {
                             Item {
                                 width: 172; height: 148
                                 ResourceIcon { objectName: "Icon"; x: 34; width: 104; named: false }
-                                Label { objectName: "State"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 24 }
+                                Label { objectName: "State"; y: 108; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
                             }
                         }
                         CostList { objectName: "Prop" }
@@ -259,7 +259,7 @@ Page {
                     anchors.fill: parent
                     cellWidth: width; cellHeight: 157
                     Entry {
-                        Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 25; lines: 2 }
+                        Label { objectName: "Desc"; width: parent.width; color: Theme.softText; font.pixelSize: 27; lines: 2 }
                         side: PushButton { objectName: "GoWay"; text: "Nơi Nhận"; style: "jade" }
                     }
                 }

@@ -36,7 +36,7 @@ CrossBattle {
                 objectName: "RecordParent"
                 anchors.fill: parent
                 cellWidth: width; cellHeight: 100
-                Label { width: parent ? parent.cellWidth : 0; height: 100; font.pixelSize: 23 }
+                Label { width: parent ? parent.cellWidth : 0; height: 100; font.pixelSize: 27 }
             }
             Message { objectName: "NoRecord"; text: "Chưa có trận nào"; color: Theme.faintText }
         }

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Page {
-    maskName: "MaskClose"; dim: .5
+    maskName: "MaskClose"; dim: .8
 
     // What somebody has said: his own lines stand on the right.
     component Line: Item {
@@ -13,8 +13,8 @@ Page {
             x: mine ? parent.width - 124 - width : 124; y: 2
             spacing: 14
             layoutDirection: mine ? Qt.RightToLeft : Qt.LeftToRight
-            Label { text: icon.name; color: Theme.quality[icon.quality]; font { pixelSize: 25; bold: true } }
-            Label { objectName: "Chat_Vip"; color: Theme.goldText; font.pixelSize: 24 }
+            Label { text: icon.name; color: Theme.quality[icon.quality]; font { pixelSize: 27; bold: true } }
+            Label { objectName: "Chat_Vip"; color: Theme.goldText; font.pixelSize: 27 }
         }
         Bubble {
             objectName: "Chat_Label"
@@ -64,7 +64,7 @@ Page {
                                 objectName: "SystemNotice"
                                 anchors { fill: parent; margins: 16 }
                                 verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignHCenter
-                                color: Theme.goldText; fontSizeMode: Text.Fit; minimumPixelSize: 18
+                                color: Theme.goldText; fontSizeMode: Text.Fit; minimumPixelSize: 27
                             }
                         }
                     }

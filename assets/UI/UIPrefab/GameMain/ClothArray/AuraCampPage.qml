@@ -28,7 +28,7 @@ Dialog {
                 x: 870; anchors.verticalCenter: parent.verticalCenter
                 width: 480; spacing: 6
                 Label { objectName: "Now"; width: parent.width; height: 40; shrink: true; color: Theme.goldText; font.bold: true }
-                Label { objectName: "Next"; width: parent.width; height: 36; shrink: true; color: Theme.softText; font.pixelSize: 24 }
+                Label { objectName: "Next"; width: parent.width; height: 36; shrink: true; color: Theme.softText; font.pixelSize: 27 }
             }
         }
     }

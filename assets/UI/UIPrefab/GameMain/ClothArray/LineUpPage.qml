@@ -61,7 +61,7 @@ LineUp {
                 Label {
                     objectName: "Text"
                     anchors { fill: parent; leftMargin: 22; rightMargin: 22; bottomMargin: 8 }
-                    verticalAlignment: Text.AlignVCenter; font.pixelSize: 24; lineHeight: .9
+                    verticalAlignment: Text.AlignVCenter; font.pixelSize: 27; lineHeight: .9
                 }
             }
         }

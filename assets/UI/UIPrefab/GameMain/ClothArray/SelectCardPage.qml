@@ -12,8 +12,8 @@ ListPage {
             width: parent.cellWidth; height: 400
             Card { anchors { fill: parent; margins: 8 } }
             Hero { objectName: "Model"; x: parent.width / 2; y: 232; scale: .7 }
-            Tag { objectName: "FateHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; color: Theme.goldText; font { pixelSize: 25; bold: true } }
-            Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 276; width: parent.width - 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 24 }
+            Tag { objectName: "FateHint"; anchors.horizontalCenter: parent.horizontalCenter; y: 14; color: Theme.goldText; font { pixelSize: 27; bold: true } }
+            Label { objectName: "Kind"; anchors.horizontalCenter: parent.horizontalCenter; y: 276; width: parent.width - 40; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
             PushButton { objectName: "BtnFight"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 66; text: "Ra Trận"; style: "jade" }
         }
     }

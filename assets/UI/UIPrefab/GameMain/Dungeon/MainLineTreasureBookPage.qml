@@ -7,13 +7,13 @@ ListPage {
     ScrollList {
         objectName: "Fragments"
         anchors { fill: parent; topMargin: 14 }
-        lines: 2; cellWidth: width / 2; cellHeight: 170
+        lines: 2; cellWidth: width / 2; cellHeight: 206
         Entry {
-            Label { objectName: "Has"; color: Theme.softText; font.pixelSize: 25 }
-            Label { objectName: "Places"; width: parent.width; lines: 2; color: Theme.softText; font.pixelSize: 22 }
+            Label { objectName: "Has"; color: Theme.softText; font.pixelSize: 27 }
+            Label { objectName: "Places"; width: parent.width; lines: 2; color: Theme.softText; font.pixelSize: 27 }
             side: [
                 PushButton { objectName: "BtnSweep"; text: "Quét"; width: 150 },
-                PushButton { objectName: "BtnGo"; text: "Đến"; style: "jade"; width: 150 }
+                PushButton { objectName: "BtnGo"; text: "Đến"; style: "quiet"; width: 150 }
             ]
         }
     }

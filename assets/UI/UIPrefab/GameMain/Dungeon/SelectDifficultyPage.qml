@@ -33,7 +33,7 @@ Dialog {
                         Picture { objectName: "LevelIcon"; width: 52; grey: gate.grey }
                         Title { objectName: "Level"; anchors.verticalCenter: parent.verticalCenter }
                     }
-                    Label { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 64; color: Theme.softText; font.pixelSize: 25 }
+                    Label { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 64; color: Theme.softText; font.pixelSize: 27 }
                     ResourceIcon { objectName: "Award"; anchors.horizontalCenter: parent.horizontalCenter; y: 110; named: false; grey: gate.grey }
                     PushButton { objectName: "BtnFight"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 } width: 250; height: 76 }
                 }

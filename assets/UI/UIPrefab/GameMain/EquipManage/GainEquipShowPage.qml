@@ -45,7 +45,7 @@ Page {
                 Column {
                     anchors.verticalCenter: parent.verticalCenter
                     CostRow { objectName: "Money" }
-                    Label { objectName: "TipColor"; font.pixelSize: 24 }
+                    Label { objectName: "TipColor"; font.pixelSize: 27 }
                 }
             }
         }

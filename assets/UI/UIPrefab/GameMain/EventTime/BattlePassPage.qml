@@ -29,7 +29,7 @@ ListPage {
         Title { objectName: "Level"; anchors.centerIn: parent; font.pixelSize: 42 }
     }
     ProgressBar { objectName: "Slider"; x: 120; y: 10; width: 620 }
-    Label { objectName: "ActivityEndTime"; x: 122; y: 56; color: Theme.softText; font.pixelSize: 26 }
+    Label { objectName: "ActivityEndTime"; x: 122; y: 56; color: Theme.softText; font.pixelSize: 27 }
     PushButton { objectName: "Plus"; x: 764; y: 8; width: 190; text: "+ Điểm"; style: "quiet" }
     PushButton { objectName: "BtnBuy"; anchors.right: parent.right; y: 8; width: 400; text: "Mua Chiến Lệnh Cao Cấp"; style: "jade" }
     Label { objectName: "Bought"; anchors.right: parent.right; y: 28; text: "Đã có Chiến Lệnh Cao Cấp"; color: Theme.good; font { pixelSize: 30; bold: true } }
@@ -64,7 +64,7 @@ ListPage {
             Item {
                 width: 168; height: 560
                 Title { objectName: "Level"; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 30 }
-                Label { objectName: "Score"; y: 38; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 24 }
+                Label { objectName: "Score"; y: 38; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 27 }
                 Card { x: 6; y: 74; width: 156; height: 148; Prize { objectName: "Nor1"; y: 14 } }
                 Surface {
                     surface: "well"

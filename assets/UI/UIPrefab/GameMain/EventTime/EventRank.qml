@@ -11,7 +11,7 @@ Item {
         Label { objectName: "NameLabel"; x: 150; width: 460; height: 44; shrink: true; anchors.verticalCenter: parent.verticalCenter; font { pixelSize: 32; bold: true } }
         Label { objectName: "PowerLabel"; x: 630; anchors.verticalCenter: parent.verticalCenter; color: Theme.goldText; font { pixelSize: 30; bold: true } }
     }
-    Label { x: 630 + 34; text: ranking.caption; color: Theme.softText; font.pixelSize: 25 }
+    Label { x: 630 + 34; text: ranking.caption; color: Theme.softText; font.pixelSize: 27 }
     ScrollList {
         objectName: "RankList"
         anchors { fill: parent; topMargin: 38; bottomMargin: 108 }

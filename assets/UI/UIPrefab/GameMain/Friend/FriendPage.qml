@@ -37,7 +37,7 @@ ListPage {
         PlayerEntry {
             side: Column {
                 spacing: 6
-                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 23 }
+                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 27 }
                 PushButton { objectName: "DonateVigorBtn"; width: 170; text: "Tặng"; style: "jade" }
                 Label { objectName: "AlreadyDonateTip"; anchors.horizontalCenter: parent.horizontalCenter; text: "Đã tặng"; color: Theme.good }
             }
@@ -52,7 +52,7 @@ ListPage {
         PlayerEntry {
             side: Column {
                 spacing: 6
-                Label { objectName: "Time"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 23 }
+                Label { objectName: "Time"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.softText; font.pixelSize: 27 }
                 PushButton { objectName: "GetVigorBtn"; width: 170; text: "Nhận"; style: "jade" }
             }
         }

@@ -9,7 +9,7 @@ ListPage {
         id: offers
         objectName: "SeleTreasItemParent"
         width: 360; height: parent.height
-        cellWidth: width / 2; cellHeight: 220
+        cellWidth: width / 2; cellHeight: 250
         Item {
             width: 180; height: 220
             Rectangle { objectName: "Chosen"; x: 4; y: 2; width: 172; height: 214; radius: 20; color: "#18ffd985"; border { color: Theme.goldText; width: 4 } }

@@ -9,7 +9,7 @@ ListPage {
         width: checked ? 580 : 340; height: 480
         Hero { objectName: "Model"; x: parent.width / 2; y: 368; grey: !parent.checked; scale: parent.checked ? 1.28 : .95; Behavior on scale { NumberAnimation { duration: 180; easing.type: Easing.OutBack } } }
         Title { objectName: "RoleName"; anchors.horizontalCenter: parent.horizontalCenter; y: 386; font.pixelSize: 30 }
-        Label { objectName: "RoseNum"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; font.pixelSize: 25 }
+        Label { objectName: "RoseNum"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; font.pixelSize: 27 }
     }
     Message { id: time; objectName: "OverTime"; color: Theme.good; font.pixelSize: 27 }
     Row {

@@ -58,13 +58,13 @@ Dialog {
                 width: parent.width
                 spacing: 14
                 Label { objectName: "PatrolTimeShow"; width: parent.width; font { pixelSize: 30; bold: true } }
-                Label { objectName: "EventCDTimeShow"; width: parent.width; color: Theme.softText; font.pixelSize: 26 }
+                Label { objectName: "EventCDTimeShow"; width: parent.width; color: Theme.softText; font.pixelSize: 27 }
                 Surface {
                     surface: "well"; width: parent.width; height: 260
                     ScrollView {
                         objectName: "EventScrollView"
                         anchors { fill: parent; margins: 16 }
-                        Label { objectName: "EventDesc"; width: parent.width; font.pixelSize: 26; lineHeight: 1.15 }
+                        Label { objectName: "EventDesc"; width: parent.width; font.pixelSize: 27; lineHeight: 1.15 }
                     }
                 }
                 Item { width: parent.width; height: 182; AwardRow { objectName: "PatrolingAwardGrid" } }

@@ -20,7 +20,7 @@ Dialog {
                     x: 256; anchors.verticalCenter: parent.verticalCenter
                     width: 330; spacing: 6
                     Title { objectName: "LandName" }
-                    Label { objectName: "TipDesc"; width: parent.width; shrink: true; font.pixelSize: 26 }
+                    Label { objectName: "TipDesc"; width: parent.width; shrink: true; font.pixelSize: 27 }
                 }
                 Row {
                     anchors { right: parent.right; rightMargin: 24; verticalCenter: parent.verticalCenter }

@@ -37,7 +37,7 @@ FieldPage {
                     RedDot { objectName: "AwardTip"; visible: false }
                 }
                 Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; font { pixelSize: 28; bold: true } }
-                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; font.pixelSize: 26 }
+                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; font.pixelSize: 27 }
             }
         }
     }

@@ -14,10 +14,10 @@ Dialog {
             anchors.fill: parent
             lines: 2; cellWidth: width / 2; cellHeight: 160
             Entry {
-                Label { objectName: "CardFragmentNum"; color: Theme.softText; font.pixelSize: 26 }
+                Label { objectName: "CardFragmentNum"; color: Theme.softText; font.pixelSize: 27 }
                 side: [
                     PushButton { objectName: "BtnSelect"; width: 150; text: "Chọn"; style: "jade" },
-                    Label { objectName: "PatrolingTip"; text: "Đang đi tuần"; color: Theme.faintText; font.pixelSize: 26 }
+                    Label { objectName: "PatrolingTip"; text: "Đang đi tuần"; color: Theme.faintText; font.pixelSize: 27 }
                 ]
             }
         }

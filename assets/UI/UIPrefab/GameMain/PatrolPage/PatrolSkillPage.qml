@@ -24,10 +24,10 @@ Dialog {
                         spacing: 24
                         Title { objectName: "LandName" }
                         Label { objectName: "LandLv"; anchors.verticalCenter: parent.verticalCenter; color: skill.locked ? Theme.softText : Theme.good; font { pixelSize: 28; bold: true } }
-                        Label { objectName: "LandTime"; anchors.verticalCenter: parent.verticalCenter; color: Theme.softText; font.pixelSize: 26 }
+                        Label { objectName: "LandTime"; anchors.verticalCenter: parent.verticalCenter; color: Theme.softText; font.pixelSize: 27 }
                     }
                     Label { objectName: "SkillDesc"; width: parent.width; shrink: true; font.pixelSize: 28 }
-                    Label { objectName: "StateDesc"; color: Theme.faintText; font.pixelSize: 26 }
+                    Label { objectName: "StateDesc"; color: Theme.faintText; font.pixelSize: 27 }
                 }
                 Row {
                     anchors { right: parent.right; rightMargin: 24; verticalCenter: parent.verticalCenter }

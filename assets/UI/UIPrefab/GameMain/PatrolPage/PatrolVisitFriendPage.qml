@@ -14,12 +14,12 @@ Dialog {
             lines: 1; cellWidth: width; cellHeight: 164
             PlayerEntry {
                 side: [
-                    Label { objectName: "TimeLabel"; anchors.verticalCenter: parent.verticalCenter; width: 190; color: Theme.softText; font.pixelSize: 24 },
+                    Label { objectName: "TimeLabel"; anchors.verticalCenter: parent.verticalCenter; width: 190; color: Theme.softText; font.pixelSize: 27 },
                     Column {
                         anchors.verticalCenter: parent.verticalCenter
-                        Label { objectName: "UnlockNum"; color: Theme.softText; font.pixelSize: 26 }
-                        Label { objectName: "PatrolingNum"; color: Theme.softText; font.pixelSize: 26 }
-                        Label { objectName: "RiotingNum"; font { pixelSize: 26; bold: true } }
+                        Label { objectName: "UnlockNum"; color: Theme.softText; font.pixelSize: 27 }
+                        Label { objectName: "PatrolingNum"; color: Theme.softText; font.pixelSize: 27 }
+                        Label { objectName: "RiotingNum"; font { pixelSize: 27; bold: true } }
                     },
                     PushButton { objectName: "BtnVisit"; anchors.verticalCenter: parent.verticalCenter; width: 170; text: "Thăm"; style: "jade" }
                 ]

@@ -4,7 +4,7 @@ import Look
 PlayerEntry {
     property bool checked
     side: [
-        Label { objectName: "NoteLabel"; width: 290; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignRight; color: Theme.softText; font.pixelSize: 24 },
+        Label { objectName: "NoteLabel"; width: 290; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignRight; color: Theme.softText; font.pixelSize: 27 },
         PushButton { objectName: "Fabulous"; visible: false; anchors.verticalCenter: parent.verticalCenter; width: 130; text: "Khen"; style: "jade" },
         Title { objectName: "RankLabel"; width: 170; height: 60; anchors.verticalCenter: parent.verticalCenter; horizontalAlignment: Text.AlignHCenter; shrink: true; font.pixelSize: text[0] !== "[" && text.length > 6 ? 26 : 46 }
     ]

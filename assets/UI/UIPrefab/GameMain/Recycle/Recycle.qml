@@ -36,7 +36,7 @@ ListPage {
             Item {
                 width: list.cellWidth; height: 196
                 ResourceIcon { objectName: "Icon"; x: (parent.width - width) / 2; y: 8; width: 112 }
-                Stars { objectName: "Stars"; maximum: 0; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 21 }
+                Stars { objectName: "Stars"; maximum: 0; anchors.horizontalCenter: parent.horizontalCenter; font.pixelSize: 27 }
                 Surface {
                     objectName: "Toggle"; surface: "pill"; x: (parent.width + 112) / 2 - 40; y: 0; width: 48; height: 48
                     Text { anchors.centerIn: parent; text: "✔"; color: Theme.good; font.pixelSize: 32 }

@@ -35,7 +35,7 @@ FieldPage {
                     StatRow { width: parent ? parent.cellWidth : 0 }
                 }
                 PushButton { objectName: "Label_MoreAttr"; visible: bonuses.count > 0; anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter } text: "Xem Tất Cả"; style: "quiet" }
-                Label { visible: bonuses.count === 0; y: 56; width: parent.width; text: "Vượt trọn một chương để dùng sao đổi trợ lực cho cả đội"; color: Theme.faintText; font.pixelSize: 26 }
+                Label { visible: bonuses.count === 0; y: 56; width: parent.width; text: "Vượt trọn một chương để dùng sao đổi trợ lực cho cả đội"; color: Theme.faintText; font.pixelSize: 27 }
             }
         },
         Item { id: road; anchors { fill: parent; leftMargin: 480 } }

@@ -22,7 +22,7 @@ Dialog {
         }
         RedDot { id: dot; visible: false }
     }
-    component Time: Label { color: Theme.goldText; font { pixelSize: 25; bold: true } }
+    component Time: Label { color: Theme.goldText; font { pixelSize: 27; bold: true } }
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -64,7 +64,7 @@ Dialog {
                 Row {
                     anchors.horizontalCenter: parent.horizontalCenter
                     spacing: 30
-                    Label { objectName: "BeforeMoneyNum"; anchors.verticalCenter: parent.verticalCenter; color: Theme.faintText; font { pixelSize: 32; strikeout: true } }
+                    OldPrice { objectName: "BeforeMoneyNum"; anchors.verticalCenter: parent.verticalCenter }
                     CostRow { objectName: "NowMoneyNum"; sprite: "Icon_Sycee" }
                 }
                 Item {

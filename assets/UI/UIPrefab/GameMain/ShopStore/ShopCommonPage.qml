@@ -5,11 +5,11 @@ ListPage {
     titleName: "ShopTitle"
     backName: "BtnReturn"
     scenery: "market"
-    Hero { objectName: "Role"; x: 196; y: parent.height - 250; scale: 1.45 }
+    Hero { objectName: "Role"; x: 196; y: parent.height - 370; scale: 1.3 }
     Column {
         anchors.bottom: parent.bottom
-        width: 400; spacing: 6
-        Label { objectName: "LabelTimesLeft"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 25 }
+        width: 400; spacing: 2
+        Label { objectName: "LabelTimesLeft"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
         PushButton {
             objectName: "BtnFresh"
             anchors.horizontalCenter: parent.horizontalCenter
@@ -21,8 +21,8 @@ ListPage {
                 CostRow { objectName: "Price" }
             }
         }
-        Label { objectName: "LabelPropFreshTimesLeft"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 23 }
-        Label { objectName: "LabelHint"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.faintText; font.pixelSize: 21 }
+        Label { objectName: "LabelPropFreshTimesLeft"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
+        Label { objectName: "LabelHint"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Theme.faintText; font.pixelSize: 27 }
     }
     CellGrid {
         objectName: "Goods"

@@ -17,5 +17,5 @@ ListPage {
         cellWidth: width / 5; cellHeight: 380
         GoodsCard {}
     }
-    Label { objectName: "LabelHint"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: -14 } color: Theme.softText; font.pixelSize: 25 }
+    Label { objectName: "LabelHint"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: -14 } color: Theme.softText; font.pixelSize: 27 }
 }

@@ -12,7 +12,7 @@ ListPage {
             width: parent.cellWidth; height: 330
             Well { objectName: "Plate"; anchors { fill: parent; margins: 6 } }
             Hero { objectName: "Model"; x: parent.width / 2; y: 256; scale: .95 }
-            Label { objectName: "Tactic"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 } color: Theme.goldText; font { pixelSize: 24; bold: true } }
+            Label { objectName: "Tactic"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 } color: Theme.goldText; font { pixelSize: 27; bold: true } }
         }
     }
     CellGrid {
@@ -26,7 +26,7 @@ ListPage {
             Column {
                 x: 126; y: 22; width: parent.width - 146
                 Title { objectName: "Name"; width: parent.width; height: 40; shrink: true; font.pixelSize: 30 }
-                Label { objectName: "Bonus"; width: parent.width; height: 34; shrink: true; font.pixelSize: 24; color: Theme.softText }
+                Label { objectName: "Bonus"; width: parent.width; height: 34; shrink: true; font.pixelSize: 27; color: Theme.softText }
             }
             PushButton { objectName: "BtnUse"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 } height: 76; text: "Dùng"; style: "jade" }
             Label { objectName: "InUse"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 42 } text: "Đang dùng"; color: Theme.good; font.bold: true }

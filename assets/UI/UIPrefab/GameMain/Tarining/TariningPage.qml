@@ -14,7 +14,7 @@ ListPage {
             width: parent.cellWidth; height: parent.cellHeight
             Well { objectName: "Plate"; anchors { fill: parent; margins: 6 } }
             ResourceIcon { objectName: "Icon"; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 20 } width: Math.min(104, parent.height - 90); named: false }
-            Label { objectName: "Clock"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 18 } font { pixelSize: 26; bold: true } }
+            Label { objectName: "Clock"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 18 } font { pixelSize: 27; bold: true } }
         }
     }
     Column {

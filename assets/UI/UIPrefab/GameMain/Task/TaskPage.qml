@@ -16,7 +16,7 @@ ListPage {
             x: 10; y: 14
             width: 190
             Label { objectName: "ScoreLabel"; anchors.horizontalCenter: parent.horizontalCenter; color: Theme.goldText; font { pixelSize: 60; bold: true } }
-            Label { anchors.horizontalCenter: parent.horizontalCenter; text: "điểm hôm nay"; color: Theme.softText; font.pixelSize: 24 }
+            Label { anchors.horizontalCenter: parent.horizontalCenter; text: "điểm hôm nay"; color: Theme.softText; font.pixelSize: 27 }
         }
         BoxBar { objectName: "BoxSlider"; x: 230; y: 62; width: parent.width - 320 }
         ScrollList {

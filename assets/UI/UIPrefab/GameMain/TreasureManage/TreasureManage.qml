@@ -58,7 +58,7 @@ GearPage {
                 Entry {
                     iconEnabled: false
                     Label { objectName: "Exp"; color: Theme.good }
-                    Label { objectName: "Left"; visible: text !== ""; color: Theme.softText; font.pixelSize: 24 }
+                    Label { objectName: "Left"; visible: text !== ""; color: Theme.softText; font.pixelSize: 27 }
                 }
             }
             PushButton { objectName: "BtnCloseFood"; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 } text: "Quay Lại"; style: "quiet" }

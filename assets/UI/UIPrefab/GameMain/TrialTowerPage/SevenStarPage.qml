@@ -53,7 +53,7 @@ WheelPage {
                 objectName: "LabelParent"
                 anchors.fill: parent
                 cellWidth: width; cellHeight: 54
-                Item { Label { objectName: "Label"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 26 } }
+                Item { Label { objectName: "Label"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 27 } }
             }
             Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Chưa có ai trúng giải lớn"; color: Theme.faintText; font.pixelSize: 28 }
         }
@@ -71,7 +71,7 @@ WheelPage {
                         Column {
                             x: 110; anchors.verticalCenter: parent.verticalCenter
                             Label { objectName: "Key"; color: Theme.goldText; font { pixelSize: 30; bold: true } }
-                            Label { objectName: "Time"; color: Theme.softText; font.pixelSize: 23 }
+                            Label { objectName: "Time"; color: Theme.softText; font.pixelSize: 27 }
                         }
                         Item {
                             anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }

@@ -56,7 +56,7 @@ FieldPage {
             ProgressBar { objectName: "Bar"; width: parent.width }
             Title { text: "Phần thưởng" }
             Item { width: parent.width; height: 182; AwardRow { objectName: "AwardParent" } }
-            Label { objectName: "Time"; width: parent.width; font.pixelSize: 26 }
+            Label { objectName: "Time"; width: parent.width; font.pixelSize: 27 }
         }
     }
 }

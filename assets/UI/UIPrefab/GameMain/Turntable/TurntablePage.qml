@@ -38,7 +38,7 @@ WheelPage {
                 objectName: "RecordParent"
                 anchors.fill: parent
                 cellWidth: width; cellHeight: 54
-                Item { Label { objectName: "RecordItem"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 26 } }
+                Item { Label { objectName: "RecordItem"; width: parent ? parent.parent.cellWidth : 0; height: 48; shrink: true; font.pixelSize: 27 } }
             }
             Message { objectName: "NoRecord"; anchors.centerIn: parent; text: "Chưa ai trúng giải lớn. Mời tướng quân mở hàng!"; color: Theme.faintText; font.pixelSize: 28 }
         }
