@@ -75,6 +75,7 @@ struct Application::Private : QObject, Target {
         QFont font("Noto Sans");
         font.setPixelSize(27);
         QGuiApplication::setFont(font);
+        QFont::insertSubstitution("League Spartan", "Noto Sans");  // where it isn't installed
         // Where players write, their emojis have colours.
         QFont::insertSubstitutions("Speech", {"Noto Sans", "Noto Color Emoji"});
         stage.window().setColor(Qt::black);
