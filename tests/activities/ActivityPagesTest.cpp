@@ -76,7 +76,7 @@ TEST_F(ActivityPagesTest, TheMenuShowsWhenAGiftIsDue) {
     }
     EXPECT_FALSE(hasDot());
     realm->ahead += kUntilNext;
-    game.say(PING_Reps, realm->now());
+    game.say(PING_Reps, game.serverTime = realm->now());
     EXPECT_TRUE(hasDot());
     game.say(SC_EventOnlineVipInfo, EventOnlineVipInfoMsg{});
     app.advance(1.1);

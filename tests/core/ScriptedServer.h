@@ -91,6 +91,10 @@ private:
         uiMessages().f_Update();
     }
     void serve() {
+        const double now = MainLoop::instance().realTime();  // its clock goes on
+        second_ += now - std::exchange(seen_, now);
+        serverTime += static_cast<int>(second_);
+        second_ -= static_cast<int>(second_);
         client_().f_Update();
         tellAll();
         std::ranges::move(server_.hear(), std::back_inserter(heard_));
@@ -104,6 +108,7 @@ private:
     PuppetServer server_;
     std::vector<PuppetServer::Message> heard_;
     std::size_t next_ = 0, answered_ = 0;
+    double seen_ = MainLoop::instance().realTime(), second_ = 0;
 };
 
 // The game server. It lets everybody in, and everything that the client knew is forgotten.

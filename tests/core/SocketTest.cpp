@@ -59,7 +59,7 @@ TEST_F(SocketTest, APageLogsInAndIsToldOnce) {
     EXPECT_EQ(told(), "0 ");
     EXPECT_EQ(user.m_iUserId, 7);
     time.advance(20.5);
-    EXPECT_EQ(client().f_GetServerTime(), game.serverTime + 15);
+    EXPECT_EQ(client().f_GetServerTime(), game.serverTime - BaseSocket::kOnTheWay);
 
     // The next login is the client's own, and says so.
     game.hangUp();
@@ -355,11 +355,73 @@ TEST_F(SocketTest, WhatTheServerHasDroppedIsDoneWhenItIsDecidedOnceMore) {
     buy("again");
     time.advance(11);
     EXPECT_EQ(told(), "buy:999 again:999 ") << "he has waited for it long enough";
-    game.say(PING_Reps, game.serverTime);
+    client().f_Request(CS_UseItem, {}, tells("question"));
+    game.hear(CS_UseItem);
+    game.answer(CS_UseItem);  // so it has come past that
     buy("at last");
     game.hear(CS_ShopGiftBuy);
     game.answer(CS_ShopGiftBuy);
-    EXPECT_EQ(told(), "at last ");
+    EXPECT_EQ(told(), "question at last ");
+}
+
+TEST_F(SocketTest, NobodyPaysTwiceWhileTheGameHangsBehindItsGate) {
+    game.logIn();
+    buy("buy");
+    game.hear(CS_ShopGiftBuy);
+    time.advance(65);  // all pings are answered
+    buy("again");
+    time.advance(1);
+    EXPECT_EQ(told(), "buy:999 again:999 ");
+    EXPECT_EQ(game.timesHeard(CS_ShopGiftBuy), 1);
+    game.answer(CS_ShopGiftBuy);
+    buy("another");
+    game.hear(CS_ShopGiftBuy);
+    game.answer(CS_ShopGiftBuy);
+    EXPECT_EQ(told(), "another ");
+}
+
+TEST_F(SocketTest, WhoWaitsOnADeadLineGetsANewOneAndASlowServerIsntLeft) {
+    for (const bool isDead : {false, true}) {
+        game.logIn();
+        game.hear(PING);
+        const auto logins = game.timesHeard(CS_UserLogin);
+        const auto pong = game.answers[PING];
+        if (isDead) game.answers.erase(PING);
+        client().f_Request(CS_UseItem, {}, tells("use"));
+        time.advance(7.5);
+        EXPECT_EQ(game.timesHeard(CS_UserLogin), logins);
+        game.answers[PING] = pong;
+        time.advance(1);
+        EXPECT_EQ(game.timesHeard(CS_UserLogin), logins + isDead);
+        EXPECT_EQ(told(), isDead ? "use:999 " : "");
+        time.advance(20);
+        EXPECT_EQ(game.timesHeard(CS_UserLogin), logins + isDead);
+        if (!isDead) game.answer(CS_UseItem);
+        EXPECT_EQ(told(), isDead ? "" : "use ");
+    }
+}
+
+// The game has passed the first one on before its line was cut.
+TEST_F(SocketTest, ALateAnswerOfTheOtherServerIsNobodyElses) {
+    game.logIn();
+    game.tellOf(relation);
+    relation.hear(PING);
+    const auto ask = [&](const char* name) {
+        client().f_Request(CS_ArenaList, {}, tells(name), ChatSocket::GetInstance());
+    };
+    ask("first");
+    game.hear(CS_ArenaList);
+    relation.answers.erase(PING);  // it takes its time
+    game.hangUp();
+    game.hear(CS_UserLogin);
+    ask("second");
+    time.advance(1);
+    relation.answer(CS_ArenaList);
+    EXPECT_EQ(told(), "first:999 ");
+    relation.say(PING_Reps, relation.serverTime);
+    game.hear(CS_ArenaList);
+    relation.answer(CS_ArenaList);
+    EXPECT_EQ(told(), "second ");
 }
 
 // He may have got it, and doesn't know what the next one costs.
@@ -391,14 +453,14 @@ TEST_F(SocketTest, WhatIsDecidedAfterALossIsNotDoneUnseen) {
 
 TEST_F(SocketTest, AnAnswerThatComesTooLateIsNobodyElses) {
     game.logIn();
-    game.hear(PING);
-    game.answers.erase(PING);  // the server hangs
     client().f_Request(CS_UseItem, {}, tells("first"));
     game.hear(CS_UseItem);
-    time.advance(31);
+    time.advance(29);
+    game.answers.erase(PING);  // the server hangs
+    time.advance(2);
     EXPECT_EQ(told(), "first:999 ");
     client().f_Request(CS_UseItem, {}, tells("second"));
-    time.advance(5);
+    time.advance(1);
     game.answer(CS_UseItem);
     EXPECT_EQ(told(), "");
     game.say(PING_Reps, game.serverTime);

@@ -170,7 +170,7 @@ TEST_F(ArenaPageTest, ARankingIsReadToItsEnd) {
     EXPECT_EQ(game.timesHeard(CS_UserPowerPraise), 1) << "once a day";
 
     realm->ahead += BaseTools::kDay;
-    game.say(PING_Reps, realm->now());
+    game.say(PING_Reps, game.serverTime = realm->now());
     app.advance(2);
     tellNews();
     answer(CS_ArenaList);  // for the page below

@@ -37,7 +37,7 @@ BaseSocket::BaseSocket(std::string strName)
     f_RegState(std::make_shared<SocketConnectState>(*this));
     f_RegState(std::make_shared<SocketStateBase>(SocketStateBase::kIdle, *this));
     f_AddListener(CONTROL_CTG_OperateResult, this, &BaseSocket::On_CMsg_GameCommandReturn);
-    f_AddListener(PING_Reps, this, &BaseSocket::UpdateServerTime);
+    f_AddListener(PING_Reps, this, &BaseSocket::On_Ping);
 }
 
 // What the player has given up may be done, and the next one cost more than he has read. So until that is
@@ -64,18 +64,24 @@ void BaseSocket::f_Request(int iCommand, const CreateSocketBuf& bBodyBuf, Socket
 }
 
 void BaseSocket::f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf) {
+    pings_ += iCommand == PING;
     m_Socket.f_SendBuf(iCommand, bBodyBuf.f_GetBuf(), MSG_CGameMsg, kByVar);
 }
 
-// One that the socket doesn't take stays the first, for the next connection.
+// One that the socket doesn't take stays the first, for the next connection. None is sent while a late answer
+// could be taken for its own.
 void BaseSocket::f_DispSendCatchBuf() {
     const auto next = std::ranges::find_if(requests_, [this](const Request& request) {
-        return request.stage == Request::Waits && request.asked == this && request.f_CanBeAnswered();
+        return request.stage == Request::Waits && request.asked == this && request.f_CanBeAnswered() &&
+               std::ranges::none_of(requests_, [&](const Request& other) {
+                   return other.lostAfter != Request::kNotLost && other.iCommand == request.iCommand;
+               });
     });
     if (next == requests_.end()) return;
     const int sent = m_Socket.f_Send(next->bytes);
     MessageBox::DEBUG("{} Gửi: {} - Loại: {}", m_strTTTT, sent, next->iCommand);
     if (sent == zqSocketCode::SOCKET_ERROR) return f_Close();
+    pings_ += next->iCommand == PING;
     next->stage = Request::IsSent;
     next->until = MainLoop::instance().realTime() + kPatience;
 }
@@ -95,8 +101,12 @@ void BaseSocket::f_Refuse(double until) {
     for (auto& request : requests_) {
         auto& [suc, fail, later, deed] = request.tSocketCallbackDT;
         if (!request.tSocketCallbackDT.f_IsAwaited() || (request.until > until && !isGone(request))) continue;
-        if (request.stage != Request::Waits && request.f_CanBeAnswered())
-            request.answering->f_SendBuf2Force(PING);  // to learn whether it will ever be answered
+        const bool isLate =
+            request.stage != Request::Waits && request.until <= MainLoop::instance().realTime();
+        if (isLate && !deed && request.f_CanBeAnswered()) {  // the next one like it waits until this is over
+            request.lostAfter = request.answering->pings_;
+            request.answering->f_SendBuf2Force(PING);
+        }
         refused.push_back({request.iCommand,
                            request.stage == Request::Waits ? OR_Error_ConnectTimeOut : OR_Error_Disconnect,
                            {std::exchange(suc, nullptr), std::exchange(fail, nullptr)}});
@@ -114,13 +124,36 @@ bool BaseSocket::f_HasSent(const Request& request) const {
     return request.stage != Request::Waits && (request.asked == this || request.answering == this);
 }
 
-// What was sent over another line has no answer any more.
+bool BaseSocket::f_IsAwaited() const {
+    return std::ranges::any_of(requests_, [this](const Request& request) {
+        return request.tSocketCallbackDT.f_IsAwaited() &&
+               (request.asked == this || request.answering == this);
+    });
+}
+
+// What was sent over another line has no answer any more, unless it had been passed on to the other server.
+// That has answered it when it answers the next ping.
 void BaseSocket::f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic) {
     _EM_SocketStatic = tEM_SocketStatic;
     if (tEM_SocketStatic == EM_SocketStatic::OnLine) ++logins_;
-    if (tEM_SocketStatic == EM_SocketStatic::OffLine)
-        for (auto& request : requests_)
-            if (f_HasSent(request)) request.until = 0;
+    if (tEM_SocketStatic != EM_SocketStatic::OffLine) return;
+    pings_ = pongs_ = 0;
+    Ref<BaseSocket> other;
+    for (auto& request : requests_) {
+        if (!f_HasSent(request)) continue;
+        request.until = 0;
+        request.lostAfter = request.answering ? request.answering->pings_ : 0;
+        if (request.answering != this) other = request.answering;
+    }
+    if (other && other->_EM_SocketStatic == EM_SocketStatic::OnLine) other->f_SendBuf2Force(PING);
+}
+
+// Forgets what has no answer any more, and nobody waits for.
+void BaseSocket::f_Settle(const std::function<bool(const Request&)>& isOver) {
+    std::erase_if(requests_, [&, now = MainLoop::instance().realTime()](const Request& request) {
+        return request.answering == this && request.stage != Request::Waits && request.until <= now &&
+               !request.tSocketCallbackDT.f_IsAwaited() && isOver(request);
+    });
 }
 
 // A server answers requests of one kind in their order. One that it has accepted has its own answer, and only
@@ -136,13 +169,18 @@ std::vector<BaseSocket::Request>::iterator BaseSocket::f_FindSent(int iCommand, 
         .base();
 }
 
+// Who has answered this one will answer none that is much older. Of what the player has paid for, a ping
+// wouldn't tell: it may be answered at the gate, while the game behind it hangs.
 void BaseSocket::On_CMsg_GameCommandReturn(int iCommand, int iResult) {
     const auto own = f_FindSent(iCommand, false);
     if (own == requests_.end()) return;
+    const double sent = own->until;
     if (iResult == OR_Succeed && own->tSocketCallbackDT.m_bAnsweredLater)
         own->stage = Request::IsAccepted;
     else
         f_End(own, iResult);
+    f_Settle(
+        [=](const Request& older) { return older.lostAfter == Request::kNotLost && older.until < sent; });
 }
 
 void BaseSocket::f_Answer(int iCommand, int iResult) {
@@ -166,13 +204,13 @@ void BaseSocket::Answer::f_Tell() const {
 
 // What an answer brings may come right behind it. So whoever asked is told once nothing more comes.
 void BaseSocket::f_TellAnswers() {
-    const bool comesMore = std::exchange(hasHeard_, false);
-    if (answers_.empty() || (comesMore && MainLoop::instance().realTime() < answers_.front().until)) return;
+    if (answers_.empty() || (hasHeard_ && MainLoop::instance().realTime() < answers_.front().until)) return;
     for (const auto& answer : std::exchange(answers_, {})) answer.f_Tell();
 }
 
 void BaseSocket::f_Update() {
     const auto self = shared_from_this();  // a handler may forget this connection for good
+    hasHeard_ = false;
     m_Socket.f_Update();
     f_Refuse(MainLoop::instance().realTime());
     f_TellAnswers();
@@ -206,11 +244,14 @@ void BaseSocket::f_Router(int iResult, const SockHead& stHead, std::string_view 
 
 void BaseSocket::UpdateServerTime(int iTime) {
     serverAhead_ = std::chrono::sys_seconds(std::chrono::seconds(iTime)) - MainLoop::instance().now();
+}
+
+void BaseSocket::On_Ping(int iTime) {
+    UpdateServerTime(iTime);
+    ++pongs_;
+    f_Refuse(MainLoop::instance().realTime());  // or somebody might still wait for what is over
+    f_Settle([this](const Request& lost) { return lost.lostAfter < pongs_; });
     f_Answer(PING);
-    // It has said all that it ever will of what it should have answered by now.
-    std::erase_if(requests_, [now = MainLoop::instance().realTime(), this](const Request& request) {
-        return f_HasSent(request) && !request.tSocketCallbackDT.f_IsAwaited() && request.until <= now;
-    });
 }
 
 i32 BaseSocket::f_GetServerTime() const {

@@ -1,5 +1,7 @@
 #pragma once
 #include <chrono>
+#include <functional>
+#include <limits>
 #include <memory>
 #include <string>
 #include <vector>
@@ -89,6 +91,8 @@ public:
     void f_SetSocketStatic(EM_SocketStatic tEM_SocketStatic);
     bool Connect(const SocketAddress& stIp, Callback<bool> tccCallback, int iTime);
     bool f_TestSocket() const { return m_Socket.f_TestSocket(); }
+    bool f_HasHeard() const { return hasHeard_; }  // anything, in this step
+    bool f_IsAwaited() const;                      // by somebody who has asked for something
     // Sends at once, past all that waits.
     void f_SendBuf2Force(int iCommand, const CreateSocketBuf& bBodyBuf = {});
     // Sends the request that has waited longest.
@@ -110,6 +114,9 @@ private:
         Ref<BaseSocket> asked, answering;
         double until;  // its answer may come
         enum { Waits, IsSent, IsAccepted } stage = Waits;
+        int lostAfter = kNotLost;  // so many pings to who answers it: the answer to the next one settles it
+
+        static constexpr int kNotLost = std::numeric_limits<int>::max();
 
         bool f_CanBeAnswered() const;
     };
@@ -124,11 +131,13 @@ private:
     std::vector<Request>::iterator f_FindSent(int iCommand, bool isAccepted);
     static void f_End(std::vector<Request>::iterator ended, int iResult);
     bool f_HasSent(const Request& request) const;
+    void f_Settle(const std::function<bool(const Request&)>& isOver);
 
     void f_TellAnswers();
 
     void f_Router(int iResult, const SockHead& stHead, std::string_view bytes);
     void On_CMsg_GameCommandReturn(int iCommand, int iResult);
+    void On_Ping(int iTime);
 
     const std::string m_strTTTT;  // GameSocket or ChatSocket, for the log
     EM_SocketStatic _EM_SocketStatic = EM_SocketStatic::OffLine;
@@ -140,4 +149,5 @@ private:
     bool hasHeard_ = false;  // something in this step
     std::chrono::system_clock::duration serverAhead_{};
     int logins_ = 0, starts_ = 0;
+    int pings_ = 0, pongs_ = 0;  // on this line
 };

@@ -1,5 +1,7 @@
 #include "core/net/SocketLoopState.h"
 
+#include <algorithm>
+
 #include "core/data/GloConfig.h"
 #include "core/net/SocketCommand.h"
 #include "engine/MainLoop.h"
@@ -7,6 +9,7 @@
 namespace {
 constexpr double kPatience = 6;
 constexpr int kMostPings = 4;
+constexpr double kDoubt = 2, kDead = 8;  // of silence, while somebody waits
 }  // namespace
 
 SocketLoopState::SocketLoopState(BaseSocket& socket, int tiId) : SocketStateBase(tiId, socket) {
@@ -26,10 +29,14 @@ void SocketLoopState::f_Execute() {
     if (!unanswered_) _BaseSocket.f_DispSendCatchBuf();
 }
 
-// Gives false once the server has been silent for too long.
+// Gives false once the server has been silent for too long. A line that died while the phone slept tells
+// nobody, so who waits for an answer finds out soon. A server that only takes long still answers pings.
 bool SocketLoopState::f_CheckPing() {
     const double now = MainLoop::instance().realTime();
-    if (now < pingAt_) return true;
+    silence_ += std::min(now - std::exchange(seen_, now), 1.0);
+    if (_BaseSocket.f_HasHeard() || !_BaseSocket.f_IsAwaited()) silence_ = 0;
+    if (silence_ >= kDead) return false;
+    if (now < pingAt_ && (unanswered_ || silence_ < kDoubt)) return true;
     if (unanswered_ == kMostPings) return false;
     ++unanswered_;
     pingAt_ = now + kPatience;

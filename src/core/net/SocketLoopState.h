@@ -16,4 +16,5 @@ private:
 
     double pingAt_ = 0;
     int unanswered_ = 0;
+    double silence_ = 0, seen_ = 0;  // while somebody waits
 };
