@@ -7,6 +7,7 @@
 #include "core/data/CelebrationPool.h"
 #include "core/data/ReddotMessagePool.h"
 #include "core/data/UserData.h"
+#include "core/net/SocketCommand.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/PageNames.h"
 #include "core/ui/SystemOpen.h"
@@ -46,14 +47,21 @@ RowRef<AwardCentreDT> AwardPoolDT::m_AwardCenterDT() const {
 AwardPool::AwardPool() {
     auto& server = GameSocket::GetInstance();
     server.f_AddListener(SC_AwardCenter, this, [this](const AwardPoolDT& award) {
+        untold_.erase(award.iId);
         if (!f_GetForId(award.iId)) f_Save(award);
         ShowAward();
     });
-    // What it knew before a connection was lost may have been taken then.
-    const auto askAgain = [this](const Value&) {
+    // What it knew before a connection was lost may have been taken then: the server doesn't tell of that any
+    // more.
+    const auto forget = [this] {
+        for (const auto id : std::exchange(untold_, {})) f_Delete(id);
+        ShowAward();
+    };
+    const auto askAgain = [=, this](const Value&) {
         if (!f_Count()) return;
-        f_Clear();
+        for (const auto* award : f_GetAll()) untold_.insert(award->iId);
         f_AwardCenter(ShowAward);
+        GameSocket::GetInstance().f_Request(PING, {}, {{this, forget}, nullptr});  // it answers in order
     };
     uiMessages().f_AddListener(UIMessageDef::UI_STARTGAME, {this, askAgain});
     server.f_AddListener(SC_AwardCenterRemove, this, [this](i64 iId) { f_Delete(iId); });
@@ -86,6 +94,7 @@ void AwardPool::f_OneKeyAward(std::span<const ResourceAwardMsg> awards) {
     f_ClosePage(UIPageName::Award);
     f_Clear();
     ShowAward();
+    GameSocket::GetInstance().f_Answer(CS_AwardCenterRecvAll);
 }
 
 void AwardPool::f_BeginDeed() {
@@ -125,7 +134,8 @@ void AwardPool::f_CelebrateLate() {
 
 void AwardPool::f_Gain(EM_ResourceType type, int tempId, int num) {
     f_MergeAward(DataPool::m_AwardPool->m_GetLoginAward, {type, tempId, num});
-    DataPool::m_AwardPool->f_CelebrateLate();
+    const bool growsBack = type == EM_ResourceType::Money && tempId == eUserAttr_CrusadeToken;
+    if (!growsBack) DataPool::m_AwardPool->f_CelebrateLate();  // for the last deed hasn't brought that
     const auto bag = std::ranges::find(kBags, type, &Bag::type);
     if (bag != kBags.end() && isOpen(type)) DataPool::m_ReddotMessagePool->f_MsgAdd(bag->reddot);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 #include <map>
+#include <set>
 
 #include "core/data/BaseDataPool.h"
 #include "core/data/ResourceCommonDT.h"
@@ -78,7 +79,8 @@ private:
 
     std::map<int, AwardList> mDataDic;
     Callback<> ShowAward;
-    double expectedUntil_ = 0;  // what the last deed has brought
+    std::set<std::int64_t> untold_;  // since the last login
+    double expectedUntil_ = 0;       // what the last deed has brought
 };
 
 namespace DataPool {

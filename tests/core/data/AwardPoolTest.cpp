@@ -51,11 +51,26 @@ TEST_F(AwardPoolTest, TheAwardCentreFollowsTheServer) {
     EXPECT_EQ(told, 5);
     game.say(SC_AwardCenter, award);
     EXPECT_NE(awards.f_GetForId(7), nullptr);
+    award.iId = 8;
+    game.say(SC_AwardCenter, award);
 
-    uiMessages().f_Broadcast(
-        UIMessageDef::UI_STARTGAME);  // after a lost connection, and perhaps a lost answer
+    // After a lost connection, and perhaps a lost answer.
+    game.answers[CS_AwardCenter] = [&] {
+        EXPECT_EQ(awards.f_Count(), 2) << "what waits for him is there all the time";
+        game.say(SC_AwardCenter, award);
+    };
+    uiMessages().f_Broadcast(UIMessageDef::UI_STARTGAME);
     game.hear(CS_AwardCenter);
-    EXPECT_EQ(awards.f_Count(), 0);
+    game.hear(PING);
+    app.advance(0.1);
+    EXPECT_EQ(awards.f_Count(), 1);
+    EXPECT_NE(awards.f_GetForId(8), nullptr);
+
+    bool isDone = false;
+    awards.f_OneKeyRewardGet({{this, [&] { isDone = true; }}, nullptr});
+    game.hear(CS_AwardCenterRecvAll);
+    game.say(SC_AwardCenterRcvAll, 0);
+    EXPECT_TRUE(isDone) << "no other answer comes";
 }
 
 TEST_F(AwardPoolTest, TheLastAwardsOfEachKindAreKept) {
@@ -81,6 +96,10 @@ TEST_F(AwardPoolTest, WhatADeedBringsIsToldAlsoWhenItComesLate) {
     gain();
     app.advance(0.4);
     EXPECT_EQ(list(awards.m_GetLoginAward), "2;7;1 ") << "that is something else";
+    awards.f_AnswerLost();
+    AwardPool::f_AddAward(EM_ResourceType::Money, eUserAttr_CrusadeToken, 1);
+    app.advance(1);
+    EXPECT_NE(list(awards.m_GetLoginAward), "") << "a token that grows back is no gain";
 }
 
 TEST_F(AwardPoolTest, GainsAreCollectedAndLightTheirBag) {
