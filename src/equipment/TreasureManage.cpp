@@ -112,6 +112,15 @@ private:
         return exp;
     }
 
+    std::int64_t expToTop() const {
+        const auto& treasure = f_GetTreasure();
+        std::int64_t exp = -std::int64_t{treasure.m_ExpIntensify};
+        for (int level = treasure.m_lvIntensify;
+             const auto next = f_GetTreasureUpDT(treasure.m_iImportant(), level + 1); ++level)
+            exp += next->iIntensifyExp;
+        return exp;
+    }
+
     std::vector<const TreasurePoolDT*> findMore() const {
         const auto& treasure = f_GetTreasure();
         auto food = DataPool::m_TreasurePool->f_GetFood(treasure, treasure.m_iImportant() == EM_Important::Red
@@ -153,8 +162,12 @@ private:
         if (chosen.empty())  // then he reads what he lacks
             chosen = DataPool::m_TreasurePool->f_ChooseFood(f_GetTreasure(), std::numeric_limits<int>::max());
         std::size_t place = 0;
+        auto need = expToTop();
         for (const auto& [other, num] : chosen)
-            for (int copy = 0; copy < num && place < kPlaces; ++copy) food_[place++] = other->iId;
+            for (int copy = 0; copy < num && place < kPlaces && need > 0; ++copy) {
+                food_[place++] = other->iId;
+                need -= other->m_TreasureDT()->iExp;
+            }
         f_Show();
         if (place) return;
         Ui_Trip(tr(kNoFood));
@@ -171,9 +184,9 @@ private:
         if (!isPrecious) return feed();
         f_OpenPage(PopupMenuParams{.mTitle = tr(kTitle),
                                    .mContent = tr(kQuestion),
-                                   .mBtn1Label = tr(kCancel),
-                                   .mBtn2Label = tr(kConfirm),
-                                   .mBtn2ClickHandle = f_Later<>(&TreasureIntenPanel::feed)});
+                                   .mBtn1Label = tr(kConfirm),
+                                   .mBtn1ClickHandle = f_Later<>(&TreasureIntenPanel::feed),
+                                   .mBtn2Label = tr(kCancel)});
     }
     void feed() {
         DataPool::m_TreasurePool->f_Intensify(

@@ -87,9 +87,8 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
             return;
         }
         f_SetActive("ObjShowLater", true);
-        showNextCost();
     }
-    void showNextCost() {
+    void f_Show() override {
         constexpr std::size_t kFewerThanTen = 9;
         const auto* lottery = DataPool::m_ShopLotteryPool->f_GetForId(DataPool::m_ShopLotteryPool->lotteryId);
         const auto row = lottery ? lottery->m_ShopLotteryDT() : nullptr;
@@ -101,6 +100,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         const auto cost = f_GetLotteryCost(*row, 1);
         f_SetPrice(*this, "Money", cost.mResourceId, cost.mResourceNum);
         f_SetWhyNot("Btn_Again", "", f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum);
+        f_GetObject("Btn_Again")->setSubject(static_cast<std::size_t>(cost.mResourceId));
     }
     // Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
     void back() {

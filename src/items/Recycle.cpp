@@ -9,6 +9,7 @@
 #include "core/ui/ShopMutiType.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIMessageDef.h"
+#include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
 #include "engine/MainLoop.h"
@@ -50,7 +51,6 @@ struct Candidate {
     std::string state;  // what was put into it
     bool isPlain;       // so that nobody misses it
     int stars = 0, mostStars = 0;
-    bool isTrained = false;  // a hero whom nobody burns by mistake
 };
 
 std::string stateOf(int level, int steps) {
@@ -84,8 +84,7 @@ Candidate describe(const CardPoolDT& hero) {
             stateOf(hero.m_iLv, hero.m_iEvolveLv()),
             card.mImportant <= EM_Important::Purple,
             hero.m_iLvAwaken / 10,
-            hero.m_iLvAwaken > 0 ? 6 : 0,
-            !hero.f_IsUntouched()};
+            hero.m_iLvAwaken > 0 ? 6 : 0};
 }
 Candidate describe(const EquipPoolDT& equip) {
     return {equip.iId,
@@ -267,13 +266,18 @@ class Recycle : public UIFramwork {
     void send() {
         const bool isRecycled = kind_->giving == Giving::Recycle;
         if (!isRecycled && !f_CanPay(eUserAttr_Sycee, GameConst::RebirthPrice, tr(kTooPoor))) return;
-        const auto isTrained = [&](std::int64_t id) { return find(id)->isTrained; };
-        if (!isRecycled || std::ranges::none_of(chosen_, isTrained)) return burn();
-        f_OpenPage(PopupMenuParams{.mTitle = "Phân Giải",
-                                   .mContent = "Trong lò có tướng đã được bồi dưỡng. Vẫn phân giải chứ?",
-                                   .mBtn1Label = "Phân Giải",
-                                   .mBtn1ClickHandle = f_Later<>(&Recycle::burn),
-                                   .mBtn2Label = "Để Lại"});
+        std::vector<std::string> precious;  // what was put into them comes back, but not they themselves
+        for (const auto id : chosen_)
+            if (const auto& thing = find(id)->resource; thing.mImportant >= EM_Important::Purple)
+                precious.push_back(f_GetImporentForName(thing.mImportant, thing.mName));
+        if (!isRecycled || precious.empty()) return burn();
+        f_OpenPage(
+            PopupMenuParams{.mTitle = "Phân Giải",
+                            .mContent = fmt::format("{} sẽ mất hẳn, không lấy lại được. Vẫn phân giải chứ?",
+                                                    fmt::join(precious, ", ")),
+                            .mBtn1Label = "Phân Giải",
+                            .mBtn1ClickHandle = f_Later<>(&Recycle::burn),
+                            .mBtn2Label = "Để Lại"});
     }
     void burn() {
         const bool isRecycled = kind_->giving == Giving::Recycle;

@@ -60,5 +60,11 @@ TEST_F(RecruitTest, HeroesAreCelebratedWhenTheyHaveCome) {
     watch();
     EXPECT_EQ(widget("GainEquipShowPage/TenNode")->children().size(), 1U);
     EXPECT_TRUE(widget("GainEquipShowPage/Btn_Again")->shown());
+    const auto price = [this] { return widget("GainEquipShowPage/Money")->text(); };
+    EXPECT_EQ(price(), "1");
+    player->pay(EM_ResourceType::Good, kToken, f_GetMoneyNum(kToken));
+    tellGifts();
+    app.advance(0.1);
+    EXPECT_EQ(price(), "[bad]1[-]") << "the tokens are taken late";
 }
 }  // namespace

@@ -1,3 +1,4 @@
+#include "core/data/Quality.h"
 #include "core/data/UserData.h"
 #include "core/ui/UIFramwork.h"
 #include "core/util/GameTools.h"
@@ -344,15 +345,21 @@ TEST_F(TrainingTest, TheFurnaceGivesWhatItHasShown) {
     EXPECT_TRUE(isOpen("GainAwardShowPage"));
 }
 
-TEST_F(TrainingTest, NobodyBurnsTrainedHeroesByMistake) {
-    for (auto& hero : (*player)[kHeroes]) hero.m_iLv = std::max(int{hero.m_iLv}, 2);
-    tellGifts();
-    open(UIPageName::Recycle);
-    touch("Recycle/AutoAddBtn");
-    touch("Recycle/RecycleSucBtn");
-    EXPECT_EQ(game.timesHeard(CS_Recycle), 0);
-    touch("PopupMenuPage/Btn1");
-    EXPECT_EQ(answer(CS_Recycle), OR_Succeed);
+TEST_F(TrainingTest, NobodyBurnsWhatIsPreciousByMistake) {
+    for (const bool isPrecious : {false, true}) {
+        open(UIPageName::Recycle);
+        int place = 0;
+        const auto icon = [&] { return widget(fmt::format("Recycle/List/{}/Icon", place)); };
+        while (icon() && (icon()->number("quality") >= EM_Important::Purple) != isPrecious) ++place;
+        ASSERT_TRUE(icon());
+        click(icon());
+        touch("Recycle/RecycleSucBtn");
+        EXPECT_EQ(isOpen("PopupMenuPage"), isPrecious);
+        if (isPrecious) touch("PopupMenuPage/Btn1");
+        EXPECT_EQ(answer(CS_Recycle), OR_Succeed);
+        app.advance(2);
+        for (const auto* page : {"GainAwardShowPage", "Recycle"}) f_ClosePage(page);
+    }
 }
 
 // Lucky levels cost nothing, so they give nothing back.
