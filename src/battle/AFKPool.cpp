@@ -16,7 +16,7 @@ constexpr int kHour = 3600;
 
 AFKAwardMsg f_GetAFKAward(const AFKConfigDT& level, int seconds, int bonusPercent) {
     const auto worth = [=](int eachMinute) {
-        return i32{seconds / 60 * eachMinute * (100 + bonusPercent) / 100};
+        return f_Nearest<int>(i64{seconds / 60} * eachMinute * (i64{100} + bonusPercent) / 100);
     };
     return {worth(level.iExp), worth(level.iMoney)};
 }

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "core/data/UserData.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/UIFeedback.h"
@@ -34,7 +36,10 @@ class TransmigrationTreasurePage : public UIFramwork {
         f_Fill("SeleTreasItemParent", tables().m_TransmigrationTreasureSC.f_GetAll(),
                &TransmigrationTreasurePage::showOffer);
         constexpr int kNone = 800, kNothing = 801;
-        f_SetWhyNot("BtnChange", findSources().empty() ? tr(kNone) : "");
+        const auto sources = findSources();
+        if (!std::ranges::count(sources, source_, &TreasurePoolDT::m_iTempleteId))
+            source_ = 0;  // it has gone in
+        f_SetWhyNot("BtnChange", sources.empty() ? tr(kNone) : "");
         if (!offer_) return;
         const ResourceCommonDT target(EM_ResourceType::Treasure, offer_->iTreasureID, 0);
         f_SetResource("TreasureChange", {EM_ResourceType::TreasureFragment, offer_->iId, 1});

@@ -118,7 +118,8 @@ protected:
         cell.f_SetWhyNot("mChallengeBtn", pool_.f_CheckChallengeRankLimit(entry.m_iRank) ? tr(kTooGood) : "",
                          f_IsEnoughMoney(eUserAttr_Vigor, kVigor, false));
         cell.f_SetActive("mSweepBtn", f_IsBehind(entry));
-        cell.f_SetWhyNot("mSweepBtn", "", f_IsEnoughMoney(eUserAttr_Vigor, kVigor, false));
+        const bool hasPills = f_GetGoodNum(EM_ResourceType::Good, kPill) > 0;
+        cell.f_SetWhyNot("mSweepBtn", "", hasPills || f_IsEnoughMoney(eUserAttr_Vigor, kVigor, false));
         cell.f_RegClickEvent("mChallengeBtn", &Ladder::f_Challenge, entry);
         cell.f_RegClickEvent("mSweepBtn", &Ladder::f_Sweep, int{entry.m_iRank});
     }

@@ -7,6 +7,7 @@
 #include "core/data/UserData.h"
 #include "dungeon/DungeonPool.h"
 #include "framework/net/ZipTools.h"
+#include "tables/DungeonTables.h"
 #include "toolkit/BattleFinish.h"
 
 namespace {
@@ -133,6 +134,13 @@ TEST_F(BattlePagesTest, IdleHeroesEarn) {
     game.answer(CS_AFKGetAward);
     EXPECT_EQ(widget("AFKPInfoPage/MoneySum")->text(), "0");
     EXPECT_EQ(widget("GainAwardShowPage/CommonItemGrid/1/Icon")->text("count"), "2.700");
+
+    AFKConfigDT generous{};
+    generous.iExp = 2'000'000'000;
+    generous.iMoney = 1'000'000;
+    const auto award = f_GetAFKAward(generous, 8 * 3600, 50);
+    EXPECT_EQ(int{award.exp}, std::numeric_limits<int>::max());
+    EXPECT_EQ(int{award.money}, 720'000'000);
 
     game.say(SC_AFKInfo, 100 * 3600);
     EXPECT_EQ(DataPool::m_AFKPool->afkTime(), 12 * 3600);

@@ -290,6 +290,22 @@ TEST_F(EquipPagesTest, TheFurnaceTakesCopiesAndGivesAFragment) {
     touch("TransmigrationTreasurePage/BtnChangeTreas");
     ASSERT_EQ(answer(CS_TreasureTransmigration), OR_Succeed);
     EXPECT_EQ(has(), before + 1);
+
+    f_ClosePage("GainAwardShowPage");
+    player->give(Treasure, 5020, 2);
+    tellGifts();
+    const int cost = tables().m_TransmigrationTreasureSC.f_GetAll().begin()->iCost;
+    player->pay(Treasure, 5020, static_cast<int>(DataPool::m_TreasurePool->f_GetSpare(5020).size()) - cost);
+    tellGifts();
+    touch("TransmigrationTreasurePage/BtnTreasSprite");
+    touch("TransmigrationTreasurePage/TreasSelectItemParent/0/Num");
+    const auto shown = [this] { return widget("TransmigrationTreasurePage/BtnTreasSprite")->text("sprite"); };
+    EXPECT_NE(shown(), "");
+    touch("TransmigrationTreasurePage/BtnChangeTreas");
+    lose(CS_TreasureTransmigration);
+    comeBack();
+    app.advance(1);
+    EXPECT_EQ(shown(), "") << "it has gone in, whoever has heard that";
 }
 
 TEST_F(EquipPagesTest, ALostAnswerIsToldAndThePageGoesOn) {

@@ -21,9 +21,7 @@ int SocketPackTools::packetLength(std::string_view stream, int iBlockLen) {
     const int length = ReadBuf(stream).f_ReadObj<u16>();
     if (length > kLongestReceived) return zqSocketCode::kLostInside;
     if (length < HEADLEN) return zqSocketCode::kMalformed;
-    if (stream.size() >= sizeof(NetMsgHead)) {
-        const int said = ReadBuf(stream).f_ReadObj<NetMsgHead>().wLen;
-        if (said < HEADLEN || said > length) return zqSocketCode::kMalformed;
-    }
+    if (stream.size() >= sizeof(NetMsgHead) && ReadBuf(stream).f_ReadObj<NetMsgHead>().wLen > length)
+        return zqSocketCode::kMalformed;
     return static_cast<int>(sizeof(NetMsgHead::wTemp)) + length;
 }

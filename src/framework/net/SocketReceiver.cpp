@@ -12,7 +12,8 @@
 namespace {
 void tellPacket(const SocketRecvCallback& func, std::string_view packet) {
     const auto& head = ReadBuf(packet).f_ReadObj<NetMsgHead>();
-    const SockHead stHead{.iBodyLen = head.wLen - SocketPackTools::HEADLEN, .iPackType = head.wAssistantCmd};
+    const SockHead stHead{.iBodyLen = std::max<int>(0, head.wLen - SocketPackTools::HEADLEN),
+                          .iPackType = head.wAssistantCmd};
     try {
         func.callHeld(head.wTemp, stHead, packet.substr(sizeof head, stHead.iBodyLen));
     } catch (...) {  // only then it needs a name, which takes as long as telling it

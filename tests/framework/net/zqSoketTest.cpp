@@ -113,7 +113,7 @@ TEST_F(zqSoketTest, ReportsWhyNoMorePacketsFollow) {
         // Heads that disagree with the length before them.
         {head("12 00", "11 00 00 00") + "ab", true, "18 30100 a;-99 0 ;"},
         {head("12 00", "13 00 00 00") + "ab", false, "-96 0 ;"},
-        {head("12 00", "0F 00 00 00") + "ab", false, "-96 0 ;"},
+        {head("12 00", "00 00 00 00") + "ab", true, "18 30100 ;-99 0 ;"},
     };
     for (const auto& [bytes, hangsUp, expected] : cases) {
         connect();
