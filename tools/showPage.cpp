@@ -37,6 +37,7 @@ int main(int count, char** words) {
             wait();
         }
         if (page && name != path) {
+            application.layOut();
             const auto widget = SceneObject::root()->find(path);
             if (widget)
                 application.touch(widget);

@@ -34,9 +34,9 @@ class PatrolPage : public PageWith<PatrolPageParam> {
         RuntimeValues::m_Battle2MenuProcessParam = {};
         shown_ = DataPool::m_UserData->m_iUserId;
         f_Every(1, &PatrolPage::tick);
-        if (f_Param().visits) askForFriends();
     }
     void f_Ask() override {
+        if (f_Param().visits && !f_AsksAgain()) askForFriends();
         pool_.f_PatrolInit(isHome() ? 0 : shown_, f_Answer(&PatrolPage::f_Show, &PatrolPage::refused));
     }
     // Nothing can be shown of who isn't known.

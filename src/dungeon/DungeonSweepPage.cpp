@@ -18,16 +18,19 @@ constexpr int kOnlyWithAllStars = 2066;
 
 // What the fights of a sweep have brought, one after the other.
 class DungeonSweepPage : public PageWith<DungeonSweepParam> {
+public:
+    void sweep() {
+        DataPool::m_DungeonPool->f_DungeonSweep(
+            *f_Param().tollgate, f_Param().times,
+            f_Answer(&DungeonSweepPage::f_Show, &DungeonSweepPage::refused));
+    }
+
+private:
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"BtnClose", &DungeonSweepPage::leave}, {"BtnAgain", &DungeonSweepPage::sweepAgain}});
         f_AddPanel<SweepResults>(
             "Fights", []() -> auto& { return DataPool::m_DungeonPool->m_SweepResults(); });
-    }
-    void f_RegEvent() override {
-        DataPool::m_DungeonPool->f_DungeonSweep(
-            *f_Param().tollgate, f_Param().times,
-            f_Answer(&DungeonSweepPage::f_Show, &DungeonSweepPage::refused));
     }
     void refused(int result) {
         leave();
@@ -71,5 +74,5 @@ void f_Sweep(DungeonSweepParam sweep) {
     const auto& tollgate = *sweep.tollgate;
     if (!f_IsEnoughMoney(eUserAttr_Energy, tollgate.iEnergyCost, true)) return;
     sweep.times = std::min(sweep.times, DataPool::m_DungeonPool->f_GetSweepTimes(tollgate));
-    f_OpenPage(std::move(sweep));
+    if (auto* page = f_OpenAs<DungeonSweepPage>(std::move(sweep))) page->sweep();
 }

@@ -248,6 +248,8 @@ void SceneObject::set(const char* property, const Property& value) {
         value);
     if (!item_->metaObject()->property(index).write(item_, held))
         logError("{}'s {} can't be {}", name(), property, held.toString().toStdString());
+    if (std::string_view(property) != "text") return;
+    if (auto* area = TouchArea::of(item_)) area->setText(held.toString());
 }
 
 bool SceneObject::isOn(const char* property) const { return item_->property(property).toBool(); }
@@ -262,6 +264,7 @@ void SceneObject::onInput(Callback<const InputEvent&> listener) {
 }
 
 void SceneObject::setSubject(std::size_t subject) { TouchArea::on(item_)->setSubject(subject); }
+void SceneObject::noteEffect(bool isPaid) { TouchArea::noteEffect(isPaid); }
 
 // An item that was destroyed stays until the event is over, so only the object can be gone here.
 void SceneObject::tell(QQuickItem* widget, const InputEvent& event) {

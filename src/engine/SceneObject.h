@@ -150,6 +150,10 @@ public:
     void onInput(Callback<const InputEvent&> listener);
     // What a touch on it is about. When that changes, it is another widget to the player.
     void setSubject(std::size_t subject);
+    // What the player has done shows now: whatever he touches next may do something else, or cost more. He
+    // isn't taken at his word before he can have seen that, and when he has paid, not as long as he goes on
+    // touching.
+    static void noteEffect(bool isPaid = false);
 
     // Lists and grids: `fillCell` is called for each cell that comes into view.
     using FillCell = Callback<SceneObject&, int>;

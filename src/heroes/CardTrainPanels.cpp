@@ -297,7 +297,7 @@ void CardAwakenPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero)
     Ui_Trip(tr(isAwakened ? kAwakened : kWorn));
     f_TellGrowth(before);
     if (isAwakened) f_Card().f_Cheer("kapai_kpjj_01", "Awaken");
-    if (!isAwakened && wearsAll_) wearNext();
+    if (!isAwakened && wearsAll_) f_After(0, &CardAwakenPanel::wearNext);
 }
 
 // The artifact grows as far as the player's level lets it.

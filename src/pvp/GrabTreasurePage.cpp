@@ -163,7 +163,7 @@ class GrabTreasurePage : public PageWith<GrabTreasureParam> {
             }
             if (!f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId)) return Ui_Trip(tr(kNoPill));
         }
-        f_OpenPage(OneKeyGrabTreasureParam{chosen_, usesPills});
+        f_GrabAll({chosen_, usesPills});
     }
 
     RowRef<TreasureDT> chosen_ = nullptr;

@@ -26,3 +26,5 @@ struct OneKeyGrabTreasureParam {
     RowRef<TreasureDT> treasure;
     bool usesPills;  // when his vigor is gone
 };
+// Raids for all that he lacks of it, one after the other.
+void f_GrabAll(OneKeyGrabTreasureParam wanted);

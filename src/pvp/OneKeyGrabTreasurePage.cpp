@@ -16,22 +16,26 @@
 namespace {
 // Raids for all pieces of a treasure that he lacks, until he has them or his vigor is gone.
 class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
+public:
+    void begin() {
+        DataPool::m_GrabTreasurePool->f_ForgetResults();
+        goOn();
+    }
+
+private:
     void f_CustomAwake() override {
         f_RegClickEvent(
             {{"CloseBtn", &OneKeyGrabTreasurePage::f_Close}, {"Alphe", &OneKeyGrabTreasurePage::leave}});
         results_ = &f_AddPanel<SweepResults>(
             "ItemParent", []() -> auto& { return DataPool::m_GrabTreasurePool->m_Results(); },
             f_Later<>(&OneKeyGrabTreasurePage::goOn));
-        f_ShowOn(UIMessageDef::UI_UPDATE_USERINFOR);
     }
     void f_RegEvent() override {
-        DataPool::m_GrabTreasurePool->f_ForgetResults();
-        isAsking_ = isRefreshed_ = false;
-        goOn();
+        isAsking_ = isBusy_ = isRefreshed_ = false;
+        f_AddListener(UIMessageDef::UI_UPDATE_USERINFOR, &OneKeyGrabTreasurePage::goOnRefreshed);
     }
     void f_Show() override {
         constexpr int kReady = 789;
-        if (isRefreshed_ && hasVigor()) return goOn();
         const auto& treasure = *f_Param().treasure;
         f_SetResource("GoodsIcon", {EM_ResourceType::Good, GameConst::VigorGoodId, 0});
         f_SetText("ResidueNum", f_GetGoodNum(EM_ResourceType::Good, GameConst::VigorGoodId));
@@ -45,7 +49,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
 
     static bool hasVigor() { return f_IsEnoughMoney(eUserAttr_Vigor, GrabTreasurePool::kVigor, false); }
 
-    // Whenever all results are seen.
+    // Whenever all results are seen, as long as he stays.
     void goOn() {
         if (isAsking_) return;
         constexpr int kNoPill = 790, kNoRaid = 791;
@@ -54,7 +58,8 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
                                                                   i32{GameConst::VigorGoodId});
         known_ = raids.m_Results().size();
         isRefreshed_ = false;
-        isBusy_ = isAsking_ = !isReady() && (hasVigor() || (f_Param().usesPills && !pills.empty()));
+        isBusy_ = isAsking_ =
+            f_IsOpen() && !isReady() && (hasVigor() || (f_Param().usesPills && !pills.empty()));
         if (isAsking_ && hasVigor())
             raids.f_GrabTreasureOneKey(
                 f_Param().treasure->iId,
@@ -75,6 +80,10 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
         isAsking_ = isBusy_ = false;
         isRefreshed_ = true;
         f_Show();
+        goOnRefreshed();
+    }
+    void goOnRefreshed() {
+        if (isRefreshed_ && hasVigor()) goOn();
     }
     template <int what>
     void onRefused(int result) {
@@ -95,3 +104,7 @@ class OneKeyGrabTreasurePage : public PageWith<OneKeyGrabTreasureParam> {
 
 const PageOf<OneKeyGrabTreasurePage> page(OneKeyGrabTreasureParam::page);
 }  // namespace
+
+void f_GrabAll(OneKeyGrabTreasureParam wanted) {
+    if (auto* page = f_OpenAs<OneKeyGrabTreasurePage>(std::move(wanted))) page->begin();
+}

@@ -158,7 +158,7 @@ TEST_F(DungeonPagesTest, WhatSeveralSweepsHaveBroughtIsToldInTheEnd) {
     constexpr int kFormFragment = 109;
     game.say(SC_UserAttr, 1, UserAttrMsg{u8{eUserAttr_Energy}, {100}});
     game.say(SC_DungeonTollgate, kFirst, 1, DungeonTollgatePoolDT{{kVillage}, {3}, {0}, {0}, {0}});
-    open(DungeonSweepParam{&tollgate(kVillage), 1});
+    f_Sweep({&tollgate(kVillage), 1});
     const auto sweep = [&](int fragments) {
         game.hear(CS_DungeonSweep);
         game.say(SC_RandAward, int{eAward_Sweep}, 1, ResourceAwardMsg{{2}, {kFormFragment}, {fragments}});

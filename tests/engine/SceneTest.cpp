@@ -95,7 +95,8 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
         return touched;
     };
     EXPECT_EQ(touchAfter(0.1), "") << "the page has just opened";
-    EXPECT_EQ(touchAfter(0.25), "Buy ");
+    EXPECT_EQ(touchAfter(0.25), "") << "he goes on touching without looking";
+    EXPECT_EQ(touchAfter(0.35), "Buy ");
     EXPECT_EQ(touchAfter(0.02), "Buy ") << "again and again";
     sign->setActive(true);
     EXPECT_EQ(touchAfter(1), "");
@@ -112,12 +113,27 @@ TEST_F(SceneTest, ATouchCountsOnceThePlayerHasSeenWhatLiesThere) {
     page->find("Buy")->setPosition({0, 300});
     page->find("Sell")->setPosition({0, 0});
     EXPECT_EQ(touchAfter(0.1), "") << "it has moved under his finger";
-    EXPECT_EQ(touchAfter(0.25), "Sell ");
+    EXPECT_EQ(touchAfter(0.35), "Sell ");
     page->find("Sell")->setSubject(7);
     EXPECT_EQ(touchAfter(0.2), "") << "and sells something else now";
-    EXPECT_EQ(touchAfter(0.15), "Sell ");
+    EXPECT_EQ(touchAfter(0.35), "Sell ");
     for (const int subject : {0, 7}) page->find("Sell")->setSubject(subject);
     EXPECT_EQ(touchAfter(0.02), "Sell ") << "it was only filled anew";
+    app.advance(1);
+    SceneObject::noteEffect();
+    EXPECT_EQ(touchAfter(0.2), "") << "he hasn't seen what he has done";
+    EXPECT_EQ(touchAfter(0.15), "Sell ") << "but may go on at once";
+    for (const auto& [text, expected, why] : {std::tuple("20 KNB", "", "it costs something"),
+                                              {"50 KNB", "", "and more"},
+                                              {"49 KNB", "Sell ", "nobody minds that"}}) {
+        page->find("Sell")->setText(text);
+        EXPECT_EQ(touchAfter(0.1), expected) << why;
+        app.advance(1);
+    }
+    SceneObject::noteEffect(true);
+    for (int touch = 0; touch < 4; ++touch) EXPECT_EQ(touchAfter(0.2), "") << "he goes on touching";
+    EXPECT_EQ(touchAfter(0.35), "Sell ");
+    app.advance(1);
     for (const bool isOpen : {true, false}) dialog->setActive(isOpen);
     MainLoop::instance().frame(1);
     EXPECT_EQ(touchAfter(0.02, {300, 330}), "") << "he touched it while the game was busy";

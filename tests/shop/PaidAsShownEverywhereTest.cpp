@@ -125,6 +125,9 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
 
     // What becomes of his requests. Some are only tried, and some made as often as they are free.
     enum { Good, Lost, Late, Tried, MadeOften } line = Good;
+    // Whether the server answers between two quick touches, and tells what that brings 30 ms later.
+    enum { Far, Near, NearAndSlow } server = Far;
+    std::vector<Player::News> behind;
     int purchases = 0;      // since the last touch
     std::string paid;       // by the last of them
     Prices read;            // before that touch
@@ -180,6 +183,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
                 return std::nullopt;
             }
         }
+        if (server == NearAndSlow) std::ranges::move(player.takeNews(), std::back_inserter(behind));
         if (line != MadeOften) return result;
         auto news = player.takeNews();
         for (int times = 1; times < kOften && result == OR_Succeed && purse.paid().empty(); ++times) {
@@ -289,6 +293,8 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
 
     // Wherever a text is asked for, it is a name that nobody has.
     char initial = 'A';
+    Point finger;           // where he has touched last,
+    Ref<SceneObject> last;  // and what
     void touch(const Ref<SceneObject>& button, int times = 1) {
         forEachShown(top(), [&](const SceneObject& field) {
             if (field.has("placeholder") && !field.isOn("digits"))
@@ -298,14 +304,21 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         paid.clear();
         purchases = 0;
         read = priceOf(button);
+        last = button;
+        layOut();
+        const auto place = finger = button ? f_GetCentre(*button) : Point();
         app.touch(button);
-        const auto place = button ? f_GetCentre(*button) : Point();
         for (; times > 1; --times) {  // without looking
+            if (server != Far) answerSampleGame();
+            app.advance(.03);
+            tell(std::exchange(behind, {}));
+            if (server != Far) answerSampleGame();
             app.advance(.1);
             app.press(place, true);
             app.release(place);
         }
         settle();
+        tell(std::exchange(behind, {}));
     }
     // The one thing to do in a dialog that asks for money.
     Ref<SceneObject> question(const Way& way) const {
@@ -320,7 +333,12 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
     }
     void agree(const Way& way, int times = 1) {
         for (int questions = 0; paid.empty() && questions < 2; ++questions)
-            if (const auto yes = question(way)) touch(yes, times);
+            if (const auto yes = question(way)) {
+                layOut();
+                EXPECT_TRUE(yes == last || !app.reaches(*yes, finger))
+                    << way.text() << " asks right under his finger";
+                touch(yes, times);
+            }
     }
     void ask(const Way& way, int times = 1) {
         paid.clear();
@@ -331,7 +349,7 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         agree(way, times);
     }
     // In the first seconds of a day he may still read yesterday's price, as long as that isn't less.
-    void check(const Way& way, const char* when, bool mayBeLess = false) {
+    void check(const Way& way, std::string_view when, bool mayBeLess = false) {
         if (paid.empty()) return;
         EXPECT_TRUE(std::ranges::any_of(read,
                                         [&](const std::string& price) {
@@ -347,6 +365,13 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
         for (int often = 0; often < kOften && paid.empty(); ++often) buy(way);  // the first may be free
         EXPECT_FALSE(paid.empty()) << way.text() << " can't be bought";
         check(way, "at first");
+        for (const auto& [distance, when] :
+             {std::pair(Near, "at once"), std::pair(NearAndSlow, "after 30 ms")}) {
+            server = distance;
+            buy(way, 2);
+            check(way, fmt::format("with two quick touches, where he gets it {}", when));
+        }
+        server = Far;
         line = Lost;
         buy(way);
         check(way, "once more");
@@ -503,15 +528,23 @@ struct PaidAsShownEverywhereTest : SceneFixture, testing::WithParamInterface<int
             see(way);
         }
     }
+    static int spentOnAnything() {
+        int sum = 0;
+        for (const auto& spent : samplePlayer()[kMoneySpent]) sum += spent.amount;
+        return sum;
+    }
     void explore(const std::string& page) {
+        int before = spentOnAnything();
         for (int example = 0; openSamplePage(page, example); ++example) {
             settle();
+            EXPECT_EQ(spentOnAnything(), before) << page << " takes something though nobody has touched it";
             seen.clear();
             touched.clear();
             tabs.clear();
             see({page, example});
             explore();
             for (auto* open : inView()) f_ClosePage(open->m_strMonoName());
+            before = spentOnAnything();
         }
     }
     void exploreAfter(Way fight) {

@@ -17,6 +17,7 @@
 #include "shop/ShowVipParam.h"
 #include "standin/Patience.h"
 #include "standin/PlayedFixture.h"
+#include "tools/Touch.h"
 
 namespace {
 // Where something is sold, and what is touched to buy it.
@@ -79,15 +80,18 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
     }
     ~PaidAsShownTest() override { GameTools::OpenSeverTime = 0; }
 
+    void answerAsked() {
+        while (!asked.empty()) {
+            const int command = asked.front();
+            asked.pop_front();
+            answer(command);
+        }
+    }
     // Answers whatever the client asks, until the player waits for nothing.
     void answerAll() {
         EXPECT_TRUE(comesTrue([this] {
             app.advance(0.1);
-            while (!asked.empty()) {
-                const int command = asked.front();
-                asked.pop_front();
-                answer(command);
-            }
+            answerAsked();
             return !isOpen("WaitTipPage");
         }));
     }
@@ -108,6 +112,12 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         return BaseTools::atoi(digits);
     }
 
+    Point finger;  // where he has touched last
+    void decide(const std::string& button) {
+        layOut();
+        finger = f_GetCentre(*widget(button));
+        touch(button);
+    }
     // Touches the first thing that he can buy. Gives the price that he has read at last, and its name.
     struct Read {
         int price;
@@ -124,11 +134,11 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
             if (!buy->active() || buy->isOn("grey")) continue;
             Read read{numberIn(isPaid ? buy->text() : widget(cell + "Price1")->text()),
                       isPaid ? "" : widget(cell + "Icon")->text("name")};
-            touch(cell + button);
+            decide(cell + button);
             if (counter->sure.empty()) return read;
             const bool asksHowMany = counter->sure != PopupMenuParams::page;
             if (asksHowMany) read.price = numberIn(widget(counter->sure + "/LabelPrice")->text());
-            touch(counter->sure + (asksHowMany ? "/BtnConfirmBuy" : "/Btn1"));
+            decide(counter->sure + (asksHowMany ? "/BtnConfirmBuy" : "/Btn1"));
             return read;
         }
     }
@@ -183,6 +193,27 @@ TEST_P(PaidAsShownTest, WhateverBecomesOfTheLine) {
 
     startNextDay();
     buyAsShown();
+}
+
+// The server is near, and what it gives him comes with its answer or 30 ms later.
+TEST_P(PaidAsShownTest, ASecondQuickTouchBuysNothing) {
+    enter();
+    for (const double late : {0.03, 0.0}) {
+        behind = late;
+        const int before = money();
+        const int price = touchGoods().price;
+        EXPECT_TRUE(comesTrue([this] {
+            app.advance(0.01);
+            return !asked.empty();
+        }));
+        answerAsked();
+        app.press(finger, true);
+        app.release(finger);
+        answerAll();
+        EXPECT_EQ(before - money(), price) << late;
+        if (counter->isRare) return;
+        if (isOpen("GainAwardShowPage")) touch("GainAwardShowPage/BtnClose");
+    }
 }
 INSTANTIATE_TEST_SUITE_P(Each, PaidAsShownTest, testing::ValuesIn(counters()), [](const auto& shop) {
     return fmt::format("{}{}", shop.param.page.name, shop.index);

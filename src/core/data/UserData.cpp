@@ -9,6 +9,7 @@
 #include "core/net/GameSocket.h"
 #include "core/net/SocketCommand.h"
 #include "core/ui/UIMessageDef.h"
+#include "engine/SceneObject.h"
 #include "tables/HeroTables.h"
 #include "tables/SCPool.h"
 #include "tables/ShopTables.h"
@@ -91,6 +92,8 @@ void UserData::f_UpdateProperty(int iIndex, int iData) {
     const int gain = std::max<int>(0, i32{iData} - _aData[iIndex]);
     if (iIndex == eUserAttr_Energy) m_Gain.iEnergy += gain;
     if (iIndex == eUserAttr_Vigor) m_Gain.iVigor += gain;
+    const bool isDear = iIndex == eUserAttr_Sycee || iIndex == eUserAttr_Coin;
+    if (isDear && iData < _aData[iIndex]) SceneObject::noteEffect(true);
     _aData[iIndex] = iData;
     if (iIndex == eUserAttr_Vip) f_TellVip();
 }

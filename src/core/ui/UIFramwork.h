@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/ui/SubPanelBase.h"
+#include "core/ui/UIFeedback.h"
 #include "framework/ui/zqUIManage.h"
 
 // The base of the game's pages. docs/architecture.md shows how one is written.
@@ -105,3 +106,12 @@ struct PageOf {
         if (place) zqUIManage::f_RegProfab(std::string(name), std::string(file.empty() ? name : file), place);
     }
 };
+
+// Opens one for whoever begins there what it shows. It doesn't begin that by itself, for it opens again when
+// the player comes back to it.
+template <std::derived_from<UIFramwork> Page>
+Page* f_OpenAs(const PageCall& call) {
+    f_OpenPage(call);
+    const auto& pages = zqUIManage::GetInstance();
+    return pages.f_CheckUIIsOpen(call.name) ? dynamic_cast<Page*>(pages.f_GetUIHandler(call.name)) : nullptr;
+}

@@ -26,6 +26,14 @@ struct Asking {
     ~Asking() { isGoingOn = before; }
 };
 
+// As long as this lives, a view opens or is shown, which happens whenever the player comes back to it. So
+// what he decides is sent where he touches.
+struct Showing {
+    inline static bool isGoingOn = false;
+    const bool before = std::exchange(isGoingOn, true);
+    ~Showing() { isGoingOn = before; }
+};
+
 // The player waits for an answer. The indicator belongs to nobody: it goes with the last answer, also when
 // the page is gone.
 class Waiting {
@@ -68,6 +76,7 @@ void awaitServer() {
 
 void UIView::f_Begin() {
     const auto work = f_Work();
+    const Showing showing;
     open_.emplace();
     f_RegEvent();
     asked_ = kNever;
@@ -111,6 +120,7 @@ void UIView::f_ShowAll() {
     const auto work = f_Work();
     ask();
     if (!open_) return;
+    const Showing showing;
     f_Show();
     for (const auto& panel : panels_)
         if (panel && panel->f_HasBegun()) panel->f_ShowAll();
@@ -173,11 +183,14 @@ void UIView::f_PlayMusic(EM_MusicType music) {
 // before he can touch it again, and he is told what it has brought; only a question itself waits for the next
 // one.
 SocketCallbackDT UIView::answer(Callback<> done, Callback<int> refused, Failed failed) {
-    const auto waiting = std::make_shared<Waiting>();
     const bool isDeed = !Asking::isGoingOn;
+    if (isDeed && Showing::isGoingOn)
+        throw std::logic_error("a page that opens does what nobody has touched");
+    const auto waiting = std::make_shared<Waiting>();
     if (isDeed && DataPool::m_AwardPool) DataPool::m_AwardPool->f_BeginDeed();
     return {Callback<>([=] {
                 waiting->end();
+                if (isDeed) SceneObject::noteEffect();
                 done();
             }),
             Callback<int>([=](int result) {

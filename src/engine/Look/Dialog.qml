@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 // A small page over the others: a title plate, its content below each other, and a row of buttons.
 Page {
     id: dialog
@@ -14,7 +15,15 @@ Page {
         id: board
         anchors.horizontalCenter: parent.horizontalCenter
         // In the middle, but where there is room for both, below the money of the page behind it.
-        y: Math.max((dialog.height - height) / 2, Math.min(112, dialog.height - height - 20))
+        readonly property real usual: Math.max((dialog.height - height) / 2, Math.min(112, dialog.height - height - 20))
+        // He hasn't read the question yet, so no answer opens where his finger is.
+        readonly property point finger: visible ? Scene.finger() : Qt.point(0, 0)
+        y: {
+            const below = finger.y - (usual + height - 84), beside = Math.abs(finger.x - dialog.width / 2) - row.width / 2;
+            if (row.width <= 0 || Math.abs(below) >= 110 || beside >= 60) return usual;
+            const above = usual + below - 110, under = usual + below + 110, hasRoom = under + height < dialog.height - 10;
+            return above >= 50 && (below >= 0 || !hasRoom) ? above : hasRoom ? under : usual;
+        }
         NumberAnimation on scale { running: board.visible; from: .93; to: 1; duration: 160; easing.type: Easing.OutCubic }
         width: dialog.panelWidth
         height: Math.max(420, column.height + 130 + (row.width > 0 ? 130 : 50))

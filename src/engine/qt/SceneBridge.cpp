@@ -9,6 +9,7 @@
 #include "engine/SceneObject.h"
 #include "engine/qt/CellLayer.h"
 #include "engine/qt/HeroPainter.h"
+#include "engine/qt/TouchArea.h"
 
 namespace {
 constexpr double kPulse = 8;  // a second
@@ -69,6 +70,9 @@ void SceneBridge::frame() {
 
 void SceneBridge::changed(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Change}); }
 void SceneBridge::submitted(QQuickItem* widget) { SceneObject::tell(widget, {.kind = InputEvent::Submit}); }
+QPointF SceneBridge::finger() const {
+    return SceneObject::root()->item()->mapFromScene(TouchArea::lastTouch());
+}
 void SceneBridge::selected(QQuickItem* widget, bool focus) {
     SceneObject::tell(widget, {.kind = InputEvent::Select, .on = focus});
 }

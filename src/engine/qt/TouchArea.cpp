@@ -14,6 +14,7 @@ constexpr double kDragFrom = 24;     // design units; less is a trembling finger
 constexpr double kSecondTouch = 60;  // as far from the first one, it was meant for the same place
 constexpr double kHoldAfter = 0.5;   // seconds
 constexpr double kSeenAfter = 0.3;
+constexpr double kSeenAtLast = 1;   // by who never rests his finger
 constexpr double kLongFrame = 0.1;  // he sees nothing new in the rest of a longer one, and what he touches
                                     // then is only heard after it
 
@@ -40,14 +41,16 @@ QQuickItem* topmost(QPointF scenePosition, const QQuickItem* except = nullptr) {
 
 // Where the player has touched last, and what lies there now, for how long.
 struct Finger {
-    QPointF place;
+    QPointF place = {};
     const QQuickItem* above = nullptr;
     double since = -kSeenAfter, lookedAt = 0;
+    double hastySince = -kSeenAtLast, hasty = -kSeenAfter;  // touches that counted for nothing
 
     bool isAt(QPointF other) const {
         const auto way = (other - place) / SceneObject::root()->item()->scale();
         return std::hypot(way.x(), way.y()) < kSecondTouch;
     }
+    bool isHasty() const { return !isOld(hasty) && watched < hastySince + kSeenAtLast; }
 } finger;
 
 // Where a page has opened, or what stood on one that has closed, and when.
@@ -56,6 +59,7 @@ struct Change {
     double at;
 };
 std::vector<Change> changes;
+double effect = -kSeenAfter;  // of what he has done
 
 void noteChange(const QQuickItem& item) {
     std::erase_if(changes, [](const Change& change) { return isOld(change.at); });
@@ -68,12 +72,17 @@ TouchArea::TouchArea(QQuickItem* parent) : QQuickItem(parent) {
     setAcceptHoverEvents(true);
 }
 
-TouchArea* TouchArea::on(QQuickItem* widget) {
+TouchArea* TouchArea::of(const QQuickItem* widget) {
     for (auto* child : widget->childItems())
-        if (auto* area = qobject_cast<TouchArea*>(child)) {
-            area->setEnabled(true);  // it may have waited for a listener
-            return area;
-        }
+        if (auto* area = qobject_cast<TouchArea*>(child)) return area;
+    return nullptr;
+}
+
+TouchArea* TouchArea::on(QQuickItem* widget) {
+    if (auto* area = of(widget)) {
+        area->setEnabled(true);  // it may have waited for a listener
+        return area;
+    }
     auto* area = new TouchArea(widget);
     area->setZ(-1);  // widgets inside it are touched first
     area->setSize(widget->size());
@@ -89,13 +98,23 @@ void TouchArea::onFrame() {
     if (SceneBridge::instance().onPulse()) watchFinger();
 }
 
-bool TouchArea::isSeen(QPointF scenePosition) {
+bool TouchArea::isNew(QPointF scenePosition) {
     watchFinger();
     const auto* area = qobject_cast<TouchArea*>(topmost(scenePosition));
-    return (!area || isOld(area->subject_.since)) && (!finger.isAt(scenePosition) || isOld(finger.since)) &&
-           std::ranges::all_of(changes, [&](const Change& change) {
-               return isOld(change.at) || !change.place.contains(scenePosition);
+    return (area && !isOld(area->subject_.since)) ||
+           (finger.isAt(scenePosition) && (finger.isHasty() || !isOld(finger.since))) ||
+           std::ranges::any_of(changes, [&](const Change& change) {
+               return !isOld(change.at) && change.place.contains(scenePosition);
            });
+}
+
+bool TouchArea::isSeen(QPointF scenePosition) { return isOld(effect) && !isNew(scenePosition); }
+
+QPointF TouchArea::lastTouch() { return finger.place; }
+
+void TouchArea::noteEffect(bool isPaid) {
+    effect = watched;
+    if (isPaid) noteChange(*SceneObject::root()->item());
 }
 
 void TouchArea::watchFinger() {
@@ -107,11 +126,27 @@ void TouchArea::watchFinger() {
     finger.since = before;
 }
 
-// A cell that is filled anew may be about nothing for a moment that nobody sees.
 void TouchArea::setSubject(std::size_t subject) {
-    if (subject == subject_.id) return;
+    change({.id = subject, .words = subject_.words, .number = subject_.number});
+}
+
+// A number that falls takes nothing from him, such as seconds.
+void TouchArea::setText(const QString& text) {
+    Subject now{.id = subject_.id};
+    for (const auto sign : text)
+        if (sign.isDigit())
+            now.number = now.number * 10 + static_cast<qulonglong>(sign.digitValue());
+        else
+            now.words += sign;
+    change(std::move(now));
+}
+
+// A cell that is filled anew may be about nothing for a moment that nobody sees.
+void TouchArea::change(Subject subject) {
+    if (subject_.covers(subject)) return void(subject_.number = subject.number);
     if (subject_.since < watched) seen_ = subject_;
-    subject_ = subject == seen_.id ? seen_ : Subject{subject, watched};
+    subject.since = seen_.covers(subject) ? seen_.since : watched;
+    subject_ = std::move(subject);
 }
 
 // The ground of a page, or what covers all of it. The player has seen through it to what lies beside the
@@ -156,13 +191,15 @@ void TouchArea::mousePressEvent(QMouseEvent* event) {
     setKeepMouseGrab(drags_);
     start_ = last_ = event->scenePosition();
     dragging_ = false;
-    const bool isSeen = TouchArea::isSeen(start_);
-    if (!waits_)
-        finger = {.place = start_,
-                  .above = topmost(start_),
-                  .since = finger.isAt(start_) ? finger.since : -kSeenAfter,
-                  .lookedAt = finger.lookedAt};
-    if (isSeen) setPressed(true);
+    const bool isHasty = isNew(start_);
+    if (!waits_) {
+        if (!finger.isAt(start_)) finger = {.lookedAt = finger.lookedAt};
+        if (isHasty && !finger.isHasty()) finger.hastySince = watched;
+        if (isHasty) finger.hasty = watched;
+        finger.place = start_;
+        finger.above = topmost(start_);
+    }
+    if (!isHasty && isOld(effect)) setPressed(true);
 }
 
 void TouchArea::mouseMoveEvent(QMouseEvent* event) {
@@ -192,8 +229,12 @@ void TouchArea::mouseReleaseEvent(QMouseEvent* event) {
     setPressed(false);
     if (dragging_) endDrag(event->scenePosition());
     if (!clicks) return;
+    // He knows what the widget itself says next, such as how fast a fight is.
+    const QPointer<TouchArea> self(this);
+    const auto before = subject_;
     emit clicked();
     tell({.kind = InputEvent::Click});
+    if (self && subject_.id == before.id) subject_.since = before.since;
 }
 
 void TouchArea::endDrag(QPointF scenePosition) {

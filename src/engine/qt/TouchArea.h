@@ -16,15 +16,21 @@ public:
     explicit TouchArea(QQuickItem* parent = nullptr);
     // The area that makes an item a widget, added when it has none.
     static TouchArea* on(QQuickItem* widget);
+    static TouchArea* of(const QQuickItem* widget);  // or null
     // The topmost widget at a place of the window, leaving out one and all in it.
     static QQuickItem* widgetAt(QPointF scenePosition, const QQuickItem* except = nullptr);
 
     // A touch counts for nothing where the player can't have seen yet what lies there: a page has just
-    // opened, or a dialog has closed that lay over it, the widget is about something else, or it has moved
-    // under his finger.
+    // opened, or a dialog has closed that lay over it, the widget is about something else or costs more, or
+    // it has moved under his finger. Who touches it nevertheless has to rest his finger first.
     static bool isSeen(QPointF scenePosition);
     static void onFrame();
+    static QPointF lastTouch();  // where he has touched last
     void setSubject(std::size_t subject);
+    void setText(const QString& text);
+    // What he has done shows, so everything may do something else now. Nobody pays twice by a trembling
+    // finger.
+    static void noteEffect(bool isPaid);
 
     bool pressed() const { return pressed_; }
 
@@ -44,6 +50,7 @@ protected:
 
 private:
     static void watchFinger();
+    static bool isNew(QPointF scenePosition);
     void tell(const InputEvent& event) const;
     void setPressed(bool pressed);
     void hold();
@@ -60,8 +67,15 @@ private:
     double pressedAt_ = 0;
     struct Subject {
         std::size_t id = 0;
+        QString words = {};
+        qulonglong number = 0;  // among them, such as a price
         double since = 0;
+
+        bool covers(const Subject& other) const {
+            return other.id == id && other.words == words && other.number <= number;
+        }
     } subject_, seen_;
+    void change(Subject subject);
     QPointF start_, last_;
     QPointer<QQuickItem> over_;
 };
