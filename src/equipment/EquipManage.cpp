@@ -9,6 +9,7 @@
 #include "equipment/GearEntry.h"
 #include "heroes/TeamRedPoint.h"
 #include "toolkit/Costs.h"
+#include "toolkit/Growth.h"
 
 namespace {
 using enum EquipManageTab;
@@ -172,7 +173,7 @@ void EquipIntenPanel::gained(const EquipIntensifyMsg& gain) {
     const auto row = f_GetEquip().m_EquipDT();
     if (gain.id != f_GetEquip().iId || !row) return;
     const int levels = gain.realTimes + gain.critTimes;
-    f_Cheer(f_GetPage(), "zhenrong_zbqh_01", "EquipInten");
+    f_ShowGrowth(f_GetPage().f_GetObject("Icon"), Growth::Forged, levels);
     Ui_Trip(fmt::format("{} +{}   {} +{}", tr(kLevels), levels, f_GetProName(row->iIntenProId),
                         f_GetPercentagePro(row->iIntenProId, levels * row->iAddPro)));
     if (gain.critTimes) Ui_Trip(fmt::format("{} {}", tr(kLuckyLevels), int{gain.critTimes}));

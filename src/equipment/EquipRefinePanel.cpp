@@ -11,6 +11,7 @@
 #include "equipment/OneKeyRefineParam.h"
 #include "shop/RechargePool.h"
 #include "toolkit/GetWayPageParam.h"
+#include "toolkit/Growth.h"
 
 namespace {
 constexpr int kMost = 1743;
@@ -33,7 +34,10 @@ void EquipRefinePanel::f_RegEvent() {
 void EquipRefinePanel::f_Show() {
     const auto stones = f_GetRefineStones();
     if (!asked_ && used_ == Numbers{}) {
-        shown_ = f_GetEquip();
+        const auto before = std::exchange(shown_, f_GetEquip());
+        if (before.iId == shown_.iId && shown_.m_lvRefine > before.m_lvRefine)  // by one key
+            f_ShowGrowth(f_GetPage().f_GetObject("Icon"), Growth::Refined,
+                         shown_.m_lvRefine - before.m_lvRefine);
         std::ranges::transform(stones, left_.begin(),
                                [](int stone) { return f_GetGoodNum(EM_ResourceType::Good, stone); });
     }
@@ -99,15 +103,14 @@ void EquipRefinePanel::use() {
     shown_.m_iexpRefine = shown_.m_iexpRefine + exp * times_;
 
     throwStone(stone);
-    bool isLevel = false;
+    const int level = shown_.m_lvRefine;
     for (int need; (need = f_GetEquipRefineExp(colour, shown_.m_lvRefine)) > 0 &&
-                   shown_.m_iexpRefine >= need && shown_.m_lvRefine < kRefineMost;
-         isLevel = true) {
+                   shown_.m_iexpRefine >= need && shown_.m_lvRefine < kRefineMost;) {
         shown_.m_iexpRefine = shown_.m_iexpRefine - need;
         shown_.m_lvRefine = shown_.m_lvRefine + 1;
     }
-    if (isLevel) {
-        f_Cheer(f_GetPage(), "zhenrong_zbjl_01", "EquipRefine");
+    if (shown_.m_lvRefine > level) {
+        f_ShowGrowth(f_GetPage().f_GetObject("Icon"), Growth::Refined, shown_.m_lvRefine - level);
         Ui_Trip(tr(kRefined));
         f_Send();
         return f_Show();

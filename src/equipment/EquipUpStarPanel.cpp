@@ -9,6 +9,7 @@
 #include "equipment/GearPage.h"
 #include "shop/RechargePool.h"
 #include "toolkit/Costs.h"
+#include "toolkit/Growth.h"
 
 namespace {
 using StarCost = EquipPool::StarCost;
@@ -51,7 +52,7 @@ void EquipUpStarPanel::f_Show() {
     const int before = std::exchange(stars_, piece.m_sstars);
     if (!isOther && stars_ > before) {
         isAuto_ = false;
-        f_Cheer(f_GetPage(), "zr_zbsx_01", "EquipStar");
+        f_ShowGrowth(f_GetPage().f_GetObject("Icon"), Growth::GearStar, stars_ - before);
         Ui_Trip(tr(kNewStar));
     }
     const bool isMost = hasAll(piece);

@@ -5,8 +5,6 @@
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
-#include "engine/Effect.h"
-#include "engine/Movement.h"
 #include "equipment/EquipTools.h"
 #include "heroes/LineUpParams.h"
 
@@ -54,10 +52,4 @@ void f_LeaveTakenOff(UIFramwork& page, int part) {
 void f_TellNotTakenOff(int result, int part) {
     constexpr int kTreasureStays = 1785, kEquipStays = 1729;
     Ui_Trip(f_GetFailure(result, tr(part >= eEquipPare_MagicLeft ? kTreasureStays : kEquipStays)));
-}
-
-void f_Cheer(UIPart& page, const char* light, const char* sound) {
-    Effect::create(light, page.f_GetObject("Particle"), {}, 1.6, 2);
-    Movement::scale(*page.f_GetObject("Icon"), 1.12, 1, {.seconds = 0.4, .curve = Curve::Overshoot});
-    AudioManager::GetInstance().f_PlayAudioEffect(sound);
 }

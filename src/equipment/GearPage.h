@@ -25,9 +25,6 @@ void f_ChangeGear(UIFramwork& page, const TeamPoolDT& place, int part);
 void f_LeaveTakenOff(UIFramwork& page, int part);
 void f_TellNotTakenOff(int result, int part);
 
-// A success that everybody sees and hears.
-void f_Cheer(UIPart& page, const char* light, const char* sound);
-
 // Their base: one piece, and behind each tab a way to make it better. `Param` says which piece, on which tab
 // the page begins, and at which place of the lineup the player can change it.
 template <auto& Pool, EM_ResourceType Type, class Param>

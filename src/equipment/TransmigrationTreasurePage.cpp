@@ -12,6 +12,7 @@
 #include "equipment/PageNames.h"
 #include "equipment/TransmigrationTreasure.h"
 #include "toolkit/Costs.h"
+#include "toolkit/Growth.h"
 
 namespace {
 constexpr int kTradeFor = 798, kNeeds = 797, kCount = 245, kRefused = 802;
@@ -114,7 +115,7 @@ class TransmigrationTreasurePage : public UIFramwork {
             f_Answer(&TransmigrationTreasurePage::melted, &TransmigrationTreasurePage::refused));
     }
     void melted() {
-        f_Cheer(*this, "zr_fabaojinglian_01", "TreasureRfine");
+        f_ShowGrowth(f_GetObject("Icon"), Growth::TreasureRefined, 0);
         source_ = 0;
         f_CheckTransTreasureRedPoint();
         f_Show();

@@ -12,6 +12,7 @@
 #include "equipment/TreasureManageParam.h"
 #include "heroes/TeamRedPoint.h"
 #include "toolkit/Costs.h"
+#include "toolkit/Growth.h"
 
 namespace {
 using enum TreasureManageTab;
@@ -189,12 +190,13 @@ private:
                                    .mBtn2Label = tr(kCancel)});
     }
     void feed() {
-        DataPool::m_TreasurePool->f_Intensify(
-            f_GetTreasure().iId, std::exchange(food_, {}),
-            f_Answer(&TreasureIntenPanel::fed, &TreasureIntenPanel::refused));
+        DataPool::m_TreasurePool->f_Intensify(f_GetTreasure().iId, std::exchange(food_, {}),
+                                              f_Answer(&TreasureIntenPanel::fed, &TreasureIntenPanel::refused,
+                                                       int{f_GetTreasure().m_lvIntensify}));
     }
-    void fed() {
-        f_Cheer(f_GetPage(), "zr_fabaoqianghua_01", "TreasureInten");
+    void fed(int levelBefore) {
+        f_ShowGrowth(f_GetPage().f_GetObject("Icon"), Growth::TreasureFed,
+                     f_GetTreasure().m_lvIntensify - levelBefore);
         Ui_Trip(tr(kFed));
         f_Show();
     }
@@ -292,7 +294,7 @@ private:
             DataPool::m_TreasurePool->f_Refine(f_GetTreasure().iId, f_Answer(&TreasureRefinePanel::refined));
     }
     void refined() {
-        f_Cheer(f_GetPage(), "zr_fabaojinglian_01", "TreasureRfine");
+        f_ShowGrowth(f_GetPage().f_GetObject("Icon"), Growth::TreasureRefined);
         Ui_Trip(tr(kRefined));
         f_Show();
     }

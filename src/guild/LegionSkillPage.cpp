@@ -12,6 +12,7 @@
 #include "guild/SkillInfoParams.h"
 #include "tables/GuildTables.h"
 #include "toolkit/EnoughMoney.h"
+#include "toolkit/Growth.h"
 
 namespace {
 constexpr int kExperience = 9;  // a skill that isn't for heroes
@@ -105,6 +106,7 @@ class LegionSkillPage : public UIFramwork {
                               {"BtnLearn", &LegionSkillPage::askToLearn, &skill},
                               {"BtnUpLevel", &LegionSkillPage::askToLearn, &skill},
                               {"Icon", SkillInfoParams{skill.iId}}});
+        if (grown_ == skill.iId) f_ShowGrowth(cell.f_GetObject("Icon"), Growth::GuildSkill);
     }
 
     static int contribution() { return DataPool::m_UserData->f_GetProperty(eUserAttr_LegionContribution); }
@@ -164,14 +166,17 @@ class LegionSkillPage : public UIFramwork {
     }
     void act(Request request, int skill, const std::string& done) {
         constexpr int kNotDone = 604;
-        (skills_.*request)(skill, f_Answer(&LegionSkillPage::acted, Failed{tr(kNotDone)}, done));
+        (skills_.*request)(skill, f_Answer(&LegionSkillPage::acted, Failed{tr(kNotDone)}, skill, done));
     }
-    void acted(const std::string& done) {
+    void acted(int skill, const std::string& done) {
+        grown_ = skill;
         f_Show();
+        grown_ = 0;
         Ui_Trip(done);
     }
 
     LegionSkillPool& skills_ = *DataPool::m_LegionSkillPool;
+    int grown_ = 0;  // that is to shine
 };
 
 class SkillInfoPage : public PageWith<SkillInfoParams> {

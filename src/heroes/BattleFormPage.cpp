@@ -1,5 +1,4 @@
 #include "core/data/AwardPool.h"
-#include "core/res/AudioManager.h"
 #include "core/ui/StatSteps.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
@@ -7,13 +6,13 @@
 #include "core/ui/UIMessageDef.h"
 #include "core/ui/UITexts.h"
 #include "dungeon/GuidancePool.h"
-#include "engine/Effect.h"
 #include "heroes/BattleFormPool.h"
 #include "heroes/CardPool.h"
 #include "heroes/PageNames.h"
 #include "heroes/RolePropertyTools.h"
 #include "items/GainEquipShowParam.h"
 #include "toolkit/GetWayPageParam.h"
+#include "toolkit/Growth.h"
 
 namespace {
 using Star = BattleFormationsDT;
@@ -116,8 +115,7 @@ class BattleFormPage : public UIFramwork {
     void lit(int id) {
         DataPool::m_GuidancePool->m_OtherSave = true;
         const auto& star = *tables().m_BattleFormationsSC.f_GetSC(id);
-        Effect::create("ztdl_dianliang_01", f_GetObject("Star" + std::to_string(star.iPosition)), {}, 1, 2);
-        AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
+        f_ShowGrowth(f_GetObject("Star" + std::to_string(star.iPosition)), Growth::Formation, 0);
         if (star.iPropID || star.iDropID) DataPool::m_AwardPool->f_ShowGains();
         promised_ = star.iRoleQuality;
         celebrate();

@@ -2,7 +2,6 @@
 
 #include "core/data/Quality.h"
 #include "core/data/UserData.h"
-#include "core/res/AudioManager.h"
 #include "core/ui/CommonParams.h"
 #include "core/ui/SystemOpen.h"
 #include "core/ui/UIFeedback.h"
@@ -10,7 +9,6 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
-#include "engine/Model.h"
 #include "engine/Movement.h"
 #include "heroes/LineUpParams.h"
 #include "heroes/TeamRedPoint.h"
@@ -132,18 +130,8 @@ void CardProperty::showPower() {
     Movement::number(*label, shownHero_ == f_GetHero().iId ? before : power, power, show, {.seconds = 0.8});
 }
 
-void CardProperty::f_Cheer(const char* light, const char* sound) {
-    const auto hero = f_GetObject("Model");
-    Effect::create(light, f_GetObject("Particle"), {}, 1, 3);
-    AudioManager::GetInstance().f_PlayAudioEffect(sound);
-    if (auto* model = hero->get<Model>()) {
-        model->play("Victory");
-        model->queue("Stand", true);
-    }
-}
-
-void CardProperty::f_ShowSucceed(const std::string& title, const std::string& gained,
-                                 std::vector<StatStep> growth) {
+void CardProperty::f_ShowSucceed(Growth growth, const std::string& title, const std::string& gained,
+                                 std::vector<StatStep> steps) {
     const auto& hero = f_GetHero();
     f_SetActive("Succeed", true);
     f_SetText("Succeed/Title", title);
@@ -151,11 +139,12 @@ void CardProperty::f_ShowSucceed(const std::string& title, const std::string& ga
     f_SetRole("Succeed/Hero", f_GetLook(hero));
     f_Set("Succeed/Hero", "quality", hero.m_CardDT()->iImportant);
     shine("Succeed/Shine", *hero.m_CardDT());
-    f_SetSteps(*this, "Succeed/Growth", std::move(growth));
+    f_SetSteps(*this, "Succeed/Growth", std::move(steps));
     const auto rows = f_GetObject("Succeed/Growth")->children();
     for (std::size_t row = 0; row < rows.size(); ++row)
         Movement::alpha(*rows[row], 0, 1, {.seconds = 0.3, .delay = 0.3 + 0.2 * static_cast<double>(row)});
     Movement::scale(*f_GetObject("Succeed/Title"), 0, 1, {.seconds = 0.5, .curve = Curve::Overshoot});
+    f_ShowGrowth(f_GetObject("Succeed/Hero"), growth, 0);
 }
 
 template <class F, class... Args>

@@ -8,6 +8,7 @@
 #include "heroes/CardPool.h"
 #include "tables/RowRef.h"
 #include "toolkit/Costs.h"
+#include "toolkit/Growth.h"
 
 struct AwakenCardDT;
 struct CardFateDataDT;
@@ -20,10 +21,9 @@ public:
     // As the server has told him last.
     const CardPoolDT& f_GetHero() const;
     void f_Refresh() { f_ShowAll(); }
-    // He has grown: a light falls on him.
-    void f_Cheer(const char* light, const char* sound);
     // The great moments: what he has reached, and what that has made of him.
-    void f_ShowSucceed(const std::string& title, const std::string& gained, std::vector<StatStep> growth);
+    void f_ShowSucceed(Growth growth, const std::string& title, const std::string& gained,
+                       std::vector<StatStep> steps);
 
 private:
     void f_CustomAwake() override;

@@ -164,8 +164,8 @@ void CardSkyPanel::showNextTry() {
     f_Card().f_Refresh();
     if (isUp_) {
         setAuto(false);
-        f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
-        f_Card().f_ShowSucceed(tr(kReached, int{hero.uSkyDestinyLv}), "", growthOf(before, &hero));
+        f_Card().f_ShowSucceed(Growth::Destiny, tr(kReached, int{hero.uSkyDestinyLv}), "",
+                               growthOf(before, &hero));
     } else if (isAuto_) {
         send();
     }

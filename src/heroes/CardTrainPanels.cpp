@@ -108,7 +108,7 @@ void CardLevelPanel::raise(int levels) {
 
 void CardLevelPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
     DataPool::m_GuidancePool->m_OtherSave = true;
-    f_Card().f_Cheer("kapai_kpsj_01", "CardUpLevel");
+    f_ShowGrowth(f_Card().f_GetObject("Model"), Growth::Level, hero.m_iLv - before.m_iLv);
     if (hero.m_iLv == before.m_iLv) return;
     Ui_Trip(fmt::format("{}{}{}", tr(kGained), hero.m_iLv - before.m_iLv, tr(kLevels)));
     f_TellGrowth(before);
@@ -162,9 +162,8 @@ void CardEvolvePanel::evolve() {
 
 void CardEvolvePanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
     DataPool::m_GuidancePool->m_OtherSave = true;
-    f_Card().f_Cheer("kapai_kpjj_01", "CardRefine");
     const auto step = hero.m_CardEvolveDT();
-    f_Card().f_ShowSucceed(fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()),
+    f_Card().f_ShowSucceed(Growth::Evolution, fmt::format("{} +{}", tr(kEvolved), hero.m_iEvolveLv()),
                            step ? talentOf(*step) : "", f_GetCardGrowth(before, &hero));
 }
 
@@ -296,7 +295,10 @@ void CardAwakenPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero)
     const bool isAwakened = hero.m_iLvAwaken > before.m_iLvAwaken;
     Ui_Trip(tr(isAwakened ? kAwakened : kWorn));
     f_TellGrowth(before);
-    if (isAwakened) f_Card().f_Cheer("kapai_kpjj_01", "Awaken");
+    const bool isStar = hero.m_iLvAwaken / 10 > before.m_iLvAwaken / 10;
+    f_ShowGrowth(f_Card().f_GetObject("Model"), isStar       ? Growth::Star
+                                                : isAwakened ? Growth::Awakening
+                                                             : Growth::Dress);
     if (!isAwakened && wearsAll_) f_After(0, &CardAwakenPanel::wearNext);
 }
 
@@ -362,7 +364,7 @@ void CardArtifactPanel::upgrade() {
 }
 
 void CardArtifactPanel::f_Raised(const CardPoolDT& before, const CardPoolDT& hero) {
-    f_Card().f_Cheer("ArtifactUpEffetc", "ArtifactUp");
+    f_ShowGrowth(f_Card().f_GetObject("Artifact"), Growth::Artifact);
     Ui_Trip(tr(hero.m_ArtifactLv % GameConst::ArtifactLvPreStep ? kUpgraded : kBrokenThrough));
     f_TellGrowth(before);
 }

@@ -23,6 +23,7 @@
 #include "heroes/TeamRedPoint.h"
 #include "toolkit/EnoughMoney.h"
 #include "toolkit/GetWayPageParam.h"
+#include "toolkit/Growth.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -323,26 +324,27 @@ class LineUpPage : public PageWith<LineUpPageParam> {
         waiting_ = worn();
         std::erase_if(waiting_, [level](const auto* piece) { return piece->m_lvIntensify >= level; });
         level_ = level;
-        won_ = asked_ = 0;
+        won_ = 0;
         strengthenNext();
     }
     void strengthenNext() {
-        won_ += std::exchange(asked_, 0);
-        if (waiting_.empty()) return tellLevels();
+        if (waiting_.empty()) return showLevels();
         const auto* piece = waiting_.back();
         waiting_.pop_back();
-        asked_ = level_ - piece->m_lvIntensify;
         DataPool::m_EquipPool->f_LevelUp(piece->iId, level_, {},
-                                         f_Answer(&LineUpPage::strengthenNext, &LineUpPage::notStrengthened));
+                                         f_Answer(&LineUpPage::strengthened, &LineUpPage::notStrengthened,
+                                                  int{piece->m_iSite()}, level_ - piece->m_lvIntensify));
+    }
+    void strengthened(int part, int levels) {
+        won_ += levels;
+        f_ShowGrowth(f_GetObject(kParts.at(static_cast<std::size_t>(part - 1))), Growth::Forged, levels);
+        strengthenNext();
     }
     void notStrengthened(int result) {
         Ui_Trip(f_GetFailure(result, tr(kNotStrengthened)));
-        if (won_) tellLevels();
+        if (won_) showLevels();
     }
-    void tellLevels() {
-        Ui_Trip(fmt::format("Cường hoá thành công: +{} cấp", won_));
-        AudioManager::GetInstance().f_PlayAudioEffect("EquipInten");
-    }
+    void showLevels() { f_ShowGrowth(f_GetObject("ModelPoint"), Growth::Forged, won_); }
 
     int position_ = eFormationPos_Main;  // of the chosen hero
     bool isStandBy_ = false;
@@ -351,7 +353,7 @@ class LineUpPage : public PageWith<LineUpPageParam> {
     bool isWeaker_ = false;                    // what he puts on, until as much has gone into it
     std::vector<const EquipPoolDT*> waiting_;  // to be strengthened up to this level
     int level_ = 0;
-    int asked_ = 0, won_ = 0;  // levels
+    int won_ = 0;  // levels
 };
 
 const PageOf<LineUpPage> page(LineUpPageParam::page);

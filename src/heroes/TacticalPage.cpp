@@ -1,7 +1,6 @@
 #include <map>
 
 #include "core/data/GameConst.h"
-#include "core/res/AudioManager.h"
 #include "core/ui/UIFeedback.h"
 #include "core/ui/UIFramwork.h"
 #include "core/ui/UIHoldings.h"
@@ -13,6 +12,7 @@
 #include "heroes/TariningAndTacticalPool.h"
 #include "heroes/TeamPool.h"
 #include "toolkit/GetWayPageParam.h"
+#include "toolkit/Growth.h"
 #include "toolkit/RoleLook.h"
 
 namespace {
@@ -85,6 +85,8 @@ class TacticalPage : public UIFramwork {
         cell.f_SetActive("BtnUse", tactic && !isUsed);
         cell.f_SetActive("InUse", isUsed);
         cell.f_RegClickEvent("BtnUse", &TacticalPage::use, first.iSkillType);
+        if (grown_ && tactic && grown_ == tactic->iId)
+            f_ShowGrowth(cell.f_GetObject("Icon"), Growth::Tactics);
     }
     void showHero(UIPart& cell, const CardPoolDT& hero) {
         const auto tactic = highest(hero.m_TacticalId);
@@ -93,6 +95,7 @@ class TacticalPage : public UIFramwork {
         cell.f_Set("Model", "quality", hero.m_CardDT() ? hero.m_CardDT()->iImportant : 1);
         cell.f_SetText("Tactic", tactic ? tactic->szSkillName : "Chưa chọn");
         cell.f_RegClickEvent(&TacticalPage::choose, std::int64_t{hero.iId});
+        if (grown_ == hero.iId) f_ShowGrowth(cell.f_GetObject("Model"), Growth::Tactics, 0);
     }
 
     void study() {
@@ -100,17 +103,21 @@ class TacticalPage : public UIFramwork {
         const auto next = tables().m_TacticalSC.f_GetSC(learned() + 1);
         if (next && f_GetGoodNum(EM_ResourceType::Good, GameConst::TacticsBook) < next->iNeedConsume)
             return f_OpenPage(GetWayPageParam{EM_ResourceType::Good, GameConst::TacticsBook});
-        DataPool::m_TariningAndTacticalPool->f_TacticalStudy(f_Answer(&TacticalPage::changed));
+        DataPool::m_TariningAndTacticalPool->f_TacticalStudy(
+            f_Answer(&TacticalPage::showGrown, std::int64_t{learned() + 1}));
     }
     void use(int kind) {
-        DataPool::m_TariningAndTacticalPool->f_TacticalUse(hero_, kind, f_Answer(&TacticalPage::changed));
+        DataPool::m_TariningAndTacticalPool->f_TacticalUse(hero_, kind,
+                                                           f_Answer(&TacticalPage::showGrown, hero_));
     }
-    void changed() {
+    void showGrown(std::int64_t what) {
+        grown_ = what;
         f_Show();
-        AudioManager::GetInstance().f_PlayAudioEffect("BattleFormLight");
+        grown_ = 0;
     }
 
-    std::int64_t hero_ = 0;  // for whom the player chooses
+    std::int64_t hero_ = 0;   // for whom the player chooses
+    std::int64_t grown_ = 0;  // the hero or the tactic that is to shine
 };
 
 const PageOf<TacticalPage> page(UIPageName::TacticalPage);

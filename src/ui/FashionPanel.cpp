@@ -6,6 +6,7 @@
 #include "heroes/CardPool.h"
 #include "heroes/FashionableDressPool.h"
 #include "heroes/RolePropertyTools.h"
+#include "toolkit/Growth.h"
 
 namespace {
 constexpr int kWorn = 1243, kNotWorn = 1244, kTakenOff = 1245, kNotTakenOff = 1246;
@@ -54,6 +55,7 @@ void FashionPanel::OnFashionUpdate(UIPart& item, const FashionDressPoolDT& dress
     item.f_RegClickEvent({{"Icon", &FashionPanel::select, std::int64_t{dress.iId}},
                           {"BtnEquip", &FashionPanel::equip},
                           {"BtnUnload", &FashionPanel::takeOff}});
+    if (isWorn && grown_ == dress.iId) f_ShowGrowth(item.f_GetObject("Icon"), Growth::Dress, 0);
 }
 
 // One dress has to come off before the next.
@@ -75,6 +77,9 @@ void FashionPanel::takeOff() {
 }
 
 void FashionPanel::worn() {
+    grown_ = selectFashionId;
+    f_Show();
+    grown_ = 0;
     Ui_Trip(tr(kWorn));
     tellBonus(selectFashionId, true);
 }

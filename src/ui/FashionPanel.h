@@ -22,4 +22,5 @@ private:
     void takenOff();
 
     std::int64_t selectFashionId = 0;
+    std::int64_t grown_ = 0;  // that is to shine
 };

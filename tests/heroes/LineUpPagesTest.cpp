@@ -1,3 +1,4 @@
+#include <numeric>
 #include <set>
 
 #include "core/data/UserData.h"
@@ -61,6 +62,13 @@ TEST_F(LineUpPagesTest, OneKeyBringsAllEquipmentToOneLevelForWhatItHasSaid) {
     EXPECT_GT(after[0], before[0]);
     EXPECT_EQ(std::ranges::count(after, after[0]), std::ssize(after));
     EXPECT_LT(money(), had);
+
+    const auto sum = [](const auto& all) { return std::accumulate(all.begin(), all.end(), 0); };
+    const auto shown = [this] { return widget("LineUpPage/ModelPoint/Growth"); };
+    ASSERT_TRUE(shown());
+    EXPECT_EQ(shown()->number("steps"), sum(after) - sum(before));
+    app.advance(3);
+    EXPECT_FALSE(shown());
 }
 
 struct BetterPieceTest : LineUpPagesTest, testing::WithParamInterface<double> {};

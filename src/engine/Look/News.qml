@@ -10,7 +10,7 @@ Page {
     readonly property var place: ({
         tip: { x: .4, top: 4, room: 2, seconds: 1.3 },                        // above the tabs, between title and money
         power: { x: .09, top: 6, room: 1, seconds: 1.3 },                     // over the title
-        growth: { x: .16, top: height * .28 + 190, room: 6, seconds: 1.3 },   // on the hero who has grown
+        growth: { x: .16, top: height * .55, room: 6, seconds: 1.3 },         // at the feet of a hero who stands large
         fate: { x: .5, foot: height - 20, room: 1, seconds: 2, pause: 1.7 },  // along the foot
         award: { x: .5, foot: height / 2 + 160, room: 2, seconds: 1.6, pause: .5 }
     })[kind]

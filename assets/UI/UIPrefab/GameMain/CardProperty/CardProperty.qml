@@ -74,7 +74,6 @@ Page {
                 }
             }
         }
-        Item { objectName: "Particle"; x: parent.width / 2; y: parent.height - 500; scale: 1.6 }
         Surface {
             surface: "pill"
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 120 }
@@ -286,18 +285,28 @@ Page {
     Item {
         objectName: "Succeed"
         anchors.fill: parent
-        Rectangle { anchors.fill: parent; color: "#120709"; opacity: .94 }
+        Rectangle { anchors.fill: parent; color: "#0a0618"; opacity: .88 }
         TouchArea { anchors.fill: parent }
-        Item { x: parent.width * .3; y: parent.height * .5; scale: 3.4; objectName: "Shine" }
-        Hero { objectName: "Hero"; x: parent.width * .3; y: parent.height * .5 + 350; scale: 3.2 }
+        Item { x: parent.width * .26; y: parent.height * .5; scale: 3.4; objectName: "Shine" }
+        Hero { objectName: "Hero"; x: parent.width * .26; y: parent.height * .5 + 350; scale: 3.2 }
         Column {
+            id: reached
             anchors.verticalCenter: parent.verticalCenter
-            x: parent.width * .5
+            x: parent.width * .47
+            width: parent.width * .53 - 60
             spacing: 30
-            Title { objectName: "Title"; font.pixelSize: 76 }
-            Growth { anchors.horizontalCenter: undefined; cellHeight: 62 }
-            Label { objectName: "Gained"; width: 760; font.pixelSize: 30 }
-            Label { text: "Chạm để tiếp tục"; color: Theme.faintText }
+            Headline { objectName: "Title"; width: parent.width; height: 170 }
+            Lacquer {
+                width: parent.width; height: made.height + 90
+                Column {
+                    id: made
+                    y: 45; width: parent.width
+                    spacing: 20
+                    Growth { cellHeight: 62 }
+                    Label { objectName: "Gained"; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; width: 760; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 30 }
+                }
+            }
         }
+        Label { anchors { horizontalCenter: reached.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục"; style: Text.Outline; styleColor: "#24120e" }
     }
 }

@@ -32,7 +32,6 @@ ListPage {
             }
             Item {
                 width: 200; height: 400
-                Item { objectName: "Particle"; x: 100; y: 200 }
                 Item { objectName: "Icon"; width: 200; height: 400; Picture { anchors.centerIn: parent; width: 200; sprite: "Icon_Smelt" } }
             }
             Item {
