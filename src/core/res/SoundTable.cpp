@@ -9,11 +9,14 @@ constexpr double kBlow = 0.35;
 constexpr SoundRow kSounds[]{
     {"ButtonNormal", "click", 0.8},
     {"UI_Close", "close", 0.8},
+    {"WheelPeg", "peg", 0.8},
+    {"CardTurns", "card"},
 
     {"Gain_Whith", "gain-white", 0.5},
     {"Gain_Purple", "gain-purple", 0.5},
     {"Gain_Orange", "gain-orange", 0.5},
     {"Gain_Red", "gain-red", 0.5},
+    {"Omen", "omen"},
     {"TenRaffle", "hero", 0.5},
     {"TenRaffle2", "hero-of-ten", 0.5},
 

@@ -1,6 +1,7 @@
 #include "core/ui/WheelPage.h"
 
 #include <cmath>
+#include <numbers>
 
 #include "core/data/UserData.h"
 #include "core/res/AudioManager.h"
@@ -8,10 +9,14 @@
 #include "engine/MainLoop.h"
 
 namespace {
-// Turns a second, and how that grows and shrinks each second.
-constexpr double kTopSpeed = 1.7, kFaster = 2.6, kSlower = 0.75;
-constexpr double kWay = kTopSpeed * kTopSpeed / 2 * (1 / kFaster + 1 / kSlower);  // through all of that
+// Turns a second, how that grows each second, and how fast the wheel still is a whole turn before its end:
+// the last sectors go by so slowly that each may be the one.
+constexpr double kTopSpeed = 1.9, kFaster = 2.8, kNearEnd = 1.35, kSlowing = .6;
+const double kWay = kTopSpeed * kTopSpeed / 2 / kFaster + std::pow(kTopSpeed / kNearEnd, 1 / kSlowing);
 constexpr double kThere = 0.0005;
+// It has just not enough force for one more peg: that bends the pointer, and the wheel rolls back so far, in
+// sectors.
+constexpr double kBack = .36, kRollsBack = .55;  // seconds
 
 double now() { return MainLoop::instance().realTime(); }
 }  // namespace
@@ -25,7 +30,7 @@ SocketCallbackDT WheelPage::f_Turn(std::string_view refusal) {
     f_ShowMoney({});  // it would tell the end before the wheel does
     f_SetActive("BtnBlackBg", true);
     refusal_ = refusal;
-    speed_ = 0;
+    speed_ = rolled_ = 0;
     aim_.reset();
     last_ = now();
     if (!call_) call_ = MainLoop::instance().everyFrame("a wheel", Callback<>(this, &WheelPage::f_Step));
@@ -49,11 +54,19 @@ void WheelPage::f_ShowNews() {
 }
 
 void WheelPage::f_Step() {
-    const double passed = now() - std::exchange(last_, now());
-    speed_ = std::min(speed_ + kFaster * passed, kTopSpeed);
-    if (aim_) speed_ = std::min(speed_, std::sqrt(2 * kSlower * (*aim_ - hand_)));
-    hand_ += speed_ * passed;
-    if (aim_ && *aim_ - hand_ < kThere) return f_Arrive();
+    const double passed = now() - std::exchange(last_, now()),
+                 sectors = f_GetObject("Wheel")->number("sectors"), back = kBack / sectors,
+                 left = aim_ ? *aim_ + back - hand_ : kWay;
+    if (rolled_ > 0 || left < kThere) {
+        rolled_ += passed / kRollsBack;
+        if (rolled_ >= 1) return f_Arrive();
+        hand_ = *aim_ + back * std::cos(rolled_ * 1.5 * std::numbers::pi) * (1 - rolled_);
+    } else {
+        speed_ = std::min({speed_ + kFaster * passed, kTopSpeed, kNearEnd * std::pow(left, kSlowing)});
+        const double before = std::exchange(hand_, hand_ + std::min(speed_ * passed, left));
+        if (std::lround(hand_ * sectors) > std::lround(before * sectors))
+            AudioManager::GetInstance().f_PlayAudioEffect("WheelPeg");
+    }
     f_Set("Wheel", "hand", hand_);
 }
 

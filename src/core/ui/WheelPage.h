@@ -31,5 +31,6 @@ private:
     int call_ = 0;
     double hand_ = 0, speed_ = 0;  // in turns, and turns a second
     std::optional<double> aim_;    // where it will stop
+    double rolled_ = 0;            // the part of its way back from the last peg
     double last_ = 0;
 };

@@ -31,11 +31,16 @@ void paintWords(QPainter& painter, const QRectF& r, const QString& text, bool go
 // What celebrates: rays in that colour, to be turned, and a ribbon for a few words.
 void paintHalo(QPainter& painter, const QRectF& r, const QColor& tone);
 void paintRibbon(QPainter& painter, const QRectF& r);
-// A wheel of fortune: all that stands still, the light on one of its sectors, and what lies over them.
-void paintWheel(QPainter& painter, const QRectF& r, int sectors);
+// A wheel of fortune: what turns, the light on one of its sectors, and what lies over them.
+void paintDisc(QPainter& painter, const QRectF& r, int sectors);
 void paintSector(QPainter& painter, const QRectF& r, int sectors);
+void paintRim(QPainter& painter, const QRectF& r);
+void paintLamp(QPainter& painter, const QRectF& r);
 void paintPointer(QPainter& painter, const QRectF& r);
 void paintHub(QPainter& painter, const QRectF& r);
+// A card that is turned over, in the colour of who is on it.
+void paintCardBack(QPainter& painter, const QRectF& r, const QColor& tone);
+void paintCardFace(QPainter& painter, const QRectF& r, const QColor& tone);
 
 // Fills the room with the picture that was made for the name, if there is one.
 bool paintMade(QPainter& painter, const QRectF& room, const PictureOrder& order);

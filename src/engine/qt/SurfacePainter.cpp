@@ -326,7 +326,8 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
         {"pill", pill},       {"groove", groove},         {"band", band},
         {"bubble", bubble},   {"bubble-mine", ownBubble}, {"ring", ring},
         {"dot", dot},         {"logo", paintLogo},        {"ribbon", paintRibbon},
-        {"hub", paintHub},    {"pointer", paintPointer}};
+        {"hub", paintHub},    {"pointer", paintPointer},  {"rim", paintRim},
+        {"lamp", paintLamp}};
     const auto kind = name.section('-', 0, 0), how = name.section('-', 1);
     if (const auto surface = kSurfaces.find(name); surface != kSurfaces.end())
         surface->second(painter, r);
@@ -336,8 +337,12 @@ void drawSurface(QPainter& painter, const QRectF& r, const QString& name) {
         paintWords(painter, r, how, kind == "golden");
     else if (kind == "halo")
         paintHalo(painter, r, how);
-    else if (kind == "wheel")
-        paintWheel(painter, r, how.toInt());
+    else if (kind == "back")
+        paintCardBack(painter, r, how);
+    else if (kind == "face")
+        paintCardFace(painter, r, how);
+    else if (kind == "disc")
+        paintDisc(painter, r, how.toInt());
     else if (kind == "sector")
         paintSector(painter, r, how.toInt());
     else if (kind == "emoji")
