@@ -272,6 +272,10 @@ bool openSamplePage(const std::string& name, int example) {
     const ResourceCommonDT potions(EM_ResourceType::Good, 200, 12), sword(EM_ResourceType::Equip, 3040, 1);
     const AwardList awards{
         {EM_ResourceType::Money, 7, 500}, potions, sword, {EM_ResourceType::Card, 1200, 1}};
+    AwardList handful;
+    for (const auto& goods : sample->realm.tables.m_BaseGoodsSC.f_GetAll())
+        if (handful.size() < 24) handful.emplace_back(EM_ResourceType::Good, goods.iId, 3);
+    const std::vector<int> recruits{1104, 1203, 1110, 1111, 1113, 1211, 1204, 1312, 1106, 1213, 1208};
     const PopupMenuParams question{.mTitle = "Thông Báo",
                                    .mContent = "Dùng 200 nguyên bảo để mua thêm một lần?",
                                    .mBtn1Label = "Xác Nhận",
@@ -335,7 +339,12 @@ bool openSamplePage(const std::string& name, int example) {
         {AwardTipPageParam::page, AwardTipPageParam{"Nhận được", 1}},
         {CommonShowAwardParam::page, CommonShowAwardParam{{{"Hạng 1", awards}, {"Hạng 2", awards}}}},
         {GainAwardParam::page, GainAwardParam{awards}},
+        {GainAwardParam::page, GainAwardParam{handful}},
+        {GainAwardParam::page, GainAwardParam{{sword}}},
+        {GainAwardParam::page, GainAwardParam{{potions}}},
         {GainEquipShowParam::page, GainEquipShowParam{.ids = {1200}}},
+        {GainEquipShowParam::page, GainEquipShowParam{.ids = recruits}},
+        {GainEquipShowParam::page, GainEquipShowParam{EM_ResourceType::Equip, {3040}}},
         {CardBox::page,
          CardBox{*DataPool::m_CardPool->f_GetAll()[1], CardBoxOpenType::battleArray, CardBoxTab::Inten}},
         {ChooseAwardParam::page, ChooseAwardParam{awards, 2}},

@@ -37,9 +37,13 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         std::ranges::stable_sort(awards, std::greater(), rarity);
         constexpr std::ptrdiff_t kMostLarge = 5;
         const auto common = awards.begin() + std::min(std::ranges::count_if(awards, rarity), kMostLarge);
-        f_SetResources("RareItemGrid", {awards.begin(), common});
+        f_Fill("RareItemGrid", AwardList(awards.begin(), common), &GainAwardShowPage::showRare);
         f_SetResources("CommonItemGrid", {common, awards.end()});
         if (std::exchange(isNew_, false)) popUp();
+    }
+    void showRare(UIPart& cell, const ResourceCommonDT& award) {
+        cell.f_SetResource("Icon", award);
+        if (award.mResourceNum == 1) cell.f_Set("Icon", "count", "");
     }
     // 0 for what is common.
     static int rarity(const ResourceCommonDT& award) {
@@ -52,18 +56,19 @@ class GainAwardShowPage : public PageWith<GainAwardParam> {
         float delay = 0.3F;
         for (const auto& cell : f_GetObject("RareItemGrid")->children()) {
             f_After(delay, &GainAwardShowPage::flash, cell);
-            popUp(*cell, delay);
+            constexpr double kSmall = 0.01;  // but there for who touches it already
+            Movement::scale(*cell->find("Icon"), kSmall, 1,
+                            {.seconds = 0.35, .curve = Curve::Overshoot, .delay = delay});
             delay += 0.5F;
         }
         Movement::alpha(*f_GetObject("Common"), 0, 1, {.delay = delay});
-        for (const auto& cell : f_GetObject("CommonItemGrid")->children()) popUp(*cell, delay += 0.08F);
-    }
-    static void popUp(const SceneObject& cell, double delay) {
-        constexpr double kSmall = 0.01;  // but there for who touches it already
-        Movement::scale(*cell.find("Icon"), kSmall, 1,
-                        {.seconds = 0.35, .curve = Curve::Overshoot, .delay = delay});
+        for (const auto& cell : f_GetObject("CommonItemGrid")->children())
+            Movement::number(*cell, 0, 1,
+                             Callback<double>(cell.get(), [cell](double out) { cell->set("out", out); }),
+                             {.seconds = 0.45, .curve = Curve::Overshoot, .delay = delay += 0.02F});
     }
     void flash(Ref<SceneObject> cell) {
+        AudioManager::GetInstance().f_PlayAudioEffect("Gain_Orange");
         Effect::create("zhandoushengli_wupin_01", cell->find("Icon"), {}, 2, 1);
     }
 

@@ -7,7 +7,6 @@
 #include "core/ui/UITexts.h"
 #include "core/util/GameTools.h"
 #include "engine/Effect.h"
-#include "engine/Movement.h"
 #include "framework/ui/zqUIManage.h"
 #include "heroes/ShopLotteryPool.h"
 #include "items/GainEquipShowParam.h"
@@ -28,8 +27,9 @@ const Fanfare& fanfareOf(int quality) {
     return kFanfares[static_cast<std::size_t>(std::clamp(quality - 3, 0, 3))];
 }
 
-// The great moment when the player gets a hero, or something as rare. A light where each will stand tells how
-// good he is, then they step out of them one by one.
+// The great moment when the player gets a hero, or something as rare. They lie there as cards, whose light
+// tells how good each is, and are turned over one by one, the best last. The sky opens for who is on the best
+// ones.
 class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     void f_CustomAwake() override {
         f_RegClickEvent({{"Texture_BG", &GainEquipShowPage::back},
@@ -39,9 +39,10 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     void f_RegEvent() override {
         Count = 0;
         f_SetActive("ObjShowLater", false);
+        std::ranges::stable_sort(f_Param().ids, {}, [this](int id) { return gained(id).mImportant; });
         f_Fill("TenNode", f_Param().ids, &GainEquipShowPage::prepare);
         if (f_Param().ids.size() == 1) sound(fanfareOf(gained(f_Param().ids.front()).mImportant).sound);
-        f_After(f_Param().m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::begin);
+        next_ = f_After(f_Param().m_Type == EM_ResourceType::Card ? 2.2F : 1.1F, &GainEquipShowPage::appear);
     }
     void prepare(UIPart& place, int id) {
         const bool isHero = f_Param().m_Type == EM_ResourceType::Card;
@@ -51,7 +52,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         for (const auto& old : light->children()) old->destroy();
         Effect::create(fanfareOf(thing.mImportant).light, light);
         place.f_SetText("GoodsNum", f_Param().num > 1 ? fmt::format("X{}", f_Param().num) : "");
-        place.f_SetText("Name", fmt::format("[bright{}]{}[-]", thing.mImportant, thing.mName));
+        place.f_SetText("Name", fmt::format("[quality{}]{}[-]", thing.mImportant, thing.mName));
         place.f_SetActive("Equip", !isHero);
         place.f_SetResource("Equip", {thing.mResourceType, id, 0});
         place.f_SetRole("Model", isHero ? f_GetLookByCardId(id) : RoleLook{});
@@ -61,29 +62,30 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
                                                         f_GetCardFightType(hero->iCardFightType))
                                           : "");
     }
-    void begin() {
-        if (Count == 0) appear();  // unless the player couldn't wait
-    }
     void appear() {
+        if (!turnNext()) goOn();
+    }
+    // Says whether he is presented on a stage of his own, after which it goes on.
+    bool turnNext() {
         const int id = f_Param().ids.at(Count);
         const int quality = gained(id).mImportant;
         const auto& fanfare = fanfareOf(quality);
         const auto place = f_GetObject(fmt::format("TenNode/{}", Count++));
-        const auto card = place->find("Card");
-        card->setActive(true);
-        Movement::scale(*card, 0, 1, {.seconds = 0.2, .curve = Curve::Overshoot});
+        place->find("Card")->setActive(true);
         Effect::create(fanfare.burst, place->find("Light"), {}, 1, 1);
 
         const bool isPresented = f_Param().m_Type == EM_ResourceType::Card &&
                                  quality >= EM_Important::Oragen &&
                                  zqUIManage::GetInstance().f_IsBuilt(MallCardDisplayParam::page);
-        if (f_Param().ids.size() > 1) sound(isPresented ? "TenRaffle2" : fanfare.sound);
-        if (!isPresented) return goOn();
-        f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
+        if (f_Param().ids.size() > 1)
+            sound(isPresented ? "TenRaffle2" : quality >= EM_Important::Purple ? fanfare.sound : "CardTurns");
+        if (isPresented) f_OpenOver(MallCardDisplayParam{id, f_Later<>(&GainEquipShowPage::goOn)});
+        return isPresented;
     }
+    bool isThrough() const { return Count == f_Param().ids.size(); }
     void goOn() {
-        if (Count < f_Param().ids.size()) {
-            f_After(0.7F, &GainEquipShowPage::appear);
+        if (!isThrough()) {
+            next_ = f_After(0.7F, &GainEquipShowPage::appear);
             return;
         }
         f_SetActive("ObjShowLater", true);
@@ -102,10 +104,13 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
         f_SetWhyNot("Btn_Again", "", f_GetMoneyNum(cost.mResourceId) >= cost.mResourceNum);
         f_GetObject("Btn_Again")->setSubject(static_cast<std::size_t>(cost.mResourceId));
     }
-    // Whoever is in a hurry sees at once what he has got. Ten heroes take their time.
+    // Whoever is in a hurry turns them all at once, up to the next one who is presented.
     void back() {
-        if (Count == 0) return begin();
-        if (Count == f_Param().ids.size()) f_Back();
+        if (isThrough()) return f_Back();
+        zqTimeEvent::GetInstance().f_UnRegEvent(next_);
+        while (!isThrough())
+            if (turnNext()) return;
+        goOn();
     }
     void recruitAgain() {
         f_Back();
@@ -116,6 +121,7 @@ class GainEquipShowPage : public PageWith<GainEquipShowParam> {
     ResourceCommonDT gained(int id) const { return {f_Param().m_Type, id, 1}; }
 
     std::size_t Count = 0;  // that have appeared
+    int next_ = 0;          // the timer of the next one
 };
 
 const PageOf<GainEquipShowPage> page(GainEquipShowParam::page);

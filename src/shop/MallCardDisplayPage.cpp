@@ -16,13 +16,27 @@ namespace {
 class MallCardDisplayPage : public PageWith<MallCardDisplayParam> {
     void f_CustomAwake() override { f_RegClickEvent("Texture_BG", &MallCardDisplayPage::leave); }
     void f_RegEvent() override {
-        AudioManager::GetInstance().f_PlayAudioEffect("TenRaffle");
+        f_SetActive("Scene", false);
+        f_Show();
+        f_SetActive("Scene", true);  // it all begins with what there is to see
         const auto light = f_GetObject("Light");
         for (const auto& old : light->children()) old->destroy();
         Effect::create(sky(), light);
-        f_After(0.55F, &MallCardDisplayPage::land);
+        constexpr float kOmen = 0.65F, kLands = 0.55F;
+        const bool isGreat = f_GetObject("Model")->number("quality") >= EM_Important::Red;
+        if (isGreat) {
+            Effect::create("thunder/field", light, {}, 1.25, 1.2);
+            sound("Omen");
+        }
+        f_After(isGreat ? kOmen : 0, &MallCardDisplayPage::sound, "TenRaffle");
+        f_After((isGreat ? kOmen : 0) + kLands, &MallCardDisplayPage::land, isGreat);
     }
-    void land() { Effect::create("kapai_kpjj_02", f_GetObject("Light"), {}, 3, 1.3); }
+    void sound(const char* name) { AudioManager::GetInstance().f_PlayAudioEffect(name); }
+    void land(bool isGreat) {
+        const auto light = f_GetObject("Light");
+        Effect::create("kapai_kpjj_02", light, {}, 3, 1.3);
+        if (isGreat) Effect::create("guard", light, {}, 3.5, 1);
+    }
     // It has the colour of his quality, and so have the petals in it.
     std::string sky() const {
         const auto hero = tables().m_CardSC.f_GetSC(f_Param().card);

@@ -91,4 +91,6 @@ void FinishPage::showStar(int number) {
     Movement::scale(*star, 2.5, 1, {.seconds = 0.25, .curve = Curve::EaseIn});
     Effect::create("zhandoushengli_star_01", star, {}, 1.2, 1);
     AudioManager::GetInstance().f_PlayAudioEffect(fmt::format("Victory{}", number + 1));
+    constexpr int kLast = 2;
+    if (number == kLast) Effect::create("glory7", f_GetObject("WinTitleParent"), {0, 800}, 1.2);
 }

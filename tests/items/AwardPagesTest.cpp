@@ -92,6 +92,8 @@ TEST_F(AwardPagesTest, GainedHeroesAppearOneByOne) {
     EXPECT_TRUE(isOpen("GainEquipShowPage")) << "there is more to see";
     app.advance(1.6);
     EXPECT_EQ(seen(), 3);
+    EXPECT_NE(widget("GainEquipShowPage/TenNode/2/Name")->text().find("Tào Tháo"), std::string::npos)
+        << "the best one comes last";
     touchAnywhere();
     EXPECT_FALSE(isOpen("GainEquipShowPage"));
 }

@@ -20,7 +20,7 @@ Page {
     // It lies dark until it is won.
     component Star: Item {
         property alias name: won.objectName
-        width: 130; height: width
+        width: 160; height: width
         Picture { width: parent.width; sprite: "Icon_Star"; tint: "#6b5a50"; grey: true }
         Picture { id: won; visible: false; width: parent.width; sprite: "Icon_Star" }
     }
@@ -30,7 +30,7 @@ Page {
         visible: lost.visible
         anchors { fill: lost; margins: -40; topMargin: 12 }
     }
-    Item { id: above; anchors.fill: parent }
+    Item { id: above; z: 1; anchors.fill: parent }  // before the rays
     Column {
         id: won
         objectName: "WinPage"
@@ -48,9 +48,9 @@ Page {
             visible: page.starred
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 30
-            Star { name: "Star0"; y: 50 }
-            Star { name: "Star1"; width: 180 }
-            Star { name: "Star2"; y: 50 }
+            Star { name: "Star0"; y: 60; rotation: -12 }
+            Star { name: "Star1"; width: 220 }
+            Star { name: "Star2"; y: 60; rotation: 12 }
         }
     }
     Column {

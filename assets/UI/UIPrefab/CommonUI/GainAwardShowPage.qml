@@ -2,6 +2,8 @@ import QtQuick
 import Look
 
 Page {
+    id: page
+    readonly property int commonSide: common.count > 10 ? 84 : common.count > 3 || rare.count ? 112 : 220
     lasting: true
     dim: .84; night: true
     maskName: "MaskClose"
@@ -20,7 +22,7 @@ Page {
         // What is rare stands alone, and large.
         CellGrid {
             id: rare
-            readonly property int side: count > 1 ? 270 : 330
+            readonly property int side: common.count > 10 ? 230 : count > 1 ? 270 : 330
             objectName: "RareItemGrid"
             anchors.horizontalCenter: parent.horizontalCenter
             width: implicitWidth; height: implicitHeight
@@ -39,12 +41,36 @@ Page {
                 }
             }
         }
+        // What is common comes by the handful: the more, the smaller, so that all can be seen at once.
         Lacquer {
             objectName: "Common"
             visible: common.count > 0
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 120 + common.cell * Math.max(4, Math.min(common.count, 10)); height: common.height + 60
-            AwardGrid { id: common; objectName: "CommonItemGrid"; y: 34; most: rare.count ? 1 : 3 }
+            width: Math.max(560, heap.width + 120); height: heap.height + 60
+            ScrollView {
+                id: heap
+                readonly property real room: page.height - 380 - (rare.count ? rare.height + 30 : 0)
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 34; width: common.width; height: Math.min(common.height, room)
+                clip: common.height > room  // else they may fly over its edges
+                CellGrid {
+                    id: common
+                    objectName: "CommonItemGrid"
+                    lines: Math.min(count, Math.floor((page.width - 220) / (page.commonSide + 52))); centred: true
+                    width: implicitWidth; height: implicitHeight
+                    cellWidth: page.commonSide + 52; cellHeight: page.commonSide + 74
+                    Item {
+                        id: cell
+                        property real out: 1  // of the middle, where they all come from
+                        ResourceIcon {
+                            objectName: "Icon"
+                            x: 26 + ((common.width - common.cellWidth) / 2 - cell.x) * (1 - cell.out)
+                            y: 8 + ((common.height - common.cellHeight) / 2 - cell.y) * (1 - cell.out)
+                            width: page.commonSide; scale: .2 + .8 * cell.out
+                        }
+                    }
+                }
+            }
         }
         PushButton { objectName: "BtnClose"; anchors.horizontalCenter: parent.horizontalCenter; text: "Xác Nhận" }
     }

@@ -1,12 +1,11 @@
 import QtQuick
 import Look
 
-Dialog {
+Page {
     id: page
     lasting: true
+    dim: .84
     maskName: "BlackBG"
-    panelWidth: 1060
-    buttons: PushButton { objectName: "BtnClose"; text: "Tiếp Tục" }
 
     // Something that has opened, or will.
     component System: Item {
@@ -19,37 +18,53 @@ Dialog {
         Column { id: lines; x: 120; anchors.verticalCenter: parent.verticalCenter; width: 240 }
     }
 
-    Item {
-        width: parent.width; height: 150
-        Item { objectName: "Shine"; anchors.centerIn: parent }
-        Headline { objectName: "TexLevelUp"; anchors.centerIn: parent; width: 700; text: "Thăng Cấp!" }
-    }
-    Row {
-        anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 40
-        Item { width: 260; height: 270; Hero { objectName: "Hero"; x: 130; y: 260; scale: 1.05 } }
-        Column {
-            anchors.verticalCenter: parent.verticalCenter
-            spacing: 10
-            StatChange { text: "Cấp"; valueName: "OldLevel"; nextName: "NewLevel" }
-            StatChange { text: "Thể lực"; valueName: "OldEnergy"; nextName: "NewEnergy" }
-            StatChange { text: "Tinh lực"; valueName: "OldVigor"; nextName: "NewVigor" }
+    Halo { anchors.horizontalCenter: parent.horizontalCenter; y: column.y + 340 - height / 2; width: 1500 }
+    Column {
+        id: column
+        anchors.centerIn: parent
+        spacing: 24
+        Ribbon { objectName: "TexLevelUp"; anchors.horizontalCenter: parent.horizontalCenter; text: "Thăng Cấp!" }
+        // He stands beside the number that he has reached.
+        Item {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 900; height: 390
+            Item { objectName: "Shine"; x: 250; y: 210 }
+            Hero { objectName: "Hero"; x: 250; y: 370; scale: 1.6 }
+            Row {
+                x: 640 - width / 2
+                spacing: 16
+                Label { text: "Từ cấp"; font.pixelSize: 36 }
+                Label { objectName: "OldLevel"; font { pixelSize: 36; bold: true } }
+            }
+            Headline { id: level; objectName: "NewLevel"; x: 430; y: 40; width: 420; height: 270; Entrance { item: level; after: 500; from: 3 } }
         }
-    }
-    Row {
-        objectName: "OpenGrid"
-        anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 40
-        System {
-            objectName: "SpriNorLv"
-            Label { text: "Đã mở"; color: Theme.good; font.pixelSize: 27 }
-            Label { objectName: "LabelHasOpen"; width: parent.width; font.bold: true }
+        Lacquer {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 1000; height: gains.height + 50
+            Column {
+                id: gains
+                y: 28; width: parent.width
+                spacing: 6
+                StatChange { anchors.horizontalCenter: parent.horizontalCenter; text: "Thể lực"; valueName: "OldEnergy"; nextName: "NewEnergy" }
+                StatChange { anchors.horizontalCenter: parent.horizontalCenter; text: "Tinh lực"; valueName: "OldVigor"; nextName: "NewVigor" }
+                Row {
+                    objectName: "OpenGrid"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    spacing: 40
+                    System {
+                        objectName: "SpriNorLv"
+                        Label { text: "Đã mở"; color: Theme.good; font.pixelSize: 27 }
+                        Label { objectName: "LabelHasOpen"; width: parent.width; font.bold: true }
+                    }
+                    System {
+                        objectName: "SpriNextLv"
+                        opacity: .75
+                        Label { objectName: "LabelNextOpenTitle"; color: Theme.softText; font.pixelSize: 27 }
+                        Label { objectName: "LabelNextOpen"; width: parent.width; font.bold: true }
+                    }
+                }
+            }
         }
-        System {
-            objectName: "SpriNextLv"
-            opacity: .75
-            Label { objectName: "LabelNextOpenTitle"; color: Theme.softText; font.pixelSize: 27 }
-            Label { objectName: "LabelNextOpen"; width: parent.width; font.bold: true }
-        }
+        PushButton { objectName: "BtnClose"; anchors.horizontalCenter: parent.horizontalCenter; text: "Tiếp Tục" }
     }
 }

@@ -285,7 +285,7 @@ Page {
     Item {
         objectName: "Succeed"
         anchors.fill: parent
-        Rectangle { anchors.fill: parent; color: "#0a0618"; opacity: .88 }
+        Rectangle { anchors.fill: parent; color: "#0a0618"; opacity: .94 }
         TouchArea { anchors.fill: parent }
         Item { x: parent.width * .26; y: parent.height * .5; scale: 3.4; objectName: "Shine" }
         Hero { objectName: "Hero"; x: parent.width * .26; y: parent.height * .5 + 350; scale: 3.2 }
@@ -307,6 +307,6 @@ Page {
                 }
             }
         }
-        Label { anchors { horizontalCenter: reached.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục"; style: Text.Outline; styleColor: "#24120e" }
+        Label { anchors { horizontalCenter: reached.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 } text: "Chạm để tiếp tục" }
     }
 }
