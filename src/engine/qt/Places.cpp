@@ -28,7 +28,6 @@ void town(Place& at) {
     at.tree(at.middle + 560, 610, 300, "#f48ab0");
     at.tufts("#5aa840", "#ffffff");
     at.glints(510, 562, gate);
-    at.birds(3);
 }
 
 // Shops
