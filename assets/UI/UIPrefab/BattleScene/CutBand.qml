@@ -11,9 +11,17 @@ Item {
     property real moment: .5  // moves the air
     width: Scene.width * 1.3; height: 540
     rotation: foe ? 9 : -9
-    Rectangle { anchors { fill: parent; margins: -26 } color: "#24120e" }
-    Rectangle { anchors { fill: parent; margins: -16 } color: "#ffe9a8" }
-    Rectangle { anchors { fill: parent; margins: -6 } color: "#24120e" }
+    Repeater {
+        model: 2
+        Column {
+            required property int index
+            y: index ? band.height : -height; rotation: 180 * index
+            Repeater {
+                model: ["#24120e", "#ffe9a8", "#24120e"]
+                Rectangle { required property string modelData; width: band.width; height: 9; color: modelData }
+            }
+        }
+    }
     Rectangle {
         anchors.fill: parent
         gradient: Gradient {
