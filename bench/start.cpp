@@ -34,7 +34,7 @@ int main(int count, char** words) {
     const bool isFirst = count == 1;
     const auto data = std::filesystem::temp_directory_path() / "herocards-bench-start";
     if (isFirst) std::filesystem::remove_all(data);
-    const StandIn servers({sampleTables(), {}, ""});
+    const StandIn servers({sampleTablesFrom, {}, ""});
     std::printf("%s\n", isFirst ? "The first start" : "The second start");
 
     Story story;

@@ -184,15 +184,29 @@ void sweep(Player& player, int rank, u8 times, u8 usesPills) {
     player.tell(SC_ArenaSweepRet, kWhole, pills, int{times}, listOf(awards));
 }
 
+// Those right behind him who are stronger by now take his place, some in each night.
+void defend(Player& player, int nights) {
+    constexpr int kChallengers = 4;
+    auto& own = player[kStanding];
+    const int power = Progress::of(player, eAchv_Power);
+    for (int left = kChallengers * nights; left > 0 && own.uRank < lastRank(player.realm); --left) {
+        const auto next = holderOf(player.realm, own.uRank + 1);
+        if (!rivalPlace(next) || Progress::of(*player.realm.findById(next), eAchv_Power) <= power) return;
+        own.uRank = own.uRank + 1;
+    }
+}
+
 // Every day begins with the award for the rank of the day before.
-const KeptRecord<u8> kPaid{"arenaPaid", 0, Kept::ForTheDay};
+const KeptRecord<i32> kPaidOn{"arenaPaidOn"};
 void payRank(Player& player) {
     constexpr int kReason = 1;
     const auto& own = standingOf(player);
-    if (std::exchange(player[kPaid], u8{1}) || !own.isOnRank) return;
+    const int today = player.realm.today(), before = std::exchange(player[kPaidOn], i32{today});
+    if (before == today || !own.isOnRank) return;
     for (const auto& band : player.tables.m_ArenaRankAwardSC.f_GetAll())
         if (band.iMin <= own.uRank && own.uRank <= band.iMax)
             player.post(kReason, {own.uRank}, thingsIn(band.szAward));
+    if (before) defend(player, today - before);
 }
 
 void beginRich(Player& player) {

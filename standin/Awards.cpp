@@ -1,3 +1,4 @@
+#include "standin/Events.h"
 #include "standin/Feature.h"
 
 // The award centre, where prizes and compensations wait until the player takes them.
@@ -23,5 +24,25 @@ void takeAll(Player& player) {
     player.tell(SC_AwardCenterRcvAll, listOf(taken));
 }
 
-const Feature awards{{CS_AwardCenter, list}, {CS_AwardCenterRecv, take}, {CS_AwardCenterRecvAll, takeAll}};
+template <Kept::Lasts ending>
+void postAt(Player& player) {
+    postUntaken(player, ending);
+}
+
+const Feature awards{{CS_AwardCenter, list},
+                     {CS_AwardCenterRecv, take},
+                     {CS_AwardCenterRecvAll, takeAll},
+                     {TimePasses, postAt<Kept::ForGood>},
+                     {DayEnds, postAt<Kept::ForTheDay>},
+                     {RoundEnds, postAt<Kept::ForTheRound>}};
 }  // namespace
+
+void postUntaken(Player& player, Kept::Lasts ending) {
+    const bool isLast = ending != Kept::ForGood;
+    for (const auto& [rule, kept] : Untaken::all()) {
+        if (isLast && kept != ending) continue;
+        Things left;
+        rule(player, isLast, left);
+        player.post(kUntaken, {}, left);
+    }
+}

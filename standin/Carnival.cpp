@@ -52,15 +52,12 @@ void take(Player& player, int id) {
     player.give(row.aAward);
 }
 
-// What he has earned and not taken by then waits in the award centre.
-void payUntaken(Player& player) {
+const Untaken earned([](Player& player, bool, Things& left) {
     if (dayOf(player) <= kAwardDays) return;
-    Things things;
     for (auto& task : player[kTasks])
         if (task.isFinsh && !std::exchange(task.isGain, u8{1}))
-            add(things, player.tables.m_SevenActivityTaskSC.f_GetSC(task.iId)->aAward);
-    player.post(kUntaken, {}, things);
-}
+            add(left, player.tables.m_SevenActivityTaskSC.f_GetSC(task.iId)->aAward);
+});
 
 struct Bought {
     u8 iId;  // a HalfDiscountDT, one for each day
@@ -88,6 +85,5 @@ const Feature carnival{{CS_OpenServTime, tellOpenTime},
                        {CS_SevenDayAchieve, finish},
                        {CS_SevenDayTaskAward, take},
                        {CS_SevenDayTaskHalfDiscountInfo, tellBought},
-                       {CS_SevenDayTaskHalfDiscount, buy},
-                       {TimePasses, payUntaken}};
+                       {CS_SevenDayTaskHalfDiscount, buy}};
 }  // namespace

@@ -19,6 +19,11 @@ struct Whisper {
     Text<80> text;
 };
 const KeptList<Whisper> kWhispers{"whispers"};
+struct Listening {
+    i32 until;      // he has heard all that was said up to then
+    i32 awaySince;  // before he came
+};
+const KeptRecord<Listening> kListening{"whispersHeard"};
 
 constexpr std::array kAnswers{"Chào bạn! Hôm nay vượt ải đến đâu rồi? #1@",
                               "Mình đang đánh Đấu Trường, lát nữa nói chuyện nhé #5@",
@@ -131,8 +136,22 @@ void tellRoom(Player& player, i64 room) {
         if (roomOf(player.id(), partner) == room) hear(player, eChan_Private, sender, room, text);
 }
 
+void come(Player& player) { player[kListening].awaySince = player[kListening].until; }
+void listen(Player& player) { player[kListening].until = player.realm.now(); }
+
+// He hears what was said to him while he was away, once.
+void tellMissed(Player& player) {
+    const int since = std::exchange(player[kListening].awaySince, i32{player.realm.now()});
+    for (const auto& [id, partner, sender, time, text] : player[kWhispers])
+        if (time >= since && sender == partner) {
+            if (auto* other = player.realm.findById(sender)) introduce(player, *other);
+            hear(player, eChan_Private, sender, roomOf(player.id(), partner), text);
+        }
+}
+
 void greet(Player& player) {
     tellRooms(player);
+    tellMissed(player);
     hear(player, eChan_System, kServer, 0,
          "Chào mừng chư vị tướng quân! Hãy giữ lời nói hoà nhã khi trò chuyện.");
     for (const auto* text : kHeard) {
@@ -142,5 +161,9 @@ void greet(Player& player) {
     }
 }
 
-const Feature chat{{ChatStarts, greet}, {CR_Chat, say}, {CR_GetChatRooms, tellRoom}};
+const Feature chat{{GameStarts, come},
+                   {TimePasses, listen},
+                   {ChatStarts, greet},
+                   {CR_Chat, say},
+                   {CR_GetChatRooms, tellRoom}};
 }  // namespace

@@ -120,17 +120,21 @@ void count(Player& player, const Mode& mode, bool isWin) {
     stars = 0;
 }
 
-// Somebody of another server, the stronger the higher the player's title is: from the fifth on about as
-// strong as he.
+// Somebody of another server and of his own zone, the stronger the higher the player's title is: from the
+// fifth on about as strong as he.
 Player& findRival(Player& player, const Mode& mode) {
     constexpr int kAround = 12, kEqual = 100, kStep = 10, kFifth = 5;  // in percent of his power
     if (!player.isOpen(mode.system)) refuse(eOR_LevelLimit);
     const auto& [fights, bought, _] = player[mode.today];
     if (fights >= kPerDay + bought) refuse(mode.noTimes);
     const int below = kStep * std::max<int>(kFifth - standingOf(player, mode).title, 0);
-    const int place = firstRival(player.realm, powerOf, powerOf(player) / kEqual * (kEqual - below)) +
-                      player.random(2 * kAround) - kAround;
-    return *player.realm.findById(rivalId(std::clamp(place, 1, kRivals), Home::Abroad));
+    const auto& zone = zoneOf(player, mode);
+    const auto weakerThan = [&](int power) { return firstRival(player.realm, powerOf, power); };
+    const int first = zone.iEndPower ? weakerThan(zone.iEndPower) : 1,
+              last = std::max(first, weakerThan(zone.iBeginPower) - 1);
+    const int place =
+        weakerThan(powerOf(player) / kEqual * (kEqual - below)) + player.random(2 * kAround) - kAround;
+    return *player.realm.findById(rivalId(std::clamp(place, first, last), Home::Abroad));
 }
 CrossPlayerMsg describe(Player& rival) {
     const int hero = rival.hero().m_iTempleteId;

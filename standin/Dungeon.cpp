@@ -164,6 +164,26 @@ void mayFightToday(Player& player, const Place& place, int times) {
     if (fightsLeft(player, place) < times) refuse(eOR_TimesLimit);
 }
 
+std::vector<i32> alsoFound(Player& player) {
+    std::vector<i32> awards;
+    for (const auto rule : AlsoFound::all())
+        if (const int award = rule(player)) awards.push_back({award});
+    return awards;
+}
+const KeptList<Taken> kAlsoFound{"tollgatesBringToo"};  // as the client knows it
+void tellAlsoFound(Player& player) {
+    const auto awards = alsoFound(player);
+    const auto told = player[kAlsoFound];
+    if (std::ranges::equal(told, awards, {}, &Taken::iId)) return;
+    told.removeIf([](const Taken&) { return true; });
+    for (const auto award : awards) told.add({award});
+    player.tell(SC_DungeonAwardChanged, listOf(awards));
+}
+void begin(Player& player) {
+    player[kAlsoFound].removeIf([](const Taken&) { return true; });
+    tellAlsoFound(player);
+}
+
 // What each victory takes and brings.
 void win(Player& player, const Place& place, EM_AwardSource source) {
     auto& fights = player[kFights].findOrAdd(place.tollgate.iId).times;
@@ -171,7 +191,9 @@ void win(Player& player, const Place& place, EM_AwardSource source) {
     auto& met = player[kMet].times;
     if (place.isGeneral()) met = static_cast<std::uint8_t>(met + 1);
     spendEnergy(player, place.tollgate.iEnergyCost);
-    player.award(source, player.roll(place.tollgate.iPond));
+    auto found = player.roll(place.tollgate.iPond);
+    for (const int award : alsoFound(player)) add(found, player.roll(award));
+    player.award(source, found);
     (player.*kDid.at(static_cast<std::size_t>(place.chapter.iChapterType - 1)))(1);
     searchForRebel(player);
 }
@@ -336,6 +358,8 @@ const Feature dungeon{{CS_DungeonTollgate, list},
                       {CS_DungeonLegend, tellGenerals},
                       {CS_DungeonReset, reset},
                       {CS_DungeonBoxOneKeyGet, openAllBoxes},
+                      {GameStarts, begin},
+                      {TimePasses, tellAlsoFound},
                       {SampleMade, beginFarAhead},
                       {RivalMade, beginAsRival}};
 }  // namespace

@@ -16,12 +16,22 @@ int dayOf(Player& player) { return (player.realm.now() - player.serverOpened()) 
 namespace {
 constexpr int kPass = EventTimePool::kBattlePass;
 
-enum { DaysOfServer = 2 };
+enum { DaysOfServer = 2, Dates };
+// When it ends for good, in Unix seconds; 0 for never.
+int endOf(Player& player, const EventTimeDT& event) {
+    if (event.iType == DaysOfServer) return player.serverOpened() + event.iCloseTime * BaseTools::kDay;
+    return event.iType == Dates ? static_cast<int>(BaseTools::f_Data2Int(event.iCloseTime)) : 0;
+}
 bool isOver(Player& player, const EventTimeDT& event) {
-    return event.iType == DaysOfServer && event.iCloseTime < dayOf(player);
+    const int end = endOf(player, event);
+    return end && end <= player.realm.now();
 }
 bool isRunning(Player& player, const EventTimeDT& event) {
-    return event.iType != DaysOfServer || (event.iOpenTime <= dayOf(player) && !isOver(player, event));
+    const bool hasBegun = event.iType == DaysOfServer ? event.iOpenTime <= dayOf(player)
+                          : event.iType == Dates
+                              ? BaseTools::f_Data2Int(event.iOpenTime) <= player.realm.now()
+                              : true;
+    return hasBegun && !isOver(player, event);
 }
 }  // namespace
 
@@ -33,12 +43,24 @@ void checkRuns(Player& player, int id, std::string_view page) {
 
 namespace {
 
+// What he had done before the season began doesn't count in it. The first one begins with the server.
+const KeptRecord<i32> kSeason{"battlePassSeason"};
+const KeptList<Deed> kDeedsBefore{"battlePassDeedsBefore"};
+
 void countTasks(Player& player) {
-    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll())
-        if (event.szNameConst == UIPageName::BattlePassPage && isRunning(player, event))
-            for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll())
-                if (const int times = player.timesDone(task.iCondition); times > 0)
-                    infoOf(player, event.iId, task.iId).idata[0] = times;
+    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll()) {
+        if (event.szNameConst != UIPageName::BattlePassPage || !isRunning(player, event)) continue;
+        if (const int before = std::exchange(player[kSeason], i32{event.iId});
+            before && before != event.iId) {
+            player[kDeedsBefore].removeIf([](const Deed&) { return true; });
+            for (const auto& deed : player[kDeeds]) player[kDeedsBefore].add(deed);
+        }
+        for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll())
+            if (const int times =
+                    player.timesDone(task.iCondition) - player.timesDone(task.iCondition, kDeedsBefore);
+                times > 0)
+                infoOf(player, event.iId, task.iId).idata[0] = times;
+    }
 }
 
 // Gives why it can't.
@@ -160,8 +182,20 @@ void rankPowers(Player& player, int after) {
     player.tell(SC_RankingPowerList, listRanks(player, after, own, rivals));
 }
 
-// When such an event is over, his place is rewarded in the award centre, where all that he hasn't taken
-// waits, too.
+void finishTasks(Player& player, int event) {
+    for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll())
+        while (finishStage(player, event, task) == OR_Succeed) {
+        }
+}
+const Untaken levels([](Player& player, bool, Things& left) {
+    for (const auto& event : player.tables.m_EventTimeSC.f_GetAll()) {
+        if (event.szNameConst != UIPageName::BattlePassPage || !isOver(player, event)) continue;
+        finishTasks(player, event.iId);
+        takeLevels(player, event.iId, [&](const Things& things) { add(left, things); });
+    }
+});
+
+// When such an event is over, his place is rewarded in the award centre.
 const KeptList<Taken> kRewarded{"eventsRewarded"};
 void reward(Player& player) {
     constexpr int kForPass = 20, kForPower = 65;
@@ -169,18 +203,15 @@ void reward(Player& player) {
         if (!isOver(player, event) || player[kRewarded].find(event.iId)) continue;
         player[kRewarded].add({{event.iId}});
         if (event.szNameConst == UIPageName::BattlePassPage) {
-            for (const auto& task : player.tables.m_BattlePassTaskSC.f_GetAll())
-                while (finishStage(player, event.iId, task) == OR_Succeed) {
-                }
-            Things left;
-            takeLevels(player, event.iId, [&](const Things& things) { add(left, things); });
-            player.post(kUntaken, {}, left);
+            finishTasks(player, event.iId);
             const int rank = rankAmong(rivalsWithPass(player), infoOf(player, event.iId, kPass).idata[0]);
             if (const auto award = player.tables.m_BattlePassRankingSC.GetAwardDTByRank(rank))
                 player.post(kForPass, {rank}, thingsIn(award->szAward));
         }
         if (event.szNameConst == UIPageName::RankingPowerPage) {
-            const int rank = rankAmong(strongestRivals(player), Progress::of(player, eAchv_Power));
+            const auto rivals =
+                player.realm.asOf(endOf(player, event) - 1, [&] { return strongestRivals(player); });
+            const int rank = rankAmong(rivals, Progress::of(player, eAchv_Power));
             if (const auto award = player.tables.m_RankingPowerAwardSC.GetAwardDTByRank(event.iId, rank))
                 player.post(kForPower, {rank}, thingsIn(award->szAward));
         }

@@ -12,9 +12,25 @@ EventTimeInfoMsg& infoOf(Player& player, int event, int thing);
 // Refuses when the event isn't one of that page, or isn't open for him.
 void checkRuns(Player& player, int event, std::string_view page);
 
-// What he has earned in an event and hasn't taken when it ends waits in the award centre, under this
-// AwardCentreDT.
+// What he has earned somewhere and can't take there any more waits in the award centre, under this
+// AwardCentreDT. A feature says what that is, and marks it as taken.
 constexpr int kUntaken = 21;
+struct Untaken {
+    // At last, when what is kept of it is about to be forgotten, that is all. Before, it is what has run out.
+    using Rule = void (*)(Player& player, bool isLast, Things& left);
+    explicit Untaken(Rule rule, Kept::Lasts kept = Kept::ForGood) { all().push_back({rule, kept}); }
+
+    struct Entry {
+        Rule rule;
+        Kept::Lasts kept;
+    };
+    static std::vector<Entry>& all() {
+        static std::vector<Entry> all;
+        return all;
+    }
+};
+// It comes there by itself with time. Who lets something begin anew calls this first.
+void postUntaken(Player& player, Kept::Lasts ending = Kept::ForGood);
 
 // Notes that he has paid: for what, as RechargeRecordMsg numbers it, and what it is worth in events.
 void remember(Player& player, int payId, int kind, int worth);

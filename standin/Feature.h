@@ -11,14 +11,15 @@
 
 // What rules can follow besides the requests of the clients.
 enum Occasion {
-    RoleMade = -7,  // once for each player
+    RoleMade = -8,  // once for each player
     SampleMade,     // then, for one who begins rich and far ahead: he has something for each page to show
     RivalMade,      // for each of Rivals.h, as far as his level allows
     GameStarts,
     ChatStarts,   // when the client has found the relation server
     TimePasses,   // when the game starts, after each request, and every half minute
     WorldBegins,  // once, for Realm::commons()
-    RoundEnds,    // of the events: what he has earned there and not taken is about to be forgotten
+    DayEnds,      // what is kept for the day only is about to be forgotten
+    RoundEnds,    // of the events: so is what is kept of them
 };
 
 // The server side of a feature: one of these, in a file of its own, is all that it takes.

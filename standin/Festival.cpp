@@ -222,15 +222,12 @@ template <const auto& awards>
 void take(Player& player, int id) {
     awards.take(player, id);
 }
-// What he hasn't taken in time waits in the award centre.
-void payUntaken(Player& player) {
-    Things left;
+const Untaken earned([](Player& player, bool, Things& left) {
     kForTasks.takeLeft(player, left);
     kForOnePayment.takeLeft(player, left);
     kForPayments.takeLeft(player, left);
     kForSycee.takeLeft(player, left);
-    player.post(kUntaken, {}, left);
-}
+});
 
 // Signing in. Each period begins with the first day.
 struct Signs {
@@ -271,14 +268,18 @@ void sign(Player& player) {
     tellSigns(player);
 }
 
-// The god of wealth. His gifts take turns, up to the date of the last one.
+// The god of wealth. The gifts of a season take turns, up to the date of the last one.
 constexpr int kMammonLevel = 25;
 const KeptList<Taken> kMammon{"mammonGift", 0, 0, Kept::ForTheDay};
 RowRef<MammonSendGiftDT> mammonGift(Player& player) {
     const auto gifts = player.tables.m_MammonSendGiftSC.f_GetAll();
-    const auto today = static_cast<std::size_t>(player.realm.today());
-    const bool isOver = gifts.empty() || gifts.back().iStarTime < BaseTools::f_GetDate(player.realm.now());
-    return isOver ? nullptr : &gifts.inTurn(today);
+    const int today = BaseTools::f_GetDate(player.realm.now());
+    const auto next = std::ranges::lower_bound(gifts, today, {}, &MammonSendGiftDT::iStarTime);
+    if (next == gifts.end()) return nullptr;
+    std::vector<RowRef<MammonSendGiftDT>> ofSeason;
+    for (const auto& gift : gifts)
+        if (gift.iActivityType == next->iActivityType) ofSeason.push_back(&gift);
+    return ofSeason[static_cast<std::size_t>(player.realm.today()) % ofSeason.size()];
 }
 void tellMammon(Player& player) {
     const auto gift = mammonGift(player);
@@ -335,6 +336,5 @@ const Feature festival{{CS_RedPacketExchangeInfo, tellPrizes},
                        {CS_NewYearStepInfo, tellWalk},
                        {CS_NewYearStep, walk},
                        {TimePasses, countTasks},
-                       {TimePasses, payUntaken},
                        {SampleMade, beginRich}};
 }  // namespace

@@ -46,18 +46,28 @@ GodDressRankInfoMsg rank(Player& player, int edition) {
     return told;
 }
 
-// When an edition is over, his place is rewarded in the award centre, where the chests that he has left
-// closed wait, too.
+bool isOver(Player& player, const GodDressDT& edition) {
+    return player.realm.now() >= BaseTools::f_Data2Int(edition.iEndTime);
+}
+const Untaken earned(
+    [](Player& player, bool isLast, Things& left) {
+        auto& [edition, points, opened] = player[kPoints];
+        const auto row = player.tables.m_GodDressSC.f_GetSC(edition);
+        const auto boxes = row ? player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID) : nullptr;
+        if (!boxes || !(isLast || isOver(player, *row))) return;
+        for (std::size_t number = 0; number < opened.size(); ++number)
+            if (points >= boxes->aBox.at(number).iParam && !std::exchange(opened[number], u8{1}))
+                add(left, player.roll(boxes->aBox.at(number).iAwardBox));
+    },
+    Kept::ForTheRound);
+
+// When an edition is over, his place is rewarded in the award centre.
 void reward(Player& player) {
     constexpr int kForRank = 22;
-    auto& [edition, points, opened] = player[kPoints];
+    const auto& [edition, points, _] = player[kPoints];
     const auto row = player.tables.m_GodDressSC.f_GetSC(edition);
     if (!row || player[kRewarded].find(edition)) return;
     player[kRewarded].add({edition});
-    if (const auto boxes = player.tables.m_GodDressBoxSC.f_GetSC(row->iBoxAwardID))
-        for (std::size_t number = 0; number < opened.size(); ++number)
-            if (!opened[number] && points >= boxes->aBox.at(number).iParam)
-                player.post(kUntaken, {}, player.roll(boxes->aBox.at(number).iAwardBox));
     const int place = rank(player, edition).idx;
     if (const auto awards = player.tables.m_GodDressRankAwardSC.f_GetSC(row->iRankAwardID))
         for (const auto& [first, last, award] : awards->aBand)
@@ -66,12 +76,13 @@ void reward(Player& player) {
 
 void rewardInTime(Player& player) {
     const auto row = player.tables.m_GodDressSC.f_GetSC(player[kPoints].edition);
-    if (row && player.realm.now() >= BaseTools::f_Data2Int(row->iEndTime)) reward(player);
+    if (row && isOver(player, *row)) reward(player);
 }
 
 Points& pointsOf(Player& player, int edition) {
     auto& points = player[kPoints];
     if (points.edition == edition) return points;
+    postUntaken(player);
     reward(player);
     return points = {.edition = {edition}};
 }

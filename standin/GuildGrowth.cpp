@@ -1,4 +1,5 @@
 #include "core/util/BitTools.h"
+#include "framework/util/BaseTools.h"
 #include "guild/LegionRankPool.h"
 #include "guild/LegionSkillPool.h"
 #include "standin/Battle.h"
@@ -43,7 +44,15 @@ int raise(Realm& realm, Guild& guild) {
     const auto next = realm.tables.m_LegionLevelSC.f_GetSC(guild.level + 1);
     if (!next) return eOR_LevelLimit;
     if (guild.exp <= next->iExp) return eOR_LegionExpLimit;  // it keeps some of it
+    // The chests ask for more from now on. What has been reached today stays reached.
+    const auto needed = [&] {
+        const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level);
+        return chests ? std::max<int>(chests->aBox.back().iNeedNum, 1) : 1;
+    };
+    const int before = needed();
     guild.level = static_cast<std::uint8_t>(guild.level + 1);
+    auto& progress = amountOf(realm, kSacrificed, guild.iId);
+    progress = (progress * needed() + before - 1) / before;
     addExp(realm, guild, -next->iExp);
     return OR_Succeed;
 }
@@ -52,7 +61,7 @@ int raise(Realm& realm, Guild& guild) {
 void sacrificeTogether(Realm& realm, Guild& guild, const std::vector<LegionMemberPoolDT>& members) {
     const auto types = realm.tables.m_LegionSacrificeSC.f_GetAll();
     const auto chests = realm.tables.m_LegionAwardSC.f_GetSC(guild.level);
-    int missing = chests ? int{chests->aBox.back().iNeedNum} : 0;
+    int missing = chests ? chests->aBox.back().iNeedNum - amountOf(realm, kSacrificed, guild.iId) : 0;
     for (int left = static_cast<int>(members.size()); const auto& member : members) {
         if (missing <= 0) return;
         const int share = (missing + left - 1) / left;
@@ -83,10 +92,18 @@ void beginDay(Player& player) {
     if (!guild || realm.commons()[kSacrificed].find(guild->iId)) return;
     amountOf(realm, kSacrificed, guild->iId);
     auto members = membersOf(realm, guild->iId);
-    if (decidesByItself(realm, guild->iId) && canFillNext(realm, *guild, members.size())) raise(realm, *guild);
+    if (decidesByItself(realm, guild->iId) && canFillNext(realm, *guild, members.size()))
+        raise(realm, *guild);
     std::erase_if(members, [](const LegionMemberPoolDT& member) { return !rivalPlace(member.iId); });
     std::ranges::rotate(members, members.begin() + realm.today() % std::max<int>(std::ssize(members), 1));
-    sacrificeTogether(realm, *guild, members);
+    const auto wasHere = [&](const LegionMemberPoolDT& member) {
+        const int gone = awaySince(*realm.findById(member.iId));
+        return !gone || gone > realm.now() - BaseTools::kDay;
+    };
+    const auto absent = std::ranges::stable_partition(members, wasHere);
+    sacrificeTogether(realm, *guild, {members.begin(), absent.begin()});
+    sacrificeTogether(realm, *guild,
+                      {absent.begin(), absent.end()});  // as far as the others can't fill the chests
 }
 
 const KeptRecord<i32> kGreatSacrifices{"greatSacrifices"};

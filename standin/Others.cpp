@@ -24,12 +24,6 @@ void see(Player& player) {
     }
 }
 
-int awaySince(Player& player) {
-    const int now = player.realm.now(), place = rivalPlace(player.id());
-    const int seen = !place ? int{player[kSeen]} : place % 3 ? now : now - place * 3000;
-    return now - seen < kPings ? 0 : seen;
-}
-
 int dressOf(Player& player) {
     for (const auto& dress : player[kDresses])
         if (dress.m_iCaridId == player.hero().iId) return dress.m_iTempId;
@@ -76,6 +70,12 @@ void tellLineup(Player& player, i64 id) {
 
 const Feature others{{TimePasses, see}, {CR_UserExtra, tellWhoHeIs}, {CS_QueryOtherFormation, tellLineup}};
 }  // namespace
+
+int awaySince(Player& player) {
+    const int now = player.realm.now(), place = rivalPlace(player.id());
+    const int seen = !place ? int{player[kSeen]} : place % 3 ? now : now - place * 3000;
+    return now - seen < kPings ? 0 : seen;
+}
 
 UserViewMsg viewOf(Player& player) {
     const int dress = dressOf(player);

@@ -50,8 +50,18 @@ void add(Player& player, const Land& land, int time, int event, int number = 0,
                           params}});
 }
 
-// Something happens, and sometimes it counts twice: by itself, or by the skill of the land.
+void calm(Player& player, Land& land, int time, std::int64_t helper) {
+    land.isRiot = 0;
+    const auto halves = std::bit_cast<std::array<int, 2>>(helper);
+    add(player, land, time, GameConst::PatrolEventPacify, 0, {i32{halves[0]}, i32{halves[1]}});
+}
+
+// Something happens, and sometimes it counts twice: by itself, or by the skill of the land. Before that, a
+// friend whom nobody plays has ended an uproar.
 void meet(Player& player, Land& land, int time) {
+    constexpr int kRare = 20;
+    for (const auto& [id] : player[kFriends])
+        if (land.isRiot && rivalPlace(id) && !player.random(kRare)) calm(player, land, time, id);
     constexpr int kMost = 10'000, kRiot = 6;
     std::vector<RowRef<PatrolEventDT>> all;
     for (const auto& event : player.tables.m_PatrolEventSC.f_GetAll())
@@ -247,10 +257,7 @@ void help(Player& player, i64 friendId, int id) {
         auto* other = player.realm.findById(friendId);
         auto* land = other && friendId != player.id() ? (*other)[kLands].find(id) : nullptr;
         if (!land || !land->isRiot) refuse(eOR_NotAllowBuyCond);
-        land->isRiot = 0;
-        const auto halves = std::bit_cast<std::array<int, 2>>(player.id());
-        add(*other, *land, player.realm.now(), GameConst::PatrolEventPacify, 0,
-            {i32{halves[0]}, i32{halves[1]}});
+        calm(*other, *land, player.realm.now(), player.id());
         tell(*other, *land);
         player.tell(SC_PatrolInit, friendId, 1, told(*land));
     }

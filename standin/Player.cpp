@@ -424,10 +424,11 @@ void Player::beginDay() {
     auto& day = (*this)[kIdentity].day;
     if (day == realm.today()) return;
     day = realm.today();
-    auto& days = (*this)[kNumbers].loginDays;
-    days = days + 1;
+    if (!name().empty()) Feature::follow(DayEnds, *this);
     forget(Kept::ForTheDay);
     realm.beginRound();
+    auto& days = (*this)[kNumbers].loginDays;
+    days = days + 1;
 }
 
 void Player::forget(Kept::Lasts what) {

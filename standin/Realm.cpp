@@ -40,6 +40,21 @@ Holdings unpacked(std::string_view file) {
 }
 }  // namespace
 
+Realm::Realm(TableFile pack) : pack_(std::move(pack)) { packTables(); }
+
+void Realm::packTables() {
+    const int firstDay = today() - age() % kRound;
+    if (std::exchange(packedFor_, firstDay) == firstDay) return;
+    tableFile_ = pack_(firstDay);
+    tables.f_LoadSC(tableFile_);
+}
+
+const std::string& Realm::tableFile() {
+    beginRound();
+    for (auto& [_, each] : players) each.commit();
+    return tableFile_;
+}
+
 int Realm::now() const { return static_cast<int>(WallClock::time()) + ahead; }
 int Realm::today() const { return BaseTools::f_GetTotalDaysByTime(now()); }
 bool Realm::isBetween(int start, int end) const {
@@ -55,18 +70,15 @@ int Realm::beganIn(const std::filesystem::path& folder) {
     }
     return BaseTools::f_GetTotalDaysByTime(BaseTools::f_Data2Int(date));
 }
-int Realm::roundBeganIn(const std::filesystem::path& folder) {
-    const int today = BaseTools::f_GetTotalDaysByTime(WallClock::time());
-    return today - std::max(today - beganIn(folder), 0) % kRound;
-}
-
 // Whoever comes first begins it for everybody, for ranks compare what all have done.
 void Realm::beginRound() {
     std::vector<Player*> late;
     for (auto& [_, each] : players)
         if (std::exchange(each[kRoundOf], i32{round()}) != round()) late.push_back(&each);
-    for (auto* each : late) Feature::follow(RoundEnds, *each);
+    for (auto* each : late)
+        if (!each->name().empty()) Feature::follow(RoundEnds, *each);
     for (auto* each : late) each->forget(Kept::ForTheRound);
+    packTables();  // what was earned has been paid by those of then
 }
 
 void Realm::keepIn(const std::filesystem::path& folder, std::string_view world) {

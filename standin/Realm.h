@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <string>
 #include <string_view>
@@ -11,7 +12,11 @@
 // The world that the players share: their accounts, and the rules of all features.
 class Realm {
 public:
-    explicit Realm(std::string_view tableFile) { tables.f_LoadSC(tableFile); }
+    // Packs the tables, with the dates of the round of events that begins on that day.
+    using TableFile = std::function<std::string(int firstDay)>;
+    explicit Realm(TableFile pack);
+    explicit Realm(std::string_view tableFile)
+        : Realm([file = std::string(tableFile)](int) { return file; }) {}
 
     SCPool tables;
     static constexpr int kServers = 2;
@@ -28,11 +33,21 @@ public:
     // The day on which the world began whose players are kept in that folder; a new one begins today.
     static int beganIn(const std::filesystem::path& folder);
     int age() const { return std::max(today() - began_, 0); }  // in days
+    // Calls the function in the world as it was at that time, when its rivals weren't as far as now.
+    template <class F>
+    auto asOf(int time, F function) {
+        const int here = std::exchange(ahead, ahead + time - now());
+        auto present = std::exchange(rivals_, {});
+        const auto result = function();
+        ahead = here;
+        rivals_ = std::move(present);
+        return result;
+    }
     // Events with dates come again in rounds, the first of which begins with the world. None lasts longer.
-    static constexpr int kRound = 14;                              // days
-    static int roundBeganIn(const std::filesystem::path& folder);  // the latest
+    static constexpr int kRound = 14;  // days
     int round() const { return age() / kRound; }
     void beginRound();
+    const std::string& tableFile();  // as clients get it today
 
     // From now on the players are kept in that folder, and those who are there already come back. Worlds that
     // begin together are a folder in there.
@@ -52,8 +67,13 @@ public:
     int answer(Player& player, int command, ReadBuf request);
 
 private:
+    void packTables();
+
+    TableFile pack_;
+    std::string tableFile_;
     std::filesystem::path folder_;
     int began_ = today();
+    int packedFor_ = 0;
     std::int64_t lastId_ = 999;  // of the players, also of those who couldn't be read
     std::map<std::int64_t, Player> rivals_;
 };

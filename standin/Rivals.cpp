@@ -1,5 +1,7 @@
 #include "standin/Rivals.h"
 
+#include <random>
+
 #include "core/data/Quality.h"
 #include "core/ui/SystemOpen.h"
 #include "standin/Feature.h"
@@ -31,6 +33,16 @@ Name nameOf(std::int64_t id, SCPool& tables) {
     const auto& row = tables.m_RandNameSC.f_GetAll().inTurn(number);
     const bool isWoman = number % 3 == 0;
     return {fmt::format("{}{}{}", row.szName1, row.szName2, isWoman ? row.szNameW : row.szNameM), isWoman};
+}
+
+// Of those on one level, who stands further up has refined one piece more.
+void refine(Player& rival, int place) {
+    int ahead = 0;
+    while (place + ahead < kRivals && levelOf(rival.realm, place + ahead + 1) == levelOf(rival.realm, place))
+        ++ahead;
+    for (auto& piece : rival[kEquips])
+        if (rival.isPlaced(piece.iId) && ahead-- > 0)
+            piece.m_lvRefine = static_cast<std::int16_t>(piece.m_lvRefine + 1);
 }
 
 // The further back a hero stands, the less he has been trained.
@@ -116,6 +128,20 @@ int serverOf(const Realm& realm, std::int64_t id) {
 }
 std::string rivalName(std::int64_t id, SCPool& tables) { return nameOf(id, tables).text; }
 
+// In one word, as the client wants it.
+std::string inventName(Realm& realm, bool isWoman) {
+    constexpr std::size_t kLongest = 20;
+    std::random_device dice;
+    const auto rows = realm.tables.m_RandNameSC.f_GetAll();
+    std::string name;
+    do {
+        const auto &family = rows.inTurn(dice()), &given = rows.inTurn(dice());
+        name = fmt::format("{}{}", family.szName1, isWoman ? given.szNameW : given.szNameM);
+        std::erase(name, ' ');
+    } while (name.size() > kLongest || realm.findByName(name));
+    return name;
+}
+
 int firstRival(Realm& realm, int level) {
     int place = 1;
     while (place < kRivals && levelOf(realm, place) > level) ++place;
@@ -154,6 +180,7 @@ Player makeRival(Realm& realm, std::int64_t id) {
     recruit(rival, quality, place);
     buyClothes(rival, std::min(quality, EM_Important::Green + level / 15));
     lineUp(rival);
+    refine(rival, place);
     Feature::follow(RivalMade, rival);
     return rival;
 }

@@ -21,6 +21,7 @@ int firstRival(Realm& realm, int level);  // the place of the strongest who isn'
 int firstRival(Realm& realm, int (*worth)(Player& player), int most, int from = 1);
 int serverOf(const Realm& realm, std::int64_t id);  // where a rival or a player is at home
 std::string rivalName(std::int64_t id, SCPool& tables);
+std::string inventName(Realm& realm, bool isWoman);  // that nobody has yet
 Player makeRival(Realm& realm, std::int64_t id);
 
 // Trains his first heroes as far as his level allows, and dresses and places them.

@@ -17,6 +17,7 @@
 #include "standin/Md5.h"
 #include "standin/Network.h"
 #include "standin/Realm.h"
+#include "standin/Rivals.h"
 #include "ui/BroadcastNoticePool.h"
 
 namespace {
@@ -49,7 +50,7 @@ struct StandIn::Private {
     // The content host
     void hearHttp(Line& line);
     std::string fileFor(std::string_view path);
-    std::string versionFile() const;
+    std::string versionFile();
     std::string resourceList() const;
 
     // The game and the relation server
@@ -193,7 +194,7 @@ std::string StandIn::Private::fileFor(std::string_view path) {
     if (path.find("/GameService/") != path.npos)
         return readFile(world.service / path.substr(path.rfind('/') + 1)).value_or("");
     if (path.ends_with("/zqData_A.bytes")) {
-        auto tables = switches["tables"] == "missing" ? "" : world.tables;
+        auto tables = switches["tables"] == "missing" ? "" : first.realm.tableFile();
         if (switches["tables"] == "cut") tables.resize(tables.size() / 2);
         if (switches["tables"] == "broken") tables[tables.size() / 2] ^= 0x55;
         return tables;
@@ -206,16 +207,15 @@ std::string StandIn::Private::fileFor(std::string_view path) {
     return file;
 }
 
-std::string StandIn::Private::versionFile() const {
+std::string StandIn::Private::versionFile() {
     constexpr int kBusy = 2, kQuiet = 5;  // an EM_ServerState
     const auto told = [&](const Server& server, std::string_view name, int state) {
         return fmt::format("{0},{1},S{0},127.0.0.1,{2},{0},{3},,", server.realm.server, name,
                            network.port(server.game), state);
     };
     const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
-    return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(world.tables), md5(resourceList()),
-                       told(rich, "Phú Hào", kQuiet),
-                       told(first, "Đào Viên", kBusy), newest);
+    return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(first.realm.tableFile()), md5(resourceList()),
+                       told(rich, "Phú Hào", kQuiet), told(first, "Đào Viên", kBusy), newest);
 }
 
 std::string StandIn::Private::resourceList() const {
@@ -265,11 +265,9 @@ void StandIn::Private::onGame(Server& server, Line& line, int command, ReadBuf b
         case CS_UserLoginChannel:
             return logIn(server, line, body.f_ReadObj<UserLoginChannelMsg>().m_ChannelUserId);
         case CS_QueryRandRoleName: {
-            static constexpr std::array kFirst{"Triệu", "Mã", "Lục", "Chu", "Tôn", "Quách"},
-                kLast{"Vân", "Minh", "Sách", "Du", "Linh", "Phong"};
-            const auto pick = static_cast<std::size_t>(std::rand());
-            const auto name = fmt::format("{}{}{}", kFirst[pick % 6], kLast[pick / 6 % 6], pick % 97);
-            return tell(line, SC_ReturnRandRoleName, CreateSocketBuf(Text<28>(name)));
+            const bool isWoman = body.f_ReadInt() != 0;
+            return tell(line, SC_ReturnRandRoleName,
+                        CreateSocketBuf(Text<28>(inventName(server.realm, isWoman))));
         }
         case CS_RoleDIY:
             return makeRole(server, line, body.f_ReadObj<RoleDIYMsg>());

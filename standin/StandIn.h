@@ -1,5 +1,6 @@
 #pragma once
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -37,7 +38,8 @@
 class StandIn {
 public:
     struct World {
-        std::string tables;               // the packed table file
+        // Packs the tables, with the dates of the round of events that begins on that day.
+        std::function<std::string(int firstDay)> tables;
         std::filesystem::path resources;  // the files that clients download after it, if any
         std::filesystem::path service;    // what the content host tells its players, such as the news
     };

@@ -14,7 +14,6 @@ struct Offers {
     i32 progress;
     i32 rebate;  // a DiscountRechargeDT; 0 for none yet
     i32 since;
-    i32 paidBefore;
     i32 bought;  // in all
 };
 const KeptRecord<Offers> kOffers{"timeDiscount", 0, Kept::ForTheRound};
@@ -60,27 +59,31 @@ void buy(Player& player, int id) {
     player.pay(EM_ResourceType::Money, row.cost.iId, row.iDiscountPrice);
     player.give(row.goods);
     auto& own = player[kOffers];
+    if (own.progress < kFull && own.progress + row.iPrivProc >= kFull) own.since = player.realm.now();
     own.progress = std::min<int>(own.progress + row.iPrivProc, kFull);
     own.bought = own.bought + 1;
     player.tell(SC_DiscountProp, id, own.progress);
 }
 
 bool hasPaid(Player& player, const DiscountRechargeDT& rebate) {
-    return (player.paid() - player[kOffers].paidBefore) * kSyceeForCoin >= rebate.iLevel;
+    const int since = player[kOffers].since;
+    int paid = 0;
+    for (const auto& payment : player[kPayments])
+        if (since <= payment.time && payment.time < since + rebate.iDiscountTime * 3600)
+            paid += payment.worth;
+    return paid * kSyceeForCoin >= rebate.iLevel;
 }
-// It runs from when he first sees it, or until he has taken what he has paid for. Each is followed by a
-// larger one.
+// It runs for some hours from when he has earned it, and then again, until he has paid for it. Each that he
+// takes is followed by a larger one.
 const DiscountRechargeDT& rebateOf(Player& player) {
     auto& own = player[kOffers];
     if (own.progress < kFull) refuse(eOR_NotAllowBuyCond);
-    const auto row = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
-    if (row && own.since &&
-        (player.realm.now() < own.since + row->iDiscountTime * 3600 || hasPaid(player, *row)))
-        return *row;
-    if (!row) own.rebate = 1;
-    own.since = player.realm.now();
-    own.paidBefore = player.paid();
-    return *player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+    if (!own.rebate) own.rebate = 1;
+    const auto& row = *player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
+    const int seconds = std::max(row.iDiscountTime, 1) * 3600;
+    while (player.realm.now() >= own.since + seconds && !hasPaid(player, row))
+        own.since = own.since + seconds;
+    return row;
 }
 
 void tellRebate(Player& player) {
@@ -122,35 +125,27 @@ void takeShare(Player& player, int id) {
     player.tell(SC_DiscountAllServ, id);
 }
 
-// When all is over, what he has earned and not taken waits in the award centre.
-void payUntaken(Player& player) {
-    auto& own = player[kOffers];
-    if (!own.bought) return;
-    Things things;
-    const auto rebate = player.tables.m_DiscountRechargeSC.f_GetSC(own.rebate);
-    if (own.progress == kFull && own.since && rebate && hasPaid(player, *rebate))
-        things = thingsIn(fmt::format("1;7;{}", rebate->iReturn));
-    own.progress = 0;
-    for (const auto& row : player.tables.m_DiscountAllServSC.f_GetAll())
-        if (soldToAll(player) >= row.iGetLimit)
-            for (auto& times = timesOf(player, kShares, row.iId); times < row.iAllowGetNum; times = times + 1)
-                add(things, {&row.award, 1});
-    player.post(kUntaken, {}, things);
-}
-void payInTime(Player& player) {
-    const auto isOver = [&](const DiscountPropDT& row) {
-        return isFor(player, row) &&
-               player.realm.now() >= BaseTools::f_Data2Int(BaseTools::atoi(row.szEndTime));
-    };
-    if (std::ranges::any_of(player.tables.m_DiscountPropSC.f_GetAll(), isOver)) payUntaken(player);
-}
+const Untaken earned(
+    [](Player& player, bool isLast, Things& left) {
+        const auto isOver = [&](const DiscountPropDT& row) {
+            return isFor(player, row) &&
+                   (isLast || player.realm.now() >= BaseTools::f_Data2Int(BaseTools::atoi(row.szEndTime)));
+        };
+        if (std::ranges::none_of(player.tables.m_DiscountPropSC.f_GetAll(), isOver)) return;
+        if (auto& own = player[kOffers]; own.progress >= kFull) {
+            if (const auto& rebate = rebateOf(player); hasPaid(player, rebate))
+                add(left, thingsIn(fmt::format("1;7;{}", rebate.iReturn)));
+            own.progress = 0;
+        }
+        for (const auto& row : player.tables.m_DiscountAllServSC.f_GetAll())
+            if (soldToAll(player) >= row.iGetLimit)
+                for (auto& times = timesOf(player, kShares, row.iId); times < row.iAllowGetNum;
+                     times = times + 1)
+                    add(left, {&row.award, 1});
+    },
+    Kept::ForTheRound);
 
-const Feature discounts{{CS_DiscountPropInfo, tellOffers},
-                        {CS_DiscountProp, buy},
-                        {CS_DiscountRechargeInfo, tellRebate},
-                        {CS_DsicountRecharge, takeRebate},
-                        {CS_DiscountAllServInfo, tellShares},
-                        {CS_DiscountAllServ, takeShare},
-                        {TimePasses, payInTime},
-                        {RoundEnds, payUntaken}};
+const Feature discounts{{CS_DiscountPropInfo, tellOffers},     {CS_DiscountProp, buy},
+                        {CS_DiscountRechargeInfo, tellRebate}, {CS_DsicountRecharge, takeRebate},
+                        {CS_DiscountAllServInfo, tellShares},  {CS_DiscountAllServ, takeShare}};
 }  // namespace

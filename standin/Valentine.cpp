@@ -1,5 +1,6 @@
 #include "events/ValentinesDayPool.h"
 #include "framework/util/BaseTools.h"
+#include "standin/Dungeon.h"
 #include "standin/Feature.h"
 #include "standin/Realm.h"
 #include "tables/GeneralTables.h"
@@ -14,11 +15,16 @@ int paramOf(Player& player, int id, int box) {
     const auto& row = *player.tables.m_GameParamSC.f_GetSC(id);
     return std::array{row.iParam1, row.iParam2, row.iParam3, row.iParam4}.at(static_cast<std::size_t>(box));
 }
-void checkOpen(Player& player) {
-    if (!player.realm.isBetween(paramOf(player, eParam_ValentineDays, 0),
-                                paramOf(player, eParam_ValentineDays, 1)))
-        refuse(eOR_OutOfTimeRange);
+bool isOpen(Player& player) {
+    return player.realm.isBetween(paramOf(player, eParam_ValentineDays, 0),
+                                  paramOf(player, eParam_ValentineDays, 1));
 }
+void checkOpen(Player& player) {
+    if (!isOpen(player)) refuse(eOR_OutOfTimeRange);
+}
+const AlsoFound roses([](Player& player) {
+    return isOpen(player) ? paramOf(player, eParam_RoseGift, 1) : 0;
+});
 
 void tell(Player& player) { player.tell(SC_ValentineSendRoseInit, player[kRoses]); }
 

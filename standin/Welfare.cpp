@@ -126,17 +126,33 @@ void buySymbol(Player& player) {
     player.give(Money, eUserAttr_Money, times * level->iCoinCost);
 }
 
-void openSymbolBox(Player& player, u8 box) {
+// What is in a chest, or why it can't be opened.
+std::variant<int, Things> takeSymbolBox(Player& player, int box) {
     constexpr int kBoxes = ActivityCommonData::kLuckyBoxes;
-    if (box < 1 || box > kBoxes) refuse(eOR_ParamErr);
     auto& symbols = player[kSymbols];
     const int needed = ActivityCommonData::kSymbolsForABox * box;
     const auto row = player.tables.m_ActLuckySymbolSC.f_GetSC(needed);
-    if (!row || symbols.count < needed) refuse(eOR_NotAllowBuyCond);
-    if (BitTools::Digit(symbols.boxes, box, kBoxes)) refuse(eOR_TimesLimit);
+    if (!row || symbols.count < needed) return eOR_NotAllowBuyCond;
+    if (BitTools::Digit(symbols.boxes, box, kBoxes)) return eOR_TimesLimit;
     BitTools::CountDigit(symbols.boxes, box, kBoxes);
-    player.give(row->aReward);
+    Things things;
+    add(things, row->aReward);
+    return things;
 }
+void openSymbolBox(Player& player, u8 box) {
+    if (box < 1 || box > ActivityCommonData::kLuckyBoxes) refuse(eOR_ParamErr);
+    const auto opened = takeSymbolBox(player, box);
+    if (const auto* why = std::get_if<int>(&opened)) refuse(*why);
+    player.give(std::get<Things>(opened));
+}
+const Untaken symbolBoxes(
+    [](Player& player, bool isLast, Things& left) {
+        for (int box = 1; isLast && box <= ActivityCommonData::kLuckyBoxes; ++box)
+            if (const auto opened = takeSymbolBox(player, box);
+                const auto* things = std::get_if<Things>(&opened))
+                add(left, *things);
+    },
+    Kept::ForTheDay);
 
 // The man of wealth.
 struct Wealth {
@@ -206,6 +222,8 @@ int eventDays(Player& player) {
     return player.loginDays() - first + 1;
 }
 
+void countDay(Player& player) { eventDays(player); }
+
 u8 loginFlag(Player& player) {
     int flag = 0;
     for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
@@ -224,6 +242,18 @@ void takeLoginGift(Player& player, u8 days) {
     player.give(gift.aAward);
     player.tell(SC_ActLoginGift, days, loginFlag(player));
 }
+
+const Untaken loginGifts(
+    [](Player& player, bool isLast, Things& left) {
+        if (!isLast) return;
+        for (const auto& gift : player.tables.m_ActLoginGiftSC.f_GetAll())
+            if (gift.itype == 1 && gift.iCondition <= eventDays(player) &&
+                !player[kLoginGifts].find(gift.iId)) {
+                player[kLoginGifts].add({{gift.iId}});
+                add(left, gift.aAward);
+            }
+    },
+    Kept::ForTheRound);
 
 void tellNewServerGifts(Player& player) {
     int flag = 0;
@@ -361,10 +391,8 @@ void takeWeekFund(Player& player, u8 day) {
     player.tell(SC_WeekFundSign, day, fund.awardFlag);
 }
 
-// What he hasn't taken of both in time waits in the award centre.
-void payUntaken(Player& player) {
+const Untaken firstDays([](Player& player, bool, Things& left) {
     constexpr int kFundDays = 10;
-    Things left;
     if (dayOf(player) > NewServGiftPool::kDays)
         for (int day = 1; day <= NewServGiftPool::kDays; ++day)
             if (const auto& gift = loginGift(player, 2, day); !player[kNewServerGifts].find(gift.iId)) {
@@ -378,8 +406,7 @@ void payUntaken(Player& player) {
             if (!BitTools::BitTest(fund.awardFlag, day)) add(left, thingsIn(things));
             fund.awardFlag = BitTools::BitSet(fund.awardFlag, day++);
         }
-    player.post(kUntaken, {}, left);
-}
+});
 
 // How long he has been online today.
 const KeptRecord<i32> kOnline{"onlineToday", 0, Kept::ForTheDay};
@@ -473,7 +500,11 @@ constexpr Code kCodes[]{{"DAOVIEN", "1;7;500#2;207;2"}, {"TAMQUOC", "1;8;100000#
 const KeptList<Taken> kUsedCodes{"giftCodes"};
 
 void useCode(Player& player, const Text<65>& code) {
-    const auto* known = std::ranges::find(kCodes, std::string_view(code), &Code::code);
+    const auto isIt = [&](const Code& each) {
+        return std::ranges::equal(each.code, std::string_view(code), {}, {},
+                                  [](unsigned char letter) { return std::toupper(letter); });
+    };
+    const auto* known = std::ranges::find_if(kCodes, isIt);
     const int card = findShopCard(player, code);
     if (known == std::end(kCodes) && !card) refuse(eOR_CdkeyInvalid);
     const int number = card ? -card : static_cast<int>(known - kCodes);
@@ -530,7 +561,7 @@ const Feature welfare{{CS_IsUserSigned, tellSigns},
                       {CS_WeekFundSign, takeWeekFund},
                       {GameStarts, startGame},
                       {TimePasses, countOnline},
-                      {TimePasses, payUntaken},
+                      {TimePasses, countDay},
                       {CS_OpenServOnlineAwardInfo, tellOnlineAwards},
                       {CS_OpenServOnlineAward, takeOnlineAward},
                       {CS_EventOnlineVipInfo, tellOnlineVip},

@@ -21,22 +21,34 @@ struct Win {
 using Wins = KeptList<Win>;
 const Wins kTurntableWins{"turntableWins"}, kStarWins{"sevenStarWins"};
 
-void remember(Player& player, const Wins& list, const ResourceTriple& prize, int id, std::string_view who,
-              int time) {
+LotteryRecordMsg winOf(Player& player, const ResourceTriple& prize, int id, std::string_view who, int time) {
+    return {.uType = {prize.iType},
+            .uId = {prize.iId},
+            .uNum = {prize.iNum},
+            .iServerId = {player.realm.server},
+            .iTime = {time},
+            .tempId = {id},
+            .szRoleName = Text<28>(who)};
+}
+void remember(Player& player, const Wins& list, const ResourceTriple& prize, int id) {
     const auto wins = player[list];
     if (wins.size() == kRecords) wins.remove(*wins.begin());
     wins.add({{wins.size() ? wins.end()[-1].iId + 1 : 1},
-              {.uType = {prize.iType},
-               .uId = {prize.iId},
-               .uNum = {prize.iNum},
-               .iServerId = {player.realm.server},
-               .iTime = {time},
-               .tempId = {id},
-               .szRoleName = Text<28>(who)}});
+              winOf(player, prize, id, player.name(), player.realm.now())});
 }
-// The oldest first.
-std::vector<LotteryRecordMsg> winsOf(Player& player, const Wins& list) {
+// Others are lucky all day long. The oldest first.
+template <class Rows>
+std::vector<LotteryRecordMsg> winsOf(Player& player, const Wins& list, const Rows& prizes, auto isOpen) {
+    constexpr int kEvery = 97 * 60;
     std::vector<LotteryRecordMsg> wins;
+    const int latest = player.realm.now() / kEvery;
+    for (int number = latest; number > latest - kRecords; --number) {
+        const auto& prize = prizes.inTurn(static_cast<std::size_t>(number));
+        const int time = number * kEvery;
+        if (prize.ibBoardcast && isOpen(time))
+            wins.push_back(winOf(player, prize.award, prize.iId,
+                                 rivalName(rivalId(1 + number * 31 % kRivals), player.tables), time));
+    }
     for (auto& [_, each] : player.realm.players)
         for (const auto& win : each[list]) wins.push_back(win.record);
     std::ranges::stable_sort(wins, {}, &LotteryRecordMsg::iTime);
@@ -76,17 +88,15 @@ bool takeBoxes(Player& player, int only, Take take) {
     return isAny;
 }
 
-void payBoxes(Player& player) {
-    takeBoxes(player, 0, [&](const Things& things) { player.post(kUntaken, {}, things); });
-}
-
-Turns& turnsOf(Player& player) {
+int thisWeek(Player& player) {
     constexpr int kMonday = 3;  // the first of all days was a Thursday
-    const int week = (player.realm.today() + kMonday) / 7;
+    return (player.realm.today() + kMonday) / 7;
+}
+Turns& turnsOf(Player& player) {
     auto& turns = player[kTurns];
-    if (turns.week == week) return turns;
-    payBoxes(player);
-    return turns = {.week = {week}};
+    if (turns.week == thisWeek(player)) return turns;
+    postUntaken(player);
+    return turns = {.week = {thisWeek(player)}};
 }
 int jackpot(Player& player) {
     int sycee = 20'000;
@@ -102,14 +112,16 @@ bool isTurntableOpen(Player& player) {
 void checkTurntable(Player& player) {
     if (!isTurntableOpen(player)) refuse(eOR_OutOfTimeRange);
 }
-void payInTime(Player& player) {
-    turnsOf(player);
-    if (!isTurntableOpen(player)) payBoxes(player);
-}
+const Untaken earned([](Player& player, bool, Things& left) {
+    if (player[kTurns].week != thisWeek(player) || !isTurntableOpen(player))
+        takeBoxes(player, 0, [&](const Things& things) { add(left, things); });
+});
 
 void tellTurntable(Player& player) {
     checkTurntable(player);
-    player.tell(SC_TurntableInfo, 0, jackpot(player), listOf(winsOf(player, kTurntableWins)));
+    player.tell(SC_TurntableInfo, 0, jackpot(player),
+                listOf(winsOf(player, kTurntableWins, player.tables.m_TurntableLotterySC.f_GetAll(),
+                              [](int) { return true; })));
 }
 
 void tellTurns(Player& player) {
@@ -148,8 +160,7 @@ void turn(Player& player, u8 tenTimes) {
         }
         player.give(prize);
         won.push_back({{row.iId}, {isJackpot ? prize.iNum : 0}});
-        if (row.ibBoardcast)
-            remember(player, kTurntableWins, prize, row.iId, player.name(), player.realm.now());
+        if (row.ibBoardcast) remember(player, kTurntableWins, prize, row.iId);
     }
     player.tell(SC_TurntableLottery, listOf(won));
     tellTurntable(player);
@@ -212,8 +223,7 @@ void lightStars(Player& player) {
     } else {
         player.give(prize.award);
     }
-    if (prize.ibBoardcast)
-        remember(player, kStarWins, prize.award, prize.iId, player.name(), player.realm.now());
+    if (prize.ibBoardcast) remember(player, kStarWins, prize.award, prize.iId);
     player.tell(SC_SevenStarLottery, prize.iId, cardsLeft(player));
 }
 
@@ -236,19 +246,13 @@ void tellCode(Player& player, int id) {
                 Text<64>(codeOf(player, player.get(kCards, id, eOR_NotUserRecord))));
 }
 void tellLucky(Player& player) {
-    player.tell(SC_SevenStarLotteryAwardList, 0, listOf(winsOf(player, kStarWins)));
+    const auto isOpen = [&](int time) { return f_GetTowerRound(season(player), time).has_value(); };
+    player.tell(SC_SevenStarLotteryAwardList, 0,
+                listOf(winsOf(player, kStarWins, player.tables.m_SevenStarLotterySC.f_GetAll(), isOpen)));
 }
 
-// Others were here before him.
+// He has been here before.
 void lookBack(Player& player) {
-    auto& wheel = player.tables.m_TurntableLotterySC;
-    auto& stars = player.tables.m_SevenStarLotterySC;
-    for (const int place : {3, 2, 1}) {
-        const auto name = rivalName(rivalId(place), player.tables);
-        const int time = player.realm.now() - place * 57 * 60;
-        remember(player, kTurntableWins, wheel.f_GetAll()[1].award, 2, name, time);
-        remember(player, kStarWins, stars.f_GetAll()[1].award, 2, name, time);
-    }
     turnsOf(player).draws = 4;
     player[kCards].add({{1}, {player.realm.now() - 3 * BaseTools::kDay}});
 }
@@ -264,7 +268,6 @@ const Feature wheels{{CS_TurntableInfo, tellTurntable},
                      {CS_SevenStarGiftAwardList, tellCards},
                      {CS_SevenStarGiftAwardKey, tellCode},
                      {CS_SevenStarLightAwardList, tellLucky},
-                     {TimePasses, payInTime},
                      {SampleMade, lookBack}};
 }  // namespace
 

@@ -1,11 +1,8 @@
 #include <chrono>
 #include <filesystem>
 #include <iostream>
-#include <span>
 #include <thread>
 
-#include "engine/Storage.h"
-#include "standin/Realm.h"
 #include "standin/StandIn.h"
 #include "tools/TableSource.h"
 
@@ -16,16 +13,15 @@ int main(int count, char** words) {
         std::cerr << "standin CONTENT [PORT] [SWITCH=VALUE]...\n";
         return 2;
     }
-    constexpr std::string_view kPlayers = "players=";
     const std::filesystem::path content = words[1];
     try {
-        std::filesystem::path players;
-        for (const std::string_view word : std::span(words, static_cast<std::size_t>(count)))
-            if (word.starts_with(kPlayers)) players = word.substr(kPlayers.size());
-        std::vector<std::string> faults;
-        const auto tables = packTables(content / "tables", faults, Realm::roundBeganIn(players));
-        for (const auto& fault : faults) std::cerr << fault << '\n';
-        StandIn servers({tables, content / "resources", content / "service"},
+        const auto pack = [&](int firstDay) {
+            std::vector<std::string> faults;
+            const auto packed = packTables(content / "tables", faults, firstDay);
+            for (const auto& fault : faults) std::cerr << fault << '\n';
+            return packed;
+        };
+        StandIn servers({pack, content / "resources", content / "service"},
                         count > 2 ? std::atoi(words[2]) : 0);
         for (int i = 3; i < count; ++i)
             if (!servers.set(words[i])) std::cerr << "no such switch: " << words[i] << '\n';

@@ -38,7 +38,7 @@ private:
 
 public:
     Application application{{.headless = true}};
-    StandIn servers{{sampleTables(), {}, ""}};
+    StandIn servers{{sampleTablesFrom, {}, ""}};
 
 private:
     Patience patience_;

@@ -109,14 +109,8 @@ int secondsToSunday() {
            BaseTools::f_GetSecondOfDayByTime(now);
 }
 
-// The sample world's, in which all that has dates begins on that day.
 const std::string& tablesOfSunday() {
-    static const auto packed = [] {
-        std::vector<std::string> faults;
-        return packTables(contentFolder() / "tables", faults,
-                          BaseTools::f_GetTotalDaysByTime(WallClock::time() + secondsToSunday()));
-    }();
-    return packed;
+    return sampleTablesFrom(BaseTools::f_GetTotalDaysByTime(WallClock::time() + secondsToSunday()));
 }
 
 struct Sample {

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <fstream>
+#include <map>
 #include <random>
 #include <set>
 
@@ -144,11 +145,15 @@ std::string packTables(const std::filesystem::path& folder, std::vector<std::str
 std::filesystem::path contentFolder() { return CONTENT_FOLDER; }
 
 const std::string& sampleTables() {
-    static const auto packed = [] {
-        std::vector<std::string> faults;
-        return packTables(contentFolder() / "tables", faults);
-    }();
+    static const auto& packed = sampleTablesFrom(BaseTools::f_GetTotalDaysByTime(WallClock::time()));
     return packed;
+}
+const std::string& sampleTablesFrom(int firstDay) {
+    static std::map<int, std::string> packed;
+    auto& tables = packed[firstDay];
+    std::vector<std::string> faults;
+    if (tables.empty()) tables = packTables(contentFolder() / "tables", faults, firstDay);
+    return tables;
 }
 
 std::string tablesWithGaps(int oneIn, unsigned seed) {

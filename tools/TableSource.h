@@ -18,5 +18,6 @@ std::string packTables(const std::filesystem::path& folder, std::vector<std::str
 // The sample world of this project.
 std::filesystem::path contentFolder();
 const std::string& sampleTables();
+const std::string& sampleTablesFrom(int firstDay);  // on which all that has dates begins
 // The same without some of its rows, about one in so many, as a publisher's file may lack any.
 std::string tablesWithGaps(int oneIn, unsigned seed);

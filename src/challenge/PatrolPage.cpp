@@ -84,7 +84,7 @@ class PatrolPage : public PageWith<PatrolPageParam> {
                                         ? fmt::format("{} · {}", land.m_Template->szName, int{land.lv})
                                         : std::string(land.m_Template->szName));
         cell.f_SetActive("AwardTip", isHome() && land.m_State == GetAward);
-        cell.f_SetText("State", land.m_bIsRiot() ? "[bad]🔥 Có loạn![-]"
+        cell.f_SetText("State", land.m_bIsRiot() ? "[bad]🔥 Có loạn, chờ bạn hữu![-]"
                                                  : kStates.at(static_cast<std::size_t>(land.m_State)));
         cell.f_SetText("TimeLabel",
                        land.m_iEndTime() && left >= 0 ? GameTools::f_GetStringBySecond(left) : "");

@@ -106,7 +106,7 @@ void PatrolPool::f_PatrolingCheckTime(const PatrolPoolDT& owner, const PatrolLan
 
 void PatrolPool::f_RequestPatrolFriendInfo(SocketCallbackDT callbacks) {
     constexpr int kFresh = 8;
-    if (serverTime() - friendsTold_ <= kFresh) {
+    if (const int since = serverTime() - friendsTold_; 0 <= since && since <= kFresh) {
         callbacks.m_zqCallbackSuc();
         return;
     }

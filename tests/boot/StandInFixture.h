@@ -28,7 +28,7 @@ struct StandInFixture : SceneFixture {
 
     void startServers() {
         servers = std::make_unique<StandIn>(
-            StandIn::World{sampleTables(), folder / "resources", folder / "service"});
+            StandIn::World{sampleTablesFrom, folder / "resources", folder / "service"});
         GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer = servers->contentUrl();
     }
     // Lets the game go on until then, for at most so much of its time.

@@ -227,7 +227,7 @@ TEST_F(PlayedEventsTest, AnEventEndsWhileItsPageIsOpen) {
         std::string door;
         std::string_view page;
         int days;
-    } events[] = {{"ValentinesDay", "ValentinesDayPage", 3},
+    } events[] = {{"ValentinesDay", "ValentinesDayPage", 4},
                   {fmt::format("{}/4", MenuGrid::Events), "TripleMoneyPage", 5}};
     for (const auto& [door, page, days] : events) {
         SCOPED_TRACE(page);

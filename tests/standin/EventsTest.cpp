@@ -65,7 +65,7 @@ TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
     EXPECT_EQ(ask(player, CS_TurntableLottery, u8{1}), OR_Succeed);
     EXPECT_EQ(ask(player, CS_RechargeScoreBattlePass, kPass, 1000), OR_Succeed);
     EXPECT_EQ(waiting(kUntaken), 0);
-    std::set<std::ptrdiff_t> untaken;
+    std::ptrdiff_t untaken = 0;
     for (int time = 0; time < 2; ++time) {
         realm->ahead += 30 * BaseTools::kDay;
         EXPECT_EQ(ask(player, CS_ValentineSendRoseInit), OR_Succeed);
@@ -73,9 +73,9 @@ TEST_F(EventsTest, WhatIsNotTakenInTimeWaitsInTheAwardCentre) {
         EXPECT_EQ(waiting(kForPass), 1);
         EXPECT_EQ(waiting(kForDraws), 1);
         EXPECT_GT(waiting(kUntaken), 2) << "a chest of each event, and what levels of the pass bring";
-        untaken.insert(waiting(kUntaken));
-        EXPECT_EQ(untaken.size(), 1U) << "once";
+        if (time == 0) untaken = waiting(kUntaken);
     }
+    EXPECT_EQ(waiting(kUntaken), untaken + 1) << "once, and what he got for coming";
 }
 
 // Who comes back after some weeks finds the tables of another round.
@@ -85,9 +85,7 @@ TEST_F(EventsTest, EventsWithDatesComeAgainAndWhatWasEarnedIsPaid) {
     player.commit();
     EXPECT_EQ(ask(player, CS_ValentineSendRose, u8{2}, 10), OR_Succeed);
     EXPECT_EQ(ask(player, CS_GodDressBuy, i16{kFirst}, u8{2}), OR_Succeed);
-    const int today = BaseTools::f_GetTotalDaysByTime(WallClock::time());
-    std::vector<std::string> faults;
-    realm = std::make_unique<Realm>(packTables(contentFolder() / "tables", faults, today + Realm::kRound));
+    realm = std::make_unique<Realm>(sampleTablesFrom);
     realm->keepIn(folder);
     realm->ahead = Realm::kRound * BaseTools::kDay;
     auto& back = realm->join("minh");
