@@ -4,7 +4,7 @@ import Look
 Page {
     id: page
     lasting: true
-    dim: .84
+    dim: .84; night: true
     maskName: "BlackBG"
 
     // Something that has opened, or will.
