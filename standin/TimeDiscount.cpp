@@ -14,7 +14,8 @@ struct Offers {
     i32 progress;
     i32 rebate;  // a DiscountRechargeDT; 0 for none yet
     i32 since;
-    i32 bought;  // in all
+    i32 paidBefore;  // the last of his payments by then
+    i32 bought;      // in all
 };
 const KeptRecord<Offers> kOffers{"timeDiscount", 0, Kept::ForTheRound};
 struct Times {
@@ -59,17 +60,22 @@ void buy(Player& player, int id) {
     player.pay(EM_ResourceType::Money, row.cost.iId, row.iDiscountPrice);
     player.give(row.goods);
     auto& own = player[kOffers];
-    if (own.progress < kFull && own.progress + row.iPrivProc >= kFull) own.since = player.realm.now();
+    if (own.progress < kFull && own.progress + row.iPrivProc >= kFull) {
+        const auto payments = player[kPayments];
+        own.since = player.realm.now();
+        own.paidBefore = payments.size() ? int{payments.end()[-1].iId} : 0;
+    }
     own.progress = std::min<int>(own.progress + row.iPrivProc, kFull);
     own.bought = own.bought + 1;
     player.tell(SC_DiscountProp, id, own.progress);
 }
 
 bool hasPaid(Player& player, const DiscountRechargeDT& rebate) {
-    const int since = player[kOffers].since;
+    const int since = player[kOffers].since, before = player[kOffers].paidBefore;
     int paid = 0;
     for (const auto& payment : player[kPayments])
-        if (since <= payment.time && payment.time < since + rebate.iDiscountTime * 3600)
+        if (payment.iId > before && since <= payment.time &&
+            payment.time < since + rebate.iDiscountTime * 3600)
             paid += payment.worth;
     return paid * kSyceeForCoin >= rebate.iLevel;
 }

@@ -104,7 +104,10 @@ struct PaidAsShownTest : PlayedFixture, testing::WithParamInterface<Counter> {
         open(counter->page);
         answerAll();
     }
-    int money() const { return player->money(counter->money); }
+    int money() const {  // what is drawn may cost sycee, too
+        return player->money(counter->money) +
+               (counter->command == CS_ShopRandBuy ? player->money(eUserAttr_Sycee) : 0);
+    }
     static int numberIn(const std::string& text) {
         std::string digits;
         std::ranges::copy_if(text, std::back_inserter(digits),
