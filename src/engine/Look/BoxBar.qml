@@ -1,4 +1,5 @@
 import QtQuick
+import Engine
 // A score that opens chests on its way: "Box0", "Box1" ..., each `at` its place from 0 to 1.
 ProgressBar {
     id: bar
@@ -10,6 +11,7 @@ ProgressBar {
             property real at
             objectName: "Box" + index
             size: 92
+            ground: Scene.under(bar.parent)?.ground ?? Painting.Picture  // not the groove
             x: at * bar.width - width / 2; y: -54
         }
     }

@@ -10,7 +10,7 @@ Page {
     property alias closeName: close.objectName  // gives it a way out in the corner
     property real panelWidth: 880
     property alias spacing: column.spacing
-    dim: .8
+    dim: .64
     Board {
         id: board
         anchors.horizontalCenter: parent.horizontalCenter

@@ -1,7 +1,7 @@
 import QtQuick
 // The battlefield over the other pages, where the player moves his heroes to other spots.
 Page {
-    dim: .8
+    dim: .64
     maskName: "Mask"
     Board {
         anchors.centerIn: parent

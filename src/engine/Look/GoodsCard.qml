@@ -36,7 +36,7 @@ Item {
         Label {
             objectName: "Limit"
             anchors { horizontalCenter: parent.horizontalCenter; top: icon.bottom; bottom: buy.top; margins: 4 }
-            width: parent.width - 24; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter
+            width: parent.width - 24; shrink: true; horizontalAlignment: Text.AlignHCenter
             color: lock.visible ? Theme.bad : Theme.softText; font.pixelSize: 27
         }
         PushButton {

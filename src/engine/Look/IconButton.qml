@@ -7,6 +7,7 @@ Item {
     property alias grey: picture.grey
     property alias text: label.text
     property alias dot: dot.visible
+    property alias ground: label.ground  // below its name
     property real size: 120  // of the picture
     property string plate    // below it, which tells doors of one kind: "coin", "blossom" or "tile"
     width: size + 24; height: size + label.height

@@ -22,7 +22,7 @@ Item {
             id: mask
             anchors.fill: parent
             visible: modal
-            Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#dce8e6"; opacity: dim }
+            Rectangle { anchors.fill: parent; visible: dim > 0; color: night ? "#1c1226" : "#7f9ab8"; opacity: dim }
             TouchArea { anchors.fill: parent; waits: page.waits }
         }
     }

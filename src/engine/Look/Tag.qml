@@ -8,8 +8,8 @@ Label {
         z: -1
         visible: tag.text !== ""
         anchors.centerIn: parent
-        width: Math.min(tag.implicitWidth, tag.width) + tag.font.pixelSize * .6
-        height: tag.font.pixelSize * 1.25; radius: height / 3
+        width: tag.contentWidth + tag.font.pixelSize * .6
+        height: tag.lineCount > 1 ? tag.contentHeight : tag.font.pixelSize * 1.25; radius: tag.font.pixelSize * .42
         color: "#d0140a08"
     }
 }

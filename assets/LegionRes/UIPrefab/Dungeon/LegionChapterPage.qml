@@ -24,7 +24,7 @@ Page {
                 }
                 ProgressBar { objectName: "Hp"; anchors.horizontalCenter: parent.horizontalCenter; y: 444; width: 300; tone: Theme.bad }
                 Label { objectName: "Passed"; anchors.horizontalCenter: parent.horizontalCenter; y: 442; text: "Đã vượt ✔"; color: Theme.good; font { pixelSize: 28; bold: true } }
-                Label { objectName: "Tip"; anchors.horizontalCenter: parent.horizontalCenter; y: 484; font.pixelSize: 27 }
+                Tag { objectName: "Tip"; anchors.horizontalCenter: parent.horizontalCenter; y: 488; font.pixelSize: 27 }
             }
         }
     }

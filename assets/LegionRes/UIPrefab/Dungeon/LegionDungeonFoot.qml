@@ -20,7 +20,7 @@ Surface {
         spacing: 4
         Label { objectName: "ChapterResetTip"; width: parent.width; height: 34; shrink: true; font.pixelSize: 27 }
         ProgressBar { objectName: "ResetHpSlider"; width: Math.min(parent.width, 520); tone: Theme.bad }
-        Label { objectName: "RecoverTipLabel"; width: parent.width; lines: 2; color: Theme.softText; font.pixelSize: 27 }
+        Label { objectName: "RecoverTipLabel"; width: parent.width; height: 64; shrink: true; color: Theme.softText; font.pixelSize: 27 }
     }
     Row {
         id: times

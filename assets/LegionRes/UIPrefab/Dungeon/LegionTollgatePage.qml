@@ -31,7 +31,7 @@ Page {
                 }
                 ProgressBar { objectName: "Hp"; anchors.horizontalCenter: parent.horizontalCenter; y: 514; width: 300; tone: Theme.bad }
                 Label { visible: tollgate.grey; anchors.horizontalCenter: parent.horizontalCenter; y: 200; text: "Đã hạ"; color: Theme.good; rotation: -12; font { pixelSize: 60; bold: true } }
-                Label { objectName: "Killer"; anchors.horizontalCenter: parent.horizontalCenter; y: 512; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
+                Tag { objectName: "Killer"; anchors.horizontalCenter: parent.horizontalCenter; y: 512; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
             }
         }
     }

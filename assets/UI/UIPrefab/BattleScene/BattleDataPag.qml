@@ -13,6 +13,13 @@ Dialog {
         width: parent ? parent.width : 0; height: 31
         ProgressBar { id: bar; width: parent.width; height: 30 }
     }
+    component Meaning: Row {
+        property alias text: label.text
+        property alias tone: mark.color
+        spacing: 12
+        Rectangle { id: mark; anchors.verticalCenter: parent.verticalCenter; width: 24; height: 24; radius: 5 }
+        Label { id: label; color: Theme.softText }
+    }
     component Side: Column {
         property alias title: heading.text
         property alias listName: list.objectName
@@ -46,7 +53,7 @@ Dialog {
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 50
-        Label { text: "[e0703a]■[-] Sát thương"; color: Theme.softText }
-        Label { text: "[6cc24a]■[-] Hồi HP"; color: Theme.softText }
+        Meaning { text: "Sát thương"; tone: "#e0703a" }
+        Meaning { text: "Hồi HP"; tone: "#6cc24a" }
     }
 }

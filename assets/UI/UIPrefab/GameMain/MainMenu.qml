@@ -24,7 +24,7 @@ Page {
         Lacquer {
             objectName: "ContentRoot"
             anchors { left: parent.left; leftMargin: 4; bottom: parent.bottom }
-            width: parent.width - 436; height: grid.height + 8
+            width: parent.width - 396; height: grid.height + 8
             transformOrigin: Item.BottomRight
             Flow {
                 id: grid
@@ -156,9 +156,9 @@ Page {
         Row {
             id: foot
             anchors { left: parent.left; leftMargin: 16; bottom: parent.bottom; bottomMargin: 2 }
-            Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { size: 104; width: 146 } } }
-            IconButton { objectName: "Btn_Backpack"; size: 104; width: 146; sprite: "GoodsBagPage"; text: "Túi Đồ" }
-            IconButton { objectName: "BtnMore"; size: 104; width: 146; sprite: "Icon_More"; text: "Thêm" }
+            Row { objectName: "FootGrid"; Template { objectName: "Door"; IconButton { size: 104; width: 154 } } }
+            IconButton { objectName: "Btn_Backpack"; size: 104; width: 154; sprite: "GoodsBagPage"; text: "Túi Đồ" }
+            IconButton { objectName: "BtnMore"; size: 104; width: 154; sprite: "Icon_More"; text: "Thêm" }
         }
         // What opens next.
         Item {
@@ -176,7 +176,7 @@ Page {
             id: battle
             objectName: "BattleGrid"
             anchors { right: parent.right; rightMargin: 28; bottom: parent.bottom; bottomMargin: 18 }
-            Template { objectName: "Door"; PushButton { width: 380; height: 112 } }
+            Template { objectName: "Door"; PushButton { width: 340; height: 112 } }
         }
     }
 

@@ -8,7 +8,7 @@ Page {
     CellGrid {
         id: defenders
         objectName: "Defenders"
-        anchors.centerIn: parent
+        anchors { centerIn: parent; verticalCenterOffset: 60 }
         lines: 7; cellWidth: 262; cellHeight: 560
         width: count * cellWidth; height: cellHeight
         Item {
@@ -18,9 +18,9 @@ Page {
                 anchors.fill: parent
                 Hero { objectName: "Hero"; x: parent.width / 2; y: 330; scale: 1.35; flip: true }
                 Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 356; width: 240; height: 38; shrink: true; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
-                Label { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 396; color: Theme.softText; font.pixelSize: 27 }
+                Tag { objectName: "Power"; anchors.horizontalCenter: parent.horizontalCenter; y: 394; color: Theme.softText; font.pixelSize: 27 }
                 Stars { objectName: "Stars"; anchors.horizontalCenter: parent.horizontalCenter; y: 430; maximum: 3; font.pixelSize: 48 }
-                Tag { objectName: "Broken"; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "Đã công phá"; color: Theme.bad; rotation: -12; font { pixelSize: 38; bold: true } }
+                Tag { objectName: "Broken"; anchors.horizontalCenter: parent.horizontalCenter; y: 190; text: "Đã công phá"; color: Theme.bad; rotation: -12; font { pixelSize: 32; bold: true } }
             }
         }
     }

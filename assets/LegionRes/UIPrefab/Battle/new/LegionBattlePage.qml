@@ -18,7 +18,7 @@ Page {
             y: 186; width: 340; height: 66
             Title { id: name; anchors.centerIn: parent; font.pixelSize: 30 }
         }
-        Label { id: info; anchors.horizontalCenter: parent.horizontalCenter; y: 256; font.pixelSize: 27 }
+        Tag { id: info; anchors.horizontalCenter: parent.horizontalCenter; y: 258; font.pixelSize: 27 }
     }
     component Score: Column {
         property alias nameName: name.objectName

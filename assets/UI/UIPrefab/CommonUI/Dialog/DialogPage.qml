@@ -7,7 +7,7 @@ Page {
     id: page
     lasting: true
     maskName: "MaskNext"
-    dim: .6
+    dim: .5
     component Person: Hero { y: page.height - 20; scale: 3.7 }
     Person { objectName: "Left"; x: 400 }
     Person { objectName: "Right"; x: page.width - 400; flip: true }

@@ -5,6 +5,7 @@ Page {
     lasting: true
     waits: true
     z: 1
-    dim: .74
+    dim: .6
+    night: true
     Waiting { objectName: "ShowTip"; anchors.centerIn: parent }
 }

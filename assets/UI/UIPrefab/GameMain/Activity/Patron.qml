@@ -8,6 +8,6 @@ Surface {
     Texture {
         anchors { fill: parent; margins: 8 }
         sprite: "orchard"
-        Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .66; scale: 1.1 }
+        Hero { objectName: "Hero"; x: parent.width / 2; y: parent.height * .76; scale: 1.2 }
     }
 }

@@ -23,8 +23,8 @@ ListPage {
                     x: 130; width: parent.width - 340; anchors.verticalCenter: parent.verticalCenter
                     Row {
                         spacing: 14
-                        Title { objectName: "LabelLevel"; font.pixelSize: 29 }
-                        Label { objectName: "LabelTitle"; font { pixelSize: 29; bold: true } }
+                        Title { objectName: "LabelLevel"; anchors.baseline: what.baseline; font.pixelSize: 29 }
+                        Label { id: what; objectName: "LabelTitle"; font { pixelSize: 29; bold: true } }
                     }
                     Label { objectName: "LabelFunc"; width: parent.width; color: Theme.softText; font.pixelSize: 27 }
                 }

@@ -51,7 +51,7 @@ Item {
             parent: land
             anchors.centerIn: parent
             spacing: 20
-            Label { objectName: "Score"; width: 620; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
+            Tag { objectName: "Score"; width: 620; horizontalAlignment: Text.AlignHCenter; font { pixelSize: 30; bold: true } }
             PushButton { objectName: "StepBtn"; anchors.horizontalCenter: parent.horizontalCenter; width: 340; text: "Đi Một Bước" }
         }
     }

@@ -42,8 +42,8 @@ Page {
         }
         Item {
             x: parent.width * .46; width: 500; height: parent.height
-            Label { visible: awards.count > 0; anchors.horizontalCenter: parent.horizontalCenter; y: 12; text: "Thưởng sau nửa đêm"; color: Theme.softText; font.pixelSize: 27 }
-            AwardRow { id: awards; objectName: "AwardGrid"; y: 36 }
+            Label { visible: awards.count > 0; anchors.horizontalCenter: parent.horizontalCenter; y: 14; text: "Thưởng sau nửa đêm"; color: Theme.softText; font.pixelSize: 27 }
+            AwardRow { id: awards; objectName: "AwardGrid"; y: 44 }
             Label { objectName: "RankAwardNull"; anchors.centerIn: parent; color: Theme.softText }
         }
         Column {

@@ -11,7 +11,7 @@ ListPage {
         property alias gridName: grid.objectName
         width: parent.width; height: (parent.height - parent.spacing) / 2
         Label { id: heading; anchors.horizontalCenter: parent.horizontalCenter; y: 22; color: Theme.softText }
-        Title { id: rank; anchors.horizontalCenter: parent.horizontalCenter; y: 56; font.pixelSize: 52 }
+        Title { id: rank; anchors.horizontalCenter: parent.horizontalCenter; y: 66; font.pixelSize: 52 }
         Item { y: 140; width: parent.width; height: 182; AwardRow { id: grid } }
     }
     ScrollList {

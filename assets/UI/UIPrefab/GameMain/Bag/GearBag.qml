@@ -23,7 +23,7 @@ ListPage {
             GearEntry {}
         }
         Message { objectName: "NoHave"; anchors.centerIn: parent; text: "Chưa có " + bag.things.toLowerCase() + " nào"; color: Theme.faintText }
-        Label { objectName: "BagCapacity"; anchors { right: parent.right; rightMargin: 130 } y: -46; font.pixelSize: 27 }
+        Label { objectName: "BagCapacity"; anchors { right: parent.right; rightMargin: 130 } y: -38; font.pixelSize: 27 }
     }
     Item {
         objectName: "FragmentDragObj"

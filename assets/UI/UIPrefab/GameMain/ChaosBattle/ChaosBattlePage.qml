@@ -14,7 +14,7 @@ CrossBattle {
             cellWidth: width; cellHeight: 50
             Item {
                 width: parent ? parent.cellWidth : 0; height: 50
-                Title { objectName: "Name"; width: 56; font.pixelSize: 28 }
+                Title { objectName: "Name"; width: 56; height: 36; verticalAlignment: Text.AlignVCenter; font.pixelSize: 28 }
                 Label { objectName: "NameRole"; x: 60; width: 300; height: 36; shrink: true }
                 Label { objectName: "Point"; anchors.right: parent.right; font.bold: true }
             }

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Page {
-    maskName: "MaskClose"; dim: .8
+    maskName: "MaskClose"; dim: .64
 
     // What somebody has said: his own lines stand on the right.
     component Line: Item {

@@ -9,10 +9,12 @@ Page {
         id: road
         objectName: "Tollgates"
         readonly property real edge: 44
+        readonly property real room: page.width - 2 * edge
         anchors { fill: parent; topMargin: 60; bottomMargin: 130; rightMargin: edge }
         anchors.leftMargin: Math.max(edge, (page.width - count * cellWidth) / 2)
         clip: false
-        sideways: true; lines: 1; cellWidth: Math.max(276, Math.min((page.width - 2 * edge) / Math.max(count, 1), 420)); cellHeight: height
+        sideways: true; lines: 1; cellHeight: height
+        cellWidth: Math.min(room / Math.max(1, Math.min(count, Math.floor(room / 290))), 420)  // nobody is cut in two
         Station {
             Guard { objectName: "Place"; scale: 1.3; room: 250 }
             IconButton { objectName: "Box"; x: 46; y: -96; size: 88 }

@@ -11,10 +11,11 @@ ListPage {
         Entry {
             Label { objectName: "Has"; color: Theme.softText; font.pixelSize: 27 }
             Label { objectName: "Places"; width: parent.width; lines: 2; color: Theme.softText; font.pixelSize: 27 }
-            side: [
-                PushButton { objectName: "BtnSweep"; text: "Quét"; width: 150 },
-                PushButton { objectName: "BtnGo"; text: "Đến"; style: "quiet"; width: 150 }
-            ]
+            side: Column {
+                spacing: 8
+                PushButton { objectName: "BtnSweep"; text: "Quét"; width: 170 }
+                PushButton { objectName: "BtnGo"; text: "Đến"; style: "quiet"; width: 170 }
+            }
         }
     }
 }

@@ -8,12 +8,12 @@ ListPage {
     ScrollList {
         id: offers
         objectName: "SeleTreasItemParent"
-        width: 360; height: parent.height
+        width: 400; height: parent.height
         cellWidth: width / 2; cellHeight: 250
         Item {
-            width: 180; height: 220
-            Rectangle { objectName: "Chosen"; x: 4; y: 2; width: 172; height: 214; radius: 20; color: "#18ffd985"; border { color: Theme.goldText; width: 4 } }
-            ResourceIcon { objectName: "Icon"; x: 28; y: 16; width: 124; enabled: false }
+            width: 200; height: 240
+            Rectangle { objectName: "Chosen"; x: 2; y: 2; width: 196; height: 234; radius: 20; color: "#18ffd985"; border { color: Theme.goldText; width: 4 } }
+            ResourceIcon { objectName: "Icon"; x: 29; y: 16; width: 142; enabled: false }
         }
     }
     Item {

@@ -36,8 +36,8 @@ FieldPage {
                     Title { objectName: "NameLabel"; anchors.centerIn: parent; font.pixelSize: 32 }
                     RedDot { objectName: "AwardTip"; visible: false }
                 }
-                Label { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; font { pixelSize: 28; bold: true } }
-                Label { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; font.pixelSize: 27 }
+                Tag { objectName: "State"; anchors.horizontalCenter: parent.horizontalCenter; y: 320; font { pixelSize: 28; bold: true } }
+                Tag { objectName: "TimeLabel"; anchors.horizontalCenter: parent.horizontalCenter; y: 358; font.pixelSize: 27 }
             }
         }
     }

@@ -41,7 +41,7 @@ FieldPage {
                 ProgressBar { objectName: "HP"; visible: !rebel.killed; anchors.horizontalCenter: parent.horizontalCenter; y: 422; width: 280; tone: Theme.bad }
                 Title { visible: rebel.killed; anchors.horizontalCenter: parent.horizontalCenter; y: 410; text: "Đã Bị Diệt"; color: Theme.softText }
                 Label { objectName: "Name"; anchors.horizontalCenter: parent.horizontalCenter; y: 456; font { pixelSize: 34; bold: true } }
-                Label { objectName: "Find"; y: 504; width: parent.width; height: 36; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
+                Tag { objectName: "Find"; y: 504; width: parent.width; height: 36; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
             }
         }
     }

@@ -47,15 +47,17 @@ ListPage {
     }
     Item {
         id: fire
+        readonly property bool empty: slots.count === 0
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
         width: 560
-        Picture { id: furnace; anchors.horizontalCenter: parent.horizontalCenter; y: hint.visible ? 90 : 0; width: hint.visible ? 420 : 210; sprite: "Recycle" }
-        Item { objectName: "Furnace"; x: parent.width / 2; y: furnace.y + furnace.width * .26; scale: hint.visible ? 2 : 1.5 }
-        Message { id: hint; objectName: "Hint"; y: 540; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
+        Picture { id: furnace; anchors.horizontalCenter: parent.horizontalCenter; y: fire.empty ? 90 : 0; width: fire.empty ? 420 : 210; sprite: "Recycle" }
+        Item { objectName: "Furnace"; x: parent.width / 2; y: furnace.y + furnace.width * .26; scale: fire.empty ? 2 : 1.5 }
+        Message { objectName: "Hint"; y: 540; text: "Chạm vào bên trái để bỏ vào lò"; color: Theme.softText }
         Item {
             objectName: "Thrown"
             y: 216; width: parent.width; height: 110
             CellGrid {
+                id: slots
                 objectName: "Slots"
                 anchors.horizontalCenter: parent.horizontalCenter
                 lines: Math.max(1, count)

@@ -14,7 +14,7 @@ RunningManFrame {
         Station {
             wind: .08
             Guard { objectName: "Place"; maximum: 0; room: 260 }
-            Label { objectName: "LockDesc"; x: -160; y: 66; width: 320; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
+            Tag { objectName: "LockDesc"; x: -160; y: 66; width: 320; height: 34; shrink: true; horizontalAlignment: Text.AlignHCenter; color: Theme.softText; font.pixelSize: 27 }
         }
     }
 }

@@ -9,7 +9,7 @@ ListPage {
     Column {
         anchors.bottom: parent.bottom
         width: 400; spacing: 2
-        Label { objectName: "LabelTimesLeft"; width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
+        Label { objectName: "LabelTimesLeft"; width: parent.width; height: 40; shrink: true; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 27 }
         PushButton {
             objectName: "BtnFresh"
             anchors.horizontalCenter: parent.horizontalCenter
