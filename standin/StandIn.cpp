@@ -3,7 +3,9 @@
 #include <netinet/in.h>
 
 #include <algorithm>
+#include <fstream>
 
+#include "core/data/GloConfig.h"
 #include "core/net/GameSocket.h"
 #include "core/net/LoginMessages.h"
 #include "engine/Log.h"
@@ -13,6 +15,7 @@
 #include "framework/util/BaseTools.h"
 #include "heroes/ShopLotteryPool.h"
 #include "social/BroadcastPool.h"
+#include "standin/Content.h"
 #include "standin/Feature.h"
 #include "standin/Md5.h"
 #include "standin/Network.h"
@@ -21,7 +24,7 @@
 #include "ui/BroadcastNoticePool.h"
 
 namespace {
-constexpr int kPackage = 100012;
+constexpr std::string_view kBundles = "/assetbundles/Android/";
 constexpr int kRichLevel = 70;
 
 // One of those that players choose from, with a world of its own.
@@ -107,6 +110,35 @@ StandIn::~StandIn() = default;
 
 std::string StandIn::contentUrl() const {
     return fmt::format("http://127.0.0.1:{}", d_->network.port(d_->content));
+}
+
+void StandIn::publish(const std::filesystem::path& folder) {
+    const std::scoped_lock guard(d_->network.lock);
+    const auto product = folder / GloConfig::glo_ProName,
+               package = product / std::to_string(GloConfig::glo_iVer);
+    // Whole or not at all, and for others to read.
+    const auto write = [](const std::filesystem::path& file, const std::string& bytes) {
+        std::filesystem::create_directories(file.parent_path());
+        const auto half = file.string() + ".new";
+        std::ofstream out(half, std::ios::binary);
+        out << bytes;
+        out.close();
+        if (!out) throw std::runtime_error(half + " can't be written");
+        std::filesystem::rename(half, file);
+    };
+    std::vector files{product / "GameService/CheckPay.txt", package / "GameService/Notice.bytes",
+                      package / "GameService/GMInfor.bytes", package / "ver/zqData_A.bytes"};
+    const auto bundles = package.string() + std::string(kBundles);
+    for (const auto& [path, _] : bundlesOf(d_->world.resources)) files.push_back(bundles + path);
+    files.push_back(bundles + "Resource.csv");
+    for (const auto& file : files) write(file, d_->fileFor(file.generic_string()));
+
+    // Last, for it tells the clients of the others.
+    const auto version = package / "ver/LoadVer.bytes";
+    auto text = d_->versionFile();
+    if (const auto known = readFile(version); known && known->find(':') != known->npos)
+        text = text.substr(0, text.find(':')) + known->substr(known->find(':'));
+    write(version, text);
 }
 
 bool StandIn::set(std::string_view line) {
@@ -199,10 +231,9 @@ std::string StandIn::Private::fileFor(std::string_view path) {
         if (switches["tables"] == "broken") tables[tables.size() / 2] ^= 0x55;
         return tables;
     }
-    static constexpr std::string_view kBundles = "/assetbundles/Android/";
-    const auto bundle = path.find(kBundles);
-    if (bundle == std::string_view::npos || path.find("..") != std::string_view::npos) return {};
-    auto file = readFile(world.resources / path.substr(bundle + kBundles.size())).value_or("");
+    const auto folder = path.find(kBundles);
+    if (folder == std::string_view::npos) return {};
+    auto file = bundlesOf(world.resources)[std::string(path.substr(folder + kBundles.size()))];
     if (switches["resources"] == "broken" && !file.empty()) file.back() ^= 0x55;
     return file;
 }
@@ -213,7 +244,8 @@ std::string StandIn::Private::versionFile() {
         return fmt::format("{0},{1},S{0},127.0.0.1,{2},{0},{3},,", server.realm.server, name,
                            network.port(server.game), state);
     };
-    const auto newest = switches.contains("package") ? switches.at("package") : std::to_string(kPackage);
+    const auto newest =
+        switches.contains("package") ? switches.at("package") : std::to_string(GloConfig::glo_iVer);
     return fmt::format("{}-0-0-0-{}:{}1#QW{}:1:60:{}", md5(first.realm.tableFile()), md5(resourceList()),
                        told(rich, "Phú Hào", kQuiet), told(first, "Đào Viên", kBusy), newest);
 }
@@ -221,13 +253,9 @@ std::string StandIn::Private::versionFile() {
 std::string StandIn::Private::resourceList() const {
     std::string list =
         "id,type,priority,inResource,path,digest,dependencies\r\nint,int,int,int,text,text,ints\r\n";
-    std::error_code none;
     int id = 0;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(world.resources, none))
-        if (file.is_regular_file())
-            list += fmt::format("{},1,0,0,{},{},\r\n", ++id,
-                                file.path().lexically_relative(world.resources).generic_string(),
-                                md5(readFile(file.path()).value_or("")));
+    for (const auto& [path, bundle] : bundlesOf(world.resources))
+        list += fmt::format("{},1,0,0,{},{},\r\n", ++id, path, md5(bundle));
     return list;
 }
 

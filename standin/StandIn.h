@@ -40,7 +40,7 @@ public:
     struct World {
         // Packs the tables, with the dates of the round of events that begins on that day.
         std::function<std::string(int firstDay)> tables;
-        std::filesystem::path resources;  // the files that clients download after it, if any
+        std::filesystem::path resources;  // pictures and sounds that clients download after it, if any
         std::filesystem::path service;    // what the content host tells its players, such as the news
     };
     // Port 0 is any free one.
@@ -48,6 +48,10 @@ public:
     ~StandIn();
 
     std::string contentUrl() const;
+
+    // Writes all that the content host gives into a folder, for any web server. Of a version file that is
+    // there already, only the versions change: the list of servers is its owner's.
+    void publish(const std::filesystem::path& folder);
 
     // "login=50003". Gives false for one that it doesn't know.
     bool set(std::string_view line);

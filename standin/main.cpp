@@ -8,21 +8,29 @@
 
 // standin CONTENT [PORT] [SWITCH=VALUE]... starts the servers with the sample world of that folder. Each line
 // on the standard input is a switch, too.
+// standin CONTENT publish FOLDER writes what their content host gives into a folder: docs/publishing.md.
 int main(int count, char** words) {
     if (count < 2) {
-        std::cerr << "standin CONTENT [PORT] [SWITCH=VALUE]...\n";
+        std::cerr << "standin CONTENT [PORT] [SWITCH=VALUE]...\nstandin CONTENT publish FOLDER\n";
         return 2;
     }
     const std::filesystem::path content = words[1];
     try {
+        bool isWhole = true;
         const auto pack = [&](int firstDay) {
             std::vector<std::string> faults;
             const auto packed = packTables(content / "tables", faults, firstDay);
             for (const auto& fault : faults) std::cerr << fault << '\n';
+            isWhole = isWhole && faults.empty();
             return packed;
         };
-        StandIn servers({pack, content / "resources", content / "service"},
-                        count > 2 ? std::atoi(words[2]) : 0);
+        const StandIn::World world{pack, content / "resources", content / "service"};
+        if (count == 4 && words[2] == std::string_view("publish")) {
+            StandIn servers(world);
+            if (isWhole) servers.publish(words[3]);
+            return isWhole ? 0 : 1;
+        }
+        StandIn servers(world, count > 2 ? std::atoi(words[2]) : 0);
         for (int i = 3; i < count; ++i)
             if (!servers.set(words[i])) std::cerr << "no such switch: " << words[i] << '\n';
         std::cout << "ready: " << servers.contentUrl() << std::endl;

@@ -1,0 +1,9 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <string>
+
+// The resources that clients download, by their paths, from a folder of pictures and sounds. Icon_Money.png
+// comes in the bundle icon_money_png.bytes, and all icons of a folder 10000Atlas in 10000atlas_png.bytes.
+// What is a bundle already stays one.
+std::map<std::string, std::string> bundlesOf(const std::filesystem::path& folder);

@@ -1,0 +1,69 @@
+#include "boot/ResLoadManage.h"
+#include "boot/StandInFixture.h"
+#include "core/Messages.h"
+#include "core/res/UrlTools.h"
+#include "standin/Network.h"
+#include "tables/GeneralTables.h"
+#include "tables/HeroTables.h"
+#include "tables/SCPool.h"
+
+namespace {
+// A web server that knows nothing but a folder.
+struct PublishTest : StandInFixture {
+    std::filesystem::path www = folder / "www";
+    Network network;
+    std::size_t door = network.listen(0, [this](Line& line) {
+        for (std::size_t end; (end = line.in.find("\r\n\r\n")) != std::string::npos;
+             line.in.erase(0, end + 4)) {
+            const auto path = line.in.substr(5, line.in.find_first_of("? ", 5) - 5);  // behind "GET /"
+            const auto file = readFile(www / path);
+            line.send(fmt::format("HTTP/1.1 {}\r\nContent-Length: {}\r\n\r\n{}",
+                                  file ? "200 OK" : "404 Not Found", file.value_or("").size(),
+                                  file.value_or("")));
+        }
+    });
+
+    PublishTest() {
+        network.start();
+        GloConfig::glo_strHttpServer = GloConfig::glo_strCDNServer =
+            fmt::format("http://127.0.0.1:{}", network.port(door));
+    }
+    bool start() {
+        UrlTools::f_UpdateURL();
+        bool done = false;
+        ResLoadManage loading;
+        loading.f_StartLoad({this, [&] { done = true; }});
+        return until([&] { return uiMessages().f_Update(), done; }, 2);
+    }
+    std::string versionFile() const {
+        return readFile(www / "Velmoradin/100012/ver/LoadVer.bytes").value_or("");
+    }
+};
+
+TEST_F(PublishTest, AClientStartsFromTheFolder) {
+    EXPECT_FALSE(start());
+    std::filesystem::create_directories(folder / "resources/10000Atlas");
+    std::ofstream(folder / "resources/Icon_Money.png") << "a coin";
+    std::ofstream(folder / "resources/10000Atlas/7.png") << "a sword";
+    servers->publish(www);
+    EXPECT_TRUE(start());
+    EXPECT_GT(tables().m_CardSC.f_GetAll().size(), 10U);
+    EXPECT_FALSE(tables().m_ServerInforSC.f_GetAll().empty());
+    const auto assetOf = [](const std::string& bundle, const std::string& asset) {
+        const auto file = readFile(UrlTools::f_GetLocalMainPath() / bundle).value_or("");
+        const auto opened = Bundle::open(file, bundle);
+        return opened && opened->take(asset) ? *opened->take(asset) : "none";
+    };
+    EXPECT_EQ(assetOf("icon_money_png.bytes", "Icon_Money"), "a coin");
+    EXPECT_EQ(assetOf("10000atlas_png.bytes", "7"), "a sword");
+}
+
+TEST_F(PublishTest, TheListOfServersStaysItsOwners) {
+    servers->publish(www);
+    const auto first = versionFile();
+    const std::string own = ":1,Lạc Dương,S1,game.example.org,7001,1,2,,:1:60:100012";
+    std::ofstream(www / "Velmoradin/100012/ver/LoadVer.bytes") << "0-0-0-0-0" << own;
+    servers->publish(www);
+    EXPECT_EQ(versionFile(), first.substr(0, first.find(':')) + own);
+}
+}  // namespace
