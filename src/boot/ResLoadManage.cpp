@@ -20,6 +20,7 @@
 #include "engine/Storage.h"
 #include "framework/ui/BaseUIMessageDef.h"
 #include "framework/util/BaseTools.h"
+#include "tables/GeneralTables.h"
 #include "tables/SCPool.h"
 
 namespace {
@@ -42,20 +43,29 @@ const std::string& received(const HttpGet& get) {
     return get.body();
 }
 
-// A list has two lines of headers, and seven columns in each line below them. Half a list ends inside a line,
-// and an error page has lines of another kind.
+// A list has two lines of headers, and seven columns in each line below them. Half a list ends inside a line.
 void checkList(std::string_view list) {
+    if (list.find("\r\n") == list.npos && list.find('\n') != list.npos)
+        throw std::runtime_error("Resource.csv: its lines must end with CR and LF");
     auto lines = BaseTools::f_String2ArrayString(list, "\r\n");
     while (!lines.empty() && lines.back().empty()) lines.pop_back();
-    if (lines.size() < 2 || list.starts_with('<') ||
-        (lines.size() > 2 && std::ranges::count(lines.back(), ',') < 6))
-        throw std::runtime_error("the resource list is damaged");
+    if (lines.size() < 2 || (lines.size() > 2 && std::ranges::count(lines.back(), ',') < 6))
+        throw std::runtime_error("Resource.csv is damaged");
+}
+
+// What nobody could reach is named, for whoever chooses it only sees that it takes long.
+void checkServers() {
+    constexpr int kLastPort = 65535;
+    for (const auto& server : tables().m_ServerInforSC.f_GetAll())
+        if (server.szIP.empty() || server.szIP.find(' ') != server.szIP.npos || server.iPort < 1 ||
+            server.iPort > kLastPort)
+            logError("LoadVer.bytes: the server {} can't be at \"{}\", port {}", server.szName, server.szIP,
+                     server.iPort);
 }
 
 // The digests of the list are the host's own affair. But a bundle knows whether it is whole.
 void checkFile(std::string_view file, const std::string& path) {
-    const bool isPage = file.starts_with("<!") || file.starts_with("<html");
-    if (file.empty() || isPage || (file.starts_with(kBundleMark) && !Bundle::open(file, path)))
+    if (file.empty() || (file.starts_with(kBundleMark) && !Bundle::open(file, path)))
         throw std::runtime_error(path + " is damaged");
 }
 
@@ -121,6 +131,7 @@ Routine ResLoadManage::run(Callback<> done) {
         if (!advice.empty()) co_yield tryAgain(advice);
     }
     tables().m_ServerInforSC.f_LoadSCForData(version.servers);
+    checkServers();
     if (GloConfig::glo_iHaveNewApk == 0) {
         done();
     } else {

@@ -5,7 +5,6 @@
 #include <cstring>
 
 #include "engine/Log.h"
-#include "engine/Storage.h"
 
 // A bundle is a mark, the digest of all that follows, the number of assets, and for each the sizes of its
 // name and of its bytes, its name, and its bytes. Numbers are little-endian and have 32 bits.
@@ -55,12 +54,6 @@ std::optional<Bundle> Bundle::open(std::string_view file, std::string_view name)
     };
     if (!guarded(fmt::format("opening the bundle {}", name), parse)) return {};
     return bundle;
-}
-
-std::optional<Bundle> Bundle::openFile(const std::filesystem::path& path) {
-    if (const auto file = readFile(path)) return open(*file, path.string());
-    logError("the bundle {} couldn't be read", path.string());
-    return {};
 }
 
 std::vector<std::string> Bundle::names() const {

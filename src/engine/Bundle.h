@@ -1,5 +1,4 @@
 #pragma once
-#include <filesystem>
 #include <map>
 #include <memory>
 #include <optional>
@@ -16,7 +15,6 @@ public:
 
     // A damaged file, or one made to do harm, opens nothing but a line in the log. The name is for that line.
     static std::optional<Bundle> open(std::string_view file, std::string_view name);
-    static std::optional<Bundle> openFile(const std::filesystem::path& path);
 
     std::vector<std::string> names() const;
     Asset take(const std::string& name) const;  // null when there is none of that name

@@ -3,11 +3,14 @@
 #include <fmt/format.h>
 
 #include <QCoreApplication>
+#include <QHostAddress>
+#include <QHostInfo>
 #include <QNetworkAccessManager>
 #include <QNetworkInformation>
 #include <QNetworkReply>
 #include <QPointer>
 
+#include "engine/Log.h"
 #include "engine/MainLoop.h"
 
 namespace {
@@ -62,7 +65,11 @@ struct HttpGet::Transfer : Target {
         receive();
         if (done) return;
         status = reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-        end(reply->error() ? reply->errorString().toStdString() + distrust : "");
+        // As hosts and hotels send them, with a good status.
+        const bool isPage = body.starts_with("<!") || body.starts_with("<html");
+        end(reply->error() ? reply->errorString().toStdString() + distrust
+            : isPage       ? "a web page came in place of " + reply->url().path().toStdString()
+                           : "");
     }
 
     // A long stall of the game is no silence of the server: no frame counts for more than a second.
@@ -108,6 +115,18 @@ double HttpGet::progress() const {
     const auto size = static_cast<double>(transfer_->announced());
     const auto come = static_cast<double>(transfer_->body.size());
     return size > 0 ? std::min(come / size, 1.0) : come > 0 ? 0.5 : 0;
+}
+
+void findHost(const std::string& name, Callback<const std::string&> found) {
+    const auto text = QString::fromStdString(name);
+    if (!QHostAddress(text).isNull()) return void(found(name));
+    QHostInfo::lookupHost(text, QCoreApplication::instance(), [found](const QHostInfo& host) {
+        const auto addresses = host.addresses();
+        const auto address =
+            std::ranges::find(addresses, QAbstractSocket::IPv4Protocol, &QHostAddress::protocol);
+        guarded("the address of a host",
+                [&] { found(address == addresses.end() ? "" : address->toString().toStdString()); });
+    });
 }
 
 // A computer without a network still reaches the servers that run on itself, so only a phone is asked.

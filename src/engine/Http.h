@@ -3,6 +3,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/Callback.h"
+
 // Gets one file from a web server while the game goes on. Ask finished() each frame, or let a routine
 // co_yield it. Any number can run at once; one that is dropped stops.
 class HttpGet {
@@ -33,6 +35,10 @@ private:
     struct Transfer;
     std::unique_ptr<Transfer> transfer_;
 };
+
+// Looks up the address of a computer, such as "game.example.org", and tells it while the game goes on.
+// Numbers are told at once, and an empty text when there is no such computer.
+void findHost(const std::string& name, Callback<const std::string&> found);
 
 // False when the phone knows that it has no network at all.
 bool networkReachable();

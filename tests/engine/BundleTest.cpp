@@ -2,23 +2,17 @@
 #include <openssl/evp.h>
 
 #include "engine/Bundle.h"
-#include "engine/Storage.h"
 
 namespace {
 const std::map<std::string, std::string> kHero = {
     {"SD14011", "bones"}, {"robe.png", std::string("\x89PNG\0", 5)}, {"empty", ""}};
 
-TEST(Bundle, HoldsItsAssetsFromMemoryAndFromDisk) {
-    const auto path = std::filesystem::temp_directory_path() / ("hero-" + std::to_string(getpid()));
-    ASSERT_TRUE(writeFileAtomically(path, packBundle(kHero)));
-    for (const auto& bundle : {Bundle::open(packBundle(kHero), "hero"), Bundle::openFile(path)}) {
-        ASSERT_TRUE(bundle);
-        EXPECT_EQ(bundle->names(), (std::vector<std::string>{"SD14011", "empty", "robe.png"}));
-        for (const auto& [name, bytes] : kHero) EXPECT_EQ(*bundle->take(name), bytes);
-        EXPECT_EQ(bundle->take("sword"), nullptr);
-    }
-    std::filesystem::remove(path);
-    EXPECT_FALSE(Bundle::openFile(path));
+TEST(Bundle, HoldsItsAssets) {
+    const auto bundle = Bundle::open(packBundle(kHero), "hero");
+    ASSERT_TRUE(bundle);
+    EXPECT_EQ(bundle->names(), (std::vector<std::string>{"SD14011", "empty", "robe.png"}));
+    for (const auto& [name, bytes] : kHero) EXPECT_EQ(*bundle->take(name), bytes);
+    EXPECT_EQ(bundle->take("sword"), nullptr);
 }
 
 TEST(Bundle, UnloadsWithOrWithoutWhatWasTaken) {

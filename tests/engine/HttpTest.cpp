@@ -23,6 +23,7 @@ TEST(Http, SaysWhatCameOrWhatWasWrong) {
         {"unannounced", "HTTP/1.1 200 OK\r\n\r\n" + bytes},
         {"endless", "HTTP/1.1 200 OK\r\n\r\n" + std::string(200, 'x')},
         {"nonsense", "good morning"},
+        {"hotel", "HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\n<html>hi"},
     };
     struct Case {
         std::string url;
@@ -39,6 +40,7 @@ TEST(Http, SaysWhatCameOrWhatWasWrong) {
              Case{server.url("unannounced"), 200, bytes, ""},
              Case{server.url("endless"), 0, "", "larger than 100 bytes"},
              Case{server.url("nonsense"), 0, "", "closed"},
+             Case{server.url("hotel"), 200, "<html>hi", "web page"},
              Case{"http://127.0.0.1:1/", 0, "", "refused"},
              Case{"file:///etc/passwd", 0, "", "no web address"},
          }) {
@@ -48,6 +50,17 @@ TEST(Http, SaysWhatCameOrWhatWasWrong) {
         EXPECT_EQ(get.body(), body) << url;
         EXPECT_EQ(get.error().empty(), error.empty()) << url << ": " << get.error();
         EXPECT_NE(get.error().find(error), std::string::npos) << url << ": " << get.error();
+    }
+}
+
+TEST(Http, AHostIsFoundByItsName) {
+    Target player;
+    for (const auto& [name, address] :
+         {std::pair{"10.1.2.3", "10.1.2.3"}, {"localhost", "127.0.0.1"}, {"no host", ""}}) {
+        std::string found = "?";
+        findHost(name, {&player, [&](const std::string& told) { found = told; }});
+        while (found == "?") TestApp::instance().advance(0);
+        EXPECT_EQ(found, address) << name;
     }
 }
 

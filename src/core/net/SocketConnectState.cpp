@@ -5,6 +5,8 @@
 #include "core/Messages.h"
 #include "core/data/MessageDef.h"
 #include "core/ui/UIFeedback.h"
+#include "engine/Http.h"
+#include "engine/Log.h"
 #include "engine/MainLoop.h"
 
 namespace {
@@ -43,8 +45,14 @@ void SocketConnectState::InitSocket() {
     _BaseSocket.f_Close();
     _BaseSocket.f_SetSocketStatic(EM_SocketStatic::Connecting);
     logInfo("Khởi tạo kết nối....{}:{}", goal_.stIp.m_szIp, goal_.stIp.m_iPort);
-    if (!_BaseSocket.Connect(goal_.stIp, {this, &SocketConnectState::onConnected}, kPatience))
-        onConnected(false);
+    findHost(goal_.stIp.m_szIp,
+             {this, [this, attempt = ++attempt_](const std::string& address) {
+                  if (attempt != attempt_) return;
+                  if (address.empty()) logError("there is no host {}", goal_.stIp.m_szIp);
+                  if (!_BaseSocket.Connect({address, goal_.stIp.m_iPort},
+                                           {this, &SocketConnectState::onConnected}, kPatience))
+                      onConnected(false);
+              }});
 }
 
 void SocketConnectState::onConnected(bool ok) {

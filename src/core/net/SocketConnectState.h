@@ -20,6 +20,7 @@ private:
     void f_Wait(double until);
 
     Goal goal_;
+    int attempt_ = 0;  // whose host is looked up
     double retryAt_ = 0;
     double triedAt_ = -100, triedBefore_ = -100;  // long ago
 };
